@@ -1,0 +1,17 @@
+# Outside libraries, each under one name. docs/architecture.md says what each is for.
+find_package(PkgConfig REQUIRED)
+
+function(inn_library name)
+    pkg_check_modules(${name} REQUIRED IMPORTED_TARGET ${ARGN})
+    add_library(inn::${name} ALIAS PkgConfig::${name})
+endfunction()
+
+inn_library(sdl sdl2 SDL2_ttf SDL2_image SDL2_mixer)
+inn_library(curl libcurl)
+inn_library(simdjson simdjson)
+inn_library(openssl openssl)
+inn_library(icu icu-uc icu-i18n)
+find_package(glm REQUIRED)
+add_library(inn::glm ALIAS glm::glm)
+find_package(tsl-ordered-map REQUIRED)
+add_library(inn::ordered_map ALIAS tsl::ordered_map)
