@@ -1,0 +1,75 @@
+// The running engine: one at a time in a process. It owns the platform, the scene, the clocks
+// and everything that a frame moves, and runs frames in one fixed order:
+//
+//  1. input notifications      5. the after-update pass
+//  2. fixed steps              6. queued tasks, once each; then destruction of what was marked
+//  3. updates                  7. drawing
+//  4. routines, tweens, clips  8. routines waiting for the end of the frame
+//
+// There are at most 60 frames a second.
+#pragma once
+
+#include "engine/core/Object.h"
+#include "engine/platform/Platform.h"
+
+#include <filesystem>
+#include <functional>
+#include <memory>
+#include <string>
+#include <string_view>
+
+namespace engine {
+
+class FrameTime;
+class Resources;
+class SharedGenerator;
+class LooseGenerator;
+
+struct EngineSettings {
+    std::filesystem::path Content = "content"; // read-only game files
+    std::uint32_t Seed = 0;                    // 0: from the clock
+};
+
+class Engine {
+public:
+    Engine(Platform platform, EngineSettings settings);
+    ~Engine(); // ends the scene, innermost first
+
+    static Engine& Current(); // throws where none runs
+
+    // --- Scenes, by the name of their template below "Scene/". The old one's objects go, but for
+    // those kept across scenes. Loading takes place between two frames.
+    void LoadScene(std::string_view name);
+    const std::string& SceneName() const;
+    std::span<Object* const> Roots() const;
+    template <class T> Ref<T> FindComponent(Search search = Search::ActiveOnly) const;
+    template <class T> std::vector<Ref<T>> FindComponents(Search search = Search::ActiveOnly) const;
+
+    // --- Frames
+    // One frame of so many real seconds.
+    void Frame(double realSeconds);
+    // Frames on the platform's clock until something quits; the exit code.
+    int Run();
+    void Quit(int exitCode = 0);
+    bool IsQuitting() const;
+    // Hands OnPause(paused) to every component.
+    void Pause(bool paused);
+    // Runs once at the end of this frame's updates, in order. One queued by another task runs in the
+    // next frame.
+    void Queue(std::function<void()> task);
+
+    Platform& Outside();
+    FrameTime& Time();
+    Resources& Files();
+};
+
+// A copy of a template below the content folder, ready for use when the call returns: its tree
+// built, its fields bound, its creation hooks run. It is named like the template with "(Clone)"
+// after it. A missing template gives none and one log line.
+Ref<Object> Instantiate(std::string_view templatePath, Ref<Object> parent = {});
+// A copy of a live object with its settings as they stand.
+Ref<Object> Instantiate(const Object& original, Ref<Object> parent = {});
+// The same, as the first component of a type.
+template <class T> Ref<T> Instantiate(std::string_view templatePath, Ref<Object> parent = {});
+
+} // namespace engine

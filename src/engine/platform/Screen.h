@@ -1,0 +1,64 @@
+// What is drawn on: a window, a picture in memory, or nothing at all.
+//
+// Everything a frame shows arrives as textured triangles in screen pixels. Positions start at the
+// lower left corner and grow up and right, like every other place in the engine.
+#pragma once
+
+#include "engine/core/Math.h"
+
+#include <cstdint>
+#include <memory>
+#include <optional>
+#include <span>
+#include <vector>
+
+namespace engine {
+
+// Straight alpha, rows from the top.
+struct Image {
+    int Width = 0;
+    int Height = 0;
+    std::vector<std::uint32_t> Pixels; // 0xAABBGGRR, as bytes R G B A
+    bool IsEmpty() const { return Pixels.empty(); }
+};
+
+// Pixels that the screen holds. A screen that draws nothing keeps only the size.
+class Surface {
+public:
+    virtual ~Surface() = default;
+    int Width = 0;
+    int Height = 0;
+};
+
+struct Vertex {
+    Vec2 Position;
+    Vec2 Uv; // 0 to 1, from the picture's upper left corner
+    std::uint32_t Tint = 0xFFFFFFFF; // bytes R G B A
+};
+
+enum class Blend { Mix, Add, Solid };
+
+class Screen {
+public:
+    virtual ~Screen() = default;
+    virtual int Width() const = 0;
+    virtual int Height() const = 0;
+    // False: nobody looks, and building triangles is a waste.
+    virtual bool Draws() const = 0;
+
+    virtual std::shared_ptr<Surface> Upload(const Image& image) = 0;
+    virtual void Update(Surface& surface, const Image& part, int left, int top) = 0;
+    virtual std::shared_ptr<Surface> MakeTarget(int width, int height) = 0;
+
+    // Between two calls of Present. A null target is the screen itself.
+    virtual void SetTarget(Surface* target) = 0;
+    virtual void Clear(Colour colour) = 0;
+    virtual void SetClip(std::optional<Rect> pixels) = 0;
+    virtual void Draw(const Surface* picture, std::span<const Vertex> corners, std::span<const int> triangles,
+                      Blend blend = Blend::Mix) = 0;
+    virtual void Present() = 0;
+    // The last presented frame; empty where nothing is drawn.
+    virtual Image Read() = 0;
+};
+
+} // namespace engine
