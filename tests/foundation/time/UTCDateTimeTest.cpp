@@ -1,0 +1,78 @@
+#include "foundation/time/UTCDateTime.h"
+
+#include "tests/foundation/TestClock.h"
+
+#include <gtest/gtest.h>
+
+namespace inn {
+
+TEST(UTCDateTime, ReadsTextFromItsOwnZoneAndFromUniversalTimeWithoutOne) {
+    const TestClock clock(9);
+    const UTCDateTime nine(2024, 1, 1, 9);
+    for (const char* text : {"2024-01-01", "2024-01-01 00:00", "2024-01-01T00:00:00", "2024-01-01T00:00:00Z",
+                             "2024-01-01T09:00:00+09:00", " 2023-12-31 19:30:00.000 -04:30 "})
+        EXPECT_EQ(UTCDateTime::Parse(text), nine) << text;
+    EXPECT_EQ(UTCDateTime::Parse("2024-1-2 3:04:05.25"), UTCDateTime(2024, 1, 2, 12, 4, 5, 250));
+
+    for (const char* text : {"", "word", "20240101", "2024-13-01", "2023-02-29", "2024-01-01T", "2024-01-01 24:00",
+                             "2024-01-01T00:00:00+", "2024-01-01T00:00:00Zulu", "2024-01-01 00:00:00."})
+        EXPECT_FALSE(UTCDateTime::TryParse(text)) << text;
+    EXPECT_THROW(UTCDateTime::Parse("word"), std::invalid_argument);
+}
+
+// Local ticks go out with the device's offset and come back the same, whatever the zone.
+TEST(UTCDateTime, TextFormReadsBackToTheSameTick) {
+    const std::int64_t summerStarts = UTCDateTime(2024, 3, 31, 1).Ticks();
+    const std::int64_t summerEnds = UTCDateTime(2024, 10, 27, 1).Ticks();
+    const std::int64_t solarTimeEnds = UTCDateTime(1893, 4, 1).Ticks();
+    const auto berlin = [=](std::int64_t universal) {
+        return universal < solarTimeEnds ? 3208 : universal >= summerStarts && universal < summerEnds ? 7200 : 3600;
+    };
+    const TestClock clock(berlin);
+    const UTCDateTime latest = UTCDateTime::MaxValue();
+    for (const UTCDateTime time :
+         {UTCDateTime(), UTCDateTime::Now(), latest, UTCDateTime(2024, 7, 1, 12), UTCDateTime(2024, 3, 31, 1, 59, 59),
+          UTCDateTime(2024, 3, 31, 3), UTCDateTime(2024, 10, 27, 1, 59), UTCDateTime(2024, 10, 27, 2, 30),
+          UTCDateTime(2024, 10, 27, 3), UTCDateTime(UTCDateTime(2024, 1, 1).Ticks() + 1)})
+        EXPECT_EQ(UTCDateTime::Parse(time.ToText()).Ticks(), time.Ticks()) << time;
+    EXPECT_EQ(UTCDateTime().ToText(), "0001-01-01T00:00:00+00:53");
+    EXPECT_EQ(UTCDateTime(2024, 7, 1, 12, 0, 0, 500).ToText(), "2024-07-01T12:00:00.5+02:00");
+    EXPECT_EQ(UTCDateTime(2024, 7, 1, 12).ToUniversalTime().Ticks, UTCDateTime(2024, 7, 1, 10).Ticks());
+
+    const TestClock newYork(-5);
+    EXPECT_EQ(UTCDateTime::Parse(UTCDateTime::MaxValue().ToText()), UTCDateTime::MaxValue());
+}
+
+TEST(UTCDateTime, WritesThePatternsOfTheGame) {
+    const TestClock clock(5.5);
+    const UTCDateTime time(2024, 3, 5, 14, 7, 9, 50);
+    const std::pair<const char*, const char*> cases[] = {
+        {"HH:mm:ss", "14:07:09"},       {"mm:ss", "07:09"},          {"MM-dd HH:mm:ss", "03-05 14:07:09"},
+        {"yy/M/d h:mm tt", "24/3/5 2:07 PM"}, {"s.ff", "9.05"},      {"s.FFF K", "9.05 +05:30"},
+        {"''H'h'", "14h"},              {"d 'open", "5 open"},
+    };
+    for (const auto& [pattern, expected] : cases)
+        EXPECT_EQ(time.ToString(pattern), expected) << pattern;
+}
+
+TEST(UTCDateTime, CountsByTheCalendar) {
+    const UTCDateTime leapDay(2024, 2, 29, 13, 45);
+    EXPECT_EQ(leapDay.DayOfWeek(), DayOfWeek::Thursday);
+    EXPECT_EQ(UTCDateTime(2024, 12, 31).DayOfYear(), 366);
+    EXPECT_EQ(leapDay.MakeYMD(), UTCDateTime(2024, 2, 29));
+    EXPECT_EQ(leapDay.AddYears(1), UTCDateTime(2025, 2, 28, 13, 45));
+    EXPECT_EQ(leapDay.AddMonths(-3), UTCDateTime(2023, 11, 29, 13, 45));
+    EXPECT_EQ(leapDay.AddDays(1.5), UTCDateTime(2024, 3, 2, 1, 45));
+    EXPECT_THROW(UTCDateTime(2023, 2, 29), std::out_of_range);
+    EXPECT_THROW(UTCDateTime().AddSeconds(-1), std::out_of_range);
+    EXPECT_THROW(leapDay.AddYears(9000), std::out_of_range);
+}
+
+TEST(UTCDateTime, ComparesBySecondsFromLatestToEarliest) {
+    const UTCDateTime time(2024, 1, 1);
+    const std::pair<double, int> cases[] = {{0.4, 0}, {0.5, 0}, {1.5, 1}, {-2, -1}};
+    for (const auto& [later, order] : cases)
+        EXPECT_EQ(UTCDateTime::CompareBySeconds(time, time.AddSeconds(later)), order) << later;
+}
+
+} // namespace inn
