@@ -50,7 +50,7 @@ public:
     virtual void Update(Surface& surface, const Image& part, int left, int top) = 0;
     virtual std::shared_ptr<Surface> MakeTarget(int width, int height) = 0;
 
-    // Between two calls of Present. A null target is the screen itself.
+    // Between two calls of Present. A null target is the screen itself; a new target has no clip.
     virtual void SetTarget(Surface* target) = 0;
     virtual void Clear(Colour colour) = 0;
     virtual void SetClip(std::optional<Rect> pixels) = 0;

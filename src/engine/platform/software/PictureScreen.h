@@ -1,0 +1,42 @@
+// A screen in memory, drawn without a graphics card. Its pictures are the same on every machine.
+#pragma once
+
+#include "engine/platform/software/Raster.h"
+
+namespace engine {
+
+class PictureScreen : public Screen {
+public:
+    PictureScreen(int width, int height);
+
+    int Width() const override { return frame->Width; }
+    int Height() const override { return frame->Height; }
+    bool Draws() const override { return true; }
+
+    std::shared_ptr<Surface> Upload(const Image& image) override;
+    void Update(Surface& surface, const Image& part, int left, int top) override;
+    std::shared_ptr<Surface> MakeTarget(int width, int height) override;
+
+    void SetTarget(Surface* target) override;
+    void Clear(Colour colour) override;
+    void SetClip(std::optional<Rect> pixels) override;
+    void Draw(const Surface* picture, std::span<const Vertex> corners, std::span<const int> triangles,
+              Blend blend) override;
+    void Present() override;
+    Image Read() override;
+
+protected:
+    // The frame as it stands, premultiplied; opaque where everything was cleared with full alpha.
+    const Pixmap& Frame() const;
+    void Resize(int width, int height);
+
+private:
+    Pixmap& Canvas() const;
+
+    std::shared_ptr<Surface> frame;
+    Surface* target;
+    PixelBox clip;
+    Raster raster;
+};
+
+} // namespace engine

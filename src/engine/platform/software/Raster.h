@@ -1,0 +1,40 @@
+// Draws triangles into memory, one row at a time.
+//
+// Colours are premultiplied with their alpha here, so that filtering a picture leaves no dark rims.
+// Two triangles that share an edge cover each pixel along it exactly once.
+#pragma once
+
+#include "engine/platform/PixelUnits.h"
+
+#include <array>
+
+namespace engine {
+
+struct Pixmap {
+    int Width = 0;
+    int Height = 0;
+    std::vector<std::uint32_t> Pixels; // premultiplied, bytes R G B A, rows from the top
+};
+
+struct RasterCorner {
+    Vec2 Place; // pixels, y down
+    Vec2 Texel; // pixels of the picture, y down
+    std::uint32_t Tint;
+};
+
+std::uint32_t Premultiplied(std::uint32_t straight);
+std::uint32_t Straight(std::uint32_t premultiplied);
+
+// The picture at half its size, each pixel the mean of four.
+Pixmap Halved(const Pixmap& picture);
+
+class Raster {
+public:
+    void Triangle(Pixmap& canvas, const PixelBox& clip, const Pixmap* picture, std::array<RasterCorner, 3> corners,
+                  Blend blend);
+
+private:
+    std::vector<std::uint32_t> row; // the colours of one row of a triangle, before they are mixed in
+};
+
+} // namespace engine
