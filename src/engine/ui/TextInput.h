@@ -1,0 +1,38 @@
+// A line, or several, that a person types. Sits on an object with a TouchBox; its label below
+// shows the value.
+#pragma once
+
+#include "engine/core/Bind.h"
+#include "engine/core/Component.h"
+#include "engine/records/Enum.h"
+#include "engine/ui/Label.h"
+
+#include <string>
+
+namespace engine {
+
+NAMED_ENUM(Keyboard, Text, Number);
+
+class TextInput : public Component {
+public:
+    std::string Value;
+    std::string Placeholder; // shown while there is no value
+    int MaxLength = 0;       // in UTF-16 units; 0: any
+    bool HasLines = false;   // Confirm begins a new line and does not submit
+    engine::Keyboard Keyboard = engine::Keyboard::Text;
+    Ref<Label> ValueLabel;
+
+    Event<> Changed;   // by the person, not by code
+    Event<> Submitted;
+
+    // One input has the focus at a time; the device's keyboard shows with it.
+    void Focus();
+    void Leave();
+    bool HasFocus() const;
+
+    void OnClick() override;
+    void OnUpdate() override;
+    void OnDisable() override;
+};
+
+} // namespace engine
