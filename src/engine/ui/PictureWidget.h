@@ -7,12 +7,11 @@
 
 namespace engine {
 
-class Texture;
+class Picture; // pictures/Picture.h
 
-class Picture : public Widget {
+class PictureWidget : public Widget {
 public:
-    std::shared_ptr<const engine::Texture> Texture; // none shows nothing
-    Rect Part{{0, 0}, {1, 1}};              // from its lower left corner
+    std::shared_ptr<const engine::Picture> Picture; // none shows nothing
 
     void Draw(Brush& brush) const override;
 };
