@@ -7,30 +7,122 @@
 //     DESCRIBE(inn::HeroTrainingInfo);
 //
 // and everything else (tables, JSON, saved files, templates) walks the description, without
-// templates. A record without one fails to link, with the record's name in the message.
+// templates. A record without one fails to link: "undefined reference to DescribeRecord(…)"
+// names it. Descriptions live as long as the program and may be read on any thread.
+//
+// A field is a bool, an int, an int64, a float, a double, a Text, a std::string, a named
+// enumeration, a scalar (see Scalar.h), another record, or a List, std::vector, Map or Record
+// of these.
 #pragma once
 
 #include "engine/records/Enum.h"
 #include "engine/records/List.h"
 #include "engine/records/Map.h"
 #include "engine/records/Record.h"
+#include "engine/records/Scalar.h"
 #include "engine/records/Text.h"
 
 #include <cstddef>
 #include <cstdint>
 #include <span>
+#include <string>
 #include <string_view>
+#include <vector>
 
 namespace engine {
 
-struct TypeInfo; // one for each type of a field: number, text, enumeration, list, map, record…
+class RecordInfo;
+struct ListAccess;
+struct MapAccess;
+
+enum class TypeKind {
+    Bool,
+    Int,
+    Int64,
+    Float,
+    Double,
+    Text,   // engine::Text
+    String, // std::string
+    Enum,
+    Scalar,
+    Record, // a record in place
+    Shared, // Record<T>
+    List,   // List<T> or std::vector<T>
+    Map,
+};
+
+// The type of a field, or of what a list, a map or a Record holds. There is one for each type.
+struct TypeInfo {
+    TypeKind Kind;
+
+    const TypeInfo* Item = nullptr; // of a list, of a map's values, of a Record
+    const TypeInfo* Key = nullptr;  // of a map
+    const EnumInfo& (*Enum)() = nullptr;
+    const ScalarInfo& (*Scalar)() = nullptr;
+    const RecordInfo& (*Record)() = nullptr;
+
+    // Gives the value its type's default: missing, empty, 0.
+    void (*Reset)(void* value) = nullptr;
+    // Only where a value can be missing.
+    bool (*IsMissing)(const void* value) = nullptr;
+    // The record that a Record holds; to write to it makes it where it was missing.
+    const void* (*Get)(const void* value) = nullptr;
+    void* (*Edit)(void* value) = nullptr;
+    const ListAccess* List = nullptr;
+    const MapAccess* Map = nullptr;
+
+    // As people write it, "List<ItemInfo>".
+    std::string Name() const;
+};
+
+// The items of a list, reached without knowing their type. Adding makes a missing list present.
+struct ListAccess {
+    std::size_t (*Count)(const void* list);
+    const void* (*At)(const void* list, std::size_t index);
+    void (*Reserve)(void* list, std::size_t count); // makes it present, too
+    void* (*Add)(void* list);                       // a new item with its defaults
+};
+
+// The entries of a map in their order. Placing makes a missing map present.
+struct MapAccess {
+    std::size_t (*Count)(const void* map);
+    const void* (*KeyAt)(const void* map, std::size_t index);
+    const void* (*ItemAt)(const void* map, std::size_t index);
+    void (*Reserve)(void* map, std::size_t count);
+    // The key's item with its defaults, whether it was there or not. May move the key away.
+    void* (*Place)(void* map, void* key);
+};
+
 struct FieldInfo {
     std::string_view Name;
     const TypeInfo* Type;
     std::size_t Offset;
-};
-class RecordInfo; // a record's name and its fields in order of declaration, with a look-up by name
 
-template <class T> const TypeInfo& TypeOf();
+    void* In(void* record) const { return static_cast<char*>(record) + Offset; }
+    const void* In(const void* record) const { return static_cast<const char*>(record) + Offset; }
+};
+
+// A record's fields in the order of their declaration.
+class RecordInfo {
+public:
+    RecordInfo(std::string_view name, std::vector<FieldInfo> fields);
+
+    std::string_view Name() const { return name; } // without its namespace
+    std::span<const FieldInfo> Fields() const { return fields; }
+    // By exact name; null where there is none.
+    const FieldInfo* Find(std::string_view name) const;
+
+private:
+    std::size_t SlotOf(std::string_view name) const;
+
+    std::string_view name;
+    std::vector<FieldInfo> fields;
+    std::vector<std::uint16_t> slots; // a hash table of places in `fields`, one more than the place, 0 if free
+};
+
+template <class T> const RecordInfo& RecordOf() { return DescribeRecord(Tag<T>{}); }
+template <class T> constexpr const TypeInfo& TypeOf();
 
 } // namespace engine
+
+#include "engine/records/TypeOf.h"

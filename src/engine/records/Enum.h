@@ -76,5 +76,8 @@ template <NamedEnum T> constexpr bool HasFlag(T value, T flag) { return (value &
         static const ::engine::EnumInfo info(#EnumName, #__VA_ARGS__);                                       \
         return info;                                                                                         \
     }
-#define NAMED_ENUM(EnumName, ...) NAMED_ENUM_(inline, EnumName, __VA_ARGS__) static_assert(true)
+#define NAMED_ENUM(EnumName, ...)                                                                            \
+    NAMED_ENUM_(inline, EnumName, __VA_ARGS__)                                                               \
+    using ::engine::operator|;                                                                               \
+    using ::engine::operator&
 #define NAMED_MEMBER_ENUM(EnumName, ...) NAMED_ENUM_(friend inline, EnumName, __VA_ARGS__) static_assert(true)

@@ -6,9 +6,13 @@
 #pragma once
 
 #include <algorithm>
+#include <deque>
 #include <initializer_list>
 #include <memory>
 #include <stdexcept>
+#include <string>
+#include <type_traits>
+#include <utility>
 #include <vector>
 
 namespace engine {
@@ -16,7 +20,8 @@ namespace engine {
 template <class T> class List {
 public:
     using value_type = T;
-    using Items = std::vector<T>;
+    // The items of std::vector<bool> have no address.
+    using Items = std::conditional_t<std::is_same_v<T, bool>, std::deque<bool>, std::vector<T>>;
     using iterator = typename Items::iterator;
     using const_iterator = typename Items::const_iterator;
 

@@ -12,7 +12,9 @@
 #include <tsl/ordered_map.h>
 
 #include <initializer_list>
+#include <iterator>
 #include <memory>
+#include <optional>
 #include <stdexcept>
 #include <string>
 #include <utility>
@@ -26,22 +28,29 @@ template <class K, class V> class Map {
 
 public:
     using key_type = K;
+    using value_type = std::pair<const K, V>;
     using mapped_type = V;
 
+    // Gives `first`, which stays as it is, and `second`, which may be written.
     template <class Position, class Value> class Cursor {
     public:
-        struct Entry {
-            const K& Key;
-            Value& Item;
-        };
-        using value_type = Entry;
+        using value_type = std::pair<const K, V>;
+        using reference = std::pair<const K&, Value&>&;
+        using pointer = std::pair<const K&, Value&>*;
         using difference_type = std::ptrdiff_t;
         using iterator_category = std::input_iterator_tag;
-        using reference = std::pair<const K&, Value&>;
-        using pointer = void;
 
         explicit Cursor(Position position) : position(position) {}
-        reference operator*() const { return {position->first, const_cast<Value&>(position->second)}; }
+        Cursor(const Cursor& other) : position(other.position) {}
+        Cursor& operator=(const Cursor& other) {
+            position = other.position;
+            return *this;
+        }
+
+        reference operator*() const {
+            return entry.emplace(position->first, const_cast<Value&>(position->second));
+        }
+        pointer operator->() const { return &**this; }
         Cursor& operator++() {
             ++position;
             return *this;
@@ -50,6 +59,7 @@ public:
 
     private:
         Position position;
+        mutable std::optional<std::pair<const K&, Value&>> entry; // what the loop's `auto&` refers to
     };
     using iterator = Cursor<typename Entries::iterator, V>;
     using const_iterator = Cursor<typename Entries::const_iterator, const V>;
@@ -76,9 +86,7 @@ public:
     bool Contains(const K& key) const { return entries && entries->find(key) != entries->end(); }
 
     // The value, or null where the key is absent. Good until the map changes.
-    V* Find(const K& key) {
-        return const_cast<V*>(std::as_const(*this).Find(key));
-    }
+    V* Find(const K& key) { return const_cast<V*>(std::as_const(*this).Find(key)); }
     const V* Find(const K& key) const {
         if (!entries)
             return nullptr;
@@ -96,10 +104,21 @@ public:
     // The value, made with its default where the key is absent.
     V& operator[](const K& key) { return Create()[key]; }
     void Set(const K& key, V value) { Create()[key] = std::move(value); }
+    // The value with its default, whether the key was there or not.
+    V& Renew(K key) {
+        auto [place, added] = Create().try_emplace(std::move(key));
+        if (!added)
+            place.value() = V{};
+        return place.value();
+    }
     // False where the key was there already; its value then stays.
     bool Add(const K& key, V value) { return Create().insert({key, std::move(value)}).second; }
     bool Remove(const K& key) { return entries && entries->erase(key) > 0; }
     void Clear() { Create().clear(); }
+    void Reserve(int count) { Create().reserve(static_cast<std::size_t>(count)); }
+
+    // Entries by their place in the order, 0 to Count() - 1.
+    const std::pair<K, V>& EntryAt(int index) const { return *entries->nth(static_cast<std::size_t>(index)); }
 
     iterator begin() { return iterator(entries ? entries->begin() : Nothing().begin()); }
     iterator end() { return iterator(entries ? entries->end() : Nothing().end()); }
