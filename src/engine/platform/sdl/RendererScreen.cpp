@@ -1,8 +1,8 @@
 #include "engine/platform/sdl/RendererScreen.h"
 
-#include <algorithm>
+#include "engine/platform/software/Raster.h"
+
 #include <bit>
-#include <cmath>
 #include <stdexcept>
 #include <string>
 
@@ -10,35 +10,44 @@ namespace engine {
 
 namespace {
 
-struct Texture : Surface {
-    Texture(std::shared_ptr<SDL_Renderer> owner, int access, int width, int height) : Renderer(std::move(owner)) {
-        Width = width;
-        Height = height;
-        Pixels = SDL_CreateTexture(Renderer.get(), SDL_PIXELFORMAT_RGBA32, access, width, height);
-        if (!Pixels)
-            throw std::runtime_error(std::string("no room for a picture: ") + SDL_GetError());
-        SDL_SetTextureScaleMode(Pixels, SDL_ScaleModeLinear);
-    }
-    ~Texture() override { SDL_DestroyTexture(Pixels); }
-
-    std::shared_ptr<SDL_Renderer> Renderer;
-    SDL_Texture* Pixels;
-};
-
-SDL_Texture* PixelsOf(const Surface* surface) {
-    return surface ? static_cast<const Texture*>(surface)->Pixels : nullptr;
-}
+// Colours are premultiplied with their alpha, here as in memory.
+const SDL_BlendMode mixing =
+    SDL_ComposeCustomBlendMode(SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD,
+                               SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD);
+const SDL_BlendMode adding =
+    SDL_ComposeCustomBlendMode(SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE, SDL_BLENDOPERATION_ADD, SDL_BLENDFACTOR_ZERO,
+                               SDL_BLENDFACTOR_ONE, SDL_BLENDOPERATION_ADD);
 
 SDL_BlendMode ModeOf(Blend blend) {
-    switch (blend) {
-    case Blend::Add: return SDL_BLENDMODE_ADD;
-    case Blend::Solid: return SDL_BLENDMODE_NONE;
-    default: return SDL_BLENDMODE_BLEND;
-    }
+    return blend == Blend::Mix ? mixing : blend == Blend::Add ? adding : SDL_BLENDMODE_NONE;
 }
 
-Uint8 ByteOf(float share) {
-    return static_cast<Uint8>(std::lround(std::clamp(share, 0.0f, 1.0f) * 255));
+using TexturePointer = std::unique_ptr<SDL_Texture, decltype(&SDL_DestroyTexture)>;
+
+struct CardSurface : Surface {
+    explicit CardSurface(std::shared_ptr<SDL_Renderer> renderer) : Renderer(std::move(renderer)) {}
+
+    void Add(int access, int width, int height) {
+        TexturePointer texture(SDL_CreateTexture(Renderer.get(), SDL_PIXELFORMAT_RGBA32, access, width, height),
+                               SDL_DestroyTexture);
+        if (!texture)
+            throw std::runtime_error(std::string("no room for a picture: ") + SDL_GetError());
+        SDL_SetTextureScaleMode(texture.get(), SDL_ScaleModeLinear);
+        Sizes.push_back(std::move(texture));
+    }
+
+    std::shared_ptr<SDL_Renderer> Renderer; // outlives its textures
+    // The picture, and for one that was uploaded whole also its halves, for drawing it small.
+    std::vector<TexturePointer> Sizes;
+};
+
+CardSurface& OnCard(Surface& surface) {
+    return static_cast<CardSurface&>(surface);
+}
+
+void Fill(SDL_Texture* texture, const Pixmap& pixels, int left, int top) {
+    const SDL_Rect place{left, top, pixels.Width, pixels.Height};
+    SDL_UpdateTexture(texture, &place, pixels.Pixels.data(), pixels.Width * 4);
 }
 
 } // namespace
@@ -60,29 +69,42 @@ void RendererScreen::FitWindow() {
 }
 
 std::shared_ptr<Surface> RendererScreen::Upload(const Image& image) {
-    auto texture = std::make_shared<Texture>(renderer, SDL_TEXTUREACCESS_STATIC, image.Width, image.Height);
-    Update(*texture, image, 0, 0);
-    return texture;
+    auto surface = std::make_shared<CardSurface>(renderer);
+    surface->Width = image.Width;
+    surface->Height = image.Height;
+    Pixmap pixels = PixmapOf(image);
+    for (;;) {
+        surface->Add(SDL_TEXTUREACCESS_STATIC, pixels.Width, pixels.Height);
+        Fill(surface->Sizes.back().get(), pixels, 0, 0);
+        if (std::max(pixels.Width, pixels.Height) <= smallestHalvedSide)
+            return surface;
+        pixels = Halved(pixels);
+    }
 }
 
 void RendererScreen::Update(Surface& surface, const Image& part, int left, int top) {
-    const SDL_Rect place{left, top, part.Width, part.Height};
-    SDL_UpdateTexture(PixelsOf(&surface), &place, part.Pixels.data(), part.Width * 4);
+    auto& sizes = OnCard(surface).Sizes;
+    sizes.erase(sizes.begin() + 1, sizes.end());
+    Fill(sizes.front().get(), PixmapOf(part), left, top);
 }
 
 std::shared_ptr<Surface> RendererScreen::MakeTarget(int width, int height) {
-    return std::make_shared<Texture>(renderer, SDL_TEXTUREACCESS_TARGET, width, height);
+    auto surface = std::make_shared<CardSurface>(renderer);
+    surface->Width = width;
+    surface->Height = height;
+    surface->Add(SDL_TEXTUREACCESS_TARGET, width, height);
+    return surface;
 }
 
-void RendererScreen::SetTarget(Surface* target) {
-    Surface* const drawnOn = target ? target : frame.get();
-    targetHeight = drawnOn->Height;
-    SDL_SetRenderTarget(renderer.get(), PixelsOf(drawnOn));
+void RendererScreen::SetTarget(Surface* newTarget) {
+    target = newTarget ? newTarget : frame.get();
+    SDL_SetRenderTarget(renderer.get(), OnCard(*target).Sizes.front().get());
     SetClip(std::nullopt);
 }
 
 void RendererScreen::Clear(Colour colour) {
-    SDL_SetRenderDrawColor(renderer.get(), ByteOf(colour.R), ByteOf(colour.G), ByteOf(colour.B), ByteOf(colour.A));
+    const auto clear = std::bit_cast<SDL_Color>(Premultiplied(PixelOf(colour)));
+    SDL_SetRenderDrawColor(renderer.get(), clear.r, clear.g, clear.b, clear.a);
     SDL_RenderClear(renderer.get());
 }
 
@@ -91,35 +113,35 @@ void RendererScreen::SetClip(std::optional<Rect> pixels) {
         SDL_RenderSetClipRect(renderer.get(), nullptr);
         return;
     }
-    const int left = static_cast<int>(std::lround(pixels->Min.x));
-    const int right = static_cast<int>(std::lround(pixels->Max.x));
-    const int top = targetHeight - static_cast<int>(std::lround(pixels->Max.y));
-    const int bottom = targetHeight - static_cast<int>(std::lround(pixels->Min.y));
-    const SDL_Rect clip{left, top, std::max(right - left, 0), std::max(bottom - top, 0)};
+    const PixelBox box = Common(BoxOf(*pixels, target->Height), {0, 0, target->Width, target->Height});
+    const SDL_Rect clip{box.Left, box.Top, std::max(box.Right - box.Left, 0), std::max(box.Bottom - box.Top, 0)};
     SDL_RenderSetClipRect(renderer.get(), &clip);
 }
 
 void RendererScreen::Draw(const Surface* picture, std::span<const Vertex> points, std::span<const int> triangles,
                           Blend blend) {
     corners.clear();
-    for (const Vertex& point : points) {
-        corners.push_back({{point.Position.x, static_cast<float>(targetHeight) - point.Position.y},
-                           std::bit_cast<SDL_Color>(point.Tint),
+    for (const Vertex& point : points)
+        corners.push_back({{point.Position.x, static_cast<float>(target->Height) - point.Position.y},
+                           std::bit_cast<SDL_Color>(Premultiplied(point.Tint)),
                            {point.Uv.x, point.Uv.y}});
-    }
-    SDL_Texture* const pixels = PixelsOf(picture);
-    if (pixels)
+    SDL_Texture* pixels = nullptr;
+    if (picture) {
+        const auto& sizes = static_cast<const CardSurface*>(picture)->Sizes;
+        pixels = sizes[std::min<std::size_t>(HalvingsFor(*picture, points, triangles), sizes.size() - 1)].get();
         SDL_SetTextureBlendMode(pixels, ModeOf(blend));
-    else
+    } else {
         SDL_SetRenderDrawBlendMode(renderer.get(), ModeOf(blend));
+    }
     SDL_RenderGeometry(renderer.get(), pixels, corners.data(), static_cast<int>(corners.size()), triangles.data(),
                        static_cast<int>(triangles.size()));
 }
 
 void RendererScreen::Present() {
+    SDL_Texture* const drawn = OnCard(*frame).Sizes.front().get();
     SDL_SetRenderTarget(renderer.get(), nullptr);
-    SDL_SetTextureBlendMode(PixelsOf(frame.get()), SDL_BLENDMODE_NONE);
-    SDL_RenderCopy(renderer.get(), PixelsOf(frame.get()), nullptr, nullptr);
+    SDL_SetTextureBlendMode(drawn, SDL_BLENDMODE_NONE);
+    SDL_RenderCopy(renderer.get(), drawn, nullptr, nullptr);
     SDL_RenderPresent(renderer.get());
     FitWindow();
 }
@@ -127,8 +149,9 @@ void RendererScreen::Present() {
 Image RendererScreen::Read() {
     Image image{frame->Width, frame->Height, {}};
     image.Pixels.resize(static_cast<std::size_t>(image.Width) * image.Height);
-    SDL_SetRenderTarget(renderer.get(), PixelsOf(frame.get()));
+    SetTarget(nullptr);
     SDL_RenderReadPixels(renderer.get(), nullptr, SDL_PIXELFORMAT_RGBA32, image.Pixels.data(), image.Width * 4);
+    std::ranges::transform(image.Pixels, image.Pixels.begin(), Straight);
     return image;
 }
 

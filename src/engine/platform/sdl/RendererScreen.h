@@ -1,4 +1,4 @@
-// A screen on an SDL renderer: a window's, or the software one that draws into memory.
+// A window's screen, drawn by the graphics card.
 //
 // Frames are drawn into a picture of their own and copied to the window, so that the last one can
 // be read back. Surfaces keep the renderer alive: they may outlive the screen.
@@ -37,7 +37,7 @@ private:
     std::shared_ptr<Surface> frame;
     int width = 0;
     int height = 0;
-    int targetHeight = 0;
+    Surface* target = nullptr;
     std::vector<SDL_Vertex> corners;
 };
 

@@ -146,6 +146,12 @@ std::uint32_t Straight(std::uint32_t premultiplied) {
     return colour;
 }
 
+Pixmap PixmapOf(const Image& image) {
+    Pixmap pixmap{image.Width, image.Height, image.Pixels};
+    std::ranges::transform(pixmap.Pixels, pixmap.Pixels.begin(), Premultiplied);
+    return pixmap;
+}
+
 Pixmap Halved(const Pixmap& picture) {
     Pixmap half{std::max(picture.Width / 2, 1), std::max(picture.Height / 2, 1), {}};
     half.Pixels.resize(static_cast<std::size_t>(half.Width) * half.Height);

@@ -1,0 +1,110 @@
+#include "engine/platform/sdl/Window.h"
+
+#include "engine/platform/sdl/RendererScreen.h"
+#include "engine/platform/sdl/WindowInput.h"
+#include "engine/platform/software/PictureScreen.h"
+
+#include <cstdlib>
+#include <stdexcept>
+
+namespace engine {
+
+namespace {
+
+// Where the window system offers no drawing of its own: frames are drawn in memory and copied.
+class CopiedScreen : public PictureScreen {
+public:
+    explicit CopiedScreen(std::shared_ptr<SDL_Window> window) : PictureScreen(1, 1), window(std::move(window)) {
+        FitWindow();
+    }
+
+    void Present() override {
+        PictureScreen::Present();
+        const Pixmap& frame = Frame();
+        SDL_Surface* const shown = SDL_GetWindowSurface(window.get());
+        if (shown && shown->w == frame.Width && shown->h == frame.Height) {
+            SDL_ConvertPixels(frame.Width, frame.Height, SDL_PIXELFORMAT_RGBA32, frame.Pixels.data(), frame.Width * 4,
+                              shown->format->format, shown->pixels, shown->pitch);
+            SDL_UpdateWindowSurface(window.get());
+        }
+        FitWindow();
+    }
+
+private:
+    void FitWindow() {
+        int width = 0, height = 0;
+        SDL_GetWindowSizeInPixels(window.get(), &width, &height);
+        if (width != Width() || height != Height())
+            Resize(width, height);
+    }
+
+    std::shared_ptr<SDL_Window> window;
+};
+
+// SDL would fall back to a display that nobody can see. A driver named by SDL_VIDEODRIVER goes first.
+std::string VisibleDrivers() {
+    std::string drivers;
+    if (std::getenv("DISPLAY"))
+        drivers = "x11";
+    if (std::getenv("WAYLAND_DISPLAY"))
+        drivers += drivers.empty() ? "wayland" : ",wayland";
+    if (drivers.empty() && !std::getenv("SDL_VIDEODRIVER"))
+        throw std::runtime_error("there is no display to open a window on (DISPLAY is not set)");
+    return drivers;
+}
+
+// As long as any part of the window lives.
+std::shared_ptr<void> StartVideo() {
+    SDL_SetHint(SDL_HINT_VIDEODRIVER, VisibleDrivers().c_str());
+    SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+    SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
+        throw std::runtime_error(std::string("there is no display to open a window on (") + SDL_GetError() + ")");
+    return {nullptr, [](void*) { SDL_QuitSubSystem(SDL_INIT_VIDEO); }};
+}
+
+struct Size {
+    int Width, Height;
+};
+
+Size PhoneShape() {
+    SDL_Rect room{0, 0, 0, 0};
+    SDL_GetDisplayUsableBounds(0, &room);
+    constexpr int widestPhone = 720;
+    constexpr int titleBar = 40;
+    const int width = std::min({widestPhone, room.w, (room.h - titleBar) * 9 / 16});
+    return width > 0 ? Size{width, width * 16 / 9} : Size{widestPhone, widestPhone * 16 / 9};
+}
+
+} // namespace
+
+Window OpenWindow(const WindowSettings& settings) {
+    const std::shared_ptr<void> video = StartVideo();
+    const Size size = settings.Width > 0 && settings.Height > 0 ? Size{settings.Width, settings.Height} : PhoneShape();
+    SDL_Window* const opened =
+        SDL_CreateWindow(settings.Title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.Width, size.Height,
+                         SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+    if (!opened)
+        throw std::runtime_error(std::string("no window can be opened (") + SDL_GetError() + ")");
+    const std::shared_ptr<SDL_Window> window(opened, [video](SDL_Window* done) { SDL_DestroyWindow(done); });
+
+    Window parts;
+    parts.Input = std::make_unique<WindowInput>(window);
+    if (SDL_Renderer* const drawing = SDL_CreateRenderer(opened, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC))
+        parts.Screen = std::make_unique<RendererScreen>(
+            std::shared_ptr<SDL_Renderer>(drawing, [window](SDL_Renderer* done) { SDL_DestroyRenderer(done); }));
+    else
+        parts.Screen = std::make_unique<CopiedScreen>(window);
+    return parts;
+}
+
+std::string ClipboardText() {
+    const std::unique_ptr<char, decltype(&SDL_free)> text(SDL_GetClipboardText(), SDL_free);
+    return text ? text.get() : "";
+}
+
+void SetClipboardText(std::string_view text) {
+    SDL_SetClipboardText(std::string(text).c_str());
+}
+
+} // namespace engine
