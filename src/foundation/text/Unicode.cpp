@@ -1,0 +1,37 @@
+#include "foundation/text/Unicode.h"
+
+#include <unicode/coll.h>
+#include <unicode/unistr.h>
+
+#include <algorithm>
+#include <memory>
+#include <stdexcept>
+
+namespace inn {
+
+int Utf16Length(std::string_view text) {
+    return icu::UnicodeString::fromUTF8({text.data(), static_cast<int>(text.size())}).length();
+}
+
+std::string ToLower(std::string_view text) {
+    std::string lower;
+    icu::UnicodeString::fromUTF8({text.data(), static_cast<int>(text.size())})
+        .toLower(icu::Locale::getRoot())
+        .toUTF8String(lower);
+    return lower;
+}
+
+int CompareTexts(std::string_view a, std::string_view b) {
+    static const auto collator = [] {
+        UErrorCode status = U_ZERO_ERROR;
+        std::unique_ptr<icu::Collator> made(icu::Collator::createInstance(icu::Locale::getRoot(), status));
+        if (U_FAILURE(status))
+            throw std::runtime_error(std::string("Texts cannot be put in order: ") + u_errorName(status));
+        return made;
+    }();
+    UErrorCode status = U_ZERO_ERROR;
+    return collator->compareUTF8({a.data(), static_cast<int>(a.size())}, {b.data(), static_cast<int>(b.size())},
+                                 status);
+}
+
+} // namespace inn
