@@ -1,11 +1,12 @@
 #include "foundation/time/UTCDateTime.h"
 
 #include "engine/platform/DeviceClock.h"
+#include "foundation/Rounding.h"
 #include "foundation/time/Calendar.h"
 #include "foundation/time/DateText.h"
 
 #include <algorithm>
-#include <cmath>
+#include <charconv>
 #include <ostream>
 #include <stdexcept>
 
@@ -93,7 +94,7 @@ UTCDateTime operator+(UTCDateTime time, TimeSpan span) {
 }
 
 int UTCDateTime::CompareBySeconds(UTCDateTime a, UTCDateTime b) {
-    const double seconds = std::nearbyint((a - b).TotalSeconds());
+    const auto seconds = Rounded<std::int64_t>((a - b).TotalSeconds());
     return seconds > 0 ? -1 : seconds < 0 ? 1 : 0;
 }
 
@@ -107,6 +108,30 @@ std::string UTCDateTime::ToText() const {
 
 std::ostream& operator<<(std::ostream& out, UTCDateTime time) {
     return out << time.ToText();
+}
+
+static std::optional<UTCDateTime> FromTicks(std::int64_t ticks) {
+    return ticks >= 0 && ticks <= PlainDateTime::MaxTicks ? std::optional(UTCDateTime(ticks)) : std::nullopt;
+}
+
+static std::optional<UTCDateTime> FromText(std::string_view text) {
+    std::int64_t ticks = 0;
+    const char* const end = text.data() + text.size();
+    const auto [rest, error] = std::from_chars(text.data(), end, ticks);
+    return error == std::errc() && rest == end ? FromTicks(ticks) : UTCDateTime::TryParse(text);
+}
+
+static std::optional<UTCDateTime> FromNumber(engine::ScalarNumber number) {
+    if (const auto* fraction = std::get_if<double>(&number))
+        return FromTicks(Rounded<std::int64_t>(*fraction));
+    const auto* ticks = std::get_if<std::int64_t>(&number);
+    return FromTicks(ticks ? *ticks : std::get<bool>(number));
+}
+
+const engine::ScalarInfo& DescribeScalar(engine::Tag<UTCDateTime>) {
+    static const auto info = engine::ScalarInfo::Of<UTCDateTime>(
+        "UTCDateTime", [](const UTCDateTime& time) { return time.ToText(); }, &FromText, &FromNumber);
+    return info;
 }
 
 } // namespace inn

@@ -6,6 +6,7 @@
 #pragma once
 
 #include "engine/records/Enum.h"
+#include "engine/records/Scalar.h"
 #include "foundation/time/PlainDateTime.h"
 #include "foundation/time/TimeSpan.h"
 
@@ -86,5 +87,8 @@ private:
 };
 
 std::ostream& operator<<(std::ostream& out, UTCDateTime time);
+
+// In records it stands as text; a number is read as local ticks.
+const engine::ScalarInfo& DescribeScalar(engine::Tag<UTCDateTime>);
 
 } // namespace inn

@@ -1,6 +1,7 @@
 #include "foundation/time/TimeStringBuilder.h"
 #include "foundation/time/UTCDateTime.h"
 
+#include "engine/records/Json.h"
 #include "tests/foundation/TestClock.h"
 
 #include <gtest/gtest.h>
@@ -42,6 +43,19 @@ TEST(UTCDateTime, TextFormReadsBackToTheSameTick) {
 
     const TestClock newYork(-5);
     EXPECT_EQ(UTCDateTime::Parse(UTCDateTime::MaxValue().ToText()), UTCDateTime::MaxValue());
+}
+
+TEST(UTCDateTime, IsTextInJsonAndReadsNumbersAsLocalTicks) {
+    const TestClock clock(9);
+    const UTCDateTime time(2024, 3, 5, 14, 7, 9, 500);
+    EXPECT_EQ(WriteJson(time), R"("2024-03-05T14:07:09.5+09:00")");
+    const std::string ticks = std::to_string(time.Ticks());
+    for (const std::string& json : {WriteJson(time), ticks, '"' + ticks + '"', std::string(R"("2024-03-05T05:07:09.5")")})
+        EXPECT_EQ(ReadJson<UTCDateTime>(json), time) << json;
+    EXPECT_EQ(ReadJson<UTCDateTime>("2.5").Ticks(), 2);
+    EXPECT_EQ(ReadJson<UTCDateTime>("true").Ticks(), 1);
+    for (const char* json : {R"("word")", "null", "-1", "9e18", "[]"})
+        EXPECT_THROW(ReadJson<UTCDateTime>(json), JsonError) << json;
 }
 
 TEST(UTCDateTime, WritesThePatternsOfTheGame) {
