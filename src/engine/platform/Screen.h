@@ -46,6 +46,7 @@ public:
     // False: nobody looks, and building triangles is a waste.
     virtual bool Draws() const = 0;
 
+    // A picture may be drawn much smaller than it is and stays smooth, until a part of it is updated.
     virtual std::shared_ptr<Surface> Upload(const Image& image) = 0;
     virtual void Update(Surface& surface, const Image& part, int left, int top) = 0;
     virtual std::shared_ptr<Surface> MakeTarget(int width, int height) = 0;

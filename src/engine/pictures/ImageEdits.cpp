@@ -1,0 +1,117 @@
+#include "engine/pictures/ImageEdits.h"
+
+#include "engine/platform/software/Raster.h"
+
+#include <array>
+
+namespace engine {
+
+namespace {
+
+int ByteAt(std::uint32_t colour, int shift) {
+    return static_cast<int>((colour >> shift) & 0xFF);
+}
+
+// One row or column at twice its length: each pixel becomes two, a quarter before and behind its
+// middle, on a smooth curve through its neighbours.
+void Double(const std::uint32_t* from, int count, int step, std::uint32_t* to, int toStep) {
+    constexpr std::array<int, 4> weights = {-9, 111, 29, -3}; // of 128, for the nearer side first
+    const auto at = [&](int i) { return from[std::clamp(i, 0, count - 1) * step]; };
+    for (int i = 0; i < count; ++i) {
+        for (const int side : {-1, 1}) {
+            std::uint32_t colour = 0;
+            int alpha = 0;
+            for (const int shift : {24, 0, 8, 16}) {
+                const int sum = weights[0] * ByteAt(at(i - side), shift) + weights[1] * ByteAt(at(i), shift) +
+                                weights[2] * ByteAt(at(i + side), shift) + weights[3] * ByteAt(at(i + 2 * side), shift);
+                const int byte = std::clamp((sum + 64) / 128, 0, shift == 24 ? 255 : alpha);
+                alpha = shift == 24 ? byte : alpha; // no premultiplied colour is brighter than its alpha
+                colour |= static_cast<std::uint32_t>(byte) << shift;
+            }
+            to[(i * 2 + (side + 1) / 2) * toStep] = colour;
+        }
+    }
+}
+
+} // namespace
+
+Image Cropped(const Image& image, PixelBox box) {
+    box = Common(box, {0, 0, image.Width, image.Height});
+    if (box.Right <= box.Left || box.Bottom <= box.Top)
+        return {};
+    Image part{box.Right - box.Left, box.Bottom - box.Top, {}};
+    for (int y = box.Top; y < box.Bottom; ++y) {
+        const auto row = image.Pixels.begin() + static_cast<std::ptrdiff_t>(y) * image.Width;
+        part.Pixels.insert(part.Pixels.end(), row + box.Left, row + box.Right);
+    }
+    return part;
+}
+
+PixelBox VisibleBox(const Image& image) {
+    PixelBox box{image.Width, image.Height, 0, 0};
+    for (int y = 0; y < image.Height; ++y)
+        for (int x = 0; x < image.Width; ++x)
+            if (image.Pixels[static_cast<std::size_t>(y) * image.Width + x] >> 24)
+                box = {std::min(box.Left, x), std::min(box.Top, y), std::max(box.Right, x + 1), std::max(box.Bottom, y + 1)};
+    return box.Right ? box : PixelBox{};
+}
+
+void ColourShades(Image& image, std::span<const std::uint32_t> shades, Colour colour) {
+    constexpr float middle = 0.45f; // as light as the colour itself
+    for (std::uint32_t& pixel : image.Pixels) {
+        const std::uint32_t shade = pixel & 0x00FFFFFF;
+        if (std::ranges::find(shades, shade) == shades.end())
+            continue;
+        const float light = static_cast<float>(ByteAt(shade, 0) + ByteAt(shade, 8) + ByteAt(shade, 16)) / 765;
+        const auto mixed = [&](float channel) {
+            return light < middle ? channel * light / middle : channel + (1 - channel) * (light - middle) / (1 - middle);
+        };
+        pixel = (pixel & 0xFF000000) | (PixelOf({mixed(colour.R), mixed(colour.G), mixed(colour.B), 0}));
+    }
+}
+
+void Tint(Image& image, Colour colour) {
+    const std::uint32_t tint = PixelOf(colour);
+    for (std::uint32_t& pixel : image.Pixels) {
+        std::uint32_t tinted = 0;
+        for (int shift = 0; shift < 32; shift += 8)
+            tinted |= static_cast<std::uint32_t>(ByteAt(pixel, shift) * ByteAt(tint, shift) / 255) << shift;
+        pixel = tinted;
+    }
+}
+
+Image Doubled(const Image& image) {
+    const Pixmap source = PixmapOf(image);
+    const int width = image.Width * 2;
+    std::vector<std::uint32_t> wide(static_cast<std::size_t>(width) * image.Height);
+    for (int y = 0; y < image.Height; ++y)
+        Double(&source.Pixels[static_cast<std::size_t>(y) * image.Width], image.Width, 1, &wide[static_cast<std::size_t>(y) * width], 1);
+    Image doubled{width, image.Height * 2, std::vector<std::uint32_t>(wide.size() * 2)};
+    for (int x = 0; x < width; ++x)
+        Double(&wide[x], image.Height, width, &doubled.Pixels[x], width);
+    std::ranges::transform(doubled.Pixels, doubled.Pixels.begin(), Straight);
+    return doubled;
+}
+
+Image HexCarpet(const Image& tile, int pairs, int rows) {
+    // Columns stand three quarters of a tile apart, every other one half a tile lower.
+    const int step = tile.Width * 3 / 4;
+    Image carpet{step * 2 * pairs, tile.Height * rows, {}};
+    carpet.Pixels.resize(static_cast<std::size_t>(carpet.Width) * carpet.Height);
+    for (int column = 0; column < pairs * 2; ++column) {
+        for (int row = 0; row < rows; ++row) {
+            for (int y = 0; y < tile.Height; ++y) {
+                for (int x = 0; x < tile.Width; ++x) {
+                    const std::uint32_t pixel = tile.Pixels[static_cast<std::size_t>(y) * tile.Width + x];
+                    const int toX = (column * step + x) % carpet.Width;
+                    const int toY = (row * tile.Height + column % 2 * tile.Height / 2 + y) % carpet.Height;
+                    if (pixel >> 24)
+                        carpet.Pixels[static_cast<std::size_t>(toY) * carpet.Width + toX] = pixel | 0xFF000000;
+                }
+            }
+        }
+    }
+    return carpet;
+}
+
+} // namespace engine
