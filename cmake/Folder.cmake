@@ -2,7 +2,7 @@
 #
 # One static library of src/<name>, one test program of tests/<name> and one benchmark of
 # bench/<name>, each made only where such files exist. Component classes register themselves,
-# so programs link whole folders.
+# so programs link whole folders. All test programs share the stage of tests/stage.
 find_package(GTest REQUIRED)
 include(GoogleTest)
 
@@ -34,6 +34,15 @@ function(inn_closure result)
     set(${result} ${all} PARENT_SCOPE)
 endfunction()
 
+function(inn_stage)
+    if(NOT TARGET stage)
+        file(GLOB files CONFIGURE_DEPENDS ${PROJECT_SOURCE_DIR}/tests/stage/*.cpp)
+        add_library(stage OBJECT ${files})
+        target_include_directories(stage PRIVATE ${PROJECT_SOURCE_DIR} $<TARGET_PROPERTY:engine,INTERFACE_INCLUDE_DIRECTORIES>)
+        target_link_libraries(stage PRIVATE GTest::gmock)
+    endif()
+endfunction()
+
 function(inn_folder name)
     cmake_parse_arguments(ARG "" "" "USES;LIBRARIES" ${ARGN})
     file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${PROJECT_SOURCE_DIR}/src/${name}/*.cpp)
@@ -47,7 +56,9 @@ function(inn_folder name)
 
     file(GLOB_RECURSE tests CONFIGURE_DEPENDS ${PROJECT_SOURCE_DIR}/tests/${name}/*.cpp)
     if(tests)
-        inn_program(${name}_tests FILES ${tests} USES ${name} LIBRARIES GTest::gmock GTest::gtest_main)
+        inn_stage()
+        inn_program(${name}_tests FILES ${tests} $<TARGET_OBJECTS:stage> USES ${name}
+                    LIBRARIES GTest::gmock GTest::gtest_main)
         gtest_discover_tests(${name}_tests DISCOVERY_MODE PRE_TEST WORKING_DIRECTORY ${PROJECT_SOURCE_DIR})
     endif()
 

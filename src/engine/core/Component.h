@@ -1,14 +1,14 @@
 // What gives an object its behaviour. A component lives and dies with its object.
 //
-// Every class states what templates, events and messages may bind, once, in its .cpp:
+// Every class states what templates, events and messages may bind, once, in its .cpp (see
+// Bindable.h); one that states nothing more than its base cannot be added either:
 //
 //     BINDABLE(UiWinPub, UiWindow, Title, Buttons, RoomLevel, OnClickClose);
 //
-// Fields and operations stand in one list: a `Ref<…>` field (or a vector of them) is bound to an
-// object or component, any other field takes its value from the template, and an operation (no
-// argument, or one plain one) is called by name. What is stated is also what a copy takes over.
+// A constructor knows no object yet: what needs one belongs into OnCreate.
 #pragma once
 
+#include "engine/core/ComponentClass.h"
 #include "engine/core/Object.h"
 #include "engine/core/Routine.h"
 
@@ -16,11 +16,16 @@ namespace engine {
 
 class Component : public Tracked {
 public:
+    // Updates run in order of creation. A class that redefines this goes before (below 0) or after
+    // (above 0) all others.
+    static constexpr int UpdatePlace = 0;
+
     Object& Owner() const { return *owner; }
+    const ComponentClass& Class() const { return *type; }
 
     bool IsEnabled() const { return enabled; } // its own flag
     void SetEnabled(bool enabled);
-    bool IsRunning() const; // enabled, created, and its object active
+    bool IsRunning() const { return running; } // enabled, created, and its object active
 
     // --- Routines: hosted here, ended for good when this object is deactivated or destroyed.
     RoutineHandle Start(Routine routine);
@@ -34,19 +39,73 @@ public:
     virtual void OnUpdate() {}       // each frame, in order of creation
     virtual void OnAfterUpdate() {}
     virtual void OnDisable() {}
-    virtual void OnDestroy() {}
-    virtual void OnPause(bool paused) {} // the whole application
+    virtual void OnDestroy() {}          // only where OnCreate was called
+    virtual void OnPause(bool /*paused*/) {} // the whole application
 
     // --- Touch, for components of an object with a TouchBox.
-    virtual void OnPress(bool down) {}
-    virtual void OnDrag(Vec2 screenPixels) {}
+    virtual void OnPress(bool /*down*/) {}
+    virtual void OnDrag(Vec2 /*screenPixels*/) {}
     virtual void OnClick() {}
 
 private:
     friend class Object;
     friend class Scene;
-    Object* owner = nullptr;
+    friend class TreeBuilder;
+
     bool enabled = true;
+    bool created = false; // OnCreate was called
+    bool running = false; // OnEnable was called, OnDisable not since
+    bool started = false; // OnStart was called
+    bool ready = false;   // running, and started before the pass that goes on now
+    bool listed = false;  // in the scene's lists of updates
+    Object* owner = nullptr;
+    const ComponentClass* type = nullptr;
+    std::int64_t order = 0; // among all components: the class's place, then creation
 };
+
+// --- Look-ups by type
+
+// The component as a T, or null.
+template <class T> T* As(Component& component) {
+    if constexpr (std::is_base_of_v<Component, T>)
+        return component.Class().IsA(ClassOf<T>()) ? static_cast<T*>(&component) : nullptr;
+    else
+        return dynamic_cast<T*>(&component);
+}
+
+template <class T> T& Object::Add() {
+    return static_cast<T&>(Add(ClassOf<T>()));
+}
+
+template <class T> Ref<T> Object::Get() const {
+    for (const auto& component : components)
+        if (T* const found = As<T>(*component))
+            return found;
+    return {};
+}
+
+template <class T> Ref<T> Object::GetInChildren(Search search) const {
+    Ref<T> found;
+    Visit(search, [&](Object& object) { return static_cast<bool>(found = object.Get<T>()); });
+    return found;
+}
+
+template <class T> Ref<T> Object::GetInParents() const {
+    for (const Object* object = this; object; object = object->parent)
+        if (const Ref<T> found = object->Get<T>())
+            return found;
+    return {};
+}
+
+template <class T> std::vector<Ref<T>> Object::GetAllInChildren(Search search) const {
+    std::vector<Ref<T>> all;
+    Visit(search, [&](Object& object) {
+        for (const auto& component : object.components)
+            if (T* const found = As<T>(*component))
+                all.emplace_back(found);
+        return false;
+    });
+    return all;
+}
 
 } // namespace engine

@@ -6,10 +6,10 @@
 //  3. updates                  7. drawing
 //  4. routines, tweens, clips  8. routines waiting for the end of the frame
 //
-// There are at most 60 frames a second.
+// Answers from servers come first of all. There are at most 60 frames a second.
 #pragma once
 
-#include "engine/core/Object.h"
+#include "engine/core/Component.h"
 #include "engine/platform/Platform.h"
 
 #include <filesystem>
@@ -20,10 +20,16 @@
 
 namespace engine {
 
+class Clips;
+class Drawing;
 class FrameTime;
-class Resources;
-class SharedGenerator;
 class LooseGenerator;
+class Resources;
+class Routines;
+class Scene;
+class SharedGenerator;
+class Touch;
+class Tweens;
 
 struct EngineSettings {
     std::filesystem::path Content = "content"; // read-only game files
@@ -33,7 +39,7 @@ struct EngineSettings {
 class Engine {
 public:
     Engine(Platform platform, EngineSettings settings);
-    ~Engine(); // ends the scene, innermost first
+    ~Engine(); // ends the scene; the last to come is the first to go
 
     static Engine& Current(); // throws where none runs
 
@@ -61,6 +67,26 @@ public:
     Platform& Outside();
     FrameTime& Time();
     Resources& Files();
+    engine::SharedGenerator& SharedRandom();
+    engine::LooseGenerator& LooseRandom();
+    // A test hands out its own numbers.
+    void SetRandom(std::unique_ptr<SharedGenerator> generator);
+    void SetRandom(std::unique_ptr<LooseGenerator> generator);
+
+    // --- For the engine's own parts; the game uses what they offer.
+    engine::Scene& Scene();
+    engine::Routines& Routines();
+    engine::Tweens& Tweens();
+    engine::Clips& Clips();
+    engine::Touch& Touch();
+    engine::Drawing& Drawing();
+
+private:
+    struct Parts;
+    void RunTasks();
+    void ChangeScene();
+
+    std::unique_ptr<Parts> parts;
 };
 
 // A copy of a template below the content folder, ready for use when the call returns: its tree
@@ -70,6 +96,25 @@ Ref<Object> Instantiate(std::string_view templatePath, Ref<Object> parent = {});
 // A copy of a live object with its settings as they stand.
 Ref<Object> Instantiate(const Object& original, Ref<Object> parent = {});
 // The same, as the first component of a type.
-template <class T> Ref<T> Instantiate(std::string_view templatePath, Ref<Object> parent = {});
+template <class T> Ref<T> Instantiate(std::string_view templatePath, Ref<Object> parent = {}) {
+    const Ref<Object> copy = Instantiate(templatePath, parent);
+    return copy ? copy->GetInChildren<T>(Search::All) : Ref<T>();
+}
+
+template <class T> Ref<T> Engine::FindComponent(Search search) const {
+    for (const Object* const root : Roots())
+        if (const Ref<T> found = root->GetInChildren<T>(search))
+            return found;
+    return {};
+}
+
+template <class T> std::vector<Ref<T>> Engine::FindComponents(Search search) const {
+    std::vector<Ref<T>> all;
+    for (const Object* const root : Roots()) {
+        const auto found = root->GetAllInChildren<T>(search);
+        all.insert(all.end(), found.begin(), found.end());
+    }
+    return all;
+}
 
 } // namespace engine

@@ -15,6 +15,8 @@ enum class Severity { Note, Warning, Error, Exception };
 
 void Report(Severity severity, std::string_view text);
 void ReportException(const std::exception& error, std::string_view where);
+// The same for whatever is being caught; only inside a catch block.
+void ReportCurrentException(std::string_view where);
 // Runs a piece of work at the engine's edge: what it throws is reported. False where it threw.
 bool Guarded(std::string_view where, const std::function<void()>& work);
 

@@ -3,6 +3,7 @@
 #pragma once
 
 #include <glm/gtc/quaternion.hpp>
+#include <glm/mat3x3.hpp>
 #include <glm/vec2.hpp>
 #include <glm/vec3.hpp>
 
@@ -13,6 +14,7 @@ namespace engine {
 using Vec2 = glm::vec2;
 using Vec3 = glm::vec3;
 using Quat = glm::quat;
+using Mat3 = glm::mat3;
 
 struct Colour {
     float R = 1, G = 1, B = 1, A = 1;

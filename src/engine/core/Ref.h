@@ -24,6 +24,7 @@ public:
     Tracked(const Tracked&) = delete;
     Tracked& operator=(const Tracked&) = delete;
 
+    // None once it has ended: a Ref made from here on is empty.
     Life* LifeOf() const { return life; }
 
 protected:
@@ -54,6 +55,8 @@ public:
         requires(!std::is_same_v<U, T> && std::is_convertible_v<U*, T*>)
     Ref(const Ref<U>& other) : target(other.target), life(other.life), count(other.count) {}
 
+    // It had a target once, and that is gone.
+    bool IsLost() const { return life && life->Count != count; }
     // The target, or null. For use in the same breath, never to be kept.
     T* Get() const { return life && life->Count == count ? target : nullptr; }
     explicit operator bool() const { return Get() != nullptr; }

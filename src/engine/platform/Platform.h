@@ -62,6 +62,11 @@ public:
 };
 
 struct Platform {
+    Platform();
+    Platform(Platform&&) noexcept;
+    Platform& operator=(Platform&&) noexcept;
+    ~Platform();
+
     std::unique_ptr<engine::Clock> Clock;
     std::unique_ptr<engine::Screen> Screen;
     std::unique_ptr<engine::Input> Input;

@@ -1,0 +1,66 @@
+// How a class of components states itself, once, in its .cpp:
+//
+//     BINDABLE(UiWinPub, UiWindow, Title, Buttons, RoomLevel, OnClickClose);
+//
+// First the class and its base, then the fields and operations that templates, events, messages
+// and copies use, in one list of up to 250, private ones too. An operation takes no argument or one
+// plain one. A component class without this line cannot be added to an object.
+#pragma once
+
+#include "engine/core/Component.h"
+
+#include <type_traits>
+
+namespace engine {
+
+// The hooks that a class overrides are known while it is compiled: only Component's own have the
+// type of Component's members.
+template <auto Hook> constexpr bool Overrides = !std::is_same_v<decltype(Hook), void (Component::*)()>;
+
+template <class T, class Base, int UpdatePlace, auto Start, auto Fixed, auto Frame, auto After, auto... Members>
+bool StateBindable(std::string_view name, std::string_view /*members*/) {
+    static_assert(std::is_base_of_v<Component, Base> && std::is_base_of_v<Base, T>);
+    ClassStatement statement;
+    statement.Name = name;
+    statement.Type = &typeid(T);
+    statement.Base = &typeid(Base);
+    if constexpr (!std::is_abstract_v<T>)
+        statement.Make = [] { return std::unique_ptr<Component>(std::make_unique<T>()); };
+    statement.Hooks = {Overrides<Start>, Overrides<Fixed>, Overrides<Frame>, Overrides<After>};
+    statement.UpdatePlace = UpdatePlace;
+    return StateClass(std::move(statement));
+}
+
+} // namespace engine
+
+// The explicit instantiation is what lets the list name private members.
+#define BINDABLE(ClassName, BaseName, ...) BINDABLE_(ENGINE_JOIN(Bindable, __LINE__), ClassName, BaseName __VA_OPT__(,) __VA_ARGS__)
+#define BINDABLE_(Statement, ClassName, BaseName, ...)                                                       \
+    namespace {                                                                                              \
+    template <int UpdatePlace, auto... Members> struct Statement {                                           \
+        static const bool IsStated;                                                                          \
+    };                                                                                                       \
+    template <int UpdatePlace, auto... Members>                                                              \
+    const bool Statement<UpdatePlace, Members...>::IsStated =                                                \
+        ::engine::StateBindable<ClassName, BaseName, UpdatePlace, Members...>(#ClassName, #__VA_ARGS__);     \
+    template struct Statement<ClassName::UpdatePlace, &ClassName::OnStart, &ClassName::OnFixedUpdate,        \
+                              &ClassName::OnUpdate,                                                          \
+                              &ClassName::OnAfterUpdate ENGINE_EACH(ENGINE_MEMBER, ClassName, __VA_ARGS__)>; \
+    }                                                                                                        \
+    static_assert(true)
+
+#define ENGINE_JOIN(a, b) ENGINE_JOIN_(a, b)
+#define ENGINE_JOIN_(a, b) a##b
+#define ENGINE_MEMBER(ClassName, member) , &ClassName::member
+
+// Macro(with, item) for each item. The line is read again for every item, up to 340 times.
+#define ENGINE_EACH(Macro, with, ...) __VA_OPT__(ENGINE_REPEAT(ENGINE_EACH_(Macro, with, __VA_ARGS__)))
+#define ENGINE_EACH_(Macro, with, item, ...)                                                                 \
+    Macro(with, item) __VA_OPT__(ENGINE_AGAIN ENGINE_PARENTHESES(Macro, with, __VA_ARGS__))
+#define ENGINE_AGAIN() ENGINE_EACH_
+#define ENGINE_PARENTHESES ()
+#define ENGINE_REPEAT(...) ENGINE_REPEAT3(ENGINE_REPEAT3(ENGINE_REPEAT3(ENGINE_REPEAT3(__VA_ARGS__))))
+#define ENGINE_REPEAT3(...) ENGINE_REPEAT2(ENGINE_REPEAT2(ENGINE_REPEAT2(ENGINE_REPEAT2(__VA_ARGS__))))
+#define ENGINE_REPEAT2(...) ENGINE_REPEAT1(ENGINE_REPEAT1(ENGINE_REPEAT1(ENGINE_REPEAT1(__VA_ARGS__))))
+#define ENGINE_REPEAT1(...) ENGINE_REPEAT0(ENGINE_REPEAT0(ENGINE_REPEAT0(ENGINE_REPEAT0(__VA_ARGS__))))
+#define ENGINE_REPEAT0(...) __VA_ARGS__

@@ -1,0 +1,73 @@
+// What the engine knows of a class of components: its name, its base, the updates it wants, and
+// the fields and operations that may be bound by name. There is one for each class that BINDABLE
+// states, from before main() until the end.
+#pragma once
+
+#include <cstddef>
+#include <memory>
+#include <span>
+#include <string_view>
+#include <typeinfo>
+#include <vector>
+
+namespace engine {
+
+class Component;
+
+struct UpdateHooks {
+    bool Start = false;
+    bool Fixed = false;
+    bool Frame = false;
+    bool After = false;
+    bool Any() const { return Start || Fixed || Frame || After; }
+};
+
+// What a class states of itself.
+struct ClassStatement {
+    std::string_view Name;
+    const std::type_info* Type = nullptr;
+    const std::type_info* Base = nullptr;
+    std::unique_ptr<Component> (*Make)() = nullptr; // none for an abstract class
+    UpdateHooks Hooks;
+    int UpdatePlace = 0;
+};
+
+class ComponentClass {
+public:
+    explicit ComponentClass(ClassStatement statement) : statement(std::move(statement)) {}
+
+    std::string_view Name() const { return statement.Name; } // without its namespace
+    const ComponentClass* Base() const { return base; }      // none for Component itself
+    bool IsA(const ComponentClass& other) const {
+        for (const ComponentClass* type = this; type; type = type->base)
+            if (type == &other)
+                return true;
+        return false;
+    }
+    const UpdateHooks& Hooks() const { return statement.Hooks; }
+    int UpdatePlace() const { return statement.UpdatePlace; }
+    bool IsAbstract() const { return !statement.Make; }
+    std::unique_ptr<Component> Make() const;
+
+    // By name; null where there is none.
+    static const ComponentClass* Find(std::string_view name);
+    static const ComponentClass& Of(const std::type_info& type);
+    static std::vector<const ComponentClass*> All();
+
+private:
+    friend class ClassRegistry;
+
+    ClassStatement statement;
+    const ComponentClass* base = nullptr;
+};
+
+// Throws where the class was never stated.
+template <class T> const ComponentClass& ClassOf() {
+    static const ComponentClass& type = ComponentClass::Of(typeid(T));
+    return type;
+}
+
+// For BINDABLE.
+bool StateClass(ClassStatement statement);
+
+} // namespace engine
