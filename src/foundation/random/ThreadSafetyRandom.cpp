@@ -22,7 +22,7 @@ double ThreadSafetyRandom::NextDouble() {
 void ThreadSafetyRandom::NextBytes(std::span<std::byte> buffer) {
     std::lock_guard guard(lock);
     for (std::byte& byte : buffer)
-        byte = static_cast<std::byte>(source->Next(256));
+        byte = static_cast<std::byte>(source->Next());
 }
 
 } // namespace inn

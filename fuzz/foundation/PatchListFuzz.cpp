@@ -1,0 +1,10 @@
+// Patch lists as a server sends them.
+#include "foundation/packages/PatchListInfo.h"
+
+using namespace inn;
+
+extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
+    if (const auto list = PatchListInfo::Parse({data, size}))
+        PatchListInfo::Parse(list->Serialize());
+    return 0;
+}
