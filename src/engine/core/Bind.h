@@ -68,6 +68,14 @@ public:
     }
     bool IsEmpty() const { return !handlers || (handlers->Entries.empty() && handlers->Added.empty()); }
 
+    // Calls visit(handler) for those that were added as a T.
+    template <class T, class Visitor> void EachHandler(const Visitor& visit) const {
+        if (handlers)
+            for (const Entry& entry : handlers->Entries)
+                if (const T* const handler = entry.Id != 0 ? entry.Call.template target<T>() : nullptr)
+                    visit(*handler);
+    }
+
     void operator()(Args... args) const {
         if (!handlers)
             return;

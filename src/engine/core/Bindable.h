@@ -8,7 +8,10 @@
 #pragma once
 
 #include "engine/core/Component.h"
+#include "engine/core/FieldType.h"
 
+#include <bit>
+#include <string>
 #include <type_traits>
 
 namespace engine {
@@ -17,8 +20,48 @@ namespace engine {
 // type of Component's members.
 template <auto Hook> constexpr bool Overrides = !std::is_same_v<decltype(Hook), void (Component::*)()>;
 
+template <class T> struct MemberOf;
+template <class Class, class Value> struct MemberOf<Value Class::*> {
+    using Type = Value;
+};
+
+// Calls the operation with a value of its parameter's type.
+template <class T, class Result, class Class, class Parameter>
+void CallWith(T& component, Result (Class::*operation)(Parameter), const Argument& argument) {
+    using Value = std::remove_cvref_t<Parameter>;
+    if (!argument.Text && argument.Type && *argument.Type == typeid(Value)) {
+        (component.*operation)(*static_cast<const Value*>(argument.Value));
+        return;
+    }
+    Value value{};
+    ReadArgument(value, argument, component);
+    (component.*operation)(value);
+}
+template <class T, class Result, class Class>
+void CallWith(T& component, Result (Class::*operation)(), const Argument&) {
+    (component.*operation)();
+}
+
+template <class Result, class Class> constexpr bool HasParameter(Result (Class::*)()) { return false; }
+template <class Result, class Class, class Parameter> constexpr bool HasParameter(Result (Class::*)(Parameter)) {
+    return true;
+}
+
+template <class T, auto Member> void StateMember(ClassStatement& statement, std::string_view name) {
+    if constexpr (std::is_member_object_pointer_v<decltype(Member)>) {
+        using Value = typename MemberOf<decltype(Member)>::Type;
+        // A pointer to a data member is its distance from the start of the object.
+        constexpr Value Component::* member = static_cast<Value Component::*>(static_cast<Value T::*>(Member));
+        statement.Fields.push_back({name, &FieldTypeMaker<Value>::Type, std::bit_cast<std::ptrdiff_t>(member)});
+    } else {
+        statement.Operations.push_back({name, HasParameter(Member), [](Component& component, const Argument& argument) {
+                                            CallWith(static_cast<T&>(component), Member, argument);
+                                        }});
+    }
+}
+
 template <class T, class Base, int UpdatePlace, auto Start, auto Fixed, auto Frame, auto After, auto... Members>
-bool StateBindable(std::string_view name, std::string_view /*members*/) {
+bool StateBindable(std::string_view name, std::string_view names) {
     static_assert(std::is_base_of_v<Component, Base> && std::is_base_of_v<Base, T>);
     ClassStatement statement;
     statement.Name = name;
@@ -28,6 +71,7 @@ bool StateBindable(std::string_view name, std::string_view /*members*/) {
         statement.Make = [] { return std::unique_ptr<Component>(std::make_unique<T>()); };
     statement.Hooks = {Overrides<Start>, Overrides<Fixed>, Overrides<Frame>, Overrides<After>};
     statement.UpdatePlace = UpdatePlace;
+    (StateMember<T, Members>(statement, TakeName(names)), ...);
     return StateClass(std::move(statement));
 }
 

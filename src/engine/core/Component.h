@@ -51,6 +51,7 @@ private:
     friend class Object;
     friend class Scene;
     friend class TreeBuilder;
+    friend class TreeCopy;
 
     bool enabled = true;
     bool created = false; // OnCreate was called

@@ -2,6 +2,7 @@
 
 #include "engine/core/Component.h"
 
+#include <algorithm>
 #include <stdexcept>
 #include <string>
 #include <typeindex>
@@ -48,17 +49,39 @@ public:
 
 private:
     void Link() {
-        for (; linked < all.size(); ++linked) {
-            ComponentClass& type = *all[linked];
-            if (!byName.emplace(type.Name(), &type).second)
-                throw std::logic_error("Two component classes are named " + std::string(type.Name()));
-            if (!type.statement.Base)
-                continue;
-            const auto base = byType.find(*type.statement.Base);
-            if (base == byType.end())
-                throw std::logic_error("No BINDABLE line states the base of " + std::string(type.Name()));
-            type.base = base->second;
+        for (; linked < all.size(); ++linked)
+            Link(*all[linked]);
+    }
+
+    void Link(ComponentClass& type) {
+        const ClassStatement& statement = type.statement;
+        if (const auto known = byName.emplace(statement.Name, &type); !known.second) {
+            if (known.first->second != &type)
+                throw std::logic_error("Two component classes are named " + std::string(statement.Name));
+            return;
         }
+        if (statement.Base) {
+            const auto base = byType.find(*statement.Base);
+            if (base == byType.end())
+                throw std::logic_error("No BINDABLE line states the base of " + std::string(statement.Name));
+            Link(*base->second);
+            type.Inherit(*base->second);
+        }
+        for (const BindableField& field : statement.Fields)
+            Put(type.fields, type.fieldPlaces, field);
+        for (const Operation& operation : statement.Operations)
+            Put(type.operations, type.operationPlaces, operation);
+    }
+
+    // A member that a base has stated too stands in for that one.
+    template <class Member>
+    static void Put(std::vector<Member>& members, std::unordered_map<std::string_view, std::size_t>& places,
+                    const Member& member) {
+        const auto [place, isNew] = places.emplace(member.Name, members.size());
+        if (isNew)
+            members.push_back(member);
+        else
+            members[place->second] = member;
     }
 
     std::vector<std::unique_ptr<ComponentClass>> all;
@@ -73,6 +96,28 @@ std::unique_ptr<Component> ComponentClass::Make() const {
     return statement.Make();
 }
 
+void ComponentClass::Inherit(const ComponentClass& from) {
+    base = &from;
+    fields = from.fields;
+    fieldPlaces = from.fieldPlaces;
+    operations = from.operations;
+    operationPlaces = from.operationPlaces;
+}
+
+const BindableField* ComponentClass::FindField(std::string_view name) const {
+    const auto found = fieldPlaces.find(name);
+    return found == fieldPlaces.end() ? nullptr : &fields[found->second];
+}
+
+const Operation* ComponentClass::FindOperation(std::string_view name) const {
+    const auto found = operationPlaces.find(name);
+    return found == operationPlaces.end() ? nullptr : &operations[found->second];
+}
+
+const BindableField* ComponentClass::MainField() const {
+    return statement.Fields.empty() ? nullptr : &statement.Fields.front();
+}
+
 const ComponentClass* ComponentClass::Find(std::string_view name) {
     return ClassRegistry::Get().Find(name);
 }
@@ -83,6 +128,14 @@ const ComponentClass& ComponentClass::Of(const std::type_info& type) {
 
 std::vector<const ComponentClass*> ComponentClass::All() {
     return ClassRegistry::Get().All();
+}
+
+std::string_view TakeName(std::string_view& names) {
+    const auto end = std::min(names.find(','), names.size());
+    std::string_view name = names.substr(0, end);
+    names.remove_prefix(std::min(end + 1, names.size()));
+    name.remove_prefix(std::min(name.find_first_not_of(" \n"), name.size()));
+    return name.substr(0, name.find_last_not_of(" \n") + 1);
 }
 
 bool StateClass(ClassStatement statement) {

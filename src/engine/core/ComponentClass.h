@@ -3,16 +3,31 @@
 // states, from before main() until the end.
 #pragma once
 
+#include "engine/core/Operation.h"
+
 #include <cstddef>
 #include <memory>
 #include <span>
 #include <string_view>
 #include <typeinfo>
+#include <unordered_map>
 #include <vector>
 
 namespace engine {
 
 class Component;
+struct FieldType; // FieldType.h
+
+struct BindableField {
+    std::string_view Name;
+    const FieldType* Type;
+    std::ptrdiff_t Offset; // from the component
+
+    void* In(Component& component) const { return reinterpret_cast<std::byte*>(&component) + Offset; }
+    const void* In(const Component& component) const {
+        return reinterpret_cast<const std::byte*>(&component) + Offset;
+    }
+};
 
 struct UpdateHooks {
     bool Start = false;
@@ -30,6 +45,8 @@ struct ClassStatement {
     std::unique_ptr<Component> (*Make)() = nullptr; // none for an abstract class
     UpdateHooks Hooks;
     int UpdatePlace = 0;
+    std::vector<BindableField> Fields;
+    std::vector<Operation> Operations;
 };
 
 class ComponentClass {
@@ -49,6 +66,14 @@ public:
     bool IsAbstract() const { return !statement.Make; }
     std::unique_ptr<Component> Make() const;
 
+    // What may be bound by name, its bases' included: theirs first, each in the order stated.
+    std::span<const BindableField> Fields() const { return fields; }
+    std::span<const Operation> Operations() const { return operations; }
+    const BindableField* FindField(std::string_view name) const;
+    const Operation* FindOperation(std::string_view name) const;
+    // The one that this class, not a base, states first: a template may give it without its name.
+    const BindableField* MainField() const;
+
     // By name; null where there is none.
     static const ComponentClass* Find(std::string_view name);
     static const ComponentClass& Of(const std::type_info& type);
@@ -56,9 +81,14 @@ public:
 
 private:
     friend class ClassRegistry;
+    void Inherit(const ComponentClass& from);
 
     ClassStatement statement;
     const ComponentClass* base = nullptr;
+    std::vector<BindableField> fields;
+    std::vector<Operation> operations;
+    std::unordered_map<std::string_view, std::size_t> fieldPlaces;
+    std::unordered_map<std::string_view, std::size_t> operationPlaces;
 };
 
 // Throws where the class was never stated.
@@ -67,7 +97,8 @@ template <class T> const ComponentClass& ClassOf() {
     return type;
 }
 
-// For BINDABLE.
+// For BINDABLE. The first takes the next name off a list as it stands in the source, "Title, Buttons".
+std::string_view TakeName(std::string_view& names);
 bool StateClass(ClassStatement statement);
 
 } // namespace engine

@@ -12,6 +12,8 @@
 #include "engine/platform/Input.h"
 #include "engine/platform/Screen.h"
 #include "engine/resources/Resources.h"
+#include "engine/templates/Template.h"
+#include "engine/templates/TreeCopy.h"
 #include "engine/ui/Touch.h"
 #include "engine/world/Drawing.h"
 
@@ -95,9 +97,14 @@ void Engine::LoadScene(std::string_view name) {
 void Engine::ChangeScene() {
     if (parts->NextScene.empty())
         return;
-    parts->SceneName = std::exchange(parts->NextScene, {});
+    const std::string name = std::exchange(parts->NextScene, {});
+    const auto next = parts->Files.Load<Template>("Scene/" + name);
+    if (!next)
+        return;
     parts->Scene.DestroyAll(false);
     parts->Scene.FreeDestroyed();
+    parts->SceneName = name;
+    parts->Scene.Enter(TreeCopy::ChildrenOf(TreeCopy::Of(next->Tree())));
 }
 
 const std::string& Engine::SceneName() const {
@@ -118,6 +125,7 @@ void Engine::Frame(double realSeconds) {
     engine::Scene& scene = parts->Scene;
     time.Advance(realSeconds);
 
+    parts->Files.Step();
     Guarded("Answers", [this] { parts->Platform.Http->Poll(); });
     Guarded("Input", [this] {
         parts->Platform.Input->Read(parts->Input);

@@ -2,6 +2,7 @@
 
 #include "engine/core/Component.h"
 #include "engine/core/Engine.h"
+#include "engine/core/Log.h"
 #include "engine/core/Scene.h"
 #include "engine/core/Time.h"
 
@@ -163,6 +164,30 @@ Component& Object::Put(const ComponentClass& type) {
     component.type = &type;
     component.order = (static_cast<std::int64_t>(type.UpdatePlace()) << 48) + ++lastCreated;
     return component;
+}
+
+bool Object::Send(std::string_view operation) {
+    return Send(operation, Argument());
+}
+
+bool Object::Send(std::string_view operation, std::string_view argument) {
+    return Send(operation, Argument(argument));
+}
+
+bool Object::Send(std::string_view operation, const Argument& argument) {
+    bool isKnown = false;
+    for (std::size_t i = 0; i < components.size(); ++i) { // an operation may add components
+        const Operation* const found = components[i]->Class().FindOperation(operation);
+        if (!found)
+            continue;
+        isKnown = true;
+        try {
+            found->Call(*components[i], argument);
+        } catch (...) {
+            ReportCurrentException(std::string(operation) + " of " + name);
+        }
+    }
+    return isKnown;
 }
 
 // What joined a tree after its last hooks began would never hear of its end.

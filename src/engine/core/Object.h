@@ -17,6 +17,7 @@
 
 namespace engine {
 
+struct Argument;
 class Component;
 class ComponentClass;
 
@@ -102,13 +103,16 @@ public:
     Vec3 ToWorld(Vec3 localPoint) const;
     Vec3 ToLocal(Vec3 worldPoint) const;
 
-    // Calls an operation by its name on every component that has it; false where none has.
+    // Calls an operation by its name on every component that has it; false where none has. An error
+    // in one is reported and does not keep the others from being called.
     bool Send(std::string_view operation);
     bool Send(std::string_view operation, std::string_view argument);
+    bool Send(std::string_view operation, const Argument& argument);
 
 private:
     friend class Scene;
     friend class TreeBuilder;
+    friend class TreeCopy;
 
     explicit Object(std::string_view name);
 
@@ -143,6 +147,7 @@ private:
 
     std::string name;
     std::vector<std::unique_ptr<Component>> components;
+    mutable std::uint32_t copyPlace = 0; // see TreeCopy.cpp
 };
 
 template <class Visitor> bool Object::Visit(Search search, const Visitor& visit) const {

@@ -6,6 +6,7 @@
 #include "engine/core/Random.h"
 #include "engine/core/Routines.h"
 #include "engine/core/Time.h"
+#include "engine/templates/Style.h"
 #include "engine/ui/Touch.h"
 #include "engine/world/Drawing.h"
 
@@ -55,6 +56,11 @@ void Touch::Notify(const InputState& state) {
 }
 Touch& Touches() {
     return Engine::Current().Touch();
+}
+
+// --- Theme
+JsonValue StyleOf(std::string_view, std::string_view) {
+    return {};
 }
 
 // --- Drawing

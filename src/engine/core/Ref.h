@@ -68,6 +68,7 @@ public:
     T* operator->() const { return &**this; }
 
     template <class U> friend bool operator==(const Ref& a, const Ref<U>& b) { return a.Get() == b.Get(); }
+    friend bool operator==(const Ref& a, const T* b) { return a.Get() == b; }
     friend bool operator==(const Ref& a, std::nullptr_t) { return !a; }
 
 private:
@@ -75,6 +76,14 @@ private:
     T* target = nullptr;
     Life* life = nullptr;
     std::uint64_t count = 0;
+};
+
+// A component's field that works without a target too: the check of templates lets it be.
+template <class T> class OptionalRef : public Ref<T> {
+public:
+    using Ref<T>::Ref;
+    OptionalRef() = default;
+    OptionalRef(const Ref<T>& other) : Ref<T>(other) {}
 };
 
 } // namespace engine

@@ -9,8 +9,8 @@
 #pragma once
 
 #include "engine/core/Ref.h"
-#include "engine/core/Routine.h"
 
+#include <deque>
 #include <filesystem>
 #include <functional>
 #include <map>
@@ -18,7 +18,7 @@
 #include <optional>
 #include <string>
 #include <string_view>
-#include <typeinfo>
+#include <utility>
 
 namespace engine {
 
@@ -36,37 +36,63 @@ template <class T> struct Loading {
 
 class Resources {
 public:
-    explicit Resources(std::filesystem::path content);
+    explicit Resources(std::filesystem::path content) : content(std::move(content)) {}
 
     // Null, and one line in the log, where it is missing.
     template <class T> std::shared_ptr<const T> Load(std::string_view path) {
-        return std::static_pointer_cast<const T>(
-            LoadKind(typeid(T), path, [this](std::string_view p) -> std::shared_ptr<Resource> { return T::Read(*this, p); }));
+        return std::static_pointer_cast<const T>(LoadKind(TypeName<T>(), path, ReaderOf<T>(), Missing::IsReported));
     }
-    // The same in the background of the next frames, one at a time, in order.
-    template <class T> std::shared_ptr<const Loading<T>> LoadLater(std::string_view path);
-    template <class T> bool Has(std::string_view path);
+    // The same during the next frames: one in each, in order.
+    template <class T> std::shared_ptr<const Loading<T>> LoadLater(std::string_view path) {
+        const auto loading = std::make_shared<Loading<T>>();
+        waiting.push_back([this, loading, path = std::string(path)] {
+            loading->Item = Load<T>(path);
+            loading->IsReady = true;
+        });
+        return loading;
+    }
+    // Whether there is one; then it is loaded already.
+    template <class T> bool Has(std::string_view path) {
+        return LoadKind(TypeName<T>(), path, ReaderOf<T>(), Missing::IsFine) != nullptr;
+    }
     void ReleaseUnused();
 
     // For the kinds: the bytes of a file, none where it is missing or its name leads outside.
     std::optional<std::string> Bytes(std::string_view fileName) const;
     const std::filesystem::path& Content() const { return content; }
 
-private:
-    using Reader = std::function<std::shared_ptr<Resource>(std::string_view)>;
-    std::shared_ptr<Resource> LoadKind(const std::type_info& kind, std::string_view path, const Reader& read);
+    // For the engine: goes on with what LoadLater was asked for.
+    void Step();
 
+private:
+    enum class Missing { IsReported, IsFine };
+    using Reader = std::shared_ptr<Resource> (*)(Resources& files, std::string_view path);
+    template <class T> static Reader ReaderOf() {
+        return [](Resources& files, std::string_view path) -> std::shared_ptr<Resource> { return T::Read(files, path); };
+    }
+    std::shared_ptr<Resource> LoadKind(std::string_view kind, std::string_view path, Reader read, Missing missing);
+
+    using ByPath = std::map<std::string, std::shared_ptr<Resource>, std::less<>>;
     std::filesystem::path content;
-    std::map<std::pair<std::string, std::string>, std::shared_ptr<Resource>, std::less<>> loaded;
+    std::map<std::string_view, ByPath> loaded; // by kind
+    std::deque<std::function<void()>> waiting;
 };
 
-// A text file or table: "<path>.txt", ".csv" or ".json", in this order.
+// A text file or table, or any file's bytes: "<path>.txt", ".csv" or ".json", in this order.
 class TextAsset : public Resource {
 public:
     std::string Text;
     static std::shared_ptr<TextAsset> Read(const Resources& files, std::string_view path);
 };
 
+// A file of the persistent data folder, by its whole name. It stays as it was when it was loaded.
+class DataAsset : public Resource {
+public:
+    std::string Bytes;
+    static std::shared_ptr<DataAsset> Read(const Resources& files, std::string_view path);
+};
+
+// Those of the running engine.
 Resources& Files();
 
 } // namespace engine

@@ -1,0 +1,60 @@
+#include "engine/templates/Template.h"
+
+#include "engine/core/Engine.h"
+#include "engine/core/Log.h"
+#include "engine/core/Scene.h"
+#include "engine/templates/TreeBuilder.h"
+#include "engine/templates/TreeCopy.h"
+
+#include <algorithm>
+
+namespace engine {
+
+namespace {
+
+// The paths of the templates that are being read, each built on by the one before it.
+std::vector<std::string_view> reading;
+
+Ref<Object> Enter(std::unique_ptr<Object> copy, const Ref<Object>& parent) {
+    copy->SetName(copy->Name() + "(Clone)");
+    return Engine::Current().Scene().Enter(std::move(copy), parent.Get());
+}
+
+} // namespace
+
+std::shared_ptr<Template> Template::Read(Resources& files, std::string_view path) {
+    const auto text = files.Bytes(std::string(path) + ".template.json");
+    if (!text)
+        return nullptr;
+    if (std::find(reading.begin(), reading.end(), path) != reading.end())
+        throw JsonError("It builds on itself");
+
+    const auto made = std::make_shared<Template>();
+    reading.push_back(path);
+    try {
+        made->node = ReadTemplate(JsonValue::Parse(*text), path.substr(path.rfind('/') + 1), files, made->problems);
+    } catch (...) {
+        reading.pop_back();
+        throw;
+    }
+    reading.pop_back();
+    made->tree = TreeBuilder(made->problems).Build(made->node);
+    for (const std::string& problem : made->problems)
+        Report(Severity::Error, "Template \"" + std::string(path) + "\": " + problem);
+    return made;
+}
+
+Ref<Object> Instantiate(std::string_view templatePath, Ref<Object> parent) {
+    if (parent.IsLost())
+        ThrowEmptyRef("Object");
+    const auto source = Files().Load<Template>(templatePath);
+    return source ? Enter(TreeCopy::Of(source->Tree()), parent) : nullptr;
+}
+
+Ref<Object> Instantiate(const Object& original, Ref<Object> parent) {
+    if (parent.IsLost())
+        ThrowEmptyRef("Object");
+    return Enter(TreeCopy::Of(original), parent);
+}
+
+} // namespace engine
