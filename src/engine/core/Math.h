@@ -2,6 +2,8 @@
 // from +z toward +x, angles are in degrees.
 #pragma once
 
+#include "engine/records/Scalar.h"
+
 #include <glm/gtc/quaternion.hpp>
 #include <glm/mat3x3.hpp>
 #include <glm/vec2.hpp>
@@ -22,6 +24,9 @@ struct Colour {
 };
 // "#RRGGBB", "#RRGGBBAA" or the same without "#"; anything else is white.
 Colour ColourFromText(std::string_view text);
+
+// In records and templates: as above, or the name of a colour of the theme.
+const ScalarInfo& DescribeScalar(Tag<Colour>);
 
 struct Rect {
     Vec2 Min{0, 0};

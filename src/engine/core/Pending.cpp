@@ -59,6 +59,12 @@ Touch& Touches() {
 }
 
 // --- Theme
+const ScalarInfo& DescribeScalar(Tag<Colour>) {
+    static const auto info = ScalarInfo::Of<Colour>(
+        "Colour", +[](const Colour&) { return std::string(); },
+        +[](std::string_view text) { return std::optional(ColourFromText(text)); });
+    return info;
+}
 JsonValue StyleOf(std::string_view, std::string_view) {
     return {};
 }
