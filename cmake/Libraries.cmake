@@ -3,10 +3,13 @@ find_package(PkgConfig REQUIRED)
 
 function(inn_library name)
     pkg_check_modules(${name} REQUIRED IMPORTED_TARGET ${ARGN})
+    # Folders and libraries of the packages are wanted, the macros of their own builds are not.
+    set_property(TARGET PkgConfig::${name} PROPERTY INTERFACE_COMPILE_OPTIONS)
     add_library(inn::${name} ALIAS PkgConfig::${name})
 endfunction()
 
 inn_library(sdl sdl2 SDL2_ttf SDL2_image SDL2_mixer)
+inn_library(httplib cpp-httplib)
 inn_library(curl libcurl)
 inn_library(simdjson simdjson)
 inn_library(openssl openssl)

@@ -1,0 +1,35 @@
+# How every source is compiled and every program linked.
+set(CMAKE_CXX_STANDARD 20)
+set(CMAKE_CXX_STANDARD_REQUIRED ON)
+set(CMAKE_CXX_EXTENSIONS OFF)
+set(CMAKE_CXX_FLAGS_RELEASE "-O2 -DNDEBUG")
+set(CMAKE_EXPORT_COMPILE_COMMANDS ON)
+set(CMAKE_RUNTIME_OUTPUT_DIRECTORY ${PROJECT_BINARY_DIR}/bin)
+
+# Prices, times and battles are computed here and on the server: every step of single
+# precision is rounded where it is written.
+add_compile_options(-pthread -ffp-contract=off -Wall -Wextra -Wno-undefined-var-template
+                    -Wno-missing-designated-field-initializers
+                    -Wno-deprecated-declarations) # std::stable_sort of this library uses one itself
+
+if(INN_CHECKED)
+    set(checkers -fsanitize=address,undefined)
+    add_compile_options(${checkers} -fno-sanitize-recover=undefined -fsanitize-undefined-strip-path-components=-4 -fno-omit-frame-pointer -O1 -g1)
+    add_compile_definitions(_GLIBCXX_ASSERTIONS)
+    add_link_options(${checkers})
+endif()
+
+find_program(INN_MOLD mold)
+if(INN_MOLD)
+    add_link_options(-fuse-ld=mold)
+endif()
+
+# What one work tree has compiled serves all others: paths count from the tree's own top, and
+# the files that a source has read come from the compiler's own list (depend mode), since ccache
+# cannot preprocess with a precompiled header of ours.
+find_program(INN_CCACHE ccache)
+if(INN_CCACHE)
+    add_compile_options(-ffile-prefix-map=${PROJECT_SOURCE_DIR}/=)
+    set(CMAKE_CXX_COMPILER_LAUNCHER env CCACHE_BASEDIR=${PROJECT_SOURCE_DIR} CCACHE_NOHASHDIR=1 CCACHE_DEPEND=1
+        CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime ${INN_CCACHE})
+endif()

@@ -1,0 +1,3 @@
+// What every test reads besides. See StandardHeaders.cmake.
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
