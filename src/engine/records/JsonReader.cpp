@@ -142,8 +142,7 @@ void ReadList(const TypeInfo& type, void* value, element json, int depth) {
     simdjson::dom::array array;
     if (json.get(array) != simdjson::SUCCESS)
         Refuse(json, type);
-    type.Reset(value);
-    type.List->Reserve(value, array.size());
+    type.List->Start(value, array.size());
     for (const element item : array)
         Read(*type.Item, type.List->Add(value), item, depth + 1);
 }
@@ -184,8 +183,7 @@ void ReadMap(const TypeInfo& type, void* value, element json, int depth) {
     simdjson::dom::object object;
     if (json.get(object) != simdjson::SUCCESS)
         Refuse(json, type);
-    type.Reset(value);
-    type.Map->Reserve(value, object.size());
+    type.Map->Start(value);
     for (const auto& [key, item] : object)
         Read(*type.Item, PlaceItem(type, value, key), item, depth + 1);
 }
