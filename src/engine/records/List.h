@@ -5,6 +5,8 @@
 // handle only.
 #pragma once
 
+#include "engine/records/Empty.h"
+
 #include <algorithm>
 #include <initializer_list>
 #include <memory>
@@ -34,6 +36,7 @@ public:
     using const_iterator = typename Items::const_iterator;
 
     List() = default;
+    List(EmptyTag) : items(std::make_shared<Items>()) {}
     List(std::initializer_list<T> items) : items(std::make_shared<Items>(items.begin(), items.end())) {}
     explicit List(Items items) : items(std::make_shared<Items>(std::move(items))) {}
 

@@ -8,6 +8,7 @@
 //     for (auto& [id, hero] : account.HeroInventory) hero.Level = 1;
 #pragma once
 
+#include "engine/records/Empty.h"
 #include "engine/records/MapOrder.h"
 
 #include <cstddef>
@@ -57,6 +58,7 @@ public:
     using const_iterator = Cursor<const value_type>;
 
     Map() = default;
+    Map(EmptyTag) { Make(); }
     Map(std::initializer_list<value_type> entries) {
         Make();
         for (const auto& [key, value] : entries)

@@ -173,7 +173,7 @@ TEST(Json, NumbersWithoutAJsonFormAreNotWritten) {
 }
 
 TEST(Json, TheReadableLayoutReadsBack) {
-    const Party party{.Name = "\ud55c", .Heroes = {}};
+    const Party party{.Name = "\ud55c", .Heroes = Empty};
     const std::string text = WriteJson(party, JsonLayout::Readable);
     EXPECT_EQ(text, "{\n  \"Id\": 7,\n  \"Name\": \"\ud55c\",\n  \"Heroes\": []\n}");
     EXPECT_EQ(Convert<Party>(text), WriteJson(party));
