@@ -18,10 +18,12 @@ namespace engine {
 
 // The record's own fields, moved by where it begins in the record that joins it.
 template <class T> void AddFields(std::vector<FieldInfo>& fields, std::size_t start) {
-    static constexpr std::size_t count = CountFields<T>();
-    static_assert(count > 0, "A record has fields, and they are all public.");
-    static_assert(count <= MaxFields, "Records of so many fields need more lines in FieldNames.h.");
-    FieldNames<count>::template Add<T>(fields, start);
+    if constexpr (!std::is_empty_v<T>) {
+        static constexpr std::size_t count = CountFields<T>();
+        static_assert(count > 0, "A record's fields are all public.");
+        static_assert(count <= MaxFields, "Records of so many fields need more lines in FieldNames.h.");
+        FieldNames<count>::template Add<T>(fields, start);
+    }
 }
 
 template <class T> std::string_view RecordName() {

@@ -24,6 +24,7 @@
 
 #include <cstddef>
 #include <cstdint>
+#include <functional>
 #include <span>
 #include <string>
 #include <string_view>
@@ -75,22 +76,20 @@ struct TypeInfo {
     std::string Name() const;
 };
 
-// The items of a list, reached without knowing their type. Adding makes a missing list present.
+// The items of a list, reached without knowing their type.
 struct ListAccess {
     std::size_t (*Count)(const void* list);
     const void* (*At)(const void* list, std::size_t index);
-    void (*Reserve)(void* list, std::size_t count); // makes it present, too
-    void* (*Add)(void* list);                       // a new item with its defaults
+    void (*Start)(void* list, std::size_t count); // a new, empty one with room for so many items
+    void* (*Add)(void* list);                     // a new item with its defaults
 };
 
-// The entries of a map in their order. Placing makes a missing map present.
+// The entries of a map in their order.
 struct MapAccess {
-    std::size_t (*Count)(const void* map);
-    const void* (*KeyAt)(const void* map, std::size_t index);
-    const void* (*ItemAt)(const void* map, std::size_t index);
-    void (*Reserve)(void* map, std::size_t count);
-    // The key's item with its defaults, whether it was there or not. May move the key away.
-    void* (*Place)(void* map, void* key);
+    using Visitor = std::function<void(const void* key, const void* item)>;
+    void (*Each)(const void* map, const Visitor& visit);
+    void (*Start)(void* map);                   // a new, empty one
+    void* (*Place)(void* map, const void* key); // the key's item with its defaults, new or not
 };
 
 struct FieldInfo {

@@ -3,6 +3,7 @@
 #include "engine/records/JsonText.h"
 #include "engine/records/JsonValue.h"
 
+#include <algorithm>
 #include <bit>
 #include <charconv>
 #include <cmath>
@@ -142,8 +143,8 @@ void ReadList(const TypeInfo& type, void* value, element json, int depth) {
     simdjson::dom::array array;
     if (json.get(array) != simdjson::SUCCESS)
         Refuse(json, type);
-    type.Reset(value);
-    type.List->Reserve(value, array.size());
+    // Room for all of them at once, but no more than so short a text may ask for.
+    type.List->Start(value, std::min<std::size_t>(array.size(), 1000));
     for (const element item : array)
         Read(*type.Item, type.List->Add(value), item, depth + 1);
 }
@@ -184,8 +185,7 @@ void ReadMap(const TypeInfo& type, void* value, element json, int depth) {
     simdjson::dom::object object;
     if (json.get(object) != simdjson::SUCCESS)
         Refuse(json, type);
-    type.Reset(value);
-    type.Map->Reserve(value, object.size());
+    type.Map->Start(value);
     for (const auto& [key, item] : object)
         Read(*type.Item, PlaceItem(type, value, key), item, depth + 1);
 }
@@ -195,9 +195,14 @@ void ReadRecord(const TypeInfo& type, void* value, element json, int depth) {
     if (json.get(object) != simdjson::SUCCESS)
         Refuse(json, type);
     const RecordInfo& record = type.Record();
+    const FieldInfo* next = record.Fields().data(); // most texts keep the order of the fields
+    const FieldInfo* const end = next + record.Fields().size();
     for (const auto& [key, item] : object) {
-        if (const FieldInfo* field = record.Find(key))
-            Read(*field->Type, field->In(value), item, depth + 1);
+        const FieldInfo* const field = next != end && next->Name == key ? next : record.Find(key);
+        if (!field)
+            continue;
+        Read(*field->Type, field->In(value), item, depth + 1);
+        next = field + 1;
     }
 }
 

@@ -8,6 +8,7 @@
 #include <charconv>
 #include <cmath>
 #include <cstring>
+#include <utility>
 
 namespace engine {
 namespace {
@@ -154,14 +155,14 @@ void Writer::WriteList(const TypeInfo& type, const void* value, int depth) {
 }
 
 void Writer::WriteMap(const TypeInfo& type, const void* value, int depth) {
-    const auto count = type.Map->Count(value);
+    bool empty = true;
     out += '{';
-    for (std::size_t i = 0; i < count; ++i) {
-        StartItem(i == 0, depth);
-        WriteKey(*type.Key, type.Map->KeyAt(value, i));
-        Write(*type.Item, type.Map->ItemAt(value, i), depth + 1);
-    }
-    End('}', count == 0, depth);
+    type.Map->Each(value, [&](const void* key, const void* item) {
+        StartItem(std::exchange(empty, false), depth);
+        WriteKey(*type.Key, key);
+        Write(*type.Item, item, depth + 1);
+    });
+    End('}', empty, depth);
 }
 
 void Writer::WriteRecord(const RecordInfo& record, const void* value, int depth) {

@@ -5,8 +5,9 @@
 // handle only.
 #pragma once
 
+#include "engine/records/Empty.h"
+
 #include <algorithm>
-#include <deque>
 #include <initializer_list>
 #include <memory>
 #include <stdexcept>
@@ -17,16 +18,26 @@
 
 namespace engine {
 
+// A bool in a vector that has an address, unlike those of std::vector<bool>.
+struct Flag {
+    Flag(bool value = false) : value(value) {}
+    operator bool&() { return value; }
+    operator const bool&() const { return value; }
+
+private:
+    bool value;
+};
+
 template <class T> class List {
 public:
     using value_type = T;
-    // The items of std::vector<bool> have no address.
-    using Items = std::conditional_t<std::is_same_v<T, bool>, std::deque<bool>, std::vector<T>>;
+    using Items = std::vector<std::conditional_t<std::is_same_v<T, bool>, Flag, T>>;
     using iterator = typename Items::iterator;
     using const_iterator = typename Items::const_iterator;
 
     List() = default;
-    List(std::initializer_list<T> items) : items(std::make_shared<Items>(items)) {}
+    List(EmptyTag) : items(std::make_shared<Items>()) {}
+    List(std::initializer_list<T> items) : items(std::make_shared<Items>(items.begin(), items.end())) {}
     explicit List(Items items) : items(std::make_shared<Items>(std::move(items))) {}
 
     bool IsMissing() const { return !items; }

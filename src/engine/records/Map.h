@@ -2,141 +2,150 @@
 // missing. The order is visible in files, digests, lists and first matches.
 //
 // Assigning shares, Copy() copies. A missing map reads as empty; the first entry written makes
-// it present, for this handle only. Loops may write the values:
+// it present, for this handle only. An entry keeps its place in memory until it is removed.
+// Loops may write the values:
 //
 //     for (auto& [id, hero] : account.HeroInventory) hero.Level = 1;
 #pragma once
 
-#include "engine/records/Text.h"
+#include "engine/records/Empty.h"
+#include "engine/records/MapOrder.h"
 
-#include <tsl/ordered_map.h>
-
+#include <cstddef>
+#include <functional>
 #include <initializer_list>
 #include <iterator>
 #include <memory>
-#include <optional>
 #include <stdexcept>
-#include <string>
+#include <tuple>
 #include <utility>
 
 namespace engine {
 
 template <class K, class V> class Map {
-    struct Entries : tsl::ordered_map<K, V> {
-        using tsl::ordered_map<K, V>::ordered_map;
-    };
+    struct Node;
 
 public:
     using key_type = K;
-    using value_type = std::pair<const K, V>;
     using mapped_type = V;
+    using value_type = std::pair<const K, V>;
 
-    // Gives `first`, which stays as it is, and `second`, which may be written.
-    template <class Position, class Value> class Cursor {
+    // Goes from entry to entry in their order. Removing another entry does not disturb it.
+    template <class Entry> class Cursor {
     public:
-        using value_type = std::pair<const K, V>;
-        using reference = std::pair<const K&, Value&>&;
-        using pointer = std::pair<const K&, Value&>*;
+        using value_type = Map::value_type;
+        using reference = Entry&;
+        using pointer = Entry*;
         using difference_type = std::ptrdiff_t;
-        using iterator_category = std::input_iterator_tag;
+        using iterator_category = std::forward_iterator_tag;
 
-        explicit Cursor(Position position) : position(position) {}
-        Cursor(const Cursor& other) : position(other.position) {}
-        Cursor& operator=(const Cursor& other) {
-            position = other.position;
-            return *this;
-        }
+        Cursor() = default;
+        explicit Cursor(MapLinks* place) : place(place) {}
 
-        reference operator*() const {
-            return entry.emplace(position->first, const_cast<Value&>(position->second));
-        }
+        reference operator*() const { return static_cast<Node*>(place)->Entry; }
         pointer operator->() const { return &**this; }
         Cursor& operator++() {
-            ++position;
+            place = place->After;
             return *this;
         }
-        bool operator==(const Cursor& other) const { return position == other.position; }
+        Cursor operator++(int) { return std::exchange(*this, Cursor(place->After)); }
+        friend bool operator==(const Cursor&, const Cursor&) = default;
 
     private:
-        Position position;
-        mutable std::optional<std::pair<const K&, Value&>> entry; // what the loop's `auto&` refers to
+        MapLinks* place = nullptr;
     };
-    using iterator = Cursor<typename Entries::iterator, V>;
-    using const_iterator = Cursor<typename Entries::const_iterator, const V>;
+    using iterator = Cursor<value_type>;
+    using const_iterator = Cursor<const value_type>;
 
     Map() = default;
-    Map(std::initializer_list<std::pair<K, V>> entries) {
+    Map(EmptyTag) { Make(); }
+    Map(std::initializer_list<value_type> entries) {
+        Make();
         for (const auto& [key, value] : entries)
             Set(key, value);
-        if (!this->entries)
-            Create();
     }
 
-    bool IsMissing() const { return !entries; }
-    bool IsEmpty() const { return !entries || entries->empty(); }
-    int Count() const { return entries ? static_cast<int>(entries->size()) : 0; }
-    bool IsSame(const Map& other) const { return entries == other.entries; }
+    bool IsMissing() const { return !order; }
+    bool IsEmpty() const { return Count() == 0; }
+    int Count() const { return order ? static_cast<int>(order->Count()) : 0; }
+    bool IsSame(const Map& other) const { return order == other.order; }
     Map Copy() const {
         Map copy;
-        if (entries)
-            copy.entries = std::make_shared<Entries>(*entries);
+        if (order)
+            copy.Make();
+        for (const auto& [key, value] : *this)
+            copy.Add(key, value);
         return copy;
     }
 
-    bool Contains(const K& key) const { return entries && entries->find(key) != entries->end(); }
+    bool Contains(const K& key) const { return Find(key) != nullptr; }
 
-    // The value, or null where the key is absent. Good until the map changes.
-    V* Find(const K& key) { return const_cast<V*>(std::as_const(*this).Find(key)); }
-    const V* Find(const K& key) const {
-        if (!entries)
-            return nullptr;
-        const auto found = entries->find(key);
-        return found == entries->end() ? nullptr : &found->second;
+    // The value, or null where the key is absent.
+    V* Find(const K& key) {
+        Node* const node = FindNode(key, std::hash<K>{}(key));
+        return node ? &node->Entry.second : nullptr;
     }
+    const V* Find(const K& key) const { return const_cast<Map*>(this)->Find(key); }
     // The value of a key that must be there.
-    V& At(const K& key) { return const_cast<V&>(std::as_const(*this).At(key)); }
-    const V& At(const K& key) const {
-        if (const V* found = Find(key))
+    V& At(const K& key) {
+        if (V* found = Find(key))
             return *found;
         throw std::out_of_range("The given key was not present in the map.");
     }
+    const V& At(const K& key) const { return const_cast<Map*>(this)->At(key); }
 
     // The value, made with its default where the key is absent.
-    V& operator[](const K& key) { return Create()[key]; }
-    void Set(const K& key, V value) { Create()[key] = std::move(value); }
-    // The value with its default, whether the key was there or not.
-    V& Renew(K key) {
-        auto [place, added] = Create().try_emplace(std::move(key));
-        if (!added)
-            place.value() = V{};
-        return place.value();
+    V& operator[](const K& key) {
+        const auto hash = std::hash<K>{}(key);
+        Node* node = FindNode(key, hash);
+        if (!node) {
+            node = new Node(key);
+            Make().Append(node, hash);
+        }
+        return node->Entry.second;
     }
+    void Set(const K& key, V value) { (*this)[key] = std::move(value); }
     // False where the key was there already; its value then stays.
-    bool Add(const K& key, V value) { return Create().insert({key, std::move(value)}).second; }
-    bool Remove(const K& key) { return entries && entries->erase(key) > 0; }
-    void Clear() { Create().clear(); }
-    void Reserve(int count) { Create().reserve(static_cast<std::size_t>(count)); }
+    bool Add(const K& key, V value) {
+        if (Contains(key))
+            return false;
+        Set(key, std::move(value));
+        return true;
+    }
+    bool Remove(const K& key) {
+        Node* const node = FindNode(key, std::hash<K>{}(key));
+        if (node)
+            order->Remove(node);
+        return node != nullptr;
+    }
+    void Clear() { Make().Clear(); }
 
-    // Entries by their place in the order, 0 to Count() - 1.
-    const std::pair<K, V>& EntryAt(int index) const { return *entries->nth(static_cast<std::size_t>(index)); }
-
-    iterator begin() { return iterator(entries ? entries->begin() : Nothing().begin()); }
-    iterator end() { return iterator(entries ? entries->end() : Nothing().end()); }
-    const_iterator begin() const { return const_iterator(entries ? entries->cbegin() : Nothing().cbegin()); }
-    const_iterator end() const { return const_iterator(entries ? entries->cend() : Nothing().cend()); }
+    iterator begin() { return iterator(order ? order->First() : nullptr); }
+    iterator end() { return {}; }
+    const_iterator begin() const { return const_iterator(order ? order->First() : nullptr); }
+    const_iterator end() const { return {}; }
 
 private:
-    Entries& Create() {
-        if (!entries)
-            entries = std::make_shared<Entries>();
-        return *entries;
+    struct Node : MapLinks {
+        explicit Node(const K& key) : Entry(std::piecewise_construct, std::tie(key), std::tuple<>()) {}
+        value_type Entry;
+    };
+
+    MapOrder& Make() {
+        constexpr MapOrder::Destroy destroy = [](MapLinks* entry) { delete static_cast<Node*>(entry); };
+        if (!order)
+            order = std::make_shared<MapOrder>(destroy);
+        return *order;
     }
-    static Entries& Nothing() {
-        static Entries nothing;
-        return nothing;
+    Node* FindNode(const K& key, std::size_t hash) const {
+        for (MapLinks* node = order ? order->Candidates(hash) : nullptr; node; node = node->SameSlot) {
+            if (node->Hash == hash && static_cast<Node*>(node)->Entry.first == key)
+                return static_cast<Node*>(node);
+        }
+        return nullptr;
     }
 
-    std::shared_ptr<Entries> entries;
+    std::shared_ptr<MapOrder> order;
 };
 
 } // namespace engine

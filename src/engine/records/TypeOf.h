@@ -65,7 +65,7 @@ template <class T> struct TypeMaker<Record<T>> {
                                    .Edit = &Edit};
 };
 
-template <class L, class T> struct ListType {
+template <class L> struct ListType {
     static auto& Items(void* list) {
         if constexpr (requires(L& shared) { shared.Edit(); })
             return static_cast<L*>(list)->Edit();
@@ -79,13 +79,14 @@ template <class L, class T> struct ListType {
     static const void* At(const void* list, std::size_t index) {
         return &static_cast<const L*>(list)->begin()[static_cast<std::ptrdiff_t>(index)];
     }
-    static void Reserve(void* list, std::size_t count) {
+    static void Start(void* list, std::size_t count) {
+        ResetValue<L>(list);
         auto& items = Items(list);
         if constexpr (requires { items.reserve(count); })
             items.reserve(count);
     }
     static void* Add(void* list) { return &Items(list).emplace_back(); }
-    static constexpr ListAccess Access{&Count, &At, &Reserve, &Add};
+    static constexpr ListAccess Access{&Count, &At, &Start, &Add};
 };
 
 template <class T> struct TypeMaker<List<T>> {
@@ -93,7 +94,7 @@ template <class T> struct TypeMaker<List<T>> {
                                    .Item = &TypeMaker<T>::Info,
                                    .Reset = &ResetValue<List<T>>,
                                    .IsMissing = &IsMissingValue<List<T>>,
-                                   .List = &ListType<List<T>, T>::Access};
+                                   .List = &ListType<List<T>>::Access};
 };
 
 template <class T> struct TypeMaker<std::vector<T>> {
@@ -101,23 +102,29 @@ template <class T> struct TypeMaker<std::vector<T>> {
     static constexpr TypeInfo Info{.Kind = TypeKind::List,
                                    .Item = &TypeMaker<T>::Info,
                                    .Reset = &ResetValue<std::vector<T>>,
-                                   .List = &ListType<std::vector<T>, T>::Access};
+                                   .List = &ListType<std::vector<T>>::Access};
 };
 
 template <class K, class V> struct TypeMaker<Map<K, V>> {
     using M = Map<K, V>;
-    static std::size_t Count(const void* map) { return static_cast<std::size_t>(static_cast<const M*>(map)->Count()); }
-    static const void* KeyAt(const void* map, std::size_t index) {
-        return &static_cast<const M*>(map)->EntryAt(static_cast<int>(index)).first;
+    static void Each(const void* map, const MapAccess::Visitor& visit) {
+        for (const auto& [key, item] : *static_cast<const M*>(map))
+            visit(&key, &item);
     }
-    static const void* ItemAt(const void* map, std::size_t index) {
-        return &static_cast<const M*>(map)->EntryAt(static_cast<int>(index)).second;
+    static void Start(void* map) {
+        ResetValue<M>(map);
+        static_cast<M*>(map)->Clear();
     }
-    static void Reserve(void* map, std::size_t count) { static_cast<M*>(map)->Reserve(static_cast<int>(count)); }
-    static void* Place(void* map, void* key) {
-        return &static_cast<M*>(map)->Renew(std::move(*static_cast<K*>(key)));
+    static void* Place(void* map, const void* key) {
+        auto& entries = *static_cast<M*>(map);
+        const K& name = *static_cast<const K*>(key);
+        if (V* const old = entries.Find(name)) {
+            *old = V{};
+            return old;
+        }
+        return &entries[name];
     }
-    static constexpr MapAccess Access{&Count, &KeyAt, &ItemAt, &Reserve, &Place};
+    static constexpr MapAccess Access{&Each, &Start, &Place};
     static constexpr TypeInfo Info{.Kind = TypeKind::Map,
                                    .Item = &TypeMaker<V>::Info,
                                    .Key = &TypeMaker<K>::Info,

@@ -1,0 +1,5 @@
+#include "wire/AccountInfo.h"
+
+#include "engine/records/Derive.h"
+
+DESCRIBE(inn::AccountInfo);
