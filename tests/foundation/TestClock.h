@@ -14,7 +14,9 @@ public:
         : zone([hoursAhead](std::int64_t) { return static_cast<int>(hoursAhead * 3600); }) {
         SetDeviceClock(this);
     }
-    explicit TestClock(std::function<int(std::int64_t)> zone) : zone(std::move(zone)) { SetDeviceClock(this); }
+    explicit TestClock(std::function<int(std::int64_t)> zone) : zone(std::move(zone)) {
+        SetDeviceClock(this);
+    }
     ~TestClock() override { SetDeviceClock(nullptr); }
 
     void Advance(double seconds) { passed += seconds; }

@@ -23,11 +23,14 @@ void CheckSize(std::string_view argument, const char* name) {
 
 // One block and no more. The library's default provider offers DES only in its triple form, which
 // is the plain one when all three keys are the same.
-std::string Crypt(std::string_view input, std::string_view key, std::string_view vector, Direction direction) {
+std::string Crypt(std::string_view input, std::string_view key, std::string_view vector,
+                  Direction direction) {
     CheckSize(key, "Key");
     CheckSize(vector, "IV");
     const std::string keys = std::string(key) + std::string(key) + std::string(key);
-    const auto bytes = [](std::string_view text) { return reinterpret_cast<const unsigned char*>(text.data()); };
+    const auto bytes = [](std::string_view text) {
+        return reinterpret_cast<const unsigned char*>(text.data());
+    };
 
     const std::unique_ptr<EVP_CIPHER_CTX, decltype(&EVP_CIPHER_CTX_free)> context(EVP_CIPHER_CTX_new(),
                                                                                   &EVP_CIPHER_CTX_free);
@@ -51,7 +54,8 @@ std::string QuorvDES::Encrypt(std::int64_t plain, std::string_view key, std::str
     return QuorvBase36::Encode(std::string_view(Crypt(text, key, vector, Direction::Encrypt)));
 }
 
-std::int64_t QuorvDES::Decrypt(std::string_view base36cipherText, std::string_view key, std::string_view vector) {
+std::int64_t QuorvDES::Decrypt(std::string_view base36cipherText, std::string_view key,
+                               std::string_view vector) {
     const std::uint64_t cipher = QuorvBase36::Decode(base36cipherText);
     std::string block;
     for (std::size_t at = 0; at < blockSize; ++at)
@@ -59,7 +63,8 @@ std::int64_t QuorvDES::Decrypt(std::string_view base36cipherText, std::string_vi
     const std::string text = Crypt(block, key, vector, Direction::Decrypt);
     std::int64_t plain = 0;
     const char* const end = text.data() + text.size();
-    if (const auto [rest, error] = std::from_chars(text.data(), end, plain); error != std::errc() || rest != end)
+    if (const auto [rest, error] = std::from_chars(text.data(), end, plain);
+        error != std::errc() || rest != end)
         throw std::invalid_argument("The code does not belong to this key.");
     return plain;
 }

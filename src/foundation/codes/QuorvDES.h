@@ -15,7 +15,8 @@ struct QuorvDES {
     // none to read back, and this throws.
     static std::string Encrypt(std::int64_t plain, std::string_view key, std::string_view vector);
     // Throws where the code was not made with this key and vector.
-    static std::int64_t Decrypt(std::string_view base36cipherText, std::string_view key, std::string_view vector);
+    static std::int64_t Decrypt(std::string_view base36cipherText, std::string_view key,
+                                std::string_view vector);
 };
 
 } // namespace inn

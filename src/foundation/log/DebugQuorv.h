@@ -14,7 +14,9 @@ struct DebugQuorv {
     static void Log(std::string_view) {}
     static void LogWarning(std::string_view) {}
     static void LogError(std::string_view message) { Report(Severity::Error, message); }
-    static void LogException(const std::exception& exception) { Report(Severity::Exception, exception.what()); }
+    static void LogException(const std::exception& exception) {
+        Report(Severity::Exception, exception.what());
+    }
 };
 
 } // namespace inn

@@ -19,7 +19,8 @@ void LogObservers::operator()(const LogContent& line) {
     std::lock_guard guard(lock);
     for (auto next = observers.begin(); next != observers.end();) {
         const auto [token, observer] = *next;
-        Guarded("A log observer", [&, &observer = observer] { observer(line.LogType, line.Message, line.time); });
+        Guarded("A log observer",
+                [&, &observer = observer] { observer(line.LogType, line.Message, line.time); });
         next = observers.upper_bound(token);
     }
 }

@@ -11,7 +11,8 @@ namespace inn {
 
 struct AssemblyExtension {
     // The "*.dll" files directly in the folder, sorted; none where there is no such folder.
-    static std::vector<std::filesystem::path> LoadAllAssembliesByDirectory(const std::filesystem::path& directoryPath);
+    static std::vector<std::filesystem::path>
+    LoadAllAssembliesByDirectory(const std::filesystem::path& directoryPath);
     // The same for the program's own folder.
     static std::vector<std::filesystem::path> LoadAllAssembliesByBaseDirectory();
 };

@@ -29,7 +29,8 @@ std::string_view Trim(std::string_view text) {
 template <class T> T ReadNumber(std::string_view text) {
     T number{};
     const char* const end = text.data() + text.size();
-    if (const auto [rest, error] = std::from_chars(text.data(), end, number); error != std::errc() || rest != end)
+    if (const auto [rest, error] = std::from_chars(text.data(), end, number);
+        error != std::errc() || rest != end)
         throw std::invalid_argument("\"" + std::string(text) + "\" is no number of a patch list.");
     return number;
 }
@@ -37,8 +38,8 @@ template <class T> T ReadNumber(std::string_view text) {
 } // namespace
 
 std::string PatchInfo::CreatePatchInfoString(const PatchInfo& info) {
-    return Format("||{0}||{1}||{2}||{3}||{4}||{5}||\n", info.Path, info.Extension, info.Crc, info.FileNameInServer,
-                  info.FileSize, info.BuildTarget);
+    return Format("||{0}||{1}||{2}||{3}||{4}||{5}||\n", info.Path, info.Extension, info.Crc,
+                  info.FileNameInServer, info.FileSize, info.BuildTarget);
 }
 
 std::optional<PatchInfo> PatchInfo::CreatePatchInfoFromString(std::string_view data) {

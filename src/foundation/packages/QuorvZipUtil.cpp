@@ -38,7 +38,8 @@ Archive Open(const fs::path& file, int flags) {
 fs::path PlaceOf(std::string name, const fs::path& folder) {
     std::replace(name.begin(), name.end(), '\\', '/');
     const fs::path relative = name;
-    const bool leaves = relative.is_absolute() || std::find(relative.begin(), relative.end(), "..") != relative.end();
+    const bool leaves =
+        relative.is_absolute() || std::find(relative.begin(), relative.end(), "..") != relative.end();
     return leaves ? fs::path() : folder / relative;
 }
 
@@ -84,7 +85,8 @@ void QuorvZipUtil::Zip(const fs::path& path, const fs::path& outputFileName, int
     archive.release(); // closing has freed it
 }
 
-void QuorvZipUtil::Unzip(const fs::path& path, const fs::path& utf8Name, const std::function<void()>& action) {
+void QuorvZipUtil::Unzip(const fs::path& path, const fs::path& utf8Name,
+                         const std::function<void()>& action) {
     const Archive archive = Open(utf8Name, ZIP_RDONLY);
     const zip_int64_t count = zip_get_num_entries(archive.get(), 0);
     for (zip_int64_t index = 0; index < count; ++index) {

@@ -14,7 +14,8 @@ namespace inn {
 
 struct QuorvZipUtil {
     // The "*.asset" files directly in the folder; level 0 stores them as they are, 9 packs tightest.
-    static void Zip(const std::filesystem::path& path, const std::filesystem::path& outputFileName, int level = 0);
+    static void Zip(const std::filesystem::path& path, const std::filesystem::path& outputFileName,
+                    int level = 0);
     // Files that exist are overwritten, entries whose names lead out of the folder are skipped. The
     // action is called after each file.
     static void Unzip(const std::filesystem::path& path, const std::filesystem::path& utf8Name,

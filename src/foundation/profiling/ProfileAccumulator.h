@@ -47,7 +47,8 @@ private:
 // Measures from here to the end of its scope.
 class ProfileSection {
 public:
-    explicit ProfileSection(std::string key, ProfileAccumulator& profileAccumulator = ProfileAccumulator::Default());
+    explicit ProfileSection(std::string key,
+                            ProfileAccumulator& profileAccumulator = ProfileAccumulator::Default());
     ~ProfileSection();
     ProfileSection(const ProfileSection&) = delete;
     ProfileSection& operator=(const ProfileSection&) = delete;

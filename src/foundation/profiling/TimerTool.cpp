@@ -54,7 +54,8 @@ void TimerTool::PrintResult() {
 
     // Of equal times the later one ranks higher.
     std::vector<Interval> ranks(timer.Results.rbegin(), timer.Results.rend());
-    std::stable_sort(ranks.begin(), ranks.end(), [](const auto& a, const auto& b) { return a.Seconds > b.Seconds; });
+    std::stable_sort(ranks.begin(), ranks.end(),
+                     [](const auto& a, const auto& b) { return a.Seconds > b.Seconds; });
     ranks.resize(3);
     for (int rank = 0; rank < 3; ++rank)
         text += Format("Rank{0}: {1}, {2}\n", rank + 1, ranks[rank].Label, ranks[rank].Seconds);

@@ -33,7 +33,8 @@ public:
     // Each of the items with this frequency.
     void AddSameFrequencyItemList(std::span<const T> items, int frequency) {
         if (frequency < 0)
-            LoggerYelt::Warning("GachaTable.AddSameFrequencyItemList() failed. Item frequency is lesser than zero.");
+            LoggerYelt::Warning(
+                "GachaTable.AddSameFrequencyItemList() failed. Item frequency is lesser than zero.");
         for (const T& item : items) {
             if (frequency > 0)
                 Append(item, frequency);
@@ -61,7 +62,8 @@ public:
     const T& SelectRandomItem() const {
         if (IsEmpty())
             throw std::logic_error("Drew from an empty table of " + std::string(TypeName<T>()) + ".");
-        return itemList[FindIndexOfProb(random->Next() % probList.back(), 0, static_cast<int>(itemList.size()) - 1)];
+        return itemList[FindIndexOfProb(random->Next() % probList.back(), 0,
+                                        static_cast<int>(itemList.size()) - 1)];
     }
     // The first item from `start` to `last` whose running sum is above the value.
     int FindIndexOfProb(std::int64_t val, int start, int last) const {

@@ -18,7 +18,8 @@ struct LetterPattern {
 
 // "n0", "F2", "X"; a letter and at most two digits.
 bool ReadLetterPattern(std::string_view pattern, LetterPattern& result) {
-    if (pattern.empty() || pattern.size() > 3 || std::string_view("ndfpgxNDFPGX").find(pattern[0]) == pattern.npos)
+    if (pattern.empty() || pattern.size() > 3 ||
+        std::string_view("ndfpgxNDFPGX").find(pattern[0]) == pattern.npos)
         return false;
     result = {pattern[0], -1};
     const char* const end = pattern.data() + pattern.size();
@@ -28,7 +29,8 @@ bool ReadLetterPattern(std::string_view pattern, LetterPattern& result) {
 } // namespace
 
 Decimal::Decimal(std::uint64_t bits, bool negative)
-    : digits(std::to_string(negative ? 0 - bits : bits)), point(static_cast<int>(digits.size())), negative(negative) {
+    : digits(std::to_string(negative ? 0 - bits : bits)), point(static_cast<int>(digits.size())),
+      negative(negative) {
     digits.erase(digits.find_last_not_of('0') + 1);
 }
 

@@ -16,17 +16,19 @@ static icu::UnicodeString FromUtf8(std::string_view text) {
 
 static void Check(UErrorCode status) {
     if (U_FAILURE(status))
-        throw std::runtime_error(std::string("A regular expression could not be matched: ") + u_errorName(status));
+        throw std::runtime_error(std::string("A regular expression could not be matched: ") +
+                                 u_errorName(status));
 }
 
 Regex::Regex(std::string_view pattern, Case letterCase) {
     const std::uint32_t flags = letterCase == Case::Ignored ? UREGEX_CASE_INSENSITIVE : 0;
     UErrorCode status = U_ZERO_ERROR;
     UParseError place;
-    compiled = std::make_shared<Compiled>(
-        std::unique_ptr<icu::RegexPattern>(icu::RegexPattern::compile(FromUtf8(pattern), flags, place, status)));
+    compiled = std::make_shared<Compiled>(std::unique_ptr<icu::RegexPattern>(
+        icu::RegexPattern::compile(FromUtf8(pattern), flags, place, status)));
     if (U_FAILURE(status))
-        throw std::invalid_argument("\"" + std::string(pattern) + "\" is no regular expression: " + u_errorName(status));
+        throw std::invalid_argument("\"" + std::string(pattern) +
+                                    "\" is no regular expression: " + u_errorName(status));
 }
 
 bool Regex::IsIn(std::string_view text) const {

@@ -30,8 +30,8 @@ int CompareTexts(std::string_view a, std::string_view b) {
         return made;
     }();
     UErrorCode status = U_ZERO_ERROR;
-    return collator->compareUTF8({a.data(), static_cast<int>(a.size())}, {b.data(), static_cast<int>(b.size())},
-                                 status);
+    return collator->compareUTF8({a.data(), static_cast<int>(a.size())},
+                                 {b.data(), static_cast<int>(b.size())}, status);
 }
 
 } // namespace inn

@@ -2,7 +2,8 @@
 
 namespace inn {
 
-UserNameVerifier::UserNameVerifier(const UserNameVerifierOptions& options, int maxLength) : maxLength(maxLength) {
+UserNameVerifier::UserNameVerifier(const UserNameVerifierOptions& options, int maxLength)
+    : maxLength(maxLength) {
     std::vector<std::string> expressions = options.BlacklistExpressions;
     if (!options.UseNonWordCharacter)
         expressions.push_back(R"([^\w\s])");

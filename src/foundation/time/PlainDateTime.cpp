@@ -15,7 +15,8 @@ PlainDateTime PlainDateTime::ToLocalTime() const {
 PlainDateTime PlainDateTime::ToUniversalTime() const {
     if (Kind == DateTimeKind::Utc)
         return *this;
-    return {std::clamp<std::int64_t>(Ticks - ZoneOffsetAtLocal(Ticks).Ticks(), 0, MaxTicks), DateTimeKind::Utc};
+    return {std::clamp<std::int64_t>(Ticks - ZoneOffsetAtLocal(Ticks).Ticks(), 0, MaxTicks),
+            DateTimeKind::Utc};
 }
 
 } // namespace inn

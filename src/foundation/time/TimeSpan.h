@@ -19,7 +19,8 @@ public:
     constexpr TimeSpan() = default;
     constexpr explicit TimeSpan(std::int64_t ticks) : ticks(ticks) {}
     constexpr TimeSpan(int days, int hours, int minutes, int seconds)
-        : ticks(days * TicksPerDay + hours * TicksPerHour + minutes * TicksPerMinute + seconds * TicksPerSecond) {}
+        : ticks(days * TicksPerDay + hours * TicksPerHour + minutes * TicksPerMinute +
+                seconds * TicksPerSecond) {}
 
     // Fractions are kept, to the nearest tick. A length beyond all ticks throws.
     static TimeSpan FromMilliseconds(double milliseconds) { return From(milliseconds, TicksPerMillisecond); }

@@ -3,8 +3,10 @@
 namespace inn {
 
 std::string TimeStringBuilder::MakeFrom(TimeSpan timespan) {
-    const std::pair<int, char> parts[] = {
-        {timespan.Days(), 'd'}, {timespan.Hours(), 'h'}, {timespan.Minutes(), 'm'}, {timespan.Seconds(), 's'}};
+    const std::pair<int, char> parts[] = {{timespan.Days(), 'd'},
+                                          {timespan.Hours(), 'h'},
+                                          {timespan.Minutes(), 'm'},
+                                          {timespan.Seconds(), 's'}};
     std::string text;
     for (const auto& [amount, unit] : parts) {
         if (amount > 0)

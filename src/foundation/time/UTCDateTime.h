@@ -29,7 +29,8 @@ public:
     // A moment that knows its clock, shifted to local time.
     explicit UTCDateTime(PlainDateTime moment) : UTCDateTime(moment.ToLocalTime().Ticks) {}
     // Local wall-clock time; a date that does not exist throws.
-    UTCDateTime(int year, int month, int day, int hour = 0, int minute = 0, int second = 0, int millisecond = 0);
+    UTCDateTime(int year, int month, int day, int hour = 0, int minute = 0, int second = 0,
+                int millisecond = 0);
 
     static UTCDateTime Now();
     static UTCDateTime Today() { return Now().MakeYMD(); }

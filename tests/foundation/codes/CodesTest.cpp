@@ -21,13 +21,14 @@ TEST(QuorvBase36, WritesAndReadsNumbers) {
 }
 
 TEST(QuorvDES, GivesBackEveryNumberThatItEncrypts) {
-    EXPECT_EQ(QuorvDES::Encrypt(1234567, "key45678", "vector78"), "2BVE1UWCVWJMQ");
+    const char* const key = "key45678";
+    const char* const vector = "vector78";
+    EXPECT_EQ(QuorvDES::Encrypt(1234567, key, vector), "2BVE1UWCVWJMQ");
     for (const std::int64_t number : {0, 1234567, -999999, 9999999})
-        EXPECT_EQ(QuorvDES::Decrypt(QuorvDES::Encrypt(number, "key45678", "vector78"), "key45678", "vector78"), number);
-    EXPECT_THROW(QuorvDES::Encrypt(10000000, "key45678", "vector78"), std::out_of_range);
-    EXPECT_THROW(QuorvDES::Encrypt(1, "short", "vector78"), std::invalid_argument);
-    EXPECT_THROW(QuorvDES::Decrypt(QuorvDES::Encrypt(1234567, "key45678", "vector78"), "another8", "vector78"),
-                 std::invalid_argument);
+        EXPECT_EQ(QuorvDES::Decrypt(QuorvDES::Encrypt(number, key, vector), key, vector), number);
+    EXPECT_THROW(QuorvDES::Encrypt(10000000, key, vector), std::out_of_range);
+    EXPECT_THROW(QuorvDES::Encrypt(1, "short", vector), std::invalid_argument);
+    EXPECT_THROW(QuorvDES::Decrypt("2BVE1UWCVWJMQ", "another8", vector), std::invalid_argument);
 }
 
 } // namespace inn

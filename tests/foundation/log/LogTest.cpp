@@ -64,8 +64,9 @@ TEST_F(LoggerTest, DeliversInOrderAlsoWhatWasWrittenBeforeItStarted) {
     LoggerYelt::ReportSuspicious("{0:n0} gold", 1000);
     LoggerYelt::CreateSingletonLogger();
     LoggerYelt::CreateSingletonLogger();
-    EXPECT_THAT(lines.TakeUntil(startedAlready), ElementsAre(ended, "Warning {0} is not formatted",
-                                                             "Suspicious 1,000 gold", started, startedAlready));
+    EXPECT_THAT(
+        lines.TakeUntil(startedAlready),
+        ElementsAre(ended, "Warning {0} is not formatted", "Suspicious 1,000 gold", started, startedAlready));
     std::vector<std::string> expected;
     for (int line = 0; line < 1000; ++line) {
         LoggerYelt::Log("{0}", line);

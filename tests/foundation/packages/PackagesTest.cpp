@@ -22,11 +22,13 @@ TEST(PatchListInfo, ReadsBackWhatItWrites) {
 }
 
 TEST(PatchListInfo, SkipsStrangeLinesAndRefusesBrokenNumbers) {
-    const auto list = PatchListInfo::Parse(" 7 \r\n||a||b||1||c||2||d||\r\n\nnothing\n||e||f||3||g||4||h||i||\n");
+    const auto list =
+        PatchListInfo::Parse(" 7 \r\n||a||b||1||c||2||d||\r\n\nnothing\n||e||f||3||g||4||h||i||\n");
     ASSERT_TRUE(list && list->PatchInfoList.size() == 2);
     EXPECT_EQ(list->PatchRootPath, "\\");
     EXPECT_EQ(list->PatchInfoList[1].FileSize, 4);
-    for (const char* text : {"", "7", "x\nroot", "7\nroot\n||a||b||-1||c||2||d||", "7\nroot\n||a||b||1||c||2x||d||"})
+    for (const char* text :
+         {"", "7", "x\nroot", "7\nroot\n||a||b||-1||c||2||d||", "7\nroot\n||a||b||1||c||2x||d||"})
         EXPECT_FALSE(PatchListInfo::Parse(text)) << text;
 }
 

@@ -29,10 +29,10 @@ TEST(UserNameVerifier, AllowsWhatItsOptionsSay) {
         const char* Name;
         bool IsVerified;
     } cases[] = {
-        {strict, "user_01", true},   {strict, "user 01", false},   {strict, "user-01", false}, {strict, "", false},
-        {strict, "여관주인", true},  {strict, "여관주인이다", false}, // 18 bytes
-        {blanks, "user 01", true},   {blanks, "user-01", false},   {anything, "user - 01", true},
-        {noAdmin, "an admin", false}, {noAdmin, "GM", false},      {noAdmin, "a GM", true},
+        {strict, "user_01", true},    {strict, "user 01", false}, {strict, "user-01", false},
+        {strict, "", false},          {strict, "여관주인", true}, {strict, "여관주인이다", false}, // 18 bytes
+        {blanks, "user 01", true},    {blanks, "user-01", false}, {anything, "user - 01", true},
+        {noAdmin, "an admin", false}, {noAdmin, "GM", false},     {noAdmin, "a GM", true},
     };
     for (const auto& [options, name, isVerified] : cases)
         EXPECT_EQ(UserNameVerifier(options, 16).IsVerified(name), isVerified) << name;

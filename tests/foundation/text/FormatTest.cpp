@@ -26,7 +26,7 @@ TEST(Format, WritesNumbersByTheirPatterns) {
         {-1234567, "#,##0", "-1,234,567"},
         {1000, "###,###,###,##0", "1,000"},
         {3.14159, "0.0", "3.1"},
-        {0.25, "0.0", "0.3"}, // halves away from zero…
+        {0.25, "0.0", "0.3"},     // halves away from zero…
         {1.005f, "0.00", "1.01"}, // …of the digits one reads, not of the bits below them
         {-0.04, "0.0", "0.0"},
         {9.999, "0.00", "10.00"},
@@ -60,12 +60,14 @@ TEST(Format, WritesNumbersByTheirPatterns) {
 TEST(Format, PutsValuesOfEveryKindInTheirPlaces) {
     const TestClock clock;
     EXPECT_EQ(Format("{0} +{1:n0}{2}, {0}!", "Inn", 1500, Text("%")), "Inn +1,500%, Inn!");
-    EXPECT_EQ(Format("{0:HH:mm:ss} {1} {2}", UTCDateTime(2024, 3, 5, 14, 7, 9), Coin::Gem, true), "14:07:09 Gem True");
+    EXPECT_EQ(Format("{0:HH:mm:ss} {1} {2}", UTCDateTime(2024, 3, 5, 14, 7, 9), Coin::Gem, true),
+              "14:07:09 Gem True");
     EXPECT_EQ(Format("{{0}} {0}", 1), "{0} 1");
 }
 
 TEST(Format, LeavesWhatItCannotFillAsItStands) {
-    for (const char* text : {"{1}", "{", "}", "a { b", "0}", "{0", "{x}", "{-1}", "{99999999999999999999}", "{}"})
+    for (const char* text :
+         {"{1}", "{", "}", "a { b", "0}", "{0", "{x}", "{-1}", "{99999999999999999999}", "{}"})
         EXPECT_EQ(Format(text, 5), text);
     EXPECT_EQ(Format("{0:} {0:f99999} {0:,.%}"), "{0:} {0:f99999} {0:,.%}");
     EXPECT_EQ(Format("{0:f99999}", 5), "f99999");

@@ -16,8 +16,9 @@ TEST(UTCDateTime, ReadsTextFromItsOwnZoneAndFromUniversalTimeWithoutOne) {
         EXPECT_EQ(UTCDateTime::Parse(text), nine) << text;
     EXPECT_EQ(UTCDateTime::Parse("2024-1-2 3:04:05.25"), UTCDateTime(2024, 1, 2, 12, 4, 5, 250));
 
-    for (const char* text : {"", "word", "20240101", "2024-13-01", "2023-02-29", "2024-01-01T", "2024-01-01 24:00",
-                             "2024-01-01T00:00:00+", "2024-01-01T00:00:00Zulu", "2024-01-01 00:00:00."})
+    for (const char* text :
+         {"", "word", "20240101", "2024-13-01", "2023-02-29", "2024-01-01T", "2024-01-01 24:00",
+          "2024-01-01T00:00:00+", "2024-01-01T00:00:00Zulu", "2024-01-01 00:00:00."})
         EXPECT_FALSE(UTCDateTime::TryParse(text)) << text;
     EXPECT_THROW(UTCDateTime::Parse("word"), std::invalid_argument);
 }
@@ -28,14 +29,17 @@ TEST(UTCDateTime, TextFormReadsBackToTheSameTick) {
     const std::int64_t summerEnds = UTCDateTime(2024, 10, 27, 1).Ticks();
     const std::int64_t solarTimeEnds = UTCDateTime(1893, 4, 1).Ticks();
     const auto berlin = [=](std::int64_t universal) {
-        return universal < solarTimeEnds ? 3208 : universal >= summerStarts && universal < summerEnds ? 7200 : 3600;
+        return universal < solarTimeEnds                             ? 3208
+               : universal >= summerStarts && universal < summerEnds ? 7200
+                                                                     : 3600;
     };
     const TestClock clock(berlin);
     const UTCDateTime latest = UTCDateTime::MaxValue();
     for (const UTCDateTime time :
-         {UTCDateTime(), UTCDateTime::Now(), latest, UTCDateTime(2024, 7, 1, 12), UTCDateTime(2024, 3, 31, 1, 59, 59),
-          UTCDateTime(2024, 3, 31, 3), UTCDateTime(2024, 10, 27, 1, 59), UTCDateTime(2024, 10, 27, 2, 30),
-          UTCDateTime(2024, 10, 27, 3), UTCDateTime(UTCDateTime(2024, 1, 1).Ticks() + 1)})
+         {UTCDateTime(), UTCDateTime::Now(), latest, UTCDateTime(2024, 7, 1, 12),
+          UTCDateTime(2024, 3, 31, 1, 59, 59), UTCDateTime(2024, 3, 31, 3), UTCDateTime(2024, 10, 27, 1, 59),
+          UTCDateTime(2024, 10, 27, 2, 30), UTCDateTime(2024, 10, 27, 3),
+          UTCDateTime(UTCDateTime(2024, 1, 1).Ticks() + 1)})
         EXPECT_EQ(UTCDateTime::Parse(time.ToText()).Ticks(), time.Ticks()) << time;
     EXPECT_EQ(UTCDateTime().ToText(), "0001-01-01T00:00:00+00:53");
     EXPECT_EQ(UTCDateTime(2024, 7, 1, 12, 0, 0, 500).ToText(), "2024-07-01T12:00:00.5+02:00");
@@ -50,7 +54,8 @@ TEST(UTCDateTime, IsTextInJsonAndReadsNumbersAsLocalTicks) {
     const UTCDateTime time(2024, 3, 5, 14, 7, 9, 500);
     EXPECT_EQ(WriteJson(time), R"("2024-03-05T14:07:09.5+09:00")");
     const std::string ticks = std::to_string(time.Ticks());
-    for (const std::string& json : {WriteJson(time), ticks, '"' + ticks + '"', std::string(R"("2024-03-05T05:07:09.5")")})
+    for (const std::string& json :
+         {WriteJson(time), ticks, '"' + ticks + '"', std::string(R"("2024-03-05T05:07:09.5")")})
         EXPECT_EQ(ReadJson<UTCDateTime>(json), time) << json;
     EXPECT_EQ(ReadJson<UTCDateTime>("2.5").Ticks(), 2);
     EXPECT_EQ(ReadJson<UTCDateTime>("true").Ticks(), 1);
@@ -62,9 +67,14 @@ TEST(UTCDateTime, WritesThePatternsOfTheGame) {
     const TestClock clock(5.5);
     const UTCDateTime time(2024, 3, 5, 14, 7, 9, 50);
     const std::pair<const char*, const char*> cases[] = {
-        {"HH:mm:ss", "14:07:09"},       {"mm:ss", "07:09"},          {"MM-dd HH:mm:ss", "03-05 14:07:09"},
-        {"yy/M/d h:mm tt", "24/3/5 2:07 PM"}, {"s.ff", "9.05"},      {"s.FFF K", "9.05 +05:30"},
-        {"''H'h'", "14h"},              {"d 'open", "5 open"},
+        {"HH:mm:ss", "14:07:09"},
+        {"mm:ss", "07:09"},
+        {"MM-dd HH:mm:ss", "03-05 14:07:09"},
+        {"yy/M/d h:mm tt", "24/3/5 2:07 PM"},
+        {"s.ff", "9.05"},
+        {"s.FFF K", "9.05 +05:30"},
+        {"''H'h'", "14h"},
+        {"d 'open", "5 open"},
     };
     for (const auto& [pattern, expected] : cases)
         EXPECT_EQ(time.ToString(pattern), expected) << pattern;

@@ -10,7 +10,8 @@ namespace inn {
 class BackgroundWorkerTest : public testing::Test {
 protected:
     BackgroundWorkerTest() {
-        worker.RunWorkerCompleted.push_back([this](const RunWorkerCompletedEventArgs& args) { result = args; });
+        worker.RunWorkerCompleted.push_back(
+            [this](const RunWorkerCompletedEventArgs& args) { result = args; });
     }
     RunWorkerCompletedEventArgs Finish() {
         result.reset();
@@ -26,7 +27,8 @@ protected:
 };
 
 TEST_F(BackgroundWorkerTest, TellsTheResultInUpdateAndRunsAgain) {
-    worker.DoWork.push_back([](DoWorkEventArgs& args) { args.Result = std::any_cast<int>(args.Argument) + 1; });
+    worker.DoWork.push_back(
+        [](DoWorkEventArgs& args) { args.Result = std::any_cast<int>(args.Argument) + 1; });
     for (const int number : {1, 2}) {
         worker.RunWorkerAsync(number);
         EXPECT_THROW(worker.RunWorkerAsync(), std::logic_error);
