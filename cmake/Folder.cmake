@@ -1,4 +1,4 @@
-# inn_folder(name [USES other folders...] [LIBRARIES outside libraries...])
+# inn_folder(name [USES other folders...] [LIBRARIES outside libraries...] [TEST_LIBRARIES the tests' own...])
 #
 # One static library of src/<name>, one test program of tests/<name> and one benchmark of
 # bench/<name>, each made only where such files exist. Component classes register themselves,
@@ -44,7 +44,7 @@ function(inn_stage)
 endfunction()
 
 function(inn_folder name)
-    cmake_parse_arguments(ARG "" "" "USES;LIBRARIES" ${ARGN})
+    cmake_parse_arguments(ARG "" "" "USES;LIBRARIES;TEST_LIBRARIES" ${ARGN})
     file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${PROJECT_SOURCE_DIR}/src/${name}/*.cpp)
     add_library(${name} STATIC ${sources})
     set_target_properties(${name} PROPERTIES INN_USES "${ARG_USES}")
@@ -58,7 +58,7 @@ function(inn_folder name)
     if(tests)
         inn_stage()
         inn_program(${name}_tests FILES ${tests} $<TARGET_OBJECTS:stage> USES ${name}
-                    LIBRARIES GTest::gmock GTest::gtest_main)
+                    LIBRARIES GTest::gmock GTest::gtest_main ${ARG_TEST_LIBRARIES})
         gtest_discover_tests(${name}_tests DISCOVERY_MODE PRE_TEST WORKING_DIRECTORY ${PROJECT_SOURCE_DIR})
     endif()
 

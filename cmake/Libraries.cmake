@@ -8,6 +8,7 @@ endfunction()
 
 inn_library(sdl sdl2 SDL2_ttf SDL2_image SDL2_mixer)
 inn_library(curl libcurl)
+inn_library(httplib cpp-httplib)
 inn_library(simdjson simdjson)
 inn_library(openssl openssl)
 inn_library(icu icu-uc icu-i18n)
