@@ -1,13 +1,13 @@
 # The house's folders and the programs made of them. Each exists as soon as it has sources.
 enable_testing()
 
-# inn_folder(name [USES folders...] [LIBRARIES outside libraries...])
+# inn_folder(name [USES folders...] [LIBRARIES outside libraries...] [TEST_LIBRARIES its tests' own...])
 # A static library of src/<name>.
 function(inn_folder name)
-    cmake_parse_arguments(ARG "" "" "USES;LIBRARIES" ${ARGN})
+    cmake_parse_arguments(ARG "" "" "USES;LIBRARIES;TEST_LIBRARIES" ${ARGN})
     inn_library_of(${name} src/${name} standard)
     if(TARGET ${name})
-        set_target_properties(${name} PROPERTIES INN_USES "${ARG_USES}")
+        set_target_properties(${name} PROPERTIES INN_USES "${ARG_USES}" INN_TEST_LIBRARIES "${ARG_TEST_LIBRARIES}")
         target_link_libraries(${name} PUBLIC ${ARG_LIBRARIES})
         set_property(GLOBAL APPEND PROPERTY INN_FOLDERS ${name})
     endif()
@@ -66,7 +66,9 @@ function(inn_tests_and_benches)
     get_property(folders GLOBAL PROPERTY INN_FOLDERS)
     foreach(name ${folders})
         inn_program(${name}_bench bench/${name} USES ${name} LIBRARIES benchmark_main benchmark)
-        inn_program(${name}_tests tests/${name} USES ${name} stage LIBRARIES gmock gtest_main gtest PRECOMPILED testing)
+        get_target_property(libraries ${name} INN_TEST_LIBRARIES)
+        inn_program(${name}_tests tests/${name} USES ${name} stage LIBRARIES ${libraries} gmock gtest_main gtest
+                    PRECOMPILED testing)
         if(TARGET ${name}_tests)
             list(APPEND tested ${name})
         endif()

@@ -1,5 +1,5 @@
-// The outside world of a test: a clock that stands still until it is moved, no network, no sound
-// and no files.
+// The outside world of a test: a clock that stands still until it is moved, files that last as long
+// as the test, and nobody who watches.
 #pragma once
 
 #include "engine/platform/Platform.h"

@@ -68,6 +68,7 @@ Engine::Engine(Platform platform, EngineSettings settings) {
     Clock& clock = *platform.Clock;
     const auto seed = settings.Seed ? settings.Seed : static_cast<std::uint32_t>(clock.UniversalTicks());
     parts = std::make_unique<Parts>(std::move(platform), std::move(settings), seed);
+    clock.HoldFor([this] { parts->Platform.Http->AwaitAnswers(); });
     SetDeviceClock(&clock);
     current = this;
 }

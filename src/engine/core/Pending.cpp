@@ -3,46 +3,11 @@
 #include "engine/animation/Clips.h"
 #include "engine/animation/Tweens.h"
 #include "engine/core/Engine.h"
-#include "engine/core/Random.h"
-#include "engine/core/Routines.h"
-#include "engine/core/Time.h"
 #include "engine/templates/Style.h"
 #include "engine/ui/Touch.h"
 #include "engine/world/Drawing.h"
 
 namespace engine {
-
-// --- Time
-void FrameTime::Advance(double realSeconds) {
-    ++frame;
-    realDelta = static_cast<float>(realSeconds);
-    delta = realDelta * scale;
-    realNow += realSeconds;
-    now += realSeconds * scale;
-}
-void FrameTime::SetScale(float newScale) {
-    scale = newScale;
-}
-FrameTime& Time() {
-    return Engine::Current().Time();
-}
-
-// --- Random
-std::unique_ptr<SharedGenerator> SharedGenerator::Make(std::uint32_t) {
-    return nullptr;
-}
-std::unique_ptr<LooseGenerator> LooseGenerator::Make(std::uint32_t) {
-    return nullptr;
-}
-
-// --- Routines
-Routines::~Routines() = default;
-RoutineHandle Routines::Start(Component&, Routine) {
-    return {};
-}
-void Routines::Step() {}
-void Routines::StepEndOfFrame() {}
-void Routines::EndOf(const Component&) {}
 
 // --- Tweens, clips
 void Tweens::Step(float, float) {}

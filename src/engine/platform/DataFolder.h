@@ -22,6 +22,10 @@ public:
     virtual bool Remove(std::string_view name) = 0;
     // Names of the files directly in a folder ("" is the top), sorted.
     virtual std::vector<std::string> List(std::string_view folder = "") const = 0;
+
+protected:
+    // Whether a name is one that this folder may hold.
+    static bool IsInside(std::string_view name);
 };
 
 } // namespace engine

@@ -14,10 +14,10 @@
 namespace engine {
 
 struct HttpRequest {
-    std::string Address;
+    std::string Address{};
     bool IsPost = true;
-    std::string Body;
-    std::vector<std::pair<std::string, std::string>> Headers;
+    std::string Body{};
+    std::vector<std::pair<std::string, std::string>> Headers{};
     double TimeOut = 60; // seconds in all
     // An answer that may take as long as it likes: a clock that is set by hand does not wait for it.
     bool IsLongPoll = false;
@@ -28,7 +28,7 @@ enum class HttpFailure { None, NoConnection, TimeOut, Cut };
 struct HttpReply {
     HttpFailure Failure = HttpFailure::None;
     int Status = 0; // 0 where the server never answered
-    std::string Body;
+    std::string Body{};
     std::map<std::string, std::string> Headers; // by lower-case name
 };
 
@@ -42,6 +42,8 @@ public:
     virtual void Poll() = 0;
     // Requests without an answer so far, long polls apart.
     virtual int Outstanding() const = 0;
+    // Returns when there are none. A clock that is set by hand stands still meanwhile.
+    virtual void AwaitAnswers() {}
 };
 
 } // namespace engine

@@ -36,6 +36,9 @@ public:
     // After Cancel returns, the call has ended or will never come.
     virtual std::uint64_t After(double seconds, std::function<void()> callback) = 0;
     virtual void Cancel(std::uint64_t timer) = 0;
+    // A clock that is set by hand calls this each time before it moves. The engine has it wait for the
+    // answers of servers, so that what happens does not depend on their speed.
+    virtual void HoldFor(std::function<void()>) {}
 };
 
 // What is left of the device once clock, screen, input, sound, files and network are set apart.
