@@ -7,8 +7,8 @@
 #include "engine/core/Routines.h"
 #include "engine/core/Time.h"
 #include "engine/templates/Style.h"
+#include "engine/ui/Interface.h"
 #include "engine/ui/Touch.h"
-#include "engine/world/Drawing.h"
 
 namespace engine {
 
@@ -69,7 +69,7 @@ JsonValue StyleOf(std::string_view, std::string_view) {
     return {};
 }
 
-// --- Drawing
-void Drawing::Draw(Screen&) {}
+// --- The interface
+void DrawInterface(Screen&) {}
 
 } // namespace engine
