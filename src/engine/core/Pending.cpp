@@ -4,8 +4,8 @@
 #include "engine/animation/Tweens.h"
 #include "engine/core/Engine.h"
 #include "engine/templates/Style.h"
+#include "engine/ui/Interface.h"
 #include "engine/ui/Touch.h"
-#include "engine/world/Drawing.h"
 
 namespace engine {
 
@@ -34,7 +34,7 @@ JsonValue StyleOf(std::string_view, std::string_view) {
     return {};
 }
 
-// --- Drawing
-void Drawing::Draw(Screen&) {}
+// --- The interface
+void DrawInterface(Screen&) {}
 
 } // namespace engine

@@ -2,6 +2,7 @@
 
 #include <SDL_image.h>
 
+#include <fstream>
 #include <memory>
 
 namespace engine {
@@ -44,6 +45,11 @@ Image DecodeImage(std::string_view bytes) {
         image.Pixels.insert(image.Pixels.end(), row, row + image.Width);
     }
     return image;
+}
+
+Image LoadImage(const std::string& path) {
+    std::ifstream file(path, std::ios::binary);
+    return DecodeImage(std::string{std::istreambuf_iterator<char>(file), {}});
 }
 
 std::string EncodePng(const Image& image) {

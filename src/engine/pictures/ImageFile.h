@@ -10,6 +10,8 @@ namespace engine {
 
 // PNG, JPEG or WEBP; an empty image for anything else.
 Image DecodeImage(std::string_view bytes);
+// The same from a file of an art package, which may be missing.
+Image LoadImage(const std::string& path);
 std::string EncodePng(const Image& image);
 
 } // namespace engine

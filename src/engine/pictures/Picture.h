@@ -27,7 +27,7 @@ public:
     Rect Uv{{0, 0}, {1, 1}}; // its part of the page; Min is the upper left corner
     Edges Fixed;
 
-    static std::shared_ptr<Picture> Read(const Resources& files, std::string_view path);
+    static std::shared_ptr<Picture> Read(Resources& files, std::string_view path);
 };
 
 } // namespace engine

@@ -2,6 +2,10 @@
 #pragma once
 
 #include "engine/pictures/PicturePages.h"
+#include "engine/world/Shapes.h"
+#include "engine/world/World.h"
+
+#include <optional>
 
 namespace engine {
 
@@ -9,14 +13,21 @@ class Screen;
 
 class Drawing {
 public:
-    // Puts layouts and cameras right even where nothing is drawn.
+    // Puts layouts right even where nothing is drawn.
     void Draw(Screen& screen);
 
     // Where small pictures lie.
     PicturePages& Pages() { return pages; }
+    // Made when they are first needed.
+    const PlainShapes& Shapes();
+    LivingWorld& World() { return world; }
 
 private:
+    void DrawWorld(Screen& screen);
+
     PicturePages pages;
+    std::optional<PlainShapes> shapes;
+    LivingWorld world;
 };
 
 } // namespace engine

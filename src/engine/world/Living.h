@@ -1,0 +1,20 @@
+// The enabled components of one kind, in the order in which they came.
+#pragma once
+
+#include <algorithm>
+#include <vector>
+
+namespace engine {
+
+template <class T> class Living {
+public:
+    void Add(T& item) { items.push_back(&item); }
+    void Remove(T& item) { std::erase(items, &item); }
+    auto begin() const { return items.begin(); }
+    auto end() const { return items.end(); }
+
+private:
+    std::vector<T*> items;
+};
+
+} // namespace engine

@@ -1,0 +1,49 @@
+#include "engine/world/Prop.h"
+
+#include "engine/core/Bindable.h"
+#include "engine/world/Room.h"
+#include "engine/world/Shapes.h"
+
+namespace engine {
+
+BINDABLE(Prop, Renderer, Picture, Way, Height, Shadow, Tint, Glows);
+
+void Prop::Paint(Painter& painter) const {
+    std::shared_ptr<const engine::Picture> shown = Picture;
+    if (SharedMaterial && SharedMaterial->Has("_MainTex"))
+        shown = SharedMaterial->Picture("_MainTex");
+    const PicturePages::Place look = shown ? PicturePages::Place{shown->Page, shown->Uv} : Shapes().Tile;
+    const float width = shown ? Height * static_cast<float>(shown->Width) / static_cast<float>(shown->Height) : Height;
+
+    const Vec3 at = Owner().Position();
+    const Vec3 scale = Owner().WorldScale();
+    const Ref<Room> room = RoomAt(at);
+    Piece piece{.At = at, .Page = look.Page.get()};
+    if (room)
+        piece.Clip = room->Opening(painter);
+
+    Vec3 right = painter.View().Right() * scale.x;
+    Vec3 up = painter.View().Up() * scale.y;
+    float foot = 0;
+    if (Way == PropWay::Standing) {
+        if (Shadow > 0)
+            PaintSpot(painter, at, width * scale.x * 0.55f, {0.1f, 0.05f, 0.05f, Shadow}, piece.Clip);
+    } else {
+        const Quat turn = Owner().Rotation();
+        right = turn * Vec3(scale.x, 0, 0);
+        up = Way == PropWay::Lying ? turn * Vec3(0, 0, scale.z) : turn * Vec3(0, scale.y, 0);
+        foot = -0.5f;
+        piece.Layer = Way == PropWay::Lying ? PaintLayer::Ground : PaintLayer::Standing;
+    }
+
+    const Colour light = Glows ? Colour() : LightAt(at, room.Get());
+    const Colour main = MainColour();
+    const Colour tint{Tint.R * light.R * main.R, Tint.G * light.G * main.G, Tint.B * light.B * main.B, Tint.A * main.A};
+    const auto corner = [&](float x, float y) {
+        return PieceCorner{at + right * ((x - 0.5f) * width) + up * ((y + foot) * Height),
+                           look.Uv.Min + Vec2(x, 1 - y) * look.Uv.Size(), tint};
+    };
+    painter.AddQuad(piece, {corner(0, 0), corner(1, 0), corner(1, 1), corner(0, 1)});
+}
+
+} // namespace engine

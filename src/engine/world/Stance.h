@@ -1,0 +1,29 @@
+// How a flat figure moves as a whole while a clip plays. It goes with the clip's frames, or takes
+// their place where a figure has none.
+#pragma once
+
+#include "engine/core/Math.h"
+
+#include <string_view>
+
+namespace engine {
+
+// What a figure shows now.
+struct ClipMoment {
+    std::string_view Clip; // empty: it stands
+    float Seconds = 0;     // since the clip's start
+    float Length = 1;
+    bool Loops = true;
+};
+
+struct Stance {
+    Vec2 Shift{0, 0}; // shares of the figure's height, x forward
+    Vec2 Stretch{1, 1};
+    float Lean = 0; // degrees forward, around the feet
+    float Flash = 0; // how far it is lit up
+};
+
+// By the first part of the clip's name: "Walk_01" walks.
+Stance StanceOf(const ClipMoment& moment, bool hasFrames);
+
+} // namespace engine
