@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/ui/Widget.h"
+#include "engine/ui/drawing/NamedLook.h"
 
 #include <string>
 
@@ -20,6 +21,9 @@ public:
 
     Vec2 NaturalSize() const; // zero for a name that shows nothing
     void Draw(Brush& brush) const override;
+
+private:
+    NamedLook look;
 };
 
 } // namespace engine

@@ -15,7 +15,8 @@ namespace engine {
 namespace {
 
 FrameShape ShapeOf(const themefile::Shape& shape, const auto& colourOf) {
-    FrameShape made{shape.Inset, shape.Lift, shape.Radius, shape.Line, shape.Blur, colourOf(shape.Colour), {}, {}};
+    FrameShape made{shape.Inset, shape.Lift,   shape.Radius,           shape.Line,
+                    shape.Blur,  shape.Inside, colourOf(shape.Colour), {}, {}};
     made.Foot = shape.Foot.empty() ? made.Head : colourOf(shape.Foot);
     for (const List<float>& point : shape.Points)
         made.Points.push_back({point[0], point[1]});
@@ -50,11 +51,10 @@ std::shared_ptr<Theme> Theme::Read(const Resources& files, std::string_view path
                     return theme->ColourOf(*found);
             return theme->ColourOf(colour);
         };
-        Frame& made = theme->frames[name];
-        made.Size = {model->Width, model->Height};
-        made.Edge = model->Edge;
+        Frame made{{model->Width, model->Height}, model->Edge, {}};
         for (const themefile::Shape& shape : model->Shapes)
             made.Shapes.push_back(ShapeOf(shape, colourOf));
+        theme->frames[name] = std::make_shared<Frame>(std::move(made));
     }
     return theme;
 }
@@ -76,9 +76,9 @@ const std::vector<FontFile>& Theme::FontOf(std::string_view name) const {
     return found == fonts.end() ? none : found->second;
 }
 
-const Frame* Theme::FrameOf(std::string_view name) const {
+std::shared_ptr<const Frame> Theme::FrameOf(std::string_view name) const {
     const auto found = frames.find(name);
-    return found == frames.end() ? nullptr : &found->second;
+    return found == frames.end() ? nullptr : found->second;
 }
 
 } // namespace engine

@@ -27,14 +27,14 @@ public:
     // Any other name is the font for "Text".
     const std::vector<FontFile>& FontOf(std::string_view name) const;
     // Null where there is none of that name.
-    const Frame* FrameOf(std::string_view name) const;
+    std::shared_ptr<const Frame> FrameOf(std::string_view name) const;
 
     static std::shared_ptr<Theme> Read(const Resources& files, std::string_view path);
 
 private:
     std::map<std::string, Colour, std::less<>> colours;
     std::map<std::string, std::vector<FontFile>, std::less<>> fonts;
-    std::map<std::string, Frame, std::less<>> frames;
+    std::map<std::string, std::shared_ptr<const Frame>, std::less<>> frames;
 };
 
 // That of the running engine.

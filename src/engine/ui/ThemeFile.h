@@ -21,6 +21,7 @@ struct Shape {
     float Radius = 0;
     float Line = 0;
     float Blur = 0;
+    bool Inside = false;
     std::string Colour;
     std::string Foot; // left out: the same colour
     List<List<float>> Points;

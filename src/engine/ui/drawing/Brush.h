@@ -4,14 +4,16 @@
 // the screen, edges and letters are put on whole pixels, which keeps them sharp.
 #pragma once
 
-#include "engine/ui/Widget.h"
+#include "engine/pictures/Picture.h"
+#include "engine/ui/Sprite.h"
+#include "engine/ui/drawing/NamedLook.h"
 #include "engine/ui/drawing/Stamps.h"
 
+#include <array>
 #include <optional>
 
 namespace engine {
 
-class Picture;
 class TextLayout;
 
 // Where a flat space lies on the screen, in pixels.
@@ -30,6 +32,11 @@ struct Filling {
     FillWay Way = FillWay::FromLeft;
 };
 
+struct Flip {
+    bool X = false;
+    bool Y = false;
+};
+
 class Brush {
 public:
     explicit Brush(Screen& screen) : screen(screen), stamps(screen) {}
@@ -42,31 +49,27 @@ public:
 
     // --- Shapes in the widget's space
     void DrawBox(const Rect& area, Colour tint);
-    // By its name in the theme or the art mapping; nothing for any other.
-    void DrawSprite(const std::string& name, const Rect& area, Colour tint, Filling filling = {}, bool flipX = false,
-                    bool flipY = false);
+    void DrawSprite(const NamedLook& sprite, const Rect& area, Colour tint, Filling filling = {}, Flip flip = {});
     void DrawPicture(const Picture& picture, const Rect& area, Colour tint);
     void DrawText(const TextLayout& text, const Rect& area, Colour tint, float outline, Colour outlineTint);
 
 private:
-    // A picture on a page and its edges, which keep their size.
+    // A part of a page, with edges that keep their size.
     struct Look {
-        const Surface* Page = nullptr;
+        const Surface* Page;
         Rect Uv;
-        Rect UvEdges; // widths: left and top, right and bottom
-        Rect Edges;   // the same in units
+        Edges Fixed; // in units
+        Vec2 UvInUnit;
     };
 
-    Look LookOf(const Picture& picture) const;
-    Look FrameLook(const std::string& name, const Frame& frame);
-    void DrawLook(const Look& look, const Rect& area, Colour tint, Filling filling, bool flipX, bool flipY);
-    void DrawRadial(const Look& look, const Rect& area, std::uint32_t tint, Filling filling);
-    void DrawLetters(const TextLayout& text, Vec2 corner, Colour tint, bool ownTints, float outline);
-    void AddQuad(const Surface* page, const std::array<Vec2, 4>& places, const Rect& uv, std::uint32_t tint);
-    void AddTriangle(int a, int b, int c);
+    void DrawLook(const Look& look, const Rect& area, std::uint32_t tint, Filling filling, Flip flip);
+    void DrawRound(const Look& look, const Rect& area, std::uint32_t tint, Filling filling);
+    void DrawLetters(const TextLayout& text, Vec2 corner, std::optional<Colour> onlyTint, Colour tint, float outline);
     void UsePage(const Surface* page);
+    // Corners in order around the shape, as pixels and places on the page.
+    void AddShape(std::span<const Vec2> places, std::span<const Vec2> uvs, std::uint32_t tint);
+    void AddArea(const Rect& area, const Rect& uv, std::uint32_t tint);
     void Flush();
-    Vec2 Settled(Vec2 place) const; // on a whole pixel, where the plane is level
     std::uint32_t Shaded(Colour tint) const;
 
     Screen& screen;

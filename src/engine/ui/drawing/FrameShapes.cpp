@@ -56,13 +56,16 @@ Image DrawFrame(const Frame& frame, float pixelsInUnit) {
     for (int y = 0; y < image.Height; ++y) {
         for (int x = 0; x < image.Width; ++x) {
             const Vec2 point = (Vec2(x, y) + 0.5f) / pixelsInUnit;
-            Colour colour{0, 0, 0, 0};
-            for (const FrameShape& shape : frame.Shapes) {
+            const auto coverOf = [&](const FrameShape& shape) {
                 const float fade = std::max(shape.Blur, 1 / pixelsInUnit);
                 const float cover = std::clamp(0.5f - DistanceTo(shape, frame.Size, point) / fade, 0.0f, 1.0f);
+                return shape.Blur > 0 ? cover * cover * (3 - 2 * cover) : cover;
+            };
+            Colour colour{0, 0, 0, 0};
+            for (const FrameShape& shape : frame.Shapes) {
                 const float down = (point.y + shape.Lift - shape.Inset) / std::max(frame.Size.y - shape.Inset * 2, 1.0f);
                 Colour own = Between(shape.Head, shape.Foot, std::clamp(down, 0.0f, 1.0f));
-                own.A *= shape.Blur > 0 ? cover * cover * (3 - 2 * cover) : cover;
+                own.A *= coverOf(shape) * (shape.Inside ? coverOf(frame.Shapes.front()) : 1);
                 colour = Over(own, colour);
             }
             image.Pixels.push_back(PixelOf(colour));

@@ -14,6 +14,7 @@ struct FrameShape {
     float Radius = 0; // of the corners
     float Line = 0;   // the width of a line in its place; 0: filled
     float Blur = 0;   // how far its edge fades
+    bool Inside = false; // seen only where the first shape is
     Colour Head;      // at its upper end
     Colour Foot;      // at its lower end
     std::vector<Vec2> Points; // from the frame's upper left corner, y down

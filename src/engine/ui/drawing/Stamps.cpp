@@ -1,7 +1,5 @@
 #include "engine/ui/drawing/Stamps.h"
 
-#include "engine/ui/Theme.h"
-
 #include <cmath>
 
 namespace engine {
@@ -42,12 +40,10 @@ const Stamp& Stamps::Letter(const LetterKey& key) {
     return known->second;
 }
 
-const Stamp& Stamps::Frame(const std::string& name, float density) {
-    const auto [known, isNew] = frames.try_emplace({name, static_cast<int>(std::lround(density * 256))});
-    if (isNew) {
-        if (const auto frame = CurrentTheme()->FrameOf(name))
-            known->second = Place(DrawFrame(*frame, density));
-    }
+const Stamp& Stamps::FrameStamp(const std::shared_ptr<const Frame>& frame, float pixelsInUnit) {
+    const auto [known, isNew] = frames.try_emplace({frame, static_cast<int>(std::lround(pixelsInUnit * 256))});
+    if (isNew)
+        known->second = Place(DrawFrame(*frame, pixelsInUnit));
     return known->second;
 }
 

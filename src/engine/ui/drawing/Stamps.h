@@ -3,11 +3,10 @@
 #pragma once
 
 #include "engine/platform/Screen.h"
+#include "engine/ui/drawing/FrameShapes.h"
 #include "engine/ui/text/Typeface.h"
 
 #include <map>
-#include <string>
-#include <tuple>
 
 namespace engine {
 
@@ -36,8 +35,7 @@ public:
     void StartFrame();
 
     const Stamp& Letter(const LetterKey& key);
-    // A frame of the theme at so many pixels for each unit; empty for an unknown one.
-    const Stamp& Frame(const std::string& name, float density);
+    const Stamp& FrameStamp(const std::shared_ptr<const Frame>& frame, float pixelsInUnit);
     // For plain areas.
     const Stamp& White();
 
@@ -60,7 +58,7 @@ private:
     std::vector<Shelf> shelves;
     int pageFilled = pageSide; // of the last page, from the top
     std::map<LetterKey, Stamp> letters;
-    std::map<std::pair<std::string, int>, Stamp> frames;
+    std::map<std::pair<std::shared_ptr<const Frame>, int>, Stamp> frames;
     Stamp white;
 };
 

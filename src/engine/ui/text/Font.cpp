@@ -11,7 +11,7 @@ namespace {
 
 // Files stay open for good: what was laid out or drawn with them refers to them.
 const Typeface* TypefaceOf(const std::string& file, int index) {
-    static std::map<std::pair<std::string, int>, std::unique_ptr<Typeface>> open;
+    static auto& open = *new std::map<std::pair<std::string, int>, std::unique_ptr<Typeface>>;
     const auto [known, isNew] = open.try_emplace({file, index});
     if (isNew)
         known->second = Typeface::Open(file, index);
