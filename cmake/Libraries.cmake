@@ -7,6 +7,7 @@ function(inn_library name)
 endfunction()
 
 inn_library(sdl sdl2 SDL2_ttf SDL2_image SDL2_mixer)
+inn_library(text freetype2 harfbuzz)
 inn_library(curl libcurl)
 inn_library(simdjson simdjson)
 inn_library(openssl openssl)

@@ -7,6 +7,7 @@
 #include "engine/pictures/Picture.h"
 #include "engine/ui/Sprite.h"
 #include "engine/ui/drawing/NamedLook.h"
+#include "engine/ui/drawing/Plane.h"
 #include "engine/ui/drawing/Stamps.h"
 
 #include <array>
@@ -15,16 +16,6 @@
 namespace engine {
 
 class TextLayout;
-
-// Where a flat space lies on the screen, in pixels.
-struct Plane {
-    Vec2 Right{1, 0}; // one unit
-    Vec2 Up{0, 1};
-    Vec2 Origin{0, 0};
-
-    Vec2 At(Vec2 point) const { return Origin + Right * point.x + Up * point.y; }
-    bool IsLevel() const { return Right.y == 0 && Up.x == 0 && Right.x > 0 && Up.y > 0; }
-};
 
 // The share of a sprite that is shown, from 0 to 1, and how it grows.
 struct Filling {

@@ -23,7 +23,7 @@ char32_t TakeLetter(std::string_view& text) {
         letter = letter << 6 | (byte(i) & 0x3F);
     }
     text.remove_prefix(whole ? length : 1);
-    return whole ? letter : U'\uFFFD';
+    return whole && letter <= 0x10FFFF ? letter : U'\uFFFD';
 }
 
 // "[RRGGBB]" at the start of a text.
@@ -57,8 +57,11 @@ TextLayout::TextLayout(TextSettings wanted) : settings(std::move(wanted)), editi
     Place(lines);
 }
 
-bool TextLayout::IsFor(const TextSettings& other) const {
-    return edition == FontsEdition() && settings == other;
+bool TextLayout::IsFor(const std::string& sameText, bool hasTags, const std::string& font, int size, Vec2 room,
+                       Side align, int maxLines) const {
+    return edition == FontsEdition() && settings.Text == sameText && settings.HasTags == hasTags &&
+           settings.Font == font && settings.FontSize == size && settings.Room == room && settings.Align == align &&
+           settings.MaxLines == maxLines;
 }
 
 Vec2 TextLayout::AreaSize() const {

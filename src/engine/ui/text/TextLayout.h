@@ -17,8 +17,6 @@ struct TextSettings {
     Vec2 Room{0, 0}; // a side of 0 follows the text
     Side Align = Side::Centre;
     int MaxLines = 0;
-
-    bool operator==(const TextSettings&) const = default;
 };
 
 struct PlacedLetter {
@@ -31,8 +29,9 @@ class TextLayout {
 public:
     explicit TextLayout(TextSettings settings);
 
-    // Whether the same settings would still give this.
-    bool IsFor(const TextSettings& settings) const;
+    // Whether these settings would still give the same.
+    bool IsFor(const std::string& text, bool hasTags, const std::string& font, int fontSize, Vec2 room, Side align,
+               int maxLines) const;
 
     Vec2 AreaSize() const; // the room, or the text's own size where that has no bound
     Vec2 TextSize() const { return textSize; }
