@@ -13,7 +13,7 @@
 
 namespace engine {
 
-BINDABLE(ScrollView, Component, Axis, CentresSmallContents, ScrollBar, Contents, Stopped);
+BINDABLE(ScrollView, Component, Axis, CentresSmallContents, ScrollBar, Stopped);
 BINDABLE(DragForwarder, Component, Target);
 BINDABLE(CentreOnChild, Component, Strength);
 

@@ -1,9 +1,11 @@
 #include "engine/ui/Theme.h"
 
-#include "engine/core/Log.h"
+#include "engine/platform/PixelUnits.h"
 #include "engine/records/Derive.h"
 #include "engine/records/Json.h"
 #include "engine/ui/ThemeFile.h"
+
+#include <cstdio>
 
 DESCRIBE(engine::themefile::Font);
 DESCRIBE(engine::themefile::Shape);
@@ -61,6 +63,18 @@ std::shared_ptr<Theme> Theme::Read(const Resources& files, std::string_view path
 
 std::shared_ptr<const Theme> CurrentTheme() {
     return Files().Load<Theme>("theme");
+}
+
+const ScalarInfo& DescribeScalar(Tag<Colour>) {
+    const auto write = [](const Colour& colour) {
+        char digits[16];
+        const std::uint32_t pixel = PixelOf(colour);
+        std::snprintf(digits, sizeof digits, "#%02X%02X%02X%02X", pixel & 0xFF, pixel >> 8 & 0xFF, pixel >> 16 & 0xFF, pixel >> 24);
+        return std::string(digits);
+    };
+    const auto read = [](std::string_view text) { return std::optional(CurrentTheme()->ColourOf(text)); };
+    static const auto info = ScalarInfo::Of<Colour>("Colour", write, read);
+    return info;
 }
 
 Colour Theme::ColourOf(std::string_view nameOrDigits) const {
