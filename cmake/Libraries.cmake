@@ -10,6 +10,7 @@ endfunction()
 
 inn_library(sdl sdl2 SDL2_ttf SDL2_image SDL2_mixer)
 inn_library(httplib cpp-httplib)
+inn_library(text freetype2 harfbuzz)
 inn_library(curl libcurl)
 inn_library(httplib cpp-httplib)
 inn_library(simdjson simdjson)

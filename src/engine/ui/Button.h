@@ -13,17 +13,19 @@ NAMED_ENUM(ButtonState, Normal, Hover, Pressed, Disabled);
 class Button : public Component {
 public:
     Event<> Clicked;
-    Event<bool> Pressed;  // down, then up
-    Event<> LongPressed;  // held for 0.3 seconds of real time; then there is no click
-    Event<> Repeated;     // while held: after 0.25 seconds, then faster and faster
+    Event<bool> Pressed; // down, then up
+    Event<> LongPressed; // held for 0.3 seconds of real time; then there is no click
+    Event<> Repeated;    // while held: after 0.25 seconds, then faster and faster
 
-    // What each state does to the picture and all that lies below it.
+    // What each state does to the picture and all that lies below its object.
     Colour HoverTint;
     Colour PressedTint;
-    Colour DisabledTint;
-    float PressedScale = 1;
+    Colour DisabledTint{0.6f, 0.6f, 0.6f, 1};
+    float PressedScale = 0.95f;
 
     ButtonState State() const;
+    Colour ShownTint() const;
+    float ShownScale() const;
 
     void OnPress(bool down) override;
     void OnDrag(Vec2 screenPixels) override;
@@ -34,9 +36,10 @@ public:
 private:
     int fingers = 0;
     double pressedAt = 0; // real time
-    float untilRepeat = 0;
-    float repeatInterval = 0;
+    bool mayBeLong = false;
     bool wasLong = false;
+    float untilRepeat = 0;
+    float repeatAfter = 0; // 0: not repeating
 };
 
 } // namespace engine

@@ -1,11 +1,25 @@
 // Draws the interface over the world: every panel below every Root, by depth.
 #pragma once
 
+#include <memory>
+
 namespace engine {
 
+class Brush;
 class Screen;
+class Theme;
 
-// Puts layouts right first, which a screen that draws nothing needs as well.
-void DrawInterface(Screen& screen);
+class Interface {
+public:
+    Interface();
+    ~Interface();
+
+    // Puts layouts right first, which a screen that draws nothing needs as well.
+    void Draw(Screen& screen);
+
+private:
+    std::unique_ptr<Brush> brush;
+    std::shared_ptr<const Theme> theme; // in use as long as there is an interface
+};
 
 } // namespace engine

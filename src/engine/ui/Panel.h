@@ -10,6 +10,8 @@ namespace engine {
 
 class Panel : public Widget {
 public:
+    Panel() { Size = {0, 0}; } // as large as what is around it
+
     bool Clips = false;
     // The region is as large as the panel's Size and lies around this point, in the panel's space.
     Vec2 ClipCentre{0, 0};

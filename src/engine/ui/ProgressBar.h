@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/ui/Widget.h"
+#include "engine/ui/drawing/NamedLook.h"
 
 #include <string>
 
@@ -9,12 +10,16 @@ namespace engine {
 
 class ProgressBar : public Widget {
 public:
-    float Value = 0;     // 0 to 1
-    std::string Back;    // sprites: the empty bar, and what fills it
-    std::string Filling;
+    float Value = 0; // 0 to 1
+    std::string Back = "BarBack"; // sprites: the empty bar, and what fills it
+    std::string Filling = "BarFilling";
     Colour BackTint;
 
     void Draw(Brush& brush) const override;
+
+private:
+    NamedLook backLook;
+    NamedLook fillingLook;
 };
 
 } // namespace engine

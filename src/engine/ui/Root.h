@@ -19,6 +19,9 @@ public:
     Vec2 ToScreen(Vec3 world) const;
     Vec3 FromScreen(Vec2 pixels) const;
 
+    // Those that are running, in order of creation.
+    static std::span<Root* const> All();
+
     void OnCreate() override;
     void OnEnable() override;
     void OnDisable() override;

@@ -1,7 +1,8 @@
-// Shows which part of something longer is in view.
+// Shows which part of something longer is in view. It lies along its longer side.
 #pragma once
 
 #include "engine/ui/Widget.h"
+#include "engine/ui/drawing/NamedLook.h"
 
 #include <string>
 
@@ -11,11 +12,15 @@ class ScrollBar : public Widget {
 public:
     float Value = 0; // 0 at the start, 1 at the end
     float Part = 1;  // the share in view, which is the thumb's
-    std::string Back; // sprites
-    std::string Thumb;
+    std::string Back = "ScrollBack"; // sprites
+    std::string Thumb = "ScrollThumb";
     Colour BackTint;
 
     void Draw(Brush& brush) const override;
+
+private:
+    NamedLook backLook;
+    NamedLook thumbLook;
 };
 
 } // namespace engine

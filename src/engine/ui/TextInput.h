@@ -11,28 +11,41 @@
 
 namespace engine {
 
+struct InputState;
+
 NAMED_ENUM(Keyboard, Text, Number);
 
 class TextInput : public Component {
 public:
     std::string Value;
     std::string Placeholder; // shown while there is no value
-    int MaxLength = 0;       // in UTF-16 units; 0: any
-    bool HasLines = false;   // Confirm begins a new line and does not submit
+    Colour PlaceholderTint{1, 1, 1, 0.5f};
+    int MaxLength = 0;     // in UTF-16 units; 0: any
+    bool HasLines = false; // Confirm begins a new line and does not submit
     engine::Keyboard Keyboard = engine::Keyboard::Text;
     Ref<Label> ValueLabel;
 
-    Event<> Changed;   // by the person, not by code
+    Event<> Changed; // by the person, not by code
     Event<> Submitted;
 
     // One input has the focus at a time; the device's keyboard shows with it.
     void Focus();
     void Leave();
     bool HasFocus() const;
+    // What was typed in this frame, while it has the focus.
+    void Type(const InputState& input);
 
+    void OnCreate() override;
     void OnClick() override;
-    void OnUpdate() override;
+    void OnAfterUpdate() override;
     void OnDisable() override;
+
+private:
+    void Insert(std::string_view typed);
+    void Show();
+
+    std::size_t caret = 0; // in bytes of the value
+    Colour valueTint;
 };
 
 } // namespace engine

@@ -1,14 +1,43 @@
-// The looks that all windows share: colours by name, fonts, frames, buttons and bars, from one
-// file, theme.json. It is read when an engine starts and stays the same while it runs.
+// The looks that all windows share, from one file, content/theme.json: colours and fonts by name,
+// and the frames, buttons, bars and marks, each drawn from a few shapes.
+//
+// A theme stays as it is while an engine runs. What it lacks looks plain, and is never an error.
 #pragma once
 
 #include "engine/core/Math.h"
+#include "engine/resources/Resources.h"
+#include "engine/ui/drawing/FrameShapes.h"
 
+#include <map>
+#include <string>
 #include <string_view>
+#include <vector>
 
 namespace engine {
 
-// A colour of the theme by its name, or "#RRGGBB" and the like.
-Colour ThemeColour(std::string_view nameOrDigits);
+struct FontFile {
+    std::string File;
+    std::vector<std::string> Languages; // of a collection's faces, in order; two-letter codes
+};
+
+class Theme : public Resource {
+public:
+    // By name or digits, "#RRGGBB"; white for anything else.
+    Colour ColourOf(std::string_view nameOrDigits) const;
+    // Any other name is the font for "Text".
+    const std::vector<FontFile>& FontOf(std::string_view name) const;
+    // Null where there is none of that name.
+    std::shared_ptr<const Frame> FrameOf(std::string_view name) const;
+
+    static std::shared_ptr<Theme> Read(const Resources& files, std::string_view path);
+
+private:
+    std::map<std::string, Colour, std::less<>> colours;
+    std::map<std::string, std::vector<FontFile>, std::less<>> fonts;
+    std::map<std::string, std::shared_ptr<const Frame>, std::less<>> frames;
+};
+
+// That of the running engine.
+std::shared_ptr<const Theme> CurrentTheme();
 
 } // namespace engine

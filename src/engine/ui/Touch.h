@@ -3,29 +3,58 @@
 // The topmost active touch box under a finger gets press, every drag and release, wherever the
 // finger goes; where there is none, the nearest collider in the world does. More than 10 screen
 // pixels make a drag, and then there is no click.
+//
+// Arrow keys choose among the buttons that a finger could reach, and Confirm clicks.
 #pragma once
 
-#include "engine/core/Math.h"
+#include "engine/core/Object.h"
 #include "engine/platform/Input.h"
+
+#include <vector>
 
 namespace engine {
 
+class TextInput;
+
 class Touch {
 public:
-    Touch();
-    ~Touch();
-
     // Called by the engine at the start of each frame.
     void Notify(const InputState& input);
 
     // This frame's fingers, pointer and keys, for code that reads them itself.
     const InputState& Input() const { return input; }
-    // Where the finger is that a component is being told about: screen pixels.
-    Vec2 Position() const { return position; }
+
+    // --- Of the finger that a component is being told about
+    Vec2 Position() const { return position; } // screen pixels
+    bool IsDrag() const { return isDrag; }     // it has moved too far for a click
+
+    // Whether the mouse is on the object or the keys have chosen it.
+    bool IsHovered(const Object& object) const { return hovered.Get() == &object || chosen.Get() == &object; }
+    Ref<Object> Chosen() const { return chosen; }
+
+    // The text input that keys are for.
+    Ref<TextInput> Writing;
 
 private:
+    struct Grip {
+        int Finger;
+        Ref<Object> Target;
+        Vec2 Moved{0, 0};
+        bool IsDrag = false;
+    };
+
+    void Follow(const Finger& finger);
+    void Press(const Finger& finger);
+    void Turn(float wheel);
+    void Choose(Key key);
+    template <class Call> void Tell(Ref<Object> target, const Call& call);
+
     InputState input;
     Vec2 position{0, 0};
+    bool isDrag = false;
+    std::vector<Grip> grips;
+    Ref<Object> hovered;
+    Ref<Object> chosen;
 };
 
 // That of the running engine.

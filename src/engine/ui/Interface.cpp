@@ -1,0 +1,42 @@
+#include "engine/ui/Interface.h"
+
+#include "engine/ui/Layout.h"
+#include "engine/ui/Root.h"
+#include "engine/ui/Theme.h"
+#include "engine/ui/Touch.h"
+#include "engine/ui/drawing/Brush.h"
+#include "engine/ui/drawing/Layers.h"
+
+namespace engine {
+
+Interface::Interface() = default;
+Interface::~Interface() = default;
+
+void Interface::Draw(Screen& screen) {
+    const auto roots = Root::All();
+    if (roots.empty())
+        return;
+    for (const Root* const root : roots)
+        LayOut(root->Owner());
+    if (!screen.Draws())
+        return;
+
+    if (!brush) {
+        brush = std::make_unique<Brush>(screen);
+        theme = CurrentTheme();
+    }
+    brush->StartFrame(roots.front()->PixelsInUnit());
+    const Layers layers;
+    int panel = -1;
+    for (const ShownWidget& shown : layers.Widgets()) {
+        if (shown.Place.Panel != panel) {
+            panel = shown.Place.Panel;
+            brush->SetClip(layers.ClipOf(shown.Place));
+        }
+        brush->Enter(shown.Plane, shown.Shade);
+        shown.Widget->Draw(*brush);
+    }
+    brush->Finish();
+}
+
+} // namespace engine

@@ -1,0 +1,15 @@
+#include "engine/ui/PictureWidget.h"
+
+#include "engine/core/Bindable.h"
+#include "engine/ui/drawing/Brush.h"
+
+namespace engine {
+
+BINDABLE(PictureWidget, Widget, Picture);
+
+void PictureWidget::Draw(Brush& brush) const {
+    if (Picture)
+        brush.DrawPicture(*Picture, Area(), Tint);
+}
+
+} // namespace engine

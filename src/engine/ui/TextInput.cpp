@@ -1,0 +1,142 @@
+#include "engine/ui/TextInput.h"
+
+#include "engine/core/Bindable.h"
+#include "engine/core/Engine.h"
+#include "engine/ui/Touch.h"
+
+#include <algorithm>
+
+namespace engine {
+
+BINDABLE(TextInput, Component, Value, Placeholder, PlaceholderTint, MaxLength, HasLines, Keyboard, ValueLabel, Changed,
+         Submitted);
+
+namespace {
+
+bool BeginsLetter(char byte) {
+    return (static_cast<unsigned char>(byte) & 0xC0) != 0x80;
+}
+
+// Letters beyond the first 65,536 take two units.
+int UnitsIn(std::string_view text) {
+    return static_cast<int>(std::ranges::count_if(text, BeginsLetter) +
+                            std::ranges::count_if(text, [](char byte) { return static_cast<unsigned char>(byte) >= 0xF0; }));
+}
+
+std::size_t LetterBefore(std::string_view text, std::size_t place) {
+    while (place > 0 && !BeginsLetter(text[--place])) {
+    }
+    return place;
+}
+
+std::size_t LetterAfter(std::string_view text, std::size_t place) {
+    while (place < text.size() && ++place < text.size() && !BeginsLetter(text[place])) {
+    }
+    return place;
+}
+
+} // namespace
+
+void TextInput::OnCreate() {
+    if (ValueLabel)
+        valueTint = ValueLabel->Tint;
+    Show();
+}
+
+void TextInput::OnClick() {
+    Focus();
+}
+
+void TextInput::OnDisable() {
+    Leave();
+}
+
+void TextInput::Focus() {
+    if (HasFocus())
+        return;
+    if (const Ref<TextInput> other = Touches().Writing)
+        other->Leave();
+    Touches().Writing = this;
+    caret = Value.size();
+    Engine::Current().Outside().Input->ShowKeyboard(true);
+}
+
+void TextInput::Leave() {
+    if (!HasFocus())
+        return;
+    Touches().Writing = nullptr;
+    Engine::Current().Outside().Input->ShowKeyboard(false);
+    Show();
+}
+
+bool TextInput::HasFocus() const {
+    return Touches().Writing == Ref<const TextInput>(this);
+}
+
+void TextInput::Type(const InputState& input) {
+    const std::string before = Value;
+    caret = std::min(caret, Value.size()); // code may have set another value
+    Insert(input.Typed);
+    bool isSubmitted = false;
+    for (const Key key : input.Keys) {
+        switch (key) {
+        case Key::Left: caret = LetterBefore(Value, caret); break;
+        case Key::Right: caret = LetterAfter(Value, caret); break;
+        case Key::Home: caret = 0; break;
+        case Key::End: caret = Value.size(); break;
+        case Key::Erase: {
+            const std::size_t from = LetterBefore(Value, caret);
+            Value.erase(from, caret - from);
+            caret = from;
+            break;
+        }
+        case Key::EraseAhead: Value.erase(caret, LetterAfter(Value, caret) - caret); break;
+        case Key::Confirm:
+            if (HasLines)
+                Insert("\n");
+            else
+                isSubmitted = true;
+            break;
+        default: break;
+        }
+    }
+    const Ref<TextInput> self = this; // handlers may close the window
+    if (Value != before)
+        Changed();
+    if (self && isSubmitted)
+        Submitted();
+}
+
+void TextInput::Insert(std::string_view typed) {
+    while (!typed.empty()) {
+        const std::size_t length = LetterAfter(typed, 0);
+        const std::string_view letter = typed.substr(0, length);
+        typed.remove_prefix(length);
+        const bool isLineEnd = letter == "\n" || letter == "\r";
+        if ((isLineEnd && !HasLines) || (!isLineEnd && static_cast<unsigned char>(letter[0]) < ' '))
+            continue;
+        if (Keyboard == engine::Keyboard::Number && (letter[0] < '0' || letter[0] > '9'))
+            continue;
+        if (MaxLength > 0 && UnitsIn(Value) + UnitsIn(letter) > MaxLength)
+            return;
+        Value.insert(caret, letter);
+        caret += length;
+    }
+}
+
+void TextInput::OnAfterUpdate() {
+    Show();
+}
+
+void TextInput::Show() {
+    if (!ValueLabel)
+        return;
+    const bool isHint = Value.empty() && !HasFocus();
+    ValueLabel->HasTags = false;
+    ValueLabel->Text = isHint ? Placeholder : Value;
+    ValueLabel->Tint = isHint ? PlaceholderTint : valueTint;
+    const auto lettersBefore = std::ranges::count_if(std::string_view(Value).substr(0, std::min(caret, Value.size())), BeginsLetter);
+    ValueLabel->Caret = HasFocus() ? static_cast<int>(lettersBefore) : -1;
+}
+
+} // namespace engine

@@ -1,0 +1,172 @@
+#include "engine/ui/Touch.h"
+
+#include "engine/core/Engine.h"
+#include "engine/core/Log.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/TextInput.h"
+#include "engine/ui/drawing/Layers.h"
+
+#include <glm/geometric.hpp>
+
+#include <algorithm>
+#include <cmath>
+
+namespace engine {
+
+namespace {
+
+constexpr float clickRange = 10; // screen pixels
+constexpr float wheelStep = 110; // units
+
+// Buttons that a finger could reach in their middle, by that place.
+std::vector<std::pair<Vec2, Ref<Object>>> ReachableButtons() {
+    std::vector<std::pair<Vec2, Ref<Object>>> buttons;
+    const Layers layers;
+    for (const ShownBox& box : layers.Boxes()) {
+        const Vec2 middle = box.Plane.At(box.Box->Area().Centre());
+        const Ref<Button> button = box.Box->Owner().Get<Button>();
+        if (button && button->IsRunning() && layers.BoxAt(middle) == &box)
+            buttons.emplace_back(middle, box.Box->Owner());
+    }
+    return buttons;
+}
+
+// How far it is to a place when one goes that way; less than zero where it lies elsewhere.
+float Way(Key key, Vec2 from, Vec2 to) {
+    const Vec2 step = to - from;
+    const auto ahead = [](float along, float aside) { return along > 1 ? along + std::abs(aside) * 2 : -1; };
+    // A line of text is read from the left, and lines from the top.
+    const float inReading = step.x - step.y * 1000;
+    switch (key) {
+    case Key::Up: return ahead(step.y, step.x);
+    case Key::Down: return ahead(-step.y, step.x);
+    case Key::Left: return ahead(-step.x, step.y);
+    case Key::Right: return ahead(step.x, step.y);
+    case Key::Next: return inReading;
+    case Key::Previous: return -inReading;
+    default: return -1;
+    }
+}
+
+} // namespace
+
+Touch& Touches() {
+    return Engine::Current().Touch();
+}
+
+void Touch::Notify(const InputState& state) {
+    input = state;
+    for (const Finger& finger : input.Fingers)
+        Follow(finger);
+    std::erase_if(grips, [&](const Grip& grip) {
+        return std::ranges::none_of(input.Fingers, [&](const Finger& finger) {
+            return finger.Id == grip.Finger && finger.Phase != FingerPhase::Released;
+        });
+    });
+
+    const Layers layers;
+    const ShownBox* const under = layers.BoxAt(input.Pointer);
+    hovered = under ? Ref<Object>(under->Box->Owner()) : nullptr;
+    if (input.Wheel != 0 && under)
+        Turn(input.Wheel);
+
+    if (Writing && Writing->IsRunning()) {
+        Writing->Type(input);
+        return;
+    }
+    for (const Key key : input.Keys)
+        Choose(key);
+}
+
+void Touch::Follow(const Finger& finger) {
+    if (finger.Phase == FingerPhase::Pressed) {
+        Press(finger);
+        return;
+    }
+    const auto held = std::ranges::find(grips, finger.Id, &Grip::Finger);
+    if (held == grips.end())
+        return;
+    Grip grip = *held;
+    position = finger.Position;
+    if (finger.Movement != Vec2(0)) {
+        grip.Moved += finger.Movement;
+        grip.IsDrag |= glm::length(grip.Moved) > clickRange;
+        *held = grip;
+        isDrag = grip.IsDrag;
+        Tell(grip.Target, [&](Component& component) { component.OnDrag(finger.Movement); });
+    }
+    if (finger.Phase != FingerPhase::Released)
+        return;
+    isDrag = grip.IsDrag;
+    Tell(grip.Target, [](Component& component) { component.OnPress(false); });
+    if (!grip.IsDrag)
+        Tell(grip.Target, [](Component& component) { component.OnClick(); });
+}
+
+void Touch::Press(const Finger& finger) {
+    const Layers layers;
+    const ShownBox* const box = layers.BoxAt(finger.Position);
+    const Ref<Object> target = box ? Ref<Object>(box->Box->Owner()) : nullptr;
+    std::erase_if(grips, [&](const Grip& grip) { return grip.Finger == finger.Id; });
+    grips.push_back({finger.Id, target});
+    position = finger.Position;
+    isDrag = false;
+    chosen = nullptr;
+    if (Writing && target != Ref<Object>(Writing->Owner()))
+        Writing->Leave();
+    Tell(target, [](Component& component) { component.OnPress(true); });
+}
+
+// One component may destroy the object, or the others, while it is told.
+template <class Call> void Touch::Tell(Ref<Object> target, const Call& call) {
+    if (!target)
+        return;
+    std::vector<Ref<Component>> components;
+    for (const auto& component : target->Components())
+        components.emplace_back(*component);
+    for (const Ref<Component>& component : components)
+        if (component && component->IsRunning())
+            Guarded("A touch", [&] { call(*component); });
+}
+
+void Touch::Turn(float wheel) {
+    Ref<ScrollView> view = hovered->GetInParents<ScrollView>();
+    if (const Ref<DragForwarder> forwarder = hovered->Get<DragForwarder>(); forwarder && forwarder->Target)
+        view = forwarder->Target;
+    if (view && view->IsRunning())
+        view->ScrollBy(-wheel * wheelStep);
+}
+
+void Touch::Choose(Key key) {
+    const auto buttons = ReachableButtons();
+    const auto current = std::ranges::find(buttons, chosen, [](const auto& button) { return button.second; });
+    if (key == Key::Confirm) {
+        if (current == buttons.end())
+            return;
+        position = current->first;
+        isDrag = false;
+        const Ref<Object> target = chosen;
+        Tell(target, [](Component& component) { component.OnPress(true); });
+        Tell(target, [](Component& component) { component.OnPress(false); });
+        Tell(target, [](Component& component) { component.OnClick(); });
+        return;
+    }
+    if (key == Key::Back || key == Key::Erase || key == Key::EraseAhead)
+        return;
+    if (current == buttons.end()) {
+        const auto first = std::ranges::min_element(buttons, {}, [](const auto& button) { return Way(Key::Next, {0, 0}, button.first); });
+        chosen = first == buttons.end() ? nullptr : first->second;
+        return;
+    }
+    float shortest = -1;
+    for (const auto& [place, button] : buttons) {
+        const float way = button == chosen ? -1 : Way(key, current->first, place);
+        if (way >= 0 && (shortest < 0 || way < shortest)) {
+            shortest = way;
+            chosen = button;
+        }
+    }
+}
+
+} // namespace engine

@@ -1,0 +1,77 @@
+#include "engine/ui/drawing/FrameShapes.h"
+
+#include "engine/platform/PixelUnits.h"
+
+#include <glm/common.hpp>
+#include <glm/geometric.hpp>
+
+namespace engine {
+
+namespace {
+
+float DistanceToBox(Vec2 point, Vec2 centre, Vec2 half, float radius) {
+    radius = std::min({radius, half.x, half.y});
+    const Vec2 beyond = glm::abs(point - centre) - half + radius;
+    return glm::length(glm::max(beyond, Vec2(0))) + std::min(std::max(beyond.x, beyond.y), 0.0f) - radius;
+}
+
+float DistanceToLine(Vec2 point, const std::vector<Vec2>& points) {
+    float nearest = glm::distance(point, points.front());
+    for (std::size_t i = 1; i < points.size(); ++i) {
+        const Vec2 along = points[i] - points[i - 1];
+        const float length = std::max(glm::dot(along, along), 1e-6f);
+        const float share = std::clamp(glm::dot(point - points[i - 1], along) / length, 0.0f, 1.0f);
+        nearest = std::min(nearest, glm::distance(point, points[i - 1] + along * share));
+    }
+    return nearest;
+}
+
+// Below zero inside the shape.
+float DistanceTo(const FrameShape& shape, Vec2 frameSize, Vec2 point) {
+    point.y += shape.Lift;
+    if (!shape.Points.empty())
+        return DistanceToLine(point, shape.Points) - shape.Line / 2;
+    const float distance = DistanceToBox(point, frameSize * 0.5f, frameSize * 0.5f - shape.Inset, shape.Radius);
+    return shape.Line > 0 ? std::abs(distance + shape.Line / 2) - shape.Line / 2 : distance;
+}
+
+Colour Between(const Colour& a, const Colour& b, float share) {
+    return {glm::mix(a.R, b.R, share), glm::mix(a.G, b.G, share), glm::mix(a.B, b.B, share), glm::mix(a.A, b.A, share)};
+}
+
+// One colour with another behind it.
+Colour Over(const Colour& front, const Colour& back) {
+    const float alpha = front.A + back.A * (1 - front.A);
+    if (alpha <= 0)
+        return front;
+    const auto mixed = [&](float f, float b) { return (f * front.A + b * back.A * (1 - front.A)) / alpha; };
+    return {mixed(front.R, back.R), mixed(front.G, back.G), mixed(front.B, back.B), alpha};
+}
+
+} // namespace
+
+Image DrawFrame(const Frame& frame, float pixelsInUnit) {
+    Image image{static_cast<int>(std::lround(frame.Size.x * pixelsInUnit)),
+                static_cast<int>(std::lround(frame.Size.y * pixelsInUnit)), {}};
+    for (int y = 0; y < image.Height; ++y) {
+        for (int x = 0; x < image.Width; ++x) {
+            const Vec2 point = (Vec2(x, y) + 0.5f) / pixelsInUnit;
+            const auto coverOf = [&](const FrameShape& shape) {
+                const float fade = std::max(shape.Blur, 1 / pixelsInUnit);
+                const float cover = std::clamp(0.5f - DistanceTo(shape, frame.Size, point) / fade, 0.0f, 1.0f);
+                return shape.Blur > 0 ? cover * cover * (3 - 2 * cover) : cover;
+            };
+            Colour colour{0, 0, 0, 0};
+            for (const FrameShape& shape : frame.Shapes) {
+                const float down = (point.y + shape.Lift - shape.Inset) / std::max(frame.Size.y - shape.Inset * 2, 1.0f);
+                Colour own = Between(shape.Head, shape.Foot, std::clamp(down, 0.0f, 1.0f));
+                own.A *= coverOf(shape) * (shape.Inside ? coverOf(frame.Shapes.front()) : 1);
+                colour = Over(own, colour);
+            }
+            image.Pixels.push_back(PixelOf(colour));
+        }
+    }
+    return image;
+}
+
+} // namespace engine

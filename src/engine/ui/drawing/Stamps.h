@@ -1,0 +1,65 @@
+// What the interface is drawn with: letters and the theme's frames, made for the screen's own
+// pixels when first needed and kept side by side on a few large pages.
+#pragma once
+
+#include "engine/platform/Screen.h"
+#include "engine/ui/drawing/FrameShapes.h"
+#include "engine/ui/text/Typeface.h"
+
+#include <map>
+
+namespace engine {
+
+struct Stamp {
+    const Surface* Page = nullptr; // none: there is nothing to see
+    Rect Uv;
+    Vec2 Size{0, 0};   // in pixels
+    Vec2 Offset{0, 0}; // a letter's lower left corner from the pen
+};
+
+struct LetterKey {
+    const Typeface* Face;
+    std::uint32_t Glyph;
+    int HalfPixelsInEm;
+    int PenQuarter; // between two pixels
+    int OutlineQuarters;
+    auto operator<=>(const LetterKey&) const = default;
+};
+
+class Stamps {
+public:
+    explicit Stamps(Screen& screen) : screen(screen) {}
+
+    // Stamps are good until the next call: pages that were filled with what nobody shows any more
+    // are given up between two frames.
+    void StartFrame();
+
+    const Stamp& Letter(const LetterKey& key);
+    const Stamp& FrameStamp(const std::shared_ptr<const Frame>& frame, float pixelsInUnit);
+    // For plain areas.
+    const Stamp& White();
+
+private:
+    // A row of stamps of about the same height.
+    struct Shelf {
+        Surface* Page;
+        int Top, Height;
+        int Filled; // from the left
+    };
+
+    Stamp Place(const Image& image);
+    Shelf& ShelfFor(int width, int height);
+
+    static constexpr int pageSide = 1024;
+    static constexpr std::size_t mostPages = 8;
+
+    Screen& screen;
+    std::vector<std::shared_ptr<Surface>> pages;
+    std::vector<Shelf> shelves;
+    int pageFilled = pageSide; // of the last page, from the top
+    std::map<LetterKey, Stamp> letters;
+    std::map<std::pair<std::shared_ptr<const Frame>, int>, Stamp> frames;
+    Stamp white;
+};
+
+} // namespace engine

@@ -1,0 +1,48 @@
+#include "engine/ui/text/LineBreaks.h"
+
+#include <unicode/brkiter.h>
+
+#include <memory>
+
+namespace engine {
+
+namespace {
+
+bool IsHangul(char32_t letter) {
+    return letter >= 0xAC00 && letter <= 0xD7A3;
+}
+
+icu::BreakIterator* Rules() {
+    static const std::unique_ptr<icu::BreakIterator> rules = [] {
+        UErrorCode status = U_ZERO_ERROR;
+        auto* const made = icu::BreakIterator::createLineInstance(icu::Locale::getRoot(), status);
+        return std::unique_ptr<icu::BreakIterator>(U_SUCCESS(status) ? made : nullptr);
+    }();
+    return rules.get();
+}
+
+} // namespace
+
+std::vector<bool> LineBreaksIn(const std::u32string& text) {
+    std::vector<bool> breaks(text.size() + 1);
+    icu::BreakIterator* const rules = Rules();
+    if (!rules) {
+        for (std::size_t i = 1; i < text.size(); ++i)
+            breaks[i] = text[i - 1] == ' ';
+        return breaks;
+    }
+    const auto units = icu::UnicodeString::fromUTF32(reinterpret_cast<const UChar32*>(text.data()),
+                                                     static_cast<std::int32_t>(text.size()));
+    rules->setText(units);
+    std::int32_t unit = 0;
+    std::size_t letter = 0;
+    for (auto place = rules->first(); place != icu::BreakIterator::DONE; place = rules->next()) {
+        for (; unit < place; ++letter)
+            unit += U16_LENGTH(static_cast<UChar32>(text[letter]));
+        // Korean is written in words, and read more easily when they stay whole.
+        breaks[letter] = letter > 0 && letter < text.size() && !(IsHangul(text[letter - 1]) && IsHangul(text[letter]));
+    }
+    return breaks;
+}
+
+} // namespace engine
