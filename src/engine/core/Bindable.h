@@ -8,7 +8,7 @@
 #pragma once
 
 #include "engine/core/Component.h"
-#include "engine/core/FieldType.h"
+#include "engine/binding/FieldType.h"
 
 #include <bit>
 #include <string>

@@ -8,7 +8,7 @@
 // A constructor knows no object yet: what needs one belongs into OnCreate.
 #pragma once
 
-#include "engine/core/ComponentClass.h"
+#include "engine/binding/ComponentClass.h"
 #include "engine/core/Object.h"
 #include "engine/core/Routine.h"
 

@@ -1,7 +1,7 @@
 #include "engine/templates/TemplateNode.h"
 
-#include "engine/core/ComponentClass.h"
-#include "engine/core/FieldType.h"
+#include "engine/binding/ComponentClass.h"
+#include "engine/binding/FieldType.h"
 #include "engine/templates/Template.h"
 
 #include <algorithm>

@@ -1,8 +1,8 @@
 #include "engine/templates/TreeBuilder.h"
 
 #include "engine/core/Component.h"
-#include "engine/core/FieldType.h"
-#include "engine/core/Names.h"
+#include "engine/binding/FieldType.h"
+#include "engine/binding/Names.h"
 #include "engine/templates/Style.h"
 
 #include <algorithm>

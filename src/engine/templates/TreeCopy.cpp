@@ -1,6 +1,6 @@
 #include "engine/templates/TreeCopy.h"
 
-#include "engine/core/FieldType.h"
+#include "engine/binding/FieldType.h"
 
 namespace engine {
 

@@ -1,4 +1,4 @@
-#include "engine/core/StatedCall.h"
+#include "engine/binding/StatedCall.h"
 
 #include "engine/core/Component.h"
 #include "engine/core/Log.h"

@@ -6,9 +6,9 @@
 #pragma once
 
 #include "engine/core/Bind.h"
-#include "engine/core/ComponentClass.h"
+#include "engine/binding/ComponentClass.h"
 #include "engine/core/Math.h"
-#include "engine/core/StatedCall.h"
+#include "engine/binding/StatedCall.h"
 #include "engine/records/JsonValue.h"
 #include "engine/resources/Resources.h"
 

@@ -1,7 +1,7 @@
-#include "engine/core/FieldType.h"
+#include "engine/binding/FieldType.h"
 
 #include "engine/core/Component.h"
-#include "engine/core/Names.h"
+#include "engine/binding/Names.h"
 
 #include <algorithm>
 #include <stdexcept>

@@ -1,4 +1,4 @@
-#include "engine/core/ComponentClass.h"
+#include "engine/binding/ComponentClass.h"
 
 #include "engine/core/Component.h"
 

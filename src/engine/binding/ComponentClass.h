@@ -3,7 +3,7 @@
 // states, from before main() until the end.
 #pragma once
 
-#include "engine/core/Operation.h"
+#include "engine/binding/Operation.h"
 
 #include <cstddef>
 #include <memory>

@@ -3,7 +3,7 @@
 // one is in another template, its class stands before it: "UiWinPub.OnRowClicked".
 #pragma once
 
-#include "engine/core/Operation.h"
+#include "engine/binding/Operation.h"
 #include "engine/core/Ref.h"
 
 #include <string>

@@ -1,4 +1,4 @@
-#include "engine/core/Names.h"
+#include "engine/binding/Names.h"
 
 #include "engine/core/Component.h"
 
