@@ -6,8 +6,6 @@
 #include "engine/core/Random.h"
 #include "engine/core/Routines.h"
 #include "engine/core/Time.h"
-#include "engine/templates/Style.h"
-#include "engine/ui/Touch.h"
 #include "engine/world/Drawing.h"
 
 namespace engine {
@@ -48,28 +46,12 @@ void Routines::EndOf(const Component&) {}
 void Tweens::Step(float, float) {}
 void Clips::Step(float) {}
 
-// --- Touch
-Touch::Touch() = default;
-Touch::~Touch() = default;
-void Touch::Notify(const InputState& state) {
-    input = state;
-}
-Touch& Touches() {
-    return Engine::Current().Touch();
-}
-
-// --- Theme
-const ScalarInfo& DescribeScalar(Tag<Colour>) {
-    static const auto info = ScalarInfo::Of<Colour>(
-        "Colour", +[](const Colour&) { return std::string(); },
-        +[](std::string_view text) { return std::optional(ColourFromText(text)); });
-    return info;
-}
-JsonValue StyleOf(std::string_view, std::string_view) {
-    return {};
-}
-
 // --- Drawing
 void Drawing::Draw(Screen&) {}
 
 } // namespace engine
+
+#include "engine/pictures/Picture.h"
+namespace engine {
+std::shared_ptr<Picture> Picture::Read(const Resources&, std::string_view) { return nullptr; }
+}
