@@ -20,7 +20,7 @@ public:
     engine::Axis Axis = engine::Axis::Vertical;
     // Where contents smaller than the view stand: at its start, or centred.
     bool CentresSmallContents = false;
-    Ref<engine::ScrollBar> ScrollBar; // follows by itself
+    OptionalRef<engine::ScrollBar> ScrollBar; // follows by itself
     // What there is to see, in the panel's space, where the children are only a part of it: a list
     // that uses its rows again says so here. Empty: what the children cover.
     Rect Contents;
@@ -74,7 +74,7 @@ private:
 // Hands the presses and drags of its object to a scroll view: the given one, or the one around it.
 class DragForwarder : public Component {
 public:
-    Ref<ScrollView> Target;
+    OptionalRef<ScrollView> Target; // the one around it, unless given
 
     Ref<ScrollView> View() const;
     void OnPress(bool down) override;

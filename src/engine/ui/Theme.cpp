@@ -2,7 +2,7 @@
 
 #include "engine/platform/PixelUnits.h"
 #include "engine/records/Derive.h"
-#include "engine/records/Json.h"
+#include "engine/templates/Style.h"
 #include "engine/ui/ThemeFile.h"
 
 #include <cstdio>
@@ -25,6 +25,17 @@ FrameShape ShapeOf(const themefile::Shape& shape, const auto& colourOf) {
     return made;
 }
 
+std::string DigitsOf(const Colour& colour) {
+    const std::uint32_t pixel = PixelOf(colour);
+    char digits[16];
+    std::snprintf(digits, sizeof digits, "#%02X%02X%02X%02X", pixel & 0xFF, pixel >> 8 & 0xFF, pixel >> 16 & 0xFF, pixel >> 24);
+    return digits;
+}
+
+std::optional<Colour> ReadColour(std::string_view text) {
+    return CurrentTheme()->ColourOf(text);
+}
+
 } // namespace
 
 std::shared_ptr<Theme> Theme::Read(const Resources& files, std::string_view path) {
@@ -32,7 +43,9 @@ std::shared_ptr<Theme> Theme::Read(const Resources& files, std::string_view path
     const auto text = files.Bytes(std::string(path) + ".json");
     if (!text)
         return theme;
-    const auto file = ReadJson<themefile::Theme>(*text);
+    const JsonValue json = JsonValue::Parse(*text);
+    const auto file = json.As<themefile::Theme>();
+    theme->styles = json["Styles"];
 
     for (const auto& [name, digits] : file.Colours)
         theme->colours[name] = ColourFromText(digits);
@@ -65,16 +78,17 @@ std::shared_ptr<const Theme> CurrentTheme() {
     return Files().Load<Theme>("theme");
 }
 
+JsonValue StyleOf(std::string_view component, std::string_view style) {
+    return CurrentTheme()->StyleOf(component, style);
+}
+
 const ScalarInfo& DescribeScalar(Tag<Colour>) {
-    const auto write = [](const Colour& colour) {
-        char digits[16];
-        const std::uint32_t pixel = PixelOf(colour);
-        std::snprintf(digits, sizeof digits, "#%02X%02X%02X%02X", pixel & 0xFF, pixel >> 8 & 0xFF, pixel >> 16 & 0xFF, pixel >> 24);
-        return std::string(digits);
-    };
-    const auto read = [](std::string_view text) { return std::optional(CurrentTheme()->ColourOf(text)); };
-    static const auto info = ScalarInfo::Of<Colour>("Colour", write, read);
+    static const auto info = ScalarInfo::Of<Colour>("Colour", &DigitsOf, &ReadColour);
     return info;
+}
+
+JsonValue Theme::StyleOf(std::string_view component, std::string_view style) const {
+    return styles[component][style];
 }
 
 Colour Theme::ColourOf(std::string_view nameOrDigits) const {

@@ -1,10 +1,12 @@
 // The looks that all windows share, from one file, content/theme.json: colours and fonts by name,
-// and the frames, buttons, bars and marks, each drawn from a few shapes.
+// settings that templates take over with "Style", and the frames, buttons, bars and marks, each
+// drawn from a few shapes.
 //
 // A theme stays as it is while an engine runs. What it lacks looks plain, and is never an error.
 #pragma once
 
 #include "engine/core/Math.h"
+#include "engine/records/JsonValue.h"
 #include "engine/resources/Resources.h"
 #include "engine/ui/drawing/FrameShapes.h"
 
@@ -29,9 +31,13 @@ public:
     // Null where there is none of that name.
     std::shared_ptr<const Frame> FrameOf(std::string_view name) const;
 
+    // Settings for a class of components, missing where there are none of that name.
+    JsonValue StyleOf(std::string_view component, std::string_view style) const;
+
     static std::shared_ptr<Theme> Read(const Resources& files, std::string_view path);
 
 private:
+    JsonValue styles;
     std::map<std::string, Colour, std::less<>> colours;
     std::map<std::string, std::vector<FontFile>, std::less<>> fonts;
     std::map<std::string, std::shared_ptr<const Frame>, std::less<>> frames;
