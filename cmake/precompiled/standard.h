@@ -1,4 +1,4 @@
-// Outside headers that most sources read. See StandardHeaders.cmake.
+// Outside headers that most sources read. See ../Precompiled.cmake.
 #include <algorithm>
 #include <array>
 #include <charconv>
@@ -35,4 +35,3 @@
 #include <glm/gtc/quaternion.hpp>
 #include <glm/vec2.hpp>
 #include <glm/vec3.hpp>
-#include <tsl/ordered_map.h>

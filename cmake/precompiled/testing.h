@@ -1,3 +1,3 @@
-// What every test reads besides. See StandardHeaders.cmake.
+// What every test reads besides. See ../Precompiled.cmake.
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>

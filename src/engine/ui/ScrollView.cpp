@@ -218,7 +218,7 @@ void ScrollView::OnDisable() {
 }
 
 Ref<ScrollView> DragForwarder::View() const {
-    const Ref<ScrollView> view = Target ? Target : Owner().GetInParents<ScrollView>();
+    const Ref<ScrollView> view = Target ? Ref<ScrollView>(Target) : Owner().GetInParents<ScrollView>();
     return view && view->IsRunning() ? view : nullptr;
 }
 

@@ -1,7 +1,6 @@
 #include "engine/world/Drawing.h"
 
 #include "engine/core/Engine.h"
-#include "engine/ui/Interface.h"
 #include "engine/world/Camera.h"
 #include "engine/world/Painter.h"
 #include "engine/world/Renderer.h"
@@ -21,7 +20,7 @@ const PlainShapes& Drawing::Shapes() {
 void Drawing::Draw(Screen& screen) {
     if (screen.Draws())
         DrawWorld(screen);
-    DrawInterface(screen);
+    interface.Draw(screen);
     screen.Present();
 }
 

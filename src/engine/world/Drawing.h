@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/pictures/PicturePages.h"
+#include "engine/ui/Interface.h"
 #include "engine/world/Shapes.h"
 #include "engine/world/World.h"
 
@@ -28,6 +29,7 @@ private:
     PicturePages pages;
     std::optional<PlainShapes> shapes;
     LivingWorld world;
+    Interface interface;
 };
 
 } // namespace engine
