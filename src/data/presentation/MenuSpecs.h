@@ -1,0 +1,54 @@
+// The main menu, notices, and words that no name may hold.
+#pragma once
+
+#include "engine/records/Enum.h"
+#include "foundation/Names.h"
+#include "wire/types/Accounts.h"
+#include "wire/types/Levels.h"
+#include "wire/types/Shops.h"
+
+#include <string>
+
+namespace inn {
+
+NAMED_ENUM(MenuCategoryType, CashShop, Guild, Quest, Inn, Management);
+
+NAMED_ENUM(MenuItemType, HeroInventory, Blacksmith, Restaurant, TrainingRoom, Portal, GameRoom, AlchemyRoom,
+           Bedroom, Pub, Library, Lobby, Guild, Quest, CashShop, HonorShop, LuckyShop, JewelShop);
+
+// What an item of the menu does: to go where it is named for.
+using MenuItemActionType = MenuItemType;
+
+struct MenuCategorySpec {
+    std::string UniqueName, UiNameId;
+    int Order = 0;
+    std::string ButtonIconName;
+    MenuCategoryType CategoryType{};
+};
+
+struct MenuItemSpec {
+    std::string UniqueName;
+    inn::MenuItemType MenuItemType{};
+    std::string UiNameId;
+    LevelType InnMenuLevelType{}; // the floor it leads to
+    MenuCategoryType CategoryType{};
+    MenuItemActionType ActionType{};
+    int Order = 0;
+    std::string ButtonIconName;
+};
+
+struct NoticeSpec {
+    int UniqueID = 0;
+    std::string UiTitleNameID;
+    NoticeType Type{};
+    LimitedEventType EventType{};
+    inn::CollaborationType CollaborationType{};
+    int SortNumber = 0; // hidden when not above 0
+    std::string TitleSpriteName, DecoTextureName, MainTextureName;
+};
+
+struct SwearWordSpec {
+    std::string Word;
+};
+
+} // namespace inn
