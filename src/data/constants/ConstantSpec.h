@@ -1,14 +1,15 @@
 // A row of the table of tunable numbers.
 #pragma once
 
-#include <string>
+#include "engine/records/Text.h"
+#include "foundation/Names.h"
 
 namespace inn {
 
 struct VornhollowConstantSpec {
-    std::string UniqueName;   // the name of a field of VornhollowConstants
-    std::string Type;         // "int", "long", "float" or "double"
-    std::string DefaultValue; // in decimal
+    Text UniqueName;   // the name of a field of VornhollowConstants
+    Text Type;         // "int", "long", "float" or "double"
+    Text DefaultValue; // in decimal
 };
 
 } // namespace inn

@@ -1,22 +1,22 @@
 // The guild raid: its areas and what each place in the ranking earns.
 #pragma once
 
+#include "engine/records/Text.h"
+#include "foundation/Names.h"
 #include "wire/types/Shops.h"
-
-#include <string>
 
 namespace inn {
 
 // An area to explore, with a boss.
 struct GuildExplorationSpec {
     int UniqueIndex = 0;
-    std::string UiNameId, UiSubNameId;
-    std::string BackgroundImage;
+    Text UiNameId, UiSubNameId;
+    Text BackgroundImage;
     int CompletePoint = 0;
     int RewardExplorationPoint = 0;
     int GuildRaidStageIndex = 0;
     int ExplorationRewardIndex = 0;
-    std::string MonsterDescriptionID, RewardDescriptionID;
+    Text MonsterDescriptionID, RewardDescriptionID;
 };
 
 // Both kinds of reward are for the places up to Ranking, from 1, or for the best so many hundredths of a
@@ -28,7 +28,7 @@ struct GuildRaidRewardColumns {
     GuildRaidRewardType RewardType{};
     int RewardAmount = 0;
     int RewardGachaTableIndex = 0;
-    std::string RewardTextureName;
+    Text RewardTextureName;
 };
 
 struct GuildPointColumn {

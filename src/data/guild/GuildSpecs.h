@@ -1,10 +1,10 @@
 // Guilds: their levels, floors and shop.
 #pragma once
 
+#include "engine/records/Text.h"
+#include "foundation/Names.h"
 #include "wire/types/Inn.h"
 #include "wire/types/Shops.h"
-
-#include <string>
 
 namespace inn {
 
@@ -27,9 +27,9 @@ struct GuildReinforceSpec {
     inn::GuildFloorType GuildFloorType{};
     int ReinforceGuildPointCost = 0;
     int RequiredProductionPower = 0;
-    std::string IconSpriteName;
+    Text IconSpriteName;
     int ReinforceValue = 0, ReinforceValueDiv = 0; // shown as a percentage of the divisor unless that is 1
-    std::string ReinforceDescriptionID, ReinforceStringFormatID;
+    Text ReinforceDescriptionID, ReinforceStringFormatID;
 };
 
 // What it costs to hasten the work for the n-th time.
@@ -42,8 +42,8 @@ struct GuildReinforceAccelerateSpec {
 struct GuildShopSpec {
     int UniqueIndex = 0;
     int SortNumber = 0;
-    std::string TitleNameID, UiNameID, UiNameSubTextID;
-    std::string IconName;
+    Text TitleNameID, UiNameID, UiNameSubTextID;
+    Text IconName;
     GuildShopProductType ProductType{};
     int MaxPurchaseCount = 0;
     CostType PriceType{};

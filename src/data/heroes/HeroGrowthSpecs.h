@@ -2,17 +2,18 @@
 #pragma once
 
 #include "data/MaterialColumns.h"
+#include "engine/records/Text.h"
+#include "foundation/Names.h"
 #include "wire/types/Heroes.h"
 #include "wire/types/Items.h"
 
-#include <string>
 #include <vector>
 
 namespace inn {
 
 struct HeroPersonalitySpec {
-    std::string UniqueName;
-    std::string UiDescId;
+    Text UniqueName;
+    Text UiDescId;
     int GamblingGold = 0;
     int ShopMaxGold = 0, ShopMaxValue = 0;
 };
@@ -42,7 +43,7 @@ struct SkillLevelUpSpec {
 
 struct FormationColumns {
     int UniqueID = 0;
-    std::string UIName;
+    Text UIName;
     int GoldCost = 0;
     int Lv = 0;
     // Where members 1 to 5 stand, 1 to 9.
@@ -58,10 +59,10 @@ struct FormationSpec : FormationColumns {
 
 // An opponent for the arena that stands in for a player.
 struct ArenaDummySpecData {
-    std::string UserName;
+    Text UserName;
     int FormationID = 0;
     int HeroLevel = 0;
-    std::string HeroUniqueName01, HeroUniqueName02, HeroUniqueName03, HeroUniqueName04, HeroUniqueName05;
+    Text HeroUniqueName01, HeroUniqueName02, HeroUniqueName03, HeroUniqueName04, HeroUniqueName05;
     HeroGrade HonorArenaGrade{};
 };
 

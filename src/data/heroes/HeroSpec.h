@@ -1,19 +1,20 @@
 // Everyone who fights or walks in the game: heroes, monsters, guests and the player's own figure.
 #pragma once
 
+#include "engine/records/Text.h"
+#include "foundation/Names.h"
 #include "wire/types/Accounts.h"
 #include "wire/types/Heroes.h"
 #include "wire/types/Items.h"
 
 #include <cstdint>
-#include <string>
 #include <vector>
 
 namespace inn {
 
 struct HeroColumns {
     int LevelMod = 0;
-    std::string UniqueName;
+    Text UniqueName;
     int EvolutionLevel = 0; // the hero's place in its line, from 0
     int MinLevel = 0, MaxLevel = 0, LevelLimit = 0;
     int ReinforcementLevelMod = 0;
@@ -21,14 +22,14 @@ struct HeroColumns {
     HeroGrade Grade{};
     bool GivenAtInitialization = false;
     int HeroGachaID = 0, EventGachaID = 0;
-    std::string ActorName;
+    Text ActorName;
     inn::ActorType ActorType{};
-    std::string UiNameId, UiDescriptionId;
+    Text UiNameId, UiDescriptionId;
     ActorFoeType BaseFoeType{};
     ActorAttackType AttackType{};
-    std::string RelicActorName1, RelicActorName2;
-    std::string FaceIconName;
-    std::string NPCTacticsName, NPCTacticsOnInit, StandbyTacticsName, BattleTacticsName;
+    Text RelicActorName1, RelicActorName2;
+    Text FaceIconName;
+    Text NPCTacticsName, NPCTacticsOnInit, StandbyTacticsName, BattleTacticsName;
     bool InitialHitBoxOn = false;
     bool IsBoss = false;
     ClassType HeroClassType = ClassType::Invalid;
@@ -49,13 +50,13 @@ struct HeroColumns {
     int KillPoint = 0;
     inn::HeroSizeType HeroSizeType{};
     int PassiveSkill1 = 0, PassiveSkill2 = 0;
-    std::string Skill1, Skill2, Skill3, Skill4, Skill5;
-    std::string Skill6, Skill7, Skill8, Skill9, Skill10;
+    Text Skill1, Skill2, Skill3, Skill4, Skill5;
+    Text Skill6, Skill7, Skill8, Skill9, Skill10;
     int GachaFrequency = 0;
     int SetID = 0; // the line of heroes that it belongs to
-    std::string Personality;
+    Text Personality;
     int VisitRuleInnLevel = 0, VisitRuleInnFunction = 0;
-    std::string VisitRuleOwnHero;
+    Text VisitRuleOwnHero;
     int EventCoolTime = 0, EventSpeechOccur = 0;
     inn::GenderType GenderType{};
     int ExplorationPoint = 0, ExplorationMax = 0;
@@ -65,11 +66,11 @@ struct HeroColumns {
     int BuildPoint = 0, BuildMax = 0;
     inn::HeroMasteryType HeroMasteryType{};
     inn::CollaborationType CollaborationType{};
-    std::string HeroVoiceSpec;
+    Text HeroVoiceSpec;
 };
 
 struct HeroSpec : HeroColumns {
-    std::vector<std::string> SkillSpecNames; // all ten, also the empty ones
+    std::vector<Text> SkillSpecNames; // all ten, also the empty ones
     std::vector<int> PassiveSkillIDs;
 };
 

@@ -1,10 +1,11 @@
 // What an item is made of, as the windows that show what is needed take it.
 #pragma once
 
+#include "engine/records/Text.h"
+#include "foundation/Names.h"
 #include "wire/types/Items.h"
 
 #include <array>
-#include <string>
 
 namespace inn {
 
@@ -27,11 +28,11 @@ struct ItemGenRecipe {
     static constexpr int InvalidIndex = 0;
 
     int UniqueIndex = 0;
-    std::string UiName;
+    Text UiName;
     int BaseItemId = 0;
     int SetIndex = 0;
     bool IsPreOpen = false;
-    std::string IconName;
+    Text IconName;
     int ProductCost = 0;
     int Option1 = 0, Option2 = 0, Option3 = 0, Option4 = 0, Option5 = 0;
     std::array<int, 5> Options{};

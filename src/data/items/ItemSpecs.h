@@ -1,10 +1,11 @@
 // Every item of the game, and the quality and options it can have.
 #pragma once
 
+#include "engine/records/Text.h"
+#include "foundation/Names.h"
 #include "wire/types/Heroes.h"
 #include "wire/types/Items.h"
 
-#include <string>
 #include <vector>
 
 namespace inn {
@@ -14,23 +15,23 @@ struct ItemGenBaseSpec {
     static constexpr int InvalidIndex = 0; // no item
 
     int UniqueIndex = 0;
-    std::string UiNameId;
+    Text UiNameId;
     inn::ItemCategory ItemCategory{};
     inn::ItemSubCategory ItemSubCategory{};
     ClassType UseClass1{};
     ClassType UseClass2{};
-    std::string IconName, IconName2;
+    Text IconName, IconName2;
     inn::Rarity Rarity{};
     int EquipGachaID = 0, MimicGachaID = 0, MaterialGachaID = 0; // the draws it can come out of
     int MaxStack = 1;
     ItemMainValueType MainValueType{};
     float MainValueBase = 0, MainValueGrowth = 0; // as new, and for each level of reinforcement
-    std::string UseType;
+    Text UseType;
     int UseValueCount = 0, UseValue0 = 0, UseValue1 = 0;
     int Price = 0, PriceBonus = 0;
     ItemOptionType OptionType{};
     int FixedOption = 0;
-    std::string UsePlace;
+    Text UsePlace;
     int DisassembleBonusDropSetId = 0;
     int HasPassiveID = 0;
     ItemQuestType QuestType{};
@@ -56,7 +57,7 @@ struct ItemGenOptionSpec {
     int Frequency = 0;
     inn::ParamType ParamType{}; // no item has two options for the same value
     float ValueMin = 0, ValueMax = 0;
-    std::string UiDescriptionId;
+    Text UiDescriptionId;
     bool IsHonor = false, IsRuneOnly = false, IsMainEquipOnly = false;
 };
 
@@ -82,7 +83,7 @@ struct ItemGenEquipmentSetColumns {
     static constexpr int SetOptionCount = 3;
 
     int UniqueIndex = 0;
-    std::string UiName;
+    Text UiName;
     int Option1 = 0, Option2 = 0, Option3 = 0;
 };
 

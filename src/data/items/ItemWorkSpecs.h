@@ -2,9 +2,10 @@
 #pragma once
 
 #include "data/MaterialColumns.h"
+#include "engine/records/Text.h"
+#include "foundation/Names.h"
 #include "wire/types/Items.h"
 
-#include <string>
 #include <vector>
 
 namespace inn {
@@ -13,7 +14,7 @@ struct ItemCraftColumns {
     int RecipeIndex = 0;
     int DropSetID = 0; // what may come of it
     int GoldCost = 0;
-    std::string TargetSilhouetteIconName;
+    Text TargetSilhouetteIconName;
 };
 
 struct ItemCraftSpec : ItemCraftColumns, MaterialColumns {};

@@ -2,12 +2,11 @@
 #pragma once
 
 #include "engine/records/Enum.h"
+#include "engine/records/Text.h"
 #include "foundation/Names.h"
 #include "wire/types/Accounts.h"
 #include "wire/types/Levels.h"
 #include "wire/types/Shops.h"
-
-#include <string>
 
 namespace inn {
 
@@ -20,35 +19,35 @@ NAMED_ENUM(MenuItemType, HeroInventory, Blacksmith, Restaurant, TrainingRoom, Po
 using MenuItemActionType = MenuItemType;
 
 struct MenuCategorySpec {
-    std::string UniqueName, UiNameId;
+    Text UniqueName, UiNameId;
     int Order = 0;
-    std::string ButtonIconName;
+    Text ButtonIconName;
     MenuCategoryType CategoryType{};
 };
 
 struct MenuItemSpec {
-    std::string UniqueName;
+    Text UniqueName;
     inn::MenuItemType MenuItemType{};
-    std::string UiNameId;
+    Text UiNameId;
     LevelType InnMenuLevelType{}; // the floor it leads to
     MenuCategoryType CategoryType{};
     MenuItemActionType ActionType{};
     int Order = 0;
-    std::string ButtonIconName;
+    Text ButtonIconName;
 };
 
 struct NoticeSpec {
     int UniqueID = 0;
-    std::string UiTitleNameID;
+    Text UiTitleNameID;
     NoticeType Type{};
     LimitedEventType EventType{};
     inn::CollaborationType CollaborationType{};
     int SortNumber = 0; // hidden when not above 0
-    std::string TitleSpriteName, DecoTextureName, MainTextureName;
+    Text TitleSpriteName, DecoTextureName, MainTextureName;
 };
 
 struct SwearWordSpec {
-    std::string Word;
+    Text Word;
 };
 
 } // namespace inn

@@ -2,10 +2,9 @@
 #pragma once
 
 #include "engine/records/Enum.h"
+#include "engine/records/Text.h"
 #include "foundation/Names.h"
 #include "wire/types/Accounts.h"
-
-#include <string>
 
 namespace inn {
 
@@ -25,29 +24,29 @@ NAMED_ENUM(HeroVoiceType, Skill, Die, Revive, Picking1, Picking2, Picking3, Pick
 
 struct BGMSpec {
     inn::BGMType BGMType{};
-    std::string ResourceName;
+    Text ResourceName;
 };
 
 struct SoundSourceSettingSpec {
-    std::string UniqueName; // the sound
+    Text UniqueName; // the sound
     float Volume = 0;
     bool Loop = false;
     SoundSourceType Type{};
 };
 
 struct LevelPickingSoundSpec {
-    std::string LevelName;
+    Text LevelName;
     PickingObjectType Type{};
-    std::string SoundName;
+    Text SoundName;
 };
 
 // What a hero says in one language. A voice has a row for each.
 struct HeroVoiceSpec {
-    std::string UniqueName;
+    Text UniqueName;
     LanguageType Language{};
-    std::string Skill, Die, Revive;
-    std::string Picking1, Picking2, Picking3, Picking4, Picking5, Picking6;
-    std::string Enhance, Transcend, SkillUp, Train;
+    Text Skill, Die, Revive;
+    Text Picking1, Picking2, Picking3, Picking4, Picking5, Picking6;
+    Text Enhance, Transcend, SkillUp, Train;
 };
 
 } // namespace inn

@@ -2,9 +2,8 @@
 #pragma once
 
 #include "engine/records/Enum.h"
+#include "engine/records/Text.h"
 #include "foundation/Names.h"
-
-#include <string>
 
 namespace inn {
 
@@ -14,26 +13,26 @@ NAMED_ENUM(ContentLockType, HonorScenarioDungeon, GuildRaid);
 
 // One line of a stage's dialogue.
 struct StoryScriptSpec {
-    std::string StageUniqueName;
+    Text StageUniqueName;
     StoryEntryPoint EntryPoint{};
     int StoryAlign = 0; // the line's place in the dialogue
-    std::string LeftPortraitName, RightPortraitName;
+    Text LeftPortraitName, RightPortraitName;
     bool IsSpeakerOnLeftSide = false;
-    std::string HeroNameLangId, ScriptLangId;
+    Text HeroNameLangId, ScriptLangId;
 };
 
 // One picture of the opening.
 struct IntroSceneSpec {
     int UniqueID = 0;
-    std::string SceneImage;
+    Text SceneImage;
     int TextOutputType = 0;
-    std::string SceneText;
+    Text SceneText;
     int PrintTimeInS = 0;
 };
 
 struct LockedContentSpec {
     inn::ContentLockType ContentLockType{};
-    std::string StoryScript; // shown when the content opens
+    Text StoryScript; // shown when the content opens
 };
 
 } // namespace inn

@@ -1,24 +1,25 @@
 // Advents: a time to prepare, then a dungeon that is open for a while, with quests and a ladder of rewards.
 #pragma once
 
+#include "engine/records/Text.h"
+#include "foundation/Names.h"
 #include "foundation/time/UTCDateTime.h"
 #include "wire/types/Quests.h"
 
 #include <cstdint>
-#include <string>
 #include <vector>
 
 namespace inn {
 
 struct AdventSpec {
     int UniqueID = 0;
-    std::string PreparatoryIcon, PreparatoryIconName;
-    std::string PreparatoryNpcPrefab;
+    Text PreparatoryIcon, PreparatoryIconName;
+    Text PreparatoryNpcPrefab;
     int PreparatoryQuestID = 0;
     int PreparatoryTime = 0; // hours
-    std::string AdventIcon, AdventIconName;
-    std::string AdventStanceIcon, AdventStanceIconName;
-    std::string AdventMapImage, AdventMapName;
+    Text AdventIcon, AdventIconName;
+    Text AdventStanceIcon, AdventStanceIconName;
+    Text AdventMapImage, AdventMapName;
     int AdventTime = 0; // hours
     int RewardGroupID = 0;
 };
@@ -26,7 +27,7 @@ struct AdventSpec {
 // When an advent takes place.
 struct AdventTimeColumns {
     int AdventIndex = 0;
-    std::string AdventOpenDate;
+    Text AdventOpenDate;
 };
 
 struct AdventTimeSpec : AdventTimeColumns {
@@ -55,15 +56,15 @@ struct AdventRareQuestSpec {
     int UniqueID = 0;
     AdventRareQuestPlayType PlayType{};
     AdventRareQuestMissionType MissionType{};
-    std::string MissionTarget;
+    Text MissionTarget;
     int ClearConditionNum = 0;
-    std::string ClearConditionDesc;
+    Text ClearConditionDesc;
 };
 
 struct AdventQuestColumns {
     int QuestGroupID = 0; // the advent
     int QuestID = 0;
-    std::string UiTitleID, UiNameID, RequestDescriptionID;
+    Text UiTitleID, UiNameID, RequestDescriptionID;
     AdventQuestType RequestType{};
     int RequestTypeBase = 0, RequestTypeRare = 0;
     bool Repeat = false;
@@ -82,9 +83,9 @@ struct AdventRewardSpec {
     int RewardID = 0;      // from 1 upward
     std::int64_t AchievePoint = 0;
     AdventRewardType RewardType1{};
-    std::string Value1, Value1Icon; // a hero's name, an item's number or an amount
+    Text Value1, Value1Icon; // a hero's name, an item's number or an amount
     AdventRewardType RewardType2{};
-    std::string Value2, Value2Icon;
+    Text Value2, Value2Icon;
 };
 
 } // namespace inn

@@ -2,11 +2,12 @@
 #pragma once
 
 #include "engine/records/Map.h"
+#include "engine/records/Text.h"
+#include "foundation/Names.h"
 #include "wire/types/Accounts.h"
 #include "wire/types/Items.h"
 #include "wire/types/Shops.h"
 
-#include <string>
 #include <vector>
 
 namespace inn {
@@ -21,10 +22,10 @@ struct EventRewardSpec {
     int RewardAmount = 0;
     int RewardEquipGachaID = 0, RewardEquipGachaTableIndex = 0, RewardEquipUniqueIndex = 0;
     int RewardHeroGachaID = 0, RewardHeroGachaTableIndex = 0;
-    std::string RewardHeroUniqueName;
-    std::string UiConditionID;
+    Text RewardHeroUniqueName;
+    Text UiConditionID;
     int MaxRepeatCount = 0;
-    std::string RewardSpriteName, RewardTextureName;
+    Text RewardSpriteName, RewardTextureName;
     bool RewardHonorHero = false;
     ItemSubCategory RewardItemSubCategory{};
 };

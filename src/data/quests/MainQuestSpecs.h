@@ -2,9 +2,10 @@
 #pragma once
 
 #include "data/quests/PubRequestSpecs.h"
+#include "engine/records/Text.h"
+#include "foundation/Names.h"
 #include "wire/types/Shops.h"
 
-#include <string>
 #include <vector>
 
 namespace inn {
@@ -29,20 +30,20 @@ struct MainQuestColumns {
     int DefaultRewardGem = 0, DefaultRewardHonorPoint = 0;
     int RequestTypeQuestItem = 0;
     MainQuestDropsetType DropSetType{};
-    std::string DropHero;
+    Text DropHero;
     MainQuestDescType NpcDescType1{};
-    std::string NpcDescTypeValue1;
+    Text NpcDescTypeValue1;
     MainQuestDescType NpcDescType2{};
-    std::string NpcDescTypeValue2;
+    Text NpcDescTypeValue2;
     MainQuestDescType NpcDescType3{};
-    std::string NpcDescTypeValue3;
+    Text NpcDescTypeValue3;
     MainQuestDescType NpcDescType4{};
-    std::string NpcDescTypeValue4;
+    Text NpcDescTypeValue4;
     MainQuestDescType NpcDescType5{};
-    std::string NpcDescTypeValue5;
+    Text NpcDescTypeValue5;
     MainQuestOpenContentType OpenContentType{}; // what the quest opens
     MainQuestOpenCondition TypeOpenCondition{};
-    std::string OpenContentValue, OpenContentIcon, OpenContentText;
+    Text OpenContentValue, OpenContentIcon, OpenContentText;
 };
 
 struct MainQuestSpec : PubRequestSpec, MainQuestColumns {
@@ -53,21 +54,21 @@ struct MainQuestSpec : PubRequestSpec, MainQuestColumns {
 struct PubQuestBranchColumns {
     int UniqueID = 0;
     int BranchQuestId1 = 0;
-    std::string BranchQuestDesc1;
+    Text BranchQuestDesc1;
     int BranchQuestId2 = 0;
-    std::string BranchQuestDesc2;
+    Text BranchQuestDesc2;
     int BranchQuestId3 = 0;
-    std::string BranchQuestDesc3;
+    Text BranchQuestDesc3;
     int BranchQuestId4 = 0;
-    std::string BranchQuestDesc4;
+    Text BranchQuestDesc4;
     int BranchQuestId5 = 0;
-    std::string BranchQuestDesc5;
-    std::string StoryScriptId, FaceIcon;
+    Text BranchQuestDesc5;
+    Text StoryScriptId, FaceIcon;
 };
 
 struct PubQuestBranchSpec : PubQuestBranchColumns {
     std::vector<int> BranchQuestIDs; // only those there are
-    std::vector<std::string> BranchQuestDescriptions;
+    std::vector<Text> BranchQuestDescriptions;
 };
 
 struct EventQuestColumns {

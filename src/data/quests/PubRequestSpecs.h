@@ -1,9 +1,10 @@
 // What people ask for in the pub: items to bring, deeds to do, emergencies in the inn.
 #pragma once
 
+#include "engine/records/Text.h"
+#include "foundation/Names.h"
 #include "wire/types/Quests.h"
 
-#include <string>
 #include <vector>
 
 namespace inn {
@@ -28,7 +29,7 @@ struct PubActingRequestSpec {
     int UniqueID = 0;
     PubRareRequestPlayType PlayType{};
     PubRareRequestMissionType MissionType{};
-    std::string MissionTarget;
+    Text MissionTarget;
     int ClearConditionNum = 0;
     bool NeedNotificationIcon = false;
     int UsingHeroSetID = 0; // the line of heroes that must take part; 0 for any
@@ -39,31 +40,31 @@ struct PubPlayingRequestSpec {
     int UniqueID = 0;
     PubEmergencyRequestPlayType PlayType{};
     PubEmergencyRequestMissionType MissionType{};
-    std::string TypeTarget;
+    Text TypeTarget;
     PubEmergencyRequestSpawnType SpawnType{};
     int SpawnTime = 0;
-    std::string TargetName;
+    Text TargetName;
     float SpawnIntervalMin = 0, SpawnIntervalMax = 0;
     int LifeTime = 0;
     int ClearConditionNum = 0;
-    std::string QuestBarIcon;
-    std::string MissionGuideMsg;
+    Text QuestBarIcon;
+    Text MissionGuideMsg;
 };
 
 struct PubRequestColumns {
     int Id = 0;
     int QuestGroup = 0;     // the chain it belongs to
     int QuestGroupLine = 0; // its place in the chain
-    std::string UiNameID;
+    Text UiNameID;
     PubRequestType RequestType{};
     int RequestTypeCollecting = 0, RequestTypeActing = 0, RequestTypePlaying = 0; // a row above; 0 for none
     PubRequestAppearType AppearType{};
-    std::string RequestLevel, DisappearLevel;
+    Text RequestLevel, DisappearLevel;
     int RequestFrequency = 0;
     int RunningTime = 0;
-    std::string RequestDescriptionID, RequestClientDescriptID;
-    std::string PubRequestCondition;
-    std::string RequestClientIcon;
+    Text RequestDescriptionID, RequestClientDescriptID;
+    Text PubRequestCondition;
+    Text RequestClientIcon;
     int DropItemID1 = 0, DropItemCount1 = 0;
     int DropItemID2 = 0, DropItemCount2 = 0;
     int DropItemID3 = 0, DropItemCount3 = 0;

@@ -1,11 +1,11 @@
 // Daily and weekly missions, achievements and the rewards for cleared chapters.
 #pragma once
 
+#include "engine/records/Text.h"
+#include "foundation/Names.h"
 #include "wire/types/Heroes.h"
 #include "wire/types/Items.h"
 #include "wire/types/Quests.h"
-
-#include <string>
 
 namespace inn {
 
@@ -19,15 +19,15 @@ struct QuestSpec {
     Types Type{};
     MissionTypes MissionType{}; // what is counted
     int ClearValue = 0;         // the count that clears it
-    std::string MissionTextID;
+    Text MissionTextID;
     RewardTypes RewardType{};
     int RewardAmount = 0;
-    std::string RewardHeroUniqueName;
+    Text RewardHeroUniqueName;
     int RewardItemID = 0;
     HeroGrade RewardHeroGrade{};
     ItemSubCategory RewardItemSubCategory{};
     Rarity RewardItemRarity{};
-    std::string AchieveTitleID, TrophyType;
+    Text AchieveTitleID, TrophyType;
     int PriorQuestId = 0; // must be cleared before
     int AchievePoint = 0;
 

@@ -1,17 +1,17 @@
 // What coming back each day brings.
 #pragma once
 
+#include "engine/records/Text.h"
+#include "foundation/Names.h"
 #include "wire/types/Heroes.h"
 #include "wire/types/Items.h"
 #include "wire/types/Shops.h"
-
-#include <string>
 
 namespace inn {
 
 struct AttendSpec {
     int Day = 0;
-    std::string UiName;
+    Text UiName;
     CostType RewardType{};
     int RewardCount = 0;
     Rarity RewardItemRarity{};

@@ -2,11 +2,12 @@
 // from 1, or for the best so many hundredths of a percent.
 #pragma once
 
+#include "engine/records/Text.h"
+#include "foundation/Names.h"
 #include "wire/types/Items.h"
 #include "wire/types/Shops.h"
 
 #include <cstdint>
-#include <string>
 
 namespace inn {
 
@@ -49,7 +50,7 @@ struct InfinitePointRewardSpec {
     int RewardAmount = 0;
     ItemSubCategory RewardItemSubCategory{};
     Rarity RewardItemRarity{};
-    std::string RewardTextureName;
+    Text RewardTextureName;
 };
 
 } // namespace inn

@@ -1,19 +1,19 @@
 // The game room: its slot machine, its guests and its shop.
 #pragma once
 
+#include "engine/records/Text.h"
+#include "foundation/Names.h"
 #include "wire/types/Accounts.h"
 #include "wire/types/Arcade.h"
 #include "wire/types/Heroes.h"
 #include "wire/types/Items.h"
-
-#include <string>
 
 namespace inn {
 
 // A picture on the reels.
 struct ArcadeSlotSpec {
     int UniqueIndex = 0;
-    std::string IconName;
+    Text IconName;
     int Frequency = 0;
     int RewardRatio = 0;
     inn::BonusType BonusType{};
@@ -33,7 +33,7 @@ struct ArcadeGuestSpec {
 struct ArcadeGuestConditionSpec {
     int UniqueIndex = 0;
     inn::ConditionType ConditionType{};
-    std::string Personality;
+    Text Personality;
     inn::HeroGrade HeroGrade{};
     inn::ClassType ClassType{};
     inn::GenderType GenderType{};
@@ -43,7 +43,7 @@ struct ArcadeGuestConditionSpec {
 // A product of the shop, which draws a prize from the table its kind names.
 struct ArcadeShopDataSpec {
     int UniqueIndex = 0;
-    std::string UiNameID, IconName, UiNameSubTextID;
+    Text UiNameID, IconName, UiNameSubTextID;
     int SlotIndex = 0;
     ArcadeShopGachaType GachaType{};
     int RewardGachaTableIndex = 0, HeroGachaTableIndex = 0;

@@ -2,17 +2,17 @@
 #pragma once
 
 #include "engine/records/Map.h"
+#include "engine/records/Text.h"
+#include "foundation/Names.h"
 #include "wire/types/Accounts.h"
-
-#include <string>
 
 namespace inn {
 
 // An area. Three by three they form the regions, from index 1.
 struct ExplorationColumns {
     int UniqueIndex = 0;
-    std::string UiNameId, UiSubNameId;
-    std::string EnterWindowBackgroundImage;
+    Text UiNameId, UiSubNameId;
+    Text EnterWindowBackgroundImage;
     int RunningTimeMin = 0;
     int DropSetID = 0;
     int NormalEventDropSetID = 0;
@@ -26,12 +26,12 @@ struct ExplorationSpec : ExplorationColumns {
 
 struct ExplorationEventFindGuerrillaSpec {
     int DungeonEventId = 0;
-    std::string GuerrillaStageUniqueName;
+    Text GuerrillaStageUniqueName;
     int Frequency = 0;
 };
 
 struct ExplorationEventSpeechSpec {
-    std::string SpeechId;
+    Text SpeechId;
 };
 
 } // namespace inn

@@ -2,8 +2,9 @@
 #pragma once
 
 #include "data/MaterialColumns.h"
+#include "engine/records/Text.h"
+#include "foundation/Names.h"
 
-#include <string>
 #include <vector>
 
 namespace inn {
@@ -12,7 +13,7 @@ struct RecipeColumns {
     int UniqueIndex = 0;
     int RewardItemIndex = 0;
     int EventCountLimit = 0;
-    std::string EventName, ItemNameInEvent;
+    Text EventName, ItemNameInEvent;
     int RequiredProductionPower = 0;
     int BaseCost = 0, CostPerHour = 0; // in gold
     bool IsOpen = false;

@@ -1,10 +1,11 @@
 // What the inn's rooms are capable of at each level, and what raising them takes.
 #pragma once
 
+#include "engine/records/Text.h"
+#include "foundation/Names.h"
 #include "wire/types/Inn.h"
 #include "wire/types/Levels.h"
 
-#include <string>
 #include <vector>
 
 namespace inn {
@@ -70,13 +71,13 @@ struct InnManagementColumns {
     int MaterialItemIndex3 = 0, MaterialItemAmount3 = 0;
     int MaterialItemIndex4 = 0, MaterialItemAmount4 = 0;
     int MaterialItemIndex5 = 0, MaterialItemAmount5 = 0;
-    std::string ClassNameId;
-    std::string NextLevelStrUniqueName;
-    std::string FloorInfoStrUniqueName1;
+    Text ClassNameId;
+    Text NextLevelStrUniqueName;
+    Text FloorInfoStrUniqueName1;
     FloorInfoDataType FloorInfoStrDataType1{};
-    std::string FloorInfoStrUniqueName2;
+    Text FloorInfoStrUniqueName2;
     FloorInfoDataType FloorInfoStrDataType2{};
-    std::string RewardString;
+    Text RewardString;
 };
 
 struct InnManagementSpec : InnManagementColumns {

@@ -1,20 +1,21 @@
 // What the shop sells for gems, gold or money.
 #pragma once
 
+#include "engine/records/Text.h"
+#include "foundation/Names.h"
 #include "foundation/time/UTCDateTime.h"
 #include "wire/types/Items.h"
 #include "wire/types/Shops.h"
 
-#include <string>
 #include <vector>
 
 namespace inn {
 
 struct CashShopColumns {
     int UniqueIndex = 0;
-    std::string UiNameID;
-    std::string AnalyticsEventName; // also counts the videos watched for it
-    std::string IconName, UiNameSubTextID;
+    Text UiNameID;
+    Text AnalyticsEventName; // also counts the videos watched for it
+    Text IconName, UiNameSubTextID;
     ShopWindowType WindowType{};
     int ShopTabIndex = 0, SortNumberInTab = 0;
     CashShopType ShopType{};
@@ -29,7 +30,7 @@ struct CashShopColumns {
     CashShopPackageIntervalType PurchaseDuration{}; // MaxPurchaseCount is for so long
     DayOfWeek ResetDayOfWeek{};
     int MaxPurchaseCount = 0;
-    std::string PurchaseProductID;                          // the store's name for it
+    Text PurchaseProductID;                                 // the store's name for it
     int MinAccountLevelLimit = 0, MaxAccountLevelLimit = 0; // a highest level of -1 is none
     int AfterSpecPurchasedLimit = 0;
     int BeforeCreationDays = 0;
@@ -65,7 +66,7 @@ struct PackageProductColumns {
     int ItemIndex3 = 0;
     Rarity ProductRarity3{};
     int ProductAmount3 = 0;
-    std::string PackageDescLine0, PackageDescLine1, PackageDescLine2;
+    Text PackageDescLine0, PackageDescLine1, PackageDescLine2;
     bool SubscriptionExpBonus = false;
 };
 

@@ -1,15 +1,15 @@
 // The lucky shop and the shop of the infinite dungeon.
 #pragma once
 
+#include "engine/records/Text.h"
+#include "foundation/Names.h"
 #include "wire/types/Shops.h"
-
-#include <string>
 
 namespace inn {
 
 struct LuckyShopSpec {
     int UniqueIndex = 0;
-    std::string UiNameID, UiDescID, UiTextureName;
+    Text UiNameID, UiDescID, UiTextureName;
     LuckyShopShopType ShopType{};
     LuckyShopPackageType PackageType{};
     int PurchaseLimit = 0, PurchaseDurationDay = 0;
@@ -36,7 +36,7 @@ struct LuckShopEquipGachaSpec {
 
 struct InfiniteShopSpec {
     int UniqueIndex = 0;
-    std::string UiNameID, IconName, UiNameSubTextID;
+    Text UiNameID, IconName, UiNameSubTextID;
     InfiniteGachaType GachaType{};
     int Price = 0;
 };

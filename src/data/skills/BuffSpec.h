@@ -2,25 +2,25 @@
 #pragma once
 
 #include "engine/records/Map.h"
+#include "engine/records/Text.h"
+#include "foundation/Names.h"
 #include "wire/types/Battle.h"
 #include "wire/types/Heroes.h"
-
-#include <string>
 
 namespace inn {
 
 // Most values are shares of the bearer's own: 0.1 for a tenth more.
 struct BuffColumns {
-    std::string UniqueName;
+    Text UniqueName;
     inn::BuffType BuffType{};
     float Duration = 0;
     int MaxStack = 0;
-    std::string NextBuff; // comes when this one ends; "None" for nothing
-    std::string SpecGroupName;
-    std::string RelayBuff; // comes together with this one; "None" for nothing
-    std::string EffectName;
+    Text NextBuff; // comes when this one ends; "None" for nothing
+    Text SpecGroupName;
+    Text RelayBuff; // comes together with this one; "None" for nothing
+    Text EffectName;
     BuffEffectLocationType EffectLocationType{};
-    std::string LastEffectName, IconName, HeadEventName;
+    Text LastEffectName, IconName, HeadEventName;
     bool IsRemove = false;
     float DamageValue = 0, MagicalDamageValue = 0, DamageSelf = 0, LastDamageValue = 0;
     float Heal = 0, Drain = 0, CutHP = 0;

@@ -1,10 +1,10 @@
 // Skills, by name and level, and what they leave on the ground.
 #pragma once
 
+#include "engine/records/Text.h"
+#include "foundation/Names.h"
 #include "wire/types/Battle.h"
 #include "wire/types/Heroes.h"
-
-#include <string>
 
 namespace inn {
 
@@ -12,29 +12,29 @@ struct BuffSpec;
 
 // An effect on the ground that strikes who stands in it.
 struct CarpetEffectSpec {
-    std::string UniqueName;
+    Text UniqueName;
     float DamageValue = 0;
     float EffectCreationDelay = 0;
     float Duration = 0;
     float FirstHitTime = 0;
     int HitCount = 0;
     float CameraShakeDuration = 0, CameraShakeStrength = 0;
-    std::string EffectName;
+    Text EffectName;
     float OffSetY = 0;
 };
 
 // One level of an active skill. Names of buffs and effects say "None" for nothing.
 struct SkillColumns {
-    std::string SkillName;
-    std::string UiNameId, UiDescriptionId;
+    Text SkillName;
+    Text UiNameId, UiDescriptionId;
     int Level = 0;
     SkillType Type{};
     int ManaCost = 0;
     float SkillManaGain = 0;
-    std::string SkillAnimName, UiIconName;
+    Text SkillAnimName, UiIconName;
     float SkillDamageValue = 0;
     int HitCount = 0;
-    std::string TargetBuffName;
+    Text TargetBuffName;
     float TargetBuffChance = 0;
     float AggroDuration = 0;
     float CriticalRatio = 0, CriticalDamageRatio = 0;
@@ -50,21 +50,21 @@ struct SkillColumns {
     float KnockBackPoint = 0;
     float AggroPoint = 0;
     inn::SkillHandler SkillHandler{};
-    std::string CarpetEffect;
-    std::string ProjectileEffect, ProjectileCastingEffect;
+    Text CarpetEffect;
+    Text ProjectileEffect, ProjectileCastingEffect;
     float ProjectileCastingEffectTime = 0;
-    std::string CastingEffect;
+    Text CastingEffect;
     float CastingEffectDistance = 0, CastingEffectTime = 0;
-    std::string EffectHit;
+    Text EffectHit;
     inn::EffectHitStartType EffectHitStartType{};
     SkillHitEffectType EffectHitType{};
     float CameraShakeDuration = 0, CameraShakeStrength = 0;
-    std::string SoundSkillCasting, SoundSkillMain, SoundHit, SoundCriticalHit;
+    Text SoundSkillCasting, SoundSkillMain, SoundHit, SoundCriticalHit;
     bool UsePickingCancel = false; // whether tapping the hero stops it
-    std::string CancelBuffName;
+    Text CancelBuffName;
     int PickingCountToCancel = 0;
     float PickingWaitDuration = 0;
-    std::string PickingNotiMaterial;
+    Text PickingNotiMaterial;
 };
 
 struct SkillSpec : SkillColumns {
@@ -78,10 +78,10 @@ struct SkillSpec : SkillColumns {
 // One level of a passive skill, which raises one value, or both kinds of attack or defence.
 struct PassiveSkillSpec {
     int ID = 0;
-    std::string UiNameId, UiDescriptionId;
+    Text UiNameId, UiDescriptionId;
     PassiveSkillGrade Grade{};
     int Level = 0;
-    std::string SkillIcon;
+    Text SkillIcon;
     float Attack = 0, M_Attack = 0, Defense = 0, M_Defense = 0;
     float CriticalRatio = 0, CriticalDamageRatio = 0;
     float CreateMana = 0;

@@ -1,30 +1,30 @@
 // The stages of all dungeons. Each kind of dungeon adds columns of its own.
 #pragma once
 
+#include "engine/records/Text.h"
+#include "foundation/Names.h"
 #include "foundation/time/UTCDateTime.h"
 #include "wire/types/Accounts.h"
 #include "wire/types/Levels.h"
-
-#include <string>
 
 namespace inn {
 
 struct StageSpec {
     int StageIndex = 0;
-    std::string UniqueName;
-    std::string UiStageNameId;
+    Text UniqueName;
+    Text UiStageNameId;
     int StageLevel = 0;
     int ReinforcementMod = 0;
     StageType Type{}; // the manager's, whatever the cell says
-    std::string LevelActorName;
-    std::string WaveGroupName;
+    Text LevelActorName;
+    Text WaveGroupName;
     int RequireActingpower = 0;
     float AggroPoint = 0;
 };
 
 struct ScenarioDungeonStageColumns {
     int DungeonIndex = 0;
-    std::string DungeonUiNameId;
+    Text DungeonUiNameId;
     DifficultyType Difficulty{};
     int RewardMin = 0, RewardMax = 0;
     int DropSetId = 0, EventDropSetId = 0;
@@ -38,8 +38,8 @@ struct ScenarioDungeonStageColumns {
 struct ScenarioDungeonStageSpec : StageSpec, ScenarioDungeonStageColumns {};
 
 struct WeeklyDungeonStageColumns {
-    std::string UiTitleNameId, UiStageDescription;
-    std::string UiStageMainImage, UiStageMainIcon;
+    Text UiTitleNameId, UiStageDescription;
+    Text UiStageMainImage, UiStageMainIcon;
     DayOfWeek Week{};
     DifficultyType Difficulty{};
     int DropSetId = 0;
@@ -51,7 +51,7 @@ struct WeeklyDungeonStageColumns {
 struct WeeklyDungeonStageSpec : StageSpec, WeeklyDungeonStageColumns {};
 
 struct GuerrillaDungeonStageColumns {
-    std::string UiStageDescription;
+    Text UiStageDescription;
     int RewardGold = 0;
     int HeroExpReward = 0;
     DifficultyType Difficulty{};
@@ -60,18 +60,18 @@ struct GuerrillaDungeonStageColumns {
 struct GuerrillaDungeonStageSpec : StageSpec, GuerrillaDungeonStageColumns {};
 
 struct InfiniteDungeonStageColumns {
-    std::string UiTitleNameId, UiStageDescription;
-    std::string UiStageMainImage, UiStageMainIcon;
+    Text UiTitleNameId, UiStageDescription;
+    Text UiStageMainImage, UiStageMainIcon;
 };
 
 struct InfiniteDungeonStageSpec : StageSpec, InfiniteDungeonStageColumns {};
 
 struct GuildRaidDungeonStageColumns {
-    std::string UiStageDescription;
+    Text UiStageDescription;
     int DropRewardMin = 0, DropRewardMax = 0;
     int DropSetId = 0;
     int RewardGold = 0;
-    std::string BackgroundImage;
+    Text BackgroundImage;
 };
 
 struct GuildRaidDungeonStageSpec : StageSpec, GuildRaidDungeonStageColumns {};
@@ -79,8 +79,8 @@ struct GuildRaidDungeonStageSpec : StageSpec, GuildRaidDungeonStageColumns {};
 struct AdventDungeonStageColumns {
     int GroupID = 0; // the advent
     int DungeonIndex = 0;
-    std::string DungeonUiNameId;
-    std::string DungeonEnabledIconName, DungeonDisabledIconName;
+    Text DungeonUiNameId;
+    Text DungeonEnabledIconName, DungeonDisabledIconName;
     int RequireActingticket = 0;
     int RewardPoint = 0;
     int PlayerExpReward = 0, HeroExpReward = 0;
@@ -90,7 +90,7 @@ struct AdventDungeonStageColumns {
 struct AdventDungeonStageSpec : StageSpec, AdventDungeonStageColumns {};
 
 struct EventDungeonStageColumns {
-    std::string UiTitleNameId, UiStageDescription;
+    Text UiTitleNameId, UiStageDescription;
     DayOfWeek Week{};
     DifficultyType Difficulty{};
     int DropSetId = 0;

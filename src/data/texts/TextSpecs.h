@@ -3,16 +3,16 @@
 #pragma once
 
 #include "engine/records/Map.h"
+#include "engine/records/Text.h"
+#include "foundation/Names.h"
 #include "wire/types/Accounts.h"
 #include "wire/types/Heroes.h"
-
-#include <string>
 
 namespace inn {
 
 struct LangSpec {
-    std::string UniqueName;
-    std::string Korean, Chinese, Japanese, English, Indonesian, Spanish, Portuguese;
+    Text UniqueName;
+    Text Korean, Chinese, Japanese, English, Indonesian, Spanish, Portuguese;
 };
 
 // A message of the interface. Its key is the name of a field of ConstString.
@@ -21,13 +21,13 @@ using ConstStringDataSpec = LangSpec;
 // The name of a value that heroes and items have.
 struct StatNameLangSpec {
     inn::ParamType ParamType{};
-    std::string Korean, Chinese, Japanese, English, Indonesian, Spanish, Portuguese;
+    Text Korean, Chinese, Japanese, English, Indonesian, Spanish, Portuguese;
 };
 
 // One text in the languages it has.
 struct LangSpecData {
-    std::string UniqueName;
-    Map<LanguageType, std::string> StringTable;
+    Text UniqueName;
+    Map<LanguageType, Text> StringTable;
 };
 
 } // namespace inn

@@ -3,10 +3,10 @@
 
 #include "data/world/HeroAnimationType.h"
 #include "engine/records/Enum.h"
+#include "engine/records/Text.h"
 #include "foundation/Names.h"
 #include "wire/types/Heroes.h"
 
-#include <string>
 #include <vector>
 
 namespace inn {
@@ -14,23 +14,23 @@ namespace inn {
 NAMED_ENUM(HeroActorKnockBackType, Stand, Fly, None);
 
 struct PropActorColumns {
-    std::string UniqueName;
+    Text UniqueName;
     float ModelScale = 0;
-    std::string SoundInit;
-    std::string EffectMain;
+    Text SoundInit;
+    Text EffectMain;
     bool IsTrash = false; // litter, that guests drop and the player clears away
     float TrashHeight = 0, TrashDropRangeRadius = 0;
     float TrashRotationX = 0, TrashRotationY = 0, TrashRotationZ = 0;
 };
 
 struct PropActorSpec : PropActorColumns {
-    std::vector<std::string> SoundNames;
+    std::vector<Text> SoundNames;
     int SoundCount = 0;
 };
 
 struct HeroActorColumns {
-    std::string ActorUniqueName;
-    std::string PrefabName;
+    Text ActorUniqueName;
+    Text PrefabName;
     ActorSize Size{};
     float CollisionRadius = 0, SightRadius = 0, StaringAngle = 0, BodyRadius = 0;
     float WalkSpeed = 0, RunSpeed = 0, RotateSpeed = 0, FusionMoveSpeed = 0;
@@ -40,21 +40,21 @@ struct HeroActorColumns {
     HeroAnimationType DungeonWalkAniType{};
     HeroAnimationType InnRunAniType{};
     HeroAnimationType DungeonRunAniType{};
-    std::string DrinkProp;
-    std::string LevelUpEffect, DownStartEffect, SleepBaseEffect;
-    std::string WalkSoundR, WalkSoundL, RunSoundR, RunSoundL;
-    std::string SitSound, StandUpSoundR, StandUpSoundL, DownSound;
-    std::string AuraEffectName, WeaponAuraEffectName;
+    Text DrinkProp;
+    Text LevelUpEffect, DownStartEffect, SleepBaseEffect;
+    Text WalkSoundR, WalkSoundL, RunSoundR, RunSoundL;
+    Text SitSound, StandUpSoundR, StandUpSoundL, DownSound;
+    Text AuraEffectName, WeaponAuraEffectName;
 };
 
 struct HeroActorSpec : HeroActorColumns {
-    std::vector<std::string> SoundNames; // the eight above, in their order
+    std::vector<Text> SoundNames; // the eight above, in their order
     int SoundCount = 0;
 };
 
 struct HeroActorPrefabSpec {
-    std::string UniqueName;
-    std::string VariantFrom; // the template that this one varies
+    Text UniqueName;
+    Text VariantFrom; // the template that this one varies
 };
 
 } // namespace inn

@@ -2,10 +2,11 @@
 #pragma once
 
 #include "engine/records/Map.h"
+#include "engine/records/Text.h"
+#include "foundation/Names.h"
 #include "wire/types/Levels.h"
 #include "wire/types/Shops.h"
 
-#include <string>
 #include <vector>
 
 namespace inn {
@@ -15,47 +16,47 @@ struct LevelClipSpec {
 };
 
 struct LevelActorColumns {
-    std::string UniqueName; // as in "Lobby_01"
+    Text UniqueName; // as in "Lobby_01"
     LevelType Type{};
     bool NeedMirroring = false;
     LevelActorGroupType LevelCategory{};
-    std::string AssetName;
-    std::string NpcActorName; // who lives there; empty for nobody
-    std::string UiId, MoreInfoUiId;
+    Text AssetName;
+    Text NpcActorName; // who lives there; empty for nobody
+    Text UiId, MoreInfoUiId;
     int Width = 0;
     int MaxPeopleCount = 0;
-    std::string SoundMain;
-    std::string AssetNameForSummerEvent, SoundMainForSummerEvent;
-    std::string EnvironmentEffectName;
+    Text SoundMain;
+    Text AssetNameForSummerEvent, SoundMainForSummerEvent;
+    Text EnvironmentEffectName;
 };
 
 struct LevelActorSpec : LevelActorColumns {
-    std::vector<std::string> SoundNames;
+    std::vector<Text> SoundNames;
     int SoundCount = 0;
     std::vector<LevelFeatureType> FeatureTypes;
-    Map<std::string, LevelClipSpec> ClipData; // by the clip's name
+    Map<Text, LevelClipSpec> ClipData; // by the clip's name
 
-    const std::string& AssetNameOfEvent() const { return AssetName; }
-    const std::string& SoundMainByEvent() const { return SoundMain; }
+    const Text& AssetNameOfEvent() const { return AssetName; }
+    const Text& SoundMainByEvent() const { return SoundMain; }
 };
 
 // What a level has room for.
 struct LevelActorFeatureSpec {
-    std::string LevelActorName;
+    Text LevelActorName;
     bool FeatureDoor = false, FeatureSit = false, FeatureSleepL = false, FeatureSleepR = false;
     bool GenuineFusion = false, Fusion = false, FusionL = false, FusionR = false;
     bool Portal = false;
 };
 
 struct LevelAnimSpec {
-    std::string LevelActorName, ClipName;
+    Text LevelActorName, ClipName;
     bool IsLoopping = false;
 };
 
 // What it takes to build one more floor.
 struct InnCustomLevelBuildSpec {
     inn::LevelType LevelType{};
-    std::string LevelDesc;
+    Text LevelDesc;
     int MaxBuildingCount = 0, UsingSlotCount = 0;
     inn::CostType CostType{};
     int BuildCost = 0;
@@ -65,7 +66,7 @@ struct InnCustomLevelBuildSpec {
 struct InnCustomLevelEnhanceSpec {
     inn::LevelType LevelType{};
     int EnhanceLevel = 0;
-    std::string EnhanceDesc;
+    Text EnhanceDesc;
     int EnhanceDurationSec = 0;
     inn::CostType CostType{};
     int EnhanceCost = 0;

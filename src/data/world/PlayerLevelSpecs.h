@@ -1,11 +1,12 @@
 // What levels bring: the player's, the lobby's and the heroes'.
 #pragma once
 
+#include "engine/records/Text.h"
+#include "foundation/Names.h"
 #include "wire/types/Heroes.h"
 #include "wire/types/Shops.h"
 
 #include <cstdint>
-#include <string>
 #include <vector>
 
 namespace inn {
@@ -38,7 +39,7 @@ struct D5RetentionSpec {
     int RewardCount = 0;
     HeroGrade MinGrade{};
     HeroGrade MaxGrade{};
-    std::string UIName;
+    Text UIName;
 };
 
 } // namespace inn
