@@ -1,4 +1,4 @@
-// The main menu, notices, and words that no name may hold.
+// The main menu and notices.
 #pragma once
 
 #include "engine/records/Enum.h"
@@ -44,10 +44,6 @@ struct NoticeSpec {
     inn::CollaborationType CollaborationType{};
     int SortNumber = 0; // hidden when not above 0
     Text TitleSpriteName, DecoTextureName, MainTextureName;
-};
-
-struct SwearWordSpec {
-    Text Word;
 };
 
 } // namespace inn

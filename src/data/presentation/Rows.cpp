@@ -25,4 +25,3 @@ DESCRIBE(inn::LockedContentSpec);
 DESCRIBE(inn::MenuCategorySpec);
 DESCRIBE(inn::MenuItemSpec);
 DESCRIBE(inn::NoticeSpec);
-DESCRIBE(inn::SwearWordSpec);

@@ -10,16 +10,6 @@
 
 namespace inn {
 
-// A picture on the reels.
-struct ArcadeSlotSpec {
-    int UniqueIndex = 0;
-    Text IconName;
-    int Frequency = 0;
-    int RewardRatio = 0;
-    inn::BonusType BonusType{};
-    int BonusAmount = 0;
-};
-
 // A machine that heroes play at.
 struct ArcadeGuestSpec {
     int UniqueIndex = 0;

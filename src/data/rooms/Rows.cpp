@@ -24,7 +24,6 @@ DESCRIBE(inn::ExplorationEventSpeechSpec);
 
 DESCRIBE(inn::MercenaryBrokerSpec);
 
-DESCRIBE(inn::ArcadeSlotSpec);
 DESCRIBE(inn::ArcadeGuestSpec);
 DESCRIBE(inn::ArcadeGuestConditionSpec);
 DESCRIBE(inn::ArcadeShopDataSpec);

@@ -1,6 +1,0 @@
-// Describes the rows of this folder's tables.
-#include "data/constants/ConstantSpec.h"
-
-#include "engine/records/Derive.h"
-
-DESCRIBE(inn::VornhollowConstantSpec);
