@@ -4,8 +4,6 @@
 
 namespace engine {
 
-Platform MakeTestPlatform() {
-    return MakeHeadlessPlatform({.Language = "en"});
-}
+Platform MakeTestPlatform() { return MakeHeadlessPlatform({.Language = "en"}); }
 
 } // namespace engine

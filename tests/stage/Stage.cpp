@@ -15,9 +15,7 @@ Stage::Stage(Play play)
     });
 }
 
-Stage::~Stage() {
-    SetReportListener(nullptr);
-}
+Stage::~Stage() { SetReportListener(nullptr); }
 
 void Stage::Advance(double seconds) {
     for (auto frames = std::lround(seconds * 60); frames > 0; --frames)

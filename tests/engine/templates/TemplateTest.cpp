@@ -132,7 +132,8 @@ TEST_F(Templates, MistakesAreNamedAndTheRestStillWorks) {
 TEST_F(Templates, AMissingOneGivesNoneAndOneLine) {
     EXPECT_FALSE(Instantiate("Missing"));
     EXPECT_FALSE(Instantiate("../Shelf"));
-    EXPECT_THAT(Log, ElementsAre(HasSubstr("no Template \"Missing\""), HasSubstr("no Template \"../Shelf\"")));
+    EXPECT_THAT(Log,
+                ElementsAre(HasSubstr("no Template \"Missing\""), HasSubstr("no Template \"../Shelf\"")));
 }
 
 } // namespace engine

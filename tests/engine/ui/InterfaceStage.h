@@ -1,13 +1,14 @@
 // A stage with an interface and fingers to touch it with. One unit is one pixel here.
 #pragma once
 
+#include "engine/platform/Headless.h"
 #include "engine/ui/Root.h"
 #include "engine/ui/Touch.h"
 #include "engine/ui/TouchBox.h"
 #include "engine/ui/Widget.h"
 #include "tests/stage/Stage.h"
 
-#include <vector>
+#include <map>
 
 namespace engine {
 
@@ -25,39 +26,37 @@ protected:
         return object;
     }
 
-    // From the middle of the screen.
-    void Press(Vec2 place, int finger = 0) { Tell({finger, FingerPhase::Pressed, middle + place, {0, 0}}); }
-    void Drag(Vec2 movement, int finger = 0) {
-        Tell({finger, FingerPhase::Moved, engine.Touch().Position() + movement, movement});
+    // Each of these takes one frame. Places are from the middle of the screen.
+    void Press(Vec2 place, int finger = 0) {
+        Hand().Fingers.Press(finger, places[finger] = middle + place);
+        Frame();
     }
-    void Release(int finger = 0) { Tell({finger, FingerPhase::Released, engine.Touch().Position(), {0, 0}}); }
+    void Drag(Vec2 movement, int finger = 0) {
+        Hand().Fingers.Move(finger, places[finger] += movement);
+        Frame();
+    }
+    void Release(int finger = 0) {
+        Hand().Fingers.Release(finger, places[finger]);
+        Frame();
+    }
     void Tap(Vec2 place) {
         Press(place);
         Release();
     }
-    void Type(std::vector<Key> keys, std::string typed = "") {
-        InputState state;
-        state.Keys = std::move(keys);
-        state.Typed = std::move(typed);
-        engine.Touch().Notify(state);
+    void Type(std::initializer_list<Key> keys, std::string_view typed = "") {
+        for (const Key key : keys)
+            Hand().Press(key);
+        Hand().Type(typed);
+        Frame();
     }
 
     Object& root;
 
 private:
-    void Tell(Finger finger) {
-        std::erase_if(fingers, [&](const Finger& other) { return other.Id == finger.Id; });
-        for (Finger& other : fingers)
-            other = {other.Id, FingerPhase::Resting, other.Position, {0, 0}};
-        fingers.push_back(finger);
-        InputState state;
-        state.Fingers = fingers;
-        engine.Touch().Notify(state);
-        std::erase_if(fingers, [](const Finger& other) { return other.Phase == FingerPhase::Released; });
-    }
+    HeadlessInput& Hand() { return static_cast<HeadlessInput&>(*engine.Outside().Input); }
 
     const Vec2 middle{360, 640};
-    std::vector<Finger> fingers;
+    std::map<int, Vec2> places; // of the fingers, in pixels
 };
 
 } // namespace engine
