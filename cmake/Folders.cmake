@@ -18,7 +18,7 @@ endfunction()
 
 function(inn_library_of target path precompiled)
     file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${path}/*.cpp)
-    list(FILTER sources EXCLUDE REGEX /program/) # a main() beside the library that it starts
+    list(FILTER sources EXCLUDE REGEX "/main[.]cpp$") # starts the library, but is no part of it
     if(sources)
         add_library(${target} STATIC ${sources})
         target_include_directories(${target} PUBLIC src .)
