@@ -88,7 +88,8 @@ void OpenWindowOf100Widgets(benchmark::State& state) {
     std::string rows;
     for (int i = 0; i < 20; ++i)
         rows += (i ? ", " : "") + std::string(R"({"From": "Row"})");
-    engine.Write("Window.template.json", R"({"Panel": {"Size": [700, 1200]}, "Column": {}, "Children": [)" + rows + "]}");
+    engine.Write("Window.template.json",
+                 R"({"Panel": {"Size": [700, 1200]}, "Column": {}, "Children": [)" + rows + "]}");
     Object& root = Object::Make("Root");
     for (auto _ : state) {
         const Ref<Object> window = Instantiate("Window", root);

@@ -91,6 +91,8 @@ Engine& Engine::Current() {
 
 void Engine::LoadScene(std::string_view name) {
     parts->NextScene = name;
+    if (!parts->InFrame && !parts->Scene.IsInHooks())
+        ChangeScene();
 }
 
 void Engine::ChangeScene() {

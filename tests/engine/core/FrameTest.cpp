@@ -57,7 +57,8 @@ TEST_F(Frames, DoEverythingInOneFixedOrder) {
     });
     heard.clear();
     Press("bell");
-    EXPECT_THAT(heard, ElementsAre("press", "fixed", "update", "routine", "after", "task", "destroy", "draw bell", "end"));
+    EXPECT_THAT(heard, ElementsAre("press", "fixed", "update", "routine", "after", "task", "destroy",
+                                   "draw bell", "end"));
     heard.clear();
     engine.Frame(0);
     EXPECT_THAT(heard, ElementsAre("update", "after", "destroy"));
@@ -69,8 +70,8 @@ TEST_F(Frames, GoOnAtTimeScaleZero) {
     heard.clear();
     const double before = Time().RealNow();
     Advance(0.05);
-    EXPECT_THAT(heard, ElementsAre("update", "after", "draw bell", "update", "after", "draw bell", "update", "after",
-                                   "draw bell"));
+    EXPECT_THAT(heard, ElementsAre("update", "after", "draw bell", "update", "after", "draw bell", "update",
+                                   "after", "draw bell"));
     EXPECT_EQ(Time().Delta(), 0);
     EXPECT_NEAR(Time().RealNow() - before, 0.05, 1e-6);
 }

@@ -65,8 +65,8 @@ TEST_F(Lifetime, HooksRunInTheOrderOfALife) {
     Frame();
     object.Destroy();
     Frame();
-    EXPECT_THAT(Heard(), ElementsAre("a create", "a enable", "a start", "a update", "a after", "a fixed", "a update",
-                                     "a after", "a disable", "a destroy"));
+    EXPECT_THAT(Heard(), ElementsAre("a create", "a enable", "a start", "a update", "a after", "a fixed",
+                                     "a update", "a after", "a disable", "a destroy"));
 }
 
 TEST_F(Lifetime, OneBornInactiveIsCreatedAtItsFirstActivation) {
@@ -138,8 +138,8 @@ TEST_F(Lifetime, AnErrorEndsOnlyTheHookThatThrewIt) {
     Object::Make("a").Add<Witness>();
     Object::Make("b").Add<Witness>();
     Frame();
-    EXPECT_THAT(Heard(), ElementsAre("a create", "a enable", "b create", "b enable", "a start", "b start", "a update",
-                                     "b update", "a after", "b after"));
+    EXPECT_THAT(Heard(), ElementsAre("a create", "a enable", "b create", "b enable", "a start", "b start",
+                                     "a update", "b update", "a after", "b after"));
     const auto reports = TakeReports();
     ASSERT_EQ(reports.size(), 5u);
     EXPECT_THAT(reports[3], HasSubstr("Witness.OnUpdate of a: a fails to update"));
@@ -155,8 +155,9 @@ TEST_F(Lifetime, AnotherSceneTakesThePlaceOfAllThatIsNotKept) {
     Frame();
     EXPECT_EQ(engine.SceneName(), "Title");
     const auto first = Heard();
-    EXPECT_THAT(std::vector(first.begin(), first.begin() + 7),
-                ElementsAre("a create", "b create", "c create", "a enable", "b enable", "c enable", "a start"));
+    EXPECT_THAT(
+        std::vector(first.begin(), first.begin() + 7),
+        ElementsAre("a create", "b create", "c create", "a enable", "b enable", "c enable", "a start"));
 
     Find("c").KeepAcrossScenes();
     onHook = [this](Object&, const std::string& hook) {
