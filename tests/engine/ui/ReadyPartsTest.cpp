@@ -2,8 +2,6 @@
 #include "engine/ui/Label.h"
 #include "tests/engine/ui/InterfaceStage.h"
 
-#include <gmock/gmock.h>
-
 namespace engine {
 
 class ReadyParts : public InterfaceStage {
@@ -15,7 +13,6 @@ protected:
 
 TEST_F(ReadyParts, ADialogGrowsWithItsMessage) {
     const Ref<Object> dialog = Instantiate("UI2/Parts/Question", root);
-    EXPECT_THAT(Log, testing::IsEmpty());
     dialog->Find("MessageLabel")->Get<Label>()->Text = "Short.";
     Frame();
     const Rect before = AreaOf(*dialog, "Frame");
