@@ -12,10 +12,12 @@ struct Purse {
     CostType Type;
     std::int64_t& (*Balance)(Account& account);
     ServerFailureType Lack;
-    std::int64_t AccountInfo::*Bought = nullptr; // the part of it that was paid for
+    std::int64_t AccountInfo::* Bought = nullptr; // the part of it that was paid for
 };
 
-template <std::int64_t AccountInfo::*Field> std::int64_t& In(Account& account) { return account.Info.*Field; }
+template <std::int64_t AccountInfo::* Field> std::int64_t& In(Account& account) {
+    return account.Info.*Field;
+}
 std::int64_t& FriendshipPoints(Account& account) { return account.Friends.FriendShipPoint; }
 
 constexpr Purse purses[] = {

@@ -11,7 +11,9 @@ namespace inn::server {
 
 namespace {
 
-int MaxStamina(const AccountInfo& info) { return Specs().PlayerLevelSpec->GetPlayerLevelSpec(info.level).MaxStamina; }
+int MaxStamina(const AccountInfo& info) {
+    return Specs().PlayerLevelSpec->GetPlayerLevelSpec(info.level).MaxStamina;
+}
 
 UpdateStaminaResultInfo UpdateAndGet(Player& player) {
     AccountInfo& info = player.Account.Info;

@@ -54,7 +54,8 @@ TEST_F(Areas, StaminaIsRefilledForGems) {
     EXPECT_EQ(refill.PurchasedCostType, CostType::Gem);
     EXPECT_EQ(refill.PurchasedAmount, 100);
     EXPECT_EQ(Account().gem, before.gem - 100);
-    EXPECT_EQ(ella->Refused("/stamina/refillstamina", "\"FullGem\""), ServerFailureType::InvalidStaminaRefillRequest);
+    EXPECT_EQ(ella->Refused("/stamina/refillstamina", "\"FullGem\""),
+              ServerFailureType::InvalidStaminaRefillRequest);
     EXPECT_EQ(Account().gem, before.gem - 100);
 }
 
@@ -75,8 +76,10 @@ TEST_F(Areas, NamesAreUniquePlainAndLastForAMonth) {
     EXPECT_TRUE(bert.Ask<bool>("/account/isexistusername", "\"Ella\""));
     EXPECT_FALSE(bert.Ask<bool>("/account/isexistusername", "\"Bert\""));
     EXPECT_EQ(bert.Refused("/account/changeusername", "\"Ella\""), ServerFailureType::UserNameExist);
-    for (const char* const name : {"\"\"", "null", "\"two words\"", "\"a;b\"", "\"NamesLongerThanAllowed123\""})
-        EXPECT_EQ(bert.Refused("/account/changeusername", name), ServerFailureType::UserNameNotVerified) << name;
+    for (const char* const name :
+         {"\"\"", "null", "\"two words\"", "\"a;b\"", "\"NamesLongerThanAllowed123\""})
+        EXPECT_EQ(bert.Refused("/account/changeusername", name), ServerFailureType::UserNameNotVerified)
+            << name;
 
     EXPECT_EQ(ella->Refused("/account/changeusername", "\"Ellen\""), ServerFailureType::CannotChangeUserName);
     clock.Advance(31 * 24 * 3600.0);

@@ -2,6 +2,7 @@
 
 #include "data/constants/VornhollowConstants.h"
 #include "engine/records/Describe.h"
+#include "foundation/Names.h"
 
 namespace inn::server {
 

@@ -44,7 +44,8 @@ TEST_F(Requests, AreAnsweredOnceHoweverOftenTheyCome) {
     EXPECT_EQ(NameOfElla(), "Ella");
     // One that was on its way for so long.
     ella.PacketIndex -= 2;
-    EXPECT_EQ(ella.Refused("/account/isexistusername", "\"Late\""), ServerFailureType::Packet_AlreadyProcessed);
+    EXPECT_EQ(ella.Refused("/account/isexistusername", "\"Late\""),
+              ServerFailureType::Packet_AlreadyProcessed);
 }
 
 TEST_F(Requests, RefusedOnceByATestAreAnsweredWhenTheyComeAgain) {
