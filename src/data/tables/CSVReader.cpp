@@ -11,9 +11,14 @@ namespace inn {
 
 namespace {
 
-constexpr std::string_view lineEnds = "\r\n";
-
 bool IsControl(char byte) { return static_cast<unsigned char>(byte) < ' '; }
+
+std::size_t CountLineFeeds(std::string_view text) {
+    std::size_t count = 0;
+    for (auto at = text.find('\n'); at != std::string_view::npos; at = text.find('\n', at + 1))
+        ++count;
+    return count;
+}
 
 void ReplaceAll(std::string& text, std::string_view what, char by) {
     for (auto at = text.find(what); at != std::string::npos; at = text.find(what, at + 1))
@@ -26,10 +31,10 @@ bool HasForeignColumns(std::string_view rowName) {
 }
 
 std::errc ReadBool(std::string_view text, void* field) {
-    const std::string word = ToLower(text);
-    if (word != "true" && word != "false")
+    const bool isTrue = IsWord(text, "true");
+    if (!isTrue && !IsWord(text, "false"))
         return std::errc::invalid_argument;
-    *static_cast<bool*>(field) = word == "true";
+    *static_cast<bool*>(field) = isTrue;
     return {};
 }
 
@@ -67,8 +72,7 @@ bool CSVReader::ReadRows(const TypeInfo& listType, void* list) {
         return false;
     }
     const auto columns = ReadTitles(row);
-    const auto lines = std::max(std::ranges::count(rest, '\n'), std::ranges::count(rest, '\r')) + 1;
-    listType.List->Start(list, static_cast<std::size_t>(lines));
+    listType.List->Start(list, CountLineFeeds(rest) + 1);
     while (ReadLine()) {
         if (!FillRow(row, columns, listType.List->Add(list)))
             return false;
@@ -83,7 +87,8 @@ bool CSVReader::ReadLine() {
     rest.remove_prefix(start - rest.begin());
     if (rest.empty())
         return false;
-    std::string_view line = rest.substr(0, rest.find_first_of(lineEnds));
+    const auto end = std::ranges::find_if(rest, [](char byte) { return byte == '\n' || byte == '\r'; });
+    std::string_view line(rest.begin(), end);
     rest.remove_prefix(line.size());
 
     hasEscapes = line.find('\\') != std::string_view::npos;
