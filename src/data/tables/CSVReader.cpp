@@ -13,16 +13,23 @@ namespace {
 
 bool IsControl(char byte) { return static_cast<unsigned char>(byte) < ' '; }
 
-std::size_t CountLineFeeds(std::string_view text) {
+// How many rows to make room for. A file with other line ends only takes longer.
+std::size_t CountRows(std::string_view text) {
     std::size_t count = 0;
     for (auto at = text.find('\n'); at != std::string_view::npos; at = text.find('\n', at + 1))
-        ++count;
+        count += at + 1 < text.size() && !IsControl(text[at + 1]);
     return count;
 }
 
-void ReplaceAll(std::string& text, std::string_view what, char by) {
-    for (auto at = text.find(what); at != std::string::npos; at = text.find(what, at + 1))
-        text.replace(at, what.size(), 1, by);
+// Puts one character in place of a backslash and this letter, everywhere.
+void Unescape(std::string& text, char letter, char meaning) {
+    std::size_t size = 0;
+    for (std::size_t at = 0; at < text.size(); ++at) {
+        const bool isEscape = text[at] == '\\' && at + 1 < text.size() && text[at + 1] == letter;
+        text[size++] = isEscape ? meaning : text[at];
+        at += isEscape;
+    }
+    text.resize(size);
 }
 
 // These tables have columns for other programs too.
@@ -72,7 +79,7 @@ bool CSVReader::ReadRows(const TypeInfo& listType, void* list) {
         return false;
     }
     const auto columns = ReadTitles(row);
-    listType.List->Start(list, CountLineFeeds(rest) + 1);
+    listType.List->Start(list, CountRows(rest));
     while (ReadLine()) {
         if (!FillRow(row, columns, listType.List->Add(list)))
             return false;
@@ -94,7 +101,7 @@ bool CSVReader::ReadLine() {
     hasEscapes = line.find('\\') != std::string_view::npos;
     if (hasEscapes) {
         unescapedLine = line;
-        ReplaceAll(unescapedLine, "\\n", '\n');
+        Unescape(unescapedLine, 'n', '\n');
         line = unescapedLine;
     }
     for (auto comma = line.find(','); comma != std::string_view::npos; comma = line.find(',')) {
@@ -140,7 +147,7 @@ bool CSVReader::FillRow(const RecordInfo& row, const std::vector<Column>& column
 void CSVReader::FillField(const Column& column, std::string_view cell, void* record) {
     if (hasEscapes) {
         unescapedCell = cell;
-        ReplaceAll(unescapedCell, "\\c", ',');
+        Unescape(unescapedCell, 'c', ',');
         cell = unescapedCell;
     }
     const TypeInfo& type = *column.Field->Type;
