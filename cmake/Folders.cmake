@@ -1,11 +1,14 @@
 # The house's folders and the programs made of them. Each exists as soon as it has sources.
 enable_testing()
 
-# inn_folder(name [USES folders...] [LIBRARIES outside libraries...] [TEST_LIBRARIES its tests' own...])
-# A static library of src/<name>.
+# inn_folder(name [PATH path] [USES folders...] [LIBRARIES outside libraries...] [TEST_LIBRARIES its tests' own...])
+# A static library of src/<name>, or of what lies below another path.
 function(inn_folder name)
-    cmake_parse_arguments(ARG "" "" "USES;LIBRARIES;TEST_LIBRARIES" ${ARGN})
-    inn_library_of(${name} src/${name} standard)
+    cmake_parse_arguments(ARG "" "PATH" "USES;LIBRARIES;TEST_LIBRARIES" ${ARGN})
+    if(NOT ARG_PATH)
+        set(ARG_PATH src/${name})
+    endif()
+    inn_library_of(${name} ${ARG_PATH} standard)
     if(TARGET ${name})
         set_target_properties(${name} PROPERTIES INN_USES "${ARG_USES}" INN_TEST_LIBRARIES "${ARG_TEST_LIBRARIES}")
         target_link_libraries(${name} PUBLIC ${ARG_LIBRARIES})
@@ -15,6 +18,7 @@ endfunction()
 
 function(inn_library_of target path precompiled)
     file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${path}/*.cpp)
+    list(FILTER sources EXCLUDE REGEX "/main[.]cpp$") # starts the library, but is no part of it
     if(sources)
         add_library(${target} STATIC ${sources})
         target_include_directories(${target} PUBLIC src .)
@@ -23,11 +27,15 @@ function(inn_library_of target path precompiled)
 endfunction()
 
 # inn_program(target path [USES folders...] [LIBRARIES outside libraries...] [PRECOMPILED name])
-# A program of the sources below the path and of all folders that it uses, directly or not.
+# A program of the sources below the path, or of one source, and of all folders that it uses, directly or not.
 # Component classes register themselves by static objects, so whole folders are linked.
 function(inn_program target path)
     cmake_parse_arguments(ARG "" "PRECOMPILED" "USES;LIBRARIES" ${ARGN})
-    file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${path}/*.cpp)
+    if(path MATCHES "[.]cpp$")
+        set(sources ${path})
+    else()
+        file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${path}/*.cpp)
+    endif()
     if(NOT sources)
         return()
     endif()
@@ -58,6 +66,18 @@ function(inn_with_used result)
     set(${result} ${all} PARENT_SCOPE)
 endfunction()
 
+# Each source of fuzz/<name> is a program that tries inputs until one breaks something:
+#     tools/build fuzz && build/fuzz/bin/TableFuzz -max_total_time=60
+function(inn_fuzz_programs)
+    foreach(name ${ARGN})
+        file(GLOB sources CONFIGURE_DEPENDS fuzz/${name}/*.cpp)
+        foreach(source ${sources})
+            cmake_path(GET source STEM target)
+            inn_program(${target} ${source} USES ${name} LIBRARIES -fsanitize=fuzzer)
+        endforeach()
+    endforeach()
+endfunction()
+
 # For each folder one test program of tests/<name> and one benchmark program of bench/<name>. All
 # test programs share the stage of tests/stage. Called last, since features use one another.
 function(inn_tests_and_benches)
@@ -73,6 +93,9 @@ function(inn_tests_and_benches)
             list(APPEND tested ${name})
         endif()
     endforeach()
+    if(INN_FUZZ)
+        inn_fuzz_programs(${folders})
+    endif()
     configure_file(cmake/Suites.cmake.in Suites.cmake @ONLY)
     set_property(DIRECTORY APPEND PROPERTY TEST_INCLUDE_FILES ${PROJECT_BINARY_DIR}/Suites.cmake)
 endfunction()

@@ -1,10 +1,10 @@
 #include "data/tables/CSVReader.h"
 
 #include "foundation/log/LoggerYelt.h"
+#include "foundation/text/ReadNumber.h"
 #include "foundation/text/Unicode.h"
 
 #include <algorithm>
-#include <charconv>
 #include <system_error>
 
 namespace inn {
@@ -23,21 +23,6 @@ void ReplaceAll(std::string& text, std::string_view what, char by) {
 // These tables have columns for other programs too.
 bool HasForeignColumns(std::string_view rowName) {
     return rowName == "LevelActorSpec" || rowName == "ItemDropSetSpec";
-}
-
-template <class T> std::errc ReadNumber(std::string_view text, void* field) {
-    if (text.size() > 1 && text[0] == '+' && text[1] != '-')
-        text.remove_prefix(1);
-    // "inf" and "nan" are words, not numbers.
-    if (std::ranges::any_of(text, [](char letter) { return letter == 'n' || letter == 'N'; }))
-        return std::errc::invalid_argument;
-    T value{};
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
-    if (error == std::errc() && end != text.data() + text.size())
-        return std::errc::invalid_argument;
-    if (error == std::errc())
-        *static_cast<T*>(field) = value;
-    return error;
 }
 
 std::errc ReadBool(std::string_view text, void* field) {
@@ -59,10 +44,10 @@ std::errc ReadEnum(std::string_view text, const EnumInfo& members, void* field) 
 std::errc ReadCell(std::string_view text, const TypeInfo& type, void* field) {
     switch (type.Kind) {
     case TypeKind::Bool: return ReadBool(text, field);
-    case TypeKind::Int: return ReadNumber<int>(text, field);
-    case TypeKind::Int64: return ReadNumber<std::int64_t>(text, field);
-    case TypeKind::Float: return ReadNumber<float>(text, field);
-    case TypeKind::Double: return ReadNumber<double>(text, field);
+    case TypeKind::Int: return ReadNumber(text, *static_cast<int*>(field));
+    case TypeKind::Int64: return ReadNumber(text, *static_cast<std::int64_t*>(field));
+    case TypeKind::Float: return ReadNumber(text, *static_cast<float*>(field));
+    case TypeKind::Double: return ReadNumber(text, *static_cast<double*>(field));
     case TypeKind::Enum: return ReadEnum(text, type.Enum(), field);
     case TypeKind::Text: *static_cast<Text*>(field) = text; return {};
     case TypeKind::String: *static_cast<std::string*>(field) = text; return {};

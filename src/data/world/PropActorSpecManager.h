@@ -2,7 +2,7 @@
 #pragma once
 
 #include "data/tables/SpecMap.h"
-#include "data/world/PropActorSpec.h"
+#include "data/world/ActorSpecs.h"
 
 namespace inn {
 

@@ -33,14 +33,14 @@ Archive Open(const fs::path& file, int flags) {
     return archive;
 }
 
-// Where an entry goes, or an empty path for one that would leave the folder. Some archives have
-// backslashes between their folders.
+// Where an entry goes: a path without a file name for a folder and for what would leave this one.
+// Some archives have backslashes between their folders.
 fs::path PlaceOf(std::string name, const fs::path& folder) {
     std::replace(name.begin(), name.end(), '\\', '/');
     const fs::path relative = name;
     const bool leaves =
         relative.is_absolute() || std::find(relative.begin(), relative.end(), "..") != relative.end();
-    return leaves ? fs::path() : folder / relative;
+    return leaves ? fs::path() : (folder / relative).lexically_normal();
 }
 
 void Extract(zip_t* archive, zip_uint64_t index, const fs::path& file, const fs::path& archiveName) {
@@ -90,7 +90,10 @@ void QuorvZipUtil::Unzip(const fs::path& path, const fs::path& utf8Name,
     const Archive archive = Open(utf8Name, ZIP_RDONLY);
     const zip_int64_t count = zip_get_num_entries(archive.get(), 0);
     for (zip_int64_t index = 0; index < count; ++index) {
-        const fs::path file = PlaceOf(zip_get_name(archive.get(), index, ZIP_FL_ENC_GUESS), path);
+        const char* const name = zip_get_name(archive.get(), index, ZIP_FL_ENC_GUESS);
+        if (!name)
+            Fail(utf8Name, zip_strerror(archive.get()));
+        const fs::path file = PlaceOf(name, path);
         if (!file.has_filename())
             continue; // a folder, or a name that leads outside
         fs::create_directories(file.parent_path());

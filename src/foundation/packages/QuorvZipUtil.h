@@ -23,4 +23,7 @@ struct QuorvZipUtil {
     static int GetTotalEntries(const std::vector<std::filesystem::path>& inputFileNames);
 };
 
+// Packs and unpacks in the same way.
+using QuorviOSZipUtil = QuorvZipUtil;
+
 } // namespace inn

@@ -75,7 +75,8 @@ TEST_F(Packages, PacksAssetPackagesAndUnpacksThemOverOldFiles) {
 
 TEST_F(Packages, NeverLeavesTheFolder) {
     zip_t* const zip = zip_open(archive.c_str(), ZIP_CREATE, nullptr);
-    for (const char* name : {"../outside", "in/../../outside", "..\\outside", "/tmp/../outside", "inner/a"})
+    for (const char* name :
+         {"../outside", "in/../../outside", "..\\outside", "/tmp/../outside", ".", "inner/a"})
         zip_file_add(zip, name, zip_source_buffer(zip, "data", 4, 0), 0);
     ASSERT_EQ(zip_close(zip), 0);
     QuorvZipUtil::Unzip(folder / "out" / "deep", archive);

@@ -53,13 +53,12 @@ private:
     };
 
     void ReadText();
-    void FindBreaks();
     Lines Break(float roomInEms);
     bool Fits(const Lines& lines, float size) const;
     void Place(const Lines& lines);
 
     TextSettings settings;
-    int edition;
+    int edition = 0;
     float fontSize = 0;
     Vec2 textSize{0, 0};
     Vec2 end{0, 0};
