@@ -19,7 +19,7 @@ struct ClipMoment {
 struct Stance {
     Vec2 Shift{0, 0}; // shares of the figure's height, x forward
     Vec2 Stretch{1, 1};
-    float Lean = 0; // degrees forward, around the feet
+    float Lean = 0;  // degrees forward, around the feet
     float Flash = 0; // how far it is lit up
 };
 
