@@ -15,9 +15,9 @@
 
 namespace engine {
 
-NAMED_ENUM(Easing, Linear, QuadIn, QuadOut, QuadInOut, CubicIn, CubicOut, CubicInOut, QuintIn, QuintOut, QuintInOut,
-           SineIn, SineOut, SineInOut, ExpoIn, ExpoOut, ExpoInOut, BackIn, BackOut, BackInOut, BounceIn, BounceOut,
-           BounceInOut);
+NAMED_ENUM(Easing, Linear, QuadIn, QuadOut, QuadInOut, CubicIn, CubicOut, CubicInOut, QuintIn, QuintOut,
+           QuintInOut, SineIn, SineOut, SineInOut, ExpoIn, ExpoOut, ExpoInOut, BackIn, BackOut, BackInOut,
+           BounceIn, BounceOut, BounceInOut);
 NAMED_ENUM(TweenLoop, Restart, BackAndForth);
 
 class Widget;

@@ -49,7 +49,8 @@ int SharedGenerator::Next(int end) {
 
 int SharedGenerator::Next(int first, int end) {
     if (end < first)
-        throw std::invalid_argument("No number stands between " + std::to_string(first) + " and " + std::to_string(end) + ".");
+        throw std::invalid_argument("No number stands between " + std::to_string(first) + " and " +
+                                    std::to_string(end) + ".");
     const std::int64_t count = std::int64_t{end} - first;
     if (count <= std::numeric_limits<int>::max())
         return first + Next(static_cast<int>(count));
@@ -60,9 +61,7 @@ std::unique_ptr<SharedGenerator> SharedGenerator::Make(std::uint32_t seed) {
     return std::make_unique<SeededShared>(seed);
 }
 
-float LooseGenerator::Range(float low, float high) {
-    return low + (high - low) * Value();
-}
+float LooseGenerator::Range(float low, float high) { return low + (high - low) * Value(); }
 
 int LooseGenerator::Range(int low, int end) {
     if (end <= low)
@@ -76,12 +75,8 @@ std::unique_ptr<LooseGenerator> LooseGenerator::Make(std::uint32_t seed) {
     return std::make_unique<SeededLoose>(seed);
 }
 
-SharedGenerator& SharedRandom() {
-    return Engine::Current().SharedRandom();
-}
+SharedGenerator& SharedRandom() { return Engine::Current().SharedRandom(); }
 
-LooseGenerator& LooseRandom() {
-    return Engine::Current().LooseRandom();
-}
+LooseGenerator& LooseRandom() { return Engine::Current().LooseRandom(); }
 
 } // namespace engine

@@ -46,7 +46,8 @@ void Resources::ReleaseUnused() {
 std::optional<std::string> Resources::Bytes(std::string_view fileName) const {
     const std::filesystem::path name(fileName);
     const bool leadsOutside =
-        name.is_absolute() || std::any_of(name.begin(), name.end(), [](const auto& part) { return part == ".."; });
+        name.is_absolute() ||
+        std::any_of(name.begin(), name.end(), [](const auto& part) { return part == ".."; });
     std::ifstream file;
     if (!leadsOutside && std::filesystem::is_regular_file(content / name))
         file.open(content / name, std::ios::binary);
@@ -83,8 +84,6 @@ std::shared_ptr<DataAsset> DataAsset::Read(const Resources&, std::string_view pa
     return asset;
 }
 
-Resources& Files() {
-    return Engine::Current().Files();
-}
+Resources& Files() { return Engine::Current().Files(); }
 
 } // namespace engine

@@ -51,9 +51,7 @@ float Way(Key key, Vec2 from, Vec2 to) {
 
 } // namespace
 
-Touch& Touches() {
-    return Engine::Current().Touch();
-}
+Touch& Touches() { return Engine::Current().Touch(); }
 
 void Touch::Notify(const InputState& state) {
     input = state;
@@ -155,7 +153,8 @@ void Touch::Choose(Key key) {
     if (key == Key::Back || key == Key::Erase || key == Key::EraseAhead)
         return;
     if (current == buttons.end()) {
-        const auto first = std::ranges::min_element(buttons, {}, [](const auto& button) { return Way(Key::Next, {0, 0}, button.first); });
+        const auto first = std::ranges::min_element(
+            buttons, {}, [](const auto& button) { return Way(Key::Next, {0, 0}, button.first); });
         chosen = first == buttons.end() ? nullptr : first->second;
         return;
     }

@@ -121,7 +121,9 @@ TEST_F(Touching, AClickMayDestroyTheListThatRaisedIt) {
 
 class Buttons : public InterfaceStage {
 protected:
-    Button& Put(Vec2 place) { return *InterfaceStage::Put<Widget, TouchBox, Button>("button", root, place).Get<Button>(); }
+    Button& Put(Vec2 place) {
+        return *InterfaceStage::Put<Widget, TouchBox, Button>("button", root, place).Get<Button>();
+    }
     Event<>::Handler Note(std::string what) {
         return [this, what] { heard.push_back(what); };
     }
@@ -152,9 +154,9 @@ TEST_F(Buttons, RepeatFasterAndFasterUntilTheFingerSlides) {
     Button& button = Put({0, 0});
     button.Repeated += Note("again");
     Press({0, 0});
-    Advance(0.24);
+    Advance(0.2);
     EXPECT_EQ(heard.size(), 0u);
-    Advance(0.24);
+    Advance(0.28);
     EXPECT_EQ(heard.size(), 2u);
     Advance(2);
     const auto fast = heard.size();

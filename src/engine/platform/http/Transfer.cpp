@@ -17,7 +17,8 @@ std::string LowerCase(std::string_view text) {
 
 } // namespace
 
-Transfer::Transfer(std::uint64_t id, HttpRequest given) : id(id), request(std::move(given)), curl(curl_easy_init()) {
+Transfer::Transfer(std::uint64_t id, HttpRequest given)
+    : id(id), request(std::move(given)), curl(curl_easy_init()) {
     if (!curl)
         throw std::bad_alloc();
     for (const auto& [name, value] : request.Headers)
@@ -55,9 +56,7 @@ void Transfer::Finish(CURLcode code) {
         reply.Failure = untilSent > 0 ? HttpFailure::Cut : HttpFailure::NoConnection;
 }
 
-void Transfer::AddHeader(const std::string& line) {
-    headers = curl_slist_append(headers, line.c_str());
-}
+void Transfer::AddHeader(const std::string& line) { headers = curl_slist_append(headers, line.c_str()); }
 
 std::size_t Transfer::TakeBody(const char* bytes, std::size_t, std::size_t count, void* transfer) {
     static_cast<Transfer*>(transfer)->reply.Body.append(bytes, count);

@@ -27,9 +27,7 @@ std::pair<Vec2, Vec2> Filled(Filling filling) {
     }
 }
 
-bool IsRound(FillWay way) {
-    return way == FillWay::Clockwise || way == FillWay::CounterClockwise;
-}
+bool IsRound(FillWay way) { return way == FillWay::Clockwise || way == FillWay::CounterClockwise; }
 
 // Four cuts along one side of an area: its ends, and where the fixed edges end.
 std::array<float, 4> Cuts(float from, float to, float first, float last) {
@@ -56,9 +54,7 @@ void Brush::Enter(const Plane& newPlane, Colour newShade) {
     shade = newShade;
 }
 
-void Brush::Finish() {
-    SetClip(std::nullopt);
-}
+void Brush::Finish() { SetClip(std::nullopt); }
 
 std::uint32_t Brush::Shaded(Colour tint) const {
     return PixelOf({tint.R * shade.R, tint.G * shade.G, tint.B * shade.B, tint.A * shade.A});
@@ -77,10 +73,11 @@ void Brush::DrawSprite(const NamedLook& sprite, const Rect& area, Colour tint, F
         const Stamp& stamp = stamps.FrameStamp(sprite.Frame, density);
         // Edges end on whole pixels, as the stamp's do.
         const float edge = std::round(sprite.Frame->Edge * density) / density;
-        DrawLook({stamp.Page, stamp.Uv, {edge, edge, edge, edge}, stamp.Uv.Size() / stamp.Size * density}, area,
-                 Shaded(tint), filling, flip);
+        DrawLook({stamp.Page, stamp.Uv, {edge, edge, edge, edge}, stamp.Uv.Size() / stamp.Size * density},
+                 area, Shaded(tint), filling, flip);
     } else if (const Picture* picture = sprite.Picture.get()) {
-        DrawLook({picture->Page.get(), picture->Uv, picture->Fixed, picture->Uv.Size() / Vec2(picture->Width, picture->Height)},
+        DrawLook({picture->Page.get(), picture->Uv, picture->Fixed,
+                  picture->Uv.Size() / Vec2(picture->Width, picture->Height)},
                  area, Shaded(tint), filling, flip);
     }
 }
@@ -148,12 +145,14 @@ void Brush::DrawRound(const Look& look, const Rect& area, std::uint32_t tint, Fi
     std::vector<Vec2> uvs;
     for (const Vec2 share : around) {
         places.push_back(plane.At(area.Min + area.Size() * share));
-        uvs.push_back({glm::mix(look.Uv.Min.x, look.Uv.Max.x, share.x), glm::mix(look.Uv.Max.y, look.Uv.Min.y, share.y)});
+        uvs.push_back({glm::mix(look.Uv.Min.x, look.Uv.Max.x, share.x),
+                       glm::mix(look.Uv.Max.y, look.Uv.Min.y, share.y)});
     }
     AddShape(places, uvs, tint);
 }
 
-void Brush::DrawText(const TextLayout& text, const Rect& area, Colour tint, float outline, Colour outlineTint) {
+void Brush::DrawText(const TextLayout& text, const Rect& area, Colour tint, float outline,
+                     Colour outlineTint) {
     if (shade.A * tint.A <= 0)
         return;
     const Vec2 corner{area.Min.x, area.Max.y};
@@ -164,7 +163,8 @@ void Brush::DrawText(const TextLayout& text, const Rect& area, Colour tint, floa
     DrawLetters(text, corner, std::nullopt, tint, 0);
 }
 
-void Brush::DrawLetters(const TextLayout& text, Vec2 corner, std::optional<Colour> onlyTint, Colour tint, float outline) {
+void Brush::DrawLetters(const TextLayout& text, Vec2 corner, std::optional<Colour> onlyTint, Colour tint,
+                        float outline) {
     const float scale = std::max(glm::length(plane.Right), glm::length(plane.Up));
     const int halfPixelsInEm = static_cast<int>(std::lround(text.FontSize() * scale * 2));
     if (halfPixelsInEm < 4)
@@ -186,7 +186,8 @@ void Brush::DrawLetters(const TextLayout& text, Vec2 corner, std::optional<Colou
         }
         const Vec2 place = plane.At(pen);
         const int quarter = isSharp ? static_cast<int>((place.x - std::floor(place.x)) * 4) : 0;
-        const Stamp& stamp = stamps.Letter({letter.Look.Face, letter.Look.Glyph, halfPixelsInEm, quarter, outlineQuarters});
+        const Stamp& stamp =
+            stamps.Letter({letter.Look.Face, letter.Look.Glyph, halfPixelsInEm, quarter, outlineQuarters});
         if (!stamp.Page)
             continue;
         UsePage(stamp.Page);
@@ -194,7 +195,10 @@ void Brush::DrawLetters(const TextLayout& text, Vec2 corner, std::optional<Colou
             const Vec2 low = Vec2(std::floor(place.x), std::round(place.y)) + stamp.Offset;
             const Vec2 high = low + stamp.Size;
             const Vec2 places[] = {{low.x, high.y}, high, {high.x, low.y}, low};
-            const Vec2 uvs[] = {stamp.Uv.Min, {stamp.Uv.Max.x, stamp.Uv.Min.y}, stamp.Uv.Max, {stamp.Uv.Min.x, stamp.Uv.Max.y}};
+            const Vec2 uvs[] = {stamp.Uv.Min,
+                                {stamp.Uv.Max.x, stamp.Uv.Min.y},
+                                stamp.Uv.Max,
+                                {stamp.Uv.Min.x, stamp.Uv.Max.y}};
             AddShape(places, uvs, Shaded(own));
         } else {
             const Vec2 low = pen + stamp.Offset * unitsInPixel;
@@ -213,8 +217,8 @@ void Brush::UsePage(const Surface* newPage) {
 
 // Min of both is the lower left corner.
 void Brush::AddArea(const Rect& area, const Rect& uv, std::uint32_t tint) {
-    std::array<Vec2, 4> places{plane.At({area.Min.x, area.Max.y}), plane.At(area.Max), plane.At({area.Max.x, area.Min.y}),
-                               plane.At(area.Min)};
+    std::array<Vec2, 4> places{plane.At({area.Min.x, area.Max.y}), plane.At(area.Max),
+                               plane.At({area.Max.x, area.Min.y}), plane.At(area.Min)};
     if (plane.IsLevel())
         for (Vec2& place : places)
             place = glm::round(place);

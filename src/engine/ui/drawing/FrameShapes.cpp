@@ -31,12 +31,14 @@ float DistanceTo(const FrameShape& shape, Vec2 frameSize, Vec2 point) {
     point.y += shape.Lift;
     if (!shape.Points.empty())
         return DistanceToLine(point, shape.Points) - shape.Line / 2;
-    const float distance = DistanceToBox(point, frameSize * 0.5f, frameSize * 0.5f - shape.Inset, shape.Radius);
+    const float distance =
+        DistanceToBox(point, frameSize * 0.5f, frameSize * 0.5f - shape.Inset, shape.Radius);
     return shape.Line > 0 ? std::abs(distance + shape.Line / 2) - shape.Line / 2 : distance;
 }
 
 Colour Between(const Colour& a, const Colour& b, float share) {
-    return {glm::mix(a.R, b.R, share), glm::mix(a.G, b.G, share), glm::mix(a.B, b.B, share), glm::mix(a.A, b.A, share)};
+    return {glm::mix(a.R, b.R, share), glm::mix(a.G, b.G, share), glm::mix(a.B, b.B, share),
+            glm::mix(a.A, b.A, share)};
 }
 
 // One colour with another behind it.
@@ -52,18 +54,21 @@ Colour Over(const Colour& front, const Colour& back) {
 
 Image DrawFrame(const Frame& frame, float pixelsInUnit) {
     Image image{static_cast<int>(std::lround(frame.Size.x * pixelsInUnit)),
-                static_cast<int>(std::lround(frame.Size.y * pixelsInUnit)), {}};
+                static_cast<int>(std::lround(frame.Size.y * pixelsInUnit)),
+                {}};
     for (int y = 0; y < image.Height; ++y) {
         for (int x = 0; x < image.Width; ++x) {
             const Vec2 point = (Vec2(x, y) + 0.5f) / pixelsInUnit;
             const auto coverOf = [&](const FrameShape& shape) {
                 const float fade = std::max(shape.Blur, 1 / pixelsInUnit);
-                const float cover = std::clamp(0.5f - DistanceTo(shape, frame.Size, point) / fade, 0.0f, 1.0f);
+                const float cover =
+                    std::clamp(0.5f - DistanceTo(shape, frame.Size, point) / fade, 0.0f, 1.0f);
                 return shape.Blur > 0 ? cover * cover * (3 - 2 * cover) : cover;
             };
             Colour colour{0, 0, 0, 0};
             for (const FrameShape& shape : frame.Shapes) {
-                const float down = (point.y + shape.Lift - shape.Inset) / std::max(frame.Size.y - shape.Inset * 2, 1.0f);
+                const float down =
+                    (point.y + shape.Lift - shape.Inset) / std::max(frame.Size.y - shape.Inset * 2, 1.0f);
                 Colour own = Between(shape.Head, shape.Foot, std::clamp(down, 0.0f, 1.0f));
                 own.A *= coverOf(shape) * (shape.Inside ? coverOf(frame.Shapes.front()) : 1);
                 colour = Over(own, colour);
