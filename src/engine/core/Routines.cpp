@@ -193,18 +193,15 @@ bool Wait::BeginIn(RoutineFrame& frame, std::coroutine_handle<> place) {
     return true;
 }
 
-// A wait of whole frames must not take one more because of rounding.
-constexpr double roundingOfTime = 0.0001;
-
 bool Seconds::Begin(const FrameTime& time) {
-    due += time.Now() - roundingOfTime;
+    due += time.Now() - FrameTime::Rounding;
     return false;
 }
 
 bool Seconds::IsOver(const FrameTime& time) { return time.Now() >= due; }
 
 bool RealSeconds::Begin(const FrameTime& time) {
-    due += time.RealNow() - roundingOfTime;
+    due += time.RealNow() - FrameTime::Rounding;
     return false;
 }
 

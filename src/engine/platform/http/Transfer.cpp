@@ -24,7 +24,8 @@ Transfer::Transfer(std::uint64_t id, HttpRequest given)
     for (const auto& [name, value] : request.Headers)
         AddHeader(value.empty() ? name + ";" : name + ": " + value);
     if (request.IsPost) {
-        AddHeader("Expect:"); // or a long body waits for the server's leave
+        AddHeader("Expect:");       // or a long body waits for the server's leave
+        AddHeader("Content-Type:"); // or the library calls every body a form
         curl_easy_setopt(curl, CURLOPT_POSTFIELDS, request.Body.data());
         curl_easy_setopt(curl, CURLOPT_POSTFIELDSIZE_LARGE, static_cast<curl_off_t>(request.Body.size()));
     }
