@@ -1,6 +1,7 @@
 #include "engine/world/Figure.h"
 
 #include "engine/animation/ClipPlayer.h"
+#include "engine/animation/ClipPlayer.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Time.h"
 #include "engine/world/Painter.h"
@@ -96,6 +97,10 @@ bool Figure::LooksLeft(const Painter& painter) const {
     return looksLeft;
 }
 
-ClipMoment Figure::Now() const { return {.Seconds = static_cast<float>(Time().Now())}; }
+ClipMoment Figure::Now() const {
+    const Ref<ClipPlayer> clips = Owner().GetInParents<ClipPlayer>();
+    const ClipMoment shown = clips ? clips->Shown() : ClipMoment();
+    return shown.Clip.empty() ? ClipMoment{.Seconds = static_cast<float>(Time().Now())} : shown;
+}
 
 } // namespace engine

@@ -1,5 +1,5 @@
-// A character: a flat picture that faces the camera and plays the frames of the clip that its
-// object plays. The whole picture moves along: it hops when it walks, and falls over where there
+// A character: a flat picture that faces the camera and shows the clip that plays on its object or
+// around it. The whole picture moves along: it hops when it walks, and falls over where there
 // are no frames of a fall.
 #pragma once
 

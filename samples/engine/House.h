@@ -1,0 +1,29 @@
+// The sample's main screen: fills the inn with its guests and answers the buttons below.
+#pragma once
+
+#include "engine/ui/Label.h"
+#include "engine/world/Room.h"
+
+namespace sample {
+
+class House : public engine::Component {
+public:
+    std::vector<engine::Ref<engine::Room>> Rooms; // from the ground up
+    engine::Ref<engine::Label> GoldLabel;
+
+    void OnGuestsClicked();
+    void OnCheerClicked();
+    void OnLightClicked();
+
+    void OnStart() override;
+    void OnUpdate() override;
+
+private:
+    void EarnGold(int amount);
+
+    engine::Ref<engine::Object> guestBook;
+    int gold = 120;
+    bool isNight = false;
+};
+
+} // namespace sample

@@ -1,0 +1,29 @@
+// Somebody who lives in a room: walks about, stops, and does what people do there.
+#pragma once
+
+#include "engine/animation/ClipPlayer.h"
+#include "engine/core/Component.h"
+#include "engine/sound/SoundEmitter.h"
+
+namespace sample {
+
+class Resident : public engine::Component {
+public:
+    engine::Vec3 Home{0, 0, 0}; // the middle of the room's floor
+    engine::Vec2 Reach{4, 2};   // how far from there it goes, to the sides and in depth
+    std::string Pastime = "Idle_01"; // a clip
+    float Speed = 1.2f; // units a second
+
+    void Cheer();
+
+    void OnStart() override;
+
+private:
+    engine::Routine Live();
+    engine::Routine WalkTo(engine::Vec3 place);
+    engine::Routine Do(std::string clip);
+
+    engine::Ref<engine::ClipPlayer> clips;
+};
+
+} // namespace sample
