@@ -31,13 +31,15 @@ std::string Opened(const std::string& body, const std::string& key) {
 
 GameServer::GameServer(engine::DataFolder& files, const std::filesystem::path& home,
                        const std::string& newAccount)
-    : world{.Accounts = Accounts(files),
+    : rules(Rules::Of(home / "content")),
+      world{.Accounts = Accounts(files),
             .NewAccounts = NewAccounts(home / "server/accounts.json", newAccount),
             .Sessions = {},
             .TableFiles = TableFiles(home / "content/tables", files)} {}
 
 Reply GameServer::Answer(const Request& request) {
     const std::lock_guard guard(lock);
+    const Rules::Here here(*rules);
     const auto refuse = [&](ServerFailureType reason, std::string_view text) {
         world.Accounts.Rollback();
         return Refusal(request, reason, text);

@@ -8,6 +8,7 @@
 #include "server/chat/ChatServer.h"
 #include "server/game/Request.h"
 #include "server/game/World.h"
+#include "server/tables/Rules.h"
 #include "wire/types/Failures.h"
 
 #include <atomic>
@@ -39,6 +40,7 @@ private:
     std::string AnswerOf(const Handler& handler, const Session* session, std::string_view packet);
 
     std::mutex lock;
+    std::shared_ptr<Rules> rules;
     World world;
     std::atomic<std::int64_t> lastFailure = 0;
 };

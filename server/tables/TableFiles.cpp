@@ -31,10 +31,8 @@ TableFiles::TableKey KeptKey(engine::DataFolder& files) {
 } // namespace
 
 TableFiles::TableFiles(const std::filesystem::path& folder, engine::DataFolder& files) : key(KeptKey(files)) {
-    if (!std::filesystem::is_directory(folder)) {
-        engine::Report(engine::Severity::Warning, "There are no design tables in " + folder.string());
+    if (!std::filesystem::is_directory(folder))
         return;
-    }
     for (const auto& entry : std::filesystem::directory_iterator(folder)) {
         const std::string name = entry.path().stem();
         if (!entry.is_regular_file() || IsAlwaysOurs(name))

@@ -99,7 +99,9 @@ class WaveSpecManager;
 class WeeklyDungeonStageSpecManager;
 
 struct SpecManagers {
-    SpecManagers();
+    // Those of the running game, or a set of their own for the threads that are given it (ThreadsOwn.h).
+    enum class Reach { Game, Threads };
+    explicit SpecManagers(Reach reach = Reach::Game);
     ~SpecManagers();
     SpecManagers(const SpecManagers&) = delete;
     SpecManagers& operator=(const SpecManagers&) = delete;
@@ -259,7 +261,7 @@ struct SpecManagers {
     std::shared_ptr<inn::ArcadeShopMaterialGachaSpecManager> ArcadeShopMaterialGachaSpec;
 };
 
-// Those of the running game. Throws where there is none.
+// Those of the running game, or of this thread. Throws where there is none.
 SpecManagers& Specs();
 
 } // namespace inn

@@ -1,6 +1,7 @@
 #include "data/tables/TableTexts.h"
 
 #include "data/SpecOrder.h"
+#include "engine/core/ThreadsOwn.h"
 #include "engine/resources/Resources.h"
 
 #include <algorithm>
@@ -12,7 +13,8 @@ namespace {
 
 TableStore& Store() {
     static TableStore store;
-    return store;
+    TableStore* const own = ThreadsOwn<TableStore>::Find();
+    return own ? *own : store;
 }
 
 TableText LoadOurs(std::string_view table) {

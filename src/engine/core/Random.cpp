@@ -1,6 +1,7 @@
 #include "engine/core/Random.h"
 
 #include "engine/core/Engine.h"
+#include "engine/core/ThreadsOwn.h"
 
 #include <limits>
 #include <random>
@@ -75,7 +76,10 @@ std::unique_ptr<LooseGenerator> LooseGenerator::Make(std::uint32_t seed) {
     return std::make_unique<SeededLoose>(seed);
 }
 
-SharedGenerator& SharedRandom() { return Engine::Current().SharedRandom(); }
+SharedGenerator& SharedRandom() {
+    SharedGenerator* const own = ThreadsOwn<SharedGenerator>::Find();
+    return own ? *own : Engine::Current().SharedRandom();
+}
 
 LooseGenerator& LooseRandom() { return Engine::Current().LooseRandom(); }
 

@@ -2,6 +2,7 @@
 
 #include "engine/core/Engine.h"
 #include "engine/core/Log.h"
+#include "engine/core/ThreadsOwn.h"
 #include "engine/platform/DataFolder.h"
 
 #include <algorithm>
@@ -84,6 +85,9 @@ std::shared_ptr<DataAsset> DataAsset::Read(const Resources&, std::string_view pa
     return asset;
 }
 
-Resources& Files() { return Engine::Current().Files(); }
+Resources& Files() {
+    Resources* const own = ThreadsOwn<Resources>::Find();
+    return own ? *own : Engine::Current().Files();
+}
 
 } // namespace engine

@@ -17,9 +17,8 @@ namespace engine {
 namespace {
 
 FrameShape ShapeOf(const themefile::Shape& shape, const auto& colourOf) {
-    FrameShape made{shape.Inset, shape.Lift,   shape.Radius,           shape.Line,
-                    shape.Blur,  shape.Inside, colourOf(shape.Colour), {},
-                    {}};
+    FrameShape made{shape.Inset,  shape.Lift,  shape.Radius,           shape.Line, shape.Blur,
+                    shape.Inside, shape.Grain, colourOf(shape.Colour), {},         {}};
     made.Foot = shape.Foot.empty() ? made.Head : colourOf(shape.Foot);
     for (const List<float>& point : shape.Points)
         made.Points.push_back({point[0], point[1]});
@@ -66,7 +65,7 @@ std::shared_ptr<Theme> Theme::Read(const Resources& files, std::string_view path
                     return theme->ColourOf(*found);
             return theme->ColourOf(colour);
         };
-        Frame made{{model->Width, model->Height}, model->Edge, {}};
+        Frame made{{model->Width, model->Height}, model->Edge, model->Repeats, {}};
         for (const themefile::Shape& shape : model->Shapes)
             made.Shapes.push_back(ShapeOf(shape, colourOf));
         theme->frames[name] = std::make_shared<Frame>(std::move(made));

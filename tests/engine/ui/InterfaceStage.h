@@ -1,4 +1,4 @@
-// A stage with an interface to build on. One unit is one pixel here.
+// A stage with an interface to build on. One unit is one pixel, unless the device has other measures.
 #pragma once
 
 #include "engine/ui/Root.h"
@@ -11,7 +11,10 @@ namespace engine {
 
 class InterfaceStage : public Stage {
 protected:
-    InterfaceStage() : root(Object::Make("Root")) { root.Add<Root>(); }
+    explicit InterfaceStage(const HeadlessSettings& device = {.Language = "en"})
+        : Stage(Play::Game, device), root(Object::Make("Root")) {
+        root.Add<Root>();
+    }
 
     // An object with a widget of that size, and with the components that are asked for.
     template <class W = Widget, class... Others>

@@ -1,6 +1,8 @@
 #include "engine/core/Bindable.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Panel.h"
+#include "engine/world/Camera.h"
+#include "engine/world/Collider.h"
 #include "tests/engine/ui/InterfaceStage.h"
 
 #include <gmock/gmock.h>
@@ -101,6 +103,21 @@ TEST_F(Touching, TheTopmostBoxCatches) {
     felt.clear();
     Tap({0, 0});
     EXPECT_THAT(felt, IsEmpty());
+}
+
+TEST_F(Touching, TheWorldIsTouchedWhereTheInterfaceLeavesItFree) {
+    Object::Make("eye").Add<Camera>().IsOrthographic = true;
+    Object& gate = Object::Make("gate");
+    gate.SetPosition({0, 0, 10});
+    gate.Add<BoxCollider>().Size = {4, 4, 1};
+    gate.Add<Skin>();
+    Tap({0, 0});
+    EXPECT_THAT(felt, ElementsAre("gate down", "gate up", "gate click"));
+
+    Box("a", {0, 0});
+    felt.clear();
+    Tap({0, 0});
+    EXPECT_THAT(felt, ElementsAre("a down", "a up", "a click"));
 }
 
 TEST_F(Touching, AClickMayDestroyTheListThatRaisedIt) {

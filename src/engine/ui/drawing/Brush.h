@@ -52,6 +52,7 @@ private:
         Rect Uv;
         Edges Fixed; // in units
         Vec2 UvInUnit;
+        Vec2 Middle{0, 0}; // its size between the edges, where it is repeated and not stretched
     };
 
     void DrawLook(const Look& look, const Rect& area, std::uint32_t tint, Filling filling, Flip flip);

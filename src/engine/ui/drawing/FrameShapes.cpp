@@ -50,6 +50,37 @@ Colour Over(const Colour& front, const Colour& back) {
     return {mixed(front.R, back.R), mixed(front.G, back.G), mixed(front.B, back.B), alpha};
 }
 
+// Between -1 and 1, and the same again after so many cells.
+float Noise(Vec2 place, int columns, int rows) {
+    const auto cell = [&](int x, int y) {
+        auto hash = static_cast<std::uint32_t>((x % columns) * 73'856'093 ^ (y % rows) * 19'349'663);
+        hash = (hash ^ hash >> 13) * 0x5BD1E995;
+        return static_cast<float>((hash ^ hash >> 15) & 0xFFFF) / 32767.5f - 1;
+    };
+    const Vec2 at = place * Vec2(columns, rows);
+    const Vec2 corner = glm::floor(at);
+    const Vec2 share = glm::smoothstep(Vec2(0), Vec2(1), at - corner);
+    const int x = static_cast<int>(corner.x);
+    const int y = static_cast<int>(corner.y);
+    return glm::mix(glm::mix(cell(x, y), cell(x + 1, y), share.x),
+                    glm::mix(cell(x, y + 1), cell(x + 1, y + 1), share.x), share.y);
+}
+
+// How much lighter or darker wood is at a point. Planks lie across and meet themselves where the
+// frame's middle is repeated.
+float PlankShade(const Frame& frame, Vec2 point) {
+    constexpr int planks = 3;
+    constexpr float joint = 0.02f; // of a plank
+    const Vec2 place = (point - frame.Edge) / (frame.Size - frame.Edge * 2) + 2.0f;
+    const float along = place.y * planks;
+    const float inPlank = along - std::floor(along);
+    const int plank = static_cast<int>(std::floor(along)) % planks;
+    const float fromJoint = std::min(inPlank, 1 - inPlank);
+    const float streaks = Noise(place, 2, 60) * 0.5f + Noise(place, 5, 110) * 0.3f;
+    const float lean = static_cast<float>(plank - 1) * 0.35f;
+    return fromJoint < joint ? -3.5f : streaks + lean + (inPlank < joint * 3 ? 0.8f : 0.0f);
+}
+
 } // namespace
 
 Image DrawFrame(const Frame& frame, float pixelsInUnit) {
@@ -70,6 +101,10 @@ Image DrawFrame(const Frame& frame, float pixelsInUnit) {
                 const float down =
                     (point.y + shape.Lift - shape.Inset) / std::max(frame.Size.y - shape.Inset * 2, 1.0f);
                 Colour own = Between(shape.Head, shape.Foot, std::clamp(down, 0.0f, 1.0f));
+                if (shape.Grain > 0) {
+                    const float light = 1 + shape.Grain * PlankShade(frame, point);
+                    own = {own.R * light, own.G * light, own.B * light, own.A};
+                }
                 own.A *= coverOf(shape) * (shape.Inside ? coverOf(frame.Shapes.front()) : 1);
                 colour = Over(own, colour);
             }

@@ -46,8 +46,9 @@ bool IsBlank(char32_t letter) { return letter == ' ' || letter == '\n' || letter
 
 } // namespace
 
-TextLayout::TextLayout(TextSettings wanted) : settings(std::move(wanted)), edition(FontsEdition()) {
+TextLayout::TextLayout(TextSettings wanted) : settings(std::move(wanted)) {
     ReadText();
+    edition = FontsEdition(); // the first text of all brings the fonts in
     const bool shrinks = settings.Room.x > 0 && (settings.Room.y > 0 || settings.MaxLines > 0);
     const float smallest = static_cast<float>(settings.FontSize) * smallestShare;
     fontSize = static_cast<float>(std::max(settings.FontSize, 1));

@@ -59,7 +59,7 @@ private:
     void Place(const Lines& lines);
 
     TextSettings settings;
-    int edition;
+    int edition = 0;
     float fontSize = 0;
     Vec2 textSize{0, 0};
     Vec2 end{0, 0};
