@@ -36,11 +36,13 @@ void PutRooms() {
 }
 
 void PutFigures(int count) {
-    constexpr std::string_view looks[] = {"knight", "archer", "mage", "priest", "smith", "thief", "druid", "orc"};
+    constexpr std::string_view looks[] = {"knight", "archer", "mage",  "priest",
+                                          "smith",  "thief",  "druid", "orc"};
     for (int i = 0; i < count; ++i) {
         Object& object = Object::Make("figure");
         const int inRoom = i / floorCount;
-        object.SetPosition({static_cast<float>(inRoom % 14) * 0.6f - 3.9f, static_cast<float>(i % floorCount) * floorHeight,
+        object.SetPosition({static_cast<float>(inRoom % 14) * 0.6f - 3.9f,
+                            static_cast<float>(i % floorCount) * floorHeight,
                             static_cast<float>(inRoom / 14) * 0.8f - 1.8f});
         object.Add<Figure>().Sheet = Files().Load<FigureSheet>(looks[i % std::size(looks)]);
     }
@@ -51,7 +53,8 @@ void PutWidgets(int count) {
     root.Add<Root>();
     for (int i = 0; i < count; ++i) {
         Object& object = Object::Make("widget", root);
-        object.SetLocalPosition({static_cast<float>(i % 10) * 70 - 315, static_cast<float>(i / 10) * 25 - 612, 0});
+        object.SetLocalPosition(
+            {static_cast<float>(i % 10) * 70 - 315, static_cast<float>(i / 10) * 25 - 612, 0});
         if (i % 3 == 0) {
             object.Add<Label>().Text = "Guest [FFD36B]" + std::to_string(i) + "[-]";
             object.Get<Label>()->FontSize = 16;

@@ -21,7 +21,9 @@ void GuestBook::OnCreate() {
 }
 
 void GuestBook::OnCloseClicked() {
-    ScaleTo(Frame, {0.7f, 0.7f, 1}, 0.12f).Ease(Easing::QuadIn).Then(Bind(this, [this] { Owner().Destroy(); }));
+    ScaleTo(Frame, {0.7f, 0.7f, 1}, 0.12f).Ease(Easing::QuadIn).Then(Bind(this, [this] {
+        Owner().Destroy();
+    }));
 }
 
 void GuestRow::Show(const GuestInfo& guest) {

@@ -23,14 +23,19 @@ void House::OnStart() {
         const Ref<Resident> resident = Instantiate<Resident>("Figures/Person", room);
         resident->Owner().SetName(guest.Name);
         resident->Owner().Get<Figure>()->Sheet = Files().Load<FigureSheet>(guest.Figure);
-        resident->Owner().SetLocalPosition({LooseRandom().Range(-4.0f, 4.0f), 0, LooseRandom().Range(-2.0f, 1.2f)});
-        resident->Home = room.Position() - Vec3(0, 0, 0.4f);
+        resident->Home = room.Position() - Vec3(0, 0, 0.5f);
         resident->Pastime = guest.Pastime;
     }
-    Start([this]() -> Routine {
-        co_await Seconds(3);
-        ReachState("sample");
-    });
+    Start(ShowAll());
+}
+
+// Nobody has touched anything yet: the book is opened for them.
+Routine House::ShowAll() {
+    co_await Seconds(2);
+    ReachState("rooms");
+    OnGuestsClicked();
+    co_await Seconds(1.5);
+    ReachState("sample");
 }
 
 void House::OnUpdate() {
@@ -52,7 +57,8 @@ void House::OnCheerClicked() {
 void House::OnLightClicked() {
     isNight = !isNight;
     for (const Ref<engine::Room>& room : Rooms)
-        TweenTo(room, &engine::Room::Light, isNight ? Colour{0.3f, 0.3f, 0.48f, 1} : Colour{0.72f, 0.6f, 0.5f, 1}, 0.8f);
+        TweenTo(room, &engine::Room::Light,
+                isNight ? Colour{0.3f, 0.3f, 0.48f, 1} : Colour{0.72f, 0.6f, 0.5f, 1}, 0.8f);
 }
 
 void House::EarnGold(int amount) {

@@ -19,6 +19,7 @@ public:
     void OnUpdate() override;
 
 private:
+    engine::Routine ShowAll();
     void EarnGold(int amount);
 
     engine::Ref<engine::Object> guestBook;

@@ -1,15 +1,18 @@
-// Moves a camera as somebody would who looks at a house from top to bottom.
+// Moves a camera as somebody would who looks at a house from top to bottom. Whatever the screen's
+// shape, all of its width is in view.
 #pragma once
 
-#include "engine/core/Component.h"
+#include "engine/world/Camera.h"
 
 namespace sample {
 
 class Onlooker : public engine::Component {
 public:
     float Lowest = 4; // heights between which it goes
-    float Highest = 13;
-    float Seconds = 24; // down and up again
+    float Highest = 10;
+    float Width = 7.9f;  // of the house,
+    float Front = -2.2f; // which begins at this depth
+    float Seconds = 24;  // down and up again
 
     void OnCreate() override { start = Owner().Position(); }
     void OnUpdate() override;

@@ -12,16 +12,21 @@ BINDABLE(Resident, Component, Home, Reach, Pastime, Speed, Cheer);
 
 void Resident::OnStart() {
     clips = Owner().Get<ClipPlayer>();
+    Owner().SetPosition(AnyPlace());
     Start(Live());
 }
 
 Routine Resident::Live() {
     for (;;) {
-        const auto within = [](float reach) { return LooseRandom().Range(-reach, reach); };
-        co_await WalkTo(Home + Vec3(within(Reach.x), 0, within(Reach.y)));
+        co_await WalkTo(AnyPlace());
         for (int times = LooseRandom().Range(1, 4); times > 0; --times)
             co_await Do(Pastime);
     }
+}
+
+Vec3 Resident::AnyPlace() const {
+    const auto within = [](float reach) { return LooseRandom().Range(-reach, reach); };
+    return Home + Vec3(within(Reach.x), 0, within(Reach.y));
 }
 
 Routine Resident::WalkTo(Vec3 place) {

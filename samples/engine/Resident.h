@@ -9,16 +9,17 @@ namespace sample {
 
 class Resident : public engine::Component {
 public:
-    engine::Vec3 Home{0, 0, 0}; // the middle of the room's floor
-    engine::Vec2 Reach{4, 2};   // how far from there it goes, to the sides and in depth
+    engine::Vec3 Home{0, 0, 0};      // the middle of the room's floor
+    engine::Vec2 Reach{3.2f, 1.4f};  // how far from there it goes, to the sides and in depth
     std::string Pastime = "Idle_01"; // a clip
-    float Speed = 1.2f; // units a second
+    float Speed = 1.2f;              // units a second
 
     void Cheer();
 
     void OnStart() override;
 
 private:
+    engine::Vec3 AnyPlace() const;
     engine::Routine Live();
     engine::Routine WalkTo(engine::Vec3 place);
     engine::Routine Do(std::string clip);

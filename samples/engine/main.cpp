@@ -4,5 +4,6 @@
 
 int main(int count, char** words) {
     return engine::RunProgram(
-        {.Title = "The inn at the ford", .FirstScene = "Inn", .Content = "samples/engine/content"}, count, words);
+        {.Title = "The inn at the ford", .FirstScene = "Inn", .Content = "samples/engine/content"}, count,
+        words);
 }

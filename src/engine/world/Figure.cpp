@@ -1,7 +1,6 @@
 #include "engine/world/Figure.h"
 
 #include "engine/animation/ClipPlayer.h"
-#include "engine/animation/ClipPlayer.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Time.h"
 #include "engine/world/Painter.h"
