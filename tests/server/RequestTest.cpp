@@ -1,4 +1,6 @@
 // What holds for every request, whatever it asks for.
+#include "engine/platform/ManualClock.h"
+#include "engine/program/FastRun.h"
 #include "foundation/codes/AESManager.h"
 #include "foundation/codes/Digest.h"
 #include "tests/server/Visitor.h"
@@ -82,6 +84,21 @@ TEST_F(Requests, SurviveGarbage) {
 }
 
 // An account that can't be saved must not look as if it were.
+TEST(Clocks, FollowAClientThatDoesNotWaitForItsOwn) {
+    engine::ManualClock clock;
+    const Server server({.Clock = &clock});
+    const auto http = engine::MakeCurlHttp();
+    const std::int64_t start = clock.UniversalTicks();
+    // Requests may overtake each other.
+    for (const auto& [told, shown] : {std::pair(500, 500), std::pair(300, 500)}) {
+        http->Send({.Address = server.Address(),
+                    .Headers = {{std::string(engine::clockHeader), std::to_string(start + told)}}},
+                   [](const HttpReply&) {});
+        http->AwaitAnswers();
+        EXPECT_EQ(clock.UniversalTicks(), start + shown);
+    }
+}
+
 TEST(Saving, FailsLoudly) {
     const engine::TempFolder save;
     save.Write("accounts", "a file where the folder should be");

@@ -3,9 +3,9 @@
 #include "engine/core/Engine.h"
 #include "engine/pictures/ImageFile.h"
 #include "engine/platform/Headless.h"
-#include "engine/platform/ManualClock.h"
 #include "engine/platform/SystemClock.h"
 #include "engine/platform/WindowPlatform.h"
+#include "engine/program/FastRun.h"
 #include "engine/program/Progress.h"
 
 #include <fstream>
@@ -15,14 +15,6 @@
 namespace engine {
 
 namespace {
-
-// Moves on by itself with every frame, from now on and in the system's time zone.
-std::unique_ptr<Clock> MakeFastClock() {
-    const auto system = std::make_shared<SystemClock>();
-    auto clock = std::make_unique<ManualClock>(system->UniversalTicks());
-    clock->SetZone([system](std::int64_t ticks) { return system->ZoneOffset(ticks); });
-    return clock;
-}
 
 Platform MakePlatform(const std::string& title, const ProgramOptions& options) {
     if (!options.IsHeadless)
@@ -37,7 +29,7 @@ Platform MakePlatform(const std::string& title, const ProgramOptions& options) {
     }
     Platform platform = MakeHeadlessPlatform(settings);
     if (options.IsFast)
-        platform.Clock = MakeFastClock();
+        MakeFast(platform);
     return platform;
 }
 
