@@ -10,6 +10,7 @@ class House : public engine::Component {
 public:
     std::vector<engine::Ref<engine::Room>> Rooms; // from the ground up
     engine::Ref<engine::Label> GoldLabel;
+    engine::Ref<engine::Label> LightLabel;
 
     void OnGuestsClicked();
     void OnCheerClicked();
@@ -21,6 +22,7 @@ public:
 private:
     engine::Routine ShowAll();
     void EarnGold(int amount);
+    void PlaySound(std::string_view name);
 
     engine::Ref<engine::Object> guestBook;
     int gold = 120;

@@ -8,8 +8,8 @@ namespace sample {
 
 class Onlooker : public engine::Component {
 public:
-    float Lowest = 4; // heights between which it goes
-    float Highest = 10;
+    float Lowest = 3.6f; // heights between which it goes
+    float Highest = 7.8f;
     float Width = 7.9f;  // of the house,
     float Front = -2.2f; // which begins at this depth
     float Seconds = 24;  // down and up again

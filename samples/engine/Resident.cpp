@@ -3,12 +3,13 @@
 #include "engine/core/Bindable.h"
 #include "engine/core/Random.h"
 #include "engine/core/Time.h"
+#include "engine/sound/SoundEmitter.h"
 
 namespace sample {
 
 using namespace engine;
 
-BINDABLE(Resident, Component, Home, Reach, Pastime, Speed, Cheer);
+BINDABLE(Resident, Component, Home, Reach, Pastime, Speed, Spell, Cheer, OnStrike, OnSpell);
 
 void Resident::OnStart() {
     clips = Owner().Get<ClipPlayer>();
@@ -43,6 +44,13 @@ Routine Resident::WalkTo(Vec3 place) {
 Routine Resident::Do(std::string clip) {
     clips->Play(clip);
     co_await Until([this, clip] { return !clips->IsPlaying(clip); });
+}
+
+void Resident::OnStrike() { Owner().Get<SoundEmitter>()->PlayOnce(); }
+
+void Resident::OnSpell() {
+    OnStrike();
+    Spell->Play();
 }
 
 void Resident::Cheer() {

@@ -3,7 +3,7 @@
 
 #include "engine/animation/ClipPlayer.h"
 #include "engine/core/Component.h"
-#include "engine/sound/SoundEmitter.h"
+#include "engine/world/ParticleEffect.h"
 
 namespace sample {
 
@@ -14,7 +14,11 @@ public:
     std::string Pastime = "Idle_01"; // a clip
     float Speed = 1.2f;              // units a second
 
+    engine::Ref<engine::ParticleEffect> Spell;
+
     void Cheer();
+    void OnStrike();
+    void OnSpell();
 
     void OnStart() override;
 

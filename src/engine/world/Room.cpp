@@ -101,6 +101,8 @@ Rect Room::Opening(const Painter& painter) const {
 }
 
 void Room::Paint(Painter& painter) const {
+    if (!painter.View().Sees(Owner().ToWorld({0, Size.y / 2, 0}), glm::length(Size) / 2 + BeamWidth))
+        return;
     const float w = Size.x, h = Size.y, d = Size.z;
     const Side floor{{-w / 2, 0, -d / 2}, {w, 0, 0}, {0, 0, d}};
     const Side ceiling{{-w / 2, h, d / 2}, {w, 0, 0}, {0, 0, -d}};

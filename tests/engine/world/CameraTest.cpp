@@ -37,6 +37,20 @@ TEST_F(Cameras, LeadFromTheWorldToTheScreenAndBack) {
     }
 }
 
+TEST_F(Cameras, KnowWhatMayBeSeen) {
+    Camera& camera = PutCamera();
+    for (const bool isOrthographic : {true, false}) {
+        camera.IsOrthographic = isOrthographic;
+        const View view = camera.View();
+        // At 10 units from the eye the picture ends at a height of 5, or of 5.77 where it widens.
+        const float top = isOrthographic ? 5 : 5.77f;
+        EXPECT_TRUE(view.Sees({0, top + 0.9f, -10}, 1));
+        EXPECT_FALSE(view.Sees({0, top + 1.3f, -10}, 1));
+        EXPECT_TRUE(view.Sees({0, 0, -20.5f}, 1)); // around the eye
+        EXPECT_FALSE(view.Sees({0, 0, -22}, 1));
+    }
+}
+
 TEST_F(Cameras, DrawTheirLayersOneOverTheOther) {
     PutTile({0, 0, 0}, red, 3);
     PutTile({0, 0, 5}, green, 4); // farther away, but its camera comes later

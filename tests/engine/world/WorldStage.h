@@ -1,7 +1,7 @@
 // A stage whose frames are drawn in memory and can be looked at.
 #pragma once
 
-#include "engine/platform/Screens.h"
+#include "engine/platform/Screen.h"
 #include "engine/world/Camera.h"
 #include "engine/world/Prop.h"
 #include "tests/stage/Stage.h"
@@ -10,9 +10,8 @@ namespace engine {
 
 class WorldStage : public Stage {
 protected:
-    explicit WorldStage(Play play = Play::Game) : Stage(play) {
-        engine.Outside().Screen = MakePictureScreen(90, 160);
-    }
+    explicit WorldStage(Play play = Play::Game)
+        : Stage(play, {.Width = 90, .Height = 160, .IsDrawn = true, .Language = "en"}) {}
 
     // Looks along the z axis at a part of the world that is 10 units high, from 20 units away.
     Camera& PutCamera(Vec3 place = {0, 0, -20}) {
