@@ -1,5 +1,6 @@
 // What a whole frame costs without a graphics card, at 720 x 1280: a crowd in its rooms, and an
 // interface over it.
+#include "engine/animation/ClipPlayer.h"
 #include "engine/core/Engine.h"
 #include "engine/platform/Headless.h"
 #include "engine/ui/Label.h"
@@ -38,12 +39,16 @@ void PutRooms() {
 void PutFigures(int count) {
     constexpr std::string_view looks[] = {"knight", "archer", "mage",  "priest",
                                           "smith",  "thief",  "druid", "orc"};
+    const auto strike = std::make_shared<const Clip>(Clip{.Wrap = ClipWrap::Loop});
     for (int i = 0; i < count; ++i) {
         Object& object = Object::Make("figure");
         const int inRoom = i / floorCount;
         object.SetPosition({static_cast<float>(inRoom % 14) * 0.6f - 3.9f,
                             static_cast<float>(i % floorCount) * floorHeight,
                             static_cast<float>(inRoom / 14) * 0.8f - 1.8f});
+        ClipPlayer& clips = object.Add<ClipPlayer>();
+        clips.Add("Attack_01", strike);
+        clips.Play("Attack_01");
         object.Add<Figure>().Sheet = Files().Load<FigureSheet>(looks[i % std::size(looks)]);
     }
 }

@@ -5,7 +5,6 @@
 #include "engine/world/World.h"
 
 #include <cmath>
-#include <limits>
 
 namespace engine {
 
@@ -88,15 +87,22 @@ bool Room::Contains(Vec3 world) const {
 }
 
 Rect Room::Opening(const Painter& painter) const {
-    const float front = Owner().ToLocal(painter.View().Eye()).z < 0 ? -Size.z / 2 : Size.z / 2;
-    Rect box{Vec2(std::numeric_limits<float>::max()), Vec2(std::numeric_limits<float>::lowest())};
-    for (const Vec2 corner : {Vec2(-1, 0), Vec2(1, 0), Vec2(1, 1), Vec2(-1, 1)}) {
-        const Vec2 seen =
-            painter.ToScreen(Owner().ToWorld({corner.x * Size.x / 2, corner.y * Size.y, front}));
-        box = {glm::min(box.Min, seen), glm::max(box.Max, seen)};
+    const float depth = Size.z / 2;
+    const float eye = Owner().ToLocal(painter.View().Eye()).z;
+    constexpr float farAway = 1e6f; // pixels
+    if (Contains(painter.View().Eye()))
+        return {Vec2(-farAway), Vec2(farAway)};
+    Rect box{Vec2(farAway), Vec2(-farAway)};
+    // The side towards the eye; whoever looks in from above sees from one end to the other.
+    for (const float z : {eye > depth ? depth : -depth, eye < -depth ? -depth : depth}) {
+        for (const Vec2 corner : {Vec2(-1, 0), Vec2(1, 0), Vec2(1, 1), Vec2(-1, 1)}) {
+            const Vec2 seen =
+                painter.ToScreen(Owner().ToWorld({corner.x * Size.x / 2, corner.y * Size.y, z}));
+            box = {glm::min(box.Min, seen), glm::max(box.Max, seen)};
+        }
     }
     if (!Ceiling)
-        box.Max.y = 1e6f;
+        box.Max.y = farAway;
     return box;
 }
 
