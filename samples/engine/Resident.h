@@ -20,6 +20,7 @@ public:
     void OnStrike();
     void OnSpell();
 
+    void OnClick() override { Cheer(); }
     void OnStart() override;
 
 private:

@@ -52,8 +52,10 @@ private:
         corners.clear();
         for (int row = 0; row <= cells.y; ++row) {
             for (int column = 0; column <= cells.x; ++column) {
-                const Vec2 inTile = part.Size() * Vec2(column, row) / Vec2(cells);
-                const Vec2 at = part.Min + inTile;
+                // Exactly its ends at both ends, or gaps open between two tiles.
+                const Vec2 inPart = Vec2(column, row) / Vec2(cells);
+                const Vec2 at = part.Min * (1.0f - inPart) + part.Max * inPart;
+                const Vec2 inTile = part.Size() * inPart;
                 const Vec3 world = room.Owner().ToWorld(side.Corner + side.Along * (at.x / length.x) +
                                                         side.Up * (at.y / length.y));
                 const Vec2 share(inTile.x / tile.x, 1 - inTile.y / tile.y);
@@ -176,7 +178,9 @@ Colour LightAt(Vec3 world, const Room* room) {
         light.G += lamp->Tint.G * strength;
         light.B += lamp->Tint.B * strength;
     }
-    return light;
+    // Too much light keeps its colour.
+    const float most = std::max({light.R, light.G, light.B, 1.0f});
+    return {light.R / most, light.G / most, light.B / most, light.A};
 }
 
 } // namespace engine
