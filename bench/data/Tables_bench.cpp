@@ -1,64 +1,76 @@
-// Reading all design tables of the game: 51 tables of texts in seven languages, and 117 of rows
-// like those of items and heroes. How many rows they have is a generous guess.
+// Reading all design tables of the game: 51 tables of texts in seven languages, and 117 others in
+// the shapes of nine large ones. How many rows they have is a guess on the safe side.
 #include "data/tables/CSVReader.h"
 
-#include "engine/records/Derive.h"
-#include "foundation/text/Format.h"
+#include "data/guild/GuildSpecs.h"
+#include "data/heroes/HeroSpec.h"
+#include "data/items/ItemSpecs.h"
+#include "data/quests/QuestSpec.h"
+#include "data/rooms/RecipeSpecs.h"
+#include "data/shop/CashShopSpecs.h"
+#include "data/skills/BuffSpec.h"
+#include "data/skills/SkillSpecs.h"
+#include "data/stages/StageSpecs.h"
+#include "data/texts/TextSpecs.h"
 
 #include <benchmark/benchmark.h>
 
 namespace inn {
 
-NAMED_ENUM(Material, None, Iron, Silver, Gold);
+namespace {
 
-struct TextRow {
-    Text UniqueName, Korean, Chinese, Japanese, English, Indonesian, Spanish, Portuguese;
-};
-
-struct GoodsRow {
-    int Index = 0;
-    Text UniqueName, IconName, ModelName, EffectName, SoundName;
-    inn::Material Material{};
-    bool IsSold = false, IsLocked = false;
-    int Grade = 0, Level = 0, Price = 0, Attack = 0, Defence = 0, Health = 0, Frequency = 0;
-    float Growth = 0, Speed = 0, Scale = 0, Chance = 0;
-};
-
-} // namespace inn
-
-DESCRIBE(inn::TextRow);
-DESCRIBE(inn::GoodsRow);
-
-namespace inn {
-
-template <class Row> std::string MakeTable(int rows, std::string_view line) {
-    std::string table;
-    for (const FieldInfo& column : RecordOf<Row>().Fields())
-        table += std::string(table.empty() ? "" : ",") + std::string(column.Name);
-    for (int row = 0; row < rows; ++row)
-        table += "\r\n" + Format(line, row);
-    return table;
+std::string CellFor(const TypeInfo& type, int row) {
+    switch (type.Kind) {
+    case TypeKind::Bool: return row % 2 == 0 ? "true" : "false";
+    case TypeKind::Int:
+    case TypeKind::Int64: return std::to_string(row * 7);
+    case TypeKind::Float:
+    case TypeKind::Double: return "1.25";
+    case TypeKind::Text: return "여관의 오래된 손님 " + std::to_string(row);
+    case TypeKind::Enum: return std::string(type.Enum().Members().back().Name);
+    default: return ""; // no column
+    }
 }
 
-static void ReadAllTables(benchmark::State& state) {
-    const std::string texts = MakeTable<TextRow>(
-        400,
-        "Hero_Name_{0},여관의 오래된 손님 {0},旅馆的老客人 {0},宿屋の古い客 {0},An old guest of the inn {0},"
-        "Tamu lama penginapan {0},Un viejo huésped de la posada {0},Um velho hóspede da pousada {0}");
-    const std::string goods =
-        MakeTable<GoodsRow>(300, "{0},Sword_Iron_{0},Icon_Sword_{0},Sword_01,Effect_Slash,Sound_Clink,Iron,"
-                                 "true,false,3,40,1200,55,12,900,"
-                                 "100,1.25,0.8,1,0.05");
-    std::int64_t bytes = 0;
-    for (auto _ : state) {
-        for (int table = 0; table < 51; ++table)
-            benchmark::DoNotOptimize(CSVReader("Texts", texts).ReadCSV<TextRow>());
-        for (int table = 0; table < 117; ++table)
-            benchmark::DoNotOptimize(CSVReader("Goods", goods).ReadCSV<GoodsRow>());
-        bytes += static_cast<std::int64_t>(51 * texts.size() + 117 * goods.size());
+template <class Row> std::string MakeTable(int rows) {
+    std::string titles, lines;
+    for (const FieldInfo& column : RecordOf<Row>().Fields())
+        titles += std::string(column.Name) + ",";
+    for (int row = 0; row < rows; ++row) {
+        lines += "\r\n";
+        for (const FieldInfo& column : RecordOf<Row>().Fields())
+            lines += CellFor(*column.Type, row) + ",";
+        lines += "end";
     }
-    state.SetBytesProcessed(bytes);
+    return titles + lines;
+}
+
+// Reads the same table as often as the game has such tables; the bytes read.
+template <class Row> std::size_t ReadTables(int tables, int rows) {
+    static const std::string text = MakeTable<Row>(rows);
+    for (int table = 0; table < tables; ++table)
+        benchmark::DoNotOptimize(CSVReader(RecordOf<Row>().Name(), text).ReadCSV<Row>());
+    return tables * text.size();
+}
+
+void ReadAllTables(benchmark::State& state) {
+    std::size_t bytes = 0;
+    for (auto _ : state) {
+        bytes += ReadTables<LangSpec>(51, 400);
+        bytes += ReadTables<HeroSpec>(13, 200);
+        bytes += ReadTables<ItemGenBaseSpec>(13, 200);
+        bytes += ReadTables<SkillSpec>(13, 200);
+        bytes += ReadTables<BuffSpec>(13, 200);
+        bytes += ReadTables<ScenarioDungeonStageSpec>(13, 200);
+        bytes += ReadTables<QuestSpec>(13, 200);
+        bytes += ReadTables<CashShopSpec>(13, 200);
+        bytes += ReadTables<RestaurantSpec>(13, 200);
+        bytes += ReadTables<GuildShopSpec>(13, 200);
+    }
+    state.SetBytesProcessed(static_cast<std::int64_t>(bytes));
 }
 BENCHMARK(ReadAllTables)->Unit(benchmark::kMillisecond);
+
+} // namespace
 
 } // namespace inn

@@ -3,11 +3,10 @@
 #include "engine/program/FastRun.h"
 #include "foundation/codes/AESManager.h"
 #include "foundation/codes/Digest.h"
+#include "tests/server/Home.h"
 #include "tests/server/Visitor.h"
 #include "tests/stage/TempFolder.h"
 #include "wire/AccountInfo.h"
-
-#include <filesystem>
 
 namespace inn::server {
 
@@ -43,11 +42,11 @@ TEST_F(Requests, AreAnsweredOnceHoweverOftenTheyCome) {
     EXPECT_EQ(ella.Send("/account/changeusername", "\"Ella\"").Status, 200)
         << "A second time, the name would be taken.";
     // The client has given that request up: the next one bears the same number.
-    ella.Ask<Text>("/account/changeusername", "\"Ellen\"");
-    EXPECT_EQ(NameOfElla(), "Ellen");
+    EXPECT_TRUE(ella.Ask<bool>("/account/isexistusername", "\"Ella\""));
+    EXPECT_EQ(NameOfElla(), "Ella");
     // One that was on its way for so long.
     ella.PacketIndex -= 2;
-    EXPECT_EQ(ella.Refused("/account/changeusername", "\"Late\""),
+    EXPECT_EQ(ella.Refused("/account/isexistusername", "\"Late\""),
               ServerFailureType::Packet_AlreadyProcessed);
 }
 
@@ -109,10 +108,8 @@ TEST(Saving, FailsLoudly) {
 }
 
 TEST(Tables, AreDownloadedWhereTheyDiffer) {
-    const engine::TempFolder home;
     const engine::TempFolder save;
-    std::filesystem::create_directories(home.Path() / "server");
-    std::filesystem::copy("server/accounts.json", home.Path() / "server");
+    const Home home;
     home.Write("content/tables/HeroSpec_Data.txt", "Id,Name\n1,Ella\n");
     home.Write("content/tables/LangSpecTip_Data.txt", "Id\n"); // texts are always the client's own
 

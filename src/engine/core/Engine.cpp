@@ -91,7 +91,7 @@ Engine& Engine::Current() {
 
 void Engine::LoadScene(std::string_view name) {
     parts->NextScene = name;
-    if (!parts->InFrame)
+    if (!parts->InFrame && !parts->Scene.IsInHooks())
         ChangeScene();
 }
 
@@ -117,6 +117,7 @@ std::span<Object* const> Engine::Roots() const { return parts->Scene.Roots(); }
 void Engine::Frame(double realSeconds) {
     if (parts->InFrame)
         throw std::logic_error("A frame runs already.");
+    ChangeScene();
     parts->InFrame = true;
     FrameTime& time = parts->Time;
     engine::Scene& scene = parts->Scene;
@@ -150,7 +151,6 @@ void Engine::Frame(double realSeconds) {
     Guarded("Routines", [this] { parts->Routines.StepEndOfFrame(); });
     scene.FreeDestroyed();
     parts->InFrame = false;
-    ChangeScene();
 }
 
 void Engine::RunTasks() {

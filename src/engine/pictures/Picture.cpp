@@ -81,7 +81,7 @@ std::shared_ptr<Picture> Picture::Read(Resources& files, std::string_view path) 
                           art.Edges[3] * scale};
 
     Screen& screen = *Engine::Current().Outside().Screen;
-    if (screen.Draws()) {
+    if (screen.KeepsPictures()) {
         const auto place =
             Engine::Current().Drawing().Pages().Add(screen, Refined(std::move(image), fileSide * scale));
         picture->Page = place.Page;

@@ -7,6 +7,7 @@
 #include "engine/platform/WindowPlatform.h"
 #include "engine/program/FastRun.h"
 #include "engine/program/Progress.h"
+#include "engine/world/Drawing.h"
 
 #include <fstream>
 #include <iostream>
@@ -75,7 +76,12 @@ private:
     std::optional<std::string> outcome; // empty: reached
 };
 
-void SaveLastFrame(Screen& screen, const std::filesystem::path& path) {
+void SaveLastFrame(Engine& engine, const std::filesystem::path& path) {
+    Screen& screen = *engine.Outside().Screen;
+    if (!screen.Draws()) { // until now nobody has looked
+        screen.SetWatched(true);
+        engine.Drawing().Draw(screen);
+    }
     std::ofstream file(path, std::ios::binary);
     file << EncodePng(screen.Read());
     if (!file.flush())
@@ -87,6 +93,7 @@ int Run(const ProgramSettings& settings, const ProgramOptions& options) {
     std::optional<Goal> goal;
     if (!options.Until.empty())
         goal.emplace(engine, options.Until, options.Timeout);
+    engine.Outside().Screen->SetWatched(!options.IsHeadless);
     if (settings.Prepare)
         settings.Prepare(options);
     engine.LoadScene(settings.FirstScene);
@@ -94,7 +101,7 @@ int Run(const ProgramSettings& settings, const ProgramOptions& options) {
         throw std::runtime_error("The first scene, " + settings.FirstScene + ", can't be loaded.");
     const int exitCode = engine.Run();
     if (!options.Shot.empty())
-        SaveLastFrame(*engine.Outside().Screen, options.Shot);
+        SaveLastFrame(engine, options.Shot);
     if (goal)
         goal->Check();
     return exitCode;

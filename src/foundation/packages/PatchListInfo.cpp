@@ -1,6 +1,6 @@
 #include "foundation/packages/PatchListInfo.h"
 
-#include "foundation/text/Format.h"
+#include "foundation/log/LoggerYelt.h"
 #include "foundation/text/ReadNumber.h"
 #include "foundation/text/Unicode.h"
 
@@ -56,9 +56,9 @@ std::string PatchListInfo::Serialize() const {
 
 std::optional<PatchListInfo> PatchListInfo::Parse(std::string_view data) {
     const auto lines = Split(data, "\n");
-    if (lines.size() < 2)
-        return std::nullopt;
     try {
+        if (lines.size() < 2)
+            throw std::invalid_argument("It has no second line.");
         PatchListInfo list;
         Read(Trim(lines[0]), list.Revision);
         list.PatchRootPath = Trim(lines[1]);
@@ -71,7 +71,8 @@ std::optional<PatchListInfo> PatchListInfo::Parse(std::string_view data) {
             list.PatchInfoList.push_back(*info);
         }
         return list;
-    } catch (const std::invalid_argument&) {
+    } catch (const std::invalid_argument& error) {
+        LoggerYelt::Error("A patch list cannot be read. {0}", error.what());
         return std::nullopt;
     }
 }

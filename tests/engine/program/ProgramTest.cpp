@@ -19,6 +19,7 @@
 
 namespace engine {
 
+using testing::Each;
 using testing::HasSubstr;
 using testing::StartsWith;
 
@@ -51,10 +52,12 @@ class Programs : public testing::Test {
 protected:
     Programs() : shown(std::cerr.rdbuf(errors.rdbuf())) {
         SetReportListener([](Severity, std::string_view) {});
-        content.Write("Scene/Way.template.json",
-                      R"json({"Children": [{"Journey": {"First": "title", "Second": "inn"}}]})json");
-        content.Write("Scene/Refused.template.json",
-                      R"json({"Children": [{"Journey": {"Reason": "No such account."}}]})json");
+        content.Write(
+            "Scene/Way.template.json",
+            R"json({"Children": [{"Journey": {"First": "title", "Second": "inn"}, "Camera": {"Background": "#FF0000"}}]})json");
+        content.Write(
+            "Scene/Refused.template.json",
+            R"json({"Children": [{"Journey": {"Reason": "No such account."}, "Camera": {"Background": "#FF0000"}}]})json");
         content.Write("Scene/Closed.template.json",
                       R"json({"Children": [{"Journey": {"Quits": true}}]})json");
     }
@@ -129,6 +132,7 @@ TEST_F(Programs, LeaveAPictureOfTheirLastFrameAlsoWhenTheyFail) {
         const Image image = LoadImage(shot);
         EXPECT_EQ(image.Width, 90);
         EXPECT_EQ(image.Height, 160);
+        EXPECT_THAT(image.Pixels, Each(0xFF0000FF)); // all that the camera sees
     }
 }
 
