@@ -35,7 +35,7 @@ class Inn {
 public:
     Inn() : engine(MakeHeadlessPlatform(), {.Seed = 1}), root(Object::Make("Root")) {
         root.Add<Root>();
-        const Ref<Object> parts = Instantiate("UI2/Parts/RecyclingList", root);
+        const Ref<Object> parts = Instantiate("UI2/Parts/AdvenceListContent", root);
         List = parts->Get<AdvenceListContent>();
         Object& row = *Instantiate("UI2/Parts/Row", root);
         auto& item = row.Add<GuestRow>();

@@ -58,7 +58,7 @@ TEST_F(Controls, ASelectorKeepsItsNumberBetweenItsBounds) {
 }
 
 TEST_F(Controls, ADropDownListOpensBelowItsButton) {
-    const auto menu = Instantiate<DropDownMenu>("UI2/Parts/DropDown", root);
+    const auto menu = Instantiate<DropDownMenu>("UI2/Parts/DropDownMenu", root);
     std::string told;
     for (const char* const floor : {"Cellar", "Hall", "Attic"})
         menu->AddButton(floor, [&](Object& button) {

@@ -40,15 +40,16 @@ WindowStage::WindowStage(const HeadlessSettings& device) : Stage(Play::OwnConten
         "From": "UI2/Parts/Window", "UiWinGuestBook": {},
         "Parts": {
             "TitleLabel": {"Label": "Guest Book"},
+            "CloseButton": {"Button": "OnButtonClicked_Base_Close"},
             "Contents": {"Column": {"Spacing": 14, "Stretches": true}, "Children": [
-                {"From": "UI2/Parts/LayerTabs", "Name": "Tabs", "Children": [
+                {"From": "UI2/Parts/LayerTabController", "Name": "Tabs", "Children": [
                     {"From": "UI2/Parts/LayerTab", "Name": "GuestTab", "LayerTab": {"Contents": "GuestPage"}, "Parts": {"TabLabel": {"Label": "Guests"}}},
                     {"From": "UI2/Parts/LayerTab", "Name": "HouseTab", "LayerTab": {"Contents": "HousePage"}, "Parts": {"TabLabel": {"Label": "House"}}},
                     {"From": "UI2/Parts/LayerTab", "Name": "DebtTab", "Parts": {"TabLabel": {"Label": "Debts"}}},
                     {"From": "UI2/Parts/LayerTab", "Name": "SpareTab"}
                 ]},
                 {"Name": "GuestPage", "Widget": {}, "Fill": {}, "Column": {"Spacing": 14, "Stretches": true}, "Children": [
-                    {"From": "UI2/Parts/RecyclingList", "Name": "GuestList", "Children": [
+                    {"From": "UI2/Parts/AdvenceListContent", "Name": "GuestList", "Children": [
                         {"From": "UI2/Parts/Row", "Name": "item", "Active": false, "GuestRow": {}, "Children": [
                             {"From": "UI2/Parts/Slot", "Parts": {"Icon": {"Sprite": "Check"}}},
                             {"Name": "NameLabel", "Label": {"Style": "Text"}, "Fill": {}},
@@ -58,7 +59,7 @@ WindowStage::WindowStage(const HeadlessSettings& device) : Stage(Play::OwnConten
                     {"From": "UI2/Parts/ScrollArrows", "Name": "Arrows", "ScrollIndicator": {"TargetList": "GuestList"}}
                 ]},
                 {"Name": "HousePage", "Widget": {}, "Fill": {}, "Column": {"Stretches": true}, "Children": [
-                    {"From": "UI2/Parts/TextBox", "Name": "Rules"}
+                    {"From": "UI2/Parts/UiScrollTextBox", "Name": "Rules"}
                 ]},
                 {"Name": "Buttons", "Widget": {"Size": [0, 104]}, "Row": {"Spacing": 30}, "Children": [
                     {"From": "UI2/Parts/ValueSelector", "Name": "Nights"}, {"From": "UI2/Parts/ConfirmButton"}

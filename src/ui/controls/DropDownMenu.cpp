@@ -11,9 +11,10 @@ BINDABLE(DropDownMenu, Component, Clickshield, ButtonPreset, ButtonParentTransfo
 
 void DropDownMenu::AddButton(std::string_view displayLabelText, std::function<void(Object&)> action) {
     Object& button = *Instantiate(*ButtonPreset, ButtonParentTransform);
+    const Ref<Widget> widget = button.Get<Widget>();
+    widget->Size.x = Owner().Get<Widget>()->Size.x;
     button.SetActive(true);
     button.GetInChildren<Label>(Search::All)->Text = displayLabelText;
-    const Ref<Widget> widget = button.Get<Widget>();
     const float height = std::nearbyint(widget->Size.y * button.LocalScale().y);
     button.SetLocalPosition({0, -height * static_cast<float>(currentIndex++), 0});
     button.GetInChildren<Button>(Search::All)->Clicked +=

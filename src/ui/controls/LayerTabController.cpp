@@ -26,7 +26,7 @@ const LayerTabConfiguration& LooksOf(LayerTabType type) {
         {LayerTabType::CashShop,
          {{"UI_Btn_TabCashShopTop_01", Rgb(255, 240, 171), Rgb(59, 32, 12), 30, {0, -10}},
           {"UI_Btn_CashShopTabside_01", Rgb(225, 188, 135), Rgb(66, 34, 14), 26, {0, -18}}}},
-        {LayerTabType::New, {{"UI_Btn_Green_02"}, {"UI_Btn_Chatting_01"}}},
+        {LayerTabType::New, {{.SpriteName = "UI_Btn_Green_02"}, {.SpriteName = "UI_Btn_Chatting_01"}}},
         {LayerTabType::InnerTab,
          {{"UI_img_lawtab1", white, black, 28, {0, -7}}, {"ui_img_lawtab2", grey, black, 24, {0, -7}}}},
     };

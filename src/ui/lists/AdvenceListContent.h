@@ -6,7 +6,7 @@
 // other; none is made or destroyed while the list scrolls. The list of elements stays shared with
 // the caller, and what is added here is added there.
 //
-// Templates build on UI2/Parts/RecyclingList. See ScrollingList.h for their row.
+// Templates build on UI2/Parts/AdvenceListContent. See ScrollingList.h for their row.
 #pragma once
 
 #include "ui/lists/ScrollingList.h"

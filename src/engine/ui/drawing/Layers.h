@@ -6,7 +6,6 @@
 #include "engine/ui/Widget.h"
 #include "engine/ui/drawing/Plane.h"
 
-#include <vector>
 #include <span>
 #include <vector>
 
