@@ -16,7 +16,7 @@ struct Life {
     std::uint64_t Count = 1;
 };
 
-// What a scene owns and others refer to: objects and components.
+// What others refer to without owning it: objects, components, and the game's own long-lived parts.
 class Tracked {
 public:
     Tracked();
