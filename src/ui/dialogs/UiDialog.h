@@ -21,7 +21,9 @@ protected:
     // Colours inside the message keep their strength.
     void Say(std::string_view title, std::string_view message);
     void Answer(const CallbackDelegate& handler);
-    static std::string_view Or(std::string_view text, std::string_view usual) { return text.empty() ? usual : text; }
+    static std::string_view Or(std::string_view text, std::string_view usual) {
+        return text.empty() ? usual : text;
+    }
     // The back key answers too, while the dialog is on top.
     void AnswerBackKey(std::function<void()> answer);
 };

@@ -8,9 +8,9 @@ namespace inn {
 BINDABLE(WinHighGradeIncludedNotification, UiDialog, GradeIncludedMessageLabel, ConfirmButtonLabel,
          CancelButtonLabel, OnClicked_OK, OnClicked_Cancel);
 
-Ref<WinHighGradeIncludedNotification> WinHighGradeIncludedNotification::Create(
-    std::string_view notiMessage, std::string_view confirmMessage, CallbackDelegate okHandler,
-    CallbackDelegate cancelHandler) {
+Ref<WinHighGradeIncludedNotification>
+WinHighGradeIncludedNotification::Create(std::string_view notiMessage, std::string_view confirmMessage,
+                                         CallbackDelegate okHandler, CallbackDelegate cancelHandler) {
     const auto window = Push<WinHighGradeIncludedNotification>(
         "UI2/Window/PopUp/WinHighGradeIncludedNotification/WinHighGradeIncludedNotification");
     window->TitleLabel->Text = ConstString.UI_PopUp_NotificationTitle;

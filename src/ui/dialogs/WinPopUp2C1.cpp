@@ -48,8 +48,10 @@ void WinPopUp2C1::OnClosingEvent() {
 }
 
 void WinPopUp2C1::AppendLog(std::string_view msg) {
-    if (VornhollowConstants.TurnOnBattleStartMessages == 1)
-        LoadingLogLabel->Text.append("\n").append(msg);
+    if (VornhollowConstants.TurnOnBattleStartMessages != 1)
+        return;
+    LoadingLogLabel->Owner().SetActive(true);
+    LoadingLogLabel->Text.append("\n").append(msg);
 }
 
 } // namespace inn

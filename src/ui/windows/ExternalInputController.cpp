@@ -46,9 +46,10 @@ void ExternalInputController::OnEscapeKeyPressed() {
     UiWindowStack& stack = *MainUiConnector::Instance->WindowStack;
     if (window.IsLost() || (window && window->Owner().IsMarkedForDestruction()))
         ResetEscapeKeyEvent();
-    else if (window && window == stack.Peek())
-        std::function(action)(); // a copy: it closes its window, which forgets it
-    else
+    else if (window && window == stack.Peek()) {
+        const auto answer = action; // it closes its window, which forgets it
+        answer();
+    } else
         CloseTopOrAskToLeave(stack);
 }
 
