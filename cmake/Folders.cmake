@@ -1,11 +1,14 @@
 # The house's folders and the programs made of them. Each exists as soon as it has sources.
 enable_testing()
 
-# inn_folder(name [USES folders...] [LIBRARIES outside libraries...] [TEST_LIBRARIES its tests' own...])
-# A static library of src/<name>.
+# inn_folder(name [PATH path] [USES folders...] [LIBRARIES outside libraries...] [TEST_LIBRARIES its tests' own...])
+# A static library of src/<name>, or of what lies below another path.
 function(inn_folder name)
-    cmake_parse_arguments(ARG "" "" "USES;LIBRARIES;TEST_LIBRARIES" ${ARGN})
-    inn_library_of(${name} src/${name} standard)
+    cmake_parse_arguments(ARG "" "PATH" "USES;LIBRARIES;TEST_LIBRARIES" ${ARGN})
+    if(NOT ARG_PATH)
+        set(ARG_PATH src/${name})
+    endif()
+    inn_library_of(${name} ${ARG_PATH} standard)
     if(TARGET ${name})
         set_target_properties(${name} PROPERTIES INN_USES "${ARG_USES}" INN_TEST_LIBRARIES "${ARG_TEST_LIBRARIES}")
         target_link_libraries(${name} PUBLIC ${ARG_LIBRARIES})
@@ -15,6 +18,7 @@ endfunction()
 
 function(inn_library_of target path precompiled)
     file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${path}/*.cpp)
+    list(FILTER sources EXCLUDE REGEX "/main[.]cpp$") # starts the library, but is no part of it
     if(sources)
         add_library(${target} STATIC ${sources})
         target_include_directories(${target} PUBLIC src .)

@@ -75,19 +75,34 @@ Account MakeAccount() {
     Account account{.Name = "Landlord", .Gold = 1234567890123};
     for (int i = 0; i < 2000; ++i) {
         account.Heroes.Set(std::to_string(638400000000 + i),
-                           {.Id = 638400000000 + i, .UniqueName = "Hero_Archer_" + std::to_string(i % 200),
-                            .Level = i % 70, .Exp = i * 977, .LastDungeonTime = "2024-03-05T14:07:09.5+09:00",
-                            .HiredTime = "2024-01-15T08:30:00+09:00", .AcquiredTime = "2024-01-15T08:30:00+09:00",
-                            .Grade = Grade::Rare, .SkillLevel = 3, .ActiveSkills = {"ArrowRain", "EagleEye"},
-                            .PassiveSkills = {101, 205, 307}, .Attack = 300 + i, .Health = 4000 + i,
-                            .Critical = 0.15f, .Dodge = 0.05f});
+                           {.Id = 638400000000 + i,
+                            .UniqueName = "Hero_Archer_" + std::to_string(i % 200),
+                            .Level = i % 70,
+                            .Exp = i * 977,
+                            .LastDungeonTime = "2024-03-05T14:07:09.5+09:00",
+                            .HiredTime = "2024-01-15T08:30:00+09:00",
+                            .AcquiredTime = "2024-01-15T08:30:00+09:00",
+                            .Grade = Grade::Rare,
+                            .SkillLevel = 3,
+                            .ActiveSkills = {"ArrowRain", "EagleEye"},
+                            .PassiveSkills = {101, 205, 307},
+                            .Attack = 300 + i,
+                            .Health = 4000 + i,
+                            .Critical = 0.15f,
+                            .Dodge = 0.05f});
     }
     for (int i = 0; i < 3000; ++i) {
-        account.Items.Set(std::to_string(638500000000 + i),
-                          {.Id = 638500000000 + i, .BaseIndex = 10000 + i % 900, .Options = {11, 12, 13, 14},
-                           .OptionValues = {0.5f, 1.25f, 3, 12.1f}, .OptionFixed = {true, false, false, false},
-                           .StackCount = 1, .Grade = Grade::Epic, .MainValue = 1.1f,
-                           .AcquiredTime = "2024-01-15T08:30:00+09:00", .Attack = 55, .Price = 1200});
+        account.Items.Set(std::to_string(638500000000 + i), {.Id = 638500000000 + i,
+                                                             .BaseIndex = 10000 + i % 900,
+                                                             .Options = {11, 12, 13, 14},
+                                                             .OptionValues = {0.5f, 1.25f, 3, 12.1f},
+                                                             .OptionFixed = {true, false, false, false},
+                                                             .StackCount = 1,
+                                                             .Grade = Grade::Epic,
+                                                             .MainValue = 1.1f,
+                                                             .AcquiredTime = "2024-01-15T08:30:00+09:00",
+                                                             .Attack = 55,
+                                                             .Price = 1200});
     }
     return account;
 }
@@ -128,11 +143,12 @@ namespace sample {
     void from_json(const nlohmann::json& nlohmann_json_j, RecordType& nlohmann_json_t) {                     \
         NLOHMANN_JSON_EXPAND(NLOHMANN_JSON_PASTE(NLOHMANN_JSON_FROM, __VA_ARGS__))                           \
     }
-READ_FIELDS(Item, Id, BaseIndex, Options, OptionValues, OptionFixed, ReinforceLevel, StackCount, IsModifying, IsLocked,
-            ReinforcePoint, Grade, MainValue, Maker, AcquiredTime, Attack, Defence, Health, Price, SellingPrice, Owner)
-READ_FIELDS(Hero, Id, UniqueName, Level, Exp, ReinforceLevel, ReinforcePoint, LastDungeonTime, PinIndex, HiredTime,
-            IsSeen, PartyId, UserName, IsLocked, AcquiredTime, Grade, SkillLevel, ActiveSkills, PassiveSkills, Attack,
-            Defence, Health, Critical, Dodge, Wins, Losses)
+READ_FIELDS(Item, Id, BaseIndex, Options, OptionValues, OptionFixed, ReinforceLevel, StackCount, IsModifying,
+            IsLocked, ReinforcePoint, Grade, MainValue, Maker, AcquiredTime, Attack, Defence, Health, Price,
+            SellingPrice, Owner)
+READ_FIELDS(Hero, Id, UniqueName, Level, Exp, ReinforceLevel, ReinforcePoint, LastDungeonTime, PinIndex,
+            HiredTime, IsSeen, PartyId, UserName, IsLocked, AcquiredTime, Grade, SkillLevel, ActiveSkills,
+            PassiveSkills, Attack, Defence, Health, Critical, Dodge, Wins, Losses)
 READ_FIELDS(Account, Name, Gold, Heroes, Items)
 
 } // namespace sample

@@ -24,8 +24,6 @@ template <std::integral T = int> T Truncated(double value) {
 }
 
 // To the nearest, halves to the even one.
-template <std::integral T = int> T Rounded(double value) {
-    return Truncated<T>(std::nearbyint(value));
-}
+template <std::integral T = int> T Rounded(double value) { return Truncated<T>(std::nearbyint(value)); }
 
 } // namespace inn

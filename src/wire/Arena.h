@@ -50,7 +50,7 @@ struct ArenaStatusInfo {
 struct ArenaBeginRequestInfo {
     Record<inn::PartyInfo> PartyInfo;
     List<std::int64_t> DungeonPartyInfo; // the heroes who take part
-    bool UseGem = false; // pays with gems in place of a ticket
+    bool UseGem = false;                 // pays with gems in place of a ticket
     int HelpItemUniqueIndex = 0;
 };
 

@@ -49,7 +49,7 @@ struct ScenarioDungeonReturnPermitInfo {
     int TotalGold = 0;
     List<ItemInfo> RewardItems;
     double ExpBonusRate = 0;
-    Text GuerrillaDungeonFound; // a guerrilla dungeon that this run has opened
+    Text GuerrillaDungeonFound;     // a guerrilla dungeon that this run has opened
     int StaminaReturnByFailure = 0; // the part of the price that a lost run gives back
 };
 
@@ -230,7 +230,7 @@ struct InfiniteStatusInfo {
 
 struct InfiniteDungeonEnterInfo {
     Text TargetStageSpec;
-    List<std::int64_t> PartyMembers; // those who start and those who wait
+    List<std::int64_t> PartyMembers;    // those who start and those who wait
     List<std::int64_t> SkipWaveMembers; // those among the waiting who are set aside to skip waves
     int HelpItemUniqueIndex = 0;
     int Round = 0;

@@ -10,7 +10,8 @@ DESCRIBE(inn::GameServerAPIInfo);
 namespace inn {
 
 std::string VersionInfo::ToString() const {
-    return Format("v{0}.{1}.{2}.{3}.{4}", MajorVersion, MinorVersion, BinaryRevision, AssetRevision, ProtocolCRC);
+    return Format("v{0}.{1}.{2}.{3}.{4}", MajorVersion, MinorVersion, BinaryRevision, AssetRevision,
+                  ProtocolCRC);
 }
 
 std::string RequestPacket(const VersionInfo& version, std::string_view content) {

@@ -140,19 +140,21 @@ struct EarnedMaintenanceExpenseInfo {
 // Commands for testing, which only development servers carry out.
 
 struct HotkeyForTestInfo {
-    NAMED_MEMBER_ENUM(CommandType,
-        CreateItemMaterial, CreateRandomEquipment, CreateRandomRune, GetAllHero, LevelUpAllHero,
-        LevelDownAllHero, LevelMaxAllHero, GiveHeroExp2k, GiveHeroExpLarge, GetRich, OpenAllStages,
-        AddPartyMaxCount, GetGold, GetGem, GetMedal, GetInfiniteStamina, ClearScenarioStage,
-        GetAllEquipmentItem, CreateConsumableItem, AccountLevelUp, ExtendInventory, MainQuestForceComplete,
-        QuestReset, GetTutorialReward, FloorLevelUp, FloorLevelUpMax, OpenAllExplorationRegions,
-        GetAllGrade1NormalHero, GetAllGrade5NormalHero, GetAllGrade1HonorHero, GetAllGrade5HonorHero,
-        ReinforceUpAllEquipments, ReinforceDownAllEquipments, Add1000HonorPvPAccount, SkillLevelUpAllHero,
-        UseCustomDayOfWeek, NotUseCustomDayOfWeek, RemoveSuperGrandSlamRuneRecord, GetGuildPoint, ReservePush,
-        ClearAllEquipmentItem, ClearAllMiscItem, GetVoiceTestHeroes, ResetEventQuest,
-        Add2500HonorPvPAccount_TieBreak, Add2500PvPAccount_TieBreak, Add2500MimicAccount_TieBreak,
-        CreateDummyGuild, TestDocumentLockWithDelay, TestDocumentLockWithoutDelay, CreateRandomRelic,
-        CreateGameRoom, SendGuildRaidReward, SendTestGuildNoticeMessage, GenerateSessionExpired);
+    NAMED_MEMBER_ENUM(CommandType, CreateItemMaterial, CreateRandomEquipment, CreateRandomRune, GetAllHero,
+                      LevelUpAllHero, LevelDownAllHero, LevelMaxAllHero, GiveHeroExp2k, GiveHeroExpLarge,
+                      GetRich, OpenAllStages, AddPartyMaxCount, GetGold, GetGem, GetMedal, GetInfiniteStamina,
+                      ClearScenarioStage, GetAllEquipmentItem, CreateConsumableItem, AccountLevelUp,
+                      ExtendInventory, MainQuestForceComplete, QuestReset, GetTutorialReward, FloorLevelUp,
+                      FloorLevelUpMax, OpenAllExplorationRegions, GetAllGrade1NormalHero,
+                      GetAllGrade5NormalHero, GetAllGrade1HonorHero, GetAllGrade5HonorHero,
+                      ReinforceUpAllEquipments, ReinforceDownAllEquipments, Add1000HonorPvPAccount,
+                      SkillLevelUpAllHero, UseCustomDayOfWeek, NotUseCustomDayOfWeek,
+                      RemoveSuperGrandSlamRuneRecord, GetGuildPoint, ReservePush, ClearAllEquipmentItem,
+                      ClearAllMiscItem, GetVoiceTestHeroes, ResetEventQuest, Add2500HonorPvPAccount_TieBreak,
+                      Add2500PvPAccount_TieBreak, Add2500MimicAccount_TieBreak, CreateDummyGuild,
+                      TestDocumentLockWithDelay, TestDocumentLockWithoutDelay, CreateRandomRelic,
+                      CreateGameRoom, SendGuildRaidReward, SendTestGuildNoticeMessage,
+                      GenerateSessionExpired);
 
     CommandType command{};
     int value = 0;

@@ -5,9 +5,7 @@
 namespace inn {
 
 enum class Bits {};
-static constexpr Bits operator""_b(unsigned long long value) {
-    return static_cast<Bits>(value);
-}
+static constexpr Bits operator""_b(unsigned long long value) { return static_cast<Bits>(value); }
 
 TEST(Flag, AsksForAnyForAllAndForExactlyTheseBits) {
     Flag<Bits> flag;

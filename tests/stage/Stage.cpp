@@ -1,22 +1,49 @@
 #include "tests/stage/Stage.h"
 
-#include "tests/stage/HeadlessPlatform.h"
+#include "engine/binding/Names.h"
+#include "engine/core/Log.h"
+#include "engine/platform/Screen.h"
+#include "engine/ui/Root.h"
+#include "tests/stage/Reach.h"
 
 #include <cmath>
 #include <stdexcept>
 
 namespace engine {
 
-Stage::Stage(Play play)
-    : engine(MakeTestPlatform(), {.Content = play == Play::Game ? "content" : Content.Path(), .Seed = 1}) {
+namespace {
+
+template <class T> T& Install(Engine& engine) {
+    auto source = std::make_unique<T>();
+    T& installed = *source;
+    engine.SetRandom(std::move(source));
+    return installed;
+}
+
+} // namespace
+
+Stage::Stage(Play play, const HeadlessSettings& device)
+    : engine(MakeHeadlessPlatform(device),
+             {.Content = play == Play::Game ? "content" : Content.Path(), .Seed = 1}),
+      Draws(Install<ScriptedShared>(engine)), Looks(Install<ScriptedLoose>(engine)) {
     SetReportListener([this](Severity severity, std::string_view text) {
-        if (severity != Severity::Note)
-            Log.emplace_back(text);
+        if (severity >= Severity::Error)
+            reports.emplace_back(text);
     });
 }
 
 Stage::~Stage() {
+    for (const std::string& report : reports)
+        ADD_FAILURE() << "Reported, and no part of the test: " << report;
     SetReportListener(nullptr);
+}
+
+// --- Time
+
+void Stage::Frame() {
+    constexpr double length = 1.0 / 60;
+    Clock().Advance(length);
+    engine.Frame(length);
 }
 
 void Stage::Advance(double seconds) {
@@ -24,11 +51,87 @@ void Stage::Advance(double seconds) {
         Frame();
 }
 
-Object& Stage::Find(std::string_view name) const {
+ManualClock& Stage::Clock() { return dynamic_cast<ManualClock&>(*engine.Outside().Clock); }
+
+// --- Objects
+
+std::vector<Ref<Object>> Stage::FindAll(std::string_view name) const {
+    std::vector<Ref<Object>> all;
     for (const Object* const root : engine.Roots())
-        if (const Ref<Object> found = root->Find(name))
-            return *found;
-    throw std::runtime_error("There is no object " + std::string(name));
+        for (Tracked* const found : FindNamed(*root, name, nullptr))
+            all.emplace_back(static_cast<Object*>(found));
+    return all;
 }
+
+Object& Stage::Find(std::string_view name) const {
+    const auto all = FindAll(name);
+    if (all.empty())
+        throw std::runtime_error("There is no object " + std::string(name));
+    return *all.front();
+}
+
+bool Stage::Has(std::string_view name) const { return !FindAll(name).empty(); }
+
+// --- Fingers and keys
+
+void Stage::Tap(const char* name) {
+    Press(name);
+    Release();
+}
+
+void Stage::Press(const char* name, int finger) {
+    std::string obstacles;
+    for (const Ref<Object>& object : FindAll(name)) {
+        const Reach reach = ReachOf(*object);
+        if (reach.IsFree)
+            return Put(finger, reach.Pixel);
+        obstacles += "; " + reach.Obstacle;
+    }
+    throw std::runtime_error(std::string("No finger reaches ") + name +
+                             (obstacles.empty() ? ": there is none" : obstacles.replace(0, 1, ":")));
+}
+
+bool Stage::IsInReach(std::string_view name) const {
+    for (const Ref<Object>& object : FindAll(name))
+        if (ReachOf(*object).IsFree)
+            return true;
+    return false;
+}
+
+void Stage::Tap(Vec2 place) {
+    Press(place);
+    Release();
+}
+
+void Stage::Press(Vec2 place, int finger) {
+    const Screen& screen = *engine.Outside().Screen;
+    const Vec2 size(screen.Width(), screen.Height());
+    Put(finger, size * 0.5f + place * (size.x / Root::Width));
+}
+
+void Stage::Put(int finger, Vec2 pixels) {
+    Hand().Fingers.Press(finger, fingers[finger] = pixels);
+    Frame();
+}
+
+void Stage::Drag(Vec2 movement, int finger) {
+    const float pixelsInUnit = engine.Outside().Screen->Width() / Root::Width;
+    Hand().Fingers.Move(finger, fingers[finger] += movement * pixelsInUnit);
+    Frame();
+}
+
+void Stage::Release(int finger) {
+    Hand().Fingers.Release(finger, fingers[finger]);
+    Frame();
+}
+
+void Stage::Type(std::initializer_list<Key> keys, std::string_view text) {
+    for (const Key key : keys)
+        Hand().Press(key);
+    Hand().Type(text);
+    Frame();
+}
+
+HeadlessInput& Stage::Hand() { return dynamic_cast<HeadlessInput&>(*engine.Outside().Input); }
 
 } // namespace engine

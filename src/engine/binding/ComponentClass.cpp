@@ -74,9 +74,9 @@ private:
     }
 
     // A member that a base has stated too stands in for that one.
-    template <class Member>
-    static void Put(std::vector<Member>& members, std::unordered_map<std::string_view, std::size_t>& places,
-                    const Member& member) {
+    template <class Member> static void Put(std::vector<Member>& members,
+                                            std::unordered_map<std::string_view, std::size_t>& places,
+                                            const Member& member) {
         const auto [place, isNew] = places.emplace(member.Name, members.size());
         if (isNew)
             members.push_back(member);
@@ -118,17 +118,11 @@ const BindableField* ComponentClass::MainField() const {
     return statement.Fields.empty() ? nullptr : &statement.Fields.front();
 }
 
-const ComponentClass* ComponentClass::Find(std::string_view name) {
-    return ClassRegistry::Get().Find(name);
-}
+const ComponentClass* ComponentClass::Find(std::string_view name) { return ClassRegistry::Get().Find(name); }
 
-const ComponentClass& ComponentClass::Of(const std::type_info& type) {
-    return ClassRegistry::Get().Of(type);
-}
+const ComponentClass& ComponentClass::Of(const std::type_info& type) { return ClassRegistry::Get().Of(type); }
 
-std::vector<const ComponentClass*> ComponentClass::All() {
-    return ClassRegistry::Get().All();
-}
+std::vector<const ComponentClass*> ComponentClass::All() { return ClassRegistry::Get().All(); }
 
 std::string_view TakeName(std::string_view& names) {
     const auto end = std::min(names.find(','), names.size());

@@ -1,7 +1,7 @@
 #include "engine/binding/FieldType.h"
 
-#include "engine/core/Component.h"
 #include "engine/binding/Names.h"
+#include "engine/core/Component.h"
 
 #include <algorithm>
 #include <stdexcept>
@@ -19,7 +19,9 @@ void ReadNumbers(std::span<float> numbers, const JsonValue& json) {
 void ReadArgument(const TypeInfo& type, void* value, const Argument& argument) {
     if (!argument.Text)
         throw std::invalid_argument("It wants an argument of type " + type.Name());
-    ReadJson(type, value, type.Kind == TypeKind::Bool ? std::string(*argument.Text) : WriteJson(std::string(*argument.Text)));
+    ReadJson(type, value,
+             type.Kind == TypeKind::Bool ? std::string(*argument.Text)
+                                         : WriteJson(std::string(*argument.Text)));
 }
 
 Tracked* FindArgument(const ComponentClass* wanted, const Argument& argument, const Component& component) {
@@ -27,7 +29,8 @@ Tracked* FindArgument(const ComponentClass* wanted, const Argument& argument, co
         throw std::invalid_argument("It wants the name of an object as its argument");
     const auto found = FindNamed(component.Owner(), *argument.Text, wanted);
     if (found.size() != 1)
-        throw std::invalid_argument(std::to_string(found.size()) + " objects are meant by " + std::string(*argument.Text));
+        throw std::invalid_argument(std::to_string(found.size()) + " objects are meant by " +
+                                    std::string(*argument.Text));
     return found.front();
 }
 

@@ -5,10 +5,10 @@
 // (Ref<…>, or a list of them), or an event, which a template connects to an operation.
 #pragma once
 
-#include "engine/core/Bind.h"
 #include "engine/binding/ComponentClass.h"
-#include "engine/core/Math.h"
 #include "engine/binding/StatedCall.h"
+#include "engine/core/Bind.h"
+#include "engine/core/Math.h"
 #include "engine/records/JsonValue.h"
 #include "engine/resources/Resources.h"
 
@@ -59,15 +59,9 @@ template <class T> const ComponentClass* WantedClass() {
 
 void ReadNumbers(std::span<float> numbers, const JsonValue& json);
 
-template <class T> void ReadField(T& field, const JsonValue& json) {
-    ReadJson(TypeOf<T>(), &field, json);
-}
-inline void ReadField(Vec2& field, const JsonValue& json) {
-    ReadNumbers({&field.x, 2}, json);
-}
-inline void ReadField(Vec3& field, const JsonValue& json) {
-    ReadNumbers({&field.x, 3}, json);
-}
+template <class T> void ReadField(T& field, const JsonValue& json) { ReadJson(TypeOf<T>(), &field, json); }
+inline void ReadField(Vec2& field, const JsonValue& json) { ReadNumbers({&field.x, 2}, json); }
+inline void ReadField(Vec3& field, const JsonValue& json) { ReadNumbers({&field.x, 3}, json); }
 template <class T>
     requires std::is_base_of_v<Resource, T>
 void ReadField(std::shared_ptr<const T>& field, const JsonValue& json) {
@@ -103,10 +97,13 @@ template <class T, bool isOptional> struct ReferenceType {
         .IsOfObjects = std::is_same_v<T, Object>,
         .Wanted = &WantedClass<T>,
         .Count = [](const void*) -> std::size_t { return 1; },
-        .At = [](const void* field, std::size_t) -> Tracked* { return static_cast<const Ref<T>*>(field)->Get(); },
-        .Set = [](void* field, std::span<Tracked* const> targets) {
-            *static_cast<Ref<T>*>(field) = targets.empty() ? nullptr : static_cast<T*>(targets.front());
+        .At = [](const void* field, std::size_t) -> Tracked* {
+            return static_cast<const Ref<T>*>(field)->Get();
         },
+        .Set =
+            [](void* field, std::span<Tracked* const> targets) {
+                *static_cast<Ref<T>*>(field) = targets.empty() ? nullptr : static_cast<T*>(targets.front());
+            },
     };
     static constexpr FieldType Type{.References = &Access};
 };
@@ -119,20 +116,22 @@ template <class L, class T> struct ReferenceListType {
         .IsOptional = false,
         .IsOfObjects = std::is_same_v<T, Object>,
         .Wanted = &WantedClass<T>,
-        .Count = [](const void* field) {
-            const L& list = *static_cast<const L*>(field);
-            return static_cast<std::size_t>(list.end() - list.begin());
-        },
+        .Count =
+            [](const void* field) {
+                const L& list = *static_cast<const L*>(field);
+                return static_cast<std::size_t>(list.end() - list.begin());
+            },
         .At = [](const void* field, std::size_t index) -> Tracked* {
             return static_cast<const L*>(field)->begin()[static_cast<std::ptrdiff_t>(index)].Get();
         },
-        .Set = [](void* field, std::span<Tracked* const> targets) {
-            std::vector<Ref<T>> list;
-            list.reserve(targets.size());
-            for (Tracked* const target : targets)
-                list.emplace_back(static_cast<T*>(target));
-            *static_cast<L*>(field) = L(std::move(list));
-        },
+        .Set =
+            [](void* field, std::span<Tracked* const> targets) {
+                std::vector<Ref<T>> list;
+                list.reserve(targets.size());
+                for (Tracked* const target : targets)
+                    list.emplace_back(static_cast<T*>(target));
+                *static_cast<L*>(field) = L(std::move(list));
+            },
     };
     static constexpr FieldType Type{.References = &Access};
 };
@@ -141,11 +140,13 @@ template <class T> struct FieldTypeMaker<List<Ref<T>>> : ReferenceListType<List<
 
 template <class... Args> struct FieldTypeMaker<Event<Args...>> {
     static constexpr EventAccess Access{
-        .Connect = [](void* event, StatedCall call) { *static_cast<Event<Args...>*>(event) += std::move(call); },
-        .Copy = [](void* event, const void* from, Component& owner) {
-            static_cast<const Event<Args...>*>(from)->template EachHandler<StatedCall>(
-                [&](const StatedCall& call) { *static_cast<Event<Args...>*>(event) += call.For(owner); });
-        },
+        .Connect = [](void* event,
+                      StatedCall call) { *static_cast<Event<Args...>*>(event) += std::move(call); },
+        .Copy =
+            [](void* event, const void* from, Component& owner) {
+                static_cast<const Event<Args...>*>(from)->template EachHandler<StatedCall>(
+                    [&](const StatedCall& call) { *static_cast<Event<Args...>*>(event) += call.For(owner); });
+            },
     };
     static constexpr FieldType Type{.Event = &Access};
 };

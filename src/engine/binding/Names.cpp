@@ -6,7 +6,8 @@ namespace engine {
 
 namespace {
 
-void FindBelow(const Object& tree, std::string_view name, const ComponentClass* wanted, std::vector<Tracked*>& found) {
+void FindBelow(const Object& tree, std::string_view name, const ComponentClass* wanted,
+               std::vector<Tracked*>& found) {
     const auto slash = name.find('/');
     tree.Visit(Search::All, [&](Object& object) {
         if (object.Name() != name.substr(0, slash))

@@ -30,7 +30,8 @@ bool StatedCall::IsKnown() const {
 }
 
 Component* StatedCall::Target() const {
-    const ComponentClass* const wanted = className.empty() ? &ClassOf<Component>() : ComponentClass::Find(className);
+    const ComponentClass* const wanted =
+        className.empty() ? &ClassOf<Component>() : ComponentClass::Find(className);
     for (const Object* object = &from->Owner(); object; object = object->Parent().Get())
         for (const auto& component : object->Components())
             if (wanted && component->Class().IsA(*wanted) && component->Class().FindOperation(name))

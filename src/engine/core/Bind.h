@@ -31,7 +31,7 @@ auto Bind(T* target, Result (Base::*operation)(Args...)) {
 
 template <class T, class Call> auto Bind(T* target, Call call) {
     return [ref = Ref<T>(target), call = std::move(call)]<class... Args>(Args&&... args) mutable
-               requires std::is_invocable_v<Call&, Args...>
+        requires std::is_invocable_v<Call&, Args...>
     {
         if (ref)
             call(std::forward<Args>(args)...);

@@ -7,8 +7,8 @@
 // plain one. A component class without this line cannot be added to an object.
 #pragma once
 
-#include "engine/core/Component.h"
 #include "engine/binding/FieldType.h"
+#include "engine/core/Component.h"
 
 #include <bit>
 #include <string>
@@ -43,7 +43,8 @@ void CallWith(T& component, Result (Class::*operation)(), const Argument&) {
 }
 
 template <class Result, class Class> constexpr bool HasParameter(Result (Class::*)()) { return false; }
-template <class Result, class Class, class Parameter> constexpr bool HasParameter(Result (Class::*)(Parameter)) {
+template <class Result, class Class, class Parameter>
+constexpr bool HasParameter(Result (Class::*)(Parameter)) {
     return true;
 }
 
@@ -51,16 +52,20 @@ template <class T, auto Member> void StateMember(ClassStatement& statement, std:
     if constexpr (std::is_member_object_pointer_v<decltype(Member)>) {
         using Value = typename MemberOf<decltype(Member)>::Type;
         // A pointer to a data member is its distance from the start of the object.
-        constexpr Value Component::* member = static_cast<Value Component::*>(static_cast<Value T::*>(Member));
-        statement.Fields.push_back({name, &FieldTypeMaker<Value>::Type, std::bit_cast<std::ptrdiff_t>(member)});
+        constexpr Value Component::* member =
+            static_cast<Value Component::*>(static_cast<Value T::*>(Member));
+        statement.Fields.push_back(
+            {name, &FieldTypeMaker<Value>::Type, std::bit_cast<std::ptrdiff_t>(member)});
     } else {
-        statement.Operations.push_back({name, HasParameter(Member), [](Component& component, const Argument& argument) {
-                                            CallWith(static_cast<T&>(component), Member, argument);
-                                        }});
+        statement.Operations.push_back(
+            {name, HasParameter(Member), [](Component& component, const Argument& argument) {
+                 CallWith(static_cast<T&>(component), Member, argument);
+             }});
     }
 }
 
-template <class T, class Base, int UpdatePlace, auto Start, auto Fixed, auto Frame, auto After, auto... Members>
+template <class T, class Base, int UpdatePlace, auto Start, auto Fixed, auto Frame, auto After,
+          auto... Members>
 bool StateBindable(std::string_view name, std::string_view names) {
     static_assert(std::is_base_of_v<Component, Base> && std::is_base_of_v<Base, T>);
     ClassStatement statement;
@@ -78,14 +83,14 @@ bool StateBindable(std::string_view name, std::string_view names) {
 } // namespace engine
 
 // The explicit instantiation is what lets the list name private members.
-#define BINDABLE(ClassName, BaseName, ...) BINDABLE_(ENGINE_JOIN(Bindable, __LINE__), ClassName, BaseName __VA_OPT__(,) __VA_ARGS__)
+#define BINDABLE(ClassName, BaseName, ...)                                                                   \
+    BINDABLE_(ENGINE_JOIN(Bindable, __LINE__), ClassName, BaseName __VA_OPT__(, ) __VA_ARGS__)
 #define BINDABLE_(Statement, ClassName, BaseName, ...)                                                       \
     namespace {                                                                                              \
     template <int UpdatePlace, auto... Members> struct Statement {                                           \
         static const bool IsStated;                                                                          \
     };                                                                                                       \
-    template <int UpdatePlace, auto... Members>                                                              \
-    const bool Statement<UpdatePlace, Members...>::IsStated =                                                \
+    template <int UpdatePlace, auto... Members> const bool Statement<UpdatePlace, Members...>::IsStated =    \
         ::engine::StateBindable<ClassName, BaseName, UpdatePlace, Members...>(#ClassName, #__VA_ARGS__);     \
     template struct Statement<ClassName::UpdatePlace, &ClassName::OnStart, &ClassName::OnFixedUpdate,        \
                               &ClassName::OnUpdate,                                                          \

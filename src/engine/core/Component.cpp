@@ -23,8 +23,6 @@ RoutineHandle Component::Start(Routine routine) {
     return Engine::Current().Routines().Start(*this, std::move(routine));
 }
 
-void Component::StopRoutines() {
-    Engine::Current().Routines().EndOf(*this);
-}
+void Component::StopRoutines() { Engine::Current().Routines().EndOf(*this); }
 
 } // namespace engine

@@ -32,14 +32,14 @@ public:
     void StopRoutines();
 
     // --- Hooks, in the order of a life. All of them are optional.
-    virtual void OnCreate() {}       // once, when the object is first active
+    virtual void OnCreate() {} // once, when the object is first active
     virtual void OnEnable() {}
-    virtual void OnStart() {}        // once, before its first update of any kind
-    virtual void OnFixedUpdate() {}  // each 0.02 s of scaled time
-    virtual void OnUpdate() {}       // each frame, in order of creation
+    virtual void OnStart() {}       // once, before its first update of any kind
+    virtual void OnFixedUpdate() {} // each 0.02 s of scaled time
+    virtual void OnUpdate() {}      // each frame, in order of creation
     virtual void OnAfterUpdate() {}
     virtual void OnDisable() {}
-    virtual void OnDestroy() {}          // only where OnCreate was called
+    virtual void OnDestroy() {}              // only where OnCreate was called
     virtual void OnPause(bool /*paused*/) {} // the whole application
 
     // --- Touch, for components of an object with a TouchBox.
@@ -74,9 +74,7 @@ template <class T> T* As(Component& component) {
         return dynamic_cast<T*>(&component);
 }
 
-template <class T> T& Object::Add() {
-    return static_cast<T&>(Add(ClassOf<T>()));
-}
+template <class T> T& Object::Add() { return static_cast<T&>(Add(ClassOf<T>())); }
 
 template <class T> Ref<T> Object::Get() const {
     for (const auto& component : components)

@@ -36,8 +36,8 @@ Engine* current = nullptr;
 // In the order of their needs: what stands below may use what stands above until its end.
 struct Engine::Parts {
     Parts(engine::Platform platform, EngineSettings settings, std::uint32_t seed)
-        : Platform(std::move(platform)), Shared(SharedGenerator::Make(seed)), Loose(LooseGenerator::Make(seed)),
-          Files(std::move(settings.Content)) {}
+        : Platform(std::move(platform)), Shared(SharedGenerator::Make(seed)),
+          Loose(LooseGenerator::Make(seed)), Files(std::move(settings.Content)) {}
 
     engine::Platform Platform;
     FrameTime Time;
@@ -108,13 +108,9 @@ void Engine::ChangeScene() {
     parts->Scene.Enter(TreeCopy::ChildrenOf(TreeCopy::Of(next->Tree())));
 }
 
-const std::string& Engine::SceneName() const {
-    return parts->SceneName;
-}
+const std::string& Engine::SceneName() const { return parts->SceneName; }
 
-std::span<Object* const> Engine::Roots() const {
-    return parts->Scene.Roots();
-}
+std::span<Object* const> Engine::Roots() const { return parts->Scene.Roots(); }
 
 // --- Frames
 
@@ -164,9 +160,7 @@ void Engine::RunTasks() {
     parts->RunningTasks.clear();
 }
 
-void Engine::Queue(std::function<void()> task) {
-    parts->Tasks.push_back(std::move(task));
-}
+void Engine::Queue(std::function<void()> task) { parts->Tasks.push_back(std::move(task)); }
 
 int Engine::Run() {
     Clock& clock = *parts->Platform.Clock;
@@ -186,54 +180,24 @@ void Engine::Quit(int exitCode) {
     parts->ExitCode = exitCode;
 }
 
-bool Engine::IsQuitting() const {
-    return parts->IsQuitting;
-}
+bool Engine::IsQuitting() const { return parts->IsQuitting; }
 
-void Engine::Pause(bool paused) {
-    parts->Scene.Pause(paused);
-}
+void Engine::Pause(bool paused) { parts->Scene.Pause(paused); }
 
 // --- Parts
 
-Platform& Engine::Outside() {
-    return parts->Platform;
-}
-FrameTime& Engine::Time() {
-    return parts->Time;
-}
-Resources& Engine::Files() {
-    return parts->Files;
-}
-SharedGenerator& Engine::SharedRandom() {
-    return *parts->Shared;
-}
-LooseGenerator& Engine::LooseRandom() {
-    return *parts->Loose;
-}
-void Engine::SetRandom(std::unique_ptr<SharedGenerator> generator) {
-    parts->Shared = std::move(generator);
-}
-void Engine::SetRandom(std::unique_ptr<LooseGenerator> generator) {
-    parts->Loose = std::move(generator);
-}
-Scene& Engine::Scene() {
-    return parts->Scene;
-}
-Routines& Engine::Routines() {
-    return parts->Routines;
-}
-Tweens& Engine::Tweens() {
-    return parts->Tweens;
-}
-Clips& Engine::Clips() {
-    return parts->Clips;
-}
-Touch& Engine::Touch() {
-    return parts->Touch;
-}
-Drawing& Engine::Drawing() {
-    return parts->Drawing;
-}
+Platform& Engine::Outside() { return parts->Platform; }
+FrameTime& Engine::Time() { return parts->Time; }
+Resources& Engine::Files() { return parts->Files; }
+SharedGenerator& Engine::SharedRandom() { return *parts->Shared; }
+LooseGenerator& Engine::LooseRandom() { return *parts->Loose; }
+void Engine::SetRandom(std::unique_ptr<SharedGenerator> generator) { parts->Shared = std::move(generator); }
+void Engine::SetRandom(std::unique_ptr<LooseGenerator> generator) { parts->Loose = std::move(generator); }
+Scene& Engine::Scene() { return parts->Scene; }
+Routines& Engine::Routines() { return parts->Routines; }
+Tweens& Engine::Tweens() { return parts->Tweens; }
+Clips& Engine::Clips() { return parts->Clips; }
+Touch& Engine::Touch() { return parts->Touch; }
+Drawing& Engine::Drawing() { return parts->Drawing; }
 
 } // namespace engine

@@ -18,7 +18,8 @@ std::shared_ptr<const ReportListener> Listener() {
 
 void WriteLine(Severity severity, std::string_view text) {
     static constexpr const char* names[] = {"note", "warning", "error", "exception"};
-    std::fprintf(stderr, "%s: %.*s\n", names[static_cast<int>(severity)], static_cast<int>(text.size()), text.data());
+    std::fprintf(stderr, "%s: %.*s\n", names[static_cast<int>(severity)], static_cast<int>(text.size()),
+                 text.data());
 }
 
 } // namespace

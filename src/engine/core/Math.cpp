@@ -50,9 +50,7 @@ float AngleBetween(Vec3 a, Vec3 b) {
     return lengths > 0 ? glm::degrees(std::acos(std::clamp(glm::dot(a, b) / lengths, -1.0f, 1.0f))) : 0;
 }
 
-float YawOf(Vec3 direction) {
-    return Wrapped(glm::degrees(std::atan2(direction.x, direction.z)));
-}
+float YawOf(Vec3 direction) { return Wrapped(glm::degrees(std::atan2(direction.x, direction.z))); }
 
 // Roll first, then pitch, then yaw.
 Quat FromEuler(Vec3 degrees) {

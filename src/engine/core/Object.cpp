@@ -13,9 +13,7 @@ namespace engine {
 
 namespace {
 
-Scene& TheScene() {
-    return Engine::Current().Scene();
-}
+Scene& TheScene() { return Engine::Current().Scene(); }
 
 bool Matches(std::string_view name, std::string_view wanted, Match match) {
     switch (match) {
@@ -54,21 +52,15 @@ void Object::SetActive(bool on) {
     TheScene().ApplyActivity(*this);
 }
 
-void Object::Destroy() {
-    TheScene().Mark(*this);
-}
+void Object::Destroy() { TheScene().Mark(*this); }
 
-void Object::DestroyNow() {
-    TheScene().Destroy(*this);
-}
+void Object::DestroyNow() { TheScene().Destroy(*this); }
 
 void Object::DestroyAfter(float seconds) {
     TheScene().MarkAfter(*this, Engine::Current().Time().Now() + seconds);
 }
 
-bool Object::IsMarkedForDestruction() const {
-    return marked || (parent && parent->IsMarkedForDestruction());
-}
+bool Object::IsMarkedForDestruction() const { return marked || (parent && parent->IsMarkedForDestruction()); }
 
 void Object::KeepAcrossScenes() {
     if (parent)
@@ -166,9 +158,7 @@ Component& Object::Put(const ComponentClass& type) {
     return component;
 }
 
-bool Object::Send(std::string_view operation) {
-    return Send(operation, Argument());
-}
+bool Object::Send(std::string_view operation) { return Send(operation, Argument()); }
 
 bool Object::Send(std::string_view operation, std::string_view argument) {
     return Send(operation, Argument(argument));

@@ -47,7 +47,7 @@ public:
     void Destroy();
     // Its code may still be running: its memory stays until the end of the frame.
     void DestroyNow();
-    void DestroyAfter(float seconds); // of scaled time
+    void DestroyAfter(float seconds);    // of scaled time
     bool IsMarkedForDestruction() const; // itself or a parent
     // Kept when another scene is loaded. Only for objects without a parent.
     void KeepAcrossScenes();

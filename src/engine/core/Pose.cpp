@@ -67,21 +67,13 @@ void Object::SetLocalRotation(Quat local) {
     ForgetTurn();
 }
 
-Vec3 Object::EulerAngles() const {
-    return ToEuler(Rotation());
-}
+Vec3 Object::EulerAngles() const { return ToEuler(Rotation()); }
 
-void Object::SetEulerAngles(Vec3 degrees) {
-    SetRotation(FromEuler(degrees));
-}
+void Object::SetEulerAngles(Vec3 degrees) { SetRotation(FromEuler(degrees)); }
 
-Vec3 Object::LocalEulerAngles() const {
-    return ToEuler(localRotation);
-}
+Vec3 Object::LocalEulerAngles() const { return ToEuler(localRotation); }
 
-void Object::SetLocalEulerAngles(Vec3 degrees) {
-    SetLocalRotation(FromEuler(degrees));
-}
+void Object::SetLocalEulerAngles(Vec3 degrees) { SetLocalRotation(FromEuler(degrees)); }
 
 void Object::SetLocalScale(Vec3 scale) {
     if (localScale == scale)
@@ -92,12 +84,11 @@ void Object::SetLocalScale(Vec3 scale) {
 
 Vec3 Object::WorldScale() const {
     const Mat3 turn = glm::mat3_cast(Rotation());
-    return {glm::dot(turn[0], worldAxes[0]), glm::dot(turn[1], worldAxes[1]), glm::dot(turn[2], worldAxes[2])};
+    return {glm::dot(turn[0], worldAxes[0]), glm::dot(turn[1], worldAxes[1]),
+            glm::dot(turn[2], worldAxes[2])};
 }
 
-Vec3 Object::Forward() const {
-    return Rotation() * Vec3(0, 0, 1);
-}
+Vec3 Object::Forward() const { return Rotation() * Vec3(0, 0, 1); }
 
 void Object::LookAt(Vec3 point) {
     const Vec3 direction = Normalised(point - Position());

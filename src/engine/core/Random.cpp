@@ -1,6 +1,7 @@
 #include "engine/core/Random.h"
 
 #include "engine/core/Engine.h"
+#include "engine/core/ThreadsOwn.h"
 
 #include <limits>
 #include <random>
@@ -49,7 +50,8 @@ int SharedGenerator::Next(int end) {
 
 int SharedGenerator::Next(int first, int end) {
     if (end < first)
-        throw std::invalid_argument("No number stands between " + std::to_string(first) + " and " + std::to_string(end) + ".");
+        throw std::invalid_argument("No number stands between " + std::to_string(first) + " and " +
+                                    std::to_string(end) + ".");
     const std::int64_t count = std::int64_t{end} - first;
     if (count <= std::numeric_limits<int>::max())
         return first + Next(static_cast<int>(count));
@@ -60,9 +62,7 @@ std::unique_ptr<SharedGenerator> SharedGenerator::Make(std::uint32_t seed) {
     return std::make_unique<SeededShared>(seed);
 }
 
-float LooseGenerator::Range(float low, float high) {
-    return low + (high - low) * Value();
-}
+float LooseGenerator::Range(float low, float high) { return low + (high - low) * Value(); }
 
 int LooseGenerator::Range(int low, int end) {
     if (end <= low)
@@ -77,11 +77,10 @@ std::unique_ptr<LooseGenerator> LooseGenerator::Make(std::uint32_t seed) {
 }
 
 SharedGenerator& SharedRandom() {
-    return Engine::Current().SharedRandom();
+    SharedGenerator* const own = ThreadsOwn<SharedGenerator>::Find();
+    return own ? *own : Engine::Current().SharedRandom();
 }
 
-LooseGenerator& LooseRandom() {
-    return Engine::Current().LooseRandom();
-}
+LooseGenerator& LooseRandom() { return Engine::Current().LooseRandom(); }
 
 } // namespace engine

@@ -11,10 +11,10 @@ namespace engine {
 class SharedGenerator {
 public:
     virtual ~SharedGenerator() = default;
-    virtual int Next() = 0;                     // 0 to 2^31 - 2
-    virtual double NextDouble() = 0;            // 0 up to, never reaching, 1
-    int Next(int end);                          // 0 up to, without, `end`; 0 for 0; throws below 0
-    int Next(int first, int end);               // `first` up to, without, `end`; throws where end < first
+    virtual int Next() = 0;          // 0 to 2^31 - 2
+    virtual double NextDouble() = 0; // 0 up to, never reaching, 1
+    int Next(int end);               // 0 up to, without, `end`; 0 for 0; throws below 0
+    int Next(int first, int end);    // `first` up to, without, `end`; throws where end < first
     static std::unique_ptr<SharedGenerator> Make(std::uint32_t seed);
 };
 
@@ -22,9 +22,9 @@ public:
 class LooseGenerator {
 public:
     virtual ~LooseGenerator() = default;
-    virtual float Value() = 0;                  // 0 to 1, both ends included
-    float Range(float low, float high);         // both ends included
-    int Range(int low, int end);                // without `end`
+    virtual float Value() = 0;          // 0 to 1, both ends included
+    float Range(float low, float high); // both ends included
+    int Range(int low, int end);        // without `end`
     static std::unique_ptr<LooseGenerator> Make(std::uint32_t seed);
 };
 

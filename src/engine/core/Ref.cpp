@@ -32,9 +32,7 @@ Life* NewLife() {
 
 Tracked::Tracked() : life(NewLife()) {}
 
-Tracked::~Tracked() {
-    EndLife();
-}
+Tracked::~Tracked() { EndLife(); }
 
 void Tracked::EndLife() {
     if (!life)

@@ -49,7 +49,8 @@ public:
 
     Ref() = default;
     Ref(std::nullptr_t) {}
-    Ref(T* target) : target(target), life(target ? target->LifeOf() : nullptr), count(life ? life->Count : 0) {}
+    Ref(T* target)
+        : target(target), life(target ? target->LifeOf() : nullptr), count(life ? life->Count : 0) {}
     Ref(T& target) : Ref(&target) {}
     template <class U>
         requires(!std::is_same_v<U, T> && std::is_convertible_v<U*, T*>)

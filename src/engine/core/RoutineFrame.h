@@ -18,7 +18,8 @@ struct RoutineFrame {
 
     struct BackToOuter {
         bool await_ready() const noexcept { return false; }
-        template <class Frame> std::coroutine_handle<> await_suspend(std::coroutine_handle<Frame> ended) noexcept {
+        template <class Frame>
+        std::coroutine_handle<> await_suspend(std::coroutine_handle<Frame> ended) noexcept {
             return ended.promise().AfterEnd();
         }
         void await_resume() const noexcept {}

@@ -12,8 +12,8 @@ namespace engine {
 // Whether a coroutine's parameters are values. The first one that the compiler hands on may be the object
 // of a member function or a lambda, which is a reference in any case.
 template <class... Parameters> constexpr bool areValues = true;
-template <class First, class... Others>
-constexpr bool areValues<First, Others...> = (!std::is_reference_v<Others> && ...);
+template <class First, class... Others> constexpr bool areValues<First, Others...> =
+    (!std::is_reference_v<Others> && ...);
 
 // A coroutine's signature as the compiler spells it, where such an object is not among the parameters.
 struct RoutineSignature {
@@ -60,13 +60,15 @@ template <class Lambda, class... Others> bool IsStray(RoutineSignature signature
 }
 
 template <class... Parameters> struct RoutinePromise : RoutineFrame {
-    static_assert(areValues<Parameters...>,
-                  "A routine takes its parameters by value (a Ref, a copy): references dangle after its first wait");
+    static_assert(
+        areValues<Parameters...>,
+        "A routine takes its parameters by value (a Ref, a copy): references dangle after its first wait");
 
     Routine get_return_object(RoutineSignature signature = {}) {
         if constexpr (sizeof...(Parameters) > 0)
             if (IsStray<Parameters...>(signature))
-                throw std::logic_error("A lambda with captures dies before its routine does: hand it over uncalled");
+                throw std::logic_error(
+                    "A lambda with captures dies before its routine does: hand it over uncalled");
         Name = signature.Text;
         Place = std::coroutine_handle<RoutinePromise>::from_promise(*this);
         return Routine(*this);

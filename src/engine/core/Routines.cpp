@@ -62,11 +62,13 @@ RoutineHandle Routines::Start(Component& host, Routine routine) {
         return {};
     const Object& owner = host.Owner();
     if (!owner.IsActive() || owner.IsMarkedForDestruction()) {
-        Report(Severity::Warning, std::string(routine.frame->Name) + " was not started: \"" + owner.Name() + "\" is inactive");
+        Report(Severity::Warning,
+               std::string(routine.frame->Name) + " was not started: \"" + owner.Name() + "\" is inactive");
         return {};
     }
     RoutineFrame& frame = *routine.frame;
-    const auto running = std::make_shared<RunningRoutine>(*this, time, &host, frame.Name, std::move(routine), frame.Place);
+    const auto running =
+        std::make_shared<RunningRoutine>(*this, time, &host, frame.Name, std::move(routine), frame.Place);
     frame.Whole = running.get();
     all.push_back(running);
     ++countByHost[&host];
@@ -191,26 +193,19 @@ bool Wait::BeginIn(RoutineFrame& frame, std::coroutine_handle<> place) {
     return true;
 }
 
-// A wait of whole frames must not take one more because of rounding.
-constexpr double roundingOfTime = 0.0001;
-
 bool Seconds::Begin(const FrameTime& time) {
-    due += time.Now() - roundingOfTime;
+    due += time.Now() - FrameTime::Rounding;
     return false;
 }
 
-bool Seconds::IsOver(const FrameTime& time) {
-    return time.Now() >= due;
-}
+bool Seconds::IsOver(const FrameTime& time) { return time.Now() >= due; }
 
 bool RealSeconds::Begin(const FrameTime& time) {
-    due += time.RealNow() - roundingOfTime;
+    due += time.RealNow() - FrameTime::Rounding;
     return false;
 }
 
-bool RealSeconds::IsOver(const FrameTime& time) {
-    return time.RealNow() >= due;
-}
+bool RealSeconds::IsOver(const FrameTime& time) { return time.RealNow() >= due; }
 
 bool RoutineEnd::Begin(const FrameTime& time) {
     if (awaited)

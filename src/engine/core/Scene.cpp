@@ -13,7 +13,8 @@ namespace engine {
 namespace {
 
 void ReportHook(const Component& component, const char* hook) {
-    ReportCurrentException(std::string(component.Class().Name()) + "." + hook + " of " + component.Owner().Name());
+    ReportCurrentException(std::string(component.Class().Name()) + "." + hook + " of " +
+                           component.Owner().Name());
 }
 
 template <auto Hook, class... Args> void Call(Component& component, const char* name, Args... args) {
@@ -24,9 +25,7 @@ template <auto Hook, class... Args> void Call(Component& component, const char* 
     }
 }
 
-bool IsGone(const Component* component) {
-    return !component->LifeOf();
-}
+bool IsGone(const Component* component) { return !component->LifeOf(); }
 
 } // namespace
 
@@ -193,17 +192,11 @@ template <auto Hook> void Scene::Run(Pass& pass, const char* name) {
     }
 }
 
-void Scene::FixedUpdate() {
-    Run<&Component::OnFixedUpdate>(fixedUpdates, "OnFixedUpdate");
-}
+void Scene::FixedUpdate() { Run<&Component::OnFixedUpdate>(fixedUpdates, "OnFixedUpdate"); }
 
-void Scene::Update() {
-    Run<&Component::OnUpdate>(updates, "OnUpdate");
-}
+void Scene::Update() { Run<&Component::OnUpdate>(updates, "OnUpdate"); }
 
-void Scene::AfterUpdate() {
-    Run<&Component::OnAfterUpdate>(afterUpdates, "OnAfterUpdate");
-}
+void Scene::AfterUpdate() { Run<&Component::OnAfterUpdate>(afterUpdates, "OnAfterUpdate"); }
 
 void Scene::Pause(bool paused) {
     const auto first = touched.size();
@@ -229,9 +222,7 @@ void Scene::Mark(Object& object) {
     touched.resize(first);
 }
 
-void Scene::MarkAfter(Object& object, double due) {
-    timed.push_back({object, due});
-}
+void Scene::MarkAfter(Object& object, double due) { timed.push_back({object, due}); }
 
 void Scene::DestroyMarked(double now) {
     std::erase_if(timed, [&](const Timed& entry) {

@@ -63,9 +63,11 @@ private:
     void Enable(Component& component);
     void Disable(Component& component);
     void EndLives(Object& tree);
-    std::vector<Object*>& SiblingsOf(Object& object) { return object.parent ? object.parent->children : roots; }
+    std::vector<Object*>& SiblingsOf(Object& object) {
+        return object.parent ? object.parent->children : roots;
+    }
 
-    std::vector<Object*> roots; // owned
+    std::vector<Object*> roots;      // owned
     std::vector<Component*> arrived; // running, and not yet part of the passes
     Pass fixedUpdates;
     Pass updates;

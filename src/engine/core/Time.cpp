@@ -21,8 +21,6 @@ void FrameTime::Advance(double realSeconds) {
     ++frame;
 }
 
-FrameTime& Time() {
-    return Engine::Current().Time();
-}
+FrameTime& Time() { return Engine::Current().Time(); }
 
 } // namespace engine

@@ -8,6 +8,8 @@ namespace engine {
 class FrameTime {
 public:
     static constexpr float FixedStep = 0.02f;
+    // What lasts a number of whole frames must not take one more because of rounding.
+    static constexpr double Rounding = 0.0001;
 
     float Delta() const { return delta; }         // scaled seconds since the last frame
     float RealDelta() const { return realDelta; } // the same, unscaled

@@ -6,9 +6,7 @@ namespace engine {
 
 namespace {
 
-bool IsDigit(char c) {
-    return c >= '0' && c <= '9';
-}
+bool IsDigit(char c) { return c >= '0' && c <= '9'; }
 
 // "idle-2" before "idle-10".
 bool ComesFirst(std::string_view a, std::string_view b) {

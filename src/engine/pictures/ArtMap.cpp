@@ -75,8 +75,8 @@ void ArtMap::Add(const JsonValue& part) {
         poses.emplace_back(name, json.As<std::vector<std::string>>());
 }
 
-template <class Entry>
-std::optional<Entry> ArtMap::Find(const Names<Entry>& names, std::string_view name, std::string_view ending) const {
+template <class Entry> std::optional<Entry> ArtMap::Find(const Names<Entry>& names, std::string_view name,
+                                                         std::string_view ending) const {
     for (const auto& [pattern, known] : names) {
         const auto star = FitsPattern(name, pattern);
         if (!star)
@@ -94,15 +94,9 @@ std::optional<Entry> ArtMap::Find(const Names<Entry>& names, std::string_view na
     return std::nullopt;
 }
 
-std::optional<PictureArt> ArtMap::Picture(std::string_view name) const {
-    return Find(pictures, name, "");
-}
-std::optional<FigureArt> ArtMap::Figure(std::string_view name) const {
-    return Find(figures, name, ".png");
-}
-std::optional<SoundArt> ArtMap::Sound(std::string_view name) const {
-    return Find(sounds, name, "");
-}
+std::optional<PictureArt> ArtMap::Picture(std::string_view name) const { return Find(pictures, name, ""); }
+std::optional<FigureArt> ArtMap::Figure(std::string_view name) const { return Find(figures, name, ".png"); }
+std::optional<SoundArt> ArtMap::Sound(std::string_view name) const { return Find(sounds, name, ""); }
 
 std::vector<std::string> ArtMap::Frames(const FigureArt& figure, std::string_view clip) const {
     if (figure.File.empty())
@@ -119,8 +113,6 @@ std::vector<std::string> ArtMap::Frames(const FigureArt& figure, std::string_vie
     return {figure.File};
 }
 
-std::shared_ptr<const ArtMap> Art() {
-    return Files().Load<ArtMap>("Art");
-}
+std::shared_ptr<const ArtMap> Art() { return Files().Load<ArtMap>("Art"); }
 
 } // namespace engine

@@ -72,9 +72,10 @@ public:
     static std::shared_ptr<ArtMap> Read(Resources& files, std::string_view path);
 
 private:
-    template <class Entry> using Names = std::vector<std::pair<std::string, Entry>>; // those that say most first
-    template <class Entry>
-    std::optional<Entry> Find(const Names<Entry>& names, std::string_view name, std::string_view ending) const;
+    template <class Entry> using Names =
+        std::vector<std::pair<std::string, Entry>>; // those that say most first
+    template <class Entry> std::optional<Entry> Find(const Names<Entry>& names, std::string_view name,
+                                                     std::string_view ending) const;
     void Add(const JsonValue& part);
 
     ArtFiles files;

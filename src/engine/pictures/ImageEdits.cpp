@@ -8,9 +8,7 @@ namespace engine {
 
 namespace {
 
-int ByteAt(std::uint32_t colour, int shift) {
-    return static_cast<int>((colour >> shift) & 0xFF);
-}
+int ByteAt(std::uint32_t colour, int shift) { return static_cast<int>((colour >> shift) & 0xFF); }
 
 // One row or column at twice its length: each pixel becomes two, a quarter before and behind its
 // middle, on a smooth curve through its neighbours.
@@ -23,7 +21,8 @@ void Double(const std::uint32_t* from, int count, int step, std::uint32_t* to, i
             int alpha = 0;
             for (const int shift : {24, 0, 8, 16}) {
                 const int sum = weights[0] * ByteAt(at(i - side), shift) + weights[1] * ByteAt(at(i), shift) +
-                                weights[2] * ByteAt(at(i + side), shift) + weights[3] * ByteAt(at(i + 2 * side), shift);
+                                weights[2] * ByteAt(at(i + side), shift) +
+                                weights[3] * ByteAt(at(i + 2 * side), shift);
                 const int byte = std::clamp((sum + 64) / 128, 0, shift == 24 ? 255 : alpha);
                 alpha = shift == 24 ? byte : alpha; // no premultiplied colour is brighter than its alpha
                 colour |= static_cast<std::uint32_t>(byte) << shift;
@@ -52,7 +51,8 @@ PixelBox VisibleBox(const Image& image) {
     for (int y = 0; y < image.Height; ++y)
         for (int x = 0; x < image.Width; ++x)
             if (image.Pixels[static_cast<std::size_t>(y) * image.Width + x] >> 24)
-                box = {std::min(box.Left, x), std::min(box.Top, y), std::max(box.Right, x + 1), std::max(box.Bottom, y + 1)};
+                box = {std::min(box.Left, x), std::min(box.Top, y), std::max(box.Right, x + 1),
+                       std::max(box.Bottom, y + 1)};
     return box.Right ? box : PixelBox{};
 }
 
@@ -64,7 +64,8 @@ void ColourShades(Image& image, std::span<const std::uint32_t> shades, Colour co
             continue;
         const float light = static_cast<float>(ByteAt(shade, 0) + ByteAt(shade, 8) + ByteAt(shade, 16)) / 765;
         const auto mixed = [&](float channel) {
-            return light < middle ? channel * light / middle : channel + (1 - channel) * (light - middle) / (1 - middle);
+            return light < middle ? channel * light / middle
+                                  : channel + (1 - channel) * (light - middle) / (1 - middle);
         };
         pixel = (pixel & 0xFF000000) | (PixelOf({mixed(colour.R), mixed(colour.G), mixed(colour.B), 0}));
     }
@@ -85,7 +86,8 @@ Image Doubled(const Image& image) {
     const int width = image.Width * 2;
     std::vector<std::uint32_t> wide(static_cast<std::size_t>(width) * image.Height);
     for (int y = 0; y < image.Height; ++y)
-        Double(&source.Pixels[static_cast<std::size_t>(y) * image.Width], image.Width, 1, &wide[static_cast<std::size_t>(y) * width], 1);
+        Double(&source.Pixels[static_cast<std::size_t>(y) * image.Width], image.Width, 1,
+               &wide[static_cast<std::size_t>(y) * width], 1);
     Image doubled{width, image.Height * 2, std::vector<std::uint32_t>(wide.size() * 2)};
     for (int x = 0; x < width; ++x)
         Double(&wide[x], image.Height, width, &doubled.Pixels[x], width);
@@ -106,7 +108,8 @@ Image HexCarpet(const Image& tile, int pairs, int rows) {
                     const int toX = (column * step + x) % carpet.Width;
                     const int toY = (row * tile.Height + column % 2 * tile.Height / 2 + y) % carpet.Height;
                     if (pixel >> 24)
-                        carpet.Pixels[static_cast<std::size_t>(toY) * carpet.Width + toX] = pixel | 0xFF000000;
+                        carpet.Pixels[static_cast<std::size_t>(toY) * carpet.Width + toX] =
+                            pixel | 0xFF000000;
                 }
             }
         }

@@ -19,7 +19,8 @@ SDL_RWops* WriteTo(std::string& bytes) {
     stream->seek = [](SDL_RWops*, Sint64, int) -> Sint64 { return -1; };
     stream->read = [](SDL_RWops*, void*, std::size_t, std::size_t) -> std::size_t { return 0; };
     stream->write = [](SDL_RWops* to, const void* data, std::size_t size, std::size_t count) {
-        static_cast<std::string*>(to->hidden.unknown.data1)->append(static_cast<const char*>(data), size * count);
+        static_cast<std::string*>(to->hidden.unknown.data1)
+            ->append(static_cast<const char*>(data), size * count);
         return count;
     };
     stream->close = [](SDL_RWops* done) {
@@ -34,14 +35,16 @@ SDL_RWops* WriteTo(std::string& bytes) {
 Image DecodeImage(std::string_view bytes) {
     SDL_RWops* const stream = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
     const SurfacePointer loaded(stream ? IMG_Load_RW(stream, 1) : nullptr, SDL_FreeSurface);
-    const SurfacePointer pixels(loaded ? SDL_ConvertSurfaceFormat(loaded.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr,
+    const SurfacePointer pixels(loaded ? SDL_ConvertSurfaceFormat(loaded.get(), SDL_PIXELFORMAT_RGBA32, 0)
+                                       : nullptr,
                                 SDL_FreeSurface);
     if (!pixels)
         return {};
     Image image{pixels->w, pixels->h, {}};
     image.Pixels.reserve(static_cast<std::size_t>(image.Width) * image.Height);
     for (int y = 0; y < image.Height; ++y) {
-        const auto* const row = reinterpret_cast<const std::uint32_t*>(static_cast<const char*>(pixels->pixels) + y * pixels->pitch);
+        const auto* const row = reinterpret_cast<const std::uint32_t*>(
+            static_cast<const char*>(pixels->pixels) + y * pixels->pitch);
         image.Pixels.insert(image.Pixels.end(), row, row + image.Width);
     }
     return image;
@@ -55,8 +58,8 @@ Image LoadImage(const std::string& path) {
 std::string EncodePng(const Image& image) {
     std::string bytes;
     const SurfacePointer pixels(
-        SDL_CreateRGBSurfaceWithFormatFrom(const_cast<std::uint32_t*>(image.Pixels.data()), image.Width, image.Height, 32,
-                                           image.Width * 4, SDL_PIXELFORMAT_RGBA32),
+        SDL_CreateRGBSurfaceWithFormatFrom(const_cast<std::uint32_t*>(image.Pixels.data()), image.Width,
+                                           image.Height, 32, image.Width * 4, SDL_PIXELFORMAT_RGBA32),
         SDL_FreeSurface);
     if (pixels)
         IMG_SavePNG_RW(pixels.get(), WriteTo(bytes), 1);

@@ -27,7 +27,8 @@ Image PlainTile(int side, Colour colour) {
     const float middle = static_cast<float>(side) / 2;
     for (int y = 0; y < side; ++y) {
         for (int x = 0; x < side; ++x) {
-            const Vec2 beyond = glm::max(glm::abs(Vec2(x + 0.5f, y + 0.5f) - middle) - (middle - corner), Vec2(0));
+            const Vec2 beyond =
+                glm::max(glm::abs(Vec2(x + 0.5f, y + 0.5f) - middle) - (middle - corner), Vec2(0));
             colour.A = std::clamp(corner - glm::length(beyond), 0.0f, 1.0f);
             tile.Pixels[static_cast<std::size_t>(y) * side + x] = PixelOf(colour);
         }
@@ -39,7 +40,8 @@ Image Edited(Image image, const PictureArt& art, const ArtMap& map) {
     if (art.Hexes)
         image = HexCarpet(image, 4, 4);
     if (art.Crop.size() == 4)
-        image = Cropped(image, {art.Crop[0], art.Crop[1], art.Crop[0] + art.Crop[2], art.Crop[1] + art.Crop[3]});
+        image =
+            Cropped(image, {art.Crop[0], art.Crop[1], art.Crop[0] + art.Crop[2], art.Crop[1] + art.Crop[3]});
     if (art.Trim)
         image = Cropped(image, VisibleBox(image));
     if (!art.Team.empty())
@@ -62,7 +64,8 @@ std::shared_ptr<Picture> Picture::Read(Resources& files, std::string_view path) 
             image = PlainTile(art.Size > 0 ? static_cast<int>(art.Size) : 64, {0.62f, 0.55f, 0.47f, 1});
     } else {
         for (const std::string_view ending : {".png", ".jpg", ".webp"})
-            if (const auto bytes = files.Bytes(std::string(path) + std::string(ending)); bytes && image.IsEmpty())
+            if (const auto bytes = files.Bytes(std::string(path) + std::string(ending));
+                bytes && image.IsEmpty())
                 image = DecodeImage(*bytes);
     }
     if (image.IsEmpty())
@@ -74,11 +77,13 @@ std::shared_ptr<Picture> Picture::Read(Resources& files, std::string_view path) 
     picture->Width = std::max(static_cast<int>(std::lround(static_cast<float>(image.Width) * scale)), 1);
     picture->Height = std::max(static_cast<int>(std::lround(static_cast<float>(image.Height) * scale)), 1);
     if (art.Edges.size() == 4)
-        picture->Fixed = {art.Edges[0] * scale, art.Edges[1] * scale, art.Edges[2] * scale, art.Edges[3] * scale};
+        picture->Fixed = {art.Edges[0] * scale, art.Edges[1] * scale, art.Edges[2] * scale,
+                          art.Edges[3] * scale};
 
     Screen& screen = *Engine::Current().Outside().Screen;
     if (screen.Draws()) {
-        const auto place = Engine::Current().Drawing().Pages().Add(screen, Refined(std::move(image), fileSide * scale));
+        const auto place =
+            Engine::Current().Drawing().Pages().Add(screen, Refined(std::move(image), fileSide * scale));
         picture->Page = place.Page;
         picture->Uv = place.Uv;
     }

@@ -12,7 +12,9 @@ public:
     int Height() const override { return height; }
     bool Draws() const override { return false; }
 
-    std::shared_ptr<Surface> Upload(const Image& image) override { return MakeTarget(image.Width, image.Height); }
+    std::shared_ptr<Surface> Upload(const Image& image) override {
+        return MakeTarget(image.Width, image.Height);
+    }
     void Update(Surface&, const Image&, int, int) override {}
     std::shared_ptr<Surface> MakeTarget(int width, int height) override {
         auto surface = std::make_shared<Surface>();

@@ -18,7 +18,8 @@ public:
     virtual std::optional<std::string> Read(std::string_view name) const = 0;
     virtual bool Exists(std::string_view name) const = 0;
     // False, with a line in the log, where it could not be written.
-    virtual bool Write(std::string_view name, std::string_view bytes, Privacy privacy = Privacy::Ordinary) = 0;
+    virtual bool Write(std::string_view name, std::string_view bytes,
+                       Privacy privacy = Privacy::Ordinary) = 0;
     virtual bool Remove(std::string_view name) = 0;
     // Names of the files directly in a folder ("" is the top), sorted.
     virtual std::vector<std::string> List(std::string_view folder = "") const = 0;

@@ -48,7 +48,8 @@ bool IsWebAddress(std::string_view address) {
 class Desktop : public Device {
 public:
     Desktop(DataFolder& data, std::string language)
-        : language(language.empty() ? SystemLanguage() : std::move(language)), identifier(KeptIdentifier(data)) {}
+        : language(language.empty() ? SystemLanguage() : std::move(language)),
+          identifier(KeptIdentifier(data)) {}
 
     std::string Language() const override { return language; }
     std::string Identifier() const override { return identifier; }

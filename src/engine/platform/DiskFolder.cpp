@@ -84,7 +84,8 @@ public:
         if (!below.empty() && !IsInside(below))
             return names;
         std::error_code error;
-        for (fs::directory_iterator entry(folder / below, error), end; !error && entry != end; entry.increment(error)) {
+        for (fs::directory_iterator entry(folder / below, error), end; !error && entry != end;
+             entry.increment(error)) {
             const std::string name = entry->path().filename();
             if (!name.ends_with(aside) && Exists(below.empty() ? name : std::string(below) + "/" + name))
                 names.push_back(name);

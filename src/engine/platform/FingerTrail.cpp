@@ -13,7 +13,8 @@ const std::vector<Finger>& FingerTrail::Read() {
 
     std::vector<Event> later;
     for (const Event& event : events) {
-        const bool waits = std::ranges::any_of(later, [&](const Event& other) { return other.Finger == event.Finger; });
+        const bool waits =
+            std::ranges::any_of(later, [&](const Event& other) { return other.Finger == event.Finger; });
         if (waits || !Apply(event))
             later.push_back(event);
     }

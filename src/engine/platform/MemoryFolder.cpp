@@ -29,7 +29,8 @@ public:
     std::vector<std::string> List(std::string_view folder) const override {
         const std::string start = folder.empty() ? "" : std::string(folder) + "/";
         std::vector<std::string> names;
-        for (auto file = files.lower_bound(start); file != files.end() && file->first.starts_with(start); ++file)
+        for (auto file = files.lower_bound(start); file != files.end() && file->first.starts_with(start);
+             ++file)
             if (file->first.find('/', start.size()) == std::string::npos)
                 names.push_back(file->first.substr(start.size()));
         return names;
@@ -41,8 +42,6 @@ private:
 
 } // namespace
 
-std::unique_ptr<DataFolder> MakeMemoryFolder() {
-    return std::make_unique<MemoryFolder>();
-}
+std::unique_ptr<DataFolder> MakeMemoryFolder() { return std::make_unique<MemoryFolder>(); }
 
 } // namespace engine

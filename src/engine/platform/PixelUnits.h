@@ -13,18 +13,22 @@ struct PixelBox {
 };
 
 inline std::uint32_t PixelOf(Colour colour) {
-    const auto byte = [](float share) { return static_cast<std::uint32_t>(std::clamp(share, 0.0f, 1.0f) * 255 + 0.5f); };
+    const auto byte = [](float share) {
+        return static_cast<std::uint32_t>(std::clamp(share, 0.0f, 1.0f) * 255 + 0.5f);
+    };
     return byte(colour.R) | byte(colour.G) << 8 | byte(colour.B) << 16 | byte(colour.A) << 24;
 }
 
 // From y up to rows from the top.
 inline PixelBox BoxOf(const Rect& pixels, int height) {
     const auto whole = [](float value) { return static_cast<int>(std::lround(value)); };
-    return {whole(pixels.Min.x), height - whole(pixels.Max.y), whole(pixels.Max.x), height - whole(pixels.Min.y)};
+    return {whole(pixels.Min.x), height - whole(pixels.Max.y), whole(pixels.Max.x),
+            height - whole(pixels.Min.y)};
 }
 
 inline PixelBox Common(const PixelBox& a, const PixelBox& b) {
-    return {std::max(a.Left, b.Left), std::max(a.Top, b.Top), std::min(a.Right, b.Right), std::min(a.Bottom, b.Bottom)};
+    return {std::max(a.Left, b.Left), std::max(a.Top, b.Top), std::min(a.Right, b.Right),
+            std::min(a.Bottom, b.Bottom)};
 }
 
 // A picture drawn at half its size or less shimmers unless a halved copy is drawn in its place.
@@ -33,7 +37,8 @@ inline constexpr int smallestHalvedSide = 64;
 
 // How often the picture may be halved and still has a pixel for each on the screen, judged by the
 // first triangle.
-inline int HalvingsFor(const Surface& picture, std::span<const Vertex> corners, std::span<const int> triangles) {
+inline int HalvingsFor(const Surface& picture, std::span<const Vertex> corners,
+                       std::span<const int> triangles) {
     if (triangles.size() < 3)
         return 0;
     const Vertex& a = corners[triangles[0]];
@@ -41,7 +46,8 @@ inline int HalvingsFor(const Surface& picture, std::span<const Vertex> corners, 
     const Vertex& c = corners[triangles[2]];
     const auto area = [](Vec2 ab, Vec2 ac) { return std::abs(ab.x * ac.y - ac.x * ab.y); };
     const float onScreen = area(b.Position - a.Position, c.Position - a.Position);
-    const float inPicture = area(b.Uv - a.Uv, c.Uv - a.Uv) * static_cast<float>(picture.Width) * static_cast<float>(picture.Height);
+    const float inPicture = area(b.Uv - a.Uv, c.Uv - a.Uv) * static_cast<float>(picture.Width) *
+                            static_cast<float>(picture.Height);
     int halvings = 0;
     for (float ratio = inPicture; ratio >= onScreen * 4 && halvings < 8; ratio /= 4)
         ++halvings;

@@ -32,7 +32,7 @@ public:
 
 struct Vertex {
     Vec2 Position;
-    Vec2 Uv; // 0 to 1, from the picture's upper left corner
+    Vec2 Uv;                         // 0 to 1, from the picture's upper left corner
     std::uint32_t Tint = 0xFFFFFFFF; // bytes R G B A
 };
 

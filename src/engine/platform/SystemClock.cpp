@@ -98,8 +98,6 @@ Clock& DeviceClock() {
     return clock ? *clock : systemClock;
 }
 
-void SetDeviceClock(Clock* clock) {
-    deviceClock = clock;
-}
+void SetDeviceClock(Clock* clock) { deviceClock = clock; }
 
 } // namespace engine

@@ -43,7 +43,7 @@ const FieldInfo* RecordInfo::Find(std::string_view field) const {
 // Where the name stands, or the free slot where it would.
 std::size_t RecordInfo::SlotOf(std::string_view field) const {
     const auto mask = slots.size() - 1;
-    auto slot = std::hash<std::string_view>{}(field) & mask;
+    auto slot = std::hash<std::string_view>{}(field)&mask;
     while (slots[slot] != 0 && fields[slots[slot] - 1u].Name != field)
         slot = (slot + 1) & mask;
     return slot;

@@ -116,7 +116,8 @@ private:
 
     std::string_view name;
     std::vector<FieldInfo> fields;
-    std::vector<std::uint16_t> slots; // a hash table of places in `fields`, one more than the place, 0 if free
+    std::vector<std::uint16_t>
+        slots; // a hash table of places in `fields`, one more than the place, 0 if free
 };
 
 template <class T> const RecordInfo& RecordOf() { return DescribeRecord(Tag<T>{}); }

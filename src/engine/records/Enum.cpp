@@ -49,7 +49,8 @@ EnumInfo::EnumInfo(std::string_view name, std::string_view source) : name(name) 
         if (equals != std::string_view::npos) {
             const auto number = ReadSourceNumber(Trim(item.substr(equals + 1)));
             if (!number)
-                throw std::logic_error(std::string(name) + ": state the number of " + std::string(member) + " plainly");
+                throw std::logic_error(std::string(name) + ": state the number of " + std::string(member) +
+                                       " plainly");
             next = *number;
         }
         members.push_back({member, next});

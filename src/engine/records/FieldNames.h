@@ -50,7 +50,8 @@ template <class T, std::size_t... I> constexpr bool TakesInitialisers(std::index
 }
 
 // One more than the most where there are too many.
-template <class T, std::size_t Low = 0, std::size_t High = MaxFields + 1> constexpr std::size_t CountFields() {
+template <class T, std::size_t Low = 0, std::size_t High = MaxFields + 1>
+constexpr std::size_t CountFields() {
     if constexpr (Low == High) {
         return Low;
     } else {

@@ -36,8 +36,8 @@ std::string KindOf(element json) {
 }
 
 [[noreturn]] void Refuse(std::string_view value, std::string_view kind, const TypeInfo& type) {
-    throw JsonError("Can't assign value '" + std::string(value) + "' (type " + std::string(kind) + ") to type " +
-                    type.Name());
+    throw JsonError("Can't assign value '" + std::string(value) + "' (type " + std::string(kind) +
+                    ") to type " + type.Name());
 }
 
 [[noreturn]] void Refuse(element json, const TypeInfo& type) {
@@ -122,7 +122,9 @@ void ReadEnum(const TypeInfo& type, void* value, element json) {
 
 void ReadScalar(const TypeInfo& type, void* value, element json) {
     const ScalarInfo& scalar = type.Scalar();
-    const auto fromNumber = [&](ScalarNumber number) { return scalar.FromNumber && scalar.FromNumber(value, number); };
+    const auto fromNumber = [&](ScalarNumber number) {
+        return scalar.FromNumber && scalar.FromNumber(value, number);
+    };
     bool read = false;
     switch (json.type()) {
     case element_type::STRING: read = scalar.FromText(value, json.get_string()); break;

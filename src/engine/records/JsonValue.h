@@ -48,7 +48,8 @@ public:
 
 private:
     friend void ReadJson(const TypeInfo& type, void* value, const JsonValue& json);
-    JsonValue(std::shared_ptr<const void> document, JsonPlace place) : document(std::move(document)), place(place) {}
+    JsonValue(std::shared_ptr<const void> document, JsonPlace place)
+        : document(std::move(document)), place(place) {}
 
     std::shared_ptr<const void> document; // none for a missing value
     JsonPlace place{};

@@ -80,7 +80,8 @@ void Writer::WriteDouble(const TypeInfo& type, double number) {
         throw JsonError("Can't write a " + type.Name() + " that is no number or infinite");
     char digits[32];
     const auto format = [&](int precision) {
-        char* const end = std::to_chars(digits, std::end(digits), number, std::chars_format::general, precision).ptr;
+        char* const end =
+            std::to_chars(digits, std::end(digits), number, std::chars_format::general, precision).ptr;
         return std::string_view(digits, static_cast<std::size_t>(end - digits));
     };
     auto text = format(15);
@@ -96,7 +97,9 @@ void Writer::WriteDouble(const TypeInfo& type, double number) {
 }
 
 void Writer::WriteText(std::string_view text) {
-    const auto isPlain = [](char letter) { return letter >= 0x20 && letter < 0x7F && letter != '"' && letter != '\\'; };
+    const auto isPlain = [](char letter) {
+        return letter >= 0x20 && letter < 0x7F && letter != '"' && letter != '\\';
+    };
     const auto length = static_cast<std::int32_t>(text.size());
     out += '"';
     for (std::int32_t i = 0; i < length;) {

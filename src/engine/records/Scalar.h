@@ -7,8 +7,8 @@
 // and its source file says how it becomes text and comes back:
 //
 //     const engine::ScalarInfo& DescribeScalar(engine::Tag<UTCDateTime>) {
-//         static const auto info = engine::ScalarInfo::Of<UTCDateTime>("UTCDateTime", &Write, &Read, &FromTicks);
-//         return info;
+//         static const auto info = engine::ScalarInfo::Of<UTCDateTime>("UTCDateTime", &Write, &Read,
+//         &FromTicks); return info;
 //     }
 #pragma once
 
@@ -39,19 +39,22 @@ struct ScalarInfo {
     std::function<bool(void* value, std::string_view text)> FromText;
     std::function<bool(void* value, ScalarNumber number)> FromNumber; // may be none
 
-    template <class T>
-    static ScalarInfo Of(std::string_view name, std::string (*toText)(const T&),
-                         std::optional<T> (*fromText)(std::string_view),
-                         std::optional<T> (*fromNumber)(ScalarNumber) = nullptr) {
+    template <class T> static ScalarInfo Of(std::string_view name, std::string (*toText)(const T&),
+                                            std::optional<T> (*fromText)(std::string_view),
+                                            std::optional<T> (*fromNumber)(ScalarNumber) = nullptr) {
         const auto store = [](void* value, std::optional<T> read) {
             if (read)
                 *static_cast<T*>(value) = *std::move(read);
             return read.has_value();
         };
-        ScalarInfo info{name, [=](const void* value) { return toText(*static_cast<const T*>(value)); },
-                        [=](void* value, std::string_view text) { return store(value, fromText(text)); }, {}};
+        ScalarInfo info{name,
+                        [=](const void* value) { return toText(*static_cast<const T*>(value)); },
+                        [=](void* value, std::string_view text) { return store(value, fromText(text)); },
+                        {}};
         if (fromNumber)
-            info.FromNumber = [=](void* value, ScalarNumber number) { return store(value, fromNumber(number)); };
+            info.FromNumber = [=](void* value, ScalarNumber number) {
+                return store(value, fromNumber(number));
+            };
         return info;
     }
 };

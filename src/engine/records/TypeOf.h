@@ -16,7 +16,9 @@ template <class T> struct TypeMaker; // one constant, `Info`, for each kind of t
 template <class T> constexpr const TypeInfo& TypeOf() { return TypeMaker<T>::Info; }
 
 template <class T> void ResetValue(void* value) { *static_cast<T*>(value) = T{}; }
-template <class T> bool IsMissingValue(const void* value) { return static_cast<const T*>(value)->IsMissing(); }
+template <class T> bool IsMissingValue(const void* value) {
+    return static_cast<const T*>(value)->IsMissing();
+}
 
 template <TypeKind kind, class T> struct PlainType {
     static constexpr TypeInfo Info{.Kind = kind, .Reset = &ResetValue<T>};
@@ -98,7 +100,8 @@ template <class T> struct TypeMaker<List<T>> {
 };
 
 template <class T> struct TypeMaker<std::vector<T>> {
-    static_assert(!std::is_same_v<T, bool>, "The items of std::vector<bool> have no address: use List<bool>.");
+    static_assert(!std::is_same_v<T, bool>,
+                  "The items of std::vector<bool> have no address: use List<bool>.");
     static constexpr TypeInfo Info{.Kind = TypeKind::List,
                                    .Item = &TypeMaker<T>::Info,
                                    .Reset = &ResetValue<std::vector<T>>,

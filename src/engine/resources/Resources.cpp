@@ -2,6 +2,7 @@
 
 #include "engine/core/Engine.h"
 #include "engine/core/Log.h"
+#include "engine/core/ThreadsOwn.h"
 #include "engine/platform/DataFolder.h"
 
 #include <algorithm>
@@ -46,7 +47,8 @@ void Resources::ReleaseUnused() {
 std::optional<std::string> Resources::Bytes(std::string_view fileName) const {
     const std::filesystem::path name(fileName);
     const bool leadsOutside =
-        name.is_absolute() || std::any_of(name.begin(), name.end(), [](const auto& part) { return part == ".."; });
+        name.is_absolute() ||
+        std::any_of(name.begin(), name.end(), [](const auto& part) { return part == ".."; });
     std::ifstream file;
     if (!leadsOutside && std::filesystem::is_regular_file(content / name))
         file.open(content / name, std::ios::binary);
@@ -84,7 +86,8 @@ std::shared_ptr<DataAsset> DataAsset::Read(const Resources&, std::string_view pa
 }
 
 Resources& Files() {
-    return Engine::Current().Files();
+    Resources* const own = ThreadsOwn<Resources>::Find();
+    return own ? *own : Engine::Current().Files();
 }
 
 } // namespace engine

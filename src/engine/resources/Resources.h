@@ -40,7 +40,8 @@ public:
 
     // Null, and one line in the log, where it is missing.
     template <class T> std::shared_ptr<const T> Load(std::string_view path) {
-        return std::static_pointer_cast<const T>(LoadKind(TypeName<T>(), path, ReaderOf<T>(), Missing::IsReported));
+        return std::static_pointer_cast<const T>(
+            LoadKind(TypeName<T>(), path, ReaderOf<T>(), Missing::IsReported));
     }
     // The same during the next frames: one in each, in order.
     template <class T> std::shared_ptr<const Loading<T>> LoadLater(std::string_view path) {
@@ -68,9 +69,12 @@ private:
     enum class Missing { IsReported, IsFine };
     using Reader = std::shared_ptr<Resource> (*)(Resources& files, std::string_view path);
     template <class T> static Reader ReaderOf() {
-        return [](Resources& files, std::string_view path) -> std::shared_ptr<Resource> { return T::Read(files, path); };
+        return [](Resources& files, std::string_view path) -> std::shared_ptr<Resource> {
+            return T::Read(files, path);
+        };
     }
-    std::shared_ptr<Resource> LoadKind(std::string_view kind, std::string_view path, Reader read, Missing missing);
+    std::shared_ptr<Resource> LoadKind(std::string_view kind, std::string_view path, Reader read,
+                                       Missing missing);
 
     using ByPath = std::map<std::string, std::shared_ptr<Resource>, std::less<>>;
     std::filesystem::path content;

@@ -128,7 +128,9 @@ private:
         }
     }
 
-    void Complain(const TemplateNode& node, const std::string& what) { problems.push_back(node.Name + ": " + what); }
+    void Complain(const TemplateNode& node, const std::string& what) {
+        problems.push_back(node.Name + ": " + what);
+    }
 
     Resources& files;
     Problems& problems;
@@ -136,7 +138,8 @@ private:
 
 } // namespace
 
-TemplateNode ReadTemplate(const JsonValue& json, std::string_view name, Resources& files, Problems& problems) {
+TemplateNode ReadTemplate(const JsonValue& json, std::string_view name, Resources& files,
+                          Problems& problems) {
     return NodeReader(files, problems).Read(json, name);
 }
 

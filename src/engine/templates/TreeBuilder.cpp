@@ -1,8 +1,8 @@
 #include "engine/templates/TreeBuilder.h"
 
-#include "engine/core/Component.h"
 #include "engine/binding/FieldType.h"
 #include "engine/binding/Names.h"
+#include "engine/core/Component.h"
 #include "engine/templates/Style.h"
 
 #include <algorithm>
@@ -40,7 +40,8 @@ void TreeBuilder::MakeComponent(const ComponentNode& node, Object& object) {
     Component& component = object.Put(*node.Class);
     for (const auto& [name, value] : node.Settings)
         if (name == "Style")
-            for (const auto& [field, setting] : StyleOf(node.Class->Name(), value.As<std::string>()).Members())
+            for (const auto& [field, setting] :
+                 StyleOf(node.Class->Name(), value.As<std::string>()).Members())
                 SetField(component, field, setting);
     for (const auto& [name, value] : node.Settings) {
         if (name == "Enabled")
@@ -80,8 +81,9 @@ void TreeBuilder::BindReference(const Unbound& field) {
             targets.push_back(found.front());
         else if (!found.empty() || !access.IsOptional || !field.Stated.IsMissing())
             Complain(*field.Owner, field.Field->Name,
-                     found.empty() ? "nothing named " + std::string(name) + " fits"
-                                   : std::to_string(found.size()) + " objects named " + std::string(name) + " fit");
+                     found.empty()
+                         ? "nothing named " + std::string(name) + " fits"
+                         : std::to_string(found.size()) + " objects named " + std::string(name) + " fit");
     };
 
     if (field.Stated.IsMissing()) {
@@ -103,7 +105,9 @@ void TreeBuilder::BindReference(const Unbound& field) {
 std::vector<Tracked*> TreeBuilder::FindByFieldName(const Object& object, const BindableField& field) const {
     std::vector<Tracked*> found;
     const ComponentClass* const wanted = field.Type->References->Wanted();
-    const auto hasSuchField = [&](const auto& component) { return component->Class().FindField(field.Name) != nullptr; };
+    const auto hasSuchField = [&](const auto& component) {
+        return component->Class().FindField(field.Name) != nullptr;
+    };
     const auto searchBelow = [&](const auto& self, const Object& parent) -> void {
         for (const Object* const child : parent.Children()) {
             if (child->Name() == field.Name)

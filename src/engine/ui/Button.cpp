@@ -8,7 +8,8 @@
 
 namespace engine {
 
-BINDABLE(Button, Component, Clicked, Pressed, LongPressed, Repeated, HoverTint, PressedTint, DisabledTint, PressedScale);
+BINDABLE(Button, Component, Clicked, Pressed, LongPressed, Repeated, HoverTint, PressedTint, DisabledTint,
+         PressedScale);
 
 namespace {
 
@@ -36,9 +37,7 @@ Colour Button::ShownTint() const {
     }
 }
 
-float Button::ShownScale() const {
-    return fingers > 0 ? PressedScale : 1;
-}
+float Button::ShownScale() const { return fingers > 0 ? PressedScale : 1; }
 
 void Button::OnPress(bool down) {
     fingers = std::max(fingers + (down ? 1 : -1), 0);

@@ -11,24 +11,19 @@ namespace engine {
 
 BINDABLE(Label, Widget, Text, Font, FontSize, Outline, OutlineTint, Align, MaxLines, HasTags, Caret);
 
-Label::Label() {
-    Size = {0, 0};
-}
+Label::Label() { Size = {0, 0}; }
 Label::~Label() = default;
 
 const TextLayout& Label::Layout() const {
     if (!layout || !layout->IsFor(Text, HasTags, Font, FontSize, Size, Align, MaxLines))
-        layout = std::make_unique<TextLayout>(TextSettings{Text, HasTags, Font, FontSize, Size, Align, MaxLines});
+        layout =
+            std::make_unique<TextLayout>(TextSettings{Text, HasTags, Font, FontSize, Size, Align, MaxLines});
     return *layout;
 }
 
-Vec2 Label::ShownSize() const {
-    return Layout().AreaSize();
-}
+Vec2 Label::ShownSize() const { return Layout().AreaSize(); }
 
-Vec2 Label::TextSize() const {
-    return Layout().TextSize();
-}
+Vec2 Label::TextSize() const { return Layout().TextSize(); }
 
 void Label::Draw(Brush& brush) const {
     const TextLayout& text = Layout();
@@ -37,7 +32,8 @@ void Label::Draw(Brush& brush) const {
     if (Caret < 0 || std::fmod(Time().RealNow(), 1.0) > 0.5)
         return;
     const auto letter = static_cast<std::size_t>(Caret);
-    const Vec2 pen = Vec2(area.Min.x, area.Max.y) + (letter < text.Letters().size() ? text.Letters()[letter].Pen : text.End());
+    const Vec2 pen = Vec2(area.Min.x, area.Max.y) +
+                     (letter < text.Letters().size() ? text.Letters()[letter].Pen : text.End());
     brush.DrawBox({pen + Vec2(0, -0.2f) * text.FontSize(), pen + Vec2(2, 0.85f * text.FontSize())}, Tint);
 }
 

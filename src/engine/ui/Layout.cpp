@@ -40,9 +40,7 @@ Rect AreaFor(const Object& object) {
     return {-size * 0.5f, size * 0.5f};
 }
 
-Rect Scaled(const Rect& area, Vec3 scale) {
-    return {area.Min * Vec2(scale), area.Max * Vec2(scale)};
-}
+Rect Scaled(const Rect& area, Vec3 scale) { return {area.Min * Vec2(scale), area.Max * Vec2(scale)}; }
 
 } // namespace
 
@@ -155,7 +153,8 @@ void Arrangement::ArrangeLine(int along, Side align, bool stretches) {
 
     const Vec2 share = ShareOf(align);
     const Vec2 free = room.Size() - length;
-    Vec2 corner = along == 1 ? Vec2(0, room.Max.y - free.y * (1 - share.y)) : Vec2(room.Min.x + free.x * share.x, 0);
+    Vec2 corner =
+        along == 1 ? Vec2(0, room.Max.y - free.y * (1 - share.y)) : Vec2(room.Min.x + free.x * share.x, 0);
     for (const Child& child : children) {
         const Vec2 size = child.Area.Size();
         corner[across] = room.Min[across] + (room.Size()[across] - size[across]) * share[across];
@@ -180,13 +179,9 @@ void Arrangement::PutChild(const Child& child, Vec2 lowCorner) {
     Put(*child.Object, lowCorner - child.Area.Min, known->second);
 }
 
-void Column::Arrange() {
-    ArrangeLine(1, Align, Stretches);
-}
+void Column::Arrange() { ArrangeLine(1, Align, Stretches); }
 
-void Row::Arrange() {
-    ArrangeLine(0, Align, Stretches);
-}
+void Row::Arrange() { ArrangeLine(0, Align, Stretches); }
 
 void Grid::Arrange() {
     Rect room = Room();

@@ -10,7 +10,7 @@ namespace engine {
 
 class ProgressBar : public Widget {
 public:
-    float Value = 0; // 0 to 1
+    float Value = 0;              // 0 to 1
     std::string Back = "BarBack"; // sprites: the empty bar, and what fills it
     std::string Filling = "BarFilling";
     Colour BackTint;

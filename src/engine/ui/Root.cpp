@@ -22,29 +22,17 @@ Vec2 ScreenSize() {
 
 } // namespace
 
-std::span<Root* const> Root::All() {
-    return Running();
-}
+std::span<Root* const> Root::All() { return Running(); }
 
-void Root::OnCreate() {
-    Owner().SetLocalScale(Vec3(1 / UnitsInWorldUnit));
-}
+void Root::OnCreate() { Owner().SetLocalScale(Vec3(1 / UnitsInWorldUnit)); }
 
-void Root::OnEnable() {
-    Running().push_back(this);
-}
+void Root::OnEnable() { Running().push_back(this); }
 
-void Root::OnDisable() {
-    std::erase(Running(), this);
-}
+void Root::OnDisable() { std::erase(Running(), this); }
 
-float Root::Height() const {
-    return ScreenSize().y / PixelsInUnit();
-}
+float Root::Height() const { return ScreenSize().y / PixelsInUnit(); }
 
-float Root::PixelsInUnit() const {
-    return ScreenSize().x / Width;
-}
+float Root::PixelsInUnit() const { return ScreenSize().x / Width; }
 
 Vec2 Root::ToScreen(Vec3 world) const {
     return Vec2(Owner().ToLocal(world)) * PixelsInUnit() + ScreenSize() * 0.5f;

@@ -10,8 +10,8 @@ namespace engine {
 
 class ScrollBar : public Widget {
 public:
-    float Value = 0; // 0 at the start, 1 at the end
-    float Part = 1;  // the share in view, which is the thumb's
+    float Value = 0;                 // 0 at the start, 1 at the end
+    float Part = 1;                  // the share in view, which is the thumb's
     std::string Back = "ScrollBack"; // sprites
     std::string Thumb = "ScrollThumb";
     Colour BackTint;

@@ -56,9 +56,7 @@ Vec2 ScrollView::Along(float units) const {
     return Axis == Axis::Vertical ? Vec2(0, units) : Vec2(-units, 0);
 }
 
-float ScrollView::AlongOf(Vec2 units) const {
-    return Axis == Axis::Vertical ? units.y : -units.x;
-}
+float ScrollView::AlongOf(Vec2 units) const { return Axis == Axis::Vertical ? units.y : -units.x; }
 
 void ScrollView::Move(Vec2 units) {
     Owner().SetLocalPosition(Owner().LocalPosition() + Vec3(units, 0));
@@ -86,7 +84,8 @@ void ScrollView::Reset() {
     isRunning = false;
     const Rect contents = ContentBounds();
     const Rect region = Panel().ClipRegion();
-    Move(Axis == Axis::Vertical ? Vec2(0, region.Max.y - contents.Max.y) : Vec2(region.Min.x - contents.Min.x, 0));
+    Move(Axis == Axis::Vertical ? Vec2(0, region.Max.y - contents.Max.y)
+                                : Vec2(region.Min.x - contents.Min.x, 0));
     Move(-Along(Beyond()));
     ShowBar();
 }
@@ -204,7 +203,8 @@ void ScrollView::ShowBar() {
     const Rect contents = ContentBounds();
     const float length = std::max(std::abs(AlongOf(contents.Size())), 1.0f);
     const Rect region = Panel().ClipRegion();
-    const float before = Axis == Axis::Vertical ? contents.Max.y - region.Max.y : region.Min.x - contents.Min.x;
+    const float before =
+        Axis == Axis::Vertical ? contents.Max.y - region.Max.y : region.Min.x - contents.Min.x;
     ScrollBar->Part = std::min(view / length, 1.0f);
     ScrollBar->Value = length > view ? std::clamp(before / (length - view), 0.0f, 1.0f) : 0;
     ScrollBar->Visible = length > view + 1;

@@ -7,9 +7,7 @@ namespace engine {
 
 BINDABLE(Sprite, Widget, Name, Fill, FillWay, FlipX, FlipY);
 
-Vec2 Sprite::NaturalSize() const {
-    return look.Of(Name).NaturalSize();
-}
+Vec2 Sprite::NaturalSize() const { return look.Of(Name).NaturalSize(); }
 
 void Sprite::Draw(Brush& brush) const {
     brush.DrawSprite(look.Of(Name), Area(), Tint, {Fill, FillWay}, {FlipX, FlipY});

@@ -8,19 +8,18 @@
 
 namespace engine {
 
-BINDABLE(TextInput, Component, Value, Placeholder, PlaceholderTint, MaxLength, HasLines, Keyboard, ValueLabel, Changed,
-         Submitted);
+BINDABLE(TextInput, Component, Value, Placeholder, PlaceholderTint, MaxLength, HasLines, Keyboard, ValueLabel,
+         Changed, Submitted);
 
 namespace {
 
-bool BeginsLetter(char byte) {
-    return (static_cast<unsigned char>(byte) & 0xC0) != 0x80;
-}
+bool BeginsLetter(char byte) { return (static_cast<unsigned char>(byte) & 0xC0) != 0x80; }
 
 // Letters beyond the first 65,536 take two units.
 int UnitsIn(std::string_view text) {
-    return static_cast<int>(std::ranges::count_if(text, BeginsLetter) +
-                            std::ranges::count_if(text, [](char byte) { return static_cast<unsigned char>(byte) >= 0xF0; }));
+    return static_cast<int>(
+        std::ranges::count_if(text, BeginsLetter) +
+        std::ranges::count_if(text, [](char byte) { return static_cast<unsigned char>(byte) >= 0xF0; }));
 }
 
 std::size_t LetterBefore(std::string_view text, std::size_t place) {
@@ -43,13 +42,9 @@ void TextInput::OnCreate() {
     Show();
 }
 
-void TextInput::OnClick() {
-    Focus();
-}
+void TextInput::OnClick() { Focus(); }
 
-void TextInput::OnDisable() {
-    Leave();
-}
+void TextInput::OnDisable() { Leave(); }
 
 void TextInput::Focus() {
     if (HasFocus())
@@ -69,9 +64,7 @@ void TextInput::Leave() {
     Show();
 }
 
-bool TextInput::HasFocus() const {
-    return Touches().Writing == Ref<const TextInput>(this);
-}
+bool TextInput::HasFocus() const { return Touches().Writing == Ref<const TextInput>(this); }
 
 void TextInput::Type(const InputState& input) {
     const std::string before = Value;
@@ -124,9 +117,7 @@ void TextInput::Insert(std::string_view typed) {
     }
 }
 
-void TextInput::OnAfterUpdate() {
-    Show();
-}
+void TextInput::OnAfterUpdate() { Show(); }
 
 void TextInput::Show() {
     if (!ValueLabel)
@@ -135,7 +126,8 @@ void TextInput::Show() {
     ValueLabel->HasTags = false;
     ValueLabel->Text = isHint ? Placeholder : Value;
     ValueLabel->Tint = isHint ? PlaceholderTint : valueTint;
-    const auto lettersBefore = std::ranges::count_if(std::string_view(Value).substr(0, std::min(caret, Value.size())), BeginsLetter);
+    const auto lettersBefore =
+        std::ranges::count_if(std::string_view(Value).substr(0, std::min(caret, Value.size())), BeginsLetter);
     ValueLabel->Caret = HasFocus() ? static_cast<int>(lettersBefore) : -1;
 }
 

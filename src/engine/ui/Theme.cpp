@@ -17,8 +17,8 @@ namespace engine {
 namespace {
 
 FrameShape ShapeOf(const themefile::Shape& shape, const auto& colourOf) {
-    FrameShape made{shape.Inset, shape.Lift,   shape.Radius,           shape.Line,
-                    shape.Blur,  shape.Inside, colourOf(shape.Colour), {}, {}};
+    FrameShape made{shape.Inset,  shape.Lift,  shape.Radius,           shape.Line, shape.Blur,
+                    shape.Inside, shape.Grain, colourOf(shape.Colour), {},         {}};
     made.Foot = shape.Foot.empty() ? made.Head : colourOf(shape.Foot);
     for (const List<float>& point : shape.Points)
         made.Points.push_back({point[0], point[1]});
@@ -28,13 +28,12 @@ FrameShape ShapeOf(const themefile::Shape& shape, const auto& colourOf) {
 std::string DigitsOf(const Colour& colour) {
     const std::uint32_t pixel = PixelOf(colour);
     char digits[16];
-    std::snprintf(digits, sizeof digits, "#%02X%02X%02X%02X", pixel & 0xFF, pixel >> 8 & 0xFF, pixel >> 16 & 0xFF, pixel >> 24);
+    std::snprintf(digits, sizeof digits, "#%02X%02X%02X%02X", pixel & 0xFF, pixel >> 8 & 0xFF,
+                  pixel >> 16 & 0xFF, pixel >> 24);
     return digits;
 }
 
-std::optional<Colour> ReadColour(std::string_view text) {
-    return CurrentTheme()->ColourOf(text);
-}
+std::optional<Colour> ReadColour(std::string_view text) { return CurrentTheme()->ColourOf(text); }
 
 } // namespace
 
@@ -66,7 +65,7 @@ std::shared_ptr<Theme> Theme::Read(const Resources& files, std::string_view path
                     return theme->ColourOf(*found);
             return theme->ColourOf(colour);
         };
-        Frame made{{model->Width, model->Height}, model->Edge, {}};
+        Frame made{{model->Width, model->Height}, model->Edge, model->Repeats, {}};
         for (const themefile::Shape& shape : model->Shapes)
             made.Shapes.push_back(ShapeOf(shape, colourOf));
         theme->frames[name] = std::make_shared<Frame>(std::move(made));
@@ -74,9 +73,7 @@ std::shared_ptr<Theme> Theme::Read(const Resources& files, std::string_view path
     return theme;
 }
 
-std::shared_ptr<const Theme> CurrentTheme() {
-    return Files().Load<Theme>("theme");
-}
+std::shared_ptr<const Theme> CurrentTheme() { return Files().Load<Theme>("theme"); }
 
 JsonValue StyleOf(std::string_view component, std::string_view style) {
     return CurrentTheme()->StyleOf(component, style);

@@ -22,6 +22,7 @@ struct Shape {
     float Line = 0;
     float Blur = 0;
     bool Inside = false;
+    float Grain = 0;
     std::string Colour;
     std::string Foot; // left out: the same colour
     List<List<float>> Points;
@@ -33,6 +34,7 @@ struct Frame {
     float Width = 0;
     float Height = 0;
     float Edge = 0;
+    bool Repeats = false;
     List<Shape> Shapes;
 };
 

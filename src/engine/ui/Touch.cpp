@@ -6,6 +6,7 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/TextInput.h"
 #include "engine/ui/drawing/Layers.h"
+#include "engine/world/Collider.h"
 
 #include <glm/geometric.hpp>
 
@@ -18,6 +19,15 @@ namespace {
 
 constexpr float clickRange = 10; // screen pixels
 constexpr float wheelStep = 110; // units
+
+// What a finger meets there: of the interface, or else in the world behind it.
+Ref<Object> ObjectAt(Vec2 pixel) {
+    const Layers layers;
+    if (const ShownBox* const box = layers.BoxAt(pixel))
+        return box->Box->Owner();
+    const std::vector<Hit> hits = HitsAtScreen(pixel);
+    return hits.empty() ? nullptr : hits.front().Object();
+}
 
 // Buttons that a finger could reach in their middle, by that place.
 std::vector<std::pair<Vec2, Ref<Object>>> ReachableButtons() {
@@ -51,9 +61,7 @@ float Way(Key key, Vec2 from, Vec2 to) {
 
 } // namespace
 
-Touch& Touches() {
-    return Engine::Current().Touch();
-}
+Touch& Touches() { return Engine::Current().Touch(); }
 
 void Touch::Notify(const InputState& state) {
     input = state;
@@ -105,9 +113,7 @@ void Touch::Follow(const Finger& finger) {
 }
 
 void Touch::Press(const Finger& finger) {
-    const Layers layers;
-    const ShownBox* const box = layers.BoxAt(finger.Position);
-    const Ref<Object> target = box ? Ref<Object>(box->Box->Owner()) : nullptr;
+    const Ref<Object> target = ObjectAt(finger.Position);
     std::erase_if(grips, [&](const Grip& grip) { return grip.Finger == finger.Id; });
     grips.push_back({finger.Id, target});
     position = finger.Position;
@@ -155,7 +161,8 @@ void Touch::Choose(Key key) {
     if (key == Key::Back || key == Key::Erase || key == Key::EraseAhead)
         return;
     if (current == buttons.end()) {
-        const auto first = std::ranges::min_element(buttons, {}, [](const auto& button) { return Way(Key::Next, {0, 0}, button.first); });
+        const auto first = std::ranges::min_element(
+            buttons, {}, [](const auto& button) { return Way(Key::Next, {0, 0}, button.first); });
         chosen = first == buttons.end() ? nullptr : first->second;
         return;
     }

@@ -34,9 +34,11 @@ Rect Widget::Area() const {
 Rect BoundsOf(const Object& tree, const Object& space) {
     std::optional<Rect> bounds;
     const auto add = [&](const Object& object, const Rect& area) {
-        for (const Vec2 corner : {area.Min, area.Max, Vec2(area.Min.x, area.Max.y), Vec2(area.Max.x, area.Min.y)}) {
+        for (const Vec2 corner :
+             {area.Min, area.Max, Vec2(area.Min.x, area.Max.y), Vec2(area.Max.x, area.Min.y)}) {
             const Vec2 place = space.ToLocal(object.ToWorld({corner, 0}));
-            bounds = bounds ? Rect{glm::min(bounds->Min, place), glm::max(bounds->Max, place)} : Rect{place, place};
+            bounds = bounds ? Rect{glm::min(bounds->Min, place), glm::max(bounds->Max, place)}
+                            : Rect{place, place};
         }
     };
     const auto visit = [&](const auto& self, const Object& object) -> void {

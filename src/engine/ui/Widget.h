@@ -27,7 +27,7 @@ public:
     int Depth = 0;             // within its panel, higher is above; equal ones in order of the tree
     float Alpha = 1;           // also that of all widgets below its object
     Colour Tint;
-    bool Visible = true;       // its own picture; widgets below its object stay
+    bool Visible = true; // its own picture; widgets below its object stay
 
     // Its size as shown: that of a label may follow its text.
     virtual Vec2 ShownSize() const { return Size; }

@@ -8,9 +8,11 @@
 
 namespace engine {
 
-BINDABLE(Camera, Component, Order, Layers, IsOrthographic, FieldOfView, HalfHeight, Near, Clears, Background, Blur);
+BINDABLE(Camera, Component, Order, Layers, IsOrthographic, FieldOfView, HalfHeight, Near, Clears, Background,
+         Blur);
 
-CameraPicture::CameraPicture(int width, int height) : Canvas(Engine::Current().Outside().Screen->MakeTarget(width, height)) {
+CameraPicture::CameraPicture(int width, int height)
+    : Canvas(Engine::Current().Outside().Screen->MakeTarget(width, height)) {
     Width = width;
     Height = height;
     Page = Canvas;
@@ -36,7 +38,8 @@ void Camera::Draw(Screen& screen) const {
     Surface* const canvas = Target ? Target->Canvas.get() : nullptr;
     // Blurred, it draws a smaller picture and stretches that.
     const Vec2 drawn = glm::max(glm::round(size / (1 + Blur * 15)), Vec2(1));
-    const auto small = Blur > 0 ? screen.MakeTarget(static_cast<int>(drawn.x), static_cast<int>(drawn.y)) : nullptr;
+    const auto small =
+        Blur > 0 ? screen.MakeTarget(static_cast<int>(drawn.x), static_cast<int>(drawn.y)) : nullptr;
 
     screen.SetTarget(small ? small.get() : canvas);
     if (Clears)
@@ -51,19 +54,16 @@ void Camera::Draw(Screen& screen) const {
 
     if (small) {
         screen.SetTarget(canvas);
-        const Vertex corners[] = {{{0, 0}, {0, 1}}, {{size.x, 0}, {1, 1}}, {size, {1, 0}}, {{0, size.y}, {0, 0}}};
+        const Vertex corners[] = {
+            {{0, 0}, {0, 1}}, {{size.x, 0}, {1, 1}}, {size, {1, 0}}, {{0, size.y}, {0, 0}}};
         constexpr int triangles[] = {0, 1, 2, 0, 2, 3};
         screen.Draw(small.get(), corners, triangles);
     }
 }
 
-void Camera::OnEnable() {
-    World().Cameras.Add(*this);
-}
+void Camera::OnEnable() { World().Cameras.Add(*this); }
 
-void Camera::OnDisable() {
-    World().Cameras.Remove(*this);
-}
+void Camera::OnDisable() { World().Cameras.Remove(*this); }
 
 std::vector<Ref<Camera>> EnabledCameras() {
     std::vector<Ref<Camera>> cameras(World().Cameras.begin(), World().Cameras.end());

@@ -19,16 +19,16 @@ public:
 
 class Camera : public Component {
 public:
-    int Order = 0;      // lower ones draw first
-    int Layers = -1;    // one bit for each layer of objects that it sees
+    int Order = 0;   // lower ones draw first
+    int Layers = -1; // one bit for each layer of objects that it sees
     bool IsOrthographic = false;
     float FieldOfView = 60; // degrees from bottom to top
     float HalfHeight = 5;   // of what an orthographic one sees, in units of the world
     float Near = 0.3f;
-    bool Clears = true;     // false: draws over what is there
+    bool Clears = true; // false: draws over what is there
     Colour Background{0.07f, 0.05f, 0.06f, 1};
-    float Blur = 0;         // 0 is sharp, 1 shows colours only
-    Vec3 Shake{0, 0, 0};    // moves the eye beside its object, in its own axes
+    float Blur = 0;      // 0 is sharp, 1 shows colours only
+    Vec3 Shake{0, 0, 0}; // moves the eye beside its object, in its own axes
 
     // What it draws into; none is the screen.
     std::shared_ptr<const CameraPicture> Target;

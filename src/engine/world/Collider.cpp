@@ -29,13 +29,9 @@ std::optional<float> EnterSphere(Vec3 start, Vec3 direction, float radius) {
 
 } // namespace
 
-void Collider::OnEnable() {
-    World().Colliders.Add(*this);
-}
+void Collider::OnEnable() { World().Colliders.Add(*this); }
 
-void Collider::OnDisable() {
-    World().Colliders.Remove(*this);
-}
+void Collider::OnDisable() { World().Colliders.Remove(*this); }
 
 std::optional<float> BoxCollider::Enter(Vec3 start, Vec3 direction) const {
     float enter = std::numeric_limits<float>::lowest();
@@ -47,7 +43,8 @@ std::optional<float> BoxCollider::Enter(Vec3 start, Vec3 direction) const {
                 return std::nullopt;
             continue;
         }
-        const auto [near, far] = std::minmax({(-half - start[axis]) / direction[axis], (half - start[axis]) / direction[axis]});
+        const auto [near, far] =
+            std::minmax({(-half - start[axis]) / direction[axis], (half - start[axis]) / direction[axis]});
         enter = std::max(enter, near);
         leave = std::min(leave, far);
     }

@@ -7,9 +7,7 @@
 
 namespace engine {
 
-LivingWorld& World() {
-    return Engine::Current().Drawing().World();
-}
+LivingWorld& World() { return Engine::Current().Drawing().World(); }
 
 const PlainShapes& Drawing::Shapes() {
     if (!shapes)

@@ -1,5 +1,6 @@
 #include "engine/world/Figure.h"
 
+#include "engine/animation/ClipPlayer.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Time.h"
 #include "engine/world/Painter.h"
@@ -16,14 +17,13 @@ namespace {
 
 constexpr float framesInSecond = 8; // of frames that go round
 
-Colour Product(Colour a, Colour b) {
-    return {a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A};
-}
+Colour Product(Colour a, Colour b) { return {a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A}; }
 
 // Frames of a clip that ends are spread over its length, the others go round.
 std::size_t FrameAt(const ClipMoment& now, std::size_t count) {
     const bool ends = !now.Clip.empty() && !now.Loops;
-    const float frame = ends ? now.Seconds / now.Length * static_cast<float>(count) : now.Seconds * framesInSecond;
+    const float frame =
+        ends ? now.Seconds / now.Length * static_cast<float>(count) : now.Seconds * framesInSecond;
     const auto whole = static_cast<std::size_t>(std::max(frame, 0.0f));
     return ends ? std::min(whole, count - 1) : whole % count;
 }
@@ -49,14 +49,16 @@ void Figure::Paint(Painter& painter) const {
     if (room)
         piece.Clip = room->Opening(painter);
     if (Shadow > 0)
-        PaintSpot(painter, feet, frame.Area.Size().x * size * 0.36f, {0.1f, 0.05f, 0.05f, Shadow * colour.A}, piece.Clip);
+        PaintSpot(painter, feet, frame.Area.Size().x * size * 0.36f, {0.1f, 0.05f, 0.05f, Shadow * colour.A},
+                  piece.Clip);
 
     const float lean = glm::radians(stance.Lean) * -forward;
     const auto quad = [&](const PicturePages::Place& look, Vec2 shift, Colour tint, Blend blend) {
         const auto corner = [&](float x, float y) {
             Vec2 at = (frame.Area.Min + frame.Area.Size() * Vec2(x, y)) * size * stance.Stretch;
             at.x *= forward;
-            at = {at.x * std::cos(lean) - at.y * std::sin(lean), at.x * std::sin(lean) + at.y * std::cos(lean)};
+            at = {at.x * std::cos(lean) - at.y * std::sin(lean),
+                  at.x * std::sin(lean) + at.y * std::cos(lean)};
             at += Vec2(stance.Shift.x * forward, stance.Shift.y) * height + shift;
             return PieceCorner{feet + painter.View().Right() * at.x + painter.View().Up() * at.y,
                                look.Uv.Min + Vec2(x, 1 - y) * look.Uv.Size(), tint};
@@ -70,8 +72,8 @@ void Figure::Paint(Painter& painter) const {
         Colour outline = SharedMaterial->Colour("_OutlineColor");
         outline.A *= colour.A;
         const float width = height * 0.022f;
-        for (const Vec2 side : {Vec2(1, 0), Vec2(-1, 0), Vec2(0, 1), Vec2(0, -1), Vec2(0.7f, 0.7f), Vec2(-0.7f, 0.7f),
-                                Vec2(0.7f, -0.7f), Vec2(-0.7f, -0.7f)})
+        for (const Vec2 side : {Vec2(1, 0), Vec2(-1, 0), Vec2(0, 1), Vec2(0, -1), Vec2(0.7f, 0.7f),
+                                Vec2(-0.7f, 0.7f), Vec2(0.7f, -0.7f), Vec2(-0.7f, -0.7f)})
             quad(frame.Shape, side * width, outline, Blend::Mix);
     }
     if (SharedMaterial && SharedMaterial->Shader == "Unlit/Color") {
@@ -82,7 +84,8 @@ void Figure::Paint(Painter& painter) const {
     if (stance.Flash > 0)
         quad(frame.Shape, {0, 0}, {1, 0.9f, 0.8f, stance.Flash * colour.A}, Blend::Mix);
     if (SharedMaterial && SharedMaterial->Has("_RimColor"))
-        quad(frame.Shape, {0, 0}, Product(SharedMaterial->Colour("_RimColor"), {0.5f, 0.5f, 0.5f, colour.A}), Blend::Add);
+        quad(frame.Shape, {0, 0}, Product(SharedMaterial->Colour("_RimColor"), {0.5f, 0.5f, 0.5f, colour.A}),
+             Blend::Add);
 }
 
 // Towards or away from the eye, it goes on looking where it did.
@@ -93,8 +96,6 @@ bool Figure::LooksLeft(const Painter& painter) const {
     return looksLeft;
 }
 
-ClipMoment Figure::Now() const {
-    return {.Seconds = static_cast<float>(Time().Now())};
-}
+ClipMoment Figure::Now() const { return {.Seconds = static_cast<float>(Time().Now())}; }
 
 } // namespace engine

@@ -12,8 +12,8 @@ namespace engine {
 class Figure : public Renderer {
 public:
     std::shared_ptr<const FigureSheet> Sheet; // by its name in the art mapping
-    float Height = 0;   // of the standing figure, in units; 0: what the mapping says
-    float Shadow = 0.4f; // how dark the floor is below it
+    float Height = 0;                         // of the standing figure, in units; 0: what the mapping says
+    float Shadow = 0.4f;                      // how dark the floor is below it
     Colour Tint;
 
     void Paint(Painter& painter) const override;

@@ -92,7 +92,8 @@ FigureFrame FigureSheet::Cut(const Image& image) const {
     const Image seen = Doubled(Cropped(image, box));
     Screen& screen = *Engine::Current().Outside().Screen;
     PicturePages& pages = Engine::Current().Drawing().Pages();
-    return {pages.Add(screen, seen), pages.Add(screen, InWhite(seen)),
+    return {pages.Add(screen, seen),
+            pages.Add(screen, InWhite(seen)),
             {Vec2(box.Left - middle.x, middle.y - box.Bottom) * unitsInPixel,
              Vec2(box.Right - middle.x, middle.y - box.Top) * unitsInPixel}};
 }

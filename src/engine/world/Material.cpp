@@ -17,13 +17,9 @@ bool Material::Has(std::string_view name) const {
     return colours.contains(name) || numbers.contains(name) || pictures.contains(name);
 }
 
-Colour Material::Colour(std::string_view name) const {
-    return Get(colours, name, engine::Colour());
-}
+Colour Material::Colour(std::string_view name) const { return Get(colours, name, engine::Colour()); }
 
-float Material::Number(std::string_view name) const {
-    return Get(numbers, name, 1.0f);
-}
+float Material::Number(std::string_view name) const { return Get(numbers, name, 1.0f); }
 
 std::shared_ptr<const Picture> Material::Picture(std::string_view name) const {
     return Get(pictures, name, std::shared_ptr<const engine::Picture>());

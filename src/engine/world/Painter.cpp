@@ -29,14 +29,17 @@ void Painter::AddCells(const Piece& piece, std::span<const PieceCorner> corners,
         }
     }
     if (static_cast<int>(triangles.size()) > first)
-        pieces.push_back({piece, glm::dot(piece.At - view.Eye(), view.Forward()), first, static_cast<int>(triangles.size())});
+        pieces.push_back({piece, glm::dot(piece.At - view.Eye(), view.Forward()), first,
+                          static_cast<int>(triangles.size())});
 }
 
 void Painter::AddTriangle(int a, int b, int c) {
     if (std::min({distances[a], distances[b], distances[c]}) < view.Near())
         return;
-    const auto [left, right] = std::minmax({vertices[a].Position.x, vertices[b].Position.x, vertices[c].Position.x});
-    const auto [low, high] = std::minmax({vertices[a].Position.y, vertices[b].Position.y, vertices[c].Position.y});
+    const auto [left, right] =
+        std::minmax({vertices[a].Position.x, vertices[b].Position.x, vertices[c].Position.x});
+    const auto [low, high] =
+        std::minmax({vertices[a].Position.y, vertices[b].Position.y, vertices[c].Position.y});
     if (right < 0 || left > size.x || high < 0 || low > size.y)
         return;
     triangles.insert(triangles.end(), {a, b, c});

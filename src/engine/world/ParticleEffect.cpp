@@ -10,8 +10,8 @@
 
 namespace engine {
 
-BINDABLE(ParticleEffect, Renderer, Duration, Loops, PlaysAtOnce, Emits, Burst, Rate, Life, Speed, Spread, Pull, Reach,
-         StartSize, EndSize, StartTint, EndTint, Glows, Picture, Play, Stop, Clear);
+BINDABLE(ParticleEffect, Renderer, Duration, Loops, PlaysAtOnce, Emits, Burst, Rate, Life, Speed, Spread,
+         Pull, Reach, StartSize, EndSize, StartTint, EndTint, Glows, Picture, Play, Stop, Clear);
 
 void ParticleEffect::OnEnable() {
     Renderer::OnEnable();
@@ -27,13 +27,9 @@ void ParticleEffect::Play() {
         Emit(Burst, 0);
 }
 
-void ParticleEffect::Stop() {
-    isPlaying = false;
-}
+void ParticleEffect::Stop() { isPlaying = false; }
 
-void ParticleEffect::Clear() {
-    sparks.clear();
-}
+void ParticleEffect::Clear() { sparks.clear(); }
 
 bool ParticleEffect::IsAlive() const {
     if (isPlaying || !sparks.empty())
@@ -45,9 +41,7 @@ bool ParticleEffect::IsAlive() const {
     return false;
 }
 
-void ParticleEffect::OnUpdate() {
-    Advance(Time().Delta());
-}
+void ParticleEffect::OnUpdate() { Advance(Time().Delta()); }
 
 void ParticleEffect::Advance(float seconds) {
     for (Spark& spark : sparks) {
@@ -80,9 +74,13 @@ void ParticleEffect::Emit(int count, float age) {
     for (; count > 0 && sparks.size() < most; --count) {
         const float around = Chance() * 2 * std::numbers::pi_v<float>;
         const float aside = glm::radians(Spread) * std::sqrt(Chance());
-        const Vec3 way = turn * Vec3(std::sin(aside) * std::cos(around), std::cos(aside), std::sin(aside) * std::sin(around));
-        const Vec3 start = Owner().Position() + turn * Vec3(Chance() - 0.5f, Chance() - 0.5f, Chance() - 0.5f) * (2 * Reach * size);
-        sparks.push_back({start, way * (Speed * size * (0.6f + 0.8f * Chance())), age, Life * (0.7f + 0.6f * Chance())});
+        const Vec3 way = turn * Vec3(std::sin(aside) * std::cos(around), std::cos(aside),
+                                     std::sin(aside) * std::sin(around));
+        const Vec3 start = Owner().Position() + turn *
+                                                    Vec3(Chance() - 0.5f, Chance() - 0.5f, Chance() - 0.5f) *
+                                                    (2 * Reach * size);
+        sparks.push_back(
+            {start, way * (Speed * size * (0.6f + 0.8f * Chance())), age, Life * (0.7f + 0.6f * Chance())});
     }
 }
 
@@ -92,7 +90,8 @@ float ParticleEffect::Chance() {
 }
 
 void ParticleEffect::Paint(Painter& painter) const {
-    const PicturePages::Place look = Picture ? PicturePages::Place{Picture->Page, Picture->Uv} : Shapes().SoftDot;
+    const PicturePages::Place look =
+        Picture ? PicturePages::Place{Picture->Page, Picture->Uv} : Shapes().SoftDot;
     const Colour main = MainColour();
     const float scale = Owner().WorldScale().y;
     const Ref<Room> room = RoomAt(Owner().Position());
@@ -106,7 +105,8 @@ void ParticleEffect::Paint(Painter& painter) const {
         const Colour tint{between(StartTint.R, EndTint.R) * main.R, between(StartTint.G, EndTint.G) * main.G,
                           between(StartTint.B, EndTint.B) * main.B, between(StartTint.A, EndTint.A) * main.A};
         const auto corner = [&](float x, float y) {
-            return PieceCorner{spark.Place + painter.View().Right() * (x * half) + painter.View().Up() * (y * half),
+            return PieceCorner{spark.Place + painter.View().Right() * (x * half) +
+                                   painter.View().Up() * (y * half),
                                look.Uv.Min + Vec2(x + 1, 1 - y) / 2.0f * look.Uv.Size(), tint};
         };
         piece.At = spark.Place;

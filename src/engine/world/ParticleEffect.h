@@ -19,16 +19,16 @@ public:
     int Burst = 12;    // sparks at the start of each round
     float Rate = 0;    // sparks a second after that
 
-    float Life = 0.8f;           // of a spark, in seconds; each differs a little
-    float Speed = 2;             // units a second
-    float Spread = 180;          // degrees around the object's up axis
-    Vec3 Pull{0, -3, 0};         // what bends their way: weight, or the rise of smoke
-    float Reach = 0.1f;          // how far from its object a spark may begin
-    float StartSize = 0.25f;     // units
+    float Life = 0.8f;       // of a spark, in seconds; each differs a little
+    float Speed = 2;         // units a second
+    float Spread = 180;      // degrees around the object's up axis
+    Vec3 Pull{0, -3, 0};     // what bends their way: weight, or the rise of smoke
+    float Reach = 0.1f;      // how far from its object a spark may begin
+    float StartSize = 0.25f; // units
     float EndSize = 0.05f;
     Colour StartTint{1, 0.8f, 0.4f, 1};
     Colour EndTint{1, 0.3f, 0.1f, 0};
-    bool Glows = true;           // adds light to what is behind
+    bool Glows = true;                              // adds light to what is behind
     std::shared_ptr<const engine::Picture> Picture; // of a spark; a soft dot without one
 
     void Play();  // from the start; what flies goes on

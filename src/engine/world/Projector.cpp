@@ -34,8 +34,11 @@ Vec3 FloorBelow(Vec3 place, Ref<Room>& reached) {
 
 void Projector::Paint(Painter& painter) const {
     const auto picture = SharedMaterial ? SharedMaterial->Picture("_ShadowTex") : nullptr;
-    const PicturePages::Place look = picture ? PicturePages::Place{picture->Page, picture->Uv} : Shapes().SoftDot;
-    const float share = SharedMaterial && SharedMaterial->Has("_Cutoff") ? std::min(SharedMaterial->Number("_Cutoff"), 1.0f) : 1;
+    const PicturePages::Place look =
+        picture ? PicturePages::Place{picture->Page, picture->Uv} : Shapes().SoftDot;
+    const float share = SharedMaterial && SharedMaterial->Has("_Cutoff")
+                            ? std::min(SharedMaterial->Number("_Cutoff"), 1.0f)
+                            : 1;
 
     Ref<Room> room;
     const Vec3 middle = FloorBelow(Owner().Position(), room);
@@ -58,8 +61,11 @@ void Projector::Paint(Painter& painter) const {
     };
     const float reach = share * std::numbers::pi_v<float>;
     for (int slice = 0; slice < slices; ++slice) {
-        const auto turn = [&](float step) { return -reach + 2 * reach * (static_cast<float>(slice) + step) / slices; };
-        painter.AddQuad(piece, {corner({0, 0}), corner(edge(turn(0))), corner(edge(turn(0.5f))), corner(edge(turn(1)))});
+        const auto turn = [&](float step) {
+            return -reach + 2 * reach * (static_cast<float>(slice) + step) / slices;
+        };
+        painter.AddQuad(
+            piece, {corner({0, 0}), corner(edge(turn(0))), corner(edge(turn(0.5f))), corner(edge(turn(1)))});
     }
 }
 

@@ -13,7 +13,8 @@ void Prop::Paint(Painter& painter) const {
     if (SharedMaterial && SharedMaterial->Has("_MainTex"))
         shown = SharedMaterial->Picture("_MainTex");
     const PicturePages::Place look = shown ? PicturePages::Place{shown->Page, shown->Uv} : Shapes().Tile;
-    const float width = shown ? Height * static_cast<float>(shown->Width) / static_cast<float>(shown->Height) : Height;
+    const float width =
+        shown ? Height * static_cast<float>(shown->Width) / static_cast<float>(shown->Height) : Height;
 
     const Vec3 at = Owner().Position();
     const Vec3 scale = Owner().WorldScale();
@@ -38,7 +39,8 @@ void Prop::Paint(Painter& painter) const {
 
     const Colour light = Glows ? Colour() : LightAt(at, room.Get());
     const Colour main = MainColour();
-    const Colour tint{Tint.R * light.R * main.R, Tint.G * light.G * main.G, Tint.B * light.B * main.B, Tint.A * main.A};
+    const Colour tint{Tint.R * light.R * main.R, Tint.G * light.G * main.G, Tint.B * light.B * main.B,
+                      Tint.A * main.A};
     const auto corner = [&](float x, float y) {
         return PieceCorner{at + right * ((x - 0.5f) * width) + up * ((y + foot) * Height),
                            look.Uv.Min + Vec2(x, 1 - y) * look.Uv.Size(), tint};

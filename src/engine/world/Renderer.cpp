@@ -9,8 +9,9 @@ BINDABLE(Renderer, Component, SharedMaterial);
 
 const Material& Renderer::Material() {
     if (!ownMaterial || SharedMaterial != ownMaterial)
-        SharedMaterial = ownMaterial = SharedMaterial ? std::make_shared<const engine::Material>(*SharedMaterial)
-                                                      : std::make_shared<const engine::Material>();
+        SharedMaterial = ownMaterial = SharedMaterial
+                                           ? std::make_shared<const engine::Material>(*SharedMaterial)
+                                           : std::make_shared<const engine::Material>();
     return *ownMaterial;
 }
 
@@ -28,12 +29,8 @@ void Renderer::OnCreate() {
         Material();
 }
 
-void Renderer::OnEnable() {
-    World().Renderers.Add(*this);
-}
+void Renderer::OnEnable() { World().Renderers.Add(*this); }
 
-void Renderer::OnDisable() {
-    World().Renderers.Remove(*this);
-}
+void Renderer::OnDisable() { World().Renderers.Remove(*this); }
 
 } // namespace engine

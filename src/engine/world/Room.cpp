@@ -9,7 +9,8 @@
 
 namespace engine {
 
-BINDABLE(Room, Renderer, Size, Floor, Walls, Ceiling, Panels, PanelHeight, Beams, BeamWidth, PixelsInUnit, Light);
+BINDABLE(Room, Renderer, Size, Floor, Walls, Ceiling, Panels, PanelHeight, Beams, BeamWidth, PixelsInUnit,
+         Light);
 BINDABLE(Lamp, Component, Tint, Range, Strength);
 
 namespace {
@@ -33,33 +34,38 @@ class SidePainter {
 public:
     SidePainter(Painter& painter, const Room& room) : painter(painter), room(room) {}
 
-    void Paint(const Side& side, const std::shared_ptr<const Picture>& picture, PaintLayer layer, float dimming) {
+    void Paint(const Side& side, const std::shared_ptr<const Picture>& picture, PaintLayer layer,
+               float dimming) {
         if (!picture)
             return;
         const Vec2 length(glm::length(side.Along), glm::length(side.Up));
         const Vec2 tile = Vec2(picture->Width, picture->Height) / room.PixelsInUnit;
         for (float y = 0; y < length.y; y += tile.y)
             for (float x = 0; x < length.x; x += tile.x)
-                PaintTile(side, length, {{x, y}, glm::min(Vec2(x, y) + tile, length)}, tile, *picture, layer, dimming);
+                PaintTile(side, length, {{x, y}, glm::min(Vec2(x, y) + tile, length)}, tile, *picture, layer,
+                          dimming);
     }
 
 private:
-    void PaintTile(const Side& side, Vec2 length, const Rect& part, Vec2 tile, const Picture& picture, PaintLayer layer,
-                   float dimming) {
+    void PaintTile(const Side& side, Vec2 length, const Rect& part, Vec2 tile, const Picture& picture,
+                   PaintLayer layer, float dimming) {
         const glm::ivec2 cells(glm::ceil(part.Size() / cellSide));
         corners.clear();
         for (int row = 0; row <= cells.y; ++row) {
             for (int column = 0; column <= cells.x; ++column) {
                 const Vec2 inTile = part.Size() * Vec2(column, row) / Vec2(cells);
                 const Vec2 at = part.Min + inTile;
-                const Vec3 world = room.Owner().ToWorld(side.Corner + side.Along * (at.x / length.x) + side.Up * (at.y / length.y));
+                const Vec3 world = room.Owner().ToWorld(side.Corner + side.Along * (at.x / length.x) +
+                                                        side.Up * (at.y / length.y));
                 const Vec2 share(inTile.x / tile.x, 1 - inTile.y / tile.y);
                 const float fromEdge = std::min({at.x, at.y, length.x - at.x, length.y - at.y});
                 const float corner = 1 - dimming * std::exp(-fromEdge * 1.5f);
-                corners.push_back({world, picture.Uv.Min + share * picture.Uv.Size(), Dimmed(LightAt(world, &room), corner)});
+                corners.push_back({world, picture.Uv.Min + share * picture.Uv.Size(),
+                                   Dimmed(LightAt(world, &room), corner)});
             }
         }
-        painter.AddCells({.Layer = layer, .At = room.Owner().Position(), .Page = picture.Page.get()}, corners, cells.x);
+        painter.AddCells({.Layer = layer, .At = room.Owner().Position(), .Page = picture.Page.get()}, corners,
+                         cells.x);
     }
 
     Painter& painter;
@@ -77,14 +83,16 @@ Side Lower(Side side, float height) {
 bool Room::Contains(Vec3 world) const {
     const Vec3 local = Owner().ToLocal(world);
     constexpr float slack = 0.01f; // feet stand on the floor
-    return std::abs(local.x) <= Size.x / 2 && std::abs(local.z) <= Size.z / 2 && local.y >= -slack && local.y < Size.y;
+    return std::abs(local.x) <= Size.x / 2 && std::abs(local.z) <= Size.z / 2 && local.y >= -slack &&
+           local.y < Size.y;
 }
 
 Rect Room::Opening(const Painter& painter) const {
     const float front = Owner().ToLocal(painter.View().Eye()).z < 0 ? -Size.z / 2 : Size.z / 2;
     Rect box{Vec2(std::numeric_limits<float>::max()), Vec2(std::numeric_limits<float>::lowest())};
     for (const Vec2 corner : {Vec2(-1, 0), Vec2(1, 0), Vec2(1, 1), Vec2(-1, 1)}) {
-        const Vec2 seen = painter.ToScreen(Owner().ToWorld({corner.x * Size.x / 2, corner.y * Size.y, front}));
+        const Vec2 seen =
+            painter.ToScreen(Owner().ToWorld({corner.x * Size.x / 2, corner.y * Size.y, front}));
         box = {glm::min(box.Min, seen), glm::max(box.Max, seen)};
     }
     if (!Ceiling)
@@ -118,9 +126,10 @@ void Room::Paint(Painter& painter) const {
     // The cut edge of the house: posts at both sides, a floor's thickness below and above.
     const float front = eye.z < 0 ? -d / 2 : d / 2;
     const float b = BeamWidth;
-    for (const Side& beam : {Side{{-w / 2 - b, 0, front}, {0, h, 0}, {b, 0, 0}}, Side{{w / 2, 0, front}, {0, h, 0}, {b, 0, 0}},
-                             Side{{-w / 2 - b, -b, front}, {w + 2 * b, 0, 0}, {0, b, 0}},
-                             Side{{-w / 2 - b, h, front}, {w + 2 * b, 0, 0}, {0, b, 0}}})
+    for (const Side& beam :
+         {Side{{-w / 2 - b, 0, front}, {0, h, 0}, {b, 0, 0}}, Side{{w / 2, 0, front}, {0, h, 0}, {b, 0, 0}},
+          Side{{-w / 2 - b, -b, front}, {w + 2 * b, 0, 0}, {0, b, 0}},
+          Side{{-w / 2 - b, h, front}, {w + 2 * b, 0, 0}, {0, b, 0}}})
         sides.Paint(beam, Beams, PaintLayer::Front, 0);
 }
 
@@ -134,13 +143,9 @@ void Room::OnDisable() {
     Renderer::OnDisable();
 }
 
-void Lamp::OnEnable() {
-    World().Lamps.Add(*this);
-}
+void Lamp::OnEnable() { World().Lamps.Add(*this); }
 
-void Lamp::OnDisable() {
-    World().Lamps.Remove(*this);
-}
+void Lamp::OnDisable() { World().Lamps.Remove(*this); }
 
 Ref<Room> RoomAt(Vec3 world) {
     for (Room* const room : World().Rooms)

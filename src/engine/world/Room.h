@@ -19,7 +19,7 @@ public:
     std::shared_ptr<const Picture> Ceiling;
     std::shared_ptr<const Picture> Panels; // along the foot of the walls
     float PanelHeight = 1.2f;
-    std::shared_ptr<const Picture> Beams;  // around the open side
+    std::shared_ptr<const Picture> Beams; // around the open side
     float BeamWidth = 0.25f;
     float PixelsInUnit = 64; // of all these pictures
 

@@ -2,24 +2,17 @@
 // their place where a figure has none.
 #pragma once
 
+#include "engine/animation/ClipMoment.h"
 #include "engine/core/Math.h"
 
 #include <string_view>
 
 namespace engine {
 
-// What a figure shows now.
-struct ClipMoment {
-    std::string_view Clip; // empty: it stands
-    float Seconds = 0;     // since the clip's start
-    float Length = 1;
-    bool Loops = true;
-};
-
 struct Stance {
     Vec2 Shift{0, 0}; // shares of the figure's height, x forward
     Vec2 Stretch{1, 1};
-    float Lean = 0; // degrees forward, around the feet
+    float Lean = 0;  // degrees forward, around the feet
     float Flash = 0; // how far it is lit up
 };
 

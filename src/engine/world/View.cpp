@@ -19,7 +19,8 @@ Vec3 View::ToViewport(Vec3 world) const {
 
 Vec3 View::FromViewport(Vec3 point) const {
     const float scale = isOrthographic ? 1 : point.z;
-    return eye + axes * Vec3((point.x - 0.5f) * 2 * reach.x * scale, (point.y - 0.5f) * 2 * reach.y * scale, point.z);
+    return eye + axes * Vec3((point.x - 0.5f) * 2 * reach.x * scale, (point.y - 0.5f) * 2 * reach.y * scale,
+                             point.z);
 }
 
 Ray View::RayThrough(Vec2 point) const {

@@ -1,11 +1,11 @@
 #include "foundation/codes/QuorvDES.h"
 
+#include "foundation/codes/Cipher.h"
 #include "foundation/codes/QuorvBase36.h"
 
 #include <openssl/evp.h>
 
 #include <charconv>
-#include <memory>
 #include <stdexcept>
 
 namespace inn {
@@ -14,8 +14,6 @@ namespace {
 
 constexpr std::size_t blockSize = 8;
 
-enum class Direction { Decrypt, Encrypt };
-
 void CheckSize(std::string_view argument, const char* name) {
     if (argument.size() != blockSize)
         throw std::invalid_argument(std::string(name) + " must have eight characters.");
@@ -23,26 +21,12 @@ void CheckSize(std::string_view argument, const char* name) {
 
 // One block and no more. The library's default provider offers DES only in its triple form, which
 // is the plain one when all three keys are the same.
-std::string Crypt(std::string_view input, std::string_view key, std::string_view vector,
-                  Direction direction) {
+std::string CryptBlock(std::string_view input, std::string_view key, std::string_view vector,
+                       Direction direction) {
     CheckSize(key, "Key");
     CheckSize(vector, "IV");
     const std::string keys = std::string(key) + std::string(key) + std::string(key);
-    const auto bytes = [](std::string_view text) {
-        return reinterpret_cast<const unsigned char*>(text.data());
-    };
-
-    const std::unique_ptr<EVP_CIPHER_CTX, decltype(&EVP_CIPHER_CTX_free)> context(EVP_CIPHER_CTX_new(),
-                                                                                  &EVP_CIPHER_CTX_free);
-    unsigned char output[2 * blockSize];
-    int size = 0;
-    int rest = 0;
-    if (!EVP_CipherInit_ex(context.get(), EVP_des_ede3_cbc(), nullptr, bytes(keys), bytes(vector),
-                           static_cast<int>(direction)) ||
-        !EVP_CipherUpdate(context.get(), output, &size, bytes(input), static_cast<int>(input.size())) ||
-        !EVP_CipherFinal_ex(context.get(), output + size, &rest))
-        throw std::invalid_argument("The code does not belong to this key.");
-    return {reinterpret_cast<const char*>(output), static_cast<std::size_t>(size + rest)};
+    return Crypt(EVP_des_ede3_cbc(), input, keys, vector, direction);
 }
 
 } // namespace
@@ -51,7 +35,7 @@ std::string QuorvDES::Encrypt(std::int64_t plain, std::string_view key, std::str
     const std::string text = std::to_string(plain);
     if (text.size() >= blockSize)
         throw std::out_of_range("The number " + text + " is too long for a code.");
-    return QuorvBase36::Encode(std::string_view(Crypt(text, key, vector, Direction::Encrypt)));
+    return QuorvBase36::Encode(std::string_view(CryptBlock(text, key, vector, Direction::Encrypt)));
 }
 
 std::int64_t QuorvDES::Decrypt(std::string_view base36cipherText, std::string_view key,
@@ -60,7 +44,7 @@ std::int64_t QuorvDES::Decrypt(std::string_view base36cipherText, std::string_vi
     std::string block;
     for (std::size_t at = 0; at < blockSize; ++at)
         block += static_cast<char>(cipher >> (8 * at));
-    const std::string text = Crypt(block, key, vector, Direction::Decrypt);
+    const std::string text = CryptBlock(block, key, vector, Direction::Decrypt);
     std::int64_t plain = 0;
     const char* const end = text.data() + text.size();
     if (const auto [rest, error] = std::from_chars(text.data(), end, plain);

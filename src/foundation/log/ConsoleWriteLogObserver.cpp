@@ -15,8 +15,6 @@ ConsoleWriteLogObserver::ConsoleWriteLogObserver() {
     subscription = LoggerYelt::NewMessage() += &OnNewMessage;
 }
 
-ConsoleWriteLogObserver::~ConsoleWriteLogObserver() {
-    LoggerYelt::NewMessage().Remove(subscription);
-}
+ConsoleWriteLogObserver::~ConsoleWriteLogObserver() { LoggerYelt::NewMessage().Remove(subscription); }
 
 } // namespace inn

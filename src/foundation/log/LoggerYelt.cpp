@@ -95,8 +95,6 @@ void LoggerYelt::EndLogger() {
         Notice("로거가 종료되었습니다.");
 }
 
-LogObservers& LoggerYelt::NewMessage() {
-    return TheLogger().NewMessage;
-}
+LogObservers& LoggerYelt::NewMessage() { return TheLogger().NewMessage; }
 
 } // namespace inn

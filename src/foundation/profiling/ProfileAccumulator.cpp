@@ -48,9 +48,7 @@ std::vector<AccumulateTable> ProfileAccumulator::GetResult() const {
 ProfileSection::ProfileSection(std::string key, ProfileAccumulator& profileAccumulator)
     : key(std::move(key)), profileAccumulator(profileAccumulator), start(DeviceClock().RealSeconds()) {}
 
-ProfileSection::~ProfileSection() {
-    profileAccumulator.Accumulate(key, TotalMilliseconds());
-}
+ProfileSection::~ProfileSection() { profileAccumulator.Accumulate(key, TotalMilliseconds()); }
 
 float ProfileSection::TotalMilliseconds() const {
     return static_cast<float>((DeviceClock().RealSeconds() - start) * 1000);

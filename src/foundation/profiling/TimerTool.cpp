@@ -39,9 +39,7 @@ void TimerTool::Stop() {
     timer.Results.push_back({Format("[{0}]: ", timer.Count), DeviceClock().RealSeconds() - timer.Start});
 }
 
-void TimerTool::Reset() {
-    timer = {};
-}
+void TimerTool::Reset() { timer = {}; }
 
 void TimerTool::PrintResult() {
     std::string text;

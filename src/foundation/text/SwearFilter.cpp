@@ -16,13 +16,9 @@ SwearFilter::SwearFilter(std::vector<std::string> swearList, char16_t replaceCha
         pattern += (pattern.empty() ? "" : "|") + word;
 }
 
-bool SwearFilter::Contains(std::string_view text) const {
-    return Words().IsIn(text);
-}
+bool SwearFilter::Contains(std::string_view text) const { return Words().IsIn(text); }
 
-std::string SwearFilter::Replace(std::string_view text) const {
-    return Words().Mask(text, replaceCharacter);
-}
+std::string SwearFilter::Replace(std::string_view text) const { return Words().Mask(text, replaceCharacter); }
 
 const Regex& SwearFilter::Words() const {
     if (!words) {

@@ -1,7 +1,10 @@
 #include "foundation/text/Unicode.h"
 
+#include <simdjson.h>
 #include <unicode/coll.h>
+#include <unicode/uchar.h>
 #include <unicode/unistr.h>
+#include <unicode/utf8.h>
 
 #include <algorithm>
 #include <memory>
@@ -19,6 +22,31 @@ std::string ToLower(std::string_view text) {
         .toLower(icu::Locale::getRoot())
         .toUTF8String(lower);
     return lower;
+}
+
+std::string_view Trim(std::string_view text) {
+    const char* const bytes = text.data();
+    int start = 0, end = static_cast<int>(text.size());
+    for (int next = start; start < end; start = next) {
+        UChar32 letter;
+        U8_NEXT(bytes, next, end, letter);
+        if (!u_isUWhiteSpace(letter))
+            break;
+    }
+    for (int before = end; start < end; end = before) {
+        UChar32 letter;
+        U8_PREV(bytes, start, before, letter);
+        if (!u_isUWhiteSpace(letter))
+            break;
+    }
+    return text.substr(start, end - start);
+}
+
+bool IsUtf8(std::string_view text) { return simdjson::validate_utf8(text); }
+
+std::string RepairUtf8(std::string_view text) {
+    std::string repaired;
+    return icu::UnicodeString::fromUTF8({text.data(), static_cast<int>(text.size())}).toUTF8String(repaired);
 }
 
 int CompareTexts(std::string_view a, std::string_view b) {

@@ -14,6 +14,13 @@ int Utf16Length(std::string_view text);
 // The same for every language of the device.
 std::string ToLower(std::string_view text);
 
+// Without the blanks around it, those of other alphabets included.
+std::string_view Trim(std::string_view text);
+
+// Texts from outside may be damaged; a repaired one has U+FFFD where nothing can be read.
+bool IsUtf8(std::string_view text);
+std::string RepairUtf8(std::string_view text);
+
 // Below, at or above 0, in the order of a dictionary; "a" comes before "A", and that before "b".
 int CompareTexts(std::string_view a, std::string_view b);
 

@@ -22,9 +22,7 @@ std::optional<std::int64_t> TicksOfDate(int year, int month, int day) {
     return (date - firstDay).count() * TimeSpan::TicksPerDay;
 }
 
-bool IsLeapYear(int year) {
-    return std::chrono::year(year).is_leap();
-}
+bool IsLeapYear(int year) { return std::chrono::year(year).is_leap(); }
 
 int DaysInMonth(int year, int month) {
     const year_month_day_last last = std::chrono::year(year) / month / std::chrono::last;

@@ -19,17 +19,11 @@ void TimeManager::SetServerTimeDifference(std::string_view serverTimeString) {
     diffTimeZoneWithServer = ZoneOffsetAt(DeviceClock().UniversalTicks()) - serverOffset;
 }
 
-UTCDateTime TimeManager::Now() {
-    return UTCDateTime::Now() + diffWithServer;
-}
+UTCDateTime TimeManager::Now() { return UTCDateTime::Now() + diffWithServer; }
 
-UTCDateTime TimeManager::GetServerTime(UTCDateTime clientTime) {
-    return clientTime - diffTimeZoneWithServer;
-}
+UTCDateTime TimeManager::GetServerTime(UTCDateTime clientTime) { return clientTime - diffTimeZoneWithServer; }
 
-UTCDateTime TimeManager::GetClientTime(UTCDateTime serverTime) {
-    return serverTime + diffTimeZoneWithServer;
-}
+UTCDateTime TimeManager::GetClientTime(UTCDateTime serverTime) { return serverTime + diffTimeZoneWithServer; }
 
 bool TimeManager::IsTheSameDay(UTCDateTime utcTime, DayOfWeek dayOfWeek) {
     return GetServerTime(utcTime).DayOfWeek() == dayOfWeek;
@@ -39,13 +33,9 @@ bool TimeManager::IsTheSameDate(UTCDateTime utcTime1, UTCDateTime utcTime2) {
     return GetServerTime(utcTime1).MakeYMD() == GetServerTime(utcTime2).MakeYMD();
 }
 
-UTCDateTime TimeManager::GetMidnightOfToday() {
-    return GetMidnightOfDate(Now()).AddDays(1);
-}
+UTCDateTime TimeManager::GetMidnightOfToday() { return GetMidnightOfDate(Now()).AddDays(1); }
 
-UTCDateTime TimeManager::GetMidnightOfDate(UTCDateTime date) {
-    return GetClientTime(date.MakeYMD());
-}
+UTCDateTime TimeManager::GetMidnightOfDate(UTCDateTime date) { return GetClientTime(date.MakeYMD()); }
 
 std::string TimeManager::GenTimeStringFromTimeSpan(TimeSpan time) {
     return Format("{0:00}:{1:00}:{2:00}", std::floor(time.TotalHours()), time.Minutes(), time.Seconds());

@@ -56,25 +56,17 @@ std::optional<UTCDateTime> UTCDateTime::TryParse(std::string_view text) {
     return UTCDateTime(PlainDateTime{date->UniversalTicks(), DateTimeKind::Utc});
 }
 
-int UTCDateTime::Year() const {
-    return DateOfTicks(ticks).Year;
-}
+int UTCDateTime::Year() const { return DateOfTicks(ticks).Year; }
 
-int UTCDateTime::Month() const {
-    return DateOfTicks(ticks).Month;
-}
+int UTCDateTime::Month() const { return DateOfTicks(ticks).Month; }
 
-int UTCDateTime::Day() const {
-    return DateOfTicks(ticks).Day;
-}
+int UTCDateTime::Day() const { return DateOfTicks(ticks).Day; }
 
 DayOfWeek UTCDateTime::DayOfWeek() const {
     return static_cast<inn::DayOfWeek>((ticks / TimeSpan::TicksPerDay + 1) % 7); // tick 0 is a Monday
 }
 
-int UTCDateTime::DayOfYear() const {
-    return (*this - UTCDateTime(Year(), 1, 1)).Days() + 1;
-}
+int UTCDateTime::DayOfYear() const { return (*this - UTCDateTime(Year(), 1, 1)).Days() + 1; }
 
 UTCDateTime UTCDateTime::AddMonths(int amount) const {
     const CalendarDate date = DateOfTicks(ticks);
@@ -98,17 +90,11 @@ int UTCDateTime::CompareBySeconds(UTCDateTime a, UTCDateTime b) {
     return seconds > 0 ? -1 : seconds < 0 ? 1 : 0;
 }
 
-std::string UTCDateTime::ToString(std::string_view pattern) const {
-    return WriteDateText(ticks, pattern);
-}
+std::string UTCDateTime::ToString(std::string_view pattern) const { return WriteDateText(ticks, pattern); }
 
-std::string UTCDateTime::ToText() const {
-    return ToString("yyyy'-'MM'-'dd'T'HH':'mm':'ss.FFFFFFFK");
-}
+std::string UTCDateTime::ToText() const { return ToString("yyyy'-'MM'-'dd'T'HH':'mm':'ss.FFFFFFFK"); }
 
-std::ostream& operator<<(std::ostream& out, UTCDateTime time) {
-    return out << time.ToText();
-}
+std::ostream& operator<<(std::ostream& out, UTCDateTime time) { return out << time.ToText(); }
 
 static std::optional<UTCDateTime> FromTicks(std::int64_t ticks) {
     return ticks >= 0 && ticks <= PlainDateTime::MaxTicks ? std::optional(UTCDateTime(ticks)) : std::nullopt;

@@ -13,9 +13,8 @@ NAMED_ENUM(LanguageType, English, Korean, Chinese, Japanese, Indonesian, Spanish
 NAMED_ENUM(CouponType, Invalid, Global, Unique);
 
 // What happens when the player takes what is in a mail.
-NAMED_ENUM(MailActionTypes,
-    Invalid, IssueMoney, IssueEquipmentItemAction, IssueMiscItemAction, IssueHeroAction, FriendRequest,
-    TextMail, IssueMultipleItemAction);
+NAMED_ENUM(MailActionTypes, Invalid, IssueMoney, IssueEquipmentItemAction, IssueMiscItemAction,
+           IssueHeroAction, FriendRequest, TextMail, IssueMultipleItemAction);
 
 NAMED_ENUM(RewardMailType, Maintenance, Comeback);
 

@@ -10,15 +10,13 @@ NAMED_ENUM(BuffType, None, Buff, Debuff);
 NAMED_ENUM(BuffEffectLocationType, Body, Head);
 
 // One bit each: what a buff protects from.
-NAMED_ENUM(ImmuneType,
-    None, Stun, Petrify, Freezing = 4, Confusion = 8, Silence = 16, Poison = 32, Burn = 64, Bleed = 128,
-    KnockDown = 256, Aggro = 512, ClearAggro = 1024, Thorn = 2048, ElectricShock = 4096, Frostbite = 8192,
-    Fury = 16384, Max = 32768);
+NAMED_ENUM(ImmuneType, None, Stun, Petrify, Freezing = 4, Confusion = 8, Silence = 16, Poison = 32, Burn = 64,
+           Bleed = 128, KnockDown = 256, Aggro = 512, ClearAggro = 1024, Thorn = 2048, ElectricShock = 4096,
+           Frostbite = 8192, Fury = 16384, Max = 32768);
 
 // One bit each: what a buff brings upon its bearer. The bits are not those of ImmuneType.
-NAMED_ENUM(UnusualCondition,
-    None, Stun, Petrify, Freezing = 4, Confusion = 8, Silence = 16, Poison = 32, Burn = 64, Bleed = 128,
-    Thorn = 256, Aggro = 512, ClearAggro = 1024, Fury = 2048, Max = 4096);
+NAMED_ENUM(UnusualCondition, None, Stun, Petrify, Freezing = 4, Confusion = 8, Silence = 16, Poison = 32,
+           Burn = 64, Bleed = 128, Thorn = 256, Aggro = 512, ClearAggro = 1024, Fury = 2048, Max = 4096);
 
 // What has called a hero away from what it was doing.
 NAMED_ENUM(InterruptType, None, CallForDungeon, CallForBlacksmith, CallForRestaurant, CallForTraining);
@@ -26,9 +24,8 @@ NAMED_ENUM(InterruptType, None, CallForDungeon, CallForBlacksmith, CallForRestau
 NAMED_ENUM(SkillType, Base, Active);
 
 // How a skill strikes.
-NAMED_ENUM(SkillHandler,
-    NONE, Heal, LogicalHitOnTarget, StraightProjectile, WhirlWind, LeapAttack, StraightPiercingProjectile,
-    FingerKick);
+NAMED_ENUM(SkillHandler, NONE, Heal, LogicalHitOnTarget, StraightProjectile, WhirlWind, LeapAttack,
+           StraightPiercingProjectile, FingerKick);
 
 NAMED_ENUM(SkillMoveType, None, WHIRLWIND, DASH, BLINK3, LEAPATTACK);
 NAMED_ENUM(SkillTargetType, Enemy, EnemyAll, Party, PartyAll, Self, Invalid);

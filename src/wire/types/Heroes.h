@@ -8,16 +8,15 @@ namespace inn {
 
 NAMED_ENUM(HeroType, Invalid, Physical, Magical);
 
-NAMED_ENUM(HeroGrade,
-    Grade1, Grade2, Grade3, Grade4, Grade5, Grade6, Grade7, Grade8, Grade9, COUNT, Random, Invalid);
+NAMED_ENUM(HeroGrade, Grade1, Grade2, Grade3, Grade4, Grade5, Grade6, Grade7, Grade8, Grade9, COUNT, Random,
+           Invalid);
 
 NAMED_ENUM(HeroSizeType, None, Small, Medium, Large);
 NAMED_ENUM(HeroMasteryType, Alchemy, Blacksmith, Cook, Build, Exploration, None);
 
-NAMED_ENUM(HeroSortingType,
-    Grade, Honor, EvolutionLevel, Reinforcement, Level, HeroName, Class, PhysicalAtk, MagicalAtk, PhysicalAC,
-    MagicalAC, HP, MasteryAlchemy, MasteryBlacksmith, MasteryCook, MasteryBuild, MasteryExploration,
-    ActionType, IsLocked, Invalid);
+NAMED_ENUM(HeroSortingType, Grade, Honor, EvolutionLevel, Reinforcement, Level, HeroName, Class, PhysicalAtk,
+           MagicalAtk, PhysicalAC, MagicalAC, HP, MasteryAlchemy, MasteryBlacksmith, MasteryCook,
+           MasteryBuild, MasteryExploration, ActionType, IsLocked, Invalid);
 
 NAMED_ENUM(PassiveSkillGrade, F, D, C, B, A, S);
 NAMED_ENUM(PassiveSkillType, Normal, Advanced);
@@ -31,28 +30,27 @@ NAMED_ENUM(ActorFoeType, Friend, Enemy, NPC, Citizen, Noblesse, User, DeliveryMa
 NAMED_ENUM(AttributeType, None, Fire, Water, Tree, Dark, Light);
 
 // The values a hero is made of, and those that items, skills and buffs add.
-NAMED_ENUM(ParamType,
-    PhysicalAtk, MagicalAtk, HP, Hit, Dodge, PhysicalAC, MagicalAC, Critical, CriticalDmg, Block, BlockDmg,
-    ManaMax, ManaGain, ExplorationPoint, BlacksmithPoint, CookPoint, AlchemyPoint, BuildPoint, CurHP,
-    KnockBack, SumAtk, SumAC, Regeneration, ReflectDamage, DrainLife, Exploration_HeroExp,
-    Exploration_AddItem, EnemyPDefDown, EnemyMDefDown, EnemyDodgeDown, EnemyBlockDown,
-    EnemyBlockShieldReduction, AggroReduction, EnemyPAtkReduction, EnemyMAtkReduction, EnemyCriticalReduction,
-    EnemyCriticalDmgReduction, EnemyHitChanceReduction, AggroBonus, RegenerationBonus, ResistBurn,
-    ResistPoison, ResistBleed, ResistPetrify, ResistStun, ResistKnockback, ResistFreeze, ResistConfusion,
-    ResistSilence, Atk_Multiply, HP_Multiply, AC_Multiply, CriticalDmg_Addition, MAX, Invalid);
+NAMED_ENUM(ParamType, PhysicalAtk, MagicalAtk, HP, Hit, Dodge, PhysicalAC, MagicalAC, Critical, CriticalDmg,
+           Block, BlockDmg, ManaMax, ManaGain, ExplorationPoint, BlacksmithPoint, CookPoint, AlchemyPoint,
+           BuildPoint, CurHP, KnockBack, SumAtk, SumAC, Regeneration, ReflectDamage, DrainLife,
+           Exploration_HeroExp, Exploration_AddItem, EnemyPDefDown, EnemyMDefDown, EnemyDodgeDown,
+           EnemyBlockDown, EnemyBlockShieldReduction, AggroReduction, EnemyPAtkReduction, EnemyMAtkReduction,
+           EnemyCriticalReduction, EnemyCriticalDmgReduction, EnemyHitChanceReduction, AggroBonus,
+           RegenerationBonus, ResistBurn, ResistPoison, ResistBleed, ResistPetrify, ResistStun,
+           ResistKnockback, ResistFreeze, ResistConfusion, ResistSilence, Atk_Multiply, HP_Multiply,
+           AC_Multiply, CriticalDmg_Addition, MAX, Invalid);
 
 // What a party is out for.
-NAMED_ENUM(PartyType,
-    Invalid, ScenarioDungeon, WeeklyDungeon, GuerrillaDungeon, AdventDungeon, Pvp, Exploration,
-    InfiniteDungeon, EventDungeon, GuildRaidDungeon);
+NAMED_ENUM(PartyType, Invalid, ScenarioDungeon, WeeklyDungeon, GuerrillaDungeon, AdventDungeon, Pvp,
+           Exploration, InfiniteDungeon, EventDungeon, GuildRaidDungeon);
 
 // What the mercenary broker asks of a hero.
-NAMED_ENUM(MercenaryConditionType,
-    MasteryBuild, MasteryBlacksmith, MasteryExploration, MasteryCook, MasteryAlchemy, ClassArcher,
-    ClassTanker, ClassMagician, ClassSupporter, ClassDealer, SexMale, SexFemale, StatSumAtk, StatPhysicalAC,
-    StatMagicalAC, StatHit, StatHP, StatDodge, HonorHero, HonorMaxLevel, HeroMinLevel, All, None);
+NAMED_ENUM(MercenaryConditionType, MasteryBuild, MasteryBlacksmith, MasteryExploration, MasteryCook,
+           MasteryAlchemy, ClassArcher, ClassTanker, ClassMagician, ClassSupporter, ClassDealer, SexMale,
+           SexFemale, StatSumAtk, StatPhysicalAC, StatMagicalAC, StatHit, StatHP, StatDodge, HonorHero,
+           HonorMaxLevel, HeroMinLevel, All, None);
 
-NAMED_ENUM(HeroEffectSoundType,
-    WALK_L_01, WALK_R_01, RUN_L_01, RUN_R_01, SIT_01, STAND_R_01, STAND_L_01, DOWN, SKILL_BASE);
+NAMED_ENUM(HeroEffectSoundType, WALK_L_01, WALK_R_01, RUN_L_01, RUN_R_01, SIT_01, STAND_R_01, STAND_L_01,
+           DOWN, SKILL_BASE);
 
 } // namespace inn

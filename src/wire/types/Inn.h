@@ -7,19 +7,17 @@
 namespace inn {
 
 // What the next level of a floor improves, as its window tells it.
-NAMED_ENUM(FloorInfoDataType,
-    BuffAbilityAttack, BuffAbilityAttackAndDefense, BuffAbilityDefense, FloorLevelLimit, FloorUpgradeLimit,
-    FriendsAddLimit, SellPriceBonus, SubQuestRewardGoldPercentage, ScenarioDungeonExpBonus, TrainingHeroCount,
-    BlacksmithConvertTime, ConcurrentWorkLimit, CostReduction, None);
+NAMED_ENUM(FloorInfoDataType, BuffAbilityAttack, BuffAbilityAttackAndDefense, BuffAbilityDefense,
+           FloorLevelLimit, FloorUpgradeLimit, FriendsAddLimit, SellPriceBonus, SubQuestRewardGoldPercentage,
+           ScenarioDungeonExpBonus, TrainingHeroCount, BlacksmithConvertTime, ConcurrentWorkLimit,
+           CostReduction, None);
 
-NAMED_ENUM(FloorEnhanceType,
-    None, CurrentLevel, RequestLevel, ActingpowerDecreaseTimePassive, AdditionGold, AdditionExp, VisitSeller,
-    RecipeLevel, Reinforce, GoldGainBonus, RecoverActingpower, ShopReduceTime, ShopMakingValue,
-    MaximumWaypoint, RequestCountLimit);
+NAMED_ENUM(FloorEnhanceType, None, CurrentLevel, RequestLevel, ActingpowerDecreaseTimePassive, AdditionGold,
+           AdditionExp, VisitSeller, RecipeLevel, Reinforce, GoldGainBonus, RecoverActingpower,
+           ShopReduceTime, ShopMakingValue, MaximumWaypoint, RequestCountLimit);
 
-NAMED_ENUM(FloorBonusType,
-    PeddlerBuyPrice, ExploreItemEvent, MercenaryBrokerReward, ItemModificationMaxOption,
-    HeroEvolutionPassiveSkillGainValue);
+NAMED_ENUM(FloorBonusType, PeddlerBuyPrice, ExploreItemEvent, MercenaryBrokerReward,
+           ItemModificationMaxOption, HeroEvolutionPassiveSkillGainValue);
 
 NAMED_ENUM(WorkType, Invalid, Build, Alchemy, Cook, Bed, Training, Modify, Exploration, GameMachine);
 

@@ -10,30 +10,29 @@ namespace inn {
 NAMED_ENUM(QuestTypes, Achievement, DailyMission, WeeklyMission, ChapterClearMission);
 
 // What a mission counts.
-NAMED_ENUM(QuestMissionTypes,
-    CompletedDailyMissionCount, CompletedWeeklyMissionCount, AcquiredMileageAmount, AcquiredGoldAmount,
-    DeadHeroCount, ChapterClearEasy, ChapterClearNormal, ChapterClearHard, CompletedExplorationCount,
-    CompletedPubRequestCount, CompletedUsingBedCount, ClearedScenarioDungeonStageIndex,
-    ScenarioDungeonPlayCount, GuerrillaDungeonPlayCount, DailyDungeonPlayCount, EquipCount, UsedStaminaAmount,
-    MaxLevelFloorCount, MaxLevelHeroCount, NewGainedHeroCount, NewGainedEquipmentCount, InnLevel, LobbyLevel,
-    PubLevel, BedroomLevel, DungeonGateLevel, BlacksmithRoomLevel, InnOwnerRoomLevel, ShopLevel,
-    RestaurantRoomLevel, TrainingRoomLevel, EquipmentDisassemblyPlayCount, EquipmentReinforcingPlayCount,
-    EquipmentModificationPlayCount, EquipmentEvolutionPlayCount, HeroReinforcingPlayCount,
-    HeroEvolutionPlayCount, SkillTrainingPlayCount, RestaurantLaborPlayCount,
-    RestaurantLaborAccelerationCount, AlchemyLaborPlayCount, PvpPlayCount, EquipmentCraftPlayCount,
-    MimicDungeonPlayCount, ClearedMainQuestIndex, ClearedEventQuestIndex);
+NAMED_ENUM(QuestMissionTypes, CompletedDailyMissionCount, CompletedWeeklyMissionCount, AcquiredMileageAmount,
+           AcquiredGoldAmount, DeadHeroCount, ChapterClearEasy, ChapterClearNormal, ChapterClearHard,
+           CompletedExplorationCount, CompletedPubRequestCount, CompletedUsingBedCount,
+           ClearedScenarioDungeonStageIndex, ScenarioDungeonPlayCount, GuerrillaDungeonPlayCount,
+           DailyDungeonPlayCount, EquipCount, UsedStaminaAmount, MaxLevelFloorCount, MaxLevelHeroCount,
+           NewGainedHeroCount, NewGainedEquipmentCount, InnLevel, LobbyLevel, PubLevel, BedroomLevel,
+           DungeonGateLevel, BlacksmithRoomLevel, InnOwnerRoomLevel, ShopLevel, RestaurantRoomLevel,
+           TrainingRoomLevel, EquipmentDisassemblyPlayCount, EquipmentReinforcingPlayCount,
+           EquipmentModificationPlayCount, EquipmentEvolutionPlayCount, HeroReinforcingPlayCount,
+           HeroEvolutionPlayCount, SkillTrainingPlayCount, RestaurantLaborPlayCount,
+           RestaurantLaborAccelerationCount, AlchemyLaborPlayCount, PvpPlayCount, EquipmentCraftPlayCount,
+           MimicDungeonPlayCount, ClearedMainQuestIndex, ClearedEventQuestIndex);
 
-NAMED_ENUM(QuestRewardTypes,
-    Gold, Gem, Mileage, Stamina, Hero, Equipment, ConsumableItem, RandomHero, RandomEquipment);
+NAMED_ENUM(QuestRewardTypes, Gold, Gem, Mileage, Stamina, Hero, Equipment, ConsumableItem, RandomHero,
+           RandomEquipment);
 
 // What a quest pays, or that it branches.
 NAMED_ENUM(MainQuestDropsetType, Item, Hero, Branch, None);
 
 // When a character of the quest speaks.
-NAMED_ENUM(MainQuestDescType,
-    None, QuestOpen, QuestStart, QuestComplete, QuestWorldMap, QuestStageStart, QuestStageComplete,
-    QuestConditionComplete, FindBoss, QuestVisitCashShop, QuestVisitPub, QuestVisitBlacksmith,
-    QuestVisitExploration, QuestVisitAlchemy, QuestVisitRestaurant);
+NAMED_ENUM(MainQuestDescType, None, QuestOpen, QuestStart, QuestComplete, QuestWorldMap, QuestStageStart,
+           QuestStageComplete, QuestConditionComplete, FindBoss, QuestVisitCashShop, QuestVisitPub,
+           QuestVisitBlacksmith, QuestVisitExploration, QuestVisitAlchemy, QuestVisitRestaurant);
 
 NAMED_ENUM(MainQuestOpenContentType, None, Scenario, Exploration, Floor, LockContent);
 NAMED_ENUM(MainQuestOpenCondition, None, QuestStart, QuestComplete);
@@ -51,9 +50,9 @@ NAMED_ENUM(PubRequestAppearType, Invalid, MainScenario, StageClear, UniqueMainSc
 // Whether a rare request is fulfilled in a dungeon or in the inn.
 NAMED_ENUM(PubRareRequestPlayType, Invalid, DungeonClear, InnSuccess);
 
-NAMED_ENUM(PubRareRequestMissionType,
-    Invalid, Dungeon, Exploration, Alchemy, Restaurant, Bedroom, FloorReinforce, CashShop, Blacksmith,
-    Training, UsePotion, ReturnHero, DailyDungeon, PVP, ChangeMascot, SendFriendshipPoint, AcquireMoney);
+NAMED_ENUM(PubRareRequestMissionType, Invalid, Dungeon, Exploration, Alchemy, Restaurant, Bedroom,
+           FloorReinforce, CashShop, Blacksmith, Training, UsePotion, ReturnHero, DailyDungeon, PVP,
+           ChangeMascot, SendFriendshipPoint, AcquireMoney);
 
 // What an emergency in the inn asks of the player.
 NAMED_ENUM(PubEmergencyRequestPlayType, Invalid, Touch, Save);

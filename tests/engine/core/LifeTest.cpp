@@ -49,8 +49,8 @@ TEST_F(Lifetime, HooksRunInTheOrderOfALife) {
     Frame();
     object.Destroy();
     Frame();
-    EXPECT_THAT(heard, ElementsAre("a create", "a enable", "a start", "a update", "a after", "a fixed", "a update",
-                                   "a after", "a disable", "a destroy"));
+    EXPECT_THAT(heard, ElementsAre("a create", "a enable", "a start", "a update", "a after", "a fixed",
+                                   "a update", "a after", "a disable", "a destroy"));
 }
 
 } // namespace engine

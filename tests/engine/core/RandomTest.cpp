@@ -9,7 +9,8 @@
 namespace engine {
 
 TEST(SharedGenerator, RepeatsItselfFromASeed) {
-    const auto first = SharedGenerator::Make(7), same = SharedGenerator::Make(7), other = SharedGenerator::Make(8);
+    const auto first = SharedGenerator::Make(7), same = SharedGenerator::Make(7),
+               other = SharedGenerator::Make(8);
     const int drawn = first->Next();
     EXPECT_EQ(same->Next(), drawn);
     EXPECT_NE(other->Next(), drawn);

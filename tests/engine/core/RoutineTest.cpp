@@ -31,7 +31,9 @@ protected:
         ~Local() { Test.said.push_back("~" + Name + " of " + Owner.Owner().Name()); }
     };
 
-    Host& MakeHost(std::string_view name, Ref<Object> parent = {}) { return Object::Make(name, parent).Add<Host>(); }
+    Host& MakeHost(std::string_view name, Ref<Object> parent = {}) {
+        return Object::Make(name, parent).Add<Host>();
+    }
     void Say(std::string text) { said.push_back(std::move(text)); }
     std::vector<std::string> Said() { return std::exchange(said, {}); }
 
@@ -60,8 +62,8 @@ TEST_F(RoutineTest, RunsAtOnceAndGoesOnWhenItsWaitEnds) {
         isOpen = frame == 7;
         Frame();
     }
-    EXPECT_THAT(Said(), ElementsAre("start", "after start", "1", "next frame", "2", "no seconds", "3", "4", "5",
-                                    "seconds", "6", "7", "until"));
+    EXPECT_THAT(Said(), ElementsAre("start", "after start", "1", "next frame", "2", "no seconds", "3", "4",
+                                    "5", "seconds", "6", "7", "until"));
 }
 
 TEST_F(RoutineTest, PartsCostNoFrameOfTheirOwn) {
@@ -239,14 +241,17 @@ TEST_F(RoutineTest, ErrorsReachWhoWaitsOrElseTheLog) {
 // Called where it stands, a lambda would be gone by the first wait.
 TEST_F(RoutineTest, RefusesWhatWouldDangle) {
     const int value = 1;
-    const auto work = [value]() -> Routine { co_return (void)value; };
+    const auto work = [value]() -> Routine { co_return (void) value; };
     EXPECT_THROW(host.Start(work()), std::logic_error);
     EXPECT_NO_THROW(host.Start(work));
 
     static_assert(RoutineSignature::HasReference("Routine Show(Widget &)"));
-    static_assert(RoutineSignature::HasReference("auto f(int)::Own::Show(const std::string &, int) const [T = int]"));
-    static_assert(!RoutineSignature::HasReference("Routine List<int &>::Show(std::function<void (Widget &)>)"));
-    static_assert(!RoutineSignature::HasReference("auto f(int &)::(anonymous class)::operator()(int) const [T = int &]"));
+    static_assert(
+        RoutineSignature::HasReference("auto f(int)::Own::Show(const std::string &, int) const [T = int]"));
+    static_assert(
+        !RoutineSignature::HasReference("Routine List<int &>::Show(std::function<void (Widget &)>)"));
+    static_assert(!RoutineSignature::HasReference(
+        "auto f(int &)::(anonymous class)::operator()(int) const [T = int &]"));
 }
 
 } // namespace engine

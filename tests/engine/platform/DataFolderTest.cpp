@@ -16,7 +16,8 @@ protected:
     ~DataFolderTest() override { std::filesystem::remove_all(place); }
 
     const std::filesystem::path place = testing::TempDir() + "data-folder-test";
-    const std::unique_ptr<DataFolder> folder = GetParam() ? MakeDiskFolder(place / "data") : MakeMemoryFolder();
+    const std::unique_ptr<DataFolder> folder =
+        GetParam() ? MakeDiskFolder(place / "data") : MakeMemoryFolder();
 };
 INSTANTIATE_TEST_SUITE_P(, DataFolderTest, testing::Bool(),
                          [](const auto& kind) { return kind.param ? "OnDisk" : "InMemory"; });

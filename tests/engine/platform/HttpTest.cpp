@@ -25,7 +25,8 @@ protected:
         server.Get("/port", [](const httplib::Request& request, httplib::Response& response) {
             response.set_content(std::to_string(request.remote_port), "text/plain");
         });
-        server.Get("/refused", [](const httplib::Request&, httplib::Response& response) { response.status = 503; });
+        server.Get("/refused",
+                   [](const httplib::Request&, httplib::Response& response) { response.status = 503; });
         server.Get("/held", [this](const httplib::Request&, httplib::Response&) { released.wait(); });
         port = server.bind_to_any_port("127.0.0.1");
         thread = std::thread([this] { server.listen_after_bind(); });
@@ -127,7 +128,9 @@ TEST_F(HttpTest, RefusesAnUnknownCertificate) {
     X509_sign(certificate.get(), key.get(), EVP_sha256());
 
     httplib::SSLServer secure(certificate.get(), key.get());
-    secure.Get("/", [](const httplib::Request&, httplib::Response& response) { response.set_content("x", "text/plain"); });
+    secure.Get("/", [](const httplib::Request&, httplib::Response& response) {
+        response.set_content("x", "text/plain");
+    });
     const int securePort = secure.bind_to_any_port("127.0.0.1");
     std::thread listening([&] { secure.listen_after_bind(); });
     Send("secure", {.Address = "https://127.0.0.1:" + std::to_string(securePort) + "/", .IsPost = false});

@@ -12,7 +12,9 @@ using testing::ElementsAre;
 TEST(ManualClock, TimersFollowIt) {
     ManualClock clock;
     std::vector<std::pair<std::string, double>> calls;
-    const auto call = [&](const char* name) { return [&, name] { calls.emplace_back(name, clock.RealSeconds()); }; };
+    const auto call = [&](const char* name) {
+        return [&, name] { calls.emplace_back(name, clock.RealSeconds()); };
+    };
     clock.After(2, call("later"));
     const auto cancelled = clock.After(1, call("cancelled"));
     clock.After(1, [&] {
@@ -23,7 +25,8 @@ TEST(ManualClock, TimersFollowIt) {
     clock.Cancel(cancelled);
 
     clock.Sleep(3);
-    EXPECT_THAT(calls, ElementsAre(std::pair("first", 1.0), std::pair("from a callback", 1.5), std::pair("later", 2.0)));
+    EXPECT_THAT(calls, ElementsAre(std::pair("first", 1.0), std::pair("from a callback", 1.5),
+                                   std::pair("later", 2.0)));
     EXPECT_EQ(clock.RealSeconds(), 3);
 }
 

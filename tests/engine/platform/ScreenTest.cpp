@@ -14,7 +14,8 @@ std::uint32_t PixelAt(const Image& image, int x, int yFromTop) {
     return image.Pixels[static_cast<std::size_t>(yFromTop) * image.Width + x];
 }
 
-void DrawRect(Screen& screen, const Surface* picture, Rect area, std::uint32_t tint, Blend blend = Blend::Mix) {
+void DrawRect(Screen& screen, const Surface* picture, Rect area, std::uint32_t tint,
+              Blend blend = Blend::Mix) {
     const Vertex corners[] = {{{area.Min.x, area.Min.y}, {0, 1}, tint},
                               {{area.Max.x, area.Min.y}, {1, 1}, tint},
                               {{area.Max.x, area.Max.y}, {1, 0}, tint},

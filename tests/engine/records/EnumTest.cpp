@@ -15,7 +15,8 @@ TEST(Enum, NamesAndNumbersGoBothWays) {
         const char* Text;
         int Value;
     };
-    for (const auto& [text, value] : {Case{"None", -1}, {"Common", 0}, {"Fine", 1}, {"Hidden", 16}, {"Odd", 17}, {"5", 5}}) {
+    for (const auto& [text, value] :
+         {Case{"None", -1}, {"Common", 0}, {"Fine", 1}, {"Hidden", 16}, {"Odd", 17}, {"5", 5}}) {
         EXPECT_EQ(engine::ToText(Rarity(value)), text);
         EXPECT_EQ(engine::FromText<Rarity>(text), Rarity(value)) << text;
     }

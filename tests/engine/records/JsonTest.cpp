@@ -99,7 +99,8 @@ TEST(Json, ConvertsEachKindOfValue) {
         {Convert<Text>, R"("")", R"("")"},
         {Convert<Text>, R"("\"\\\/\b\f\n\r\t\u0001\u007f")", R"("\"\\/\b\f\n\r\t\u0001\u007F")"},
         {Convert<Text>, "\"\u00fc\ud55c\U0001F600\"", R"("\u00FC\uD55C\uD83D\uDE00")"},
-        {Convert<Text>, R"("cut\uD83D, \uD83D\uDE00 \uDE00 \\uD83D")", R"("cut\uFFFD, \uD83D\uDE00 \uFFFD \\uD83D")"},
+        {Convert<Text>, R"("cut\uD83D, \uD83D\uDE00 \uDE00 \\uD83D")",
+         R"("cut\uFFFD, \uD83D\uDE00 \uFFFD \\uD83D")"},
         {Convert<Text>, "5", "Can't assign value '5' (type int) to type string"},
         {Convert<std::string>, "null", R"("")"},
         {Convert<Cost>, R"("Medal")", R"("Medal")"},
@@ -117,9 +118,11 @@ TEST(Json, ConvertsEachKindOfValue) {
         {Convert<List<int>>, "{}", "Type List<int> can't act as an object"},
         {Convert<std::vector<Text>>, R"(["a",null])", R"(["a",null])"},
         {Convert<Map<Cost, int>>, R"({"Gold":5,"Medal":1})", R"({"Gold":5,"Medal":1})"},
-        {Convert<Map<Cost, int>>, R"({"Silver":5})", "Can't assign value 'Silver' (type string) to type Cost"},
+        {Convert<Map<Cost, int>>, R"({"Silver":5})",
+         "Can't assign value 'Silver' (type string) to type Cost"},
         {Convert<Map<std::int64_t, int>>, R"({"5000000000":1,"-1":2})", R"({"5000000000":1,"-1":2})"},
-        {Convert<Map<int, int>>, R"({"5000000000":1})", "Can't assign value '5000000000' (type string) to type int"},
+        {Convert<Map<int, int>>, R"({"5000000000":1})",
+         "Can't assign value '5000000000' (type string) to type int"},
         {Convert<Map<Text, int>>, R"({"b":1,"a":2,"b":3})", R"({"b":3,"a":2})"},
         {Convert<Map<std::string, int>>, "{}", "{}"},
         {Convert<Map<Text, int>>, "null", "null"},
@@ -129,7 +132,8 @@ TEST(Json, ConvertsEachKindOfValue) {
 }
 
 TEST(Json, RecordsKeepTheirDefaultsAndSkipWhatTheyDoNotKnow) {
-    const auto guest = ReadJson<Guest>(R"({"Party":{"Heroes":[3],"heroes":[4],"New":{"Id":[{}]}},"Home":{"Name":null}})");
+    const auto guest =
+        ReadJson<Guest>(R"({"Party":{"Heroes":[3],"heroes":[4],"New":{"Id":[{}]}},"Home":{"Name":null}})");
     EXPECT_EQ(WriteJson(guest), R"({"Name":null,"Party":{"Id":7,"Name":"","Heroes":[3]},)"
                                 R"("Home":{"Id":8,"Name":null,"Heroes":[1]},"Prices":null})");
     EXPECT_TRUE(ReadJson<Guest>(R"({"Party":{},"Party":null})").Party.IsMissing());
@@ -159,10 +163,12 @@ TEST(Json, DepthIsBoundedBothWays) {
 }
 
 TEST(Json, DamagedTextIsRefused) {
-    const std::string text = WriteJson(Guest{.Name = "\u00fc\"", .Party = Party{}, .Prices = {{Cost::Gem, 3}}});
+    const std::string text =
+        WriteJson(Guest{.Name = "\u00fc\"", .Party = Party{}, .Prices = {{Cost::Gem, 3}}});
     for (std::size_t length = 0; length < text.size(); ++length)
         EXPECT_THROW(ReadJson<Guest>(text.substr(0, length)), JsonError) << length;
-    for (const char* damaged : {"{} {}", "{'Name':\"a\"}", "{\"Unknown\":tru}", "{\"Name\":\"\xFF\"}", "{\"Name\":\"\\x\"}"})
+    for (const char* damaged :
+         {"{} {}", "{'Name':\"a\"}", "{\"Unknown\":tru}", "{\"Name\":\"\xFF\"}", "{\"Name\":\"\\x\"}"})
         EXPECT_THROW(ReadJson<Guest>(damaged), JsonError) << damaged;
 }
 

@@ -73,7 +73,6 @@ protected:
 
 TEST_F(Templates, AreReadyWhenTheCallReturns) {
     const Ref<Object> copy = Instantiate("Shelf");
-    EXPECT_THAT(Log, IsEmpty());
     EXPECT_EQ(copy->Name(), "Shelf(Clone)");
     EXPECT_EQ(copy->LocalPosition(), Vec3(1, 2, 0));
 
@@ -120,19 +119,21 @@ TEST_F(Templates, MistakesAreNamedAndTheRestStillWorks) {
         ]
     })json");
     EXPECT_TRUE(Instantiate("Bad")->Get<Shelf>());
-    EXPECT_THAT(Log, testing::UnorderedElementsAre(
-                         HasSubstr("no Template \"Nowhere\""), HasSubstr("no template Nowhere to build on"),
-                         HasSubstr("0 parts are named Door"), HasSubstr("no component class Sing"),
-                         HasSubstr("Shelf.Colour: there is no such field"), HasSubstr("Sign.Size"),
-                         HasSubstr("Shelf.Icon: 2 objects named Icon fit"),
-                         HasSubstr("Shelf.Rows: nothing named Rows fits"),
-                         HasSubstr("Sign.Pulled: there is no operation OnTkae")));
+    EXPECT_THAT(TakeReports(),
+                testing::UnorderedElementsAre(
+                    HasSubstr("no Template \"Nowhere\""), HasSubstr("no template Nowhere to build on"),
+                    HasSubstr("0 parts are named Door"), HasSubstr("no component class Sing"),
+                    HasSubstr("Shelf.Colour: there is no such field"), HasSubstr("Sign.Size"),
+                    HasSubstr("Shelf.Icon: 2 objects named Icon fit"),
+                    HasSubstr("Shelf.Rows: nothing named Rows fits"),
+                    HasSubstr("Sign.Pulled: there is no operation OnTkae")));
 }
 
 TEST_F(Templates, AMissingOneGivesNoneAndOneLine) {
     EXPECT_FALSE(Instantiate("Missing"));
     EXPECT_FALSE(Instantiate("../Shelf"));
-    EXPECT_THAT(Log, ElementsAre(HasSubstr("no Template \"Missing\""), HasSubstr("no Template \"../Shelf\"")));
+    EXPECT_THAT(TakeReports(),
+                ElementsAre(HasSubstr("no Template \"Missing\""), HasSubstr("no Template \"../Shelf\"")));
 }
 
 } // namespace engine

@@ -1,6 +1,8 @@
 #include "engine/core/Bindable.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Panel.h"
+#include "engine/world/Camera.h"
+#include "engine/world/Collider.h"
 #include "tests/engine/ui/InterfaceStage.h"
 
 #include <gmock/gmock.h>
@@ -103,6 +105,21 @@ TEST_F(Touching, TheTopmostBoxCatches) {
     EXPECT_THAT(felt, IsEmpty());
 }
 
+TEST_F(Touching, TheWorldIsTouchedWhereTheInterfaceLeavesItFree) {
+    Object::Make("eye").Add<Camera>().IsOrthographic = true;
+    Object& gate = Object::Make("gate");
+    gate.SetPosition({0, 0, 10});
+    gate.Add<BoxCollider>().Size = {4, 4, 1};
+    gate.Add<Skin>();
+    Tap({0, 0});
+    EXPECT_THAT(felt, ElementsAre("gate down", "gate up", "gate click"));
+
+    Box("a", {0, 0});
+    felt.clear();
+    Tap({0, 0});
+    EXPECT_THAT(felt, ElementsAre("a down", "a up", "a click"));
+}
+
 TEST_F(Touching, AClickMayDestroyTheListThatRaisedIt) {
     Object& list = Object::Make("list", root);
     int clicks = 0;
@@ -121,7 +138,9 @@ TEST_F(Touching, AClickMayDestroyTheListThatRaisedIt) {
 
 class Buttons : public InterfaceStage {
 protected:
-    Button& Put(Vec2 place) { return *InterfaceStage::Put<Widget, TouchBox, Button>("button", root, place).Get<Button>(); }
+    Button& Put(Vec2 place) {
+        return *InterfaceStage::Put<Widget, TouchBox, Button>("button", root, place).Get<Button>();
+    }
     Event<>::Handler Note(std::string what) {
         return [this, what] { heard.push_back(what); };
     }
@@ -152,9 +171,9 @@ TEST_F(Buttons, RepeatFasterAndFasterUntilTheFingerSlides) {
     Button& button = Put({0, 0});
     button.Repeated += Note("again");
     Press({0, 0});
-    Advance(0.24);
+    Advance(0.2);
     EXPECT_EQ(heard.size(), 0u);
-    Advance(0.24);
+    Advance(0.28);
     EXPECT_EQ(heard.size(), 2u);
     Advance(2);
     const auto fast = heard.size();

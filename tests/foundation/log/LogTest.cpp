@@ -2,43 +2,18 @@
 #include "foundation/log/LoggerYelt.h"
 
 #include "engine/records/Json.h"
+#include "tests/foundation/LogLines.h"
 #include "tests/foundation/TestClock.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
-#include <condition_variable>
 #include <map>
 #include <vector>
 
 namespace inn {
 
 using testing::ElementsAre;
-
-// Collects the lines of the log.
-class Lines {
-public:
-    Lines()
-        : token(LoggerYelt::NewMessage() += [this](LogTypes type, const std::string& message, UTCDateTime) {
-              std::lock_guard guard(lock);
-              lines.push_back(Format("{0} {1}", type, message));
-              changed.notify_one();
-          }) {}
-    ~Lines() { LoggerYelt::NewMessage().Remove(token); }
-
-    // All that came, as soon as this one is there.
-    std::vector<std::string> TakeUntil(std::string_view last) {
-        std::unique_lock guard(lock);
-        changed.wait(guard, [&] { return !lines.empty() && lines.back() == last; });
-        return std::exchange(lines, {});
-    }
-
-private:
-    std::mutex lock;
-    std::condition_variable changed;
-    std::vector<std::string> lines;
-    LogObservers::Token token;
-};
 
 constexpr const char* started = "Notice 로거가 초기화되었습니다.";
 constexpr const char* startedAlready = "Notice 로거가 이미 초기화되었습니다.";
@@ -48,7 +23,7 @@ constexpr const char* ended = "Notice 로거가 종료되었습니다.";
 class LoggerTest : public testing::Test {
 protected:
     LoggerTest() {
-        Lines lines;
+        LogLines lines;
         LoggerYelt::CreateSingletonLogger();
         lines.TakeUntil(started);
         LoggerYelt::EndLogger();
@@ -59,7 +34,7 @@ protected:
 };
 
 TEST_F(LoggerTest, DeliversInOrderAlsoWhatWasWrittenBeforeItStarted) {
-    Lines lines;
+    LogLines lines;
     LoggerYelt::Warning("{0} is not formatted");
     LoggerYelt::ReportSuspicious("{0:n0} gold", 1000);
     LoggerYelt::CreateSingletonLogger();
@@ -81,7 +56,7 @@ TEST_F(LoggerTest, GoesOnWhenAnObserverThrowsOrLeaves) {
         LoggerYelt::NewMessage().Remove(leaving);
         throw std::runtime_error("expected by this test");
     };
-    Lines lines;
+    LogLines lines;
     LoggerYelt::Log("one");
     LoggerYelt::CreateSingletonLogger();
     EXPECT_THAT(lines.TakeUntil(started), ElementsAre(ended, "Log one", started));

@@ -1,5 +1,5 @@
-#include "foundation/time/TimeStringBuilder.h"
 #include "foundation/time/UTCDateTime.h"
+#include "foundation/time/TimeStringBuilder.h"
 
 #include "engine/records/Json.h"
 #include "tests/foundation/TestClock.h"

@@ -88,9 +88,9 @@ private:
 
     int CountOutstanding() const {
         const auto isMissing = [this](const auto& entry) {
-            return !entry.second.IsLongPoll && std::none_of(finished.begin(), finished.end(), [&](const auto& transfer) {
-                return transfer->Id() == entry.first;
-            });
+            return !entry.second.IsLongPoll &&
+                   std::none_of(finished.begin(), finished.end(),
+                                [&](const auto& transfer) { return transfer->Id() == entry.first; });
         };
         return static_cast<int>(std::count_if(waiting.begin(), waiting.end(), isMissing));
     }

@@ -17,13 +17,15 @@ std::string LowerCase(std::string_view text) {
 
 } // namespace
 
-Transfer::Transfer(std::uint64_t id, HttpRequest given) : id(id), request(std::move(given)), curl(curl_easy_init()) {
+Transfer::Transfer(std::uint64_t id, HttpRequest given)
+    : id(id), request(std::move(given)), curl(curl_easy_init()) {
     if (!curl)
         throw std::bad_alloc();
     for (const auto& [name, value] : request.Headers)
         AddHeader(value.empty() ? name + ";" : name + ": " + value);
     if (request.IsPost) {
-        AddHeader("Expect:"); // or a long body waits for the server's leave
+        AddHeader("Expect:");       // or a long body waits for the server's leave
+        AddHeader("Content-Type:"); // or the library calls every body a form
         curl_easy_setopt(curl, CURLOPT_POSTFIELDS, request.Body.data());
         curl_easy_setopt(curl, CURLOPT_POSTFIELDSIZE_LARGE, static_cast<curl_off_t>(request.Body.size()));
     }
@@ -55,9 +57,7 @@ void Transfer::Finish(CURLcode code) {
         reply.Failure = untilSent > 0 ? HttpFailure::Cut : HttpFailure::NoConnection;
 }
 
-void Transfer::AddHeader(const std::string& line) {
-    headers = curl_slist_append(headers, line.c_str());
-}
+void Transfer::AddHeader(const std::string& line) { headers = curl_slist_append(headers, line.c_str()); }
 
 std::size_t Transfer::TakeBody(const char* bytes, std::size_t, std::size_t count, void* transfer) {
     static_cast<Transfer*>(transfer)->reply.Body.append(bytes, count);

@@ -11,12 +11,12 @@ namespace engine {
 namespace {
 
 // Colours are premultiplied with their alpha, here as in memory.
-const SDL_BlendMode mixing =
-    SDL_ComposeCustomBlendMode(SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD,
-                               SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD);
+const SDL_BlendMode mixing = SDL_ComposeCustomBlendMode(
+    SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD, SDL_BLENDFACTOR_ONE,
+    SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD);
 const SDL_BlendMode adding =
-    SDL_ComposeCustomBlendMode(SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE, SDL_BLENDOPERATION_ADD, SDL_BLENDFACTOR_ZERO,
-                               SDL_BLENDFACTOR_ONE, SDL_BLENDOPERATION_ADD);
+    SDL_ComposeCustomBlendMode(SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE, SDL_BLENDOPERATION_ADD,
+                               SDL_BLENDFACTOR_ZERO, SDL_BLENDFACTOR_ONE, SDL_BLENDOPERATION_ADD);
 
 SDL_BlendMode ModeOf(Blend blend) {
     return blend == Blend::Mix ? mixing : blend == Blend::Add ? adding : SDL_BLENDMODE_NONE;
@@ -28,8 +28,9 @@ struct CardSurface : Surface {
     explicit CardSurface(std::shared_ptr<SDL_Renderer> renderer) : Renderer(std::move(renderer)) {}
 
     void Add(int access, int width, int height) {
-        TexturePointer texture(SDL_CreateTexture(Renderer.get(), SDL_PIXELFORMAT_RGBA32, access, width, height),
-                               SDL_DestroyTexture);
+        TexturePointer texture(
+            SDL_CreateTexture(Renderer.get(), SDL_PIXELFORMAT_RGBA32, access, width, height),
+            SDL_DestroyTexture);
         if (!texture)
             throw std::runtime_error(std::string("no room for a picture: ") + SDL_GetError());
         SDL_SetTextureScaleMode(texture.get(), SDL_ScaleModeLinear);
@@ -41,9 +42,7 @@ struct CardSurface : Surface {
     std::vector<TexturePointer> Sizes;
 };
 
-CardSurface& OnCard(Surface& surface) {
-    return static_cast<CardSurface&>(surface);
-}
+CardSurface& OnCard(Surface& surface) { return static_cast<CardSurface&>(surface); }
 
 void Fill(SDL_Texture* texture, const Pixmap& pixels, int left, int top) {
     const SDL_Rect place{left, top, pixels.Width, pixels.Height};
@@ -114,12 +113,13 @@ void RendererScreen::SetClip(std::optional<Rect> pixels) {
         return;
     }
     const PixelBox box = Common(BoxOf(*pixels, target->Height), {0, 0, target->Width, target->Height});
-    const SDL_Rect clip{box.Left, box.Top, std::max(box.Right - box.Left, 0), std::max(box.Bottom - box.Top, 0)};
+    const SDL_Rect clip{box.Left, box.Top, std::max(box.Right - box.Left, 0),
+                        std::max(box.Bottom - box.Top, 0)};
     SDL_RenderSetClipRect(renderer.get(), &clip);
 }
 
-void RendererScreen::Draw(const Surface* picture, std::span<const Vertex> points, std::span<const int> triangles,
-                          Blend blend) {
+void RendererScreen::Draw(const Surface* picture, std::span<const Vertex> points,
+                          std::span<const int> triangles, Blend blend) {
     corners.clear();
     for (const Vertex& point : points)
         corners.push_back({{point.Position.x, static_cast<float>(target->Height) - point.Position.y},
@@ -128,13 +128,14 @@ void RendererScreen::Draw(const Surface* picture, std::span<const Vertex> points
     SDL_Texture* pixels = nullptr;
     if (picture) {
         const auto& sizes = static_cast<const CardSurface*>(picture)->Sizes;
-        pixels = sizes[std::min<std::size_t>(HalvingsFor(*picture, points, triangles), sizes.size() - 1)].get();
+        pixels =
+            sizes[std::min<std::size_t>(HalvingsFor(*picture, points, triangles), sizes.size() - 1)].get();
         SDL_SetTextureBlendMode(pixels, ModeOf(blend));
     } else {
         SDL_SetRenderDrawBlendMode(renderer.get(), ModeOf(blend));
     }
-    SDL_RenderGeometry(renderer.get(), pixels, corners.data(), static_cast<int>(corners.size()), triangles.data(),
-                       static_cast<int>(triangles.size()));
+    SDL_RenderGeometry(renderer.get(), pixels, corners.data(), static_cast<int>(corners.size()),
+                       triangles.data(), static_cast<int>(triangles.size()));
 }
 
 void RendererScreen::Present() {
@@ -150,7 +151,8 @@ Image RendererScreen::Read() {
     Image image{frame->Width, frame->Height, {}};
     image.Pixels.resize(static_cast<std::size_t>(image.Width) * image.Height);
     SetTarget(nullptr);
-    SDL_RenderReadPixels(renderer.get(), nullptr, SDL_PIXELFORMAT_RGBA32, image.Pixels.data(), image.Width * 4);
+    SDL_RenderReadPixels(renderer.get(), nullptr, SDL_PIXELFORMAT_RGBA32, image.Pixels.data(),
+                         image.Width * 4);
     std::ranges::transform(image.Pixels, image.Pixels.begin(), Straight);
     return image;
 }

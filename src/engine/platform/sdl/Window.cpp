@@ -14,7 +14,8 @@ namespace {
 // Where the window system offers no drawing of its own: frames are drawn in memory and copied.
 class CopiedScreen : public PictureScreen {
 public:
-    explicit CopiedScreen(std::shared_ptr<SDL_Window> window) : PictureScreen(1, 1), window(std::move(window)) {
+    explicit CopiedScreen(std::shared_ptr<SDL_Window> window)
+        : PictureScreen(1, 1), window(std::move(window)) {
         FitWindow();
     }
 
@@ -23,8 +24,8 @@ public:
         const Pixmap& frame = Frame();
         SDL_Surface* const shown = SDL_GetWindowSurface(window.get());
         if (shown && shown->w == frame.Width && shown->h == frame.Height) {
-            SDL_ConvertPixels(frame.Width, frame.Height, SDL_PIXELFORMAT_RGBA32, frame.Pixels.data(), frame.Width * 4,
-                              shown->format->format, shown->pixels, shown->pitch);
+            SDL_ConvertPixels(frame.Width, frame.Height, SDL_PIXELFORMAT_RGBA32, frame.Pixels.data(),
+                              frame.Width * 4, shown->format->format, shown->pixels, shown->pitch);
             SDL_UpdateWindowSurface(window.get());
         }
         FitWindow();
@@ -59,7 +60,8 @@ std::shared_ptr<void> StartVideo() {
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
-        throw std::runtime_error(std::string("there is no display to open a window on (") + SDL_GetError() + ")");
+        throw std::runtime_error(std::string("there is no display to open a window on (") + SDL_GetError() +
+                                 ")");
     return {nullptr, [](void*) { SDL_QuitSubSystem(SDL_INIT_VIDEO); }};
 }
 
@@ -80,19 +82,21 @@ Size PhoneShape() {
 
 Window OpenWindow(const WindowSettings& settings) {
     const std::shared_ptr<void> video = StartVideo();
-    const Size size = settings.Width > 0 && settings.Height > 0 ? Size{settings.Width, settings.Height} : PhoneShape();
+    const Size size =
+        settings.Width > 0 && settings.Height > 0 ? Size{settings.Width, settings.Height} : PhoneShape();
     SDL_Window* const opened =
-        SDL_CreateWindow(settings.Title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.Width, size.Height,
-                         SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+        SDL_CreateWindow(settings.Title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.Width,
+                         size.Height, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
     if (!opened)
         throw std::runtime_error(std::string("no window can be opened (") + SDL_GetError() + ")");
     const std::shared_ptr<SDL_Window> window(opened, [video](SDL_Window* done) { SDL_DestroyWindow(done); });
 
     Window parts;
     parts.Input = std::make_unique<WindowInput>(window);
-    if (SDL_Renderer* const drawing = SDL_CreateRenderer(opened, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC))
-        parts.Screen = std::make_unique<RendererScreen>(
-            std::shared_ptr<SDL_Renderer>(drawing, [window](SDL_Renderer* done) { SDL_DestroyRenderer(done); }));
+    if (SDL_Renderer* const drawing =
+            SDL_CreateRenderer(opened, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC))
+        parts.Screen = std::make_unique<RendererScreen>(std::shared_ptr<SDL_Renderer>(
+            drawing, [window](SDL_Renderer* done) { SDL_DestroyRenderer(done); }));
     else
         parts.Screen = std::make_unique<CopiedScreen>(window);
     return parts;
@@ -103,8 +107,6 @@ std::string ClipboardText() {
     return text ? text.get() : "";
 }
 
-void SetClipboardText(std::string_view text) {
-    SDL_SetClipboardText(std::string(text).c_str());
-}
+void SetClipboardText(std::string_view text) { SDL_SetClipboardText(std::string(text).c_str()); }
 
 } // namespace engine

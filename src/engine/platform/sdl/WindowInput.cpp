@@ -15,9 +15,10 @@ struct KeyMeaning {
     Key Meaning;
 };
 constexpr KeyMeaning keyMeanings[] = {
-    {SDLK_ESCAPE, Key::Back},    {SDLK_AC_BACK, Key::Back}, {SDLK_RETURN, Key::Confirm},  {SDLK_KP_ENTER, Key::Confirm},
-    {SDLK_UP, Key::Up},          {SDLK_DOWN, Key::Down},    {SDLK_LEFT, Key::Left},       {SDLK_RIGHT, Key::Right},
-    {SDLK_HOME, Key::Home},      {SDLK_END, Key::End},      {SDLK_BACKSPACE, Key::Erase}, {SDLK_DELETE, Key::EraseAhead},
+    {SDLK_ESCAPE, Key::Back},      {SDLK_AC_BACK, Key::Back},    {SDLK_RETURN, Key::Confirm},
+    {SDLK_KP_ENTER, Key::Confirm}, {SDLK_UP, Key::Up},           {SDLK_DOWN, Key::Down},
+    {SDLK_LEFT, Key::Left},        {SDLK_RIGHT, Key::Right},     {SDLK_HOME, Key::Home},
+    {SDLK_END, Key::End},          {SDLK_BACKSPACE, Key::Erase}, {SDLK_DELETE, Key::EraseAhead},
 };
 
 } // namespace
@@ -34,15 +35,11 @@ void WindowInput::Read(InputState& state) {
     state.Pointer = pointer;
 }
 
-void WindowInput::ShowKeyboard(bool shown) {
-    shown ? SDL_StartTextInput() : SDL_StopTextInput();
-}
+void WindowInput::ShowKeyboard(bool shown) { shown ? SDL_StartTextInput() : SDL_StopTextInput(); }
 
 void WindowInput::Take(const SDL_Event& event, InputState& state) {
     switch (event.type) {
-    case SDL_QUIT:
-        state.QuitAsked = true;
-        break;
+    case SDL_QUIT: state.QuitAsked = true; break;
     case SDL_MOUSEMOTION:
         pointer = FromMouse(event.motion.x, event.motion.y);
         if (event.motion.state & SDL_BUTTON_LMASK)
@@ -52,11 +49,10 @@ void WindowInput::Take(const SDL_Event& event, InputState& state) {
     case SDL_MOUSEBUTTONUP:
         pointer = FromMouse(event.button.x, event.button.y);
         if (event.button.button == SDL_BUTTON_LEFT)
-            event.type == SDL_MOUSEBUTTONDOWN ? trail.Press(mouseFinger, pointer) : trail.Release(mouseFinger, pointer);
+            event.type == SDL_MOUSEBUTTONDOWN ? trail.Press(mouseFinger, pointer)
+                                              : trail.Release(mouseFinger, pointer);
         break;
-    case SDL_MOUSEWHEEL:
-        state.Wheel += event.wheel.preciseY;
-        break;
+    case SDL_MOUSEWHEEL: state.Wheel += event.wheel.preciseY; break;
     case SDL_FINGERDOWN:
     case SDL_FINGERMOTION:
     case SDL_FINGERUP: {
@@ -81,14 +77,9 @@ void WindowInput::Take(const SDL_Event& event, InputState& state) {
         }
         break;
     }
-    case SDL_KEYDOWN:
-        TakeKey(event.key.keysym, state);
-        break;
-    case SDL_TEXTINPUT:
-        state.Typed += event.text.text;
-        break;
-    default:
-        break;
+    case SDL_KEYDOWN: TakeKey(event.key.keysym, state); break;
+    case SDL_TEXTINPUT: state.Typed += event.text.text; break;
+    default: break;
     }
 }
 
@@ -97,7 +88,8 @@ void WindowInput::TakeKey(const SDL_Keysym& key, InputState& state) const {
         state.Keys.push_back(key.mod & KMOD_SHIFT ? Key::Previous : Key::Next);
     else if (key.sym == SDLK_v && (key.mod & KMOD_CTRL))
         state.Typed += ClipboardText();
-    else if (const auto* known = std::ranges::find(keyMeanings, key.sym, &KeyMeaning::Code); known != std::end(keyMeanings))
+    else if (const auto* known = std::ranges::find(keyMeanings, key.sym, &KeyMeaning::Code);
+             known != std::end(keyMeanings))
         state.Keys.push_back(known->Meaning);
 }
 

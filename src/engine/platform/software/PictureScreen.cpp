@@ -13,34 +13,27 @@ struct MemorySurface : Surface {
     std::vector<Pixmap> Sizes;
 };
 
-MemorySurface& InMemory(Surface& surface) {
-    return static_cast<MemorySurface&>(surface);
-}
+MemorySurface& InMemory(Surface& surface) { return static_cast<MemorySurface&>(surface); }
 
 } // namespace
 
-PictureScreen::PictureScreen(int width, int height) {
-    Resize(width, height);
-}
+PictureScreen::PictureScreen(int width, int height) { Resize(width, height); }
 
 void PictureScreen::Resize(int width, int height) {
     frame = MakeTarget(width, height);
     SetTarget(nullptr);
 }
 
-Pixmap& PictureScreen::Canvas() const {
-    return InMemory(*target).Sizes.front();
-}
+Pixmap& PictureScreen::Canvas() const { return InMemory(*target).Sizes.front(); }
 
-const Pixmap& PictureScreen::Frame() const {
-    return InMemory(*frame).Sizes.front();
-}
+const Pixmap& PictureScreen::Frame() const { return InMemory(*frame).Sizes.front(); }
 
 std::shared_ptr<Surface> PictureScreen::MakeTarget(int width, int height) {
     auto surface = std::make_shared<MemorySurface>();
     surface->Width = width;
     surface->Height = height;
-    surface->Sizes.push_back({width, height, std::vector<std::uint32_t>(static_cast<std::size_t>(width) * height)});
+    surface->Sizes.push_back(
+        {width, height, std::vector<std::uint32_t>(static_cast<std::size_t>(width) * height)});
     return surface;
 }
 
@@ -78,8 +71,8 @@ void PictureScreen::SetClip(std::optional<Rect> pixels) {
         clip = Common(clip, BoxOf(*pixels, target->Height));
 }
 
-void PictureScreen::Draw(const Surface* picture, std::span<const Vertex> corners, std::span<const int> triangles,
-                         Blend blend) {
+void PictureScreen::Draw(const Surface* picture, std::span<const Vertex> corners,
+                         std::span<const int> triangles, Blend blend) {
     const Pixmap* source = nullptr;
     if (picture) {
         const auto& sizes = static_cast<const MemorySurface*>(picture)->Sizes;
@@ -94,13 +87,11 @@ void PictureScreen::Draw(const Surface* picture, std::span<const Vertex> corners
                             Premultiplied(vertex.Tint)};
     };
     for (std::size_t i = 0; i + 2 < triangles.size(); i += 3)
-        raster.Triangle(Canvas(), clip, source, {corner(triangles[i]), corner(triangles[i + 1]), corner(triangles[i + 2])},
-                        blend);
+        raster.Triangle(Canvas(), clip, source,
+                        {corner(triangles[i]), corner(triangles[i + 1]), corner(triangles[i + 2])}, blend);
 }
 
-void PictureScreen::Present() {
-    SetTarget(nullptr);
-}
+void PictureScreen::Present() { SetTarget(nullptr); }
 
 Image PictureScreen::Read() {
     Image image{Width(), Height(), Frame().Pixels};

@@ -64,9 +64,7 @@ float Crossing(Vec2 a, Vec2 b, float y) {
     return a.x + (y - a.y) * (b.x - a.x) / (b.y - a.y);
 }
 
-int FirstCentreFrom(float edge) {
-    return static_cast<int>(std::ceil(edge - 0.5f));
-}
+int FirstCentreFrom(float edge) { return static_cast<int>(std::ceil(edge - 0.5f)); }
 
 constexpr float fixedPoint = 65536;
 
@@ -75,7 +73,8 @@ struct Walk { // through the picture, in 1/65536 of its pixels
 
     Walk(const Slope& u, const Slope& v, float x, float y)
         : U(std::llround(double(u.At(x, y)) * fixedPoint)), V(std::llround(double(v.At(x, y)) * fixedPoint)),
-          StepU(std::llround(double(u.PerX) * fixedPoint)), StepV(std::llround(double(v.PerX) * fixedPoint)) {}
+          StepU(std::llround(double(u.PerX) * fixedPoint)), StepV(std::llround(double(v.PerX) * fixedPoint)) {
+    }
 };
 
 void FetchExact(const Pixmap& picture, Walk walk, std::span<std::uint32_t> out) {
@@ -98,9 +97,12 @@ void FetchSmooth(const Pixmap& picture, Walk walk, std::span<std::uint32_t> out)
         const std::uint32_t shareV = ((walk.V - 0x8000) >> 8) & 0xFF;
         const int left = std::clamp(u, 0, lastU);
         const int right = std::clamp(u + 1, 0, lastU);
-        const std::uint32_t* const upper = &picture.Pixels[static_cast<std::size_t>(std::clamp(v, 0, lastV)) * picture.Width];
-        const std::uint32_t* const lower = &picture.Pixels[static_cast<std::size_t>(std::clamp(v + 1, 0, lastV)) * picture.Width];
-        colour = Between(Between(upper[left], upper[right], shareU), Between(lower[left], lower[right], shareU), shareV);
+        const std::uint32_t* const upper =
+            &picture.Pixels[static_cast<std::size_t>(std::clamp(v, 0, lastV)) * picture.Width];
+        const std::uint32_t* const lower =
+            &picture.Pixels[static_cast<std::size_t>(std::clamp(v + 1, 0, lastV)) * picture.Width];
+        colour = Between(Between(upper[left], upper[right], shareU),
+                         Between(lower[left], lower[right], shareU), shareV);
         walk.U += walk.StepU;
         walk.V += walk.StepV;
     }
@@ -123,9 +125,7 @@ void MixInto(std::uint32_t* to, std::span<const std::uint32_t> colours, Blend bl
         for (std::size_t i = 0; i < colours.size(); ++i)
             to[i] = SaturatedSum(to[i], colours[i] & 0x00FFFFFF);
         break;
-    case Blend::Solid:
-        std::copy(colours.begin(), colours.end(), to);
-        break;
+    case Blend::Solid: std::copy(colours.begin(), colours.end(), to); break;
     }
 }
 
@@ -161,15 +161,15 @@ Pixmap Halved(const Pixmap& picture) {
         for (int x = 0; x < half.Width; ++x) {
             const int left = x * 2;
             const int right = std::min(left + 1, picture.Width - 1);
-            half.Pixels[static_cast<std::size_t>(y) * half.Width + x] =
-                Between(Between(upper[left], upper[right], 128), Between(lower[left], lower[right], 128), 128);
+            half.Pixels[static_cast<std::size_t>(y) * half.Width + x] = Between(
+                Between(upper[left], upper[right], 128), Between(lower[left], lower[right], 128), 128);
         }
     }
     return half;
 }
 
-void Raster::Triangle(Pixmap& canvas, const PixelBox& clip, const Pixmap* picture, std::array<RasterCorner, 3> corners,
-                      Blend blend) {
+void Raster::Triangle(Pixmap& canvas, const PixelBox& clip, const Pixmap* picture,
+                      std::array<RasterCorner, 3> corners, Blend blend) {
     const auto& [a, b, c] = corners;
     const Vec2 ab = b.Place - a.Place;
     const Vec2 ac = c.Place - a.Place;
@@ -182,7 +182,9 @@ void Raster::Triangle(Pixmap& canvas, const PixelBox& clip, const Pixmap* pictur
     const bool exact = picture && IsExact(u, v);
     const bool evenTint = a.Tint == b.Tint && b.Tint == c.Tint;
     const auto tintSlope = [&](int shift) {
-        const auto byte = [shift](std::uint32_t colour) { return static_cast<float>((colour >> shift) & 0xFF); };
+        const auto byte = [shift](std::uint32_t colour) {
+            return static_cast<float>((colour >> shift) & 0xFF);
+        };
         return Slope(corners, doubleArea, byte(a.Tint), byte(b.Tint), byte(c.Tint));
     };
     const Slope tints[] = {tintSlope(0), tintSlope(8), tintSlope(16), tintSlope(24)};
@@ -194,7 +196,8 @@ void Raster::Triangle(Pixmap& canvas, const PixelBox& clip, const Pixmap* pictur
         const float middle = static_cast<float>(y) + 0.5f;
         float left = std::numeric_limits<float>::max();
         float right = std::numeric_limits<float>::lowest();
-        for (const auto& [from, to] : {std::pair(a.Place, b.Place), std::pair(b.Place, c.Place), std::pair(c.Place, a.Place)}) {
+        for (const auto& [from, to] :
+             {std::pair(a.Place, b.Place), std::pair(b.Place, c.Place), std::pair(c.Place, a.Place)}) {
             if ((from.y <= middle) == (to.y <= middle))
                 continue;
             const float x = Crossing(from, to, middle);

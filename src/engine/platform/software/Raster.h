@@ -31,8 +31,8 @@ Pixmap Halved(const Pixmap& picture);
 
 class Raster {
 public:
-    void Triangle(Pixmap& canvas, const PixelBox& clip, const Pixmap* picture, std::array<RasterCorner, 3> corners,
-                  Blend blend);
+    void Triangle(Pixmap& canvas, const PixelBox& clip, const Pixmap* picture,
+                  std::array<RasterCorner, 3> corners, Blend blend);
 
 private:
     std::vector<std::uint32_t> row; // the colours of one row of a triangle, before they are mixed in

@@ -27,16 +27,36 @@ std::pair<Vec2, Vec2> Filled(Filling filling) {
     }
 }
 
-bool IsRound(FillWay way) {
-    return way == FillWay::Clockwise || way == FillWay::CounterClockwise;
-}
+bool IsRound(FillWay way) { return way == FillWay::Clockwise || way == FillWay::CounterClockwise; }
 
-// Four cuts along one side of an area: its ends, and where the fixed edges end.
-std::array<float, 4> Cuts(float from, float to, float first, float last) {
+// A piece along one side of an area, and of the picture that it shows.
+struct Piece {
+    float From, To;
+    float UvFrom, UvTo;
+};
+
+// The fixed edges and what lies between: stretched, or repeated a whole number of times where the
+// picture's middle has a length of its own.
+std::vector<Piece> Pieces(float from, float to, float uvFrom, float uvTo, float first, float last,
+                          float uvInUnit, float middle) {
     const float length = std::abs(to - from);
     const float shrink = std::min(1.0f, length / std::max(first + last, 1e-6f));
     const float sign = to < from ? -1.0f : 1.0f;
-    return {from, from + first * shrink * sign, to - last * shrink * sign, to};
+    const float start = from + first * shrink * sign;
+    const float end = to - last * shrink * sign;
+    const float uvStart = uvFrom + first * uvInUnit;
+    const float uvEnd = uvTo - last * uvInUnit;
+
+    std::vector<Piece> pieces{{from, start, uvFrom, uvStart}};
+    const int count =
+        middle > 0 ? std::max(static_cast<int>(std::lround(std::abs(end - start) / middle)), 1) : 1;
+    const auto cut = [&](int number) {
+        return start + (end - start) * static_cast<float>(number) / static_cast<float>(count);
+    };
+    for (int i = 0; i < count; ++i)
+        pieces.push_back({cut(i), cut(i + 1), uvStart, uvEnd});
+    pieces.push_back({end, to, uvEnd, uvTo});
+    return pieces;
 }
 
 } // namespace
@@ -56,9 +76,7 @@ void Brush::Enter(const Plane& newPlane, Colour newShade) {
     shade = newShade;
 }
 
-void Brush::Finish() {
-    SetClip(std::nullopt);
-}
+void Brush::Finish() { SetClip(std::nullopt); }
 
 std::uint32_t Brush::Shaded(Colour tint) const {
     return PixelOf({tint.R * shade.R, tint.G * shade.G, tint.B * shade.B, tint.A * shade.A});
@@ -77,10 +95,13 @@ void Brush::DrawSprite(const NamedLook& sprite, const Rect& area, Colour tint, F
         const Stamp& stamp = stamps.FrameStamp(sprite.Frame, density);
         // Edges end on whole pixels, as the stamp's do.
         const float edge = std::round(sprite.Frame->Edge * density) / density;
-        DrawLook({stamp.Page, stamp.Uv, {edge, edge, edge, edge}, stamp.Uv.Size() / stamp.Size * density}, area,
-                 Shaded(tint), filling, flip);
+        const Vec2 middle = sprite.Frame->Repeats ? sprite.Frame->Size - edge * 2 : Vec2(0);
+        DrawLook(
+            {stamp.Page, stamp.Uv, {edge, edge, edge, edge}, stamp.Uv.Size() / stamp.Size * density, middle},
+            area, Shaded(tint), filling, flip);
     } else if (const Picture* picture = sprite.Picture.get()) {
-        DrawLook({picture->Page.get(), picture->Uv, picture->Fixed, picture->Uv.Size() / Vec2(picture->Width, picture->Height)},
+        DrawLook({picture->Page.get(), picture->Uv, picture->Fixed,
+                  picture->Uv.Size() / Vec2(picture->Width, picture->Height)},
                  area, Shaded(tint), filling, flip);
     }
 }
@@ -108,23 +129,23 @@ void Brush::DrawLook(const Look& look, const Rect& area, std::uint32_t tint, Fil
     const float right = flip.X ? fixed.Left : fixed.Right;
     const float top = flip.Y ? fixed.Bottom : fixed.Top;
     const float bottom = flip.Y ? fixed.Top : fixed.Bottom;
-    const auto xs = Cuts(area.Min.x, area.Max.x, left, right);
-    const auto ys = Cuts(area.Max.y, area.Min.y, top, bottom);
-    const auto us = Cuts(uv.Min.x, uv.Max.x, left * look.UvInUnit.x, right * look.UvInUnit.x);
-    const auto vs = Cuts(uv.Min.y, uv.Max.y, top * look.UvInUnit.y, bottom * look.UvInUnit.y);
+    const auto columns =
+        Pieces(area.Min.x, area.Max.x, uv.Min.x, uv.Max.x, left, right, look.UvInUnit.x, look.Middle.x);
+    const auto rows =
+        Pieces(area.Max.y, area.Min.y, uv.Min.y, uv.Max.y, top, bottom, look.UvInUnit.y, look.Middle.y);
 
     const auto [low, high] = Filled(filling);
     const Rect shown = Part(area, low, high);
-    for (int row = 0; row < 3; ++row) {
-        for (int column = 0; column < 3; ++column) {
-            const Rect cell{{xs[column], ys[row + 1]}, {xs[column + 1], ys[row]}};
+    for (const Piece& row : rows) {
+        for (const Piece& column : columns) {
+            const Rect cell{{column.From, row.To}, {column.To, row.From}};
             const Rect seen{glm::max(cell.Min, shown.Min), glm::min(cell.Max, shown.Max)};
             if (seen.Max.x <= seen.Min.x || seen.Max.y <= seen.Min.y)
                 continue;
             const Vec2 from = (seen.Min - cell.Min) / cell.Size();
             const Vec2 to = (seen.Max - cell.Min) / cell.Size();
-            const Vec2 lowUv{us[column], vs[row + 1]};
-            const Vec2 highUv{us[column + 1], vs[row]};
+            const Vec2 lowUv{column.UvFrom, row.UvTo};
+            const Vec2 highUv{column.UvTo, row.UvFrom};
             AddArea(seen, {glm::mix(lowUv, highUv, from), glm::mix(lowUv, highUv, to)}, tint);
         }
     }
@@ -148,12 +169,14 @@ void Brush::DrawRound(const Look& look, const Rect& area, std::uint32_t tint, Fi
     std::vector<Vec2> uvs;
     for (const Vec2 share : around) {
         places.push_back(plane.At(area.Min + area.Size() * share));
-        uvs.push_back({glm::mix(look.Uv.Min.x, look.Uv.Max.x, share.x), glm::mix(look.Uv.Max.y, look.Uv.Min.y, share.y)});
+        uvs.push_back({glm::mix(look.Uv.Min.x, look.Uv.Max.x, share.x),
+                       glm::mix(look.Uv.Max.y, look.Uv.Min.y, share.y)});
     }
     AddShape(places, uvs, tint);
 }
 
-void Brush::DrawText(const TextLayout& text, const Rect& area, Colour tint, float outline, Colour outlineTint) {
+void Brush::DrawText(const TextLayout& text, const Rect& area, Colour tint, float outline,
+                     Colour outlineTint) {
     if (shade.A * tint.A <= 0)
         return;
     const Vec2 corner{area.Min.x, area.Max.y};
@@ -164,7 +187,8 @@ void Brush::DrawText(const TextLayout& text, const Rect& area, Colour tint, floa
     DrawLetters(text, corner, std::nullopt, tint, 0);
 }
 
-void Brush::DrawLetters(const TextLayout& text, Vec2 corner, std::optional<Colour> onlyTint, Colour tint, float outline) {
+void Brush::DrawLetters(const TextLayout& text, Vec2 corner, std::optional<Colour> onlyTint, Colour tint,
+                        float outline) {
     const float scale = std::max(glm::length(plane.Right), glm::length(plane.Up));
     const int halfPixelsInEm = static_cast<int>(std::lround(text.FontSize() * scale * 2));
     if (halfPixelsInEm < 4)
@@ -186,7 +210,8 @@ void Brush::DrawLetters(const TextLayout& text, Vec2 corner, std::optional<Colou
         }
         const Vec2 place = plane.At(pen);
         const int quarter = isSharp ? static_cast<int>((place.x - std::floor(place.x)) * 4) : 0;
-        const Stamp& stamp = stamps.Letter({letter.Look.Face, letter.Look.Glyph, halfPixelsInEm, quarter, outlineQuarters});
+        const Stamp& stamp =
+            stamps.Letter({letter.Look.Face, letter.Look.Glyph, halfPixelsInEm, quarter, outlineQuarters});
         if (!stamp.Page)
             continue;
         UsePage(stamp.Page);
@@ -194,7 +219,10 @@ void Brush::DrawLetters(const TextLayout& text, Vec2 corner, std::optional<Colou
             const Vec2 low = Vec2(std::floor(place.x), std::round(place.y)) + stamp.Offset;
             const Vec2 high = low + stamp.Size;
             const Vec2 places[] = {{low.x, high.y}, high, {high.x, low.y}, low};
-            const Vec2 uvs[] = {stamp.Uv.Min, {stamp.Uv.Max.x, stamp.Uv.Min.y}, stamp.Uv.Max, {stamp.Uv.Min.x, stamp.Uv.Max.y}};
+            const Vec2 uvs[] = {stamp.Uv.Min,
+                                {stamp.Uv.Max.x, stamp.Uv.Min.y},
+                                stamp.Uv.Max,
+                                {stamp.Uv.Min.x, stamp.Uv.Max.y}};
             AddShape(places, uvs, Shaded(own));
         } else {
             const Vec2 low = pen + stamp.Offset * unitsInPixel;
@@ -213,8 +241,8 @@ void Brush::UsePage(const Surface* newPage) {
 
 // Min of both is the lower left corner.
 void Brush::AddArea(const Rect& area, const Rect& uv, std::uint32_t tint) {
-    std::array<Vec2, 4> places{plane.At({area.Min.x, area.Max.y}), plane.At(area.Max), plane.At({area.Max.x, area.Min.y}),
-                               plane.At(area.Min)};
+    std::array<Vec2, 4> places{plane.At({area.Min.x, area.Max.y}), plane.At(area.Max),
+                               plane.At({area.Max.x, area.Min.y}), plane.At(area.Min)};
     if (plane.IsLevel())
         for (Vec2& place : places)
             place = glm::round(place);

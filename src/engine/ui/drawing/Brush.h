@@ -40,7 +40,8 @@ public:
 
     // --- Shapes in the widget's space
     void DrawBox(const Rect& area, Colour tint);
-    void DrawSprite(const NamedLook& sprite, const Rect& area, Colour tint, Filling filling = {}, Flip flip = {});
+    void DrawSprite(const NamedLook& sprite, const Rect& area, Colour tint, Filling filling = {},
+                    Flip flip = {});
     void DrawPicture(const Picture& picture, const Rect& area, Colour tint);
     void DrawText(const TextLayout& text, const Rect& area, Colour tint, float outline, Colour outlineTint);
 
@@ -51,11 +52,13 @@ private:
         Rect Uv;
         Edges Fixed; // in units
         Vec2 UvInUnit;
+        Vec2 Middle{0, 0}; // its size between the edges, where it is repeated and not stretched
     };
 
     void DrawLook(const Look& look, const Rect& area, std::uint32_t tint, Filling filling, Flip flip);
     void DrawRound(const Look& look, const Rect& area, std::uint32_t tint, Filling filling);
-    void DrawLetters(const TextLayout& text, Vec2 corner, std::optional<Colour> onlyTint, Colour tint, float outline);
+    void DrawLetters(const TextLayout& text, Vec2 corner, std::optional<Colour> onlyTint, Colour tint,
+                     float outline);
     void UsePage(const Surface* page);
     // Corners in order around the shape, as pixels and places on the page.
     void AddShape(std::span<const Vec2> places, std::span<const Vec2> uvs, std::uint32_t tint);

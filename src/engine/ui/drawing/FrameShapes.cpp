@@ -31,12 +31,14 @@ float DistanceTo(const FrameShape& shape, Vec2 frameSize, Vec2 point) {
     point.y += shape.Lift;
     if (!shape.Points.empty())
         return DistanceToLine(point, shape.Points) - shape.Line / 2;
-    const float distance = DistanceToBox(point, frameSize * 0.5f, frameSize * 0.5f - shape.Inset, shape.Radius);
+    const float distance =
+        DistanceToBox(point, frameSize * 0.5f, frameSize * 0.5f - shape.Inset, shape.Radius);
     return shape.Line > 0 ? std::abs(distance + shape.Line / 2) - shape.Line / 2 : distance;
 }
 
 Colour Between(const Colour& a, const Colour& b, float share) {
-    return {glm::mix(a.R, b.R, share), glm::mix(a.G, b.G, share), glm::mix(a.B, b.B, share), glm::mix(a.A, b.A, share)};
+    return {glm::mix(a.R, b.R, share), glm::mix(a.G, b.G, share), glm::mix(a.B, b.B, share),
+            glm::mix(a.A, b.A, share)};
 }
 
 // One colour with another behind it.
@@ -48,23 +50,61 @@ Colour Over(const Colour& front, const Colour& back) {
     return {mixed(front.R, back.R), mixed(front.G, back.G), mixed(front.B, back.B), alpha};
 }
 
+// Between -1 and 1, and the same again after so many cells.
+float Noise(Vec2 place, int columns, int rows) {
+    const auto cell = [&](int x, int y) {
+        auto hash = static_cast<std::uint32_t>((x % columns) * 73'856'093 ^ (y % rows) * 19'349'663);
+        hash = (hash ^ hash >> 13) * 0x5BD1E995;
+        return static_cast<float>((hash ^ hash >> 15) & 0xFFFF) / 32767.5f - 1;
+    };
+    const Vec2 at = place * Vec2(columns, rows);
+    const Vec2 corner = glm::floor(at);
+    const Vec2 share = glm::smoothstep(Vec2(0), Vec2(1), at - corner);
+    const int x = static_cast<int>(corner.x);
+    const int y = static_cast<int>(corner.y);
+    return glm::mix(glm::mix(cell(x, y), cell(x + 1, y), share.x),
+                    glm::mix(cell(x, y + 1), cell(x + 1, y + 1), share.x), share.y);
+}
+
+// How much lighter or darker wood is at a point. Planks lie across and meet themselves where the
+// frame's middle is repeated.
+float PlankShade(const Frame& frame, Vec2 point) {
+    constexpr int planks = 3;
+    constexpr float joint = 0.02f; // of a plank
+    const Vec2 place = (point - frame.Edge) / (frame.Size - frame.Edge * 2) + 2.0f;
+    const float along = place.y * planks;
+    const float inPlank = along - std::floor(along);
+    const int plank = static_cast<int>(std::floor(along)) % planks;
+    const float fromJoint = std::min(inPlank, 1 - inPlank);
+    const float streaks = Noise(place, 2, 60) * 0.5f + Noise(place, 5, 110) * 0.3f;
+    const float lean = static_cast<float>(plank - 1) * 0.35f;
+    return fromJoint < joint ? -3.5f : streaks + lean + (inPlank < joint * 3 ? 0.8f : 0.0f);
+}
+
 } // namespace
 
 Image DrawFrame(const Frame& frame, float pixelsInUnit) {
     Image image{static_cast<int>(std::lround(frame.Size.x * pixelsInUnit)),
-                static_cast<int>(std::lround(frame.Size.y * pixelsInUnit)), {}};
+                static_cast<int>(std::lround(frame.Size.y * pixelsInUnit)),
+                {}};
     for (int y = 0; y < image.Height; ++y) {
         for (int x = 0; x < image.Width; ++x) {
             const Vec2 point = (Vec2(x, y) + 0.5f) / pixelsInUnit;
             const auto coverOf = [&](const FrameShape& shape) {
                 const float fade = std::max(shape.Blur, 1 / pixelsInUnit);
-                const float cover = std::clamp(0.5f - DistanceTo(shape, frame.Size, point) / fade, 0.0f, 1.0f);
+                const float cover =
+                    std::clamp(0.5f - DistanceTo(shape, frame.Size, point) / fade, 0.0f, 1.0f);
                 return shape.Blur > 0 ? cover * cover * (3 - 2 * cover) : cover;
             };
             Colour colour{0, 0, 0, 0};
             for (const FrameShape& shape : frame.Shapes) {
-                const float down = (point.y + shape.Lift - shape.Inset) / std::max(frame.Size.y - shape.Inset * 2, 1.0f);
+                const float down =
+                    (point.y + shape.Lift - shape.Inset) / std::max(frame.Size.y - shape.Inset * 2, 1.0f);
                 Colour own = Between(shape.Head, shape.Foot, std::clamp(down, 0.0f, 1.0f));
+                if (shape.Grain > 0) {
+                    const float light = 1 + shape.Grain * PlankShade(frame, point);
+                    own = {own.R * light, own.G * light, own.B * light, own.A};
+                }
                 own.A *= coverOf(shape) * (shape.Inside ? coverOf(frame.Shapes.front()) : 1);
                 colour = Over(own, colour);
             }

@@ -9,20 +9,22 @@ namespace engine {
 
 // A rounded box, or a line through some points. Lengths are in units of the interface.
 struct FrameShape {
-    float Inset = 0;  // from the frame's edges
-    float Lift = 0;   // moved up by so much: shadows fall, below zero
-    float Radius = 0; // of the corners
-    float Line = 0;   // the width of a line in its place; 0: filled
-    float Blur = 0;   // how far its edge fades
-    bool Inside = false; // seen only where the first shape is
-    Colour Head;      // at its upper end
-    Colour Foot;      // at its lower end
+    float Inset = 0;          // from the frame's edges
+    float Lift = 0;           // moved up by so much: shadows fall, below zero
+    float Radius = 0;         // of the corners
+    float Line = 0;           // the width of a line in its place; 0: filled
+    float Blur = 0;           // how far its edge fades
+    bool Inside = false;      // seen only where the first shape is
+    float Grain = 0;          // how strongly it looks like planks of wood
+    Colour Head;              // at its upper end
+    Colour Foot;              // at its lower end
     std::vector<Vec2> Points; // from the frame's upper left corner, y down
 };
 
 struct Frame {
     Vec2 Size{0, 0};
-    float Edge = 0; // what keeps its size when the rest is stretched
+    float Edge = 0;                 // what keeps its size when the rest is stretched
+    bool Repeats = false;           // the rest is repeated and not stretched
     std::vector<FrameShape> Shapes; // from the back to the front
 };
 

@@ -15,9 +15,7 @@ namespace engine {
 
 namespace {
 
-Colour Product(const Colour& a, const Colour& b) {
-    return {a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A};
-}
+Colour Product(const Colour& a, const Colour& b) { return {a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A}; }
 
 Rect AreaOn(const Plane& plane, const Rect& area) {
     const Vec2 a = plane.At(area.Min);
@@ -34,9 +32,7 @@ std::optional<Rect> Common(const std::optional<Rect>& a, const Rect& b) {
 
 } // namespace
 
-bool ShownBox::Covers(Vec2 pixel) const {
-    return Box->Area().Contains(Plane.PointAt(pixel));
-}
+bool ShownBox::Covers(Vec2 pixel) const { return Box->Area().Contains(Plane.PointAt(pixel)); }
 
 Layers::Layers() {
     const Screen& screen = *Engine::Current().Outside().Screen;

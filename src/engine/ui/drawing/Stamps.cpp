@@ -41,7 +41,8 @@ const Stamp& Stamps::Letter(const LetterKey& key) {
 }
 
 const Stamp& Stamps::FrameStamp(const std::shared_ptr<const Frame>& frame, float pixelsInUnit) {
-    const auto [known, isNew] = frames.try_emplace({frame, static_cast<int>(std::lround(pixelsInUnit * 256))});
+    const auto [known, isNew] =
+        frames.try_emplace({frame, static_cast<int>(std::lround(pixelsInUnit * 256))});
     if (isNew)
         known->second = Place(DrawFrame(*frame, pixelsInUnit));
     return known->second;
@@ -78,7 +79,8 @@ Stamps::Shelf& Stamps::ShelfFor(int width, int height) {
             return shelf;
     const int shelfHeight = std::min(height + height / 8, pageSide);
     if (pageFilled + shelfHeight > pageSide) {
-        pages.push_back(screen.Upload({pageSide, pageSide, std::vector<std::uint32_t>(pageSide * pageSide, 0x00FFFFFF)}));
+        pages.push_back(
+            screen.Upload({pageSide, pageSide, std::vector<std::uint32_t>(pageSide * pageSide, 0x00FFFFFF)}));
         pageFilled = 0;
     }
     shelves.push_back({pages.back().get(), pageFilled, shelfHeight, 0});

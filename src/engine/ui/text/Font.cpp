@@ -30,9 +30,7 @@ FontBook& Book() {
     return book;
 }
 
-bool IsLatin(char32_t letter) {
-    return letter > ' ' && letter < 0x250;
-}
+bool IsLatin(char32_t letter) { return letter > ' ' && letter < 0x250; }
 
 } // namespace
 
@@ -88,8 +86,6 @@ void SetTextLanguage(std::string_view language) {
     ++book.Edition;
 }
 
-int FontsEdition() {
-    return Book().Edition;
-}
+int FontsEdition() { return Book().Edition; }
 
 } // namespace engine

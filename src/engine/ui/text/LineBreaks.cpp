@@ -8,9 +8,7 @@ namespace engine {
 
 namespace {
 
-bool IsHangul(char32_t letter) {
-    return letter >= 0xAC00 && letter <= 0xD7A3;
-}
+bool IsHangul(char32_t letter) { return letter >= 0xAC00 && letter <= 0xD7A3; }
 
 icu::BreakIterator* Rules() {
     static const std::unique_ptr<icu::BreakIterator> rules = [] {
@@ -40,7 +38,8 @@ std::vector<bool> LineBreaksIn(const std::u32string& text) {
         for (; unit < place; ++letter)
             unit += U16_LENGTH(static_cast<UChar32>(text[letter]));
         // Korean is written in words, and read more easily when they stay whole.
-        breaks[letter] = letter > 0 && letter < text.size() && !(IsHangul(text[letter - 1]) && IsHangul(text[letter]));
+        breaks[letter] =
+            letter > 0 && letter < text.size() && !(IsHangul(text[letter - 1]) && IsHangul(text[letter]));
     }
     return breaks;
 }

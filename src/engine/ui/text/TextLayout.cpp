@@ -15,7 +15,11 @@ constexpr float smallestShare = 0.4f; // of the font size that was asked for
 char32_t TakeLetter(std::string_view& text) {
     const auto byte = [&](std::size_t i) { return static_cast<std::uint8_t>(text[i]); };
     const std::uint8_t first = byte(0);
-    const std::size_t length = first < 0x80 ? 1 : first >> 5 == 6 ? 2 : first >> 4 == 14 ? 3 : first >> 3 == 30 ? 4 : 0;
+    const std::size_t length = first < 0x80       ? 1
+                               : first >> 5 == 6  ? 2
+                               : first >> 4 == 14 ? 3
+                               : first >> 3 == 30 ? 4
+                                                  : 0;
     char32_t letter = length == 1 ? first : first & (0x7F >> length);
     bool whole = length > 0 && length <= text.size();
     for (std::size_t i = 1; whole && i < length; ++i) {
@@ -38,14 +42,13 @@ std::optional<Colour> ColourTag(std::string_view text) {
     return Colour{part(16), part(8), part(0), 1};
 }
 
-bool IsBlank(char32_t letter) {
-    return letter == ' ' || letter == '\n' || letter == U'\u3000';
-}
+bool IsBlank(char32_t letter) { return letter == ' ' || letter == '\n' || letter == U'\u3000'; }
 
 } // namespace
 
-TextLayout::TextLayout(TextSettings wanted) : settings(std::move(wanted)), edition(FontsEdition()) {
+TextLayout::TextLayout(TextSettings wanted) : settings(std::move(wanted)) {
     ReadText();
+    edition = FontsEdition(); // the first text of all brings the fonts in
     const bool shrinks = settings.Room.x > 0 && (settings.Room.y > 0 || settings.MaxLines > 0);
     const float smallest = static_cast<float>(settings.FontSize) * smallestShare;
     fontSize = static_cast<float>(std::max(settings.FontSize, 1));
@@ -57,15 +60,16 @@ TextLayout::TextLayout(TextSettings wanted) : settings(std::move(wanted)), editi
     Place(lines);
 }
 
-bool TextLayout::IsFor(const std::string& sameText, bool hasTags, const std::string& font, int size, Vec2 room,
-                       Side align, int maxLines) const {
+bool TextLayout::IsFor(const std::string& sameText, bool hasTags, const std::string& font, int size,
+                       Vec2 room, Side align, int maxLines) const {
     return edition == FontsEdition() && settings.Text == sameText && settings.HasTags == hasTags &&
-           settings.Font == font && settings.FontSize == size && settings.Room == room && settings.Align == align &&
-           settings.MaxLines == maxLines;
+           settings.Font == font && settings.FontSize == size && settings.Room == room &&
+           settings.Align == align && settings.MaxLines == maxLines;
 }
 
 Vec2 TextLayout::AreaSize() const {
-    return {settings.Room.x > 0 ? settings.Room.x : textSize.x, settings.Room.y > 0 ? settings.Room.y : textSize.y};
+    return {settings.Room.x > 0 ? settings.Room.x : textSize.x,
+            settings.Room.y > 0 ? settings.Room.y : textSize.y};
 }
 
 void TextLayout::ReadText() {
@@ -152,7 +156,8 @@ bool TextLayout::Fits(const Lines& lines, float size) const {
         return false;
     if (settings.MaxLines > 0 && count > static_cast<std::size_t>(settings.MaxLines))
         return false;
-    return settings.Room.y <= 0 || static_cast<float>(count) * size * Font::LineHeight <= settings.Room.y + 0.01f;
+    return settings.Room.y <= 0 ||
+           static_cast<float>(count) * size * Font::LineHeight <= settings.Room.y + 0.01f;
 }
 
 void TextLayout::Place(const Lines& lines) {

@@ -21,7 +21,7 @@ struct TextSettings {
 
 struct PlacedLetter {
     Font::Letter Look;
-    Vec2 Pen; // on the baseline, from the upper left corner of the area, y up
+    Vec2 Pen;                   // on the baseline, from the upper left corner of the area, y up
     std::optional<Colour> Tint; // where the text itself gives one
 };
 
@@ -30,8 +30,8 @@ public:
     explicit TextLayout(TextSettings settings);
 
     // Whether these settings would still give the same.
-    bool IsFor(const std::string& text, bool hasTags, const std::string& font, int fontSize, Vec2 room, Side align,
-               int maxLines) const;
+    bool IsFor(const std::string& text, bool hasTags, const std::string& font, int fontSize, Vec2 room,
+               Side align, int maxLines) const;
 
     Vec2 AreaSize() const; // the room, or the text's own size where that has no bound
     Vec2 TextSize() const { return textSize; }
@@ -59,14 +59,14 @@ private:
     void Place(const Lines& lines);
 
     TextSettings settings;
-    int edition;
+    int edition = 0;
     float fontSize = 0;
     Vec2 textSize{0, 0};
     Vec2 end{0, 0};
     std::vector<PlacedLetter> letters;
-    std::u32string text;          // without its tags
-    std::vector<float> advances;  // in ems, kerning included
-    std::vector<bool> mayBreak;   // before each letter; empty until a line is too long
+    std::u32string text;         // without its tags
+    std::vector<float> advances; // in ems, kerning included
+    std::vector<bool> mayBreak;  // before each letter; empty until a line is too long
 };
 
 } // namespace engine

@@ -31,8 +31,8 @@ template <class T, auto Release> struct Releaser {
 template <class T, auto Release> using Held = std::unique_ptr<T, Releaser<T, Release>>;
 
 GlyphPicture Copied(const FT_BitmapGlyphRec_& drawn) {
-    GlyphPicture picture{drawn.left, drawn.top, static_cast<int>(drawn.bitmap.width),
-                         static_cast<int>(drawn.bitmap.rows), {}};
+    GlyphPicture picture{
+        drawn.left, drawn.top, static_cast<int>(drawn.bitmap.width), static_cast<int>(drawn.bitmap.rows), {}};
     for (int y = 0; y < picture.Height; ++y) {
         const std::uint8_t* const row = drawn.bitmap.buffer + y * drawn.bitmap.pitch;
         picture.Coverage.insert(picture.Coverage.end(), row, row + picture.Width);
@@ -112,7 +112,8 @@ GlyphPicture Typeface::Draw(std::uint32_t glyph, float pixelsInEm, float penX, f
     if (outline > 0) {
         FT_Stroker stroker = nullptr;
         FT_Stroker_New(Library(), &stroker);
-        FT_Stroker_Set(stroker, std::lround(outline * fixedPoint), FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND, 0);
+        FT_Stroker_Set(stroker, std::lround(outline * fixedPoint), FT_STROKER_LINECAP_ROUND,
+                       FT_STROKER_LINEJOIN_ROUND, 0);
         FT_Glyph_StrokeBorder(&shape, stroker, false, true);
         FT_Stroker_Done(stroker);
     }

@@ -1,0 +1,136 @@
+#include "server/Server.h"
+
+#include "engine/platform/DataFolders.h"
+#include "server/Mishaps.h"
+#include "server/chat/ChatServer.h"
+#include "server/game/GameServer.h"
+
+#include <httplib.h>
+
+#include <stdexcept>
+#include <thread>
+
+namespace inn::server {
+
+namespace {
+
+constexpr std::size_t longestPath = 200;
+constexpr std::size_t longestBody = 1 << 20;
+constexpr std::size_t workers = 32; // each poll of the chat holds one
+constexpr int patience = 5;         // seconds for a client that stops in the middle of its request
+
+Request Received(const httplib::Request& posted) {
+    return {
+        .Path = posted.path,
+        .AccountId = posted.get_header_value("accountid"),
+        .SessionIndex = posted.get_header_value("sessionindex"),
+        .PacketIndex = posted.get_header_value("packetindex"),
+        .Body = posted.body,
+    };
+}
+
+// The client learns that an answer begins, and never gets it.
+void CutOff(httplib::Response& response) {
+    response.status = 200;
+    response.set_content_provider(1, "application/json",
+                                  [](std::size_t, std::size_t, httplib::DataSink&) { return false; });
+}
+
+} // namespace
+
+struct Server::Parts {
+    explicit Parts(const ServerSettings& settings);
+    ~Parts();
+
+    void Post(const httplib::Request& posted, httplib::Response& response);
+    void SendTable(const httplib::Request& asked, httplib::Response& response);
+
+    std::unique_ptr<engine::DataFolder> Files;
+    GameServer Game;
+    ChatServer Chat;
+    server::Mishaps Mishaps;
+    httplib::Server Http;
+    std::string Host;
+    int Port;
+    std::thread Listener;
+};
+
+Server::Parts::Parts(const ServerSettings& settings)
+    : Files(settings.Save.empty() ? engine::MakeMemoryFolder() : engine::MakeDiskFolder(settings.Save)),
+      Game(*Files, settings.Home, settings.NewAccount),
+      Chat([this](const std::string& accountId) { return Game.FindMember(accountId); }), Host(settings.Host) {
+    Http.new_task_queue = [] { return new httplib::ThreadPool(workers); };
+    Http.set_payload_max_length(longestBody);
+    Http.set_read_timeout(patience);
+    // Between requests a connection would hold a worker.
+    Http.set_keep_alive_max_count(1);
+    Http.set_pre_routing_handler([](const httplib::Request& asked, httplib::Response& response) {
+        if (asked.path.size() <= longestPath)
+            return httplib::Server::HandlerResponse::Unhandled;
+        response.status = 414;
+        return httplib::Server::HandlerResponse::Handled;
+    });
+    Http.Get("/speccrccheck/getfile",
+             [this](const auto& asked, auto& response) { SendTable(asked, response); });
+    Http.Post(".*", [this](const httplib::Request& posted, httplib::Response& response) {
+        Post(posted, response);
+    });
+
+    Port = settings.Port ? settings.Port : Http.bind_to_any_port(Host);
+    if (Port < 0 || (settings.Port && !Http.bind_to_port(Host, Port)))
+        throw std::runtime_error("Can't listen on " + Host + ":" + std::to_string(settings.Port));
+    Listener = std::thread([this] { Http.listen_after_bind(); });
+    while (!Http.is_running())
+        std::this_thread::yield(); // it can't be stopped before
+}
+
+Server::Parts::~Parts() {
+    Mishaps.Close();
+    Chat.Close();
+    Http.stop();
+    Listener.join();
+}
+
+void Server::Parts::Post(const httplib::Request& posted, httplib::Response& response) {
+    const Request request = Received(posted);
+    const Mishap mishap = Mishaps.Take(request.Path);
+    const Reply reply = mishap.Refusal ? Game.Refusal(request, *mishap.Refusal, "A test wants it so.")
+                        : ChatServer::Knows(request.Path) ? Chat.Answer(request)
+                                                          : Game.Answer(request);
+    if (mishap.Delay > 0)
+        Mishaps.Wait(mishap.Delay);
+    if (mishap.IsCut)
+        return CutOff(response);
+    response.status = reply.Status;
+    for (const auto& [name, value] : reply.Headers)
+        response.set_header(name, value);
+    response.set_content(reply.Body, "application/json; charset=UTF-8");
+}
+
+void Server::Parts::SendTable(const httplib::Request& asked, httplib::Response& response) {
+    if (const auto bytes = Game.TableFile(asked.get_param_value("AssetName")))
+        response.set_content(*bytes, "application/octet-stream");
+    else
+        response.status = 404;
+}
+
+Server::Server(const ServerSettings& settings) : parts(std::make_unique<Parts>(settings)) {}
+Server::~Server() = default;
+
+int Server::Port() const { return parts->Port; }
+std::string Server::Address() const { return "http://" + parts->Host + ":" + std::to_string(parts->Port); }
+
+void Server::Refuse(const std::string& path, ServerFailureType reason) {
+    parts->Mishaps.Order({.Path = path, .Refusal = reason});
+}
+void Server::Delay(const std::string& path, double seconds) {
+    parts->Mishaps.Order({.Path = path, .Delay = seconds});
+}
+void Server::Cut(const std::string& path) { parts->Mishaps.Order({.Path = path, .IsCut = true}); }
+
+void Server::EndSessions() {
+    parts->Game.EndSessions();
+    parts->Chat.EndSessions();
+}
+
+} // namespace inn::server

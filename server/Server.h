@@ -1,0 +1,48 @@
+// The local game and chat server: one process, or one object of a test.
+//
+//     Server server({.Save = folder});
+//     server.Refuse("/account/retrieve", ServerFailureType::SessionExpired);
+//     client.Connect(server.Address());
+//
+// It listens from its making to its end. It reads the same device clock as everything else in its
+// process. Requests are bounded in size and nesting; whatever does not fit is refused.
+#pragma once
+
+#include "wire/types/Failures.h"
+
+#include <filesystem>
+#include <memory>
+#include <string>
+
+namespace inn::server {
+
+struct ServerSettings {
+    std::string Host = "127.0.0.1";     // nobody else's business, unless told otherwise
+    int Port = 0;                       // 0: any free one
+    std::filesystem::path Save;         // the folder of accounts; without one they last as long as this
+    std::filesystem::path Home = ".";   // the repository: content and templates are read from it
+    std::string NewAccount = "veteran"; // or "new", who begins with the tutorials
+};
+
+class Server {
+public:
+    // Throws where the port is taken or the files are missing.
+    explicit Server(const ServerSettings& settings = {});
+    ~Server();
+
+    int Port() const;
+    std::string Address() const; // "http://127.0.0.1:7780", for the game and for the chat
+
+    // For tests: what befalls the next request to a path. Several for one path take their turns.
+    void Refuse(const std::string& path, ServerFailureType reason);
+    void Delay(const std::string& path, double seconds); // the answer is there, but comes so much later
+    void Cut(const std::string& path);                   // the answer is lost on its way
+    // Forgets who is signed in, as a restart does.
+    void EndSessions();
+
+private:
+    struct Parts;
+    std::unique_ptr<Parts> parts;
+};
+
+} // namespace inn::server

@@ -1,0 +1,28 @@
+// All that the server keeps of one player.
+#pragma once
+
+#include "wire/AccountInfo.h"
+#include "wire/Social.h"
+
+#include <string>
+
+namespace inn::server {
+
+struct Account {
+    AccountInfo Info; // as its owner gets it after the login
+    FriendSystemData Friends;
+    AttendInfo Attendance;
+    std::int64_t LastInstance = 0;
+};
+
+// The id of the account that a token of that platform opens. The token is the player's only key:
+// the id holds its digest, so that neither files nor other players learn it.
+std::string AccountIdOf(PlatformTypes platform, std::string_view accessToken);
+
+// For a new hero, item, floor, party or work. No two players share one.
+std::int64_t NewInstanceId(Account& account);
+
+// Gives the account every list, map and record that it lacks, since clients read them without asking.
+void Complete(Account& account);
+
+} // namespace inn::server

@@ -1,0 +1,60 @@
+#include "server/accounts/NewAccounts.h"
+
+#include "engine/records/Derive.h"
+#include "engine/records/JsonValue.h"
+#include "server/ReadFile.h"
+
+#include <stdexcept>
+
+DESCRIBE(inn::server::NewAccount);
+
+namespace inn::server {
+
+namespace {
+
+constexpr std::size_t equipmentSlots = 9;
+
+// Gives the record an id and enters it under it.
+template <class T> void Enter(Account& account, Map<Text, T>& inventory, std::int64_t T::* id, T record) {
+    record.*id = NewInstanceId(account);
+    inventory.Set(std::to_string(record.*id), std::move(record));
+}
+
+} // namespace
+
+NewAccounts::NewAccounts(const std::filesystem::path& file, const std::string& name) {
+    const JsonValue found = JsonValue::Parse(ReadFile(file))[name];
+    if (found.IsMissing())
+        throw std::runtime_error("There is no new account \"" + name + "\" in " + file.string());
+    account = engine::WriteJson(found.As<NewAccount>());
+}
+
+Account& NewAccounts::Open(Accounts& accounts, const std::string& accountId) const {
+    const auto start = ReadJson<NewAccount>(account);
+    const UTCDateTime now = UTCDateTime::Now();
+
+    Account& opened = accounts.Add({.Info = start.Info});
+    AccountInfo& info = opened.Info;
+    info.accountId = accountId;
+    info.AccountCreateTime = now;
+    info.stamina_next_supply_time = now;
+    info.ArenaTicketNextRefillTime = now.MakeYMD().AddDays(1);
+    for (const LevelInfo& floor : start.Floors)
+        Enter(opened, info.LevelInventory, &LevelInfo::InstanceID, floor);
+    for (HeroInfo hero : start.Heroes) {
+        hero.AcquiredTime = now;
+        hero.EquipmentsPacked.Edit().resize(equipmentSlots);
+        Enter(opened, info.HeroInventory, &HeroInfo::InstanceID, std::move(hero));
+    }
+    for (ItemInfo item : start.Equipment) {
+        item.AcquiredTime = now;
+        item.StackCount = 1;
+        Enter(opened, info.EquipItemInventory, &ItemInfo::Id, std::move(item));
+    }
+    for (const auto& [index, count] : start.Items)
+        Enter(opened, info.MiscItemInventory, &ItemInfo::Id,
+              {.BaseItemIndex = index, .StackCount = count, .AcquiredTime = now});
+    return opened;
+}
+
+} // namespace inn::server

@@ -1,0 +1,33 @@
+// What a new player finds, as server/accounts.json says it: a "veteran" has a running inn, a "new"
+// player begins with the tutorials.
+#pragma once
+
+#include "server/accounts/Accounts.h"
+
+#include <filesystem>
+#include <string>
+
+namespace inn::server {
+
+struct NewAccount {
+    AccountInfo Info;
+    // Instance ids and dates are given out when the account is opened.
+    List<LevelInfo> Floors;
+    List<HeroInfo> Heroes;
+    List<ItemInfo> Equipment;
+    Map<int, int> Items; // counts by item
+};
+
+class NewAccounts {
+public:
+    // Throws where the file is missing, or has no such template.
+    NewAccounts(const std::filesystem::path& file, const std::string& name);
+
+    // Adds one under that id.
+    Account& Open(Accounts& accounts, const std::string& accountId) const;
+
+private:
+    std::string account; // the template as JSON, so that no two accounts share a list
+};
+
+} // namespace inn::server

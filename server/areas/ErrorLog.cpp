@@ -1,0 +1,32 @@
+// What went wrong on a client, written to the log under a number that the player can tell.
+#include "engine/core/Log.h"
+#include "foundation/log/LogContent.h"
+#include "server/game/Answers.h"
+
+#include <atomic>
+
+namespace inn::server {
+
+namespace {
+
+std::int64_t Write(const LogContent& line) {
+    static std::atomic<std::int64_t> lastReport = 0;
+    const std::int64_t report = ++lastReport;
+    constexpr std::size_t longest = 4000;
+    engine::Report(engine::Severity::Note, "Report " + std::to_string(report) + " of a client, " +
+                                               ToText(line.LogType) + ": " +
+                                               line.Message.Value().substr(0, longest));
+    return report;
+}
+
+std::int64_t ReportBeforeLogin(World&, const LogContent& line) { return Write(line); }
+std::int64_t Report(Player&, const LogContent& line) { return Write(line); }
+
+const Answers errorLog{
+    {"/log/errorbeforelogin", &ReportBeforeLogin},
+    {"/log/error", &Report},
+};
+
+} // namespace
+
+} // namespace inn::server

@@ -1,0 +1,40 @@
+// Friends, attendance and mail, as far as the game asks about them by itself.
+#include "foundation/codes/QuorvBase36.h"
+#include "server/game/Answers.h"
+
+namespace inn::server {
+
+namespace {
+
+FriendSystemData GetFriendSystemData(Player& player) {
+    FriendSystemData friends = player.Account.Friends;
+    friends.InvitationCode = QuorvBase36::Encode(static_cast<std::uint64_t>(player.Account.Info.userId));
+    return friends;
+}
+
+// Nobody can make friends or write mails yet.
+List<AccountEnquiryResult> EnquiryAllFriend(Player&) { return engine::Empty; }
+List<MailInfoViewOnly> GetAllMails(Player&) { return engine::Empty; }
+
+// A day is over at midnight. Its reward comes by mail: until there is any, none is due.
+AttendInfo UpdateAndGetAttendance(Player& player) {
+    AttendInfo& attendance = player.Account.Attendance;
+    const UTCDateTime now = UTCDateTime::Now();
+    if (attendance.NextCheckTime <= now) {
+        attendance.LastCheckDate = now;
+        attendance.NextCheckTime = now.MakeYMD().AddDays(1);
+        attendance.LastAttendRewardReceived = true;
+    }
+    return attendance;
+}
+
+const Answers social{
+    {"/friend/getfriendsystemdata", &GetFriendSystemData},
+    {"/friend/enquiryallfriend", &EnquiryAllFriend},
+    {"/mailbox/getall", &GetAllMails},
+    {"/attendcheck/updateandget", &UpdateAndGetAttendance},
+};
+
+} // namespace
+
+} // namespace inn::server

@@ -1,0 +1,31 @@
+// What the title screen asks before anybody signs in, and the key of the tables that it downloads.
+#include "server/game/Answers.h"
+
+namespace inn::server {
+
+namespace {
+
+// There is never a maintenance here: the last one has ended.
+MaintenanceStatusInfo GetStatus(World&, LanguageType) {
+    return {.EndTime = UTCDateTime::MinValue(), .Message = ""};
+}
+
+// The clients that this server works with, by the checksum of their protocol.
+Map<std::int64_t, Text> GetVersionsInfo(World&) { return {{2973560423, "1.0"}}; }
+
+List<Text> GetDiffFiles(World& world, const SpecCrcDataInfo& files) {
+    return world.TableFiles.DifferentFrom(files);
+}
+
+List<Text> GetKey(Player& player) { return player.World.TableFiles.Key(); }
+
+const Answers title{
+    {"/maintenancestatus/getstatus2", &GetStatus},
+    {"/compatibleversion/getversionsinfo", &GetVersionsInfo},
+    {"/speccrccheck/getdifffiles", &GetDiffFiles},
+    {"/speccrccheck/getkey", &GetKey},
+};
+
+} // namespace
+
+} // namespace inn::server

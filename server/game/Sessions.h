@@ -1,0 +1,41 @@
+// Who is signed in. Sessions last as long as the server runs.
+#pragma once
+
+#include "server/game/Resends.h"
+
+#include <map>
+#include <memory>
+#include <string>
+
+namespace inn::server {
+
+struct Session {
+    std::string AccountId;
+    int Index = 0;
+    std::string Key; // signs all that is said within the session
+    Resends Answered;
+    bool IsReplaced = false;
+};
+
+// A text that nobody can guess, of so many hexadecimal digits.
+std::string RandomText(std::size_t digits);
+
+class Sessions {
+public:
+    // One for each account: a new one takes the place of the old.
+    std::shared_ptr<Session> Open(const std::string& accountId);
+
+    // By the headers that a client sends along; null where it names no session. Throws
+    // GameServerException where there is none of that name.
+    //
+    // The first request after a new login may still name the old session, since it left before the
+    // client had read the login's answer. It is refused as Unknown, which has the client send it again.
+    std::shared_ptr<Session> Find(const std::string& accountId, const std::string& index);
+
+    void Clear() { sessions.clear(); }
+
+private:
+    std::map<std::string, std::shared_ptr<Session>> sessions; // by account id and index
+};
+
+} // namespace inn::server

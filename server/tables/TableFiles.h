@@ -1,0 +1,43 @@
+// The design tables as clients download them: enciphered, each with its digest.
+//
+// Key and vector are drawn once and kept beside the accounts, so that a table that stays the same is
+// never sent again. Tables that clients never take from the server are not among them.
+#pragma once
+
+#include "engine/platform/DataFolder.h"
+#include "wire/Account.h"
+
+#include <filesystem>
+#include <map>
+#include <optional>
+#include <string>
+#include <string_view>
+
+namespace inn::server {
+
+class TableFiles {
+public:
+    TableFiles(const std::filesystem::path& tables, engine::DataFolder& files);
+
+    // The names of those that this client lacks or has otherwise.
+    List<Text> DifferentFrom(const SpecCrcDataInfo& client) const;
+    // The bytes, or none for any other name.
+    std::optional<std::string> Find(std::string_view table) const;
+    // Key, then vector: what a client needs to read them.
+    List<Text> Key() const { return {key.Key, key.Vector}; }
+
+    struct TableKey {
+        Text Key;
+        Text Vector;
+    };
+
+private:
+    struct File {
+        std::string Bytes;
+        std::string Digest;
+    };
+    TableKey key;
+    std::map<std::string, File, std::less<>> tables;
+};
+
+} // namespace inn::server

@@ -1,0 +1,125 @@
+#include "engine/program/Program.h"
+
+#include "engine/core/Engine.h"
+#include "engine/pictures/ImageFile.h"
+#include "engine/platform/Headless.h"
+#include "engine/platform/ManualClock.h"
+#include "engine/platform/SystemClock.h"
+#include "engine/platform/WindowPlatform.h"
+#include "engine/program/Progress.h"
+
+#include <fstream>
+#include <iostream>
+#include <optional>
+
+namespace engine {
+
+namespace {
+
+// Moves on by itself with every frame, from now on and in the system's time zone.
+std::unique_ptr<Clock> MakeFastClock() {
+    const auto system = std::make_shared<SystemClock>();
+    auto clock = std::make_unique<ManualClock>(system->UniversalTicks());
+    clock->SetZone([system](std::int64_t ticks) { return system->ZoneOffset(ticks); });
+    return clock;
+}
+
+Platform MakePlatform(const std::string& title, const ProgramOptions& options) {
+    if (!options.IsHeadless)
+        return MakeWindowPlatform({title, options.Width, options.Height}, options.Data, options.Language);
+    HeadlessSettings settings{.IsDrawn = !options.Shot.empty(),
+                              .HasManualClock = false,
+                              .Data = options.Data,
+                              .Language = options.Language};
+    if (options.Width > 0) {
+        settings.Width = options.Width;
+        settings.Height = options.Height;
+    }
+    Platform platform = MakeHeadlessPlatform(settings);
+    if (options.IsFast)
+        platform.Clock = MakeFastClock();
+    return platform;
+}
+
+// Ends the program at the state that it is to reach, or when it cannot get there.
+class Goal {
+public:
+    Goal(Engine& engine, std::string state, double timeout)
+        : engine(engine), state(std::move(state)), timeout(timeout), end(time.RealSeconds() + timeout) {
+        SetProgressListener({.OnState = [this](std::string_view name) { End(name == this->state, ""); },
+                             .OnGiveUp = [this](std::string_view reason) { End(true, reason); }});
+        Watch();
+    }
+    ~Goal() { SetProgressListener({}); }
+    Goal(const Goal&) = delete;
+    Goal& operator=(const Goal&) = delete;
+
+    // Throws why it was not reached.
+    void Check() const {
+        if (!outcome)
+            throw std::runtime_error("The program was closed before it reached " + state + ".");
+        if (!outcome->empty())
+            throw std::runtime_error(state + " was not reached: " + *outcome);
+    }
+
+private:
+    void End(bool isEnd, std::string_view reason) {
+        if (!isEnd || outcome)
+            return;
+        outcome = reason;
+        engine.Quit();
+    }
+    void Watch() {
+        End(time.RealSeconds() > end,
+            "it took longer than " + std::to_string(static_cast<int>(timeout)) + " s");
+        engine.Queue([this] { Watch(); });
+    }
+
+    Engine& engine;
+    std::string state;
+    SystemClock time; // a fast run's own clock says nothing about how long someone has waited
+    double timeout;
+    double end;
+    std::optional<std::string> outcome; // empty: reached
+};
+
+void SaveLastFrame(Screen& screen, const std::filesystem::path& path) {
+    std::ofstream file(path, std::ios::binary);
+    file << EncodePng(screen.Read());
+    if (!file.flush())
+        throw std::runtime_error("The last frame can't be written to " + path.string() + ".");
+}
+
+int Run(const ProgramSettings& settings, const ProgramOptions& options) {
+    Engine engine(MakePlatform(settings.Title, options), {.Content = settings.Content});
+    std::optional<Goal> goal;
+    if (!options.Until.empty())
+        goal.emplace(engine, options.Until, options.Timeout);
+    if (settings.Prepare)
+        settings.Prepare(options);
+    engine.LoadScene(settings.FirstScene);
+    if (engine.SceneName() != settings.FirstScene)
+        throw std::runtime_error("The first scene, " + settings.FirstScene + ", can't be loaded.");
+    const int exitCode = engine.Run();
+    if (!options.Shot.empty())
+        SaveLastFrame(*engine.Outside().Screen, options.Shot);
+    if (goal)
+        goal->Check();
+    return exitCode;
+}
+
+} // namespace
+
+int RunProgram(const ProgramSettings& settings, int count, const char* const* words) {
+    try {
+        return Run(settings, ReadOptions({words + 1, words + count}));
+    } catch (const BadOption& error) {
+        std::cerr << error.what() << std::endl;
+        return 2;
+    } catch (const std::exception& error) {
+        std::cerr << error.what() << std::endl;
+        return 1;
+    }
+}
+
+} // namespace engine

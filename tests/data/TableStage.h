@@ -1,0 +1,39 @@
+// A running engine whose content is the tables that a test writes:
+//
+//     Write("PropActorSpec_Data", "UniqueName,IsTrash\nMug,true\n");
+//     PropActorSpecManager props("PropActorSpec_Data");
+#pragma once
+
+#include "tests/foundation/LogLines.h"
+#include "tests/stage/Stage.h"
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace inn {
+
+class TableStage : public Stage {
+protected:
+    TableStage() : Stage(Play::OwnContent) {
+        LoggerYelt::CreateSingletonLogger();
+        TakeLog();
+    }
+    ~TableStage() override { LoggerYelt::EndLogger(); }
+
+    void Write(std::string_view table, std::string_view text) {
+        Content.Write("tables/" + std::string(table) + ".csv", text);
+    }
+    // What was logged since the last call.
+    std::vector<std::string> TakeLog() {
+        LoggerYelt::Log("end");
+        auto taken = lines.TakeUntil("Log end");
+        taken.pop_back();
+        return taken;
+    }
+
+private:
+    LogLines lines;
+};
+
+} // namespace inn

@@ -1,0 +1,125 @@
+#include "engine/animation/ClipPlayer.h"
+
+#include "engine/core/Bindable.h"
+#include "tests/stage/Stage.h"
+
+#include <gmock/gmock.h>
+
+#include <string>
+#include <vector>
+
+namespace engine {
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+std::vector<std::string> heard;
+
+class Ear : public Component {
+public:
+    void OnStep() { heard.emplace_back("step"); }
+    void OnWord(std::string word) { heard.push_back(word); }
+    void OnEnd() { heard.emplace_back("end"); }
+    void OnReplay() { Owner().Get<ClipPlayer>()->Play("Replay"); }
+};
+BINDABLE(Ear, Component, OnStep, OnWord, OnEnd, OnReplay);
+
+} // namespace
+
+class Playing : public Stage {
+protected:
+    Playing() : Stage(Play::OwnContent) {
+        heard.clear();
+        Content.Write("Door.clips.json", R"json({
+            "Walk": {"Length": 0.5, "Wrap": "Loop", "Events": [{"At": 0.4, "Call": "OnWord", "With": "late"}, {"At": 0, "Call": "OnStep"}]},
+            "Open": {"Length": 0.2, "Events": [{"At": 0.2, "Call": "OnEnd"}],
+                     "Tracks": [{"Object": "leaf", "Value": "Position", "Keys": [[0, 0, 0, 0], [0.2, 2, 0, 0]]}]},
+            "Shut": {"Length": 1, "Tracks": [{"Object": "leaf", "Value": "Position", "Keys": [[0, 10, 0, 0]]}]},
+            "Replay": {"Length": 0.1, "Events": [{"At": 0.1, "Call": "OnStep"}, {"At": 0.1, "Call": "OnReplay"}]}
+        })json");
+        Object& door = Object::Make("door");
+        leaf = Object::Make("leaf", door);
+        door.Add<Ear>();
+        clips = door.Add<ClipPlayer>();
+        clips->Clips = Files().Load<ClipSet>("Door");
+    }
+    std::vector<std::string> Heard() { return std::exchange(heard, {}); }
+
+    Ref<Object> leaf;
+    Ref<ClipPlayer> clips;
+};
+
+TEST_F(Playing, PlaysFromTheRequestToTheLastFrame) {
+    clips->Play("Nothing");
+    EXPECT_FALSE(clips->IsPlaying());
+    clips->Play("Open");
+    EXPECT_TRUE(clips->IsPlaying("Open"));
+    Frame(); // its first picture
+    Advance(0.1);
+    EXPECT_NEAR(leaf->LocalPosition().x, 1, 0.001f);
+    clips->Play("Open"); // goes on
+    Advance(0.1);
+    EXPECT_FALSE(clips->IsPlaying("Open"));
+    EXPECT_EQ(leaf->LocalPosition().x, 2);
+    EXPECT_THAT(Heard(), ElementsAre("end"));
+    EXPECT_EQ(clips->Shown().Clip, "Open"); // a figure stays as it fell
+    EXPECT_EQ(clips->Shown().Seconds, 0.2f);
+}
+
+TEST_F(Playing, CallsEachEventOnceHoweverLongTheFrame) {
+    clips->Play("Walk");
+    Advance(1 + 1.0 / 60); // two rounds, up to the start of the third
+    EXPECT_THAT(Heard(), ElementsAre("step", "late", "step", "late", "step"));
+    engine.Frame(0.45);
+    EXPECT_THAT(Heard(), ElementsAre("late"));
+    engine.Frame(3.2);
+    EXPECT_THAT(Heard(), ElementsAre("step", "late"));
+    clips->Play("Replay");
+    Frame();
+    engine.Frame(5);
+    EXPECT_TRUE(clips->IsPlaying("Replay")); // its own last event has started it anew
+    EXPECT_THAT(Heard(), ElementsAre("step"));
+}
+
+TEST_F(Playing, CrossFadesWhileTheOtherPlaysOn) {
+    clips->Play("Shut");
+    Frame();
+    clips->CrossFade("Open", 0.1f);
+    Frame();
+    EXPECT_TRUE(clips->IsPlaying("Shut"));
+    EXPECT_GT(leaf->LocalPosition().x, 5);
+    Advance(0.1);
+    EXPECT_FALSE(clips->IsPlaying("Shut"));
+    EXPECT_NEAR(leaf->LocalPosition().x, 1, 0.1f);
+    EXPECT_EQ(clips->Shown().Clip, "Open");
+}
+
+TEST_F(Playing, KeepsItsOwnTime) {
+    clips->SetSpeed("Open", 0.5f);
+    clips->SetWrap("Open", ClipWrap::Loop);
+    clips->Play("Open");
+    Frame();
+    Advance(0.2);
+    EXPECT_NEAR(clips->Seconds("Open"), 0.1f, 0.001f);
+    Time().SetScale(0);
+    Advance(1);
+    Time().SetScale(1);
+    clips->Owner().SetActive(false);
+    Advance(1);
+    clips->Owner().SetActive(true);
+    EXPECT_NEAR(clips->Seconds("Open"), 0.1f, 0.001f);
+    EXPECT_THAT(Heard(), IsEmpty());
+    Advance(0.3);
+    EXPECT_TRUE(clips->IsPlaying("Open"));
+
+    clips->Sample("Open", 0.15f);
+    EXPECT_NEAR(leaf->LocalPosition().x, 1.5f, 0.001f);
+    clips->Remove("Open");
+    EXPECT_FALSE(clips->IsPlaying());
+    EXPECT_FALSE(clips->Has("Open"));
+    EXPECT_EQ(clips->Length("Walk"), 0.5f);
+}
+
+} // namespace engine

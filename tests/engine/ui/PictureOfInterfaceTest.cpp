@@ -1,0 +1,76 @@
+#include "engine/platform/Screen.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/Panel.h"
+#include "engine/ui/Sprite.h"
+#include "tests/engine/ui/InterfaceStage.h"
+
+namespace engine {
+
+// What a person sees, on a small screen.
+class PictureOfInterface : public InterfaceStage {
+protected:
+    PictureOfInterface() : InterfaceStage({.Width = 360, .Height = 640, .IsDrawn = true, .Language = "en"}) {}
+
+    Sprite& Box(Object& parent, Vec2 place, Vec2 size, Colour tint) {
+        Sprite& sprite = *Put<Sprite>("box", parent, place, size).Get<Sprite>();
+        sprite.Name = "Plain";
+        sprite.Tint = tint;
+        return sprite;
+    }
+    // In hexadecimal digits: red, green, blue.
+    std::string At(Vec2 place) {
+        const Image image = engine.Outside().Screen->Read();
+        const std::uint32_t pixel = image.Pixels[(320 - place.y / 2) * image.Width + 180 + place.x / 2];
+        char digits[8];
+        std::snprintf(digits, sizeof digits, "%02X%02X%02X", pixel & 0xFF, pixel >> 8 & 0xFF,
+                      pixel >> 16 & 0xFF);
+        return digits;
+    }
+
+    const Colour red{1, 0, 0, 1}, green{0, 1, 0, 1};
+};
+
+TEST_F(PictureOfInterface, ShowsWhatLiesAboveAndInsideItsRegion) {
+    Object& list = Put<Panel>("list", root, {0, 0}, {200, 200});
+    list.Get<Panel>()->Clips = true;
+    Box(list, {0, 0}, {400, 400}, red);
+    Sprite& half = Box(list, {0, 0}, {100, 100}, green);
+    half.Fill = 0.5f;
+    Frame();
+    EXPECT_EQ(At({-20, 0}), "00FF00");
+    EXPECT_EQ(At({20, 0}), "FF0000");
+    EXPECT_EQ(At({90, 90}), "FF0000");
+    EXPECT_EQ(At({110, 0}), "000000");
+
+    half.Depth = -1;
+    list.Get<Panel>()->Alpha = 0.5f;
+    Frame();
+    EXPECT_EQ(At({-20, 0}), "804000"); // both at half strength, the red one above
+
+    list.SetActive(false);
+    Frame();
+    EXPECT_EQ(At({-20, 0}), "000000");
+}
+
+TEST_F(PictureOfInterface, ADisabledButtonIsGreyWithAllThatLiesOnIt) {
+    Object& button = Put<Widget, TouchBox, Button>("button", root, {0, 0});
+    Box(button, {0, 0}, {80, 80}, {1, 1, 1, 1});
+    Frame();
+    EXPECT_EQ(At({0, 0}), "FFFFFF");
+    button.Get<Button>()->SetEnabled(false);
+    Frame();
+    EXPECT_EQ(At({0, 0}), "999999");
+}
+
+// The first text of all brings the fonts in while it is drawn.
+TEST_F(PictureOfInterface, LettersTakeTheColoursOfTheirTags) {
+    Label& label = *Put<Label>("label", root, {0, 0}, {0, 0}).Get<Label>();
+    label.FontSize = 200;
+    label.Text = "[FF0000]I[-]I";
+    Frame();
+    EXPECT_EQ(At({-label.TextSize().x / 4, 0}), "FF0000");
+    EXPECT_EQ(At({label.TextSize().x / 4, 0}), "FFFFFF");
+}
+
+} // namespace engine

@@ -1,0 +1,36 @@
+#include "engine/ui/Button.h"
+#include "engine/ui/Label.h"
+#include "tests/engine/ui/InterfaceStage.h"
+
+namespace engine {
+
+class ReadyParts : public InterfaceStage {
+protected:
+    Rect AreaOf(const Object& window, std::string_view part) const {
+        return BoundsOf(*window.Find(part), root);
+    }
+};
+
+TEST_F(ReadyParts, ADialogGrowsWithItsMessage) {
+    const Ref<Object> dialog = Instantiate("UI2/Parts/Question", root);
+    dialog->Find("MessageLabel")->Get<Label>()->Text = "Short.";
+    Frame();
+    const Rect before = AreaOf(*dialog, "Frame");
+
+    dialog->Find("MessageLabel")->Get<Label>()->Text =
+        "Your guests are still at their tables, and the cook has only just put the goose into the oven. "
+        "Whoever leaves now will have to pay for it.";
+    Frame();
+    const Rect frame = AreaOf(*dialog, "Frame");
+    EXPECT_GT(frame.Size().y, before.Size().y + 60);
+    EXPECT_EQ(frame.Centre(), Vec2(0, 0));
+    EXPECT_GE(AreaOf(*dialog, "ConfirmButton").Min.y, frame.Min.y);
+    EXPECT_LE(AreaOf(*dialog, "ConfirmButton").Max.y, AreaOf(*dialog, "Body").Min.y);
+
+    int clicks = 0;
+    dialog->Find("ConfirmButton")->Get<Button>()->Clicked += [&] { ++clicks; };
+    Tap(AreaOf(*dialog, "ConfirmButton").Centre());
+    EXPECT_EQ(clicks, 1);
+}
+
+} // namespace engine

@@ -1,0 +1,57 @@
+#include "engine/ui/TextInput.h"
+#include "tests/engine/ui/InterfaceStage.h"
+
+namespace engine {
+
+class TextInputs : public InterfaceStage {
+protected:
+    TextInputs() : input(*Put<Widget, TouchBox, TextInput>("input", root, {0, 0}).Get<TextInput>()) {
+        input.Changed += [this] { ++changes; };
+        input.Submitted += [this] { ++submits; };
+    }
+
+    TextInput& input;
+    int changes = 0;
+    int submits = 0;
+};
+
+TEST_F(TextInputs, TakeKeysOnlyWhileTheyHaveTheFocus) {
+    Type({}, "lost");
+    EXPECT_EQ(input.Value, "");
+    Tap({0, 0});
+    Type({}, "Gosse");
+    Type({Key::Left, Key::Left, Key::Left, Key::Erase});
+    Type({}, "oo");
+    EXPECT_EQ(input.Value, "Goosse");
+    Type({Key::End, Key::Confirm});
+    EXPECT_EQ(submits, 1);
+    EXPECT_EQ(changes, 3);
+    Tap({300, 300});
+    EXPECT_FALSE(input.HasFocus());
+}
+
+// A crown counts two, as it does for the server.
+TEST_F(TextInputs, CountTheirLengthInUtf16Units) {
+    input.MaxLength = 4;
+    Tap({0, 0});
+    Type({}, "여관👑관");
+    EXPECT_EQ(input.Value, "여관👑");
+    Type({Key::Erase});
+    EXPECT_EQ(input.Value, "여관");
+}
+
+TEST_F(TextInputs, NumbersTakeOnlyDigits) {
+    input.Keyboard = Keyboard::Number;
+    Tap({0, 0});
+    Type({}, "1a2-3");
+    EXPECT_EQ(input.Value, "123");
+}
+
+TEST_F(TextInputs, SubmittingMayCloseTheWindow) {
+    input.Submitted += [this] { input.Owner().DestroyNow(); };
+    Tap({0, 0});
+    Type({Key::Confirm}, "x");
+    EXPECT_FALSE(engine.Touch().Writing);
+}
+
+} // namespace engine

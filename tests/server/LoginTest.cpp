@@ -1,0 +1,94 @@
+#include "engine/records/Describe.h"
+#include "tests/server/Visitor.h"
+#include "tests/stage/TempFolder.h"
+#include "wire/AccountInfo.h"
+
+#include <fstream>
+
+namespace inn::server {
+
+using engine::TempFolder;
+
+TEST(Login, OpensAnAccountAndFindsItAgain) {
+    const TempFolder save;
+    std::int64_t user = 0;
+    {
+        Server server({.Save = save.Path()});
+        Visitor ella(server);
+        ella.Login("ella");
+        const auto account = ella.Ask<AccountInfo>("/account/retrieve");
+        EXPECT_LT(account.lastLoginTime - account.AccountCreateTime, TimeSpan::FromSeconds(3));
+        EXPECT_FALSE(account.LevelInventory.IsEmpty());
+        user = account.userId;
+        ella.Ask<Text>("/account/changeusername", "\"Ella\"");
+
+        Visitor bert(server);
+        bert.Login("bert");
+        EXPECT_NE(bert.Ask<AccountInfo>("/account/retrieve").userId, user);
+    }
+    Server server({.Save = save.Path()});
+    Visitor ella(server);
+    const auto answer = ella.Login("ella");
+    EXPECT_EQ(answer.AccountID.Value().find("ella"), std::string::npos) << "The token is a secret.";
+    const auto account = ella.Ask<AccountInfo>("/account/retrieve");
+    EXPECT_EQ(account.userId, user);
+    EXPECT_EQ(account.name, "Ella");
+    EXPECT_EQ(account.LoginCount, 2);
+}
+
+// Clients read them without asking whether they are there.
+TEST(Login, GivesEveryListMapAndRecordOfAnAccount) {
+    for (const char* const kind : {"veteran", "new"}) {
+        Server server({.NewAccount = kind});
+        Visitor visitor(server);
+        visitor.Login("ella");
+        const auto account = visitor.Ask<AccountInfo>("/account/retrieve");
+        for (const FieldInfo& field : RecordOf<AccountInfo>().Fields()) {
+            if (field.Type->Kind != TypeKind::Text && field.Type->IsMissing)
+                EXPECT_FALSE(field.Type->IsMissing(field.In(&account))) << kind << ": " << field.Name;
+        }
+        EXPECT_EQ(account.GameMachinePlayCnt.Count(), 5);
+        EXPECT_EQ(account.GameRoomClearingHouseItemPurchaseCnt.Count(), 8);
+        EXPECT_EQ(account.MainQuestInfo->DialogShown.Count(), 5);
+    }
+}
+
+TEST(Login, AnswersWhatTheStartOfTheGameAsks) {
+    Server server;
+    Visitor visitor(server);
+    visitor.Login("ella");
+    for (const char* const path : {"/friend/getfriendsystemdata", "/friend/enquiryallfriend",
+                                   "/mailbox/getall", "/attendcheck/updateandget", "/honorarena/status",
+                                   "/honorarena/getwinnermascot", "/honorarena/getsupergrandslamrune"})
+        EXPECT_GE(visitor.Value(path).Type(), JsonValue::Kind::Array) << path; // or an object
+    EXPECT_EQ(visitor.Value("/guild/getinfo").Type(), JsonValue::Kind::Null);
+}
+
+TEST(Login, LeavesADamagedAccountAlone) {
+    const TempFolder save;
+    save.Write("accounts/100001.json", "{\"Info\":");
+    Server server({.Save = save.Path()});
+    Visitor visitor(server);
+    visitor.Login("ella");
+    EXPECT_EQ(visitor.Ask<AccountInfo>("/account/retrieve").userId, 100002);
+    std::string damaged;
+    std::getline(std::ifstream(save.Path() / "accounts/100001.json"), damaged);
+    EXPECT_EQ(damaged, "{\"Info\":");
+}
+
+TEST(Names, AreUniqueAndPlain) {
+    Server server;
+    Visitor ella(server), bert(server);
+    ella.Login("ella");
+    bert.Login("bert");
+    ella.Ask<Text>("/account/changeusername", "\"Ella\"");
+    EXPECT_TRUE(bert.Ask<bool>("/account/isexistusername", "\"Ella\""));
+    EXPECT_FALSE(bert.Ask<bool>("/account/isexistusername", "\"Bert\""));
+    EXPECT_EQ(bert.Refused("/account/changeusername", "\"Ella\""), ServerFailureType::UserNameExist);
+    for (const char* const name :
+         {"\"\"", "null", "\"two words\"", "\"a;b\"", "\"NamesLongerThanThirtyCharacters\""})
+        EXPECT_EQ(bert.Refused("/account/changeusername", name), ServerFailureType::UserNameNotVerified)
+            << name;
+}
+
+} // namespace inn::server

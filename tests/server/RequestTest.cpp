@@ -1,0 +1,127 @@
+// What holds for every request, whatever it asks for.
+#include "foundation/codes/AESManager.h"
+#include "foundation/codes/Digest.h"
+#include "tests/server/Visitor.h"
+#include "tests/stage/TempFolder.h"
+#include "wire/AccountInfo.h"
+
+#include <filesystem>
+
+namespace inn::server {
+
+class Requests : public testing::Test {
+protected:
+    void SetUp() override { ella.Login("ella"); }
+    std::string NameOfElla() { return ella.Ask<AccountInfo>("/account/retrieve").name; }
+
+    Server server;
+    Visitor ella{server};
+};
+
+TEST_F(Requests, AreRefusedWithAReason) {
+    EXPECT_EQ(ella.Refused("/nobody/has/built/this"), ServerFailureType::NotYet);
+    EXPECT_EQ(ella.Refused("/account/changeusername", "{}"), ServerFailureType::Packet_WrongPacket);
+
+    Visitor stranger(server);
+    EXPECT_EQ(stranger.Refused("/account/retrieve"), ServerFailureType::Unknown)
+        << "It was sent before the login.";
+    stranger.AccountId = ella.AccountId;
+    stranger.SessionIndex = ella.SessionIndex;
+    EXPECT_EQ(stranger.Refused("/account/retrieve"), ServerFailureType::AccountValidationError);
+    stranger.Key = "guessed";
+    EXPECT_EQ(stranger.Refused("/account/retrieve"), ServerFailureType::AccountValidationError);
+
+    server.EndSessions();
+    EXPECT_EQ(ella.Refused("/account/retrieve"), ServerFailureType::SessionExpired);
+}
+
+TEST_F(Requests, AreAnsweredOnceHoweverOftenTheyCome) {
+    server.Cut("/account/changeusername");
+    EXPECT_EQ(ella.Send("/account/changeusername", "\"Ella\"").Failure, HttpFailure::Cut);
+    EXPECT_EQ(ella.Send("/account/changeusername", "\"Ella\"").Status, 200)
+        << "A second time, the name would be taken.";
+    // The client has given that request up: the next one bears the same number.
+    ella.Ask<Text>("/account/changeusername", "\"Ellen\"");
+    EXPECT_EQ(NameOfElla(), "Ellen");
+    // One that was on its way for so long.
+    ella.PacketIndex -= 2;
+    EXPECT_EQ(ella.Refused("/account/changeusername", "\"Late\""),
+              ServerFailureType::Packet_AlreadyProcessed);
+}
+
+TEST_F(Requests, RefusedOnceByATestAreAnsweredWhenTheyComeAgain) {
+    server.Refuse("/account/changeusername", ServerFailureType::TimeOut);
+    EXPECT_EQ(ella.Refused("/account/changeusername", "\"Ella\""), ServerFailureType::TimeOut);
+    EXPECT_NE(NameOfElla(), "Ella");
+    ella.Ask<Text>("/account/changeusername", "\"Ella\"");
+    EXPECT_EQ(NameOfElla(), "Ella");
+}
+
+TEST_F(Requests, OfAReplacedSessionAreSentAgainOrEnd) {
+    Visitor old = Visitor(server);
+    old.Key = ella.Key;
+    old.AccountId = ella.AccountId;
+    old.SessionIndex = ella.SessionIndex;
+    old.PacketIndex = ella.PacketIndex;
+    ella.Login("ella"); // signed with the old key, like its answer
+    EXPECT_EQ(old.Refused("/account/retrieve"), ServerFailureType::Unknown);
+    EXPECT_EQ(old.Refused("/account/retrieve"), ServerFailureType::SessionExpired);
+    EXPECT_FALSE(NameOfElla().empty());
+}
+
+TEST_F(Requests, SurviveGarbage) {
+    Visitor stranger(server);
+    const std::string deep = R"({"Content":)" + std::string(5000, '[') + std::string(5000, ']') + "}";
+    for (const std::string& body :
+         {std::string(), std::string("{"), std::string(100, '\0'), std::string("\"\xFF\xFE"), deep,
+          std::string(R"({"Content":{"SpecCrcMap":[]}})")})
+        EXPECT_EQ(stranger.Post("/speccrccheck/getdifffiles", body).Status, 400) << body.substr(0, 40);
+    EXPECT_EQ(stranger.Post("/auth/login", std::string(2 << 20, ' ')).Status, 413);
+    EXPECT_EQ(stranger.Post("/" + std::string(5000, 'x'), "{}").Status, 414);
+    EXPECT_FALSE(NameOfElla().empty());
+}
+
+// An account that can't be saved must not look as if it were.
+TEST(Saving, FailsLoudly) {
+    const engine::TempFolder save;
+    save.Write("accounts", "a file where the folder should be");
+    Server server({.Save = save.Path()});
+    Visitor visitor(server);
+    EXPECT_EQ(visitor.Refused("/auth/login", R"({"AccessToken":"local:ella"})"),
+              ServerFailureType::CouchbaseDocumentWriteFailed);
+}
+
+TEST(Tables, AreDownloadedWhereTheyDiffer) {
+    const engine::TempFolder home;
+    const engine::TempFolder save;
+    std::filesystem::create_directories(home.Path() / "server");
+    std::filesystem::copy("server/accounts.json", home.Path() / "server");
+    home.Write("content/tables/HeroSpec_Data.txt", "Id,Name\n1,Ella\n");
+    home.Write("content/tables/LangSpecTip_Data.txt", "Id\n"); // texts are always the client's own
+
+    SpecCrcDataInfo stored;
+    for (const bool isFirstStart : {true, false}) {
+        Server server({.Save = save.Path(), .Home = home.Path()});
+        Visitor visitor(server);
+        EXPECT_LT(visitor.Ask<MaintenanceStatusInfo>("/maintenancestatus/getstatus2", "0").EndTime,
+                  UTCDateTime::Now());
+        const auto versions = visitor.Ask<Map<std::int64_t, Text>>("/compatibleversion/getversionsinfo");
+        EXPECT_TRUE(versions.Contains(2973560423));
+        const auto names = visitor.Ask<List<Text>>("/speccrccheck/getdifffiles", engine::WriteJson(stored));
+        if (!isFirstStart) {
+            EXPECT_TRUE(names.IsEmpty());
+            break;
+        }
+        ASSERT_EQ(names, List<Text>{"HeroSpec_Data"});
+        const std::string bytes = visitor.Get("/speccrccheck/getfile?AssetName=HeroSpec_Data").Body;
+        EXPECT_EQ(visitor.Get("/speccrccheck/getfile?AssetName=../accounts").Status, 404);
+        stored.SpecCrcMap.Set("HeroSpec_Data", {.MD5Value = MD5Text(bytes), .FileSize = std::ssize(bytes)});
+
+        visitor.Login("ella");
+        const auto key = visitor.Ask<List<Text>>("/speccrccheck/getkey");
+        ASSERT_EQ(key.Count(), 2);
+        EXPECT_EQ(AESManager::Decrypt(bytes, key[0].Value(), key[1].Value()), "Id,Name\n1,Ella\n");
+    }
+}
+
+} // namespace inn::server
