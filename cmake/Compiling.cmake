@@ -19,6 +19,10 @@ if(INN_CHECKED)
     add_link_options(${checkers})
 endif()
 
+if(INN_FUZZ)
+    add_compile_options(-fsanitize=fuzzer-no-link)
+endif()
+
 find_program(INN_MOLD mold)
 if(INN_MOLD)
     add_link_options(-fuse-ld=mold)

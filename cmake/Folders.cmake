@@ -27,11 +27,15 @@ function(inn_library_of target path precompiled)
 endfunction()
 
 # inn_program(target path [USES folders...] [LIBRARIES outside libraries...] [PRECOMPILED name])
-# A program of the sources below the path and of all folders that it uses, directly or not.
+# A program of the sources below the path, or of one source, and of all folders that it uses, directly or not.
 # Component classes register themselves by static objects, so whole folders are linked.
 function(inn_program target path)
     cmake_parse_arguments(ARG "" "PRECOMPILED" "USES;LIBRARIES" ${ARGN})
-    file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${path}/*.cpp)
+    if(path MATCHES "[.]cpp$")
+        set(sources ${path})
+    else()
+        file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${path}/*.cpp)
+    endif()
     if(NOT sources)
         return()
     endif()
@@ -62,21 +66,47 @@ function(inn_with_used result)
     set(${result} ${all} PARENT_SCOPE)
 endfunction()
 
-# For each folder one test program of tests/<name> and one benchmark program of bench/<name>. All
-# test programs share the stage of tests/stage. Called last, since features use one another.
+# The tests of tests/<name>, with the folders that they use.
+macro(inn_tests name)
+    cmake_parse_arguments(ARG "" "" "USES" ${ARGN})
+    set(libraries)
+    if(TARGET ${name})
+        get_target_property(libraries ${name} INN_TEST_LIBRARIES)
+    endif()
+    inn_program(${name}_tests tests/${name} USES ${ARG_USES} stage LIBRARIES ${libraries} gmock gtest_main gtest
+                PRECOMPILED testing)
+    if(TARGET ${name}_tests)
+        list(APPEND tested ${name})
+    endif()
+endmacro()
+
+# Each source of fuzz/<name> is a program that tries inputs until one breaks something:
+#     tools/build fuzz && build/fuzz/bin/TableFuzz -max_total_time=60
+function(inn_fuzz_programs)
+    foreach(name ${ARGN})
+        file(GLOB sources CONFIGURE_DEPENDS fuzz/${name}/*.cpp)
+        foreach(source ${sources})
+            cmake_path(GET source STEM target)
+            inn_program(${target} ${source} USES ${name} LIBRARIES -fsanitize=fuzzer)
+        endforeach()
+    endforeach()
+endfunction()
+
+# For each folder one test program of tests/<name> and one benchmark program of bench/<name>; for
+# the game's content one test program that knows all folders. All test programs share the stage of
+# tests/stage. Called last, since features use one another.
 function(inn_tests_and_benches)
     inn_library_of(stage tests/stage testing)
     set_target_properties(stage PROPERTIES INN_USES engine)
     get_property(folders GLOBAL PROPERTY INN_FOLDERS)
     foreach(name ${folders})
         inn_program(${name}_bench bench/${name} USES ${name} LIBRARIES benchmark_main benchmark)
-        get_target_property(libraries ${name} INN_TEST_LIBRARIES)
-        inn_program(${name}_tests tests/${name} USES ${name} stage LIBRARIES ${libraries} gmock gtest_main gtest
-                    PRECOMPILED testing)
-        if(TARGET ${name}_tests)
-            list(APPEND tested ${name})
-        endif()
+        inn_tests(${name} USES ${name})
     endforeach()
+    inn_tests(content USES ${folders})
+    if(INN_FUZZ)
+        inn_fuzz_programs(${folders})
+    endif()
     configure_file(cmake/Suites.cmake.in Suites.cmake @ONLY)
     set_property(DIRECTORY APPEND PROPERTY TEST_INCLUDE_FILES ${PROJECT_BINARY_DIR}/Suites.cmake)
 endfunction()

@@ -1,12 +1,15 @@
 #include "server/Server.h"
 
 #include "engine/platform/DataFolders.h"
+#include "engine/platform/ManualClock.h"
+#include "engine/program/FastRun.h"
 #include "server/Mishaps.h"
 #include "server/chat/ChatServer.h"
 #include "server/game/GameServer.h"
 
 #include <httplib.h>
 
+#include <charconv>
 #include <stdexcept>
 #include <thread>
 
@@ -27,6 +30,27 @@ Request Received(const httplib::Request& posted) {
         .PacketIndex = posted.get_header_value("packetindex"),
         .Body = posted.body,
     };
+}
+
+// Never back: what has happened stays in the past.
+void FollowClient(engine::ManualClock& clock, const std::string& text) {
+    std::int64_t ticks = 0;
+    std::from_chars(text.data(), text.data() + text.size(), ticks);
+    if (ticks > clock.UniversalTicks())
+        clock.SetUniversalTicks(ticks);
+}
+
+// The library bounds only bodies that say their length and are not packed. Others are turned away
+// before they are read, and so are long paths: it matches them by regular expressions, which recurse.
+int StatusOfUnbounded(const httplib::Request& asked) {
+    if (asked.path.size() > longestPath)
+        return 414;
+    if (asked.has_header("Transfer-Encoding") ||
+        (asked.method == "POST" && !asked.has_header("Content-Length")))
+        return 411;
+    if (asked.has_header("Content-Encoding"))
+        return 415;
+    return 0;
 }
 
 // The client learns that an answer begins, and never gets it.
@@ -64,12 +88,16 @@ Server::Parts::Parts(const ServerSettings& settings)
     Http.set_read_timeout(patience);
     // Between requests a connection would hold a worker.
     Http.set_keep_alive_max_count(1);
-    Http.set_pre_routing_handler([](const httplib::Request& asked, httplib::Response& response) {
-        if (asked.path.size() <= longestPath)
-            return httplib::Server::HandlerResponse::Unhandled;
-        response.status = 414;
-        return httplib::Server::HandlerResponse::Handled;
-    });
+    Http.set_pre_routing_handler(
+        [clock = settings.Clock](const httplib::Request& asked, httplib::Response& response) {
+            if (clock)
+                FollowClient(*clock, asked.get_header_value(std::string(engine::clockHeader)));
+            const int refusal = StatusOfUnbounded(asked);
+            if (!refusal)
+                return httplib::Server::HandlerResponse::Unhandled;
+            response.status = refusal;
+            return httplib::Server::HandlerResponse::Handled;
+        });
     Http.Get("/speccrccheck/getfile",
              [this](const auto& asked, auto& response) { SendTable(asked, response); });
     Http.Post(".*", [this](const httplib::Request& posted, httplib::Response& response) {

@@ -14,14 +14,19 @@
 #include <memory>
 #include <string>
 
+namespace engine {
+class ManualClock;
+}
+
 namespace inn::server {
 
 struct ServerSettings {
-    std::string Host = "127.0.0.1";     // nobody else's business, unless told otherwise
-    int Port = 0;                       // 0: any free one
-    std::filesystem::path Save;         // the folder of accounts; without one they last as long as this
-    std::filesystem::path Home = ".";   // the repository: content and templates are read from it
-    std::string NewAccount = "veteran"; // or "new", who begins with the tutorials
+    std::string Host = "127.0.0.1";       // nobody else's business, unless told otherwise
+    int Port = 0;                         // 0: any free one
+    std::filesystem::path Save;           // the folder of accounts; without one they last as long as this
+    std::filesystem::path Home = ".";     // the repository: content and templates are read from it
+    std::string NewAccount = "veteran";   // or "new", who begins with the tutorials
+    engine::ManualClock* Clock = nullptr; // set by each request of a client that doesn't wait for its own
 };
 
 class Server {

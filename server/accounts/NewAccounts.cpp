@@ -20,6 +20,14 @@ template <class T> void Enter(Account& account, Map<Text, T>& inventory, std::in
     inventory.Set(std::to_string(record.*id), std::move(record));
 }
 
+// The name itself, or with a number where others have it.
+Text FreeName(const Accounts& accounts, const Text& name) {
+    Text free = name;
+    for (int number = 2; !name.IsEmpty() && accounts.FindByName(free); ++number)
+        free = name.Value() + std::to_string(number);
+    return free;
+}
+
 } // namespace
 
 NewAccounts::NewAccounts(const std::filesystem::path& file, const std::string& name) {
@@ -33,12 +41,14 @@ Account& NewAccounts::Open(Accounts& accounts, const std::string& accountId) con
     const auto start = ReadJson<NewAccount>(account);
     const UTCDateTime now = UTCDateTime::Now();
 
-    Account& opened = accounts.Add({.Info = start.Info});
+    AccountInfo first = start.Info;
+    first.accountId = accountId;
+    first.name = FreeName(accounts, first.name);
+    first.AccountCreateTime = now;
+    first.stamina_next_supply_time = now;
+    first.ArenaTicketNextRefillTime = now.MakeYMD().AddDays(1);
+    Account& opened = accounts.Add({.Info = first});
     AccountInfo& info = opened.Info;
-    info.accountId = accountId;
-    info.AccountCreateTime = now;
-    info.stamina_next_supply_time = now;
-    info.ArenaTicketNextRefillTime = now.MakeYMD().AddDays(1);
     for (const LevelInfo& floor : start.Floors)
         Enter(opened, info.LevelInventory, &LevelInfo::InstanceID, floor);
     for (HeroInfo hero : start.Heroes) {

@@ -1,5 +1,6 @@
 // Signing in, and the account that its owner gets right after that.
 #include "server/areas/Names.h"
+#include "server/areas/Stamina.h"
 #include "server/game/Answers.h"
 
 namespace inn::server {
@@ -31,7 +32,10 @@ void Create(World& world, const CreateAccountRequestInfo& request) {
     world.NewAccounts.Open(world.Accounts, id).Info.name = request.UserName;
 }
 
-AccountInfo Retrieve(Player& player) { return player.Account.Info; }
+AccountInfo Retrieve(Player& player) {
+    SupplyStamina(player.Account.Info);
+    return player.Account.Info;
+}
 
 const Answers login{
     {"/auth/login", &Login},

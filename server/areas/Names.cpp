@@ -1,6 +1,9 @@
 #include "server/areas/Names.h"
 
+#include "data/constants/SharedConstants.h"
+#include "data/constants/VornhollowConstants.h"
 #include "foundation/text/UserNameVerifier.h"
+#include "server/areas/Money.h"
 #include "server/game/Answers.h"
 
 namespace inn::server {
@@ -8,8 +11,7 @@ namespace inn::server {
 namespace {
 
 void CheckIsAllowed(const Text& name) {
-    constexpr int longest = 30; // as the rename window says
-    static const UserNameVerifier rules({}, longest);
+    static const UserNameVerifier rules({}, SharedConstants::UserNameMaxUTF8Bytes);
     if (!rules.IsVerified(name))
         Refuse(ServerFailureType::UserNameNotVerified);
 }
@@ -19,11 +21,18 @@ bool IsExistUserName(Player& player, const Text& name) {
     return player.World.Accounts.FindByName(name) != nullptr;
 }
 
-// The first name is free.
+// The first name is free. Another one costs gems, and lasts for a month.
 void ChangeUserName(Player& player, const Text& name) {
+    AccountInfo& info = player.Account.Info;
+    const UTCDateTime now = UTCDateTime::Now();
     CheckNewName(player.World.Accounts, name);
-    player.Account.Info.name = name;
-    player.Account.Info.name_timestamp = UTCDateTime::Now();
+    if (!info.name.IsEmpty()) {
+        if (now < info.name_timestamp.AddDays(SharedConstants::ChangeNameBlockTimeDay))
+            Refuse(ServerFailureType::CannotChangeUserName);
+        Pay(player.Account, CostType::Gem, VornhollowConstants.ChangeNameGemCost);
+        info.name_timestamp = now;
+    }
+    info.name = name;
 }
 
 const Answers names{

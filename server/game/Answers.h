@@ -14,11 +14,14 @@
 //         {"/account/changeusername", &ChangeUserName},
 //     };
 //
+// Specs() and the game's formulas go by the server's own tables here.
+//
 // One that takes a Player is only asked by players who have signed in; one that takes the World, by
 // anybody. What a refused request had changed is undone; all else is on the disk before the answer
 // leaves.
 #pragma once
 
+#include "data/SpecManagers.h"
 #include "engine/records/JsonValue.h"
 #include "server/game/World.h"
 #include "wire/Envelopes.h"
@@ -32,6 +35,13 @@
 namespace inn::server {
 
 [[noreturn]] void Refuse(ServerFailureType reason);
+
+// A manager of design tables, Need(Specs().PlayerLevelSpec). Refuses where its tables are missing.
+template <class Manager> const Manager& Need(const std::shared_ptr<Manager>& manager) {
+    if (!manager)
+        Refuse(ServerFailureType::NoSpec);
+    return *manager;
+}
 
 class Handler {
 public:

@@ -1,4 +1,7 @@
 // inn_server: the local server as a program, until it is told to end.
+#include "engine/platform/DeviceClock.h"
+#include "engine/platform/ManualClock.h"
+#include "engine/program/FastRun.h"
 #include "server/Server.h"
 
 #include <charconv>
@@ -14,6 +17,7 @@ constexpr std::string_view help = R"(Usage: inn_server [option...]
   --host ADDRESS      the address to listen on (127.0.0.1: this machine only)
   --save DIR          folder for the accounts; without it they are gone at the end
   --new-account NAME  what a new player finds: veteran, or new
+  --clock client      go by the clock of a client that plays faster than time passes
 
 For tests, each for the next request to PATH:
   --refuse PATH=FAILURE   refuse it with that failure, such as TimeOut
@@ -23,6 +27,7 @@ For tests, each for the next request to PATH:
 
 struct Options {
     inn::server::ServerSettings Settings{.Port = 7780};
+    bool FollowsClient = false;
     std::vector<std::pair<std::string, std::string>> Mishaps; // option and value
 };
 
@@ -49,6 +54,8 @@ Options ReadOptions(int count, char** words) {
             options.Settings.Save = value;
         else if (name == "--new-account")
             options.Settings.NewAccount = value;
+        else if (name == "--clock" && value == "client")
+            options.FollowsClient = true;
         else if (name == "--refuse" || name == "--delay" || name == "--cut")
             options.Mishaps.emplace_back(name, value);
         else
@@ -85,7 +92,10 @@ int main(int count, char** words) {
     sigaddset(&ends, SIGTERM);
     pthread_sigmask(SIG_BLOCK, &ends, nullptr);
     try {
-        const Options options = ReadOptions(count, words);
+        Options options = ReadOptions(count, words);
+        const auto clientClock = options.FollowsClient ? engine::MakeClockFromNow() : nullptr;
+        options.Settings.Clock = clientClock.get();
+        engine::SetDeviceClock(clientClock.get());
         inn::server::Server server(options.Settings);
         for (const auto& [option, value] : options.Mishaps)
             Order(server, option, value);

@@ -12,12 +12,21 @@ struct MaterialColumns {
     int Material3 = 0, Quantity3 = 0;
     int Material4 = 0, Quantity4 = 0;
     int Material5 = 0, Quantity5 = 0;
+
+    // All five, always.
+    std::vector<int> AllMaterials() const { return {Material1, Material2, Material3, Material4, Material5}; }
+    std::vector<int> AllQuantities() const { return {Quantity1, Quantity2, Quantity3, Quantity4, Quantity5}; }
 };
 
-// The same as lists, always of five.
+// The same as lists. A row's manager fills them while it is made.
 struct MaterialCosts : MaterialColumns {
     std::vector<int> Materials;
     std::vector<int> Quantitiies;
+
+    void FillLists() {
+        Materials = AllMaterials();
+        Quantitiies = AllQuantities();
+    }
 };
 
 } // namespace inn

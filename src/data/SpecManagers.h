@@ -7,6 +7,7 @@
 //     Specs().HeroSpec->FindByName(name)
 #pragma once
 
+#include "data/texts/TextReader.h"
 #include "foundation/Names.h"
 
 #include <memory>
@@ -105,6 +106,8 @@ struct SpecManagers {
     ~SpecManagers();
     SpecManagers(const SpecManagers&) = delete;
     SpecManagers& operator=(const SpecManagers&) = delete;
+
+    TextReader Reader;
 
     std::shared_ptr<inn::BGMSpecManager> BGMSpecManager;
     std::shared_ptr<inn::SoundSourceSettingSpecManager> SoundSourceSettingSpecManager;

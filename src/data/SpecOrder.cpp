@@ -1,32 +1,13 @@
 #include "data/SpecOrder.h"
 
-#include "data/SwearWords.h"
-#include "data/world/PropActorSpecManager.h"
-#include "foundation/text/SwearFilter.h"
-
 namespace inn {
-
-namespace {
-
-// A manager takes the names of its tables, and all managers so far where it builds on another.
-template <class Manager, class... Names> std::shared_ptr<Manager> Make(SpecManagers& specs, Names... tables) {
-    if constexpr (!requires { sizeof(Manager); })
-        return nullptr; // still to be written
-    else if constexpr (std::is_same_v<Manager, SwearFilter>)
-        return std::make_shared<SwearFilter>(SwearWords(tables...), u'-');
-    else if constexpr (std::is_constructible_v<Manager, Names..., SpecManagers&>)
-        return std::make_shared<Manager>(tables..., specs);
-    else
-        return std::make_shared<Manager>(tables...);
-}
-
-} // namespace
 
 template <class Manager, class... Names>
 SpecStep::SpecStep(int group, std::shared_ptr<Manager> SpecManagers::* field, Names... tables)
-    : Group(group), Tables{tables...},
-      Create([=](SpecManagers& specs) { specs.*field = Make<Manager>(specs, std::string_view(tables)...); }) {
-}
+    : Group(group), Tables{tables...}, Create([field, names = Tables](SpecManagers& specs) {
+          if (MakeSpecManager<Manager>)
+              specs.*field = MakeSpecManager<Manager>(specs, names);
+      }) {}
 
 std::span<const SpecStep> SpecOrder() {
     using All = SpecManagers;

@@ -23,6 +23,11 @@ struct SpecStep {
     SpecStep(int group, std::shared_ptr<Manager> SpecManagers::* field, Names... tables);
 };
 
+// Each folder makes its own managers (SpecMaking.h), so that a change to one does not compile all.
+// Weak, since those still to be written have none.
+template <class Manager> [[gnu::weak]] std::shared_ptr<Manager>
+MakeSpecManager(SpecManagers& specs, std::span<const std::string_view> tables);
+
 std::span<const SpecStep> SpecOrder();
 
 // Makes the managers of one group.

@@ -1,7 +1,8 @@
-#include "data/SwearWords.h"
-
+// The filter of words that names and chat messages may not hold.
+#include "data/SpecOrder.h"
 #include "data/tables/SpecLoader.h"
 #include "engine/records/Derive.h"
+#include "foundation/text/SwearFilter.h"
 
 namespace inn {
 
@@ -9,12 +10,13 @@ struct SwearWordSpec {
     Text Word;
 };
 
-std::vector<std::string> SwearWords(std::string_view table) {
+template <>
+std::shared_ptr<SwearFilter> MakeSpecManager(SpecManagers&, std::span<const std::string_view> tables) {
     std::vector<std::string> words;
-    const SpecLoader<SwearWordSpec> specs(table);
+    const SpecLoader<SwearWordSpec> specs(tables[0]);
     for (const SwearWordSpec& row : specs.Rows())
         words.push_back(row.Word);
-    return words;
+    return std::make_shared<SwearFilter>(words, u'-');
 }
 
 } // namespace inn

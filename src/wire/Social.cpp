@@ -6,6 +6,7 @@ DESCRIBE(inn::FriendRequestHistoryInfo);
 DESCRIBE(inn::FriendSystemData);
 DESCRIBE(inn::MailInfoViewOnly);
 DESCRIBE(inn::TextMailSendRequestInfo);
+DESCRIBE(inn::MailActionResult);
 DESCRIBE(inn::IssueMoneyResult);
 DESCRIBE(inn::IssueMiscItemResult);
 DESCRIBE(inn::AttendInfo);

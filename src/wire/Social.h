@@ -3,6 +3,7 @@
 
 #include "engine/records/List.h"
 #include "engine/records/Map.h"
+#include "engine/records/RawJson.h"
 #include "engine/records/Text.h"
 #include "foundation/time/UTCDateTime.h"
 #include "wire/types/Accounts.h"
@@ -51,6 +52,16 @@ struct TextMailSendRequestInfo {
     Text ReceiverName;
     Text Title;
     Text Message;
+};
+
+// What became of a mail when the player took what was in it. The kind of action decides what the
+// result is: an IssueMoneyResult, an IssueMiscItemResult, items, heroes, or nothing.
+struct MailActionResult {
+    MailActionTypes ActionType = MailActionTypes::Invalid;
+    std::int64_t MailID = 0;
+    RawJson Result;
+
+    template <class T> T GetResult() const { return Result.As<T>(); }
 };
 
 // What a mail of the kind MailActionTypes::IssueMoney has paid.

@@ -15,25 +15,16 @@ namespace inn {
 
 class TableStage : public Stage {
 protected:
-    TableStage() : Stage(Play::OwnContent) {
-        LoggerYelt::CreateSingletonLogger();
-        TakeLog();
-    }
-    ~TableStage() override { LoggerYelt::EndLogger(); }
+    TableStage() : Stage(Play::OwnContent) {}
 
     void Write(std::string_view table, std::string_view text) {
         Content.Write("tables/" + std::string(table) + ".csv", text);
     }
     // What was logged since the last call.
-    std::vector<std::string> TakeLog() {
-        LoggerYelt::Log("end");
-        auto taken = lines.TakeUntil("Log end");
-        taken.pop_back();
-        return taken;
-    }
+    std::vector<std::string> TakeLog() { return log.Take(); }
 
 private:
-    LogLines lines;
+    TestLog log;
 };
 
 } // namespace inn

@@ -36,4 +36,25 @@ private:
     LogObservers::Token token;
 };
 
+// A logger of the test's own, with all that it writes.
+class TestLog {
+public:
+    TestLog() {
+        LoggerYelt::CreateSingletonLogger();
+        Take();
+    }
+    ~TestLog() { LoggerYelt::EndLogger(); }
+
+    // What was logged since the last call.
+    std::vector<std::string> Take() {
+        LoggerYelt::Log("end");
+        auto taken = lines.TakeUntil("Log end");
+        taken.pop_back();
+        return taken;
+    }
+
+private:
+    LogLines lines;
+};
+
 } // namespace inn

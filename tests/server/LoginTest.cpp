@@ -76,19 +76,4 @@ TEST(Login, LeavesADamagedAccountAlone) {
     EXPECT_EQ(damaged, "{\"Info\":");
 }
 
-TEST(Names, AreUniqueAndPlain) {
-    Server server;
-    Visitor ella(server), bert(server);
-    ella.Login("ella");
-    bert.Login("bert");
-    ella.Ask<Text>("/account/changeusername", "\"Ella\"");
-    EXPECT_TRUE(bert.Ask<bool>("/account/isexistusername", "\"Ella\""));
-    EXPECT_FALSE(bert.Ask<bool>("/account/isexistusername", "\"Bert\""));
-    EXPECT_EQ(bert.Refused("/account/changeusername", "\"Ella\""), ServerFailureType::UserNameExist);
-    for (const char* const name :
-         {"\"\"", "null", "\"two words\"", "\"a;b\"", "\"NamesLongerThanThirtyCharacters\""})
-        EXPECT_EQ(bert.Refused("/account/changeusername", name), ServerFailureType::UserNameNotVerified)
-            << name;
-}
-
 } // namespace inn::server

@@ -1,11 +1,12 @@
 // What holds for every request, whatever it asks for.
+#include "engine/platform/ManualClock.h"
+#include "engine/program/FastRun.h"
 #include "foundation/codes/AESManager.h"
 #include "foundation/codes/Digest.h"
+#include "tests/server/Home.h"
 #include "tests/server/Visitor.h"
 #include "tests/stage/TempFolder.h"
 #include "wire/AccountInfo.h"
-
-#include <filesystem>
 
 namespace inn::server {
 
@@ -41,11 +42,11 @@ TEST_F(Requests, AreAnsweredOnceHoweverOftenTheyCome) {
     EXPECT_EQ(ella.Send("/account/changeusername", "\"Ella\"").Status, 200)
         << "A second time, the name would be taken.";
     // The client has given that request up: the next one bears the same number.
-    ella.Ask<Text>("/account/changeusername", "\"Ellen\"");
-    EXPECT_EQ(NameOfElla(), "Ellen");
+    EXPECT_TRUE(ella.Ask<bool>("/account/isexistusername", "\"Ella\""));
+    EXPECT_EQ(NameOfElla(), "Ella");
     // One that was on its way for so long.
     ella.PacketIndex -= 2;
-    EXPECT_EQ(ella.Refused("/account/changeusername", "\"Late\""),
+    EXPECT_EQ(ella.Refused("/account/isexistusername", "\"Late\""),
               ServerFailureType::Packet_AlreadyProcessed);
 }
 
@@ -78,10 +79,27 @@ TEST_F(Requests, SurviveGarbage) {
         EXPECT_EQ(stranger.Post("/speccrccheck/getdifffiles", body).Status, 400) << body.substr(0, 40);
     EXPECT_EQ(stranger.Post("/auth/login", std::string(2 << 20, ' ')).Status, 413);
     EXPECT_EQ(stranger.Post("/" + std::string(5000, 'x'), "{}").Status, 414);
+    EXPECT_EQ(stranger.Post("/auth/login", "{}", {{"Transfer-Encoding", "chunked"}}).Status, 411);
+    EXPECT_EQ(stranger.Post("/auth/login", "{}", {{"Content-Encoding", "gzip"}}).Status, 415);
     EXPECT_FALSE(NameOfElla().empty());
 }
 
 // An account that can't be saved must not look as if it were.
+TEST(Clocks, FollowAClientThatDoesNotWaitForItsOwn) {
+    engine::ManualClock clock;
+    const Server server({.Clock = &clock});
+    const auto http = engine::MakeCurlHttp();
+    const std::int64_t start = clock.UniversalTicks();
+    // Requests may overtake each other.
+    for (const auto& [told, shown] : {std::pair(500, 500), std::pair(300, 500)}) {
+        http->Send({.Address = server.Address(),
+                    .Headers = {{std::string(engine::clockHeader), std::to_string(start + told)}}},
+                   [](const HttpReply&) {});
+        http->AwaitAnswers();
+        EXPECT_EQ(clock.UniversalTicks(), start + shown);
+    }
+}
+
 TEST(Saving, FailsLoudly) {
     const engine::TempFolder save;
     save.Write("accounts", "a file where the folder should be");
@@ -92,10 +110,8 @@ TEST(Saving, FailsLoudly) {
 }
 
 TEST(Tables, AreDownloadedWhereTheyDiffer) {
-    const engine::TempFolder home;
     const engine::TempFolder save;
-    std::filesystem::create_directories(home.Path() / "server");
-    std::filesystem::copy("server/accounts.json", home.Path() / "server");
+    const Home home;
     home.Write("content/tables/HeroSpec_Data.txt", "Id,Name\n1,Ella\n");
     home.Write("content/tables/LangSpecTip_Data.txt", "Id\n"); // texts are always the client's own
 

@@ -38,8 +38,7 @@ struct CashShopColumns {
 };
 
 struct CashShopSpec : CashShopColumns {
-    UTCDateTime OpenDate;
-    UTCDateTime CloseDate;
+    UTCDateTime OpenDate, CloseDate; // a cell cannot hold them, and no product has any yet
 
     int TotalSupplyAmount() const { return AmountPerSupply + BonusPerSupply; }
 };

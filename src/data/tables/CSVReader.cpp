@@ -1,23 +1,35 @@
 #include "data/tables/CSVReader.h"
 
 #include "foundation/log/LoggerYelt.h"
+#include "foundation/text/ReadNumber.h"
 #include "foundation/text/Unicode.h"
 
 #include <algorithm>
-#include <charconv>
 #include <system_error>
 
 namespace inn {
 
 namespace {
 
-constexpr std::string_view lineEnds = "\r\n";
-
 bool IsControl(char byte) { return static_cast<unsigned char>(byte) < ' '; }
 
-void ReplaceAll(std::string& text, std::string_view what, char by) {
-    for (auto at = text.find(what); at != std::string::npos; at = text.find(what, at + 1))
-        text.replace(at, what.size(), 1, by);
+// How many rows to make room for. A file with other line ends only takes longer.
+std::size_t CountRows(std::string_view text) {
+    std::size_t count = 0;
+    for (auto at = text.find('\n'); at != std::string_view::npos; at = text.find('\n', at + 1))
+        count += at + 1 < text.size() && !IsControl(text[at + 1]);
+    return count;
+}
+
+// Puts one character in place of a backslash and this letter, everywhere.
+void Unescape(std::string& text, char letter, char meaning) {
+    std::size_t size = 0;
+    for (std::size_t at = 0; at < text.size(); ++at) {
+        const bool isEscape = text[at] == '\\' && at + 1 < text.size() && text[at + 1] == letter;
+        text[size++] = isEscape ? meaning : text[at];
+        at += isEscape;
+    }
+    text.resize(size);
 }
 
 // These tables have columns for other programs too.
@@ -25,26 +37,11 @@ bool HasForeignColumns(std::string_view rowName) {
     return rowName == "LevelActorSpec" || rowName == "ItemDropSetSpec";
 }
 
-template <class T> std::errc ReadNumber(std::string_view text, void* field) {
-    if (text.size() > 1 && text[0] == '+' && text[1] != '-')
-        text.remove_prefix(1);
-    // "inf" and "nan" are words, not numbers.
-    if (std::ranges::any_of(text, [](char letter) { return letter == 'n' || letter == 'N'; }))
-        return std::errc::invalid_argument;
-    T value{};
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
-    if (error == std::errc() && end != text.data() + text.size())
-        return std::errc::invalid_argument;
-    if (error == std::errc())
-        *static_cast<T*>(field) = value;
-    return error;
-}
-
 std::errc ReadBool(std::string_view text, void* field) {
-    const std::string word = ToLower(text);
-    if (word != "true" && word != "false")
+    const bool isTrue = IsWord(text, "true");
+    if (!isTrue && !IsWord(text, "false"))
         return std::errc::invalid_argument;
-    *static_cast<bool*>(field) = word == "true";
+    *static_cast<bool*>(field) = isTrue;
     return {};
 }
 
@@ -59,10 +56,10 @@ std::errc ReadEnum(std::string_view text, const EnumInfo& members, void* field) 
 std::errc ReadCell(std::string_view text, const TypeInfo& type, void* field) {
     switch (type.Kind) {
     case TypeKind::Bool: return ReadBool(text, field);
-    case TypeKind::Int: return ReadNumber<int>(text, field);
-    case TypeKind::Int64: return ReadNumber<std::int64_t>(text, field);
-    case TypeKind::Float: return ReadNumber<float>(text, field);
-    case TypeKind::Double: return ReadNumber<double>(text, field);
+    case TypeKind::Int: return ReadNumber(text, *static_cast<int*>(field));
+    case TypeKind::Int64: return ReadNumber(text, *static_cast<std::int64_t*>(field));
+    case TypeKind::Float: return ReadNumber(text, *static_cast<float*>(field));
+    case TypeKind::Double: return ReadNumber(text, *static_cast<double*>(field));
     case TypeKind::Enum: return ReadEnum(text, type.Enum(), field);
     case TypeKind::Text: *static_cast<Text*>(field) = text; return {};
     case TypeKind::String: *static_cast<std::string*>(field) = text; return {};
@@ -82,8 +79,7 @@ bool CSVReader::ReadRows(const TypeInfo& listType, void* list) {
         return false;
     }
     const auto columns = ReadTitles(row);
-    const auto lines = std::max(std::ranges::count(rest, '\n'), std::ranges::count(rest, '\r')) + 1;
-    listType.List->Start(list, static_cast<std::size_t>(lines));
+    listType.List->Start(list, CountRows(rest));
     while (ReadLine()) {
         if (!FillRow(row, columns, listType.List->Add(list)))
             return false;
@@ -98,13 +94,14 @@ bool CSVReader::ReadLine() {
     rest.remove_prefix(start - rest.begin());
     if (rest.empty())
         return false;
-    std::string_view line = rest.substr(0, rest.find_first_of(lineEnds));
+    const auto end = std::ranges::find_if(rest, [](char byte) { return byte == '\n' || byte == '\r'; });
+    std::string_view line(rest.begin(), end);
     rest.remove_prefix(line.size());
 
     hasEscapes = line.find('\\') != std::string_view::npos;
     if (hasEscapes) {
         unescapedLine = line;
-        ReplaceAll(unescapedLine, "\\n", '\n');
+        Unescape(unescapedLine, 'n', '\n');
         line = unescapedLine;
     }
     for (auto comma = line.find(','); comma != std::string_view::npos; comma = line.find(',')) {
@@ -150,7 +147,7 @@ bool CSVReader::FillRow(const RecordInfo& row, const std::vector<Column>& column
 void CSVReader::FillField(const Column& column, std::string_view cell, void* record) {
     if (hasEscapes) {
         unescapedCell = cell;
-        ReplaceAll(unescapedCell, "\\c", ',');
+        Unescape(unescapedCell, 'c', ',');
         cell = unescapedCell;
     }
     const TypeInfo& type = *column.Field->Type;

@@ -8,7 +8,7 @@
 namespace inn {
 
 struct SpecItemStringNullChecker {
-    static bool isNone(std::string_view item) { return item.empty() || ToLower(item) == "none"; }
+    static bool isNone(std::string_view item) { return item.empty() || IsWord(item, "none"); }
 };
 
 } // namespace inn

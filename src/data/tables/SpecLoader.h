@@ -5,6 +5,9 @@
 // (SpecMap.h):
 //
 //     SpecLoader<PlayerLevelSpec> levels{"PlayerExpSpec_Data"};
+//
+// Where a manager completes its rows, their columns are a struct of their own, and the row joins
+// it with what the manager fills: struct FormationSpec : FormationColumns { … };
 #pragma once
 
 #include "data/tables/TableTexts.h"

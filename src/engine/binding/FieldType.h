@@ -66,6 +66,8 @@ template <class T>
     requires std::is_base_of_v<Resource, T>
 void ReadField(std::shared_ptr<const T>& field, const JsonValue& json) {
     const auto path = json.As<std::string>();
+    if (!path.empty() && !Files().Has<T>(path))
+        throw JsonError("there is no " + path);
     field = path.empty() ? nullptr : Files().Load<T>(path);
 }
 

@@ -12,6 +12,7 @@
 #include "engine/platform/Input.h"
 #include "engine/platform/Screen.h"
 #include "engine/resources/Resources.h"
+#include "engine/sound/Sounds.h"
 #include "engine/templates/Template.h"
 #include "engine/templates/TreeCopy.h"
 #include "engine/ui/Touch.h"
@@ -49,6 +50,7 @@ struct Engine::Parts {
     engine::Clips Clips;
     engine::Touch Touch;
     engine::Drawing Drawing;
+    engine::Sounds Sounds;
     engine::Scene Scene;
 
     std::vector<std::function<void()>> Tasks;
@@ -91,7 +93,7 @@ Engine& Engine::Current() {
 
 void Engine::LoadScene(std::string_view name) {
     parts->NextScene = name;
-    if (!parts->InFrame)
+    if (!parts->InFrame && !parts->Scene.IsInHooks())
         ChangeScene();
 }
 
@@ -117,6 +119,7 @@ std::span<Object* const> Engine::Roots() const { return parts->Scene.Roots(); }
 void Engine::Frame(double realSeconds) {
     if (parts->InFrame)
         throw std::logic_error("A frame runs already.");
+    ChangeScene();
     parts->InFrame = true;
     FrameTime& time = parts->Time;
     engine::Scene& scene = parts->Scene;
@@ -146,11 +149,11 @@ void Engine::Frame(double realSeconds) {
     scene.DestroyMarked(time.Now());
     scene.FreeDestroyed();
 
+    Guarded("Sound", [this] { parts->Sounds.Step(parts->Time.RealDelta(), parts->Platform.Sound.get()); });
     Guarded("Drawing", [this] { parts->Drawing.Draw(*parts->Platform.Screen); });
     Guarded("Routines", [this] { parts->Routines.StepEndOfFrame(); });
     scene.FreeDestroyed();
     parts->InFrame = false;
-    ChangeScene();
 }
 
 void Engine::RunTasks() {
@@ -199,5 +202,6 @@ Tweens& Engine::Tweens() { return parts->Tweens; }
 Clips& Engine::Clips() { return parts->Clips; }
 Touch& Engine::Touch() { return parts->Touch; }
 Drawing& Engine::Drawing() { return parts->Drawing; }
+Sounds& Engine::Sounds() { return parts->Sounds; }
 
 } // namespace engine

@@ -28,6 +28,7 @@ class Resources;
 class Routines;
 class Scene;
 class SharedGenerator;
+class Sounds;
 class Touch;
 class Tweens;
 
@@ -44,8 +45,8 @@ public:
     static Engine& Current(); // throws where none runs
 
     // --- Scenes, by the name of their template below "Scene/". The old one's objects go, but for
-    // those kept across scenes. Loading takes place between two frames. A missing one changes nothing,
-    // but for a line in the log.
+    // those kept across scenes. It loads at once, or before the next frame where one runs. A missing
+    // one changes nothing, but for a line in the log.
     void LoadScene(std::string_view name);
     const std::string& SceneName() const;
     std::span<Object* const> Roots() const;
@@ -81,6 +82,7 @@ public:
     engine::Clips& Clips();
     engine::Touch& Touch();
     engine::Drawing& Drawing();
+    engine::Sounds& Sounds();
 
 private:
     struct Parts;

@@ -24,6 +24,8 @@ public:
     // The same for several at the top: no enable hook runs before the last creation hook.
     void Enter(std::vector<std::unique_ptr<Object>> trees);
     void Enter(Component& component);
+    // While they run, what was destroyed must stay in memory.
+    bool IsInHooks() const { return !touched.empty(); }
 
     // --- Passes of a frame. Each first starts what has come to life since the last one.
     void FixedUpdate();

@@ -45,6 +45,9 @@ public:
     virtual int Height() const = 0;
     // False: nobody looks, and building triangles is a waste.
     virtual bool Draws() const = 0;
+    // A screen in memory need not draw what nobody looks at. Until it does, it keeps only pictures.
+    virtual void SetWatched(bool /*watched*/) {}
+    virtual bool KeepsPictures() const { return Draws(); }
 
     // A picture may be drawn much smaller than it is and stays smooth, until a part of it is updated.
     virtual std::shared_ptr<Surface> Upload(const Image& image) = 0;

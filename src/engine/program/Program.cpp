@@ -3,10 +3,11 @@
 #include "engine/core/Engine.h"
 #include "engine/pictures/ImageFile.h"
 #include "engine/platform/Headless.h"
-#include "engine/platform/ManualClock.h"
 #include "engine/platform/SystemClock.h"
 #include "engine/platform/WindowPlatform.h"
+#include "engine/program/FastRun.h"
 #include "engine/program/Progress.h"
+#include "engine/world/Drawing.h"
 
 #include <fstream>
 #include <iostream>
@@ -15,14 +16,6 @@
 namespace engine {
 
 namespace {
-
-// Moves on by itself with every frame, from now on and in the system's time zone.
-std::unique_ptr<Clock> MakeFastClock() {
-    const auto system = std::make_shared<SystemClock>();
-    auto clock = std::make_unique<ManualClock>(system->UniversalTicks());
-    clock->SetZone([system](std::int64_t ticks) { return system->ZoneOffset(ticks); });
-    return clock;
-}
 
 Platform MakePlatform(const std::string& title, const ProgramOptions& options) {
     if (!options.IsHeadless)
@@ -37,7 +30,7 @@ Platform MakePlatform(const std::string& title, const ProgramOptions& options) {
     }
     Platform platform = MakeHeadlessPlatform(settings);
     if (options.IsFast)
-        platform.Clock = MakeFastClock();
+        MakeFast(platform);
     return platform;
 }
 
@@ -83,7 +76,12 @@ private:
     std::optional<std::string> outcome; // empty: reached
 };
 
-void SaveLastFrame(Screen& screen, const std::filesystem::path& path) {
+void SaveLastFrame(Engine& engine, const std::filesystem::path& path) {
+    Screen& screen = *engine.Outside().Screen;
+    if (!screen.Draws()) { // until now nobody has looked
+        screen.SetWatched(true);
+        engine.Drawing().Draw(screen);
+    }
     std::ofstream file(path, std::ios::binary);
     file << EncodePng(screen.Read());
     if (!file.flush())
@@ -95,6 +93,7 @@ int Run(const ProgramSettings& settings, const ProgramOptions& options) {
     std::optional<Goal> goal;
     if (!options.Until.empty())
         goal.emplace(engine, options.Until, options.Timeout);
+    engine.Outside().Screen->SetWatched(!options.IsHeadless);
     if (settings.Prepare)
         settings.Prepare(options);
     engine.LoadScene(settings.FirstScene);
@@ -102,7 +101,7 @@ int Run(const ProgramSettings& settings, const ProgramOptions& options) {
         throw std::runtime_error("The first scene, " + settings.FirstScene + ", can't be loaded.");
     const int exitCode = engine.Run();
     if (!options.Shot.empty())
-        SaveLastFrame(*engine.Outside().Screen, options.Shot);
+        SaveLastFrame(engine, options.Shot);
     if (goal)
         goal->Check();
     return exitCode;

@@ -33,10 +33,12 @@ template <class T> std::string_view RecordName() {
     return name.substr(name.rfind(':') + 1);
 }
 
+template <class T> std::shared_ptr<void> MakeRecord() { return std::make_shared<T>(); }
+
 template <class T> RecordInfo DeriveRecord() {
     std::vector<FieldInfo> fields;
     AddFields<T>(fields, 0);
-    return RecordInfo(RecordName<T>(), std::move(fields));
+    return RecordInfo(RecordName<T>(), std::move(fields), &MakeRecord<T>);
 }
 
 template <class T, class... Bases> RecordInfo DeriveJoined() {
@@ -44,7 +46,7 @@ template <class T, class... Bases> RecordInfo DeriveJoined() {
     std::vector<FieldInfo> fields;
     const T* const whole = &Somewhere<T>.Value;
     (AddFields<Bases>(fields, BytesBetween(whole, static_cast<const Bases*>(whole))), ...);
-    return RecordInfo(RecordName<T>(), std::move(fields));
+    return RecordInfo(RecordName<T>(), std::move(fields), &MakeRecord<T>);
 }
 
 } // namespace engine

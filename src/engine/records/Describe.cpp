@@ -21,12 +21,13 @@ std::string TypeInfo::Name() const {
     case TypeKind::Shared: return Item->Name();
     case TypeKind::List: return "List<" + Item->Name() + ">";
     case TypeKind::Map: return "Map<" + Key->Name() + ", " + Item->Name() + ">";
+    case TypeKind::Json: return "JSON";
     }
     return {};
 }
 
-RecordInfo::RecordInfo(std::string_view name, std::vector<FieldInfo> described)
-    : name(name), fields(std::move(described)), slots(std::bit_ceil(2 * fields.size() + 1)) {
+RecordInfo::RecordInfo(std::string_view name, std::vector<FieldInfo> described, Maker make)
+    : name(name), fields(std::move(described)), make(make), slots(std::bit_ceil(2 * fields.size() + 1)) {
     for (std::size_t i = 0; i < fields.size(); ++i) {
         auto& slot = slots[SlotOf(fields[i].Name)];
         if (slot != 0)

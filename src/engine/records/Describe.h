@@ -11,7 +11,7 @@
 // names it. Descriptions live as long as the program and may be read on any thread.
 //
 // A field is a bool, an int, an int64, a float, a double, a Text, a std::string, a named
-// enumeration, a scalar (see Scalar.h), another record, or a List, std::vector, Map or Record
+// enumeration, a scalar (see Scalar.h), a RawJson, another record, or a List, std::vector, Map or Record
 // of these.
 #pragma once
 
@@ -25,6 +25,7 @@
 #include <cstddef>
 #include <cstdint>
 #include <functional>
+#include <memory>
 #include <span>
 #include <string>
 #include <string_view>
@@ -50,6 +51,7 @@ enum class TypeKind {
     Shared, // Record<T>
     List,   // List<T> or std::vector<T>
     Map,
+    Json, // RawJson
 };
 
 // The type of a field, or of what a list, a map or a Record holds. There is one for each type.
@@ -62,7 +64,8 @@ struct TypeInfo {
     const ScalarInfo& (*Scalar)() = nullptr;
     const RecordInfo& (*Record)() = nullptr;
 
-    // Gives the value its type's default: missing, empty, 0.
+    // Gives the value its type's default: missing, empty, 0. Records in place have none: a source that
+    // only passes one on should not have to compile how it is made.
     void (*Reset)(void* value) = nullptr;
     // Only where a value can be missing.
     bool (*IsMissing)(const void* value) = nullptr;
@@ -104,18 +107,22 @@ struct FieldInfo {
 // A record's fields in the order of their declaration.
 class RecordInfo {
 public:
-    RecordInfo(std::string_view name, std::vector<FieldInfo> fields);
+    using Maker = std::shared_ptr<void> (*)();
+    RecordInfo(std::string_view name, std::vector<FieldInfo> fields, Maker make);
 
     std::string_view Name() const { return name; } // without its namespace
     std::span<const FieldInfo> Fields() const { return fields; }
     // By exact name; null where there is none.
     const FieldInfo* Find(std::string_view name) const;
+    // A new record with its defaults.
+    std::shared_ptr<void> Make() const { return make(); }
 
 private:
     std::size_t SlotOf(std::string_view name) const;
 
     std::string_view name;
     std::vector<FieldInfo> fields;
+    Maker make;
     std::vector<std::uint16_t>
         slots; // a hash table of places in `fields`, one more than the place, 0 if free
 };

@@ -2,6 +2,7 @@
 #include "engine/records/Json.h"
 #include "engine/records/JsonText.h"
 #include "engine/records/JsonValue.h"
+#include "engine/records/RawJson.h"
 
 #include <algorithm>
 #include <bit>
@@ -240,6 +241,9 @@ void Read(const TypeInfo& type, void* value, element json, int depth) {
     }
     case TypeKind::List: return isNull ? type.Reset(value) : ReadList(type, value, json, depth);
     case TypeKind::Map: return isNull ? type.Reset(value) : ReadMap(type, value, json, depth);
+    case TypeKind::Json:
+        *static_cast<RawJson*>(value) = isNull ? RawJson() : RawJson(simdjson::minify(json));
+        return;
     case TypeKind::Shared:
         type.Reset(value);
         return isNull ? void() : ReadRecord(*type.Item, type.Edit(value), json, depth);

@@ -1,6 +1,7 @@
 // Writes records as JSON by their descriptions.
 #include "engine/records/Json.h"
 #include "engine/records/JsonText.h"
+#include "engine/records/RawJson.h"
 
 #include <unicode/utf16.h>
 #include <unicode/utf8.h>
@@ -64,6 +65,7 @@ void Writer::Write(const TypeInfo& type, const void* value, int depth) {
     case TypeKind::List: WriteList(type, value, depth); break;
     case TypeKind::Map: WriteMap(type, value, depth); break;
     case TypeKind::Record: WriteRecord(type.Record(), value, depth); break;
+    case TypeKind::Json: out += static_cast<const RawJson*>(value)->Json(); break;
     case TypeKind::Shared: WriteRecord(type.Item->Record(), type.Get(value), depth); break;
     }
 }

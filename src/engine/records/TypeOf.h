@@ -52,7 +52,7 @@ template <class T>
 concept PlainRecord = std::is_aggregate_v<T> && !std::is_array_v<T> && !ScalarValue<T>;
 
 template <PlainRecord T> struct TypeMaker<T> {
-    static constexpr TypeInfo Info{.Kind = TypeKind::Record, .Record = &RecordOf<T>, .Reset = &ResetValue<T>};
+    static constexpr TypeInfo Info{.Kind = TypeKind::Record, .Record = &RecordOf<T>};
 };
 
 template <class T> struct TypeMaker<Record<T>> {

@@ -12,6 +12,8 @@ namespace engine {
 
 namespace {
 
+constexpr std::string_view ending = ".template.json";
+
 // The paths of the templates that are being read, each built on by the one before it.
 std::vector<std::string_view> reading;
 
@@ -22,8 +24,19 @@ Ref<Object> Enter(std::unique_ptr<Object> copy, const Ref<Object>& parent) {
 
 } // namespace
 
+std::vector<std::string> Template::All(const Resources& files) {
+    std::vector<std::string> paths;
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(files.Content())) {
+        const auto name = entry.path().lexically_relative(files.Content()).generic_string();
+        if (name.ends_with(ending))
+            paths.push_back(name.substr(0, name.size() - ending.size()));
+    }
+    std::ranges::sort(paths);
+    return paths;
+}
+
 std::shared_ptr<Template> Template::Read(Resources& files, std::string_view path) {
-    const auto text = files.Bytes(std::string(path) + ".template.json");
+    const auto text = files.Bytes(std::string(path).append(ending));
     if (!text)
         return nullptr;
     if (std::find(reading.begin(), reading.end(), path) != reading.end())

@@ -17,6 +17,8 @@ public:
     const Object& Tree() const { return *tree; }
     const Problems& Mistakes() const { return problems; }
 
+    // The paths of all templates below the content folder, in order.
+    static std::vector<std::string> All(const Resources& files);
     static std::shared_ptr<Template> Read(Resources& files, std::string_view path);
 
 private:

@@ -15,6 +15,7 @@ public:
     NodeReader(Resources& files, Problems& problems) : files(files), problems(problems) {}
 
     TemplateNode Read(const JsonValue& json, std::string_view name = {}) {
+        const Inside inside(place, name.empty() ? NameIn(json) : std::string(name));
         TemplateNode node;
         node.Name = name;
         if (const JsonValue from = json["From"]; !from.IsMissing()) {
@@ -22,7 +23,7 @@ public:
             if (const auto base = files.Load<Template>(path))
                 node = WithName(base->Node(), name);
             else
-                Complain(node, "there is no template " + path + " to build on");
+                Complain("there is no template " + path + " to build on");
         }
         Change(node, json);
         return node;
@@ -30,19 +31,39 @@ public:
 
     void Change(TemplateNode& node, const JsonValue& json) {
         if (json.Type() != JsonValue::Kind::Object)
-            return Complain(node, "an object is written in braces");
+            return Complain("an object is written in braces");
         ChangeParts(node, json["Parts"]); // first, since what is added may have the same names
         for (const auto& [key, value] : json.Members()) {
             try {
                 if (!SetOwn(node, key, value))
                     SetComponent(node, key, value);
             } catch (const JsonError& error) {
-                Complain(node, key + ": " + error.what());
+                Complain(key + ": " + error.what());
             }
         }
     }
 
 private:
+    // One more step on the way to what is being read, "UiWinPub/Rows".
+    class Inside {
+    public:
+        Inside(std::string& place, const std::string& step) : place(place), outer(place) {
+            place += (place.empty() ? "" : "/") + step;
+        }
+        ~Inside() { place = outer; }
+
+    private:
+        std::string& place;
+        const std::string outer;
+    };
+
+    static std::string NameIn(const JsonValue& json) {
+        for (const char* const key : {"Name", "From"})
+            if (const JsonValue text = json[key]; text.Type() == JsonValue::Kind::Text)
+                return text.As<std::string>();
+        return "an object without a name";
+    }
+
     // What builds on another keeps that one's name, unless it has a file's name of its own.
     static TemplateNode WithName(TemplateNode node, std::string_view name) {
         if (!name.empty())
@@ -84,7 +105,7 @@ private:
     void SetComponent(TemplateNode& node, const std::string& name, const JsonValue& value) {
         const ComponentClass* const type = ComponentClass::Find(name);
         if (!type || type->IsAbstract())
-            return Complain(node, "there is no component class " + name);
+            return Complain("there is no component class " + name);
         auto component = std::find_if(node.Components.begin(), node.Components.end(),
                                       [&](const ComponentNode& known) { return known.Class == type; });
         if (component == node.Components.end())
@@ -95,7 +116,7 @@ private:
         } else if (const BindableField* const main = type->MainField()) {
             Set(*component, std::string(main->Name), value);
         } else {
-            Complain(node, name + " has no field of its own to set");
+            Complain(name + " has no field of its own to set");
         }
     }
 
@@ -113,10 +134,11 @@ private:
         for (const auto& [name, change] : parts.Members()) {
             std::vector<TemplateNode*> found;
             FindParts(node, name, found);
+            const Inside inside(place, name);
             if (found.size() == 1)
                 Change(*found.front(), change);
             else
-                Complain(node, std::to_string(found.size()) + " parts are named " + name);
+                Complain(std::to_string(found.size()) + " parts have this name");
         }
     }
 
@@ -128,12 +150,11 @@ private:
         }
     }
 
-    void Complain(const TemplateNode& node, const std::string& what) {
-        problems.push_back(node.Name + ": " + what);
-    }
+    void Complain(const std::string& what) { problems.push_back(place + ": " + what); }
 
     Resources& files;
     Problems& problems;
+    std::string place;
 };
 
 } // namespace

@@ -9,6 +9,16 @@
 
 namespace engine {
 
+namespace {
+
+// "UiWinPub/Rows/Icon"
+std::string PlaceOf(const Object& object) {
+    const Ref<Object> parent = object.Parent();
+    return parent ? PlaceOf(*parent) + "/" + object.Name() : object.Name();
+}
+
+} // namespace
+
 std::unique_ptr<Object> TreeBuilder::Build(const TemplateNode& node) {
     auto tree = MakeObject(node, nullptr);
     for (const Unbound& field : unbound) {
@@ -40,9 +50,7 @@ void TreeBuilder::MakeComponent(const ComponentNode& node, Object& object) {
     Component& component = object.Put(*node.Class);
     for (const auto& [name, value] : node.Settings)
         if (name == "Style")
-            for (const auto& [field, setting] :
-                 StyleOf(node.Class->Name(), value.As<std::string>()).Members())
-                SetField(component, field, setting);
+            SetStyle(component, value);
     for (const auto& [name, value] : node.Settings) {
         if (name == "Enabled")
             component.enabled = value.As(true);
@@ -55,6 +63,15 @@ void TreeBuilder::MakeComponent(const ComponentNode& node, Object& object) {
         if (field.Type->References && std::none_of(node.Settings.begin(), node.Settings.end(), isStated))
             unbound.push_back({&component, &field, {}});
     }
+}
+
+void TreeBuilder::SetStyle(Component& component, const JsonValue& value) {
+    const auto name = value.As<std::string>();
+    const JsonValue style = StyleOf(component.Class().Name(), name);
+    if (style.IsMissing())
+        return Complain(component, "Style", "the theme has no style " + name);
+    for (const auto& [field, setting] : style.Members())
+        SetField(component, field, setting);
 }
 
 void TreeBuilder::SetField(Component& component, const std::string& name, const JsonValue& value) {
@@ -131,7 +148,7 @@ void TreeBuilder::BindEvent(const Unbound& field) {
 }
 
 void TreeBuilder::Complain(const Component& component, std::string_view field, const std::string& what) {
-    problems.push_back(component.Owner().Name() + ": " + std::string(component.Class().Name()) + "." +
+    problems.push_back(PlaceOf(component.Owner()) + ": " + std::string(component.Class().Name()) + "." +
                        std::string(field) + ": " + what);
 }
 

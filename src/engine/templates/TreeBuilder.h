@@ -21,6 +21,7 @@ public:
 private:
     std::unique_ptr<Object> MakeObject(const TemplateNode& node, Object* parent);
     void MakeComponent(const ComponentNode& node, Object& object);
+    void SetStyle(Component& component, const JsonValue& value);
     void SetField(Component& component, const std::string& name, const JsonValue& value);
 
     // References and events look around in the finished tree.

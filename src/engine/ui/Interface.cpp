@@ -33,10 +33,19 @@ void Interface::Draw(Screen& screen) {
             panel = shown.Place.Panel;
             brush->SetClip(layers.ClipOf(shown.Place));
         }
-        brush->Enter(shown.Plane, shown.Shade);
-        shown.Widget->Draw(*brush);
+        Draw(shown);
     }
     brush->Finish();
+}
+
+void Interface::Draw(const ShownWidget& shown) {
+    brush->Enter(shown.Plane, shown.Shade);
+    shown.Widget->Draw(*brush);
+    if (Touches().Chosen() != &shown.Widget->Owner())
+        return;
+    constexpr float margin = 7;
+    const Rect area = shown.Widget->Area();
+    brush->DrawSprite(mark.Of("Chosen"), {area.Min - margin, area.Max + margin}, {});
 }
 
 } // namespace engine

@@ -1,6 +1,8 @@
 // Draws the interface over the world: every panel below every Root, by depth.
 #pragma once
 
+#include "engine/ui/drawing/NamedLook.h"
+
 #include <memory>
 
 namespace engine {
@@ -8,6 +10,7 @@ namespace engine {
 class Brush;
 class Screen;
 class Theme;
+struct ShownWidget;
 
 class Interface {
 public:
@@ -18,8 +21,11 @@ public:
     void Draw(Screen& screen);
 
 private:
+    void Draw(const ShownWidget& widget);
+
     std::unique_ptr<Brush> brush;
     std::shared_ptr<const Theme> theme; // in use as long as there is an interface
+    NamedLook mark;                     // around the button that the keys have chosen
 };
 
 } // namespace engine

@@ -2,10 +2,10 @@
 
 #include "foundation/codes/Cipher.h"
 #include "foundation/codes/QuorvBase36.h"
+#include "foundation/text/ReadNumber.h"
 
 #include <openssl/evp.h>
 
-#include <charconv>
 #include <stdexcept>
 
 namespace inn {
@@ -46,9 +46,7 @@ std::int64_t QuorvDES::Decrypt(std::string_view base36cipherText, std::string_vi
         block += static_cast<char>(cipher >> (8 * at));
     const std::string text = CryptBlock(block, key, vector, Direction::Decrypt);
     std::int64_t plain = 0;
-    const char* const end = text.data() + text.size();
-    if (const auto [rest, error] = std::from_chars(text.data(), end, plain);
-        error != std::errc() || rest != end)
+    if (ReadNumber(text, plain) != std::errc())
         throw std::invalid_argument("The code does not belong to this key.");
     return plain;
 }

@@ -1,8 +1,9 @@
 #include "foundation/packages/PatchListInfo.h"
 
-#include "foundation/text/Format.h"
+#include "foundation/log/LoggerYelt.h"
+#include "foundation/text/ReadNumber.h"
+#include "foundation/text/Unicode.h"
 
-#include <charconv>
 #include <stdexcept>
 
 namespace inn {
@@ -20,19 +21,9 @@ std::vector<std::string_view> Split(std::string_view text, std::string_view sepa
     return parts;
 }
 
-std::string_view Trim(std::string_view text) {
-    constexpr std::string_view blanks = " \t\r\n";
-    const std::size_t start = text.find_first_not_of(blanks);
-    return start == text.npos ? "" : text.substr(start, text.find_last_not_of(blanks) - start + 1);
-}
-
-template <class T> T ReadNumber(std::string_view text) {
-    T number{};
-    const char* const end = text.data() + text.size();
-    if (const auto [rest, error] = std::from_chars(text.data(), end, number);
-        error != std::errc() || rest != end)
+template <class T> void Read(std::string_view text, T& number) {
+    if (ReadNumber(text, number) != std::errc())
         throw std::invalid_argument("\"" + std::string(text) + "\" is no number of a patch list.");
-    return number;
 }
 
 } // namespace
@@ -49,9 +40,9 @@ std::optional<PatchInfo> PatchInfo::CreatePatchInfoFromString(std::string_view d
     PatchInfo info;
     info.Path = parts[1];
     info.Extension = parts[2];
-    info.Crc = ReadNumber<std::uint32_t>(parts[3]);
+    Read(parts[3], info.Crc);
     info.FileNameInServer = parts[4];
-    info.FileSize = ReadNumber<std::int64_t>(parts[5]);
+    Read(parts[5], info.FileSize);
     info.BuildTarget = parts[6];
     return info;
 }
@@ -65,11 +56,11 @@ std::string PatchListInfo::Serialize() const {
 
 std::optional<PatchListInfo> PatchListInfo::Parse(std::string_view data) {
     const auto lines = Split(data, "\n");
-    if (lines.size() < 2)
-        return std::nullopt;
     try {
+        if (lines.size() < 2)
+            throw std::invalid_argument("It has no second line.");
         PatchListInfo list;
-        list.Revision = ReadNumber<std::int64_t>(Trim(lines[0]));
+        Read(Trim(lines[0]), list.Revision);
         list.PatchRootPath = Trim(lines[1]);
         for (std::size_t at = 1; at < lines.size(); ++at) {
             const auto info = PatchInfo::CreatePatchInfoFromString(Trim(lines[at]));
@@ -80,7 +71,8 @@ std::optional<PatchListInfo> PatchListInfo::Parse(std::string_view data) {
             list.PatchInfoList.push_back(*info);
         }
         return list;
-    } catch (const std::invalid_argument&) {
+    } catch (const std::invalid_argument& error) {
+        LoggerYelt::Error("A patch list cannot be read. {0}", error.what());
         return std::nullopt;
     }
 }

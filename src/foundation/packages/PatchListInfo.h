@@ -32,8 +32,8 @@ struct PatchListInfo {
     std::vector<PatchInfo> PatchInfoList;
 
     std::string Serialize() const;
-    // None where anything in it cannot be read. Lines that are no entries are skipped, and a list
-    // without the line of its folder has the folder "\".
+    // None, with a line in the log, where anything in it cannot be read. Lines that are no entries are
+    // skipped, and a list without the line of its folder has the folder "\".
     static std::optional<PatchListInfo> Parse(std::string_view data);
 };
 

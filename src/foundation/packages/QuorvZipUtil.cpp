@@ -1,5 +1,7 @@
 #include "foundation/packages/QuorvZipUtil.h"
 
+#include "foundation/log/LoggerYelt.h"
+
 #include <zip.h>
 
 #include <algorithm>
@@ -33,14 +35,18 @@ Archive Open(const fs::path& file, int flags) {
     return archive;
 }
 
-// Where an entry goes, or an empty path for one that would leave the folder. Some archives have
-// backslashes between their folders.
-fs::path PlaceOf(std::string name, const fs::path& folder) {
+// Some archives have backslashes between their folders.
+fs::path NameOf(zip_t* archive, zip_uint64_t index, const fs::path& archiveName) {
+    const char* const stored = zip_get_name(archive, index, ZIP_FL_ENC_GUESS);
+    if (!stored)
+        Fail(archiveName, zip_strerror(archive));
+    std::string name = stored;
     std::replace(name.begin(), name.end(), '\\', '/');
-    const fs::path relative = name;
-    const bool leaves =
-        relative.is_absolute() || std::find(relative.begin(), relative.end(), "..") != relative.end();
-    return leaves ? fs::path() : folder / relative;
+    return name;
+}
+
+bool LeadsOutside(const fs::path& name) {
+    return name.is_absolute() || std::find(name.begin(), name.end(), "..") != name.end();
 }
 
 void Extract(zip_t* archive, zip_uint64_t index, const fs::path& file, const fs::path& archiveName) {
@@ -90,9 +96,15 @@ void QuorvZipUtil::Unzip(const fs::path& path, const fs::path& utf8Name,
     const Archive archive = Open(utf8Name, ZIP_RDONLY);
     const zip_int64_t count = zip_get_num_entries(archive.get(), 0);
     for (zip_int64_t index = 0; index < count; ++index) {
-        const fs::path file = PlaceOf(zip_get_name(archive.get(), index, ZIP_FL_ENC_GUESS), path);
+        const fs::path name = NameOf(archive.get(), index, utf8Name);
+        if (LeadsOutside(name)) {
+            LoggerYelt::Warning("\"{0}\" was not unpacked from \"{1}\": it leads out of the folder.",
+                                name.string(), utf8Name.string());
+            continue;
+        }
+        const fs::path file = (path / name).lexically_normal();
         if (!file.has_filename())
-            continue; // a folder, or a name that leads outside
+            continue; // a folder
         fs::create_directories(file.parent_path());
         Extract(archive.get(), index, file, utf8Name);
         if (action)

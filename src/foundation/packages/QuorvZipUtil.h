@@ -16,11 +16,14 @@ struct QuorvZipUtil {
     // The "*.asset" files directly in the folder; level 0 stores them as they are, 9 packs tightest.
     static void Zip(const std::filesystem::path& path, const std::filesystem::path& outputFileName,
                     int level = 0);
-    // Files that exist are overwritten, entries whose names lead out of the folder are skipped. The
-    // action is called after each file.
+    // Files that exist are overwritten, entries whose names lead out of the folder are skipped,
+    // with a line in the log. The action is called after each file.
     static void Unzip(const std::filesystem::path& path, const std::filesystem::path& utf8Name,
                       const std::function<void()>& action = {});
     static int GetTotalEntries(const std::vector<std::filesystem::path>& inputFileNames);
 };
+
+// Packs and unpacks in the same way.
+using QuorviOSZipUtil = QuorvZipUtil;
 
 } // namespace inn

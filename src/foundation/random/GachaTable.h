@@ -59,7 +59,7 @@ public:
     }
 
     // An empty table has nothing to draw and throws: ask IsEmpty first.
-    const T& SelectRandomItem() const {
+    T SelectRandomItem() const {
         if (IsEmpty())
             throw std::logic_error("Drew from an empty table of " + std::string(TypeName<T>()) + ".");
         return itemList[FindIndexOfProb(random->Next() % probList.back(), 0,

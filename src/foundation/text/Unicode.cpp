@@ -24,7 +24,16 @@ std::string ToLower(std::string_view text) {
     return lower;
 }
 
+bool IsWord(std::string_view text, std::string_view word) {
+    return std::ranges::equal(text, word, [](char letter, char small) {
+        return letter == small || (letter >= 'A' && letter <= 'Z' && letter - 'A' + 'a' == small);
+    });
+}
+
 std::string_view Trim(std::string_view text) {
+    const auto isPlain = [](char letter) { return letter > ' ' && letter <= '~'; };
+    if (!text.empty() && isPlain(text.front()) && isPlain(text.back()))
+        return text;
     const char* const bytes = text.data();
     int start = 0, end = static_cast<int>(text.size());
     for (int next = start; start < end; start = next) {

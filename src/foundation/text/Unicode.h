@@ -14,6 +14,9 @@ int Utf16Length(std::string_view text);
 // The same for every language of the device.
 std::string ToLower(std::string_view text);
 
+// Whether the text is this word of small Latin letters, in any letter case.
+bool IsWord(std::string_view text, std::string_view word);
+
 // Without the blanks around it, those of other alphabets included.
 std::string_view Trim(std::string_view text);
 

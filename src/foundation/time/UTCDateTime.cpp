@@ -2,11 +2,11 @@
 
 #include "engine/platform/DeviceClock.h"
 #include "foundation/Rounding.h"
+#include "foundation/text/ReadNumber.h"
 #include "foundation/time/Calendar.h"
 #include "foundation/time/DateText.h"
 
 #include <algorithm>
-#include <charconv>
 #include <ostream>
 #include <stdexcept>
 
@@ -102,9 +102,7 @@ static std::optional<UTCDateTime> FromTicks(std::int64_t ticks) {
 
 static std::optional<UTCDateTime> FromText(std::string_view text) {
     std::int64_t ticks = 0;
-    const char* const end = text.data() + text.size();
-    const auto [rest, error] = std::from_chars(text.data(), end, ticks);
-    return error == std::errc() && rest == end ? FromTicks(ticks) : UTCDateTime::TryParse(text);
+    return ReadNumber(text, ticks) == std::errc() ? FromTicks(ticks) : UTCDateTime::TryParse(text);
 }
 
 static std::optional<UTCDateTime> FromNumber(engine::ScalarNumber number) {

@@ -1,10 +1,14 @@
 #include "foundation/timers/InGameTimeEventManager.h"
 
+#include "engine/core/Bindable.h"
 #include "engine/core/Log.h"
 
 #include <string>
 
 namespace inn {
+
+BINDABLE(RoutineHost, Component);
+BINDABLE(InGameTimeEventManager, Component);
 
 void InGameTimeEventManager::Init() {
     while (!events.empty())
@@ -40,7 +44,7 @@ void InGameTimeEventManager::ProcessEvents() {
     startTimer = true;
     const auto registered = events; // an event may fire at once and change them
     for (const auto& [index, event] : registered) {
-        if (event.RoutineHost)
+        if (IsRegistered(index))
             event.RoutineHost->Start(Run(index, event));
     }
 }

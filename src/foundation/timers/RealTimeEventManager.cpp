@@ -1,5 +1,6 @@
 #include "foundation/timers/RealTimeEventManager.h"
 
+#include "engine/core/Bindable.h"
 #include "engine/core/Log.h"
 #include "engine/platform/DeviceClock.h"
 #include "foundation/time/TimeManager.h"
@@ -9,6 +10,8 @@
 #include <vector>
 
 namespace inn {
+
+BINDABLE(RealTimeEventManager, Component);
 
 static constexpr double longestWait = 15 * 24 * 3600;
 

@@ -1,7 +1,6 @@
 #include "engine/platform/http/CurlHttp.h"
 
-#define CPPHTTPLIB_OPENSSL_SUPPORT // the test of certificates needs a secure server
-#include <httplib.h>
+#include "tests/engine/WebServer.h"
 
 #include <gmock/gmock.h>
 

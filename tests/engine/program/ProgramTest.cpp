@@ -4,16 +4,22 @@
 #include "engine/core/Engine.h"
 #include "engine/core/Log.h"
 #include "engine/pictures/ImageFile.h"
+#include "engine/platform/DeviceClock.h"
+#include "engine/platform/Http.h"
+#include "engine/program/FastRun.h"
 #include "engine/program/Progress.h"
+#include "tests/engine/WebServer.h"
 #include "tests/stage/TempFolder.h"
 
 #include <gmock/gmock.h>
 
 #include <iostream>
 #include <sstream>
+#include <thread>
 
 namespace engine {
 
+using testing::Each;
 using testing::HasSubstr;
 using testing::StartsWith;
 
@@ -46,10 +52,12 @@ class Programs : public testing::Test {
 protected:
     Programs() : shown(std::cerr.rdbuf(errors.rdbuf())) {
         SetReportListener([](Severity, std::string_view) {});
-        content.Write("Scene/Way.template.json",
-                      R"json({"Children": [{"Journey": {"First": "title", "Second": "inn"}}]})json");
-        content.Write("Scene/Refused.template.json",
-                      R"json({"Children": [{"Journey": {"Reason": "No such account."}}]})json");
+        content.Write(
+            "Scene/Way.template.json",
+            R"json({"Children": [{"Journey": {"First": "title", "Second": "inn"}, "Camera": {"Background": "#FF0000"}}]})json");
+        content.Write(
+            "Scene/Refused.template.json",
+            R"json({"Children": [{"Journey": {"Reason": "No such account."}, "Camera": {"Background": "#FF0000"}}]})json");
         content.Write("Scene/Closed.template.json",
                       R"json({"Children": [{"Journey": {"Quits": true}}]})json");
     }
@@ -58,9 +66,11 @@ protected:
         std::cerr.rdbuf(shown);
     }
 
-    int Run(std::string scene, std::vector<const char*> words) {
+    int Run(std::string scene, std::vector<const char*> words, std::function<void()> prepare = [] {}) {
         words.insert(words.begin(), "program");
-        return RunProgram({.FirstScene = std::move(scene), .Content = content.Path()},
+        return RunProgram({.FirstScene = std::move(scene),
+                           .Content = content.Path(),
+                           .Prepare = [&](const ProgramOptions&) { prepare(); }},
                           static_cast<int>(words.size()), words.data());
     }
     // The one line that says why it failed.
@@ -91,6 +101,28 @@ TEST_F(Programs, LeaveAtTheStateAskedForOrSayWhyNot) {
     EXPECT_THAT(Error(), HasSubstr("Nowhere"));
 }
 
+// A local server goes by the clock of a fast run, which stands still until the answer is there.
+TEST_F(Programs, TellServersTheirTimeWhenTheyAreFast) {
+    std::vector<std::int64_t> heard;
+    httplib::Server server;
+    server.Get("/", [&](const httplib::Request& request, httplib::Response&) {
+        heard.push_back(std::stoll(request.get_header_value(std::string(clockHeader))));
+    });
+    const std::string address = "http://127.0.0.1:" + std::to_string(server.bind_to_any_port("127.0.0.1"));
+    std::thread thread([&] { server.listen_after_bind(); });
+    const std::function<void()> ask = [&] {
+        Engine::Current().Outside().Http->Send({.Address = address, .IsPost = false}, [&](const HttpReply&) {
+            heard.push_back(DeviceClock().UniversalTicks());
+            ReachState("answer");
+        });
+    };
+    EXPECT_EQ(Run("Way", {"--headless", "--fast", "--until", "answer"}, ask), 0);
+    server.stop();
+    thread.join();
+    ASSERT_EQ(heard.size(), 2u);
+    EXPECT_LE(heard[1] - heard[0], 10'000'000 / 30); // two frames
+}
+
 TEST_F(Programs, LeaveAPictureOfTheirLastFrameAlsoWhenTheyFail) {
     for (const auto& [scene, exitCode] : {std::pair("Way", 0), std::pair("Refused", 1)}) {
         const std::string shot = content.Path() / scene;
@@ -100,6 +132,7 @@ TEST_F(Programs, LeaveAPictureOfTheirLastFrameAlsoWhenTheyFail) {
         const Image image = LoadImage(shot);
         EXPECT_EQ(image.Width, 90);
         EXPECT_EQ(image.Height, 160);
+        EXPECT_THAT(image.Pixels, Each(0xFF0000FF)); // all that the camera sees
     }
 }
 

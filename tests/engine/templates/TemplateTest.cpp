@@ -122,8 +122,8 @@ TEST_F(Templates, MistakesAreNamedAndTheRestStillWorks) {
     EXPECT_THAT(TakeReports(),
                 testing::UnorderedElementsAre(
                     HasSubstr("no Template \"Nowhere\""), HasSubstr("no template Nowhere to build on"),
-                    HasSubstr("0 parts are named Door"), HasSubstr("no component class Sing"),
-                    HasSubstr("Shelf.Colour: there is no such field"), HasSubstr("Sign.Size"),
+                    HasSubstr("Bad/Door: 0 parts have this name"), HasSubstr("no component class Sing"),
+                    HasSubstr("Shelf.Colour: there is no such field"), HasSubstr("Bad/Icon: Sign.Size"),
                     HasSubstr("Shelf.Icon: 2 objects named Icon fit"),
                     HasSubstr("Shelf.Rows: nothing named Rows fits"),
                     HasSubstr("Sign.Pulled: there is no operation OnTkae")));

@@ -53,11 +53,13 @@ TEST_F(PictureOfInterface, ShowsWhatLiesAboveAndInsideItsRegion) {
     EXPECT_EQ(At({-20, 0}), "000000");
 }
 
-TEST_F(PictureOfInterface, ADisabledButtonIsGreyWithAllThatLiesOnIt) {
+TEST_F(PictureOfInterface, ButtonsShowThatTheyAreChosenOrDisabled) {
     Object& button = Put<Widget, TouchBox, Button>("button", root, {0, 0});
     Box(button, {0, 0}, {80, 80}, {1, 1, 1, 1});
     Frame();
     EXPECT_EQ(At({0, 0}), "FFFFFF");
+    Type({Key::Next});
+    EXPECT_NE(At({51, 0}), "000000"); // a mark around the one that keys have chosen
     button.Get<Button>()->SetEnabled(false);
     Frame();
     EXPECT_EQ(At({0, 0}), "999999");

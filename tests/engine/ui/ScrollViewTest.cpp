@@ -3,7 +3,6 @@
 #include "engine/ui/Layout.h"
 #include "tests/engine/ui/InterfaceStage.h"
 
-#include <algorithm>
 #include <cmath>
 
 namespace engine {
@@ -77,6 +76,14 @@ TEST_F(Scrolling, GlidesToAChildAsFarAsTheEndsAllow) {
     Advance(2);
     EXPECT_EQ(Place(), 600);
     EXPECT_EQ(stops, 2);
+}
+
+TEST_F(Scrolling, MayComeToRestWithAChildInTheMiddle) {
+    panel.Add<CentreOnChild>();
+    Fling(100);
+    Advance(4);
+    EXPECT_FLOAT_EQ(std::fmod(Place(), 100), 50);
+    EXPECT_EQ(stops, 1);
 }
 
 // What is scrolled out of sight is out of reach.

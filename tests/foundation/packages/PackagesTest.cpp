@@ -3,6 +3,8 @@
 #include "foundation/packages/PatchListInfo.h"
 #include "foundation/packages/QuorvZipUtil.h"
 
+#include "tests/foundation/LogLines.h"
+
 #include <gtest/gtest.h>
 #include <zip.h>
 
@@ -22,6 +24,7 @@ TEST(PatchListInfo, ReadsBackWhatItWrites) {
 }
 
 TEST(PatchListInfo, SkipsStrangeLinesAndRefusesBrokenNumbers) {
+    TestLog log;
     const auto list =
         PatchListInfo::Parse(" 7 \r\n||a||b||1||c||2||d||\r\n\nnothing\n||e||f||3||g||4||h||i||\n");
     ASSERT_TRUE(list && list->PatchInfoList.size() == 2);
@@ -30,6 +33,7 @@ TEST(PatchListInfo, SkipsStrangeLinesAndRefusesBrokenNumbers) {
     for (const char* text :
          {"", "7", "x\nroot", "7\nroot\n||a||b||-1||c||2||d||", "7\nroot\n||a||b||1||c||2x||d||"})
         EXPECT_FALSE(PatchListInfo::Parse(text)) << text;
+    EXPECT_EQ(log.Take().size(), 5);
 }
 
 TEST(PatchCRC32, GivesThePublishedCheckValue) {
@@ -75,10 +79,13 @@ TEST_F(Packages, PacksAssetPackagesAndUnpacksThemOverOldFiles) {
 
 TEST_F(Packages, NeverLeavesTheFolder) {
     zip_t* const zip = zip_open(archive.c_str(), ZIP_CREATE, nullptr);
-    for (const char* name : {"../outside", "in/../../outside", "..\\outside", "/tmp/../outside", "inner/a"})
+    for (const char* name :
+         {"../outside", "in/../../outside", "..\\outside", "/tmp/../outside", ".", "inner/a"})
         zip_file_add(zip, name, zip_source_buffer(zip, "data", 4, 0), 0);
     ASSERT_EQ(zip_close(zip), 0);
+    TestLog log;
     QuorvZipUtil::Unzip(folder / "out" / "deep", archive);
+    EXPECT_EQ(log.Take().size(), 4);
     EXPECT_EQ(Read("out/deep/inner/a"), "data");
     EXPECT_FALSE(fs::exists(folder / "out" / "outside") || fs::exists(folder / "outside"));
 }

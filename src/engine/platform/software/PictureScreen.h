@@ -11,7 +11,9 @@ public:
 
     int Width() const override { return frame->Width; }
     int Height() const override { return frame->Height; }
-    bool Draws() const override { return true; }
+    bool Draws() const override { return isWatched; }
+    void SetWatched(bool watched) override { isWatched = watched; }
+    bool KeepsPictures() const override { return true; }
 
     std::shared_ptr<Surface> Upload(const Image& image) override;
     void Update(Surface& surface, const Image& part, int left, int top) override;
@@ -33,6 +35,7 @@ protected:
 private:
     Pixmap& Canvas() const;
 
+    bool isWatched = true;
     std::shared_ptr<Surface> frame;
     Surface* target;
     PixelBox clip;

@@ -53,7 +53,6 @@ private:
     };
 
     void ReadText();
-    void FindBreaks();
     Lines Break(float roomInEms);
     bool Fits(const Lines& lines, float size) const;
     void Place(const Lines& lines);

@@ -1,0 +1,70 @@
+#include "net/NetworkAPI.h"
+
+#include "net/RawClient.h"
+#include "wire/Account.h"
+#include "wire/Heroes.h"
+#include "wire/Quests.h"
+
+#include <utility>
+
+namespace inn {
+
+void NetworkAPI::SetSessionIndex(int sessionIndex) {
+    client.SetHeader("sessionindex", std::to_string(sessionIndex));
+}
+
+void NetworkAPI::SetAccountID(const std::string& accountID) { client.SetHeader("accountid", accountID); }
+
+namespace services {
+
+// --- Those that begin a session count their requests anew.
+
+void Auth::Login(const LoginRequestInfo& requestInfo, CallbackDelegate<AuthLoginToClient> callback,
+                 FailoverDelegate failOver) const {
+    client.PacketIndex = 0;
+    const auto keepKey = [&client = client, callback = std::move(callback)](const AuthLoginToClient& reply) {
+        if (!reply.apikey.IsMissing())
+            client.ApiKey = reply.apikey;
+        if (callback)
+            callback(reply);
+    };
+    Operation<AuthLoginToClient(LoginRequestInfo)>{client, "/auth/login"}(requestInfo, keepKey,
+                                                                          std::move(failOver));
+}
+
+void Account::Create(const CreateAccountRequestInfo& request, CallbackDelegate<> callback,
+                     FailoverDelegate failOver) const {
+    client.PacketIndex = 0;
+    Operation<void(CreateAccountRequestInfo)>{client, "/account/create"}(request, std::move(callback),
+                                                                         std::move(failOver));
+}
+
+void Account::ResetForDev(const LoginRequestInfo& request, CallbackDelegate<> callback,
+                          FailoverDelegate failOver) const {
+    client.PacketIndex = 0;
+    Operation<void(LoginRequestInfo)>{client, "/account/resetaccount_for_dev"}(request, std::move(callback),
+                                                                               std::move(failOver));
+}
+
+// --- A party is removed by its id; the server wants to see no heroes.
+
+void Party::Remove(std::int64_t instanceID, CallbackDelegate<std::int64_t> callback) const {
+    Operation<std::int64_t(PartyInfo)>{client, "/party/remove"}({.InstanceID = instanceID, .HeroList = {}},
+                                                                std::move(callback));
+}
+
+void InfiniteParty::Remove(std::int64_t instanceID, CallbackDelegate<std::int64_t> callback) const {
+    Operation<std::int64_t(InfinitePartyInfo)>{client, "/infiniteparty/remove"}(
+        {.InstanceID = instanceID, .HeroList = {}}, std::move(callback));
+}
+
+void Tutorial::FinishScenarioDungeonTutorial(
+    CallbackDelegate<ScenarioDungeonTutorialResultInfo> callback) const {
+    Operation<ScenarioDungeonTutorialResultInfo(FinishScenarioDungeonTutorialRequestInfo)>{
+        client, "/tutorial/finishscenariodungeontuto", InBackground}({.TutorialName = "Tutorial3"},
+                                                                     std::move(callback));
+}
+
+} // namespace services
+
+} // namespace inn

@@ -1,0 +1,150 @@
+#include "net/RawClient.h"
+
+#include "engine/platform/DeviceClock.h"
+#include "engine/records/JsonValue.h"
+#include "foundation/log/LoggerYelt.h"
+#include "net/SignedToken.h"
+
+#include <stdexcept>
+#include <utility>
+
+namespace inn {
+
+namespace {
+
+ServerFailureType FailureTypeOf(int status, const HttpHeaders& header) {
+    if (const auto named = header.find("failuretype"); named != header.end()) {
+        const auto type = FromText<ServerFailureType>(named->second);
+        const bool isKnown = type && InfoOf<ServerFailureType>().NameOf(static_cast<int>(*type));
+        return isKnown ? *type : ServerFailureType::Unknown;
+    }
+    return status == 408 ? ServerFailureType::TimeOut : ServerFailureType::Unknown;
+}
+
+void ReadAnswer(const std::string& json, const PendingAnswer& answer) {
+    const auto envelope = JsonValue::Parse(json);
+    if (envelope.Type() != JsonValue::Kind::Object)
+        throw JsonError("An answer comes in an envelope.");
+    const auto value = envelope["ReturnValue"];
+    if (answer.Type && !value.IsMissing())
+        ReadJson(*answer.Type, answer.Value.get(), value);
+}
+
+} // namespace
+
+RawClient::RawClient(std::string serverUrl, const VersionInfo& version, Http& http,
+                     FailoverDelegate defaultFailover)
+    : version(version), defaultFailover(std::move(defaultFailover)), client(http) {
+    client.ServerUrl = std::move(serverUrl);
+}
+
+void RawClient::Request(ServerRequest request) {
+    if (ApiKey.IsMissing())
+        return;
+    if (request.Attention == WithIndicator)
+        NeedLoadingIndicator();
+    requestQueue.push_back(std::move(request));
+    TryNextRequest();
+}
+
+void RawClient::TryNextRequest() {
+    if (currentRequest || requestQueue.empty())
+        return;
+    currentRequest = std::move(requestQueue.front());
+    requestQueue.pop_front();
+    Send();
+}
+
+void RawClient::Send() {
+    try {
+        if (ApiKey.IsMissing())
+            throw std::runtime_error("The session is closed.");
+        HttpHeaders header = headers;
+        header["packetindex"] = std::to_string(PacketIndex);
+        std::string body = RequestPacket(version, currentRequest->Content);
+        if (!ApiKey.IsEmpty())
+            body = MakeSignedToken(body, ApiKey);
+        client.Request(
+            std::string(currentRequest->Path), std::move(body), header,
+            [this, index = PacketIndex](int status, const std::string& content, const HttpHeaders& header) {
+                TakeReply(index, status, content, header);
+            });
+    } catch (const std::exception& e) {
+        OnClientProcessFailed(e);
+    }
+}
+
+void RawClient::TakeReply(int packetIndex, int status, const std::string& content,
+                          const HttpHeaders& header) {
+    try {
+        if (status == 200)
+            return OnAnswer(packetIndex, content, header);
+        try {
+            OnFailOver(status, header);
+        } catch (const std::exception&) {
+            OnFailOver(status, header); // a handler that has thrown gets a second chance
+        }
+    } catch (const std::exception& e) {
+        OnClientProcessFailed(e);
+    }
+}
+
+void RawClient::OnAnswer(int packetIndex, const std::string& content, const HttpHeaders& header) {
+    ReadAnswer(ApiKey.IsEmpty() ? content : ReadSignedToken(content, ApiKey), currentRequest->Answer);
+    ++PacketIndex;
+    ServerRequest answered = *std::exchange(currentRequest, std::nullopt);
+    TryNextRequest(); // the server works on it while this answer is applied
+
+    if (Success)
+        Success(packetIndex, header);
+    ReleaseIndicatorOf(answered);
+    if (answered.Answer.Callback)
+        answered.Answer.Callback();
+}
+
+void RawClient::OnFailOver(int status, const HttpHeaders& header) {
+    const ServerFailureType type = FailureTypeOf(status, header);
+    const auto logId = header.find("failureid");
+    LoggerYelt::Warning("[ErrorFailureType] {0} [LogID] {1}", ToText(type),
+                        logId != header.end() ? logId->second : std::string());
+
+    ReleaseIndicatorOf(*currentRequest);
+    const FailoverDelegate own = currentRequest->FailOver;
+    FailoverActions action = own ? own(type) : FailoverActions::RunDefaultFailover;
+    if (action == FailoverActions::RunDefaultFailover)
+        action = defaultFailover(type);
+
+    if (action == FailoverActions::Retry) {
+        DeviceClock().Sleep(1);
+        Send();
+    } else {
+        currentRequest.reset();
+        TryNextRequest();
+    }
+}
+
+void RawClient::ReleaseIndicatorOf(ServerRequest& request) {
+    if (std::exchange(request.Attention, InBackground) == WithIndicator)
+        ReleaseLoadingIndicator();
+}
+
+void RawClient::OnClientProcessFailed(const std::exception& e) const {
+    if (RawClientProcessFailed)
+        RawClientProcessFailed(e);
+}
+
+// --- What operations hand over
+
+void AnyOperation::Ask(const TypeInfo* type, const void* content, PendingAnswer answer,
+                       FailoverDelegate failOver) const {
+    try {
+        // What neither carries nor brings anything is sent as an empty record.
+        const char* const nothing = answer.Type || attention == InBackground ? "null" : "{}";
+        client.Request({path, type ? WriteJson(*type, content) : nothing, std::move(answer),
+                        std::move(failOver), attention});
+    } catch (const std::exception& e) {
+        client.OnClientProcessFailed(e);
+    }
+}
+
+} // namespace inn

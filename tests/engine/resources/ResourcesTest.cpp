@@ -1,0 +1,42 @@
+#include "engine/resources/Resources.h"
+#include "tests/stage/Stage.h"
+
+#include <gmock/gmock.h>
+
+namespace engine {
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+class ResourcesTest : public Stage {
+protected:
+    ResourcesTest() : Stage(Play::OwnContent) { Content.Write("Text/Greeting.txt", "Welcome"); }
+};
+
+TEST_F(ResourcesTest, AreSharedUntilTheyAreReleasedUnused) {
+    const auto held = Files().Load<TextAsset>("Text/Greeting");
+    ASSERT_TRUE(held);
+    EXPECT_EQ(held->Text, "Welcome");
+    Content.Write("Text/Greeting.txt", "Changed");
+    Files().ReleaseUnused();
+    EXPECT_EQ(Files().Load<TextAsset>("Text/Greeting"), held);
+}
+
+TEST_F(ResourcesTest, MissingOnesGiveNoneAndOneLine) {
+    EXPECT_FALSE(Files().Load<TextAsset>("Text/Farewell"));
+    EXPECT_FALSE(Files().Load<DataAsset>("Text/Greeting")); // of another kind
+    EXPECT_THAT(TakeReports(), ElementsAre(HasSubstr("Text/Farewell"), HasSubstr("Text/Greeting")));
+    EXPECT_FALSE(Files().Has<TextAsset>("Text/Farewell"));
+}
+
+TEST_F(ResourcesTest, LoadAcrossFrames) {
+    const auto first = Files().LoadLater<TextAsset>("Text/Greeting");
+    const auto second = Files().LoadLater<TextAsset>("Text/Greeting");
+    EXPECT_FALSE(first->IsReady);
+    Frame();
+    EXPECT_TRUE(first->IsReady && first->Item && !second->IsReady);
+    Frame();
+    EXPECT_EQ(second->Item, first->Item);
+}
+
+} // namespace engine

@@ -1,0 +1,90 @@
+// What the areas of the game decide, on tables of the test's own.
+#include "tests/foundation/TestClock.h"
+#include "tests/server/Home.h"
+#include "tests/server/Visitor.h"
+#include "wire/AccountInfo.h"
+#include "wire/Shop.h"
+
+namespace inn::server {
+
+class Areas : public testing::Test {
+protected:
+    Areas() {
+        home.WriteNumbers({{"StaminaSupplyIntervalMinutes", 5},
+                           {"StaminaRefillGemCost", 100},
+                           {"StaminaRefillFriendshipCost", 50},
+                           {"ChangeNameGemCost", 300}});
+        std::string levels = "Exp,MaxStamina\n";
+        for (int level = 1; level <= 20; ++level)
+            levels += "100," + std::to_string(40 + level) + "\n";
+        home.Write("content/tables/PlayerExpSpec_Data.txt", levels);
+        home.Write("content/tables/CashshopSpec_CashShop.txt", "UniqueIndex,ShopType,PriceType,Price\n"
+                                                               "1,GoldShop,Gem,50\n"
+                                                               "2,GemShop,Cash,5\n"
+                                                               "3,GachaShop,FriendshipPoint,200\n");
+        server = std::make_unique<Server>(ServerSettings{.Home = home.Path()});
+        ella = std::make_unique<Visitor>(*server);
+        ella->Login("ella");
+    }
+    AccountInfo Account() { return ella->Ask<AccountInfo>("/account/retrieve"); }
+
+    TestClock clock;
+    Home home;
+    std::unique_ptr<Server> server;
+    std::unique_ptr<Visitor> ella;
+};
+
+TEST_F(Areas, StaminaComesByItself) {
+    const int first = Account().stamina;
+    EXPECT_LT(first, 60);
+    clock.Advance(11 * 60);
+    const auto later = ella->Ask<UpdateStaminaResultInfo>("/stamina/updateandgetstamina");
+    EXPECT_EQ(later.Stamina, first + 2);
+    EXPECT_EQ((later.NextUpdateTime - UTCDateTime::Now()).Minutes(), 4);
+    clock.Advance(24 * 3600);
+    EXPECT_EQ(ella->Ask<UpdateStaminaResultInfo>("/stamina/updateandgetstamina").Stamina, 60);
+}
+
+TEST_F(Areas, StaminaIsRefilledForGems) {
+    const AccountInfo before = Account();
+    EXPECT_EQ(ella->Refused("/stamina/refillstamina", "\"FullFriendshipPoint\""),
+              ServerFailureType::NotEnoughFriendshipPoint);
+    const auto refill = ella->Ask<UpdateStaminaResultInfo>("/stamina/refillstamina", "\"FullGem\"");
+    EXPECT_EQ(refill.Stamina, 60);
+    EXPECT_EQ(refill.PurchasedCostType, CostType::Gem);
+    EXPECT_EQ(refill.PurchasedAmount, 100);
+    EXPECT_EQ(Account().gem, before.gem - 100);
+    EXPECT_EQ(ella->Refused("/stamina/refillstamina", "\"FullGem\""),
+              ServerFailureType::InvalidStaminaRefillRequest);
+    EXPECT_EQ(Account().gem, before.gem - 100);
+}
+
+TEST_F(Areas, PricesAreThoseOfTheGoldAndGachaShops) {
+    const auto prices = ella->Ask<ProductCostInfo>("/cashshop/getallproductcost").ProductCostList;
+    ASSERT_EQ(prices.Count(), 2);
+    EXPECT_EQ(prices.At(1).Value, 50);
+    EXPECT_EQ(prices.At(3).CostType, CostType::FriendshipPoint);
+}
+
+TEST_F(Areas, NamesAreUniquePlainAndLastForAMonth) {
+    Visitor bert(*server);
+    bert.Login("bert");
+    EXPECT_NE(bert.Ask<AccountInfo>("/account/retrieve").name, Account().name);
+    const std::int64_t gems = Account().gem;
+    ella->Ask<Text>("/account/changeusername", "\"Ella\"");
+    EXPECT_EQ(Account().gem, gems - 300);
+    EXPECT_TRUE(bert.Ask<bool>("/account/isexistusername", "\"Ella\""));
+    EXPECT_FALSE(bert.Ask<bool>("/account/isexistusername", "\"Bert\""));
+    EXPECT_EQ(bert.Refused("/account/changeusername", "\"Ella\""), ServerFailureType::UserNameExist);
+    for (const char* const name :
+         {"\"\"", "null", "\"two words\"", "\"a;b\"", "\"NamesLongerThanAllowed123\""})
+        EXPECT_EQ(bert.Refused("/account/changeusername", name), ServerFailureType::UserNameNotVerified)
+            << name;
+
+    EXPECT_EQ(ella->Refused("/account/changeusername", "\"Ellen\""), ServerFailureType::CannotChangeUserName);
+    clock.Advance(31 * 24 * 3600.0);
+    ella->Ask<Text>("/account/changeusername", "\"Ellen\"");
+    EXPECT_EQ(Account().name, "Ellen");
+}
+
+} // namespace inn::server
