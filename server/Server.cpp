@@ -40,6 +40,19 @@ void FollowClient(engine::ManualClock& clock, const std::string& text) {
         clock.SetUniversalTicks(ticks);
 }
 
+// The library bounds only bodies that say their length and are not packed. Others are turned away
+// before they are read, and so are long paths: it matches them by regular expressions, which recurse.
+int StatusOfUnbounded(const httplib::Request& asked) {
+    if (asked.path.size() > longestPath)
+        return 414;
+    if (asked.has_header("Transfer-Encoding") ||
+        (asked.method == "POST" && !asked.has_header("Content-Length")))
+        return 411;
+    if (asked.has_header("Content-Encoding"))
+        return 415;
+    return 0;
+}
+
 // The client learns that an answer begins, and never gets it.
 void CutOff(httplib::Response& response) {
     response.status = 200;
@@ -79,9 +92,10 @@ Server::Parts::Parts(const ServerSettings& settings)
         [clock = settings.Clock](const httplib::Request& asked, httplib::Response& response) {
             if (clock)
                 FollowClient(*clock, asked.get_header_value(std::string(engine::clockHeader)));
-            if (asked.path.size() <= longestPath)
+            const int refusal = StatusOfUnbounded(asked);
+            if (!refusal)
                 return httplib::Server::HandlerResponse::Unhandled;
-            response.status = 414;
+            response.status = refusal;
             return httplib::Server::HandlerResponse::Handled;
         });
     Http.Get("/speccrccheck/getfile",

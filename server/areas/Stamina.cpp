@@ -12,7 +12,7 @@ namespace inn::server {
 namespace {
 
 int MaxStamina(const AccountInfo& info) {
-    return Specs().PlayerLevelSpec->GetPlayerLevelSpec(info.level).MaxStamina;
+    return Need(Specs().PlayerLevelSpec).GetPlayerLevelSpec(info.level).MaxStamina;
 }
 
 UpdateStaminaResultInfo UpdateAndGet(Player& player) {

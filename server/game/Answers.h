@@ -36,6 +36,13 @@ namespace inn::server {
 
 [[noreturn]] void Refuse(ServerFailureType reason);
 
+// A manager of design tables, Need(Specs().PlayerLevelSpec). Refuses where its tables are missing.
+template <class Manager> const Manager& Need(const std::shared_ptr<Manager>& manager) {
+    if (!manager)
+        Refuse(ServerFailureType::NoSpec);
+    return *manager;
+}
+
 class Handler {
 public:
     template <class Asker, class Answer, class... Content>

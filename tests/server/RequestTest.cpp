@@ -79,6 +79,8 @@ TEST_F(Requests, SurviveGarbage) {
         EXPECT_EQ(stranger.Post("/speccrccheck/getdifffiles", body).Status, 400) << body.substr(0, 40);
     EXPECT_EQ(stranger.Post("/auth/login", std::string(2 << 20, ' ')).Status, 413);
     EXPECT_EQ(stranger.Post("/" + std::string(5000, 'x'), "{}").Status, 414);
+    EXPECT_EQ(stranger.Post("/auth/login", "{}", {{"Transfer-Encoding", "chunked"}}).Status, 411);
+    EXPECT_EQ(stranger.Post("/auth/login", "{}", {{"Content-Encoding", "gzip"}}).Status, 415);
     EXPECT_FALSE(NameOfElla().empty());
 }
 

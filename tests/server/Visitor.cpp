@@ -16,8 +16,9 @@ AuthLoginToClient Visitor::Login(const std::string& name) {
     return answer;
 }
 
-HttpReply Visitor::Post(const std::string& path, const std::string& body) {
-    HttpRequest request{.Address = address + path, .Body = body};
+HttpReply Visitor::Post(const std::string& path, const std::string& body,
+                        std::vector<std::pair<std::string, std::string>> headers) {
+    HttpRequest request{.Address = address + path, .Body = body, .Headers = std::move(headers)};
     request.Headers.emplace_back("Content-Type", "application/json; charset=UTF-8");
     request.Headers.emplace_back("packetindex", std::to_string(PacketIndex));
     if (!SessionIndex.empty()) {

@@ -21,7 +21,8 @@ public:
     AuthLoginToClient Login(const std::string& name);
 
     // The reply as it came.
-    HttpReply Post(const std::string& path, const std::string& body);
+    HttpReply Post(const std::string& path, const std::string& body,
+                   std::vector<std::pair<std::string, std::string>> headers = {});
     HttpReply Get(const std::string& path);
     // The same in its envelope, with the content as JSON.
     HttpReply Send(const std::string& path, const std::string& content = "null");

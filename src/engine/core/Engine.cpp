@@ -12,6 +12,7 @@
 #include "engine/platform/Input.h"
 #include "engine/platform/Screen.h"
 #include "engine/resources/Resources.h"
+#include "engine/sound/Sounds.h"
 #include "engine/templates/Template.h"
 #include "engine/templates/TreeCopy.h"
 #include "engine/ui/Touch.h"
@@ -49,6 +50,7 @@ struct Engine::Parts {
     engine::Clips Clips;
     engine::Touch Touch;
     engine::Drawing Drawing;
+    engine::Sounds Sounds;
     engine::Scene Scene;
 
     std::vector<std::function<void()>> Tasks;
@@ -147,6 +149,7 @@ void Engine::Frame(double realSeconds) {
     scene.DestroyMarked(time.Now());
     scene.FreeDestroyed();
 
+    Guarded("Sound", [this] { parts->Sounds.Step(parts->Time.RealDelta(), parts->Platform.Sound.get()); });
     Guarded("Drawing", [this] { parts->Drawing.Draw(*parts->Platform.Screen); });
     Guarded("Routines", [this] { parts->Routines.StepEndOfFrame(); });
     scene.FreeDestroyed();
@@ -199,5 +202,6 @@ Tweens& Engine::Tweens() { return parts->Tweens; }
 Clips& Engine::Clips() { return parts->Clips; }
 Touch& Engine::Touch() { return parts->Touch; }
 Drawing& Engine::Drawing() { return parts->Drawing; }
+Sounds& Engine::Sounds() { return parts->Sounds; }
 
 } // namespace engine

@@ -28,6 +28,7 @@ class Resources;
 class Routines;
 class Scene;
 class SharedGenerator;
+class Sounds;
 class Touch;
 class Tweens;
 
@@ -81,6 +82,7 @@ public:
     engine::Clips& Clips();
     engine::Touch& Touch();
     engine::Drawing& Drawing();
+    engine::Sounds& Sounds();
 
 private:
     struct Parts;

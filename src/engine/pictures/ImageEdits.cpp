@@ -32,6 +32,44 @@ void Double(const std::uint32_t* from, int count, int step, std::uint32_t* to, i
     }
 }
 
+int Difference(std::uint32_t a, std::uint32_t b) {
+    int sum = 0;
+    for (int shift = 0; shift < 32; shift += 8)
+        sum += std::abs(ByteAt(a, shift) - ByteAt(b, shift));
+    return sum;
+}
+
+std::uint32_t Mean(std::uint32_t a, std::uint32_t b) { return (a & b) + (((a ^ b) >> 1) & 0x7F7F7F7F); }
+
+// Outlines in the art are stairs. Where two sides of a pixel continue one, its corner between them
+// belongs to it too.
+void RoundSteps(const Pixmap& source, Image& doubled) {
+    const auto at = [&](int x, int y) {
+        const bool isInside = x >= 0 && y >= 0 && x < source.Width && y < source.Height;
+        return isInside ? source.Pixels[static_cast<std::size_t>(y) * source.Width + x] : 0;
+    };
+    constexpr int alike = 48;
+    for (int y = 0; y < source.Height; ++y) {
+        for (int x = 0; x < source.Width; ++x) {
+            for (const int right : {0, 1}) {
+                for (const int down : {0, 1}) {
+                    const std::uint32_t side = at(x + right * 2 - 1, y);
+                    const std::uint32_t other = at(x - right * 2 + 1, y);
+                    const std::uint32_t end = at(x, y + down * 2 - 1);
+                    const std::uint32_t otherEnd = at(x, y - down * 2 + 1);
+                    if (Difference(side, end) >= alike || Difference(side, otherEnd) < alike ||
+                        Difference(end, other) < alike)
+                        continue;
+                    std::uint32_t& corner =
+                        doubled
+                            .Pixels[static_cast<std::size_t>(y * 2 + down) * doubled.Width + x * 2 + right];
+                    corner = Mean(Mean(side, end), corner);
+                }
+            }
+        }
+    }
+}
+
 } // namespace
 
 Image Cropped(const Image& image, PixelBox box) {
@@ -91,6 +129,7 @@ Image Doubled(const Image& image) {
     Image doubled{width, image.Height * 2, std::vector<std::uint32_t>(wide.size() * 2)};
     for (int x = 0; x < width; ++x)
         Double(&wide[x], image.Height, width, &doubled.Pixels[x], width);
+    RoundSteps(source, doubled);
     std::ranges::transform(doubled.Pixels, doubled.Pixels.begin(), Straight);
     return doubled;
 }

@@ -20,9 +20,14 @@ Image Refined(Image image, float naturalSide) {
     return image;
 }
 
-// In place of art that is not installed.
-Image PlainTile(int side, Colour colour) {
-    Image tile{side, side, std::vector<std::uint32_t>(static_cast<std::size_t>(side) * side)};
+// In place of art that is not installed: a tile, or all of a floor or wall.
+Image Plain(const PictureArt& art) {
+    const int side = art.Size > 0 ? static_cast<int>(art.Size) : 64;
+    Colour colour = art.Tint.empty() ? Colour{0.62f, 0.55f, 0.47f, 1} : ColourFromText(art.Tint);
+    Image tile{side, side,
+               std::vector<std::uint32_t>(static_cast<std::size_t>(side) * side, PixelOf(colour))};
+    if (art.Hexes)
+        return tile;
     const float corner = static_cast<float>(side) / 5;
     const float middle = static_cast<float>(side) / 2;
     for (int y = 0; y < side; ++y) {
@@ -61,7 +66,7 @@ std::shared_ptr<Picture> Picture::Read(Resources& files, std::string_view path) 
         art = *known;
         image = Edited(LoadImage(art.File), art, *map);
         if (image.IsEmpty())
-            image = PlainTile(art.Size > 0 ? static_cast<int>(art.Size) : 64, {0.62f, 0.55f, 0.47f, 1});
+            image = Plain(art);
     } else {
         for (const std::string_view ending : {".png", ".jpg", ".webp"})
             if (const auto bytes = files.Bytes(std::string(path) + std::string(ending));

@@ -5,6 +5,7 @@
 #include "engine/platform/SoundDevice.h"
 #include "engine/platform/SystemClock.h"
 #include "engine/platform/http/CurlHttp.h"
+#include "engine/platform/sdl/Speakers.h"
 
 #include <utility>
 
@@ -20,6 +21,7 @@ Platform MakeWindowPlatform(const WindowSettings& window, const std::filesystem:
     platform.Device = MakeDesktop(*platform.Data, std::move(language));
     platform.Clock = std::make_unique<SystemClock>();
     platform.Http = MakeCurlHttp();
+    platform.Sound = OpenSpeakers();
     return platform;
 }
 

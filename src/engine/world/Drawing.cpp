@@ -27,6 +27,7 @@ void Drawing::DrawWorld(Screen& screen) {
     screen.Clear({0, 0, 0, 1});
     for (const Ref<Camera>& camera : EnabledCameras())
         camera->Draw(screen);
+    screen.SetTarget(nullptr); // the last one may have drawn into a picture of its own
 }
 
 } // namespace engine

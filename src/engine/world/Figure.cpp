@@ -12,6 +12,7 @@
 namespace engine {
 
 BINDABLE(Figure, Renderer, Sheet, Height, Shadow, Tint);
+BINDABLE(FigurePlace, Component, At);
 
 namespace {
 
@@ -33,15 +34,18 @@ std::size_t FrameAt(const ClipMoment& now, std::size_t count) {
 void Figure::Paint(Painter& painter) const {
     if (!Sheet)
         return;
+    const Vec3 feet = Owner().Position();
+    const float height = ShownHeight();
+    const float size = height / Sheet->Height();
+    if (!painter.View().Sees(feet, height * 3)) // arms and weapons reach far
+        return;
+
     const ClipMoment now = Now();
     const auto& frames = Sheet->Frames(now.Clip);
     const FigureFrame& frame = frames[FrameAt(now, frames.size())];
     const Stance stance = StanceOf(now, frames.size() > 1);
 
-    const Vec3 feet = Owner().Position();
     const Ref<Room> room = RoomAt(feet);
-    const float size = (Height > 0 ? Height / Sheet->Height() : 1) * Owner().WorldScale().y;
-    const float height = Sheet->Height() * size;
     const float forward = LooksLeft(painter) ? -1 : 1;
     const Colour colour = Product(Tint, MainColour());
 
@@ -52,14 +56,10 @@ void Figure::Paint(Painter& painter) const {
         PaintSpot(painter, feet, frame.Area.Size().x * size * 0.36f, {0.1f, 0.05f, 0.05f, Shadow * colour.A},
                   piece.Clip);
 
-    const float lean = glm::radians(stance.Lean) * -forward;
     const auto quad = [&](const PicturePages::Place& look, Vec2 shift, Colour tint, Blend blend) {
         const auto corner = [&](float x, float y) {
-            Vec2 at = (frame.Area.Min + frame.Area.Size() * Vec2(x, y)) * size * stance.Stretch;
-            at.x *= forward;
-            at = {at.x * std::cos(lean) - at.y * std::sin(lean),
-                  at.x * std::sin(lean) + at.y * std::cos(lean)};
-            at += Vec2(stance.Shift.x * forward, stance.Shift.y) * height + shift;
+            Vec2 at = Posed((frame.Area.Min + frame.Area.Size() * Vec2(x, y)) * size, stance, height);
+            at = Vec2(at.x * forward, at.y) + shift;
             return PieceCorner{feet + painter.View().Right() * at.x + painter.View().Up() * at.y,
                                look.Uv.Min + Vec2(x, 1 - y) * look.Uv.Size(), tint};
         };
@@ -88,6 +88,17 @@ void Figure::Paint(Painter& painter) const {
              Blend::Add);
 }
 
+float Figure::ShownHeight() const {
+    return (Height > 0 || !Sheet ? Height : Sheet->Height()) * Owner().WorldScale().y;
+}
+
+Vec3 Figure::PointAt(Vec2 share) const {
+    const ClipMoment now = Now();
+    const float height = ShownHeight();
+    const Vec2 at = Posed(share * height, StanceOf(now, Sheet && Sheet->Frames(now.Clip).size() > 1), height);
+    return Owner().Position() + Owner().Forward() * at.x + Vec3(0, at.y, 0);
+}
+
 // Towards or away from the eye, it goes on looking where it did.
 bool Figure::LooksLeft(const Painter& painter) const {
     const float across = glm::dot(Owner().Forward(), painter.View().Right());
@@ -96,6 +107,15 @@ bool Figure::LooksLeft(const Painter& painter) const {
     return looksLeft;
 }
 
-ClipMoment Figure::Now() const { return {.Seconds = static_cast<float>(Time().Now())}; }
+void FigurePlace::OnAfterUpdate() {
+    if (const Ref<Figure> figure = Owner().GetInParents<Figure>())
+        Owner().SetPosition(figure->PointAt(At));
+}
+
+ClipMoment Figure::Now() const {
+    const Ref<ClipPlayer> clips = Owner().GetInParents<ClipPlayer>();
+    const ClipMoment shown = clips ? clips->Shown() : ClipMoment();
+    return shown.Clip.empty() ? ClipMoment{.Seconds = static_cast<float>(Time().Now())} : shown;
+}
 
 } // namespace engine

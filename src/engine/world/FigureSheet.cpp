@@ -61,8 +61,12 @@ std::shared_ptr<FigureSheet> FigureSheet::Read(Resources&, std::string_view name
 
 Image FigureSheet::Load(const std::string& file) const {
     Image image = LoadImage(file);
-    if (image.IsEmpty())
-        return Pawn();
+    if (image.IsEmpty()) {
+        image = Pawn();
+        if (!art.Team.empty())
+            Tint(image, ColourFromText(art.Team));
+        return image;
+    }
     if (!art.Team.empty())
         ColourShades(image, map->TeamShades(), ColourFromText(art.Team));
     if (!art.Tint.empty())

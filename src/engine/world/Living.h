@@ -10,6 +10,7 @@ template <class T> class Living {
 public:
     void Add(T& item) { items.push_back(&item); }
     void Remove(T& item) { std::erase(items, &item); }
+    T* Latest() const { return items.empty() ? nullptr : items.back(); }
     auto begin() const { return items.begin(); }
     auto end() const { return items.end(); }
 

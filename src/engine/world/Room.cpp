@@ -5,7 +5,6 @@
 #include "engine/world/World.h"
 
 #include <cmath>
-#include <limits>
 
 namespace engine {
 
@@ -53,8 +52,10 @@ private:
         corners.clear();
         for (int row = 0; row <= cells.y; ++row) {
             for (int column = 0; column <= cells.x; ++column) {
-                const Vec2 inTile = part.Size() * Vec2(column, row) / Vec2(cells);
-                const Vec2 at = part.Min + inTile;
+                // Exactly its ends at both ends, or gaps open between two tiles.
+                const Vec2 inPart = Vec2(column, row) / Vec2(cells);
+                const Vec2 at = part.Min * (1.0f - inPart) + part.Max * inPart;
+                const Vec2 inTile = part.Size() * inPart;
                 const Vec3 world = room.Owner().ToWorld(side.Corner + side.Along * (at.x / length.x) +
                                                         side.Up * (at.y / length.y));
                 const Vec2 share(inTile.x / tile.x, 1 - inTile.y / tile.y);
@@ -88,19 +89,28 @@ bool Room::Contains(Vec3 world) const {
 }
 
 Rect Room::Opening(const Painter& painter) const {
-    const float front = Owner().ToLocal(painter.View().Eye()).z < 0 ? -Size.z / 2 : Size.z / 2;
-    Rect box{Vec2(std::numeric_limits<float>::max()), Vec2(std::numeric_limits<float>::lowest())};
-    for (const Vec2 corner : {Vec2(-1, 0), Vec2(1, 0), Vec2(1, 1), Vec2(-1, 1)}) {
-        const Vec2 seen =
-            painter.ToScreen(Owner().ToWorld({corner.x * Size.x / 2, corner.y * Size.y, front}));
-        box = {glm::min(box.Min, seen), glm::max(box.Max, seen)};
+    const float depth = Size.z / 2;
+    const float eye = Owner().ToLocal(painter.View().Eye()).z;
+    constexpr float farAway = 1e6f; // pixels
+    if (Contains(painter.View().Eye()))
+        return {Vec2(-farAway), Vec2(farAway)};
+    Rect box{Vec2(farAway), Vec2(-farAway)};
+    // The side towards the eye; whoever looks in from above sees from one end to the other.
+    for (const float z : {eye > depth ? depth : -depth, eye < -depth ? -depth : depth}) {
+        for (const Vec2 corner : {Vec2(-1, 0), Vec2(1, 0), Vec2(1, 1), Vec2(-1, 1)}) {
+            const Vec2 seen =
+                painter.ToScreen(Owner().ToWorld({corner.x * Size.x / 2, corner.y * Size.y, z}));
+            box = {glm::min(box.Min, seen), glm::max(box.Max, seen)};
+        }
     }
     if (!Ceiling)
-        box.Max.y = 1e6f;
+        box.Max.y = farAway;
     return box;
 }
 
 void Room::Paint(Painter& painter) const {
+    if (!painter.View().Sees(Owner().ToWorld({0, Size.y / 2, 0}), glm::length(Size) / 2 + BeamWidth))
+        return;
     const float w = Size.x, h = Size.y, d = Size.z;
     const Side floor{{-w / 2, 0, -d / 2}, {w, 0, 0}, {0, 0, d}};
     const Side ceiling{{-w / 2, h, d / 2}, {w, 0, 0}, {0, 0, -d}};
@@ -168,7 +178,9 @@ Colour LightAt(Vec3 world, const Room* room) {
         light.G += lamp->Tint.G * strength;
         light.B += lamp->Tint.B * strength;
     }
-    return light;
+    // Too much light keeps its colour.
+    const float most = std::max({light.R, light.G, light.B, 1.0f});
+    return {light.R / most, light.G / most, light.B / most, light.A};
 }
 
 } // namespace engine

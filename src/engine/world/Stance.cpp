@@ -36,35 +36,61 @@ Stance Recoil(float share) {
     return {.Shift = {-jolt * 0.12f, 0}, .Lean = -jolt * 16, .Flash = std::max(0.7f - share * 2.5f, 0.0f)};
 }
 
+// How far into a posture: "SitStart" goes there, "SitEnd" comes back.
+float Depth(const ClipMoment& moment, float share) {
+    const auto says = [&](std::string_view part) { return moment.Clip.find(part) != std::string_view::npos; };
+    return says("Start") ? share : says("End") ? 1 - share : 1;
+}
+
 Stance Fall(float share) {
     const float down = std::min(share * 1.6f, 1.0f);
     return {.Lean = -88 * down * down};
 }
 
+struct Move {
+    std::string_view Start; // of the clip's name
+    Stance (*Show)(const ClipMoment& moment, float share, bool hasFrames);
+};
+
+constexpr Move moves[] = {
+    {"Walk", [](const ClipMoment& moment, float, bool) { return Hop(moment.Seconds, 3.2f, 0.045f, 2); }},
+    {"MakingWalk",
+     [](const ClipMoment& moment, float, bool) { return Hop(moment.Seconds, 3.2f, 0.045f, 2); }},
+    {"Run", [](const ClipMoment& moment, float, bool) { return Hop(moment.Seconds, 4.4f, 0.07f, 7); }},
+    {"BattleCry", [](const ClipMoment& moment, float, bool) { return Hop(moment.Seconds, 2.5f, 0.2f, 0); }},
+    {"Attack", [](const ClipMoment&, float share, bool hasFrames) { return Strike(share, hasFrames); }},
+    {"Skill", [](const ClipMoment&, float share, bool hasFrames) { return Strike(share, hasFrames); }},
+    {"Mine", [](const ClipMoment&, float share, bool hasFrames) { return Strike(share, hasFrames); }},
+    {"Hit", [](const ClipMoment&, float share, bool) { return Recoil(share); }},
+    {"Stun",
+     [](const ClipMoment& moment, float, bool) { return Stance{.Lean = std::sin(moment.Seconds * 5) * 9}; }},
+    {"Drinking",
+     [](const ClipMoment&, float share, bool) { return Stance{.Lean = -14 * std::sin(share * pi)}; }},
+    {"Die",
+     [](const ClipMoment&, float share, bool hasFrames) { return hasFrames ? Stance{} : Fall(share); }},
+    {"Down", [](const ClipMoment& moment, float share, bool) { return Fall(Depth(moment, share)); }},
+    {"Sleep", [](const ClipMoment& moment, float share, bool) { return Fall(Depth(moment, share)); }},
+    {"Sit",
+     [](const ClipMoment& moment, float share, bool) {
+         const float depth = Depth(moment, share);
+         return Stance{.Stretch = {1 + 0.04f * depth, 1 - 0.18f * depth}};
+     }},
+};
+
 } // namespace
 
 Stance StanceOf(const ClipMoment& moment, bool hasFrames) {
     const float share = std::clamp(moment.Seconds / std::max(moment.Length, 0.01f), 0.0f, 1.0f);
-    const auto begins = [&](std::string_view start) { return moment.Clip.starts_with(start); };
-    if (begins("Walk") || begins("MakingWalk"))
-        return Hop(moment.Seconds, 3.2f, 0.045f, 2);
-    if (begins("Run"))
-        return Hop(moment.Seconds, 4.4f, 0.07f, 7);
-    if (begins("Attack") || begins("Skill"))
-        return Strike(share, hasFrames);
-    if (begins("Hit"))
-        return Recoil(share);
-    if (begins("Die"))
-        return hasFrames ? Stance{} : Fall(share);
-    if (begins("DownStart"))
-        return Fall(share);
-    if (begins("DownLoop") || begins("Sleep"))
-        return Fall(1);
-    if (begins("DownEnd"))
-        return Fall(1 - share);
-    if (begins("Sit"))
-        return {.Stretch = {1.04f, 0.82f}};
-    return Breathe(moment.Seconds);
+    const auto* const move =
+        std::ranges::find_if(moves, [&](const Move& known) { return moment.Clip.starts_with(known.Start); });
+    return move != std::end(moves) ? move->Show(moment, share, hasFrames) : Breathe(moment.Seconds);
+}
+
+Vec2 Posed(Vec2 at, const Stance& stance, float height) {
+    at *= stance.Stretch;
+    const float lean = -glm::radians(stance.Lean);
+    at = {at.x * std::cos(lean) - at.y * std::sin(lean), at.x * std::sin(lean) + at.y * std::cos(lean)};
+    return at + stance.Shift * height;
 }
 
 } // namespace engine

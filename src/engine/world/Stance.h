@@ -19,4 +19,7 @@ struct Stance {
 // By the first part of the clip's name: "Walk_01" walks.
 Stance StanceOf(const ClipMoment& moment, bool hasFrames);
 
+// Where a point of a figure of that height goes in this stance: x forward and y up from the feet.
+Vec2 Posed(Vec2 at, const Stance& stance, float height);
+
 } // namespace engine

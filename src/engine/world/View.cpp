@@ -23,6 +23,19 @@ Vec3 View::FromViewport(Vec3 point) const {
                              point.z);
 }
 
+bool View::Sees(Vec3 middle, float radius) const {
+    const Vec3 offset = middle - eye;
+    const float distance = glm::dot(offset, axes[2]);
+    for (const int axis : {0, 1}) {
+        // The edge of the picture is a plane through the eye; the ball may reach over it.
+        const float slope = isOrthographic ? 0 : reach[axis];
+        const float edge = isOrthographic ? reach[axis] : slope * distance;
+        if (std::abs(glm::dot(offset, axes[axis])) > edge + radius * std::sqrt(1 + slope * slope))
+            return false;
+    }
+    return distance + radius > near;
+}
+
 Ray View::RayThrough(Vec2 point) const {
     if (isOrthographic)
         return {FromViewport(Vec3(point, 0)), axes[2]};

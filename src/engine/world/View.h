@@ -30,6 +30,9 @@ public:
     Vec3 FromViewport(Vec3 point) const;
     Ray RayThrough(Vec2 point) const;
 
+    // Whether anything of a ball there may be seen.
+    bool Sees(Vec3 middle, float radius) const;
+
     Vec3 Eye() const { return eye; }
     Vec3 Right() const { return axes[0]; }
     Vec3 Up() const { return axes[1]; }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <cstring>
 
 namespace engine {
 
@@ -26,20 +27,41 @@ std::uint32_t Between(std::uint32_t a, std::uint32_t b, std::uint32_t share) {
     return (even & evenBytes) | (odd & ~evenBytes);
 }
 
-std::uint32_t SaturatedSum(std::uint32_t a, std::uint32_t b) {
-    std::uint32_t sum = 0;
-    for (int shift = 0; shift < 32; shift += 8)
-        sum |= std::min(((a >> shift) & 0xFF) + ((b >> shift) & 0xFF), 0xFFu) << shift;
-    return sum;
+// Two neighbouring pixels, each byte with room for a product. Everything that touches every pixel
+// works on these.
+using Bytes = std::uint8_t __attribute__((ext_vector_type(8)));
+using Lanes = std::uint16_t __attribute__((ext_vector_type(8)));
+
+Lanes Load(const std::uint32_t* two) {
+    Bytes bytes;
+    std::memcpy(&bytes, two, sizeof bytes);
+    return __builtin_convertvector(bytes, Lanes);
 }
 
-std::uint32_t Product(std::uint32_t a, std::uint32_t b) {
-    std::uint32_t product = 0;
-    for (int shift = 0; shift < 32; shift += 8) {
-        const std::uint32_t wide = ((a >> shift) & 0xFF) * ((b >> shift) & 0xFF) + 128;
-        product |= ((wide + (wide >> 8)) >> 8) << shift;
+void Store(Lanes lanes, std::uint32_t* two) {
+    const Bytes bytes = __builtin_convertvector(lanes, Bytes);
+    std::memcpy(two, &bytes, sizeof bytes);
+}
+
+// Each lane's product, where 255 stands for one.
+Lanes Product(Lanes a, Lanes b) {
+    const Lanes wide = a * b + 128;
+    return (wide + (wide >> 8)) >> 8;
+}
+
+// Calls work(first, second) for each two pixels; a last one on its own gets a neighbour that nobody
+// needs.
+template <class Work>
+void ForPairs(std::span<std::uint32_t> to, std::span<const std::uint32_t> with, Work work) {
+    const std::size_t pairs = to.size() / 2 * 2;
+    for (std::size_t i = 0; i < pairs; i += 2)
+        work(&to[i], &with[i]);
+    if (pairs < to.size()) {
+        std::uint32_t last[2] = {to.back(), 0};
+        const std::uint32_t lastWith[2] = {with.back(), 0};
+        work(last, lastWith);
+        to.back() = last[0];
     }
-    return product;
 }
 
 // A value that changes evenly across a triangle.
@@ -72,9 +94,10 @@ struct Walk { // through the picture, in 1/65536 of its pixels
     std::int64_t U, V, StepU, StepV;
 
     Walk(const Slope& u, const Slope& v, float x, float y)
-        : U(std::llround(double(u.At(x, y)) * fixedPoint)), V(std::llround(double(v.At(x, y)) * fixedPoint)),
-          StepU(std::llround(double(u.PerX) * fixedPoint)), StepV(std::llround(double(v.PerX) * fixedPoint)) {
-    }
+        : U(Fixed(u.At(x, y))), V(Fixed(v.At(x, y))), StepU(Fixed(u.PerX)), StepV(Fixed(v.PerX)) {}
+
+private:
+    static std::int64_t Fixed(float texels) { return static_cast<std::int64_t>(double{texels} * fixedPoint); }
 };
 
 void FetchExact(const Pixmap& picture, Walk walk, std::span<std::uint32_t> out) {
@@ -87,7 +110,7 @@ void FetchExact(const Pixmap& picture, Walk walk, std::span<std::uint32_t> out) 
     }
 }
 
-void FetchSmooth(const Pixmap& picture, Walk walk, std::span<std::uint32_t> out) {
+void FetchNearEdge(const Pixmap& picture, Walk walk, std::span<std::uint32_t> out) {
     const int lastU = picture.Width - 1;
     const int lastV = picture.Height - 1;
     for (std::uint32_t& colour : out) {
@@ -108,6 +131,39 @@ void FetchSmooth(const Pixmap& picture, Walk walk, std::span<std::uint32_t> out)
     }
 }
 
+// Between the middles of the picture's outermost pixels.
+bool IsInside(const Pixmap& picture, std::int64_t u, std::int64_t v) {
+    const auto isBetween = [](std::int64_t at, int side) {
+        return at >= 0x8000 && at < (std::int64_t{side} << 16) - 0x8000;
+    };
+    return isBetween(u, picture.Width) && isBetween(v, picture.Height);
+}
+
+void FetchSmooth(const Pixmap& picture, Walk walk, std::span<std::uint32_t> out) {
+    const auto steps = static_cast<std::int64_t>(out.size()) - 1;
+    if (!IsInside(picture, walk.U, walk.V) ||
+        !IsInside(picture, walk.U + walk.StepU * steps, walk.V + walk.StepV * steps)) {
+        FetchNearEdge(picture, walk, out);
+        return;
+    }
+    const std::uint32_t* const pixels = picture.Pixels.data();
+    const auto width = static_cast<std::uint32_t>(picture.Width);
+    auto u = static_cast<std::uint32_t>(walk.U - 0x8000);
+    auto v = static_cast<std::uint32_t>(walk.V - 0x8000);
+    for (std::uint32_t& colour : out) {
+        const std::uint32_t* const corner = pixels + (v >> 16) * width + (u >> 16);
+        const auto down = static_cast<std::uint16_t>(v >> 8 & 0xFF);
+        const auto right = static_cast<std::uint16_t>(u >> 8 & 0xFF);
+        const Lanes column =
+            (Load(corner) * static_cast<std::uint16_t>(256 - down) + Load(corner + width) * down) >> 8;
+        const auto mixed = (column.lo * static_cast<std::uint16_t>(256 - right) + column.hi * right) >> 8;
+        const auto bytes = __builtin_convertvector(mixed, std::uint8_t __attribute__((ext_vector_type(4))));
+        std::memcpy(&colour, &bytes, sizeof colour);
+        u += static_cast<std::uint32_t>(walk.StepU);
+        v += static_cast<std::uint32_t>(walk.StepV);
+    }
+}
+
 // One pixel of the picture for each of the screen, with nothing in between: text, mostly.
 bool IsExact(const Slope& u, const Slope& v) {
     const auto whole = [](float value) { return std::abs(value - std::round(value)) < 1 / 256.0f; };
@@ -115,17 +171,47 @@ bool IsExact(const Slope& u, const Slope& v) {
            std::abs(v.PerX) < 1e-5f && whole(u.Start) && whole(v.Start);
 }
 
+void TintEvenly(std::span<std::uint32_t> colours, std::uint32_t tint) {
+    const std::uint32_t both[] = {tint, tint};
+    const Lanes lanes = Load(both);
+    ForPairs(colours, colours,
+             [&](std::uint32_t* two, const std::uint32_t*) { Store(Product(Load(two), lanes), two); });
+}
+
+// From one tint at the first colour to another at the last.
+void TintSloping(std::span<std::uint32_t> colours, const std::array<float, 4>& first,
+                 const std::array<float, 4>& last) {
+    using Share = float __attribute__((ext_vector_type(8)));
+    const Share start{first[0], first[1], first[2], first[3], first[0], first[1], first[2], first[3]};
+    const Share end{last[0], last[1], last[2], last[3], last[0], last[1], last[2], last[3]};
+    const Share step = (end - start) / static_cast<float>(std::max<std::size_t>(colours.size() - 1, 1));
+    const Share second{0, 0, 0, 0, 1, 1, 1, 1};
+    Share tint = start + step * second + 0.5f;
+    ForPairs(colours, colours, [&](std::uint32_t* two, const std::uint32_t*) {
+        Store(Product(Load(two), __builtin_convertvector(tint, Lanes)), two);
+        tint += step * 2;
+    });
+}
+
 void MixInto(std::uint32_t* to, std::span<const std::uint32_t> colours, Blend blend) {
+    const std::span<std::uint32_t> under(to, colours.size());
     switch (blend) {
     case Blend::Mix:
-        for (std::size_t i = 0; i < colours.size(); ++i)
-            to[i] = colours[i] + Scaled(to[i], 255 - (colours[i] >> 24));
+        ForPairs(under, colours, [](std::uint32_t* two, const std::uint32_t* over) {
+            if ((over[0] | over[1]) == 0)
+                return;
+            const Lanes added = Load(over);
+            const Lanes left = 255 - __builtin_shufflevector(added, added, 3, 3, 3, 3, 7, 7, 7, 7);
+            Store(added + Product(Load(two), left), two);
+        });
         break;
     case Blend::Add:
-        for (std::size_t i = 0; i < colours.size(); ++i)
-            to[i] = SaturatedSum(to[i], colours[i] & 0x00FFFFFF);
+        ForPairs(under, colours, [](std::uint32_t* two, const std::uint32_t* over) {
+            constexpr Lanes colourOnly{1, 1, 1, 0, 1, 1, 1, 0};
+            Store(__builtin_elementwise_min(Load(two) + Load(over) * colourOnly, Lanes(255)), two);
+        });
         break;
-    case Blend::Solid: std::copy(colours.begin(), colours.end(), to); break;
+    case Blend::Solid: std::ranges::copy(colours, to); break;
     }
 }
 
@@ -188,6 +274,12 @@ void Raster::Triangle(Pixmap& canvas, const PixelBox& clip, const Pixmap* pictur
         return Slope(corners, doubleArea, byte(a.Tint), byte(b.Tint), byte(c.Tint));
     };
     const Slope tints[] = {tintSlope(0), tintSlope(8), tintSlope(16), tintSlope(24)};
+    const auto tintAt = [&](float x, float y) {
+        std::array<float, 4> tint;
+        std::ranges::transform(tints, tint.begin(),
+                               [&](const Slope& byte) { return std::clamp(byte.At(x, y), 0.0f, 255.0f); });
+        return tint;
+    };
 
     const auto [highest, lowest] = std::minmax({a.Place.y, b.Place.y, c.Place.y});
     const int top = static_cast<int>(std::max(std::ceil(highest - 0.5f), static_cast<float>(clip.Top)));
@@ -209,28 +301,21 @@ void Raster::Triangle(Pixmap& canvas, const PixelBox& clip, const Pixmap* pictur
         if (first >= end)
             continue;
 
-        row.resize(static_cast<std::size_t>(end - first));
+        if (colours.size() < static_cast<std::size_t>(end - first))
+            colours.resize(static_cast<std::size_t>(end - first));
+        const std::span row(colours.data(), static_cast<std::size_t>(end - first));
         const float x = static_cast<float>(first) + 0.5f;
         if (!picture)
-            std::fill(row.begin(), row.end(), 0xFFFFFFFF);
+            std::ranges::fill(row, 0xFFFFFFFF);
         else if (exact)
             FetchExact(*picture, {u, v, x, middle}, row);
         else
             FetchSmooth(*picture, {u, v, x, middle}, row);
 
-        if (!evenTint) {
-            for (std::size_t i = 0; i < row.size(); ++i) {
-                std::uint32_t tint = 0;
-                for (int byte = 0; byte < 4; ++byte) {
-                    const float value = tints[byte].At(x + static_cast<float>(i), middle);
-                    tint |= static_cast<std::uint32_t>(std::clamp(value + 0.5f, 0.0f, 255.0f)) << (byte * 8);
-                }
-                row[i] = Product(row[i], tint);
-            }
-        } else if (a.Tint != 0xFFFFFFFF) {
-            for (std::uint32_t& colour : row)
-                colour = Product(colour, a.Tint);
-        }
+        if (!evenTint)
+            TintSloping(row, tintAt(x, middle), tintAt(x + static_cast<float>(row.size() - 1), middle));
+        else if (a.Tint != 0xFFFFFFFF)
+            TintEvenly(row, a.Tint);
         MixInto(&canvas.Pixels[static_cast<std::size_t>(y) * canvas.Width + first], row, blend);
     }
 }

@@ -35,7 +35,7 @@ public:
                   std::array<RasterCorner, 3> corners, Blend blend);
 
 private:
-    std::vector<std::uint32_t> row; // the colours of one row of a triangle, before they are mixed in
+    std::vector<std::uint32_t> colours; // of one row of a triangle, before they are mixed in
 };
 
 } // namespace engine

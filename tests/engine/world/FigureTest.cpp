@@ -1,0 +1,80 @@
+#include "engine/world/Figure.h"
+#include "engine/animation/ClipPlayer.h"
+#include "engine/pictures/ImageFile.h"
+#include "tests/engine/world/WorldStage.h"
+
+namespace engine {
+
+namespace {
+
+// A body of one colour, with feet at the picture's lower edge.
+std::string Body(std::uint32_t pixel) {
+    return EncodePng({40, 60, std::vector<std::uint32_t>(40 * 60, pixel)});
+}
+
+constexpr std::uint32_t teamShade = 0xFF8C00EC; // bytes R G B A
+constexpr std::uint32_t blue = 0xFFFF0000;
+
+} // namespace
+
+class Figures : public WorldStage {
+protected:
+    Figures() : WorldStage(Play::OwnContent) {
+        Content.Write("Art/figures.json", R"({
+            "TeamShades": ["#EC008C"],
+            "Poses": {"Attack": ["-attack-#"]},
+            "Figures": {"fighter": {"File": "units/fighter", "Team": "#20C020", "Height": 4}, "lost": "units/lost"}})");
+        Content.Write("units/fighter.png", Body(teamShade));
+        Content.Write("units/fighter-attack-1.png", Body(blue));
+        Content.Write(
+            "People.clips.json",
+            R"({"Attack_01": {"Length": 1}, "DownLoop_01": {"Length": 9}, "Stand_01": {"Length": 1}})");
+        PutCamera();
+    }
+
+    Figure& Put(std::string_view look) {
+        Object& object = Object::Make("figure");
+        object.SetPosition({0, -2, 0});
+        object.SetEulerAngles({0, 90, 0}); // to the right
+        object.Add<ClipPlayer>().Clips = Files().Load<ClipSet>("People");
+        Figure& figure = object.Add<Figure>();
+        figure.Sheet = Files().Load<FigureSheet>(look);
+        return figure;
+    }
+};
+
+TEST_F(Figures, WearTheirTeamsColourAndShowTheirClips) {
+    Figure& figure = Put("fighter");
+    EXPECT_EQ(HueAt({0.5f, 0.5f}), 'G');
+    figure.Owner().Get<ClipPlayer>()->Play("Attack_01");
+    EXPECT_EQ(HueAt({0.5f, 0.5f}), 'B');
+    figure.Owner().Get<ClipPlayer>()->Play("Stand_01"); // without frames of its own
+    EXPECT_EQ(HueAt({0.5f, 0.5f}), 'G');
+    figure.Tint = {1, 1, 1, 0};
+    EXPECT_EQ(HueAt({0.5f, 0.5f}), ' ');
+}
+
+TEST_F(Figures, ArePlainWhereTheirArtIsMissing) {
+    const Colour nothing = Seen({0.5f, 0.35f});
+    for (const std::string_view look : {"lost", "nobody"}) {
+        Figure& figure = Put(look);
+        EXPECT_NE(Seen({0.5f, 0.35f}), nothing) << look;
+        figure.Owner().Destroy();
+        Frame();
+    }
+}
+
+TEST_F(Figures, CarryWhatIsAttachedToThem) {
+    Figure& figure = Put("fighter");
+    Object& hat = Object::Make("hat", figure.Owner());
+    hat.Add<FigurePlace>().At = {0, 1};
+    Frame();
+    EXPECT_NEAR(hat.Position().y, 2, 0.2);
+    EXPECT_NEAR(hat.Position().x, 0, 0.2);
+    figure.Owner().Get<ClipPlayer>()->Play("DownLoop_01"); // on its back
+    Frame();
+    EXPECT_NEAR(hat.Position().y, -2, 0.3);
+    EXPECT_NEAR(hat.Position().x, -4, 0.3);
+}
+
+} // namespace engine
