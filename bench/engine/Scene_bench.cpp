@@ -3,12 +3,11 @@
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "engine/platform/Headless.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/Layout.h"
+#include "engine/ui/Root.h"
 
 #include <benchmark/benchmark.h>
-
-#include <cstdlib>
-#include <filesystem>
-#include <fstream>
 
 namespace engine {
 
@@ -22,25 +21,9 @@ public:
 };
 BINDABLE(Walker, Component);
 
-// Content of its own, gone with the engine.
-class BenchedEngine {
-public:
-    BenchedEngine() : engine(MakeHeadlessPlatform(), {.Content = content, .Seed = 1}) {}
-    ~BenchedEngine() { std::filesystem::remove_all(content); }
-
-    void Write(const char* name, const std::string& text) const { std::ofstream(content / name) << text; }
-    void Frame() { engine.Frame(1.0 / 60); }
-
-private:
-    static std::filesystem::path MakeFolder() {
-        std::string name = std::filesystem::temp_directory_path() / "inn-bench-XXXXXX";
-        if (!mkdtemp(name.data()))
-            throw std::runtime_error("No folder can be made for this benchmark.");
-        return name;
-    }
-
-    const std::filesystem::path content = MakeFolder();
-    Engine engine;
+struct BenchedEngine {
+    Engine Engine{MakeHeadlessPlatform(), {.Seed = 1}};
+    void Frame() { Engine.Frame(1.0 / 60); }
 };
 
 void FrameOfMovingObjects(benchmark::State& state) {
@@ -73,31 +56,33 @@ void BareVirtualCalls(benchmark::State& state) {
 }
 BENCHMARK(BareVirtualCalls)->Unit(benchmark::kMicrosecond);
 
-// Twenty rows of a picture, two texts and a button with its text: 100 widgets and their layout.
+// A real window with sixteen rows of its list: pictures, texts and buttons, bound and laid out.
 void OpenWindowOf100Widgets(benchmark::State& state) {
     BenchedEngine engine;
-    engine.Write("Row.template.json", R"json({
-        "Widget": {"Size": [600, 60]},
-        "Children": [
-            {"Name": "Icon", "Sprite": {"Size": [50, 50]}, "Position": [-270, 0]},
-            {"Name": "Title", "Label": {"Text": "A guest", "Size": [200, 30]}, "Position": [-100, 15]},
-            {"Name": "Call", "Sprite": {"Size": [120, 50]}, "TouchBox": {}, "Button": {}, "Position": [220, 0],
-             "Children": [{"Name": "Text", "Label": {"Text": "Greet", "Size": [100, 30]}}]}
-        ]
-    })json");
-    std::string rows;
-    for (int i = 0; i < 20; ++i)
-        rows += (i ? ", " : "") + std::string(R"({"From": "Row"})");
-    engine.Write("Window.template.json",
-                 R"({"Panel": {"Size": [700, 1200]}, "Column": {}, "Children": [)" + rows + "]}");
     Object& root = Object::Make("Root");
+    root.Add<Root>();
+    const Ref<Object> window = Instantiate("UI2/Parts/Window", root);
+    window->Find("Contents")->Add<Column>();
+    for (int i = 0; i < 16; ++i) {
+        const Ref<Object> row = Instantiate("UI2/Parts/Row", window->Find("Contents"));
+        Instantiate("UI2/Parts/Slot", row);
+        Object::Make("Name", row).Add<Label>().Text = "A guest";
+        Instantiate("UI2/Parts/Button", row)->GetInChildren<Label>()->Text = "Greet";
+    }
+    const auto count = window->GetAllInChildren<Widget>().size();
+    if (count < 100)
+        state.SkipWithError("The window is too small");
+    window->SetActive(false);
+
     for (auto _ : state) {
-        const Ref<Object> window = Instantiate("Window", root);
+        const Ref<Object> copy = Instantiate(*window, root);
+        copy->SetActive(true);
         state.PauseTiming();
-        window->DestroyNow();
+        copy->DestroyNow();
         engine.Frame();
         state.ResumeTiming();
     }
+    state.counters["widgets"] = static_cast<double>(count);
 }
 BENCHMARK(OpenWindowOf100Widgets)->Unit(benchmark::kMicrosecond);
 

@@ -55,11 +55,13 @@ void Resident::OnSpell() {
 
 void Resident::Cheer() {
     StopRoutines();
-    Start([this]() -> Routine {
-        co_await Seconds(LooseRandom().Range(0.0f, 0.5f));
-        co_await Do("BattleCryLoop_01");
-        co_await Live();
-    });
+    Start(CheerAndGoOn());
+}
+
+Routine Resident::CheerAndGoOn() {
+    co_await Seconds(LooseRandom().Range(0.0f, 0.5f));
+    co_await Do("BattleCryLoop_01");
+    co_await Live();
 }
 
 } // namespace sample

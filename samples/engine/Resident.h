@@ -26,6 +26,7 @@ public:
 private:
     engine::Vec3 AnyPlace() const;
     engine::Routine Live();
+    engine::Routine CheerAndGoOn();
     engine::Routine WalkTo(engine::Vec3 place);
     engine::Routine Do(std::string clip);
 

@@ -34,9 +34,11 @@ std::string Joined(const std::vector<std::string>& items, const std::string& bet
     return text;
 }
 
-// "Close" for OnClickClose and OnCloseClicked; empty for what no click calls.
+// "Close" for OnClickClose, OnCloseClicked and OnButtonClicked_Base_Close; empty for what no click calls.
 std::string ClickedThing(const Operation& operation) {
     std::string name(operation.Name);
+    if (name.starts_with("OnButtonClicked_") && !operation.TakesArgument)
+        return name.substr(name.rfind('_') + 1);
     const auto click = name.find("Click");
     if (!name.starts_with("On") || click == name.npos || operation.TakesArgument)
         return {};

@@ -73,6 +73,10 @@ void Layout::OnCreate() {
     if (isDone)
         return;
     Object& object = Owner();
+    if (object.Parent() && object.Parent()->Get<Arrangement>()) {
+        LayOut(*object.Parent()); // a page that opens: its neighbours say how much room it has
+        return;
+    }
     const Rect around = AreaFor(object.Parent() ? *object.Parent() : object);
     if (const Ref<Fill> fill = object.Get<Fill>())
         fill->Cover(around);
@@ -207,6 +211,7 @@ void Grid::Arrange() {
 // --- Within an area
 
 void Fill::Cover(const Rect& area) {
+    isDone = true;
     const Rect covered{area.Min + Margin + Vec2(Left, Bottom), area.Max - Margin - Vec2(Right, Top)};
     const Vec2 size = glm::max(covered.Size(), Vec2(0));
     const Ref<Widget> widget = Owner().Get<Widget>();
@@ -221,6 +226,7 @@ void Fill::Cover(const Rect& area) {
 }
 
 void Anchor::StandIn(const Rect& area) {
+    isDone = true;
     const Rect own = [&] {
         const Ref<Widget> widget = Owner().Get<Widget>();
         return widget ? Scaled(widget->Area(), Owner().LocalScale()) : Rect{};

@@ -27,9 +27,10 @@ protected:
     using Told = std::optional<Vec2>;
     static void Put(Object& object, Vec2 place, Told& last);
 
+    bool isDone = false; // by the layouts around it
+
 private:
     friend void LayOut(Object& tree);
-    bool isDone = false; // by the layouts around it
 };
 
 // Puts the layouts of a tree right at once, for code that reads places just after a change. The

@@ -205,7 +205,8 @@ void ScrollView::ShowBar() {
     const Rect region = Panel().ClipRegion();
     const float before =
         Axis == Axis::Vertical ? contents.Max.y - region.Max.y : region.Min.x - contents.Min.x;
-    ScrollBar->Part = std::min(view / length, 1.0f);
+    // Pulled beyond an end, the thumb shrinks.
+    ScrollBar->Part = view / std::max({view, length, view + before, length - before});
     ScrollBar->Value = length > view ? std::clamp(before / (length - view), 0.0f, 1.0f) : 0;
     ScrollBar->Visible = length > view + 1;
 }

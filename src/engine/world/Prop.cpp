@@ -18,6 +18,8 @@ void Prop::Paint(Painter& painter) const {
 
     const Vec3 at = Owner().Position();
     const Vec3 scale = Owner().WorldScale();
+    if (!painter.View().Sees(at, (width + Height) * glm::length(scale)))
+        return;
     const Ref<Room> room = RoomAt(at);
     Piece piece{.At = at, .Page = look.Page.get()};
     if (room)

@@ -76,4 +76,14 @@ TEST_F(Frames, GoOnAtTimeScaleZero) {
     EXPECT_NEAR(Time().RealNow() - before, 0.05, 1e-6);
 }
 
+TEST_F(Frames, ComeSixtyTimesASecondUntilSomethingQuits) {
+    Find("bell").Get<Bell>()->Start([this]() -> Routine {
+        co_await RealSeconds(1);
+        engine.Quit(3);
+    });
+    const auto first = Time().Frame();
+    EXPECT_EQ(engine.Run(), 3);
+    EXPECT_EQ(Time().Frame() - first, 60);
+}
+
 } // namespace engine

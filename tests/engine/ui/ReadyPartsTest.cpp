@@ -15,13 +15,13 @@ TEST_F(ReadyParts, ADialogGrowsWithItsMessage) {
     const Ref<Object> dialog = Instantiate("UI2/Parts/Question", root);
     dialog->Find("MessageLabel")->Get<Label>()->Text = "Short.";
     Frame();
-    const Rect before = AreaOf(*dialog, "Frame");
+    const Rect before = AreaOf(*dialog, "PanelContents");
 
     dialog->Find("MessageLabel")->Get<Label>()->Text =
         "Your guests are still at their tables, and the cook has only just put the goose into the oven. "
         "Whoever leaves now will have to pay for it.";
     Frame();
-    const Rect frame = AreaOf(*dialog, "Frame");
+    const Rect frame = AreaOf(*dialog, "PanelContents");
     EXPECT_GT(frame.Size().y, before.Size().y + 60);
     EXPECT_EQ(frame.Centre(), Vec2(0, 0));
     EXPECT_GE(AreaOf(*dialog, "ConfirmButton").Min.y, frame.Min.y);

@@ -23,11 +23,9 @@ Rect AreaOn(const Plane& plane, const Rect& area) {
     return {glm::min(a, b), glm::max(a, b)};
 }
 
-std::optional<Rect> Common(const std::optional<Rect>& a, const Rect& b) {
-    if (!a)
-        return b;
-    const Vec2 low = glm::max(a->Min, b.Min);
-    return Rect{low, glm::max(low, glm::min(a->Max, b.Max))};
+Rect Common(const Rect& a, const Rect& b) {
+    const Vec2 low = glm::max(a.Min, b.Min);
+    return {low, glm::max(low, glm::min(a.Max, b.Max))};
 }
 
 } // namespace
@@ -36,11 +34,11 @@ bool ShownBox::Covers(Vec2 pixel) const { return Box->Area().Contains(Plane.Poin
 
 Layers::Layers() {
     const Screen& screen = *Engine::Current().Outside().Screen;
-    const Vec2 centre = Vec2(screen.Width(), screen.Height()) * 0.5f;
+    const Vec2 size(screen.Width(), screen.Height());
     for (const Root* const root : Root::All()) {
         const float scale = root->PixelsInUnit();
-        const State state{{{scale, 0}, {0, scale}, centre}, {}, 0, static_cast<int>(clips.size())};
-        clips.push_back(std::nullopt);
+        const State state{{{scale, 0}, {0, scale}, size * 0.5f}, {}, 0, static_cast<int>(clips.size())};
+        clips.push_back(Rect{{0, 0}, size}); // neither fingers nor keys reach what is outside
         for (const Object* const child : root->Owner().Children())
             Add(*child, state);
     }
@@ -61,7 +59,7 @@ int Layers::Add(const Object& object, State state) {
             if (state.Plane.IsLevel())
                 state.Plane.Origin = glm::round(state.Plane.Origin);
             state.PanelDepth = std::max(state.PanelDepth, panel->Depth);
-            const auto outer = clips[state.Panel];
+            const Rect outer = clips[state.Panel];
             state.Panel = static_cast<int>(clips.size());
             clips.push_back(panel->Clips ? Common(outer, AreaOn(state.Plane, panel->ClipRegion())) : outer);
             isPanel = true;
@@ -98,11 +96,9 @@ int Layers::Add(const Object& object, State state) {
 }
 
 const ShownBox* Layers::BoxAt(Vec2 pixel) const {
-    for (auto box = boxes.rbegin(); box != boxes.rend(); ++box) {
-        const auto& clip = ClipOf(box->Place);
-        if ((!clip || clip->Contains(pixel)) && box->Covers(pixel))
+    for (auto box = boxes.rbegin(); box != boxes.rend(); ++box)
+        if (ClipOf(box->Place).Contains(pixel) && box->Covers(pixel))
             return &*box;
-    }
     return nullptr;
 }
 

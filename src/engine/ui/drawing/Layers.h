@@ -6,7 +6,6 @@
 #include "engine/ui/Widget.h"
 #include "engine/ui/drawing/Plane.h"
 
-#include <optional>
 #include <span>
 #include <vector>
 
@@ -46,7 +45,7 @@ public:
     std::span<const ShownWidget> Widgets() const { return widgets; }
     std::span<const ShownBox> Boxes() const { return boxes; }
     // What a panel lets through, in pixels; none: everything.
-    const std::optional<Rect>& ClipOf(const LayerPlace& place) const { return clips[place.Panel]; }
+    const Rect& ClipOf(const LayerPlace& place) const { return clips[place.Panel]; }
     // The uppermost box there, or null.
     const ShownBox* BoxAt(Vec2 pixel) const;
 
@@ -63,7 +62,7 @@ private:
 
     std::vector<ShownWidget> widgets;
     std::vector<ShownBox> boxes;
-    std::vector<std::optional<Rect>> clips;
+    std::vector<Rect> clips;
     int count = 0;
 };
 

@@ -1,0 +1,20 @@
+#include "ui/texts/DurationUIProcedure.h"
+
+#include "foundation/time/TimeStringBuilder.h"
+#include "ui/texts/BBCodeProcedure.h"
+
+namespace inn {
+
+std::string DurationUIProcedure::GetDurationLabel(TimeSpan timespan) {
+    return TimeStringBuilder::MakeFrom(timespan);
+}
+
+std::string DurationUIProcedure::GetDurationLabelWithMasteryColor(TimeSpan duration, bool overMasteryPoint,
+                                                                  int memberCount, int maxMemberCount) {
+    const std::string text = GetDurationLabel(duration);
+    if (overMasteryPoint)
+        return BBCodeProcedure::SetBBCode(BBCodeType::Green, text);
+    return memberCount >= maxMemberCount ? BBCodeProcedure::SetBBCode(BBCodeType::Orange, text) : text;
+}
+
+} // namespace inn

@@ -1,0 +1,96 @@
+#include "ui/windows/UiWindow.h"
+
+#include "engine/core/Bindable.h"
+#include "ui/windows/MainUiConnector.h"
+#include "ui/windows/UiWindowStack.h"
+
+namespace inn {
+
+BINDABLE(UiWindow, Component, ClickShield, PanelContents, ClickShieldAlphaZero, OnButtonClicked_Base_Close);
+
+namespace {
+
+constexpr float clickShieldAlphaVisible = 0.7f;
+constexpr Vec3 outOfSight{0, -10000, 0};
+
+} // namespace
+
+UiWindow& UiWindow::Push(std::string_view templatePath, bool hideBackWindow, const ComponentClass& wanted) {
+    UiWindowStack& stack = *MainUiConnector::Instance->WindowStack;
+    UiWindow& window = *stack.PushWindow(templatePath, hideBackWindow);
+    if (window.Class().IsA(wanted))
+        return window;
+    stack.RemoveWindowFromStack(window);
+    throw std::runtime_error(std::string(templatePath) + " is no " + std::string(wanted.Name()));
+}
+
+void UiWindow::OnPushed(UiWindowStack& stack, int depth) {
+    WindowStack = stack;
+    PanelsInDepth = Owner().GetAllInChildren<Panel>(Search::All);
+    std::ranges::stable_sort(PanelsInDepth, {}, [](const Ref<Panel>& panel) { return panel->Depth; });
+    SetWindowDepth(depth);
+    Park();
+}
+
+// Out of sight and of reach, until it opens.
+void UiWindow::Park() {
+    if (!originalPos)
+        originalPos = PanelContents->LocalPosition();
+    PanelContents->SetLocalPosition(outOfSight);
+    ClickShield->Owner().SetActive(false);
+}
+
+int UiWindow::WindowDepth() const { return PanelsInDepth.empty() ? 0 : PanelsInDepth.front()->Depth; }
+
+void UiWindow::SetWindowDepth(int depth) {
+    for (const Ref<Panel>& panel : PanelsInDepth)
+        if (panel)
+            panel->Depth = depth++;
+}
+
+void UiWindow::Show() {
+    if (currentState != WindowState::Opening && currentState != WindowState::Open) {
+        currentState = WindowState::Opening;
+        // Already catches what is meant for the windows behind it.
+        ClickShield->Alpha = 0;
+        ClickShield->Owner().SetActive(true);
+        OnOpeningEvent();
+    }
+    if (!PanelsInDepth.empty())
+        WindowStack->Start(OpenNextFrame(this)); // not its own: it may be inactive
+}
+
+Routine UiWindow::OpenNextFrame(Ref<UiWindow> window) {
+    co_await NextFrame();
+    if (window && !window->Owner().IsMarkedForDestruction())
+        window->Open();
+}
+
+void UiWindow::Open() {
+    if (originalPos)
+        PanelContents->SetLocalPosition(*originalPos);
+    originalPos.reset();
+    ClickShield->Alpha = ClickShieldAlphaZero ? 0 : clickShieldAlphaVisible;
+    currentState = WindowState::Open;
+    OnOpenEvent(false);
+}
+
+void UiWindow::Hide() {
+    if (currentState != WindowState::Open)
+        return;
+    ClickShield->Owner().SetActive(false);
+    currentState = WindowState::Closing;
+    Guarded("Closing a window", [this] { OnClosingEvent(); }); // it leaves the stack in any case
+    currentState = WindowState::Closed;
+    WindowStack->RemoveWindowFromStack(*this);
+    OnClosedEvent();
+}
+
+void UiWindow::OnButtonClicked_Base_Close() { WindowStack->CloseTopWindow(); }
+
+void UiWindow::ShowAgainWhenItBecomesTopWindow() {
+    if (std::exchange(isHiddenByNewWindowStacked, false))
+        OnShowAgainAnimationDone();
+}
+
+} // namespace inn

@@ -1,0 +1,126 @@
+#include "ui/windows/UiWindowStack.h"
+
+#include "engine/core/Bindable.h"
+#include "engine/core/Engine.h"
+#include "foundation/log/DebugQuorv.h"
+
+namespace inn {
+
+BINDABLE(UiWindowStack, Component, MinPanelDepth, PanelDepthIncrement, LoadingIndicatorPanelDepth,
+         AboveEverythingPanelDepth);
+
+// --- Pushing
+
+Ref<UiWindow> UiWindowStack::PushWindow(std::string_view windowPrefabPath, bool hideBackWindow) {
+    const Ref<Object> object = Instantiate(windowPrefabPath, Owner());
+    const Ref<UiWindow> window = object ? object->GetInChildren<UiWindow>(Search::All) : nullptr;
+    if (!window) {
+        if (object)
+            object->Destroy();
+        throw std::runtime_error("There is no window " + std::string(windowPrefabPath));
+    }
+    lastInsertedPanelDepth = (windows.empty() ? MinPanelDepth : lastInsertedPanelDepth) + PanelDepthIncrement;
+    window->OnPushed(*this, lastInsertedPanelDepth);
+    if (hideBackWindow && !windows.empty())
+        windows.back()->HideTemporarilyByNewWinddowStacked();
+    windows.push_back(window);
+    return window;
+}
+
+Ref<UiWindow> UiWindowStack::PutTopWindowAboveEverything(std::string_view windowPrefabPath) {
+    const Ref<UiWindow> window = PushWindow(windowPrefabPath);
+    lastInsertedPanelDepth = AboveEverythingPanelDepth;
+    window->SetWindowDepth(lastInsertedPanelDepth);
+    return window;
+}
+
+// --- Removing
+
+Ref<UiWindow> UiWindowStack::Pop() {
+    const Ref<UiWindow> top = Peek();
+    if (top)
+        windows.pop_back();
+    return top;
+}
+
+void UiWindowStack::DestroyTop() { Pop()->Owner().Destroy(); }
+
+bool UiWindowStack::IsKnown(UiWindow& window) {
+    if (windows.empty()) {
+        DebugQuorv::LogError("[DoWindowClosing] No Windows in stack");
+        return false;
+    }
+    if (std::ranges::find(windows, &window, &Ref<UiWindow>::Get) != windows.end())
+        return true;
+    DebugQuorv::LogError("[DoWindowClosing] Tries to close non-existent window");
+    window.Owner().Destroy();
+    return false;
+}
+
+void UiWindowStack::RemoveWindowFromStack(UiWindow& window) {
+    if (!IsKnown(window))
+        return;
+    while (Peek() != &window)
+        DestroyTop();
+    DestroyTop();
+    RefreshTop();
+}
+
+void UiWindowStack::RemoveWindowOnlyFromStack(UiWindow& window) {
+    if (!IsKnown(window))
+        return;
+    std::erase(windows, Ref(window));
+    window.Owner().Destroy();
+    RefreshTop();
+}
+
+void UiWindowStack::RemoveUpperWindowsFromStack(UiWindow& window) {
+    if (!IsKnown(window) || Peek() == &window)
+        return;
+    while (Peek() != &window)
+        DestroyTop();
+    RefreshTop();
+}
+
+void UiWindowStack::CloseTopWindow() {
+    if (const Ref<UiWindow> top = Peek())
+        top->Hide();
+}
+
+void UiWindowStack::CloseAllWindowStack() {
+    while (const Ref<UiWindow> top = Peek()) {
+        top->OnButtonClicked_Base_Close();
+        // One that is still opening, or asks back, does not close by itself.
+        if (std::ranges::find(windows, top) != windows.end())
+            RemoveWindowFromStack(*top);
+    }
+}
+
+void UiWindowStack::RefreshTop() {
+    const Ref<UiWindow> top = Peek();
+    if (!top)
+        return;
+    lastInsertedPanelDepth = top->WindowDepth();
+    top->ShowAgainWhenItBecomesTopWindow();
+    top->Refresh();
+}
+
+// --- Loading indicator
+
+void UiWindowStack::PushLoadingIndicator() {
+    if (isLoadingIndicatorBlocked || loadingIndicatorRequested++ > 0)
+        return;
+    loadingIndicatorWindow = Instantiate("UI2/Window/WinLoadingIndicator", Owner());
+    loadingIndicatorWindow->Get<Panel>()->Depth = LoadingIndicatorPanelDepth;
+}
+
+void UiWindowStack::PopLoadingIndicator() {
+    if (isLoadingIndicatorBlocked)
+        return;
+    if (loadingIndicatorRequested == 0)
+        return DebugQuorv::LogWarning("Not-Paired LoadingIndicator Pop");
+    if (--loadingIndicatorRequested == 0)
+        loadingIndicatorWindow->Destroy();
+}
+
+} // namespace inn
