@@ -80,7 +80,6 @@ private:
     using Option = ItemGenOptionSpec;
 
     const GachaTable<const Option*>* OptionsFor(ItemSourceType source, const ItemGenBaseSpec& item) const;
-    bool CanHaveOptions(const ItemGenBaseSpec& item) const;
     void FillOptions(ItemInstance& item, ItemSourceType source, int optionCount) const;
     void FillOption(ItemInstance& item, ItemSourceType source, int index, int optionCount) const;
 

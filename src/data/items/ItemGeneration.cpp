@@ -46,8 +46,8 @@ std::shared_ptr<ItemInstance> ItemGenSpecManager::GenerateFromDropSet(int dropSe
     return GenerateItemFromIndex(Specs().ItemDropSetManager->SelectRandomDropInfo(dropSetId).itemId);
 }
 
-bool ItemGenSpecManager::CanHaveOptions(const ItemGenBaseSpec& item) const {
-    if (!IsEquipment(item)) {
+static bool CanHaveOptions(const ItemGenBaseSpec& item) {
+    if (!ItemGenSpecManager::IsEquipment(item)) {
         LoggerYelt::Error("try to add options to non equipment item.");
         return false;
     }
@@ -62,8 +62,8 @@ void ItemGenSpecManager::AddRandomOptions(ItemInstance& dstItem, ItemSourceType 
 }
 
 void ItemGenSpecManager::ModifyOptions(ItemInstance& targetItem, ItemSourceType source) const {
-    const int optionCount =
-        SelectRandomRarityConfig(targetItem.ItemRarity()).OptionCount; // drawn in any case
+    // The server draws this for every item, also for one that cannot have options.
+    const int optionCount = SelectRandomRarityConfig(targetItem.ItemRarity()).OptionCount;
     if (CanHaveOptions(targetItem.BaseSpec()))
         FillOptions(targetItem, source, optionCount);
 }
@@ -86,6 +86,7 @@ void ItemGenSpecManager::FillOption(ItemInstance& item, ItemSourceType source, i
     const auto fits = [&](const Option* option) { return !std::ranges::count(taken, option->ParamType); };
 
     const Option* option = &SelectRandomOptionSpec(source, item.BaseSpec());
+    // Then drawing on would never end.
     if (std::ranges::none_of(GetAvailableOptionList(source, item.BaseSpec()), fits)) {
         LoggerYelt::Error("Too few kinds of options for item {0}: place {1} stays empty.", item.BaseItemIndex,
                           index);
