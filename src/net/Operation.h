@@ -49,6 +49,7 @@ struct PendingAnswer {
         if constexpr (std::is_void_v<T>) {
             return {.Callback = std::move(callback)};
         } else {
+            static_assert(requires { sizeof(T); }, "Include the header of the answer's record, wire/….h.");
             std::shared_ptr<void> value;
             if constexpr (PlainRecord<T>)
                 value = RecordOf<T>().Make(); // compiled once, by the source that describes it

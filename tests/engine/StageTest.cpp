@@ -20,7 +20,7 @@ TEST_F(StageTest, TouchesOnlyWhatAFingerReaches) {
     Instantiate("UI2/Parts/Question", root);
     Frame();
     EXPECT_TRUE(IsInReach("ConfirmButton"));
-    Instantiate("UI2/Parts/Dialog", root)->Find("Shield")->SetName("Veil");
+    Instantiate("UI2/Parts/Dialog", root)->Find("ClickShield")->SetName("Veil");
     Frame();
     EXPECT_FALSE(IsInReach("ConfirmButton"));
     EXPECT_THAT([this] { Tap("ConfirmButton"); },

@@ -1,9 +1,9 @@
 // What a place in a ranking earns, and what a score does: in both arenas and in the infinite dungeon.
 //
-// The rows for places begin with the best. Where a look-up takes a row, null stands for having earned none;
-// where it answers with null, there is none.
+// Where a look-up takes a row, null stands for having earned none; where it answers with null, there is none.
 #pragma once
 
+#include "data/rewards/RankLadder.h"
 #include "data/rewards/RankRewardSpecs.h"
 #include "data/tables/SpecLoader.h"
 
@@ -26,14 +26,7 @@ public:
 
     // Ranks count from 0.
     const RankingSpec* TryGetRewardFromRank(std::int64_t rank, std::int64_t total) const {
-        if (rank < 0 || total == 0)
-            return nullptr;
-        const float share = static_cast<float>(rank) / static_cast<float>(total) * 10000;
-        return rankings.FirstWhere([=](const RankingSpec& row) {
-            return row.RankType == RankingRewardDataRankType::Percentage
-                       ? share <= static_cast<float>(row.Ranking)
-                       : row.Ranking > rank;
-        });
+        return RewardForRank(rankings.GetAllSpecList(), rank, total);
     }
     // The next worse places.
     const RankingSpec* TryGetPrevRankingData(const RankingSpec* data) const {

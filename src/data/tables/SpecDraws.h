@@ -47,4 +47,11 @@ template <class Row> const Row* PickRandomly(const std::vector<const Row*>& rows
     return rows.empty() ? nullptr : rows[SharedRandom().Next() % rows.size()];
 }
 
+// Of all prizes, those that belong to one table. There may be none, and a draw then throws.
+template <class Row> GachaTable<const Row*> PrizesOf(const SpecLoader<Row>& prizes, int tableIndex) {
+    return DrawTable(
+        prizes.AllWhere([tableIndex](const Row& prize) { return prize.TableIndex == tableIndex; }),
+        &Row::Frequency);
+}
+
 } // namespace inn

@@ -1,12 +1,10 @@
-#include "data/constants/VornhollowConstants.h"
-
-#include "tests/data/TableStage.h"
+#include "tests/data/ConstantsStage.h"
 
 #include <gtest/gtest.h>
 
 namespace inn {
 
-using VornhollowConstantsTest = TableStage;
+using VornhollowConstantsTest = ConstantsStage;
 
 TEST_F(VornhollowConstantsTest, ComeFromTheTable) {
     ReadConstants("");

@@ -1,0 +1,197 @@
+"""The monsters, the first dungeon and what levels bring."""
+
+from heroes import LAST_LEVEL, fighting_values
+from items import stage_drops
+
+MONSTERS = [
+    # row, size, life and attack next to a dealer's, base attack, other skill
+    ("Rat_01", "Small", 0.45, 0.45, "Bite", None),
+    ("Bat_01", "Small", 0.40, 0.50, "Bite", None),
+    ("Mudcrawler_01", "Small", 0.75, 0.40, "Fist", None),
+    ("Wolf_01", "Medium", 0.60, 0.60, "Bite", None),
+    ("Goblin_01", "Medium", 0.65, 0.60, "Spear", None),
+    ("BombGoblin_01", "Medium", 0.35, 1.20, "Hammer", None),
+    ("Spider_01", "Medium", 0.70, 0.55, "Web", None),
+    ("Skeleton_01", "Medium", 0.80, 0.65, "Sword", None),
+    ("SkeletonArcher_01", "Medium", 0.55, 0.70, "Bow", None),
+    ("Ghoul_01", "Medium", 1.00, 0.65, "Fist", None),
+    ("OrcGrunt_01", "Medium", 1.10, 0.75, "Sword", None),
+    ("OrcArcher_01", "Medium", 0.70, 0.80, "Bow", None),
+    ("TrollChief_01", "Large", 4.5, 1.1, "Fist", "TrollSmash"),
+    ("Lich_01", "Large", 4.0, 1.2, "Gloom", "GraveCold"),
+    ("Dragon_01", "Large", 5.5, 1.3, "Bite", "Dragon_01_Skill_01"),
+    ("Tutorial_Boss_01", "Large", 6.0, 1.0, "Bite", "Tutorial_Boss_01_Skill_01"),
+]
+
+HANDS = {"Web", "Bow", "Gloom"}  # attacks from afar
+
+# The cellars below the inn: who is met in each stage, and who waits at its end. All difficulties have
+# the same, only stronger.
+CELLARS = [
+    ("Rat_01", "Rat_01", "Bat_01", "TrollChief_01"),
+    ("Rat_01", "Bat_01", "Bat_01", "TrollChief_01"),
+    ("Rat_01", "Mudcrawler_01", "Bat_01", "TrollChief_01"),
+    ("Wolf_01", "Mudcrawler_01", "Rat_01", "TrollChief_01"),
+    ("Wolf_01", "Goblin_01", "Bat_01", "TrollChief_01"),
+    ("Goblin_01", "Goblin_01", "Spider_01", "Lich_01"),
+    ("Goblin_01", "BombGoblin_01", "Wolf_01", "Lich_01"),
+    ("Spider_01", "Skeleton_01", "Rat_01", "Lich_01"),
+    ("Skeleton_01", "SkeletonArcher_01", "Bat_01", "Lich_01"),
+    ("Skeleton_01", "Ghoul_01", "SkeletonArcher_01", "Lich_01"),
+    ("Ghoul_01", "Skeleton_01", "Spider_01", "Dragon_01"),
+    ("OrcGrunt_01", "Goblin_01", "BombGoblin_01", "Dragon_01"),
+    ("OrcGrunt_01", "OrcArcher_01", "Wolf_01", "Dragon_01"),
+    ("OrcGrunt_01", "Ghoul_01", "OrcArcher_01", "Dragon_01"),
+    ("OrcGrunt_01", "OrcArcher_01", "BombGoblin_01", "Dragon_01"),
+]
+
+# name in rows, level of the first and the last stage, stamina, times the reward. Only the easy stages
+# have a plain "_01": it marks the first of a dungeon. The last of each difficulty ends in "_15".
+DIFFICULTIES = [
+    ("Easy", "", 1, 18, 5, 1.0),
+    ("Normal", "N", 19, 36, 6, 1.2),
+    ("Hard", "H", 37, 56, 8, 1.5),
+]
+
+SECONDS_BETWEEN_WAVES = 12
+
+
+def monster_rows():
+    for name, size, life, attack, base, skill in MONSTERS:
+        values = fighting_values("Dealer", 1)
+        for column in ("HPMin", "HPMax"):
+            values[column] = round(values[column] * life)
+        for column in ("PhysicalAtkMin", "PhysicalAtkMax"):
+            values[column] = round(values[column] * attack * 0.6)
+        row = {
+            "UniqueName": name, "SetID": 0, "EvolutionLevel": 0, "MinLevel": 1, "MaxLevel": 500,
+            "LevelLimit": LAST_LEVEL, "IsCollectable": False, "Grade": "Grade1", "GivenAtInitialization": False,
+            "ActorName": name, "ActorType": "Monster", "UiNameId": name, "UiDescriptionId": name,
+            "FaceIconName": f"face_{name.lower()}", "BaseFoeType": "Enemy",
+            "AttackType": "Ranged" if base in HANDS else "Melee", "RelicActorName1": "None", "RelicActorName2": "None",
+            "NPCTacticsOnInit": "InnSpawnMonster", "StandbyTacticsName": "InnSpawnMonster",
+            "BattleTacticsName": "BattleBoss" if skill else "BattleMonster", "InitialHitBoxOn": True,
+            "IsBoss": bool(skill), "HeroClassType": "Dealer", **values, "KillPoint": 10 if skill else 1,
+            "HeroSizeType": size, "Skill1": base, "Personality": "Grumpy", "GenderType": "None",
+            "HeroMasteryType": "None", "HeroVoiceSpec": "None",
+        }
+        if skill:
+            row |= {"Skill2": skill, "ResistStun": 0.5, "ResistFreeze": 0.5, "ResistKnockback": 0.9}
+        yield row
+
+
+def stages():
+    """Name, group of waves, level, difficulty and number of each stage, in the order they open."""
+    for name, mark, first, last, stamina, reward in DIFFICULTIES:
+        for number in range(1, len(CELLARS) + 1):
+            level = first + round((last - first) * (number - 1) / (len(CELLARS) - 1))
+            group = f"Cellar{mark}_{number:02}"
+            stage = f"Scenario1_{mark}{number:02}"
+            yield stage, group, level, name, number, stamina, reward
+
+
+def stage_rows():
+    for index, (stage, group, level, difficulty, number, stamina, reward) in enumerate(stages(), 1):
+        drops = stage_drops((index - 1) // len(CELLARS), number)
+        yield {
+            "StageIndex": index, "UniqueName": stage, "UiStageNameId": stage, "StageLevel": level,
+            "Type": "Scenario", "LevelActorName": f"Cave01_0{1 + (number - 1) // 5}", "WaveGroupName": group, "RequireActingpower": stamina,
+            "AggroPoint": 100, "DungeonIndex": 1, "DungeonUiNameId": "Cellars", "Difficulty": difficulty,
+            "RewardMin": 1, "RewardMax": 3, "DropSetId": drops,
+            "PlayerExpReward": 2 * stamina, "HeroExpReward": round(hero_exp(level) * reward),
+            "RewardGold": round(gold(level) * reward), "LockedContents": False,
+        }
+    # Where new players see what a battle is.
+    yield {
+        "StageIndex": 1001, "UniqueName": "Tutorial_Battle", "UiStageNameId": "Tutorial_Battle", "StageLevel": 1,
+        "Type": "Scenario", "LevelActorName": "Cave01_01", "WaveGroupName": "Tutorial", "RequireActingpower": 0,
+        "AggroPoint": 100, "DungeonIndex": 0, "DungeonUiNameId": "Cellars", "Difficulty": "Easy", "RewardMin": 0,
+        "RewardMax": 0, "DropSetId": 0, "PlayerExpReward": 0, "HeroExpReward": 0, "RewardGold": 0,
+        "LockedContents": False,
+    }
+
+
+def wave_row(group, index, second, level, monsters):
+    places = monsters + ["NONE"] * (9 - len(monsters))
+    return {"WaveGroup": group, "Index": index, "WaveTimeSec": second, "WaveLevel": level} | {
+        f"MonsterName{place}": monster for place, monster in enumerate(places, 1)}
+
+
+def wave_rows():
+    for stage, group, level, difficulty, number, *_ in stages():
+        one, two, three, boss = CELLARS[number - 1]
+        crowd = [one, two, three, one, two]
+        for index in (1, 2, 3):
+            monsters = crowd[: 2 + index // 2 + (number > 5) + (difficulty == "Hard")]
+            if index == 3:
+                monsters = monsters[:2] + [boss]
+            yield wave_row(group, index, (index - 1) * SECONDS_BETWEEN_WAVES, 0, monsters)
+    yield wave_row("Tutorial", 1, 0, 0, ["Goblin_01", "Goblin_01", "Wolf_01", "Tutorial_Boss_01"])
+
+
+def gold(level):
+    return 60 + 25 * level
+
+
+def hero_exp(level):
+    return 20 + 8 * level
+
+
+def hero_level_rows():
+    """What it takes to reach a level: about two victories in a stage of one's own level, nine at the end."""
+    for level in range(1, LAST_LEVEL + 1):
+        need = hero_exp(level) * (1.5 + level / 8) if level > 1 else 0
+        yield {"Level": level} | {f"Exp{stars}": round(need * (0.85 + 0.15 * stars)) for stars in range(1, 6)}
+
+
+def player_level_rows():
+    for level in range(1, 101):
+        yield {"Exp": 20 + 6 * level * (1 + level // 20), "MaxStamina": 40 + (level - 1) // 2}
+
+
+# name, the five places of the three by three, its two skills
+FORMATIONS = [
+    (101, "Wedge", (1, 2, 3, 5, 8), 2001, 2003),
+    (201, "Wall", (1, 3, 7, 8, 9), 2002, 2003),
+    (301, "Arrowhead", (1, 3, 5, 7, 8), 2001, 2004),
+    (401, "Circle", (2, 4, 5, 6, 8), 2002, 2005),
+]
+FORMATION_LEVELS = 20
+
+
+def formation_rows():
+    for first, name, places, one, two in FORMATIONS:
+        for level in range(1, FORMATION_LEVELS + 1):
+            yield {"UniqueID": first + level - 1, "UIName": name, "GoldCost": 400 * level * (level - 1), "Lv": level} | {
+                f"PositionNumber{member}": place for member, place in enumerate(places, 1)} | {
+                "Passive1": one, "Passive2": two}
+
+
+LOOK_SIZES = {"Small": (0.8, 0.3), "Medium": (1.0, 0.45), "Large": (1.7, 0.9)}
+
+
+def actor_rows(rows):
+    """How everyone in the hero table looks and moves."""
+    seen = set()
+    for row in rows:
+        name = row["ActorName"]
+        if name in seen:
+            continue
+        seen.add(name)
+        scale, radius = LOOK_SIZES[row["HeroSizeType"]]
+        yield {
+            "ActorUniqueName": name, "PrefabName": name, "Size": row["HeroSizeType"], "CollisionRadius": radius,
+            "SightRadius": 15, "StaringAngle": 30, "BodyRadius": radius, "WalkSpeed": 1.2, "RunSpeed": 3.5,
+            "RotateSpeed": 540, "FusionMoveSpeed": 1.5, "ModelScale": scale,
+            "KnockBackType": "Stand" if row["HeroSizeType"] == "Large" else "Fly",
+            "InnWalkAniType": "WALK_01", "DungeonWalkAniType": "WALK_01", "InnRunAniType": "RUN_01",
+            "DungeonRunAniType": "RUN_01", "DrinkProp": "Mug_01", "LevelUpEffect": "None", "DownStartEffect": "None",
+            "SleepBaseEffect": "None", "WalkSoundR": "None", "WalkSoundL": "None", "RunSoundR": "None",
+            "RunSoundL": "None", "SitSound": "None", "StandUpSoundR": "None", "StandUpSoundL": "None",
+            "DownSound": "None", "AuraEffectName": "None", "WeaponAuraEffectName": "None",
+        }
+
+
+def model_rows(rows):
+    for name in dict.fromkeys(row["ActorName"] for row in rows):
+        yield {"UniqueName": name, "VariantFrom": name}
