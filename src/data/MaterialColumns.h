@@ -2,6 +2,9 @@
 // leaves the others 0.
 #pragma once
 
+#include "engine/records/Map.h"
+#include "foundation/Names.h"
+
 #include <vector>
 
 namespace inn {
@@ -17,6 +20,13 @@ struct MaterialColumns {
     std::vector<int> AllMaterials() const { return {Material1, Material2, Material3, Material4, Material5}; }
     std::vector<int> AllQuantities() const { return {Quantity1, Quantity2, Quantity3, Quantity4, Quantity5}; }
 };
+
+// Adds so many of each material to what is needed in all.
+inline void AddMaterials(Map<int, int>& needed, const std::vector<int>& materials,
+                         const std::vector<int>& quantities) {
+    for (std::size_t at = 0; at < materials.size(); ++at)
+        needed[materials[at]] += quantities.at(at);
+}
 
 // The same as lists. A row's manager fills them while it is made.
 struct MaterialCosts : MaterialColumns {

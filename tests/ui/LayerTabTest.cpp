@@ -1,5 +1,6 @@
 #include "tests/ui/WindowStage.h"
 
+#include "engine/ui/Touch.h"
 #include "ui/controls/QuestNotiIconControl.h"
 #include "ui/lists/UiScrollTextBox.h"
 
@@ -41,6 +42,29 @@ TEST_F(Tabs, AChosenOneShowsItsPage) {
 
     EXPECT_THROW(tabs.Initialize(5, 0), std::out_of_range);
     EXPECT_THROW(tabs.SetTabNameLabel(4, ""), std::out_of_range);
+}
+
+// With keys alone: from the guests to the house's page, and down a long list.
+TEST_F(Tabs, AndListsObeyKeys) {
+    List<std::string> guests;
+    for (int i = 0; i < 30; ++i)
+        guests.Add("Guest " + std::to_string(i));
+    window->GuestList->SetData(guests, true);
+    Frame();
+    for (int i = 0; i < 3; ++i) // the cross, a tab, the first guest
+        Type({Key::Down});
+    for (int i = 0; i < 30; ++i) {
+        ASSERT_TRUE(Touches().Chosen()->Get<GuestRow>()) << i;
+        EXPECT_EQ(Touches().Chosen()->Get<GuestRow>()->itemIndex, i);
+        Type({Key::Down});
+        Advance(0.4);
+    }
+    for (int i = 0; i < 50 && Touches().Chosen() != &Find("HouseTab"); ++i) {
+        Type({Key::Previous});
+        Advance(0.4);
+    }
+    Type({Key::Confirm});
+    EXPECT_TRUE(IsShown("HousePage"));
 }
 
 TEST_F(Tabs, CarryOneDotAtATime) {

@@ -101,13 +101,15 @@ def item_rows():
                 "Rarity": f"Grade{rarity}", "EquipGachaID": rarity, "MaxStack": 1, "MainValueType": raises,
                 "MainValueBase": value_of(value, rarity), "MainValueGrowth": value_of(growth, rarity),
                 "OptionType": options, "Price": PRICES[rarity], "PriceBonus": PRICES[rarity] // 10,
-                "DisassembleBonusDropSetId": 200 + rarity, "QuestType": "Normal",
+                "DisassembleBonusDropSetId": 200 + rarity, "UseType": "None",
+                "UsePlace": f"Use_{name}" if "Relic" in slot else "None", "QuestType": "Normal",
             }
     for number, name, category, kind, rarity, stack, price, picture, more in OTHERS:
         yield {
             "UniqueIndex": number, "UiNameId": name, "ItemCategory": category, "ItemSubCategory": kind,
             "UseClass1": "All", "UseClass2": "All", "IconName": f"item_{picture}", "IconName2": "None",
             "Rarity": f"Grade{rarity}", "MaxStack": stack, "MainValueType": "Invalid", "Price": price, "PriceBonus": 0,
+            "UseType": "None", "UsePlace": f"Use_{name.split('_')[0]}",
         } | more | {"QuestType": "Normal"}
 
 

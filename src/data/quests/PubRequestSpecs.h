@@ -5,9 +5,12 @@
 #include "foundation/Names.h"
 #include "wire/types/Quests.h"
 
+#include <span>
 #include <vector>
 
 namespace inn {
+
+struct HeroSpec;
 
 // Items to bring.
 struct PubCollectingRequestColumns {
@@ -33,6 +36,8 @@ struct PubActingRequestSpec {
     int ClearConditionNum = 0;
     bool NeedNotificationIcon = false;
     int UsingHeroSetID = 0; // the line of heroes that must take part; 0 for any
+
+    bool CheckUsingHero(std::span<const HeroSpec* const> heroes) const;
 };
 
 // Something to do on the inn's floors.

@@ -34,11 +34,7 @@ public:
     using ArcadeTable<Row>::ArcadeTable;
 
 protected:
-    const Row& Draw(int tableIndex) const {
-        const auto prizes =
-            this->specs.AllWhere([tableIndex](const Row& prize) { return prize.TableIndex == tableIndex; });
-        return *DrawTable(prizes, &Row::Frequency).SelectRandomItem();
-    }
+    const Row& Draw(int tableIndex) const { return *PrizesOf(this->specs, tableIndex).SelectRandomItem(); }
 };
 
 class ArcadeSlotSpecManager : public ArcadeTable<ArcadeSlotSpec> {

@@ -1,6 +1,7 @@
 // Chance among the rows of a table, from the game's shared generator.
 #pragma once
 
+#include "data/tables/SpecLoader.h"
 #include "foundation/random/GachaTable.h"
 
 #include <type_traits>
@@ -20,6 +21,13 @@ template <class Row> GachaTable<const Row*> DrawTable(const std::vector<const Ro
 // Every row is as likely as any other; null where there is none.
 template <class Row> const Row* PickRandomly(const std::vector<const Row*>& rows) {
     return rows.empty() ? nullptr : rows[SharedRandom().Next() % rows.size()];
+}
+
+// Of all prizes, those that belong to one table. There may be none, and a draw then throws.
+template <class Row> GachaTable<const Row*> PrizesOf(const SpecLoader<Row>& prizes, int tableIndex) {
+    return DrawTable(
+        prizes.AllWhere([tableIndex](const Row& prize) { return prize.TableIndex == tableIndex; }),
+        &Row::Frequency);
 }
 
 } // namespace inn

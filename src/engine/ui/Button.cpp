@@ -23,7 +23,7 @@ constexpr float repeatShrinks = 0.75f;
 ButtonState Button::State() const {
     if (!IsEnabled())
         return ButtonState::Disabled;
-    if (fingers > 0)
+    if (IsHeld())
         return ButtonState::Pressed;
     return Touches().IsHovered(Owner()) ? ButtonState::Hover : ButtonState::Normal;
 }
@@ -37,7 +37,7 @@ Colour Button::ShownTint() const {
     }
 }
 
-float Button::ShownScale() const { return fingers > 0 ? PressedScale : 1; }
+float Button::ShownScale() const { return IsHeld() ? PressedScale : 1; }
 
 void Button::OnPress(bool down) {
     fingers = std::max(fingers + (down ? 1 : -1), 0);
@@ -45,6 +45,7 @@ void Button::OnPress(bool down) {
         pressedAt = Time().RealNow();
         mayBeLong = !LongPressed.IsEmpty();
         wasLong = false;
+        isDragged = false;
         repeatAfter = untilRepeat = Repeated.IsEmpty() ? 0 : firstRepeat;
     }
     Pressed(down);
@@ -52,6 +53,7 @@ void Button::OnPress(bool down) {
 
 void Button::OnDrag(Vec2) {
     if (Touches().IsDrag()) {
+        isDragged = true;
         mayBeLong = false;
         repeatAfter = 0;
     }

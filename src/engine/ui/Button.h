@@ -34,8 +34,11 @@ public:
     void OnDisable() override;
 
 private:
+    bool IsHeld() const { return fingers > 0 && !isDragged; }
+
     int fingers = 0;
-    double pressedAt = 0; // real time
+    bool isDragged = false; // there will be no click
+    double pressedAt = 0;   // real time
     bool mayBeLong = false;
     bool wasLong = false;
     float untilRepeat = 0;

@@ -168,12 +168,15 @@ void Touch::Choose(Key key) {
     }
     float shortest = -1;
     for (const auto& [place, button] : buttons) {
-        const float way = button == chosen ? -1 : Way(key, current->first, place);
+        const float way = button == current->second ? -1 : Way(key, current->first, place);
         if (way >= 0 && (shortest < 0 || way < shortest)) {
             shortest = way;
             chosen = button;
         }
     }
+    // In a list this brings the next ones into reach.
+    if (const Ref<ScrollView> view = chosen->GetInParents<ScrollView>(); view && shortest >= 0)
+        view->CentreOn(*chosen);
 }
 
 } // namespace engine

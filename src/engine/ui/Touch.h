@@ -4,7 +4,8 @@
 // finger goes; where there is none, the nearest collider in the world does. More than 10 screen
 // pixels make a drag, and then there is no click.
 //
-// Arrow keys choose among the buttons that a finger could reach, and Confirm clicks.
+// Arrow keys choose among the buttons that a finger could reach, scrolling on in lists, and Confirm
+// clicks.
 #pragma once
 
 #include "engine/core/Object.h"

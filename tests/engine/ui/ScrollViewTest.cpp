@@ -40,6 +40,7 @@ TEST_F(Scrolling, RowsHandOnTheirDragsAndTheRegionStaysInPlace) {
     Drag({0, 120});
     EXPECT_EQ(Place(), 120);
     EXPECT_EQ(panel.Get<Panel>()->ClipRegion().Centre().y + Place(), 0);
+    EXPECT_NE(panel.Find("row1")->Get<Button>()->State(), ButtonState::Pressed); // it will not click
     Release();
     EXPECT_EQ(clicks, 0);
 }
@@ -84,6 +85,15 @@ TEST_F(Scrolling, MayComeToRestWithAChildInTheMiddle) {
     Advance(4);
     EXPECT_FLOAT_EQ(std::fmod(Place(), 100), 50);
     EXPECT_EQ(stops, 1);
+}
+
+TEST_F(Scrolling, KeysReachEveryRow) {
+    for (int row = 0; row < 10; ++row) {
+        Type({Key::Down});
+        Advance(0.4);
+        EXPECT_EQ(Touches().Chosen(), panel.Find("row" + std::to_string(row)));
+    }
+    EXPECT_EQ(Place(), 600);
 }
 
 // What is scrolled out of sight is out of reach.

@@ -1,0 +1,39 @@
+// What heroes are able to do at work, and what raising and trading them costs and earns.
+#pragma once
+
+#include "engine/records/Map.h"
+#include "foundation/Names.h"
+#include "wire/types/Heroes.h"
+#include "wire/types/Items.h"
+
+namespace inn {
+
+struct HeroInfo;
+struct HeroSpec;
+struct MercenaryBrokerSpec;
+
+namespace CommonCalculator {
+
+// From 0 at the lowest level to 1 at the highest.
+double StatGrowthFactor(int heroCurrLevel, int maxLevel);
+
+// A hero's skill at one kind of work: as new, fully grown, and in between. 0 for no kind of work.
+int GetHeroMinMastery(HeroMasteryType masteryType, const HeroSpec& hero);
+int GetHeroMaxMastery(HeroMasteryType masteryType, const HeroSpec& hero);
+int GetHeroMasteryPoint(HeroMasteryType masteryType, const HeroSpec& hero, int level);
+// Throws where the tables do not know the hero.
+int GetHeroMasteryPoint(HeroMasteryType masteryType, const HeroInfo& hero);
+
+// Adds the materials, by their index, for all levels after the old one. Throws where heroes are not
+// reinforced that far.
+void GetHeroReinforceRequiredMaterials(int oldLevel, int newLevel, ClassType type, HeroGrade grade,
+                                       Map<int, int>& materials);
+int CalculateTargetHeroAdvanceCost(int advanceLevel);
+
+// What the mercenary broker gives for a hero: honor points, mileage, and how often the additional reward.
+int TradeHeroRewardHonorPoint(const MercenaryBrokerSpec& offer, HeroGrade heroGrade, int reinforce);
+int CalculateMileageRewardForMercenaryTrade(HeroGrade grade);
+int CalculateMercenaryTradeAdditionalRewardCountMultiplier(HeroGrade grade);
+
+} // namespace CommonCalculator
+} // namespace inn

@@ -1,0 +1,34 @@
+// What the shops charge, and when they sell.
+#pragma once
+
+#include "engine/records/Map.h"
+#include "foundation/Names.h"
+#include "foundation/time/UTCDateTime.h"
+#include "wire/types/Items.h"
+#include "wire/types/Shops.h"
+
+namespace inn {
+
+struct CashShopSpec;
+
+namespace CommonCalculator {
+
+// A rate of 0.1 takes off a tenth.
+int DiscountedCost(int originalCost, float discountRate);
+// To the nearest.
+int RoundedPercentageValue(double value);
+
+// Whether a package can be bought again. The maps say when each product was last bought, and how often.
+bool PackageProductEnable(const CashShopSpec& product, const Map<int, UTCDateTime>& purchaseTimeTable,
+                          const Map<int, int>& purchaseCountTable, UTCDateTime now);
+// Not within the last five minutes before its week begins.
+bool IsWeeklyPackagePurchasable(UTCDateTime time, const CashShopSpec& product);
+bool IsLuckyShopOpened(UTCDateTime now);
+
+// Whose stone a package holds.
+ClassType GetHeroClassFromStoneType(CashShopPackageProductType type);
+// By year and month of birth.
+int GetAge(int year, int month, UTCDateTime now);
+
+} // namespace CommonCalculator
+} // namespace inn

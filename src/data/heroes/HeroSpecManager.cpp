@@ -1,0 +1,70 @@
+#include "data/heroes/HeroSpecManager.h"
+
+#include "data/tables/SpecDraws.h"
+#include "foundation/text/Unicode.h"
+
+#include <algorithm>
+
+namespace inn {
+
+HeroSpecManager::HeroSpecManager(std::string_view heroes, std::string_view personalities)
+    : heroes(heroes), personalities(personalities) {
+    for (HeroSpec& hero : this->heroes.Rows()) {
+        hero.SkillSpecNames = {hero.Skill1, hero.Skill2, hero.Skill3, hero.Skill4, hero.Skill5,
+                               hero.Skill6, hero.Skill7, hero.Skill8, hero.Skill9, hero.Skill10};
+        hero.PassiveSkillIDs = {hero.PassiveSkill1, hero.PassiveSkill2};
+        if (hero.BaseFoeType == ActorFoeType::User)
+            user = &hero;
+        if (hero.IsCollectable)
+            lines.try_emplace({hero.SetID, hero.EvolutionLevel}, &hero);
+    }
+    friends = OfSide(ActorFoeType::Friend);
+    citizens = OfSide(ActorFoeType::Citizen);
+    noblesse = OfSide(ActorFoeType::Noblesse);
+
+    collectable = this->heroes.AllWhere(&HeroSpec::IsCollectable);
+    std::ranges::stable_sort(collectable, [](const HeroSpec* a, const HeroSpec* b) {
+        const int order = CompareTexts(a->UiNameId, b->UiNameId);
+        return order < 0 || (order == 0 && a->EvolutionLevel < b->EvolutionLevel);
+    });
+}
+
+const HeroSpec& HeroSpecManager::FindByActorName(std::string_view actorName) const {
+    if (const HeroSpec* const hero =
+            heroes.FirstWhere([=](const HeroSpec& one) { return one.ActorName == actorName; }))
+        return *hero;
+    throw std::runtime_error(Format("Nobody looks like {0}.", actorName));
+}
+
+const HeroSpec* HeroSpecManager::FindEvolvedByName(const HeroSpec& hero) const {
+    return InLine(hero.SetID, hero.EvolutionLevel + 1);
+}
+
+const HeroSpec* HeroSpecManager::FindBeforeEvolution(const HeroSpec& evolvedHero) const {
+    return InLine(evolvedHero.SetID, evolvedHero.EvolutionLevel - 1);
+}
+
+const HeroSpec* HeroSpecManager::FindEvolution(const HeroSpec& hero, int evolutionLevel) const {
+    return InLine(hero.SetID, evolutionLevel - 1);
+}
+
+const HeroSpec* HeroSpecManager::SelectDeliveryMan() const { return PickRandomly(citizens); }
+
+const HeroSpec* HeroSpecManager::SelectRandomCitizen() const {
+    auto both = friends;
+    both.insert(both.end(), citizens.begin(), citizens.end());
+    return PickRandomly(both);
+}
+
+const HeroSpec* HeroSpecManager::SelectRandomNoblesse() const { return PickRandomly(noblesse); }
+
+std::vector<const HeroSpec*> HeroSpecManager::OfSide(ActorFoeType side) const {
+    return heroes.AllWhere([side](const HeroSpec& hero) { return hero.BaseFoeType == side; });
+}
+
+const HeroSpec* HeroSpecManager::InLine(int setID, int evolutionLevel) const {
+    const auto found = lines.find({setID, evolutionLevel});
+    return found == lines.end() ? nullptr : found->second;
+}
+
+} // namespace inn
