@@ -1,16 +1,18 @@
 # The house's folders and the programs made of them. Each exists as soon as it has sources.
 enable_testing()
 
-# inn_folder(name [PATH path] [USES folders...] [LIBRARIES outside libraries...] [TEST_LIBRARIES its tests' own...])
+# inn_folder(name [PATH path] [USES folders...] [LIBRARIES outside libraries...]
+#            [TEST_USES its tests' own folders...] [TEST_LIBRARIES and libraries...])
 # A static library of src/<name>, or of what lies below another path.
 function(inn_folder name)
-    cmake_parse_arguments(ARG "" "PATH" "USES;LIBRARIES;TEST_LIBRARIES" ${ARGN})
+    cmake_parse_arguments(ARG "" "PATH" "USES;LIBRARIES;TEST_USES;TEST_LIBRARIES" ${ARGN})
     if(NOT ARG_PATH)
         set(ARG_PATH src/${name})
     endif()
     inn_library_of(${name} ${ARG_PATH} standard)
     if(TARGET ${name})
-        set_target_properties(${name} PROPERTIES INN_USES "${ARG_USES}" INN_TEST_LIBRARIES "${ARG_TEST_LIBRARIES}")
+        set_target_properties(${name} PROPERTIES INN_USES "${ARG_USES}" INN_TEST_USES "${ARG_TEST_USES}"
+                              INN_TEST_LIBRARIES "${ARG_TEST_LIBRARIES}")
         target_link_libraries(${name} PUBLIC ${ARG_LIBRARIES})
         set_property(GLOBAL APPEND PROPERTY INN_FOLDERS ${name})
     endif()
@@ -69,12 +71,14 @@ endfunction()
 # The tests of tests/<name>, with the folders that they use.
 macro(inn_tests name)
     cmake_parse_arguments(ARG "" "" "USES" ${ARGN})
+    set(more)
     set(libraries)
     if(TARGET ${name})
+        get_target_property(more ${name} INN_TEST_USES)
         get_target_property(libraries ${name} INN_TEST_LIBRARIES)
     endif()
-    inn_program(${name}_tests tests/${name} USES ${ARG_USES} stage LIBRARIES ${libraries} gmock gtest_main gtest
-                PRECOMPILED testing)
+    inn_program(${name}_tests tests/${name} USES ${ARG_USES} ${more} stage
+                LIBRARIES ${libraries} gmock gtest_main gtest PRECOMPILED testing)
     if(TARGET ${name}_tests)
         list(APPEND tested ${name})
     endif()

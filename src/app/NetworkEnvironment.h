@@ -5,6 +5,7 @@
 // A restart makes a new one. No answer's callback may destroy it.
 #pragma once
 
+#include "app/Notices.h"
 #include "net/NetworkAPI.h"
 #include "net/RawClient.h"
 #include "wire/types/Items.h"
@@ -15,20 +16,14 @@
 namespace inn {
 
 // What the connection asks of the application around it.
-class NetworkHost {
+class NetworkHost : public Notices {
 public:
-    enum class Button { Close, Restart, OpenStore };
-
-    virtual ~NetworkHost() = default;
-
     // In pairs, counted by the window stack.
     virtual void PushLoadingIndicator() = 0;
     virtual void PopLoadingIndicator() = 0;
 
     // An interface message in the player's language, by its key.
     virtual std::string Message(std::string_view key) const = 0;
-    // A notice with the usual title and one button, which closes it and may do more.
-    virtual void ShowNotice(const std::string& message, Button button) = 0;
 
     // Replaces what the client thinks the player owns.
     virtual void RefreshInventory(InventoryType type, const InventoryRefreshResultInfo& inventory) = 0;

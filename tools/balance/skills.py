@@ -136,14 +136,19 @@ FORMATION_SKILLS = {
     "Formation_Mana": (2005, ("CreateMana",), 0.03, 0.01, MINE),
 }
 
+def all_alike(share):
+    """What a potion for battles raises: all of these by the same, since its one line names one number."""
+    return dict.fromkeys(("Attack", "M_Attack", "Defense", "M_Defense", "MaxHP"), share)
+
+
 # Of a good night's sleep and of what a party takes along. They have no levels.
 OTHER_SKILLS = [
     ("Rested_1", 3001, {"Attack": 0.05, "M_Attack": 0.05, "Defense": 0.05, "M_Defense": 0.05}),
     ("Rested_2", 3002, {"Attack": 0.08, "M_Attack": 0.08, "Defense": 0.08, "M_Defense": 0.08}),
     ("Rested_3", 3003, {"Attack": 0.12, "M_Attack": 0.12, "Defense": 0.12, "M_Defense": 0.12}),
-    ("Tonic_Strength", 3101, {"Attack": 0.15, "M_Attack": 0.15}),
-    ("Tonic_Skin", 3102, {"Defense": 0.25, "M_Defense": 0.25}),
-    ("Tonic_Life", 3103, {"MaxHP": 0.2}),
+    ("Tonic_Strength", 3101, all_alike(0.08)),
+    ("Tonic_Skin", 3102, all_alike(0.12)),
+    ("Tonic_Life", 3103, all_alike(0.16)),
 ]
 
 

@@ -33,7 +33,7 @@ bool TimeManager::IsTheSameDate(UTCDateTime utcTime1, UTCDateTime utcTime2) {
     return GetServerTime(utcTime1).MakeYMD() == GetServerTime(utcTime2).MakeYMD();
 }
 
-UTCDateTime TimeManager::GetMidnightOfToday() { return GetMidnightOfDate(Now()).AddDays(1); }
+UTCDateTime TimeManager::GetMidnightOfToday() { return GetMidnightOfDate(ServerNow()).AddDays(1); }
 
 UTCDateTime TimeManager::GetMidnightOfDate(UTCDateTime date) { return GetClientTime(date.MakeYMD()); }
 

@@ -27,7 +27,7 @@ struct TimeManager {
     static bool IsTheSameDate(UTCDateTime utcTime1, UTCDateTime utcTime2);
     static DayOfWeek Today() { return ServerNow().DayOfWeek(); }
     static DayOfWeek Yesterday() { return ServerNow().AddDays(-1).DayOfWeek(); }
-    // The server's midnight that follows the device's current date.
+    // The end of the server's day: its next midnight.
     static UTCDateTime GetMidnightOfToday();
     // The server's midnight at the beginning of that date.
     static UTCDateTime GetMidnightOfDate(UTCDateTime date);

@@ -29,6 +29,7 @@ TEST_F(TimeManagerTest, DaysEndAtTheServersMidnight) {
     EXPECT_EQ(TimeManager::Today(), DayOfWeek::Tuesday);
     EXPECT_EQ(TimeManager::Yesterday(), DayOfWeek::Monday);
     clock.Advance(10 * 3600); // 16:08 here, after midnight there
+    EXPECT_EQ(TimeManager::GetMidnightOfToday(), UTCDateTime(2024, 3, 6, 16)) << "Not one that has passed.";
     EXPECT_EQ(TimeManager::Today(), DayOfWeek::Wednesday);
     EXPECT_TRUE(TimeManager::IsTheSameDay(TimeManager::Now(), DayOfWeek::Wednesday));
     EXPECT_TRUE(TimeManager::IsTheSameDate(UTCDateTime(2024, 3, 5, 16), UTCDateTime(2024, 3, 6, 15, 59)));

@@ -1,0 +1,131 @@
+#include "app/tables/TextAssetManager.h"
+
+#include "data/texts/ConstString.h"
+#include "foundation/codes/AESManager.h"
+#include "foundation/codes/Digest.h"
+#include "foundation/log/LoggerYelt.h"
+#include "foundation/text/Unicode.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+namespace inn {
+
+namespace {
+
+constexpr std::string_view ending = ".asset";
+
+// What clients never read from here, though a server may send it. Of some it wants no digest either.
+struct UnreadTable {
+    std::string_view Name;
+    bool HasDigest;
+};
+constexpr UnreadTable unreadTables[] = {
+    {"SoundSpec_BGM", false},
+    {"SoundSpec_Settings", true},
+    {"IntroSceneSpec_Data", false},
+    {"LangSpecIntro_Data", true},
+    {"LangSpecTip_Data", true},
+    {"ServerString_Data", false},
+    {"LoginTimeRewardSpec_Data", false},
+    {"ServerMaintenanceSpec_Data", false},
+    {"CouponSpec_Data", false},
+    {"CouponSpec_Reward", false},
+    {"whole", true},
+};
+
+const UnreadTable* FindUnread(std::string_view table) {
+    const auto found = std::ranges::find_if(unreadTables, [&](const UnreadTable& unread) {
+        return table.find(unread.Name) != std::string_view::npos;
+    });
+    return found == std::end(unreadTables) ? nullptr : found;
+}
+
+std::string FileOf(std::string_view table) { return std::string(table).append(ending); }
+
+} // namespace
+
+TextAssetManager::TextAssetManager(DataFolder& folder, Notices& notices) : folder(folder), notices(notices) {
+    SetTableStore([this](std::string_view table) { return Load(table); });
+}
+
+TextAssetManager::~TextAssetManager() { SetTableStore({}); }
+
+// --- As they came
+
+std::vector<std::string> TextAssetManager::StoredTables() const {
+    std::vector<std::string> tables;
+    for (const std::string& file : folder.List())
+        if (file.ends_with(ending))
+            tables.push_back(file.substr(0, file.size() - ending.size()));
+    return tables;
+}
+
+SpecCrcDataInfo TextAssetManager::Digests() const {
+    SpecCrcDataInfo all{.SpecCrcMap = Empty};
+    std::string digests;
+    for (const std::string& table : StoredTables()) {
+        const UnreadTable* const unread = FindUnread(table);
+        const auto bytes = folder.Read(FileOf(table));
+        if (!bytes || (unread && !unread->HasDigest))
+            continue;
+        const SpecCrcInfo info{MD5Text(*bytes), static_cast<std::int64_t>(bytes->size())};
+        digests += info.MD5Value;
+        all.TotalSize += info.FileSize;
+        all.SpecCrcMap.Set(table, info);
+    }
+    all.MD5Value = MD5Text(digests);
+    return all;
+}
+
+bool TextAssetManager::IsStored(std::string_view table) const { return folder.Exists(FileOf(table)); }
+
+bool TextAssetManager::Store(std::string_view table, std::string_view bytes) {
+    return folder.Write(FileOf(table), bytes);
+}
+
+// --- Deciphered
+
+void TextAssetManager::SetKey(Text newKey, Text newVector) {
+    key = std::move(newKey);
+    vector = std::move(newVector);
+}
+
+Routine TextAssetManager::PreLoadAsset() {
+    const auto tables = StoredTables();
+    texts.clear();
+    LoadTargetCount = static_cast<int>(tables.size());
+    LoadCurrentCount = 0;
+    for (const std::string& table : tables) {
+        if (FindUnread(table)) {
+            ++LoadCurrentCount;
+            continue;
+        }
+        if (Decipher(table))
+            ++LoadCurrentCount;
+        co_await NextFrame();
+    }
+    SetKey({}, {});
+    if (LoadCurrentCount < LoadTargetCount)
+        notices.ShowNotice(ConstString.UI_ErrorNotificationMessage, Notices::Button::Restart);
+}
+
+bool TextAssetManager::Decipher(const std::string& table) {
+    try {
+        const std::string bytes = folder.Read(FileOf(table)).value_or("");
+        texts[ToLower(table)] = std::make_shared<std::string>(AESManager::Decrypt(bytes, key, vector));
+        return true;
+    } catch (const std::exception&) {
+        LoggerYelt::Error("The table {0} cannot be deciphered and is removed.", table);
+        folder.Remove(FileOf(table));
+        return false;
+    }
+}
+
+TableText TextAssetManager::Load(std::string_view table) const {
+    if (const auto found = texts.find(ToLower(table)); found != texts.end())
+        return found->second;
+    throw std::runtime_error("The server never sent the table " + std::string(table));
+}
+
+} // namespace inn

@@ -1,0 +1,25 @@
+#include "app/time/TimeScaleIgrnoringEffect.h"
+
+#include "engine/animation/ClipPlayer.h"
+#include "engine/core/Bindable.h"
+#include "engine/core/Time.h"
+#include "engine/world/ParticleEffect.h"
+
+namespace inn {
+
+BINDABLE(TimeScaleIgrnoringEffect, Component);
+
+void TimeScaleIgrnoringEffect::OnUpdate() {
+    // The rest of the frame passes for them by itself.
+    const float missing = Time().RealDelta() - Time().Delta();
+    if (missing <= 0)
+        return;
+    for (const Ref<ClipPlayer>& clips : Owner().GetAllInChildren<ClipPlayer>())
+        if (clips && clips->IsRunning())
+            clips->Step(missing);
+    for (const Ref<ParticleEffect>& sparks : Owner().GetAllInChildren<ParticleEffect>())
+        if (sparks && sparks->IsRunning())
+            sparks->Advance(missing);
+}
+
+} // namespace inn
