@@ -51,7 +51,8 @@ ACTIVE_SKILLS = {
     "SevenAtOneBlow": (12, 1.7, BLOW | AROUND_ME | {"SkillRangeRadius": 2.8, "SkillDistance": 1.5,
                                                     "SoundHit": "sword"}),
     "SpinningAxes": (12, 1.9, BLOW | AROUND_ME | {"SkillHandler": "WhirlWind", "SkillRangeRadius": 2.2,
-                                                  "SkillDistance": 1.5, "SuperArmorType": "IgnoreKnockBackPoint"}),
+                                                  "SkillDistance": 1.5,
+                                                  "SuperArmorType": "IgnoreKnockBackPoint"}),
     "NamelessCut": (9, 3.6, STRIKE | {"SoundHit": "sword"}),
     "StandFast": (14, 0, BLESSING | {"SkillTarget": "Self"} | leaves("StandingFast")),
     "HammerQuake": (13, 1.6, BLOW | AROUND_ME | {"SkillRangeRadius": 2.6, "SkillDistance": 1.5}
