@@ -1,5 +1,4 @@
 #include "engine/platform/DataFolders.h"
-
 #include "tests/stage/TempFolder.h"
 
 #include <gmock/gmock.h>
@@ -15,8 +14,8 @@ using testing::IsEmpty;
 
 class DataFolderTest : public testing::TestWithParam<bool> {
 protected:
-    const TempFolder temp;
-    const std::filesystem::path& place = temp.Path();
+    const TempFolder home;
+    const std::filesystem::path place = home.Path();
     const std::unique_ptr<DataFolder> folder =
         GetParam() ? MakeDiskFolder(place / "data") : MakeMemoryFolder();
 };
@@ -54,8 +53,8 @@ TEST_P(DataFolderTest, RefusesNamesThatLeadOutside) {
 }
 
 TEST(DiskFolder, WritesAsideAndKeepsSecretsToTheOwner) {
-    const TempFolder temp;
-    const std::filesystem::path& place = temp.Path();
+    const TempFolder home;
+    const std::filesystem::path place = home.Path() / "data";
     const auto folder = MakeDiskFolder(place);
     EXPECT_TRUE(folder->Write("token", "old"));
     std::filesystem::create_directories(place / "token.aside~/in the way");
