@@ -7,7 +7,10 @@ content/Art/heroes.json and run tools/balance/make.
 STAGES = 5  # of each line; a passive skill comes with the third and one with the fifth
 LEVEL_CAPS = (20, 30, 40, 50, 60)
 LAST_LEVEL = 60
-GROWTH = 20  # how many times the values of level 1 a hero has at the last level
+
+# How many times the values of level 1 a hero has at the last level. What defence takes off a blow
+# rises ever more slowly, and must not come near all of it.
+GROWTH, DEFENCE_GROWTH = 20, 6
 
 # Fighting values at level 1. Attack is for the class's own kind, physical or magical.
 CLASSES = {
@@ -70,12 +73,12 @@ def fighting_values(hero_class, strength):
     attack, hp, defence, magic_defence, hit, dodge, critical, block, mana = CLASSES[hero_class]
     kind = "Magical" if hero_class in MAGICAL else "Physical"
 
-    def range_of(column, value):
+    def range_of(column, value, growth=GROWTH):
         first = round(value * strength)
-        return {column + "Min": first, column + "Max": first * GROWTH}
+        return {column + "Min": first, column + "Max": first * growth}
 
-    return (range_of(kind + "Atk", attack) | range_of("HP", hp) | range_of("PhysicalDef", defence)
-            | range_of("MagicalDef", magic_defence)
+    return (range_of(kind + "Atk", attack) | range_of("HP", hp) | range_of("PhysicalDef", defence, DEFENCE_GROWTH)
+            | range_of("MagicalDef", magic_defence, DEFENCE_GROWTH)
             | {"HitChance": hit, "DodgeChance": dodge, "CriticalChance": critical, "CriticalDmgBonus": 1.5,
                "BlockChance": block, "BlockDmgReduction": 0.4, "ManaMax": 100, "ManaGainByHit": mana})
 

@@ -91,9 +91,10 @@ CARPETS = [
 BUFFS = [
     # name, seconds, what it does
     ("StandingFast", 8, {"BuffType": "Buff", "Defence": 0.6, "MagicalDefence": 0.6, "ReflectDamage": 0.15}),
-    ("Marching", 8, {"BuffType": "Buff", "Attack": 0.3, "MagicalAttack": 0.3}),
-    ("Wishing", 6, {"BuffType": "Buff", "Heal": 0.5, "Cycle": 1}),
-    ("Warded", 8, {"BuffType": "Buff", "Defence": 0.4, "MagicalDefence": 0.4, "BlockChance": 0.15}),
+    ("Marching", 10, {"BuffType": "Buff", "Attack": 0.5, "MagicalAttack": 0.5, "Heal": 0.15, "Cycle": 2}),
+    ("Wishing", 6, {"BuffType": "Buff", "Heal": 0.55, "Cycle": 1}),
+    ("Warded", 10, {"BuffType": "Buff", "Defence": 1.0, "MagicalDefence": 1.0, "BlockChance": 0.3, "Heal": 0.15,
+                     "Cycle": 2}),
     ("Bleeding", 6, {"BuffType": "Debuff", "DamageValue": 0.25, "Cycle": 1, "ConditionType": "Bleed"}),
     ("Burning", 5, {"BuffType": "Debuff", "DamageValue": 0.25, "Cycle": 1, "ConditionType": "Burn"}),
     ("Stunned", 1.5, {"BuffType": "Debuff", "ConditionType": "Stun"}),

@@ -17,10 +17,10 @@ MONSTERS = [
     ("Ghoul_01", "Medium", 1.00, 0.65, "Fist", None),
     ("OrcGrunt_01", "Medium", 1.10, 0.75, "Sword", None),
     ("OrcArcher_01", "Medium", 0.70, 0.80, "Bow", None),
-    ("TrollChief_01", "Large", 4.5, 1.1, "Fist", "TrollSmash"),
-    ("Lich_01", "Large", 4.0, 1.2, "Gloom", "GraveCold"),
-    ("Dragon_01", "Large", 5.5, 1.3, "Bite", "Dragon_01_Skill_01"),
-    ("Tutorial_Boss_01", "Large", 6.0, 1.0, "Bite", "Tutorial_Boss_01_Skill_01"),
+    ("TrollChief_01", "Large", 5.5, 1.5, "Fist", "TrollSmash"),
+    ("Lich_01", "Large", 5.5, 1.8, "Gloom", "GraveCold"),
+    ("Dragon_01", "Large", 7.5, 2.0, "Bite", "Dragon_01_Skill_01"),
+    ("Tutorial_Boss_01", "Large", 8.0, 1.0, "Bite", "Tutorial_Boss_01_Skill_01"),
 ]
 
 HANDS = {"Web", "Bow", "Gloom"}  # attacks from afar
@@ -62,7 +62,7 @@ def monster_rows():
         for column in ("HPMin", "HPMax"):
             values[column] = round(values[column] * life)
         for column in ("PhysicalAtkMin", "PhysicalAtkMax"):
-            values[column] = round(values[column] * attack * 0.6)
+            values[column] = round(values[column] * attack * 0.75)
         row = {
             "UniqueName": name, "SetID": 0, "EvolutionLevel": 0, "MinLevel": 1, "MaxLevel": 500,
             "LevelLimit": LAST_LEVEL, "IsCollectable": False, "Grade": "Grade1", "GivenAtInitialization": False,
@@ -71,7 +71,8 @@ def monster_rows():
             "AttackType": "Ranged" if base in HANDS else "Melee", "RelicActorName1": "None", "RelicActorName2": "None",
             "NPCTacticsOnInit": "InnSpawnMonster", "StandbyTacticsName": "InnSpawnMonster",
             "BattleTacticsName": "BattleBoss" if skill else "BattleMonster", "InitialHitBoxOn": True,
-            "IsBoss": bool(skill), "HeroClassType": "Dealer", **values, "KillPoint": 10 if skill else 1,
+            "IsBoss": bool(skill), "HeroClassType": "Dealer", **values,
+            "ReinforceGrowthBonus": 3, "ReinforceCurveType": 1, "KillPoint": 10 if skill else 1,
             "HeroSizeType": size, "Skill1": base, "Personality": "Grumpy", "GenderType": "None",
             "HeroMasteryType": "None", "HeroVoiceSpec": "None",
         }
@@ -95,6 +96,8 @@ def stage_rows():
         drops = stage_drops((index - 1) // len(CELLARS), number)
         yield {
             "StageIndex": index, "UniqueName": stage, "UiStageNameId": stage, "StageLevel": level,
+            # Heroes have better equipment by then, and so have those below.
+            "ReinforcementMod": round(index * index / 50),
             "Type": "Scenario", "LevelActorName": f"Cave01_0{1 + (number - 1) // 5}", "WaveGroupName": group, "RequireActingpower": stamina,
             "AggroPoint": 100, "DungeonIndex": 1, "DungeonUiNameId": "Cellars", "Difficulty": difficulty,
             "RewardMin": 1, "RewardMax": 3, "DropSetId": drops,
