@@ -65,16 +65,16 @@ def monster_rows():
             values[column] = round(values[column] * attack * 0.75)
         row = {
             "UniqueName": name, "SetID": 0, "EvolutionLevel": 0, "MinLevel": 1, "MaxLevel": 500,
-            "LevelLimit": LAST_LEVEL, "IsCollectable": False, "Grade": "Grade1", "GivenAtInitialization": False,
-            "ActorName": name, "ActorType": "Monster", "UiNameId": name, "UiDescriptionId": name,
-            "FaceIconName": f"face_{name.lower()}", "BaseFoeType": "Enemy",
-            "AttackType": "Ranged" if base in HANDS else "Melee", "RelicActorName1": "None", "RelicActorName2": "None",
-            "NPCTacticsOnInit": "InnSpawnMonster", "StandbyTacticsName": "InnSpawnMonster",
+            "LevelLimit": LAST_LEVEL, "IsCollectable": False, "Grade": "Grade1",
+            "GivenAtInitialization": False, "ActorName": name, "ActorType": "Monster", "UiNameId": name,
+            "UiDescriptionId": name, "FaceIconName": f"face_{name.lower()}", "BaseFoeType": "Enemy",
+            "AttackType": "Ranged" if base in HANDS else "Melee", "RelicActorName1": "None",
+            "RelicActorName2": "None", "NPCTacticsOnInit": "InnSpawnMonster",
+            "StandbyTacticsName": "InnSpawnMonster",
             "BattleTacticsName": "BattleBoss" if skill else "BattleMonster", "InitialHitBoxOn": True,
-            "IsBoss": bool(skill), "HeroClassType": "Dealer", **values,
-            "ReinforceGrowthBonus": 3, "ReinforceCurveType": 1, "KillPoint": 10 if skill else 1,
-            "HeroSizeType": size, "Skill1": base, "Personality": "Grumpy", "GenderType": "None",
-            "HeroMasteryType": "None", "HeroVoiceSpec": "None",
+            "IsBoss": bool(skill), "HeroClassType": "Dealer", **values, "ReinforceGrowthBonus": 3,
+            "ReinforceCurveType": 1, "KillPoint": 10 if skill else 1, "HeroSizeType": size, "Skill1": base,
+            "Personality": "Grumpy", "GenderType": "None", "HeroMasteryType": "None", "HeroVoiceSpec": "None",
         }
         if skill:
             row |= {"Skill2": skill, "ResistStun": 0.5, "ResistFreeze": 0.5, "ResistKnockback": 0.9}
@@ -97,20 +97,20 @@ def stage_rows():
         yield {
             "StageIndex": index, "UniqueName": stage, "UiStageNameId": stage, "StageLevel": level,
             # Heroes have better equipment by then, and so have those below.
-            "ReinforcementMod": round(index * index / 50),
-            "Type": "Scenario", "LevelActorName": f"Cave01_0{1 + (number - 1) // 5}", "WaveGroupName": group, "RequireActingpower": stamina,
-            "AggroPoint": 100, "DungeonIndex": 1, "DungeonUiNameId": "Cellars", "Difficulty": difficulty,
-            "RewardMin": 1, "RewardMax": 3, "DropSetId": drops,
+            "ReinforcementMod": round(index * index / 50), "Type": "Scenario",
+            "LevelActorName": f"Cave01_0{1 + (number - 1) // 5}", "WaveGroupName": group,
+            "RequireActingpower": stamina, "AggroPoint": 100, "DungeonIndex": 1, "DungeonUiNameId": "Cellars",
+            "Difficulty": difficulty, "RewardMin": 1, "RewardMax": 3, "DropSetId": drops,
             "PlayerExpReward": 2 * stamina, "HeroExpReward": round(hero_exp(level) * reward),
             "RewardGold": round(gold(level) * reward), "LockedContents": False,
         }
     # Where new players see what a battle is.
     yield {
-        "StageIndex": 1001, "UniqueName": "Tutorial_Battle", "UiStageNameId": "Tutorial_Battle", "StageLevel": 1,
-        "Type": "Scenario", "LevelActorName": "Cave01_01", "WaveGroupName": "Tutorial", "RequireActingpower": 0,
-        "AggroPoint": 100, "DungeonIndex": 0, "DungeonUiNameId": "Cellars", "Difficulty": "Easy", "RewardMin": 0,
-        "RewardMax": 0, "DropSetId": 0, "PlayerExpReward": 0, "HeroExpReward": 0, "RewardGold": 0,
-        "LockedContents": False,
+        "StageIndex": 1001, "UniqueName": "Tutorial_Battle", "UiStageNameId": "Tutorial_Battle",
+        "StageLevel": 1, "Type": "Scenario", "LevelActorName": "Cave01_01", "WaveGroupName": "Tutorial",
+        "RequireActingpower": 0, "AggroPoint": 100, "DungeonIndex": 0, "DungeonUiNameId": "Cellars",
+        "Difficulty": "Easy", "RewardMin": 0, "RewardMax": 0, "DropSetId": 0, "PlayerExpReward": 0,
+        "HeroExpReward": 0, "RewardGold": 0, "LockedContents": False,
     }
 
 
@@ -165,7 +165,8 @@ FORMATION_LEVELS = 20
 def formation_rows():
     for first, name, places, one, two in FORMATIONS:
         for level in range(1, FORMATION_LEVELS + 1):
-            yield {"UniqueID": first + level - 1, "UIName": name, "GoldCost": 400 * level * (level - 1), "Lv": level} | {
+            yield {"UniqueID": first + level - 1, "UIName": name, "GoldCost": 400 * level * (level - 1),
+                   "Lv": level} | {
                 f"PositionNumber{member}": place for member, place in enumerate(places, 1)} | {
                 "Passive1": one, "Passive2": two}
 
@@ -183,15 +184,16 @@ def actor_rows(rows):
         seen.add(name)
         scale, radius = LOOK_SIZES[row["HeroSizeType"]]
         yield {
-            "ActorUniqueName": name, "PrefabName": name, "Size": row["HeroSizeType"], "CollisionRadius": radius,
-            "SightRadius": 15, "StaringAngle": 30, "BodyRadius": radius, "WalkSpeed": 1.2, "RunSpeed": 3.5,
-            "RotateSpeed": 540, "FusionMoveSpeed": 1.5, "ModelScale": scale,
-            "KnockBackType": "Stand" if row["HeroSizeType"] == "Large" else "Fly",
+            "ActorUniqueName": name, "PrefabName": name, "Size": row["HeroSizeType"],
+            "CollisionRadius": radius, "SightRadius": 15, "StaringAngle": 30, "BodyRadius": radius,
+            "WalkSpeed": 1.2, "RunSpeed": 3.5, "RotateSpeed": 540, "FusionMoveSpeed": 1.5,
+            "ModelScale": scale, "KnockBackType": "Stand" if row["HeroSizeType"] == "Large" else "Fly",
             "InnWalkAniType": "WALK_01", "DungeonWalkAniType": "WALK_01", "InnRunAniType": "RUN_01",
-            "DungeonRunAniType": "RUN_01", "DrinkProp": "Mug_01", "LevelUpEffect": "None", "DownStartEffect": "None",
-            "SleepBaseEffect": "None", "WalkSoundR": "None", "WalkSoundL": "None", "RunSoundR": "None",
-            "RunSoundL": "None", "SitSound": "None", "StandUpSoundR": "None", "StandUpSoundL": "None",
-            "DownSound": "None", "AuraEffectName": "None", "WeaponAuraEffectName": "None",
+            "DungeonRunAniType": "RUN_01", "DrinkProp": "Mug_01", "LevelUpEffect": "None",
+            "DownStartEffect": "None", "SleepBaseEffect": "None", "WalkSoundR": "None", "WalkSoundL": "None",
+            "RunSoundR": "None", "RunSoundL": "None", "SitSound": "None", "StandUpSoundR": "None",
+            "StandUpSoundL": "None", "DownSound": "None", "AuraEffectName": "None",
+            "WeaponAuraEffectName": "None",
         }
 
 
