@@ -176,8 +176,7 @@ def tutorial_rows(rows):
     archer = next(row for row in rows if row["UniqueName"] == "31_Wren_03")
     yield archer | {"UniqueName": "39_Tutorial_Archer", "SetID": 39, "IsCollectable": False,
                     "EvolutionLevel": 0, "UiNameId": "39_Tutorial_Archer",
-                    "UiDescriptionId": "39_Tutorial_Archer",
-                    "BaseFoeType": "QuestHero"}
+                    "UiDescriptionId": "39_Tutorial_Archer", "GachaFrequency": 0}
 
 
 PERSONALITIES = [
