@@ -16,19 +16,25 @@ using namespace engine;
     std::string Name##6;                                                                                     \
     Map<int, Text> Name##7;                                                                                  \
     double Name##8 = 0;                                                                                      \
-    bool Name##9 = false;
+    bool Name##9 = false
 
 struct Wide {
-    TEN_FIELDS(A)
-    TEN_FIELDS(B)
-    TEN_FIELDS(C)
-    TEN_FIELDS(D)
-    TEN_FIELDS(E)
-    TEN_FIELDS(F)
-    TEN_FIELDS(G)
-    TEN_FIELDS(H)
-    TEN_FIELDS(I)
-    TEN_FIELDS(J) TEN_FIELDS(K) TEN_FIELDS(L) TEN_FIELDS(M) TEN_FIELDS(N) TEN_FIELDS(O) TEN_FIELDS(P)
+    TEN_FIELDS(A);
+    TEN_FIELDS(B);
+    TEN_FIELDS(C);
+    TEN_FIELDS(D);
+    TEN_FIELDS(E);
+    TEN_FIELDS(F);
+    TEN_FIELDS(G);
+    TEN_FIELDS(H);
+    TEN_FIELDS(I);
+    TEN_FIELDS(J);
+    TEN_FIELDS(K);
+    TEN_FIELDS(L);
+    TEN_FIELDS(M);
+    TEN_FIELDS(N);
+    TEN_FIELDS(O);
+    TEN_FIELDS(P);
 };
 
 struct Stage {
