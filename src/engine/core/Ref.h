@@ -16,7 +16,7 @@ struct Life {
     std::uint64_t Count = 1;
 };
 
-// What others refer to without owning it: objects, components, and the game's own long-lived parts.
+// What a scene owns and others refer to: objects and components.
 class Tracked {
 public:
     Tracked();
