@@ -45,6 +45,8 @@ struct Currency {
     // As a price's text may name it, and the same in a letter or two.
     Text InterfaceMessages::* Name = nullptr;
     std::string (*ShortName)() = [] { return std::string("??"); };
+    // What a player reads before paying with it. None where nobody is asked.
+    Text InterfaceMessages::* UseMessage = nullptr;
 
     // What the check of a price says, and what those say that have no shop to offer.
     const ShortageNotice* Shortage = nullptr;

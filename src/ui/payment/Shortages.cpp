@@ -15,19 +15,4 @@ void TellShortage(const ShortageNotice* notice) {
                                      [] { UiWinSimpleNotification::CreateForWhatIsToCome(); });
 }
 
-void TellFullInventory(InventoryType type) {
-    switch (type) {
-    case InventoryType::Miscellaneous:
-        UiWinSimpleNotification::CreateA1(ConstString.UI_NotEnoughMiscInventorySizeMsg);
-        break;
-    case InventoryType::Equipment:
-        UiWinSimpleNotification::CreateA1(ConstString.UI_NotEnoughEquipInventorySizeMsg);
-        break;
-    case InventoryType::Hero:
-        UiWinSimpleNotification::CreateA1(ConstString.UI_NotEnoughHeroInventorySizeMsg);
-        break;
-    default: break;
-    }
-}
-
 } // namespace inn

@@ -40,7 +40,6 @@ public:
 
 private:
     void ShowPrice();
-    void RefreshConfirmButtonSprite();
 };
 
 } // namespace inn

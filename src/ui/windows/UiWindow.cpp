@@ -82,8 +82,7 @@ void UiWindow::Hide() {
 }
 
 void UiWindow::Leave() {
-    if (const auto input = ExternalInputController::Instance)
-        input->ForgetEscapeKeyEvent(*this);
+    ExternalInputController::Instance->ForgetEscapeKeyEvent(*this);
     ClickShield->Owner().SetActive(false);
     currentState = WindowState::Closing;
     const bool wasOnTop = WindowStack->Peek() == this;
