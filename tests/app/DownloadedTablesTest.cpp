@@ -178,6 +178,14 @@ TEST_F(TableDownloadFaults, OnlyPlainNamesBecomeFiles) {
     EXPECT_TRUE(download.IsDone());
 }
 
+TEST_F(TablesStage, PlainTextsOfOldAreRemovedAtTheStart) {
+    Folder().Write("HeroSpec_Data.txt", "Id\n");
+    Folder().Write("Client_Log.txt", "a line");
+    Folder().Write("HeroSpec_Data.asset", "enciphered");
+    const TextAssetManager restarted(Folder(), *this);
+    EXPECT_THAT(Folder().List(), ElementsAre("Client_Log.txt", "HeroSpec_Data.asset"));
+}
+
 // The server compares them with its own.
 TEST_F(TablesStage, DigestsCoverWhatTheServerReplaces) {
     Folder().Write("MugSpec_Data.asset", "mug");
