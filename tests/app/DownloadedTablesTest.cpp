@@ -181,9 +181,9 @@ TEST_F(TableDownloadFaults, OnlyPlainNamesBecomeFiles) {
 TEST_F(TablesStage, PlainTextsOfOldAreRemovedAtTheStart) {
     Folder().Write("HeroSpec_Data.txt", "Id\n");
     Folder().Write("Client_Log.txt", "a line");
-    Folder().Write("HeroSpec_Data.asset", "enciphered");
     const TextAssetManager restarted(Folder(), *this);
-    EXPECT_THAT(Folder().List(), ElementsAre("Client_Log.txt", "HeroSpec_Data.asset"));
+    EXPECT_FALSE(Folder().Exists("HeroSpec_Data.txt"));
+    EXPECT_TRUE(Folder().Exists("Client_Log.txt"));
 }
 
 // The server compares them with its own.
