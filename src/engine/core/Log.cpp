@@ -8,13 +8,26 @@ namespace engine {
 
 namespace {
 
-std::mutex listenerLock;
-std::shared_ptr<const ReportListener> listener;
+// Who listens may change on one thread while another reports.
+class Listening {
+public:
+    void Set(ReportListener call) {
+        auto next = call ? std::make_shared<const ReportListener>(std::move(call)) : nullptr;
+        std::lock_guard guard(lock);
+        listener.swap(next);
+    }
+    std::shared_ptr<const ReportListener> Get() {
+        std::lock_guard guard(lock);
+        return listener;
+    }
 
-std::shared_ptr<const ReportListener> Listener() {
-    std::lock_guard guard(listenerLock);
-    return listener;
-}
+private:
+    std::mutex lock;
+    std::shared_ptr<const ReportListener> listener;
+};
+
+Listening shows;
+Listening follows;
 
 void WriteLine(Severity severity, std::string_view text) {
     static constexpr const char* names[] = {"note", "warning", "error", "exception"};
@@ -25,14 +38,18 @@ void WriteLine(Severity severity, std::string_view text) {
 } // namespace
 
 void Report(Severity severity, std::string_view text) {
-    // What the listener itself reports goes past it, or it would call itself without end.
+    // What a listener itself reports goes past them all, or it would call itself without end.
     static thread_local bool inListener = false;
-    const auto call = inListener ? nullptr : Listener();
-    if (!call)
+    if (inListener)
         return WriteLine(severity, text);
     inListener = true;
     try {
-        (*call)(severity, text);
+        if (const auto show = shows.Get())
+            (*show)(severity, text);
+        else
+            WriteLine(severity, text);
+        if (const auto follow = follows.Get())
+            (*follow)(severity, text);
     } catch (...) {
         WriteLine(severity, text);
     }
@@ -63,10 +80,7 @@ bool Guarded(std::string_view where, const std::function<void()>& work) {
     }
 }
 
-void SetReportListener(ReportListener call) {
-    auto next = call ? std::make_shared<const ReportListener>(std::move(call)) : nullptr;
-    std::lock_guard guard(listenerLock);
-    listener.swap(next);
-}
+void SetReportListener(ReportListener listener) { shows.Set(std::move(listener)); }
+void SetReportFollower(ReportListener follower) { follows.Set(std::move(follower)); }
 
 } // namespace engine

@@ -23,5 +23,7 @@ bool Guarded(std::string_view where, const std::function<void()>& work);
 // One listener, called on the reporting thread; without one, lines go to the error stream.
 using ReportListener = std::function<void(Severity, std::string_view)>;
 void SetReportListener(ReportListener listener);
+// Hears every line as well, whoever shows it. One, in the same way.
+void SetReportFollower(ReportListener follower);
 
 } // namespace engine
