@@ -148,7 +148,6 @@ TEST_F(TableDownloadFaults, OnlyWholeTablesAreKept) {
         {.Status = 404, .Body = "Not found"},
         {.Status = 500, .Body = "Out of order"},
         {.Failure = HttpFailure::Cut, .Status = 200, .Body = "Half a ta"},
-        {.Failure = HttpFailure::TimeOut},
         {.Status = 200, .Body = ""},
     };
     for (const HttpReply& fault : faults) {
@@ -165,6 +164,11 @@ TEST_F(TableDownloadFaults, OnlyWholeTablesAreKept) {
     EXPECT_TRUE(download.IsDone());
     EXPECT_EQ(Folder().Read("MugSpec_Data.asset"), "table");
     EXPECT_THAT(notices, IsEmpty());
+}
+
+TEST_F(TableDownloadFaults, AServerThatIsGoneIsAskedOnce) {
+    Download(R"(["MugSpec_Data", "BedSpec_Data"])", {{.Failure = HttpFailure::TimeOut}});
+    EXPECT_FALSE(download.IsDone());
 }
 
 TEST_F(TableDownloadFaults, OnlyPlainNamesBecomeFiles) {

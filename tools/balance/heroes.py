@@ -7,7 +7,10 @@ content/Art/heroes.json and run tools/balance/make.
 STAGES = 5  # of each line; a passive skill comes with the third and one with the fifth
 LEVEL_CAPS = (20, 30, 40, 50, 60)
 LAST_LEVEL = 60
-GROWTH = 20  # how many times the values of level 1 a hero has at the last level
+
+# How many times the values of level 1 a hero has at the last level. What defence takes off a blow
+# rises ever more slowly, and must not come near all of it.
+GROWTH, DEFENCE_GROWTH = 20, 6
 
 # Fighting values at level 1. Attack is for the class's own kind, physical or magical.
 CLASSES = {
@@ -26,29 +29,39 @@ EVOLUTION_BONUS = 0.06
 # Looks change with the second and the fourth stage.
 LOOKS = (1, 2, 2, 3, 3)
 
-HEROES = [
-    # number, name, class, stars, gender, personality, work, base attack, skill, passives
-    (11, "RedHood", "Dealer", 1, "Female", "Cheerful", "Exploration", "Dagger", "WolfBane", "KeenEdge", "LightFeet"),
-    (12, "BraveTailor", "Dealer", 2, "Male", "Boastful", "Build", "Sword", "SevenAtOneBlow", "Fury", "LuckyStrike"),
-    (13, "Rumpel", "Dealer", 3, "Male", "Grumpy", "Blacksmith", "Axe", "SpinningAxes", "Leech", "Fury"),
-    (78, "NoNameYet", "Dealer", 4, "Male", "Calm", "Exploration", "Sword", "NamelessCut", "LuckyStrike", "Vanguard"),
-    (21, "TinSoldier", "Tanker", 1, "Male", "Calm", "Build", "Spear", "StandFast", "ThickSkin", "ShieldArm"),
-    (22, "Grumm", "Tanker", 2, "Male", "Grumpy", "Blacksmith", "Hammer", "HammerQuake", "ThickSkin", "Stout"),
-    (23, "BridgeTroll", "Tanker", 3, "Male", "Cheerful", "Cook", "Fist", "TrollToll", "Stout", "Leech"),
-    (48, "IronMaskKnight", "Tanker", 4, "Male", "Shy", "Blacksmith", "Hammer", "IronOath", "ShieldArm", "Guardian"),
-    (31, "Wren", "Archer", 1, "Female", "Cheerful", "Exploration", "Bow", "ArrowRain", "LuckyStrike", "SharpEye"),
-    (32, "AppleMarksman", "Archer", 2, "Male", "Boastful", "Cook", "Bow", "AppleShot", "SharpEye", "KeenEdge"),
-    (33, "OldPowder", "Archer", 3, "Male", "Grumpy", "Alchemy", "Gun", "PowderKeg", "Fury", "Stout"),
-    (34, "Huntsman", "Archer", 3, "Male", "Calm", "Exploration", "Bow", "PinningShot", "KeenEdge", "Pathfinder"),
-    (44, "TheLittleMatchGirl", "Magician", 2, "Female", "Shy", "Cook", "Ember", "LastMatch", "KeenEdge", "QuickMind"),
-    (43, "BroomApprentice", "Magician", 1, "Male", "Boastful", "Alchemy", "Spark", "RunawayBrooms", "QuickMind", "LuckyStrike"),
-    (42, "Nightshade", "Magician", 3, "Female", "Grumpy", "Alchemy", "Gloom", "WitheringCurse", "Leech", "Dread"),
-    (41, "SnowQueen", "Magician", 5, "Female", "Calm", "Alchemy", "Frost", "WinterHeart", "Fury", "Dread"),
-    (51, "PiedPiper", "Supporter", 2, "Male", "Boastful", "Exploration", "Note", "MarchingTune", "QuickMind", "Vanguard"),
-    (52, "Godmother", "Supporter", 3, "Female", "Cheerful", "Build", "Wand", "MidnightWish", "QuickMind", "Guardian"),
-    (53, "RuneReader", "Supporter", 3, "Male", "Calm", "Blacksmith", "Rune", "WardingRunes", "ThickSkin", "Guardian"),
-    (54, "Alice", "Supporter", 1, "Female", "Cheerful", "Cook", "Wand", "DrinkMe", "LightFeet", "Pathfinder"),
-]
+# number name               stars gender personality work        base   skill          passives
+HEROES = {
+    "Dealer": """
+  11     RedHood            1     Female Cheerful    Exploration Dagger WolfBane       KeenEdge    LightFeet
+  12     BraveTailor        2     Male   Boastful    Build       Sword  SevenAtOneBlow Fury        LuckyStrike
+  13     Rumpel             3     Male   Grumpy      Blacksmith  Axe    SpinningAxes   Leech       Fury
+  78     NoNameYet          4     Male   Calm        Exploration Sword  NamelessCut    LuckyStrike Vanguard
+""",
+    "Tanker": """
+  21     TinSoldier         1     Male   Calm        Build       Spear  StandFast      ThickSkin   ShieldArm
+  22     Grumm              2     Male   Grumpy      Blacksmith  Hammer HammerQuake    ThickSkin   Stout
+  23     BridgeTroll        3     Male   Cheerful    Cook        Fist   TrollToll      Stout       Leech
+  48     IronMaskKnight     4     Male   Shy         Blacksmith  Hammer IronOath       ShieldArm   Guardian
+""",
+    "Archer": """
+  31     Wren               1     Female Cheerful    Exploration Bow    ArrowRain      LuckyStrike SharpEye
+  32     AppleMarksman      2     Male   Boastful    Cook        Bow    AppleShot      SharpEye    KeenEdge
+  33     OldPowder          3     Male   Grumpy      Alchemy     Gun    PowderKeg      Fury        Stout
+  34     Huntsman           3     Male   Calm        Exploration Bow    PinningShot    KeenEdge    Pathfinder
+""",
+    "Magician": """
+  44     TheLittleMatchGirl 2     Female Shy         Cook        Ember  LastMatch      KeenEdge    QuickMind
+  43     BroomApprentice    1     Male   Boastful    Alchemy     Spark  RunawayBrooms  QuickMind   LuckyStrike
+  42     Nightshade         3     Female Grumpy      Alchemy     Gloom  WitheringCurse Leech       Dread
+  41     SnowQueen          5     Female Calm        Alchemy     Frost  WinterHeart    Fury        Dread
+""",
+    "Supporter": """
+  51     PiedPiper          2     Male   Boastful    Exploration Note   MarchingTune   QuickMind   Vanguard
+  52     Godmother          3     Female Cheerful    Build       Wand   MidnightWish   QuickMind   Guardian
+  53     RuneReader         3     Male   Calm        Blacksmith  Rune   WardingRunes   ThickSkin   Guardian
+  54     Alice              1     Female Cheerful    Cook        Wand   DrinkMe        LightFeet   Pathfinder
+""",
+}
 
 # Those whose rows are not called after the rule: the tutorial knows them by these names.
 ROW_NAMES = {"NoNameYet": "78_NoNameYet{}"}
@@ -70,12 +83,13 @@ def fighting_values(hero_class, strength):
     attack, hp, defence, magic_defence, hit, dodge, critical, block, mana = CLASSES[hero_class]
     kind = "Magical" if hero_class in MAGICAL else "Physical"
 
-    def range_of(column, value):
+    def range_of(column, value, growth=GROWTH):
         first = round(value * strength)
-        return {column + "Min": first, column + "Max": first * GROWTH}
+        return {column + "Min": first, column + "Max": first * growth}
 
-    return (range_of(kind + "Atk", attack) | range_of("HP", hp) | range_of("PhysicalDef", defence)
-            | range_of("MagicalDef", magic_defence)
+    return (range_of(kind + "Atk", attack) | range_of("HP", hp)
+            | range_of("PhysicalDef", defence, DEFENCE_GROWTH)
+            | range_of("MagicalDef", magic_defence, DEFENCE_GROWTH)
             | {"HitChance": hit, "DodgeChance": dodge, "CriticalChance": critical, "CriticalDmgBonus": 1.5,
                "BlockChance": block, "BlockDmgReduction": 0.4, "ManaMax": 100, "ManaGainByHit": mana})
 
@@ -87,29 +101,35 @@ def works(mastery):
     return points | {"HeroMasteryType": mastery}
 
 
+def hero_lines():
+    for hero_class, lines in HEROES.items():
+        for line in lines.strip().splitlines():
+            yield hero_class, line
+
+
 def hero_rows(passive_ids):
-    for number, name, hero_class, stars, gender, personality, work, base, skill, first, second in HEROES:
+    for hero_class, line in hero_lines():
+        number, name, stars, gender, personality, work, base, skill, first, second = line.split()
+        stars = int(stars)
         for stage in range(STAGES):
             key = f"{number}_{name}"
             strength = (1 + STAR_BONUS * (stars - 1)) * (1 + EVOLUTION_BONUS * stage)
             yield {
                 "UniqueName": row_name(number, name, stage), "SetID": number, "EvolutionLevel": stage,
-                "MinLevel": 1, "MaxLevel": LEVEL_CAPS[stage], "LevelLimit": LAST_LEVEL,
-                "IsCollectable": True, "Grade": f"Grade{stars}",
-                "GivenAtInitialization": stars == 1 and stage == 0,
-                "HeroGachaID": stars if stage == 0 else 0,
-                "ActorName": f"{name}_{LOOKS[stage]}", "ActorType": "Hero",
-                "UiNameId": key, "UiDescriptionId": key, "FaceIconName": f"face_{name.lower()}",
-                "BaseFoeType": "Friend", "AttackType": "Ranged" if hero_class in RANGED else "Melee",
+                "MinLevel": 1, "MaxLevel": LEVEL_CAPS[stage], "LevelLimit": LAST_LEVEL, "IsCollectable": True,
+                "Grade": f"Grade{stars}", "GivenAtInitialization": stars == 1 and stage == 0,
+                "HeroGachaID": stars if stage == 0 else 0, "ActorName": f"{name}_{LOOKS[stage]}",
+                "ActorType": "Hero", "UiNameId": key, "UiDescriptionId": key,
+                "FaceIconName": f"face_{name.lower()}", "BaseFoeType": "Friend",
+                "AttackType": "Ranged" if hero_class in RANGED else "Melee",
                 "RelicActorName1": "Gravestone_01", "RelicActorName2": "None",
                 "NPCTacticsOnInit": "CitizenEntering", "StandbyTacticsName": "InnHero",
                 "BattleTacticsName": f"Battle{hero_class}", "InitialHitBoxOn": True,
                 "HeroClassType": hero_class, **fighting_values(hero_class, strength),
-                "ReinforceGrowthBonus": 1.5, "ReinforceCurveType": 1.2,
-                "HeroSizeType": "Medium", "PassiveSkill1": passive_ids[first], "PassiveSkill2": passive_ids[second],
-                "Skill1": base, "Skill2": skill, "GachaFrequency": 10 if stage == 0 else 0,
-                "Personality": personality, "GenderType": gender, **works(work),
-                "HeroVoiceSpec": "None",
+                "ReinforceGrowthBonus": 1.5, "ReinforceCurveType": 1.2, "HeroSizeType": "Medium",
+                "PassiveSkill1": passive_ids[first], "PassiveSkill2": passive_ids[second], "Skill1": base,
+                "Skill2": skill, "GachaFrequency": 10 if stage == 0 else 0, "Personality": personality,
+                "GenderType": gender, **works(work), "HeroVoiceSpec": "None",
             }
 
 
@@ -139,10 +159,10 @@ def guest_rows():
     for name, side, gender, personality, look, skill in GUESTS:
         yield {
             "UniqueName": name, "SetID": 0, "EvolutionLevel": 0, "MinLevel": 1, "MaxLevel": LAST_LEVEL,
-            "LevelLimit": LAST_LEVEL, "IsCollectable": False, "Grade": "Grade1", "GivenAtInitialization": False,
-            "ActorName": look, "ActorType": "NPC", "UiNameId": name, "UiDescriptionId": name,
-            "FaceIconName": f"face_{look.lower()}", "BaseFoeType": side, "AttackType": "Melee",
-            "RelicActorName1": "None", "RelicActorName2": "None",
+            "LevelLimit": LAST_LEVEL, "IsCollectable": False, "Grade": "Grade1",
+            "GivenAtInitialization": False, "ActorName": look, "ActorType": "NPC", "UiNameId": name,
+            "UiDescriptionId": name, "FaceIconName": f"face_{look.lower()}", "BaseFoeType": side,
+            "AttackType": "Melee", "RelicActorName1": "None", "RelicActorName2": "None",
             "NPCTacticsOnInit": "CitizenEntering" if side in ("Citizen", "Noblesse") else "JustStay",
             "StandbyTacticsName": "InnCitizen" if side in ("Citizen", "Noblesse") else "JustStay",
             "BattleTacticsName": "JustStay", "HeroClassType": "Dealer", **fighting_values("Dealer", 1),
@@ -154,9 +174,9 @@ def guest_rows():
 # The archer who shows new players how to fight, and is gone after that.
 def tutorial_rows(rows):
     archer = next(row for row in rows if row["UniqueName"] == "31_Wren_03")
-    yield archer | {"UniqueName": "39_Tutorial_Archer", "SetID": 39, "IsCollectable": False, "EvolutionLevel": 0,
-                    "UiNameId": "39_Tutorial_Archer", "UiDescriptionId": "39_Tutorial_Archer",
-                    "BaseFoeType": "QuestHero"}
+    yield archer | {"UniqueName": "39_Tutorial_Archer", "SetID": 39, "IsCollectable": False,
+                    "EvolutionLevel": 0, "UiNameId": "39_Tutorial_Archer",
+                    "UiDescriptionId": "39_Tutorial_Archer", "GachaFrequency": 0}
 
 
 PERSONALITIES = [
@@ -168,4 +188,5 @@ PERSONALITIES = [
 
 def personality_rows():
     for name, games, gold, value in PERSONALITIES:
-        yield {"UniqueName": name, "UiDescId": name, "GamblingGold": games, "ShopMaxGold": gold, "ShopMaxValue": value}
+        yield {"UniqueName": name, "UiDescId": name, "GamblingGold": games, "ShopMaxGold": gold,
+               "ShopMaxValue": value}

@@ -29,19 +29,23 @@ BETTER_BY_RARITY = 1.9  # times the rarity below
 
 OPTIONS = {
     # what random options of each family raise: as shares, or from and to at rarity 1
-    "Attack": [("PhysicalAtk", 3, 8), ("MagicalAtk", 3, 8), ("Critical", 0.005, 0.015), ("CriticalDmg", 0.02, 0.05),
-               ("Hit", 0.005, 0.015), ("ManaGain", 0.5, 1)],
+    "Attack": [("PhysicalAtk", 3, 8), ("MagicalAtk", 3, 8), ("Critical", 0.005, 0.015), ("CriticalDmg", 0.02,
+                                                                                         0.05),
+               ("Hit", 0.005, 0.015), ("HP", 20, 60)],
     "Defence": [("PhysicalAC", 3, 8), ("MagicalAC", 3, 8), ("Block", 0.005, 0.015), ("Dodge", 0.005, 0.01),
                 ("HP", 20, 60), ("ResistStun", 0.02, 0.05)],
     "Support": [("HP", 20, 60), ("PhysicalAC", 3, 8), ("MagicalAC", 3, 8), ("Dodge", 0.005, 0.01),
-                ("Critical", 0.005, 0.015), ("ManaGain", 0.5, 1)],
+                ("ResistFreeze", 0.02, 0.05), ("ResistBurn", 0.02, 0.05)],
 }
 
 OTHERS = [
     # number, name, category, kind, rarity, most in a stack, price, picture, the rest
-    (6001, "Bread", "Consumable", "Food", 1, 999, 10, "bread", {"MainValueType": "HeroExp", "MainValueBase": 60}),
-    (6002, "Stew", "Consumable", "Food", 2, 999, 40, "stew", {"MainValueType": "HeroExp", "MainValueBase": 300}),
-    (6003, "Roast", "Consumable", "Food", 3, 999, 160, "roast", {"MainValueType": "HeroExp", "MainValueBase": 1500}),
+    (6001, "Bread", "Consumable", "Food", 1, 999, 10, "bread", {"MainValueType": "HeroExp",
+                                                                "MainValueBase": 60}),
+    (6002, "Stew", "Consumable", "Food", 2, 999, 40, "stew", {"MainValueType": "HeroExp",
+                                                              "MainValueBase": 300}),
+    (6003, "Roast", "Consumable", "Food", 3, 999, 160, "roast", {"MainValueType": "HeroExp",
+                                                                 "MainValueBase": 1500}),
     (6101, "StrengthTonic", "Consumable", "CombatConsumable", 2, 99, 80, "tonic_red", {"HasPassiveID": 3101}),
     (6102, "SkinTonic", "Consumable", "CombatConsumable", 2, 99, 80, "tonic_grey", {"HasPassiveID": 3102}),
     (6103, "LifeTonic", "Consumable", "CombatConsumable", 2, 99, 80, "tonic_green", {"HasPassiveID": 3103}),
@@ -73,10 +77,11 @@ OTHERS = [
     (7203, "ArcherStone", "Material", "ArcherEvolutionStone", 2, 9999, 50, "archer_stone", {}),
     (7204, "MagicianStone", "Material", "MagicianEvolutionStone", 2, 9999, 50, "magician_stone", {}),
     (7205, "SupporterStone", "Material", "SupporterEvolutionStone", 2, 9999, 50, "supporter_stone", {}),
-] + [(7300 + rarity, f"Catalyst_{rarity}", "Material", "Catalyst", rarity, 999, 40 * rarity ** 2, f"catalyst_{rarity}", {})
-     for rarity in RARITIES] + [
-    (7400 + rarity, f"WeaponRecipe_{rarity}", "Material", "Recipe", rarity, 99, 50 * rarity ** 2, "recipe", {})
-    for rarity in RARITIES]
+]
+OTHERS += [(7300 + rarity, f"Catalyst_{rarity}", "Material", "Catalyst", rarity, 999, 40 * rarity ** 2,
+            f"catalyst_{rarity}", {}) for rarity in RARITIES]
+OTHERS += [(7400 + rarity, f"WeaponRecipe_{rarity}", "Material", "Recipe", rarity, 99, 50 * rarity ** 2,
+            "recipe", {}) for rarity in RARITIES]
 
 CLASS_STONES = {"Dealer": 7201, "Tanker": 7202, "Archer": 7203, "Magician": 7204, "Supporter": 7205}
 ORES = {"Weapon": 7101, "Armor": 7102, "Accessory": 7103, "Rune": 7104}
@@ -108,8 +113,8 @@ def item_rows():
         yield {
             "UniqueIndex": number, "UiNameId": name, "ItemCategory": category, "ItemSubCategory": kind,
             "UseClass1": "All", "UseClass2": "All", "IconName": f"item_{picture}", "IconName2": "None",
-            "Rarity": f"Grade{rarity}", "MaxStack": stack, "MainValueType": "Invalid", "Price": price, "PriceBonus": 0,
-            "UseType": "None", "UsePlace": f"Use_{name.split('_')[0]}",
+            "Rarity": f"Grade{rarity}", "MaxStack": stack, "MainValueType": "Invalid", "Price": price,
+            "PriceBonus": 0, "UseType": "None", "UsePlace": f"Use_{name.split('_')[0]}",
         } | more | {"QuestType": "Normal"}
 
 
@@ -121,8 +126,9 @@ def option_rows():
                 for raises, least, most in options:
                     number += 1
                     yield {
-                        "UniqueIndex": number, "OptionType": family, "CreatePlace": place, "Rarity": f"Grade{rarity}",
-                        "Frequency": 10, "ParamType": raises, "ValueMin": value_of(least, rarity),
+                        "UniqueIndex": number, "OptionType": family, "CreatePlace": place,
+                        "Rarity": f"Grade{rarity}", "Frequency": 10, "ParamType": raises,
+                        "ValueMin": value_of(least, rarity),
                         "ValueMax": value_of(most, rarity), "UiDescriptionId": raises, "IsHonor": False}
 
 
@@ -131,17 +137,18 @@ def reinforcement_rows():
         for rarity in RARITIES:
             for step in range(10):
                 yield {
-                    "Type": kind, "IsHonor": False, "Rarity": f"Grade{rarity}", "ReinforceLvMin": max(1, 10 * step),
-                    "ReinforceLvMax": 10 * step + 9, "Material1": ORES.get(kind, 7105), "Quantity1": (step + 1) * rarity,
+                    "Type": kind, "IsHonor": False, "Rarity": f"Grade{rarity}",
+                    "ReinforceLvMin": max(1, 10 * step), "ReinforceLvMax": 10 * step + 9,
+                    "Material1": ORES.get(kind, 7105), "Quantity1": (step + 1) * rarity,
                     "Material2": 7108 if step else 0, "Quantity2": step * rarity,
                     "GoldCost": 30 * rarity ** 2 * (step + 1)}
 
 
 def modification_rows():
     for rarity in RARITIES:
-        yield {"Rarity": f"Grade{rarity}", "RequiredProductionPower": 20 * rarity, "CostPerHour": 100 * rarity,
-               "Material1": 7107, "Quantity1": rarity, "FixCost1": 5 * rarity, "FixCost2": 10 * rarity,
-               "FixCost3": 20 * rarity, "IsHonor": False}
+        yield {"Rarity": f"Grade{rarity}", "RequiredProductionPower": 20 * rarity,
+               "CostPerHour": 100 * rarity, "Material1": 7107, "Quantity1": rarity, "FixCost1": 5 * rarity,
+               "FixCost2": 10 * rarity, "FixCost3": 20 * rarity, "IsHonor": False}
 
 
 def craft_rows():
@@ -167,6 +174,9 @@ def stage_drops(difficulty, number):
     return 101 + 3 * difficulty + (number - 1) // 5
 
 
+REST_OF_OUTFIT = ("Armor", "Accessory", "AtkRune", "DefRune", "HpRune")
+
+
 def drop_rows():
     yield drop_row(PROVISIONS, [(7001, 10), (7002, 10), (7003, 10), (7004, 10)])
     yield drop_row(TIMBER_AND_STONE, [(7005, 10), (7006, 10), (7007, 6), (7008, 6)])
@@ -181,7 +191,7 @@ def drop_rows():
                 (TREASURES, 4 + 2 * difficulty), (410 + rarity, 6), (420 + rarity, 6)], kind="DropSet")
     for rarity in RARITIES:
         yield drop_row(200 + rarity, [(ore, 10) for ore in ORES.values()] + [(7108, 20)])
-        for first, slots in (300, ("Weapon",)), (410, ("Weapon",)), (420, ("Armor", "Accessory", "AtkRune", "DefRune", "HpRune")):
+        for first, slots in (300, ("Weapon",)), (410, ("Weapon",)), (420, REST_OF_OUTFIT):
             yield drop_row(first + rarity, [
                 (number * 100 + rarity, 10) for number, _, slot, *_ in EQUIPMENT if slot in slots])
 
@@ -191,7 +201,8 @@ def hero_evolution_rows():
         for hero_class, stone in CLASS_STONES.items():
             for stage in range(1, 5):
                 yield {"HeroGrade": f"Grade{stars}", "EvolutionLevel": stage, "HeroClassType": hero_class,
-                       "Material1": stone, "Quantity1": 5 * stage * stars, "Material2": 7009 if stage > 2 else 0,
+                       "Material1": stone, "Quantity1": 5 * stage * stars,
+                       "Material2": 7009 if stage > 2 else 0,
                        "Quantity2": 2 * stars if stage > 2 else 0, "GoldCost": 800 * stage ** 2 * stars}
 
 
@@ -199,6 +210,7 @@ def hero_reinforcement_rows():
     for stars in RARITIES:
         for hero_class, stone in CLASS_STONES.items():
             for step in range(10):
-                yield {"HeroGrade": f"Grade{stars}", "HeroClassType": hero_class, "ReinforceLvMin": max(1, 10 * step),
-                       "ReinforceLvMax": 10 * step + 9, "Material1": 7106, "Quantity1": (step + 1) * stars,
+                yield {"HeroGrade": f"Grade{stars}", "HeroClassType": hero_class,
+                       "ReinforceLvMin": max(1, 10 * step), "ReinforceLvMax": 10 * step + 9,
+                       "Material1": 7106, "Quantity1": (step + 1) * stars,
                        "Material2": stone if step > 1 else 0, "Quantity2": step if step > 1 else 0}

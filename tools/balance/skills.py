@@ -30,7 +30,8 @@ BASE_ATTACKS = {
     "Hammer": (0.8, 1.2, STRIKE | {"SoundHit": "hammer", "KnockBackPoint": 0.05}),
     "Fist": (0.5, 0.95, STRIKE | {"SoundHit": "hammer"}),
     "Bow": (0.6, 1.0, SHOT | {"ProjectileEffect": "Arrow_01", "EffectHit": "HitArrow_01", "SoundHit": "bow"}),
-    "Gun": (1.1, 1.5, SHOT | {"ProjectileEffect": "Bullet_01", "EffectHit": "HitArrow_01", "SoundHit": "hammer"}),
+    "Gun": (1.1, 1.5, SHOT | {"ProjectileEffect": "Bullet_01", "EffectHit": "HitArrow_01",
+                              "SoundHit": "hammer"}),
     "Ember": (0.7, 1.0, MAGIC | {"ProjectileEffect": "Fire_01"}),
     "Spark": (0.6, 0.95, MAGIC | {"ProjectileEffect": "Spark_01"}),
     "Gloom": (0.8, 1.1, MAGIC | {"ProjectileEffect": "Gloom_01"}),
@@ -39,45 +40,62 @@ BASE_ATTACKS = {
     "Wand": (0.6, 1.0, MAGIC | {"ProjectileEffect": "Light_01"}),
     "Rune": (0.7, 1.05, MAGIC | {"ProjectileEffect": "Light_01"}),
     "Bite": (0.5, 1.0, STRIKE | {"SoundHit": "sword"}),
-    "Web": (0.8, 0.9, SHOT | {"ProjectileEffect": "Gloom_01", "EffectHit": "HitMagic_01", "SoundHit": "magic"}),
+    "Web": (0.8, 0.9, SHOT | {"ProjectileEffect": "Gloom_01", "EffectHit": "HitMagic_01",
+                              "SoundHit": "magic"}),
     "FingerKick": (0, 1.0, STRIKE | {"SkillHandler": "FingerKick", "SoundHit": "hammer"}),
 }
 
 ACTIVE_SKILLS = {
     # name: cool time, damage or healing, the rest
     "WolfBane": (10, 2.6, STRIKE | {"SoundHit": "sword"} | leaves("Bleeding")),
-    "SevenAtOneBlow": (12, 1.7, BLOW | AROUND_ME | {"SkillRangeRadius": 2.8, "SkillDistance": 1.5, "SoundHit": "sword"}),
+    "SevenAtOneBlow": (12, 1.7, BLOW | AROUND_ME | {"SkillRangeRadius": 2.8, "SkillDistance": 1.5,
+                                                    "SoundHit": "sword"}),
     "SpinningAxes": (12, 1.9, BLOW | AROUND_ME | {"SkillHandler": "WhirlWind", "SkillRangeRadius": 2.2,
-                                                  "SkillDistance": 1.5, "SuperArmorType": "IgnoreKnockBackPoint"}),
+                                                  "SkillDistance": 1.5,
+                                                  "SuperArmorType": "IgnoreKnockBackPoint"}),
     "NamelessCut": (9, 3.6, STRIKE | {"SoundHit": "sword"}),
     "StandFast": (14, 0, BLESSING | {"SkillTarget": "Self"} | leaves("StandingFast")),
-    "HammerQuake": (13, 1.6, BLOW | AROUND_ME | {"SkillRangeRadius": 2.6, "SkillDistance": 1.5} | leaves("Stunned", 0.7)),
+    "HammerQuake": (13, 1.6, BLOW | AROUND_ME | {"SkillRangeRadius": 2.6, "SkillDistance": 1.5}
+                    | leaves("Stunned", 0.7)),
     "TrollToll": (11, 2.4, STRIKE | {"SkillHandler": "LeapAttack", "SkillDistance": 5, "SoundHit": "hammer"}
                   | leaves("Stunned", 0.5)),
     "IronOath": (13, 0.9, BLOW | AROUND_ME | {"SkillRangeRadius": 4, "SkillDistance": 2, "AggroPoint": 400}
                  | leaves("Provoked")),
     "ArrowRain": (12, 0, AROUND_TARGET | {"SkillHandler": "NONE", "SkillRangeRadius": 2.4, "SkillDistance": 7,
-                                          "CarpetEffect": "ArrowRain", "EffectHit": "HitArrow_01", "SoundHit": "bow"}),
-    "AppleShot": (9, 3.8, SHOT | {"ProjectileEffect": "Arrow_01", "EffectHit": "HitArrow_01", "SoundHit": "bow"}),
-    "PowderKeg": (13, 2.0, BLOW | AROUND_TARGET | {"SkillRangeRadius": 2.4, "SkillDistance": 7} | leaves("Burning", 0.8)),
-    "PinningShot": (11, 2.1, SHOT | {"SkillHandler": "StraightPiercingProjectile", "ProjectileEffect": "Arrow_01",
-                                     "EffectHit": "HitArrow_01", "SoundHit": "bow"} | leaves("Pinned")),
-    "LastMatch": (11, 2.1, BLOW | AROUND_TARGET | {"SkillRangeRadius": 2.4, "SkillDistance": 7} | leaves("Burning")),
-    "RunawayBrooms": (12, 0, AROUND_TARGET | {"SkillHandler": "NONE", "SkillRangeRadius": 2.8, "SkillDistance": 7,
-                                              "CarpetEffect": "RunawayBrooms", "EffectHit": "HitMagic_01",
-                                              "SoundHit": "magic"}),
+                                          "CarpetEffect": "ArrowRain", "EffectHit": "HitArrow_01",
+                                          "SoundHit": "bow"}),
+    "AppleShot": (9, 3.8, SHOT | {"ProjectileEffect": "Arrow_01", "EffectHit": "HitArrow_01",
+                                  "SoundHit": "bow"}),
+    "PowderKeg": (13, 2.0, BLOW | AROUND_TARGET | {"SkillRangeRadius": 2.4, "SkillDistance": 7}
+                  | leaves("Burning", 0.8)),
+    "PinningShot": (11, 2.1, SHOT | {"SkillHandler": "StraightPiercingProjectile",
+                                     "ProjectileEffect": "Arrow_01", "EffectHit": "HitArrow_01",
+                                     "SoundHit": "bow"} | leaves("Pinned")),
+    "LastMatch": (11, 2.1, BLOW | AROUND_TARGET | {"SkillRangeRadius": 2.4, "SkillDistance": 7}
+                  | leaves("Burning")),
+    "RunawayBrooms": (12, 0, AROUND_TARGET | {"SkillHandler": "NONE", "SkillRangeRadius": 2.8,
+                                              "SkillDistance": 7, "CarpetEffect": "RunawayBrooms",
+                                              "EffectHit": "HitMagic_01", "SoundHit": "magic"}),
     "WitheringCurse": (14, 1.0, BLOW | {"SkillTarget": "EnemyAll", "SkillDistance": 20} | leaves("Withered")),
-    "WinterHeart": (14, 1.6, BLOW | AROUND_TARGET | {"SkillRangeRadius": 3, "SkillDistance": 7} | leaves("Frozen", 0.85)),
+    "WinterHeart": (14, 1.6, BLOW | AROUND_TARGET | {"SkillRangeRadius": 3, "SkillDistance": 7}
+                    | leaves("Frozen", 0.85)),
     "DrinkMe": (11, 1.9, FOR_ALL | {"SkillHandler": "Heal"}),
     "MarchingTune": (15, 0, BLESSING | leaves("Marching")),
     "MidnightWish": (13, 0, BLESSING | leaves("Wishing")),
     "WardingRunes": (14, 0, BLESSING | leaves("Warded")),
 
     # Those of the bosses. The tutorial and the breath's effects know two by their names.
-    "TrollSmash": (10, 1.8, BLOW | AROUND_ME | {"SkillRangeRadius": 2.8, "SkillDistance": 1.5} | leaves("Stunned", 0.3)),
-    "GraveCold": (11, 1.4, BLOW | AROUND_TARGET | {"SkillRangeRadius": 2.6, "SkillDistance": 7} | leaves("Withered", 0.6)),
-    "Dragon_01_Skill_01": (12, 1.9, BLOW | {"SkillRangeType": "Box", "SkillRangeTarget": "Self", "SkillRangeDistance": 3,
-                                            "SkillRangeX": 4, "SkillRangeY": 7, "SkillDistance": 5} | leaves("Burning", 0.5)),
+    "TrollSmash": (10, 1.8, BLOW | AROUND_ME | {"SkillRangeRadius": 2.8, "SkillDistance": 1.5}
+                   | leaves("Stunned", 0.3)),
+    "GraveCold": (11, 1.4, BLOW | AROUND_TARGET | {"SkillRangeRadius": 2.6, "SkillDistance": 7}
+                  | leaves("Withered", 0.6)),
+    "Dragon_01_Skill_01": (12, 2.6, BLOW | {"SkillRangeType": "Box", "SkillRangeTarget": "Self",
+                                            "SkillRangeDistance": 3, "SkillRangeX": 4, "SkillRangeY": 7,
+                                            "SkillDistance": 5,
+                                            # The player can kick the dragon before it breathes.
+                                            "UsePickingCancel": True, "PickingCountToCancel": 6,
+                                            "PickingWaitDuration": 2.5, "CancelBuffName": "Stunned",
+                                            "PickingNotiMaterial": "dragon_glow"} | leaves("Burning", 0.5)),
     "Tutorial_Boss_01_Skill_01": (12, 2.0, BLOW | {"SkillTarget": "EnemyAll", "SkillDistance": 20}),
 }
 
@@ -91,9 +109,10 @@ CARPETS = [
 BUFFS = [
     # name, seconds, what it does
     ("StandingFast", 8, {"BuffType": "Buff", "Defence": 0.6, "MagicalDefence": 0.6, "ReflectDamage": 0.15}),
-    ("Marching", 8, {"BuffType": "Buff", "Attack": 0.3, "MagicalAttack": 0.3}),
-    ("Wishing", 6, {"BuffType": "Buff", "Heal": 0.5, "Cycle": 1}),
-    ("Warded", 8, {"BuffType": "Buff", "Defence": 0.4, "MagicalDefence": 0.4, "BlockChance": 0.15}),
+    ("Marching", 10, {"BuffType": "Buff", "Attack": 0.5, "MagicalAttack": 0.5, "Heal": 0.15, "Cycle": 2}),
+    ("Wishing", 6, {"BuffType": "Buff", "Heal": 0.55, "Cycle": 1}),
+    ("Warded", 10, {"BuffType": "Buff", "Defence": 1.0, "MagicalDefence": 1.0, "BlockChance": 0.3,
+                    "Heal": 0.15, "Cycle": 2}),
     ("Bleeding", 6, {"BuffType": "Debuff", "DamageValue": 0.25, "Cycle": 1, "ConditionType": "Bleed"}),
     ("Burning", 5, {"BuffType": "Debuff", "DamageValue": 0.25, "Cycle": 1, "ConditionType": "Burn"}),
     ("Stunned", 1.5, {"BuffType": "Debuff", "ConditionType": "Stun"}),
@@ -106,7 +125,8 @@ BUFFS = [
 MINE = {"SkillType": "Normal"}
 OF_PARTY = {"SkillType": "Advanced", "FirstTarget": "PartyAll"}
 ON_ENEMIES = {"SkillType": "Advanced", "FirstTarget": "EnemyAll"}
-NOBODY = {"FirstTarget": "Invalid", "FirstParameter": "Invalid", "SecondTarget": "Invalid", "SecondParameter": "Invalid"}
+NOBODY = {"FirstTarget": "Invalid", "FirstParameter": "Invalid", "SecondTarget": "Invalid",
+          "SecondParameter": "Invalid"}
 
 PASSIVE_SKILLS = {
     # name: id, what it raises, by how much at level 1 and for each level more, for whom
@@ -158,8 +178,9 @@ def passive_id(name):
 def skill_row(name, kind, level, damage, more):
     return {
         "SkillName": name, "UiNameId": name, "UiDescriptionId": name, "Level": level, "Type": kind,
-        "UiIconName": f"skill_{name.lower()}", "SkillTarget": "Enemy", "HitCount": 1, "SkillRangeType": "None",
-        "SkillRangeTarget": "None", "TargetBuffName": "None", "CancelBuffName": "None", "CarpetEffect": "None",
+        "UiIconName": f"skill_{name.lower()}", "SkillTarget": "Enemy", "HitCount": 1,
+        "SkillRangeType": "None", "SkillRangeTarget": "None", "TargetBuffName": "None",
+        "CancelBuffName": "None", "CarpetEffect": "None",
         "SkillDamageValue": round(damage * (1 + MORE_BY_LEVEL[kind] * (level - 1)), 3),
         "ProjectileEffect": "None", "ProjectileCastingEffect": "None", "CastingEffect": "None",
         "EffectHit": "None", "SoundSkillCasting": "None", "SoundSkillMain": "None", "SoundHit": "None",
@@ -181,13 +202,14 @@ def buff_rows():
     for name, seconds, effects in BUFFS:
         yield {
             "UniqueName": name, "Duration": seconds, "MaxStack": 1, "NextBuff": "None", "SpecGroupName": name,
-            "RelayBuff": "None", "EffectName": f"{name}_01", "EffectLocationType": "Body", "LastEffectName": "None",
+            "RelayBuff": "None", "EffectName": f"{name}_01", "EffectLocationType": "Body",
+            "LastEffectName": "None",
             "HeadEventName": "None", "IsRemove": True} | effects | {"IconName": f"buff_{name.lower()}"}
 
 
 def passive_row(name, number, level, values):
-    return {"ID": number, "UiNameId": name, "UiDescriptionId": name, "Grade": "B", "Level": level} | values | {
-        "SkillIcon": f"passive_{name.lower()}"}
+    return {"ID": number, "UiNameId": name, "UiDescriptionId": name, "Grade": "B",
+            "Level": level} | values | {"SkillIcon": f"passive_{name.lower()}"}
 
 
 def passive_rows(formation_levels):
@@ -203,4 +225,5 @@ def passive_rows(formation_levels):
 def level_costs():
     for stars in range(1, 6):
         for level in range(2, LEVELS + 1):
-            yield {"HeroGrade": f"Grade{stars}", "SkillLevel": level, "GoldCost": 500 * stars * (level - 1) ** 2}
+            yield {"HeroGrade": f"Grade{stars}", "SkillLevel": level,
+                   "GoldCost": 500 * stars * (level - 1) ** 2}

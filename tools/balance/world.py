@@ -17,10 +17,10 @@ MONSTERS = [
     ("Ghoul_01", "Medium", 1.00, 0.65, "Fist", None),
     ("OrcGrunt_01", "Medium", 1.10, 0.75, "Sword", None),
     ("OrcArcher_01", "Medium", 0.70, 0.80, "Bow", None),
-    ("TrollChief_01", "Large", 4.5, 1.1, "Fist", "TrollSmash"),
-    ("Lich_01", "Large", 4.0, 1.2, "Gloom", "GraveCold"),
-    ("Dragon_01", "Large", 5.5, 1.3, "Bite", "Dragon_01_Skill_01"),
-    ("Tutorial_Boss_01", "Large", 6.0, 1.0, "Bite", "Tutorial_Boss_01_Skill_01"),
+    ("TrollChief_01", "Large", 5.5, 1.5, "Fist", "TrollSmash"),
+    ("Lich_01", "Large", 5.5, 1.8, "Gloom", "GraveCold"),
+    ("Dragon_01", "Large", 7.5, 2.0, "Bite", "Dragon_01_Skill_01"),
+    ("Tutorial_Boss_01", "Large", 8.0, 1.0, "Bite", "Tutorial_Boss_01_Skill_01"),
 ]
 
 HANDS = {"Web", "Bow", "Gloom"}  # attacks from afar
@@ -62,18 +62,19 @@ def monster_rows():
         for column in ("HPMin", "HPMax"):
             values[column] = round(values[column] * life)
         for column in ("PhysicalAtkMin", "PhysicalAtkMax"):
-            values[column] = round(values[column] * attack * 0.6)
+            values[column] = round(values[column] * attack * 0.75)
         row = {
             "UniqueName": name, "SetID": 0, "EvolutionLevel": 0, "MinLevel": 1, "MaxLevel": 500,
-            "LevelLimit": LAST_LEVEL, "IsCollectable": False, "Grade": "Grade1", "GivenAtInitialization": False,
-            "ActorName": name, "ActorType": "Monster", "UiNameId": name, "UiDescriptionId": name,
-            "FaceIconName": f"face_{name.lower()}", "BaseFoeType": "Enemy",
-            "AttackType": "Ranged" if base in HANDS else "Melee", "RelicActorName1": "None", "RelicActorName2": "None",
-            "NPCTacticsOnInit": "InnSpawnMonster", "StandbyTacticsName": "InnSpawnMonster",
+            "LevelLimit": LAST_LEVEL, "IsCollectable": False, "Grade": "Grade1",
+            "GivenAtInitialization": False, "ActorName": name, "ActorType": "Monster", "UiNameId": name,
+            "UiDescriptionId": name, "FaceIconName": f"face_{name.lower()}", "BaseFoeType": "Enemy",
+            "AttackType": "Ranged" if base in HANDS else "Melee", "RelicActorName1": "None",
+            "RelicActorName2": "None", "NPCTacticsOnInit": "InnSpawnMonster",
+            "StandbyTacticsName": "InnSpawnMonster",
             "BattleTacticsName": "BattleBoss" if skill else "BattleMonster", "InitialHitBoxOn": True,
-            "IsBoss": bool(skill), "HeroClassType": "Dealer", **values, "KillPoint": 10 if skill else 1,
-            "HeroSizeType": size, "Skill1": base, "Personality": "Grumpy", "GenderType": "None",
-            "HeroMasteryType": "None", "HeroVoiceSpec": "None",
+            "IsBoss": bool(skill), "HeroClassType": "Dealer", **values, "ReinforceGrowthBonus": 3,
+            "ReinforceCurveType": 1, "KillPoint": 10 if skill else 1, "HeroSizeType": size, "Skill1": base,
+            "Personality": "Grumpy", "GenderType": "None", "HeroMasteryType": "None", "HeroVoiceSpec": "None",
         }
         if skill:
             row |= {"Skill2": skill, "ResistStun": 0.5, "ResistFreeze": 0.5, "ResistKnockback": 0.9}
@@ -95,19 +96,21 @@ def stage_rows():
         drops = stage_drops((index - 1) // len(CELLARS), number)
         yield {
             "StageIndex": index, "UniqueName": stage, "UiStageNameId": stage, "StageLevel": level,
-            "Type": "Scenario", "LevelActorName": f"Cave01_0{1 + (number - 1) // 5}", "WaveGroupName": group, "RequireActingpower": stamina,
-            "AggroPoint": 100, "DungeonIndex": 1, "DungeonUiNameId": "Cellars", "Difficulty": difficulty,
-            "RewardMin": 1, "RewardMax": 3, "DropSetId": drops,
+            # Heroes have better equipment by then, and so have those below.
+            "ReinforcementMod": round(index * index / 50), "Type": "Scenario",
+            "LevelActorName": f"Cave01_0{1 + (number - 1) // 5}", "WaveGroupName": group,
+            "RequireActingpower": stamina, "AggroPoint": 100, "DungeonIndex": 1, "DungeonUiNameId": "Cellars",
+            "Difficulty": difficulty, "RewardMin": 1, "RewardMax": 3, "DropSetId": drops,
             "PlayerExpReward": 2 * stamina, "HeroExpReward": round(hero_exp(level) * reward),
             "RewardGold": round(gold(level) * reward), "LockedContents": False,
         }
     # Where new players see what a battle is.
     yield {
-        "StageIndex": 1001, "UniqueName": "Tutorial_Battle", "UiStageNameId": "Tutorial_Battle", "StageLevel": 1,
-        "Type": "Scenario", "LevelActorName": "Cave01_01", "WaveGroupName": "Tutorial", "RequireActingpower": 0,
-        "AggroPoint": 100, "DungeonIndex": 0, "DungeonUiNameId": "Cellars", "Difficulty": "Easy", "RewardMin": 0,
-        "RewardMax": 0, "DropSetId": 0, "PlayerExpReward": 0, "HeroExpReward": 0, "RewardGold": 0,
-        "LockedContents": False,
+        "StageIndex": 1001, "UniqueName": "Tutorial_Battle", "UiStageNameId": "Tutorial_Battle",
+        "StageLevel": 1, "Type": "Scenario", "LevelActorName": "Cave01_01", "WaveGroupName": "Tutorial",
+        "RequireActingpower": 0, "AggroPoint": 100, "DungeonIndex": 0, "DungeonUiNameId": "Cellars",
+        "Difficulty": "Easy", "RewardMin": 0, "RewardMax": 0, "DropSetId": 0, "PlayerExpReward": 0,
+        "HeroExpReward": 0, "RewardGold": 0, "LockedContents": False,
     }
 
 
@@ -162,7 +165,8 @@ FORMATION_LEVELS = 20
 def formation_rows():
     for first, name, places, one, two in FORMATIONS:
         for level in range(1, FORMATION_LEVELS + 1):
-            yield {"UniqueID": first + level - 1, "UIName": name, "GoldCost": 400 * level * (level - 1), "Lv": level} | {
+            yield {"UniqueID": first + level - 1, "UIName": name, "GoldCost": 400 * level * (level - 1),
+                   "Lv": level} | {
                 f"PositionNumber{member}": place for member, place in enumerate(places, 1)} | {
                 "Passive1": one, "Passive2": two}
 
@@ -180,15 +184,16 @@ def actor_rows(rows):
         seen.add(name)
         scale, radius = LOOK_SIZES[row["HeroSizeType"]]
         yield {
-            "ActorUniqueName": name, "PrefabName": name, "Size": row["HeroSizeType"], "CollisionRadius": radius,
-            "SightRadius": 15, "StaringAngle": 30, "BodyRadius": radius, "WalkSpeed": 1.2, "RunSpeed": 3.5,
-            "RotateSpeed": 540, "FusionMoveSpeed": 1.5, "ModelScale": scale,
-            "KnockBackType": "Stand" if row["HeroSizeType"] == "Large" else "Fly",
+            "ActorUniqueName": name, "PrefabName": name, "Size": row["HeroSizeType"],
+            "CollisionRadius": radius, "SightRadius": 15, "StaringAngle": 30, "BodyRadius": radius,
+            "WalkSpeed": 1.2, "RunSpeed": 3.5, "RotateSpeed": 540, "FusionMoveSpeed": 1.5,
+            "ModelScale": scale, "KnockBackType": "Stand" if row["HeroSizeType"] == "Large" else "Fly",
             "InnWalkAniType": "WALK_01", "DungeonWalkAniType": "WALK_01", "InnRunAniType": "RUN_01",
-            "DungeonRunAniType": "RUN_01", "DrinkProp": "Mug_01", "LevelUpEffect": "None", "DownStartEffect": "None",
-            "SleepBaseEffect": "None", "WalkSoundR": "None", "WalkSoundL": "None", "RunSoundR": "None",
-            "RunSoundL": "None", "SitSound": "None", "StandUpSoundR": "None", "StandUpSoundL": "None",
-            "DownSound": "None", "AuraEffectName": "None", "WeaponAuraEffectName": "None",
+            "DungeonRunAniType": "RUN_01", "DrinkProp": "Mug_01", "LevelUpEffect": "None",
+            "DownStartEffect": "None", "SleepBaseEffect": "None", "WalkSoundR": "None", "WalkSoundL": "None",
+            "RunSoundR": "None", "RunSoundL": "None", "SitSound": "None", "StandUpSoundR": "None",
+            "StandUpSoundL": "None", "DownSound": "None", "AuraEffectName": "None",
+            "WeaponAuraEffectName": "None",
         }
 
 

@@ -2,7 +2,6 @@
 
 #include "data/texts/ConstString.h"
 #include "engine/core/Engine.h"
-#include "engine/platform/Http.h"
 #include "foundation/log/LoggerYelt.h"
 #include "foundation/text/Format.h"
 
@@ -20,29 +19,50 @@ bool IsPlainName(std::string_view name) {
     return !name.empty() && name.find_first_not_of(letters) == std::string_view::npos;
 }
 
-// Becomes the value when an answer brings it, also where nobody waits any more.
-template <class T> using Awaited = std::shared_ptr<std::optional<T>>;
-template <class T> Awaited<T> Await() { return std::make_shared<std::optional<T>>(); }
-template <class T> Until ArrivalOf(const Awaited<T>& awaited) {
-    return Until([awaited] { return awaited->has_value(); });
+// Holds an answer once it has come, also where nobody waits for it any more.
+template <class T> class Awaited {
+public:
+    void Set(T answer) const { *value = std::move(answer); }
+    const T& Value() const { return **value; }
+    Until Arrival() const {
+        return Until([value = value] { return value->has_value(); });
+    }
+
+private:
+    std::shared_ptr<std::optional<T>> value = std::make_shared<std::optional<T>>();
+};
+
+Awaited<HttpReply> Get(std::string address) {
+    const Awaited<HttpReply> reply;
+    Engine::Current().Outside().Http->Send(
+        {.Address = std::move(address),
+         .IsPost = false,
+         .Headers = {{"Cache-Control", "no-cache"}, {"Accept-Encoding", "identity"}}},
+        [reply](HttpReply received) { reply.Set(std::move(received)); });
+    return reply;
+}
+
+bool IsServerGone(const HttpReply& reply) {
+    return reply.Failure == HttpFailure::NoConnection || reply.Failure == HttpFailure::TimeOut;
 }
 
 } // namespace
 
 Routine TableDownload::Run(Ref<ProgressBar> bar, Ref<Label> progress) {
     isDone = false;
-    const auto answer = Await<List<Text>>();
+    const Awaited<List<Text>> answer;
     network.SpecCrcCheck.GetDiffFiles(tables.Digests(),
-                                      [answer](const List<Text>& names) { *answer = names; });
-    co_await ArrivalOf(answer);
+                                      [answer](const List<Text>& names) { answer.Set(names); });
+    co_await answer.Arrival();
 
     std::vector<std::string> changed;
-    for (const Text& name : **answer) {
+    for (const Text& name : answer.Value()) {
         if (IsPlainName(name))
             changed.push_back(name);
         else
             LoggerYelt::Warning("The server names a table \"{0}\", which is no name of a file.", name);
     }
+
     const auto show = [&](bool isShown) {
         bar->Owner().SetActive(isShown);
         progress->Owner().SetActive(isShown);
@@ -51,7 +71,11 @@ Routine TableDownload::Run(Ref<ProgressBar> bar, Ref<Label> progress) {
     for (std::size_t i = 0; i < changed.size(); ++i) {
         bar->Value = static_cast<float>(i + 1) / static_cast<float>(changed.size());
         progress->Text = Format("{0} / {1}", i + 1, changed.size());
-        co_await Download(changed[i]);
+        const Awaited<HttpReply> reply = Get(AddressOf(changed[i]));
+        co_await reply.Arrival();
+        Keep(changed[i], reply.Value());
+        if (IsServerGone(reply.Value()))
+            break; // or each of the others would take its time to fail
     }
     show(false);
 
@@ -60,20 +84,14 @@ Routine TableDownload::Run(Ref<ProgressBar> bar, Ref<Label> progress) {
         notices.ShowNotice(ConstString.UI_ErrorNotificationMessage, Notices::Button::Close);
 }
 
-Routine TableDownload::Download(std::string table) {
-    const auto reply = Await<HttpReply>();
-    Engine::Current().Outside().Http->Send(
-        {.Address = serverUrl + "/speccrccheck/getfile?AssetName=" + table,
-         .IsPost = false,
-         .Headers = {{"Cache-Control", "no-cache"}, {"Accept-Encoding", "identity"}}},
-        [reply](HttpReply received) { *reply = std::move(received); });
-    co_await ArrivalOf(reply);
+std::string TableDownload::AddressOf(std::string_view table) const {
+    return serverUrl + "/speccrccheck/getfile?AssetName=" + std::string(table);
+}
 
-    const HttpReply& received = **reply;
-    const bool isWhole =
-        received.Failure == HttpFailure::None && received.Status == 200 && !received.Body.empty();
-    if (!isWhole || !tables.Store(table, received.Body))
-        LoggerYelt::Warning("The table {0} did not arrive whole; status {1}.", table, received.Status);
+void TableDownload::Keep(std::string_view table, const HttpReply& reply) {
+    const bool isWhole = reply.Failure == HttpFailure::None && reply.Status == 200 && !reply.Body.empty();
+    if (!isWhole || !tables.Store(table, reply.Body))
+        LoggerYelt::Warning("The table {0} did not arrive whole; status {1}.", table, reply.Status);
 }
 
 } // namespace inn

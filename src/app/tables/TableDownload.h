@@ -6,12 +6,13 @@
 //     if (download.IsDone()) …
 //
 // One that does not arrive whole leaves the older one in use; the next start asks for it again. Where
-// there is no older one, a notice says so and the game cannot go on: Run it again.
+// there is no older one, a notice says so, and the game cannot go on until another Run has brought it.
 #pragma once
 
 #include "app/Notices.h"
 #include "app/tables/TextAssetManager.h"
 #include "engine/core/Routine.h"
+#include "engine/platform/Http.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/ProgressBar.h"
 #include "net/NetworkAPI.h"
@@ -32,7 +33,8 @@ public:
     bool IsDone() const { return isDone; }
 
 private:
-    Routine Download(std::string table);
+    std::string AddressOf(std::string_view table) const;
+    void Keep(std::string_view table, const HttpReply& reply);
 
     TextAssetManager& tables;
     NetworkAPI& network;

@@ -1,7 +1,11 @@
 #include "data/stages/StageSpecManagers.h"
 
 #include "data/SpecManagers.h"
+#include "data/items/ItemDropSetSpecManager.h"
+#include "data/items/ItemGenSpecManager.h"
 #include "data/quests/AdventSpecManager.h"
+
+#include <algorithm>
 
 namespace inn {
 
@@ -16,6 +20,18 @@ std::vector<const ScenarioDungeonStageSpec*> ScenarioDungeonStageSpecManager::Fi
     return specs.AllWhere([](const ScenarioDungeonStageSpec& stage) {
         return stage.UniqueName.Value().find("_01") != std::string::npos;
     });
+}
+
+std::vector<const ItemGenBaseSpec*>
+WeeklyDungeonStageSpecManager::GetRewards(const WeeklyDungeonStageSpec& stage) {
+    std::vector<const ItemGenBaseSpec*> rewards;
+    const ItemDropSetSpec* const drops = Specs().ItemDropSetManager->FindById(stage.DropSetId);
+    for (const int id : drops ? drops->ItemIdList : std::vector<int>()) {
+        const ItemGenBaseSpec* const item = Specs().ItemGenSpec->FindBaseSpec(id);
+        if (item && std::ranges::find(rewards, item) == rewards.end())
+            rewards.push_back(item);
+    }
+    return rewards;
 }
 
 const AdventDungeonStageSpec*

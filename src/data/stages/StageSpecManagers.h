@@ -7,6 +7,8 @@
 
 namespace inn {
 
+struct ItemGenBaseSpec;
+
 class ScenarioDungeonStageSpecManager : public StageTable<ScenarioDungeonStageSpec, StageType::Scenario> {
 public:
     using StageTable::StageTable;
@@ -18,7 +20,11 @@ public:
 };
 
 class WeeklyDungeonStageSpecManager : public StageTable<WeeklyDungeonStageSpec, StageType::Weekly> {
+public:
     using StageTable::StageTable;
+
+    // The items that can drop, each once.
+    static std::vector<const ItemGenBaseSpec*> GetRewards(const WeeklyDungeonStageSpec& stage);
 };
 
 class GuerrillaDungeonStageSpecManager : public StageTable<GuerrillaDungeonStageSpec, StageType::Guerrilla> {

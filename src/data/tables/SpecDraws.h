@@ -4,6 +4,8 @@
 #include "data/tables/SpecLoader.h"
 #include "foundation/random/GachaTable.h"
 
+#include <map>
+#include <tuple>
 #include <type_traits>
 #include <vector>
 
@@ -17,6 +19,28 @@ template <class Row> GachaTable<const Row*> DrawTable(const std::vector<const Ro
         table.AddItem(row, row->*frequency);
     return table;
 }
+
+// The same for a table whose rows belong to groups: those that agree in the fields after the frequency.
+// The table must outlive it.
+template <class Row, auto Frequency, auto... Fields> class SpecDraws {
+public:
+    explicit SpecDraws(const SpecLoader<Row>& table) {
+        for (const Row& row : table.Rows())
+            groups.try_emplace(Key(row.*Fields...), SharedRandom())
+                .first->second.AddItem(&row, row.*Frequency);
+    }
+
+    // Null where the group has nothing to draw.
+    template <class... Parts> const GachaTable<const Row*>* Find(const Parts&... key) const {
+        const auto found = groups.find(Key(key...));
+        return found == groups.end() || found->second.IsEmpty() ? nullptr : &found->second;
+    }
+
+private:
+    using Key = std::tuple<std::remove_cvref_t<decltype(std::declval<Row>().*Fields)>...>;
+
+    std::map<Key, GachaTable<const Row*>> groups;
+};
 
 // Every row is as likely as any other; null where there is none.
 template <class Row> const Row* PickRandomly(const std::vector<const Row*>& rows) {

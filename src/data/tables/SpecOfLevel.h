@@ -8,6 +8,7 @@
 
 #include "data/tables/SpecMap.h"
 
+#include <span>
 #include <string_view>
 
 namespace inn {
@@ -33,6 +34,7 @@ public:
     const Row* GetSpecOfLevel(int level) const { return byLevel.Find(level); }
     // Throws there.
     const Row& GetSpec(int level) const { return byLevel.At(level); }
+    std::span<const Row> Rows() const { return specs.Rows(); }
 
 private:
     SpecLoader<Row> specs;

@@ -1,8 +1,12 @@
 #include "data/texts/LangSpecManager.h"
 
 #include "data/SpecManagers.h"
+#include "data/items/ItemGenSpecManager.h"
+#include "data/items/ItemInstance.h"
 #include "data/tables/SpecDraws.h"
 #include "foundation/text/BBCodeType.h"
+
+#include <algorithm>
 
 namespace inn {
 
@@ -38,6 +42,19 @@ std::string LangSpecManager::FindRandomly() const {
 
 const Text& LangSpecManager::Translated(const LangSpec& row) const {
     return FirstOf(TextIn(row, Specs().Reader.Language), row.English, row.Korean);
+}
+
+std::string ItemNameLangSpecManager::FindByName(std::string_view uniqueName, const ItemInstance* item) const {
+    const std::string name = FindByName(uniqueName);
+    if (!item || !item->HasBaseSpec())
+        return name;
+    if (item->BaseSpec().UserCreated)
+        return Format(name, item->SuperGrandSlammerName);
+    const int quality =
+        std::min(static_cast<int>(item->InnerGrade), static_cast<int>(ItemInnerGrade::Grade6));
+    if (quality <= 0 || !ItemGenSpecManager::IsEquipment(item->BaseSpec()))
+        return name;
+    return Format("{0} {1}", Specs().ItemKindLang->FindByName(Format("MainValueFactor_{0}", quality)), name);
 }
 
 const Text& ItemNameLangSpecManager::Translated(const LangSpec& row) const {

@@ -10,6 +10,8 @@
 
 namespace inn {
 
+class ItemInstance;
+
 class LangSpecManager {
 public:
     explicit LangSpecManager(std::string_view table);
@@ -32,6 +34,11 @@ private:
 class ItemNameLangSpecManager : public LangSpecManager {
 public:
     using LangSpecManager::LangSpecManager;
+
+    using LangSpecManager::FindByName;
+    // The same with what sets this item, if there is one, apart from others of its kind: the champion's
+    // name or the word for its quality.
+    std::string FindByName(std::string_view uniqueName, const ItemInstance* item) const;
 
 private:
     const Text& Translated(const LangSpec& row) const override;

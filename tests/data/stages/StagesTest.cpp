@@ -1,6 +1,8 @@
 #include "data/formulas/Stages.h"
 #include "data/SpecManagers.h"
 #include "data/heroes/HeroSpecManager.h"
+#include "data/items/ItemDropSetSpecManager.h"
+#include "data/items/ItemGenSpecManager.h"
 #include "data/stages/StageSpecManagers.h"
 #include "data/stages/WaveSpecManager.h"
 #include "tests/data/TableStage.h"
@@ -54,6 +56,26 @@ TEST_F(StagesTest, SendTheirWavesInOrder) {
     const auto count = CommonCalculator::GetBossAndNormalMonsterCount(stage);
     EXPECT_EQ(count.Bosses, 1);
     EXPECT_EQ(count.Normal, 2);
+}
+
+TEST_F(StagesTest, OfTheWeekShowWhatCanDrop) {
+    Write("Items", "UniqueIndex\n5\n6\n");
+    for (const char* const others :
+         {"Rarities", "Options", "Crafts", "Reinforcements", "Changes", "Qualities", "Factors"})
+        Write(others, "UniqueIndex\n");
+    Write("Drops", "id,Item1,Frequency1,Item2,Frequency2,Item3,Frequency3\n9,6,1,5,1,6,1\n");
+    SpecManagers specs;
+    specs.ItemGenSpec = std::make_shared<ItemGenSpecManager>(
+        "Items", "Rarities", "Options", "Crafts", "Reinforcements", "Changes", "Qualities", "Factors");
+    specs.ItemDropSetManager = std::make_shared<ItemDropSetSpecManager>("Drops", specs);
+    const auto rewardsOf = [](int dropSet) {
+        WeeklyDungeonStageSpec stage;
+        stage.DropSetId = dropSet;
+        return WeeklyDungeonStageSpecManager::GetRewards(stage);
+    };
+    EXPECT_THAT(rewardsOf(9),
+                ElementsAre(specs.ItemGenSpec->FindBaseSpec(6), specs.ItemGenSpec->FindBaseSpec(5)));
+    EXPECT_THAT(rewardsOf(8), ElementsAre());
 }
 
 } // namespace inn

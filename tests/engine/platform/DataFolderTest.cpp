@@ -1,4 +1,5 @@
 #include "engine/platform/DataFolders.h"
+#include "tests/stage/TempFolder.h"
 
 #include <gmock/gmock.h>
 
@@ -13,9 +14,8 @@ using testing::IsEmpty;
 
 class DataFolderTest : public testing::TestWithParam<bool> {
 protected:
-    ~DataFolderTest() override { std::filesystem::remove_all(place); }
-
-    const std::filesystem::path place = testing::TempDir() + "data-folder-test";
+    const TempFolder home;
+    const std::filesystem::path place = home.Path();
     const std::unique_ptr<DataFolder> folder =
         GetParam() ? MakeDiskFolder(place / "data") : MakeMemoryFolder();
 };
@@ -53,7 +53,8 @@ TEST_P(DataFolderTest, RefusesNamesThatLeadOutside) {
 }
 
 TEST(DiskFolder, WritesAsideAndKeepsSecretsToTheOwner) {
-    const std::filesystem::path place = testing::TempDir() + "disk-folder-test";
+    const TempFolder home;
+    const std::filesystem::path place = home.Path() / "data";
     const auto folder = MakeDiskFolder(place);
     EXPECT_TRUE(folder->Write("token", "old"));
     std::filesystem::create_directories(place / "token.aside~/in the way");
@@ -66,7 +67,6 @@ TEST(DiskFolder, WritesAsideAndKeepsSecretsToTheOwner) {
     struct stat status{};
     ASSERT_EQ(stat((place / "token").c_str(), &status), 0);
     EXPECT_EQ(status.st_mode & 0777, 0600u);
-    std::filesystem::remove_all(place);
 }
 
 } // namespace engine

@@ -1,0 +1,310 @@
+// Walks through the game's own tables. Most broken links would otherwise only show as a missing monster
+// or an empty label.
+#include "data/SpecOrder.h"
+#include "engine/pictures/ArtMap.h"
+#include "engine/records/JsonValue.h"
+#include "tests/data/content/RawTable.h"
+#include "tests/foundation/LogLines.h"
+#include "tests/stage/Stage.h"
+
+#include <gmock/gmock.h>
+
+#include <fstream>
+#include <iterator>
+#include <map>
+#include <set>
+
+namespace inn {
+
+namespace {
+
+struct Link {
+    const char* Table;
+    const char* Columns; // "#" stands for the numbers from 1
+    const char* Names;   // a table and, unless it is "UniqueName", its column; or a kind of art
+};
+
+constexpr auto item = "ItemGenSpec_BaseItem.UniqueIndex";
+constexpr auto skill = "SkillSpec_Data.SkillName";
+constexpr auto passiveSkill = "SkillSpec_PassiveSkill.ID";
+constexpr auto dropSet = "DropSetSpec_Data.id";
+constexpr auto figure = "HeroActorSpec_Data.ActorUniqueName";
+
+// A new table adds its lines here. What names nothing is empty, 0 or "None" in any letter case. Texts are
+// checked as soon as their table has any.
+constexpr Link links[] = {
+    {"HeroSpec_Data", "ActorName", figure},
+    {"HeroSpec_Data", "UiNameId", "LangSpecHeroName_Data"},
+    {"HeroSpec_Data", "UiDescriptionId", "LangSpecHeroDesc_Data"},
+    {"HeroSpec_Data", "FaceIconName", "Pictures"},
+    {"HeroSpec_Data", "RelicActorName#", "PropActorSpec_Data"},
+    {"HeroSpec_Data", "Skill#", skill},
+    {"HeroSpec_Data", "PassiveSkill#", passiveSkill},
+    {"HeroSpec_Data", "Personality", "HeroSpec_Personality"},
+    {"HeroSpec_Data", "HeroVoiceSpec", "HeroVoiceSpec_Data"},
+    {"HeroSpec_Data", "HeroGachaID", "CashshopSpec_GachaHero.HeroGachaID"},
+    {"HeroSpec_Personality", "UniqueName", "LangSpecHeroPersonalityName_Data"},
+    {"HeroSpec_Personality", "UiDescId", "LangSpecHeroPersonalityDesc_Data"},
+    {"HeroActorSpec_Data", "PrefabName", "HeroActorPrefabSpec_Data"},
+    {"HeroActorSpec_Data", "PrefabName", "Figures"},
+    {"HeroActorSpec_Data", "DrinkProp", "PropActorSpec_Data"},
+    {"HeroActorPrefabSpec_Data", "VariantFrom", "Figures"},
+    {"HeroEvolutionSpec_Data", "Material#", item},
+    {"HeroReinforceSpec_Data", "Material#", item},
+    {"FormationSpec_Data", "UIName", "LangSpecFormationUiName_Data"},
+    {"FormationSpec_Data", "Passive#", passiveSkill},
+    {"SpeechSpec_Data", "Personality", "HeroSpec_Personality"},
+    {"SpeechSpec_Data", "Speech#", "LangSpecSpeech_Data"},
+
+    {"SkillSpec_Data", "UiNameId", "LangSpecSkillName_Data"},
+    {"SkillSpec_Data", "UiDescriptionId", "LangSpecSkillDesc_Data"},
+    {"SkillSpec_Data", "UiIconName", "Pictures"},
+    {"SkillSpec_Data", "TargetBuffName", "BuffSpec_Data"},
+    {"SkillSpec_Data", "CancelBuffName", "BuffSpec_Data"},
+    {"SkillSpec_Data", "CarpetEffect", "SkillSpec_CarpetEffect"},
+    {"SkillSpec_Data", "PickingNotiMaterial", "AssetSpec_texture"},
+    {"SkillSpec_Data", "SoundHit", "SoundSpec_Settings"},
+    {"SkillSpec_Data", "SoundCriticalHit", "SoundSpec_Settings"},
+    {"SkillSpec_PassiveSkill", "UiNameId", "LangSpecSkillName_Data"},
+    {"SkillSpec_PassiveSkill", "UiDescriptionId", "LangSpecSkillDesc_Data"},
+    {"SkillSpec_PassiveSkill", "SkillIcon", "Pictures"},
+    {"BuffSpec_Data", "NextBuff", "BuffSpec_Data"},
+    {"BuffSpec_Data", "RelayBuff", "BuffSpec_Data"},
+    {"BuffSpec_Data", "IconName", "Pictures"},
+
+    {"ItemGenSpec_BaseItem", "UiNameId", "LangSpecItemName_Data"},
+    {"ItemGenSpec_BaseItem", "IconName", "Pictures"},
+    {"ItemGenSpec_BaseItem", "IconName2", "Pictures"},
+    {"ItemGenSpec_BaseItem", "HasPassiveID", passiveSkill},
+    {"ItemGenSpec_BaseItem", "DisassembleBonusDropSetId", dropSet},
+    {"ItemGenSpec_BaseItem", "EquipGachaID", "CashshopSpec_GachaEquip.EquipGachaID"},
+    {"ItemGenSpec_ItemCraftData", "RecipeIndex", item},
+    {"ItemGenSpec_ItemCraftData", "DropSetID", dropSet},
+    {"ItemGenSpec_ItemCraftData", "Material#", item},
+    {"ItemGenSpec_ItemCraftData", "TargetSilhouetteIconName", "Pictures"},
+    {"ItemGenSpec_ItemReinforceData", "Material#", item},
+    {"ItemGenSpec_ItemModifyData", "Material#", item},
+
+    {"StageSpec_Scenario", "UiStageNameId", "LangSpecStageNameScenario_Data"},
+    {"StageSpec_Scenario", "DungeonUiNameId", "LangSpecLocation_Data"},
+    {"StageSpec_Scenario", "LevelActorName", "LevelActorSpec_Data"},
+    {"StageSpec_Scenario", "WaveGroupName", "WaveSpec_Data.WaveGroup"},
+    {"StageSpec_Scenario", "DropSetId", dropSet},
+    {"WaveSpec_Data", "MonsterName#", "HeroSpec_Data"},
+
+    {"LevelActorSpec_Data", "NpcActorName", "HeroSpec_Data"},
+    {"LevelActorSpec_Data", "UiId", "LangSpecLevelActorName_Data"},
+    {"LevelActorSpec_Data", "MoreInfoUiId", "LangSpecInformation_Data"},
+    {"LevelActorSpec_Data", "SoundMain", "SoundSpec_Settings"},
+    {"LevelActorFeatureSpec_Data", "LevelActorName", "LevelActorSpec_Data"},
+    {"LevelAnimSpec_Data", "LevelActorName", "LevelActorSpec_Data"},
+    {"PropActorSpec_Data", "SoundInit", "SoundSpec_Settings"},
+    {"BedroomSpec_Data", "PassiveID", passiveSkill},
+    {"RestaurantSpec_Data", "RewardItemIndex", item},
+    {"RestaurantSpec_Data", "Material#", item},
+    {"AlchemySpec_Data", "RewardItemIndex", item},
+    {"AlchemySpec_Data", "Material#", item},
+    {"InnManagementSpec_Data", "MaterialItemIndex#", item},
+    {"InnManagementSpec_Data", "ClassNameId", "LangSpecInnManagement_Data"},
+    {"InnManagementSpec_Data", "NextLevelStrUniqueName", "LangSpecInnManagement_Data"},
+    {"InnManagementSpec_Data", "FloorInfoStrUniqueName#", "LangSpecInnManagement_Data"},
+
+    {"MenuSpec_Category", "UiNameId", "LangSpecMenuCategory_Data"},
+    {"MenuSpec_Category", "ButtonIconName", "Pictures"},
+    {"MenuSpec_Item", "UiNameId", "LangSpecMenuItem_Data"},
+    {"MenuSpec_Item", "ButtonIconName", "Pictures"},
+    {"AssetSpec_texture", "English", "Pictures"},
+    {"IntroSceneSpec_Data", "SceneImage", "AssetSpec_texture"},
+    {"IntroSceneSpec_Data", "SceneText", "LangSpecIntro_Data"},
+    {"SoundSpec_BGM", "ResourceName", "SoundSpec_Settings"},
+    {"SoundSpec_LevelPickingSound", "LevelName", "LevelActorSpec_Data"},
+    {"SoundSpec_LevelPickingSound", "SoundName", "SoundSpec_Settings"},
+    {"SoundSpec_Settings", "UniqueName", "Sounds"},
+};
+
+bool IsNothing(std::string text) {
+    std::ranges::transform(text, text.begin(), [](unsigned char c) { return std::tolower(c); });
+    return text.empty() || text == "0" || text == "none";
+}
+
+bool IsNumbered(std::string_view title, std::string_view pattern) {
+    if (!pattern.ends_with('#'))
+        return title == pattern;
+    pattern.remove_suffix(1);
+    return title.size() > pattern.size() && title.starts_with(pattern) &&
+           std::ranges::all_of(title.substr(pattern.size()), [](unsigned char c) { return std::isdigit(c); });
+}
+
+} // namespace
+
+class DataCheck : public engine::Stage {
+protected:
+    const RawTable& Table(const std::string& name) {
+        const auto known = tables.find(name);
+        if (known != tables.end())
+            return known->second;
+        const auto text = engine::Files().Bytes("tables/" + name + ".csv");
+        EXPECT_TRUE(text) << name << " is missing";
+        return tables.emplace(name, RawTable(text.value_or(""))).first->second;
+    }
+    bool Knows(const std::string& names, const std::string& name) {
+        if (names == "Pictures")
+            return IsDrawn(engine::Art()->Picture(name));
+        if (names == "Figures")
+            return IsDrawn(engine::Art()->Figure(name));
+        if (names == "Sounds")
+            return engine::Art()->Sound(name).has_value();
+        return KeysOf(names).contains(name);
+    }
+    // All that a column says: "HeroSpec_Data" for its names, "DropSetSpec_Data.id" for another.
+    const std::set<std::string>& KeysOf(const std::string& names) {
+        const auto [known, isNew] = keys.try_emplace(names);
+        if (isNew) {
+            const auto dot = names.find('.');
+            const RawTable& table = Table(names.substr(0, dot));
+            for (const RawTable::Cells& row : table.Rows)
+                known->second.insert(
+                    table.Cell(row, dot == names.npos ? "UniqueName" : names.substr(dot + 1)));
+        }
+        return known->second;
+    }
+
+private:
+    // Where the art is installed, its file must be there too.
+    static bool IsDrawn(const auto& art) {
+        static const bool isInstalled = !engine::Art()->Picture("icon_gold")->File.empty();
+        return art && (!art->File.empty() || !isInstalled);
+    }
+
+    std::map<std::string, RawTable> tables;
+    std::map<std::string, std::set<std::string>> keys;
+};
+
+TEST_F(DataCheck, AllTablesAreThereAndEveryRowEndsInAFilledCell) {
+    for (const SpecStep& step : SpecOrder()) {
+        for (const std::string_view name : step.Tables) {
+            const RawTable& table = Table(std::string(name));
+            ASSERT_FALSE(table.Titles.empty()) << name;
+            EXPECT_FALSE(table.Titles.front().starts_with("\xEF\xBB\xBF"))
+                << name << " has a byte-order mark";
+            for (const RawTable::Cells& row : table.Rows)
+                EXPECT_TRUE(row.size() == table.Titles.size() && !row.back().empty())
+                    << name << ": " << row.front();
+        }
+    }
+}
+
+TEST_F(DataCheck, WhatRowsNameIsThere) {
+    for (const Link& link : links) {
+        const RawTable& table = Table(link.Table);
+        const std::string names = link.Names;
+        if (names.starts_with("LangSpec") && KeysOf(names).empty())
+            continue;
+        EXPECT_TRUE(
+            std::ranges::any_of(table.Titles, [&](auto& title) { return IsNumbered(title, link.Columns); }))
+            << link.Table << " has no " << link.Columns;
+        std::set<std::string> missing;
+        for (std::size_t column = 0; column < table.Titles.size(); ++column) {
+            for (const RawTable::Cells& row : table.Rows)
+                if (IsNumbered(table.Titles[column], link.Columns) && column < row.size() &&
+                    !IsNothing(row[column]) && !Knows(names, row[column]))
+                    missing.insert(row[column]);
+        }
+        EXPECT_THAT(missing, testing::IsEmpty()) << link.Table << " " << link.Columns << " in " << names;
+    }
+}
+
+// The game asks for these by name, so that an empty cell would be a name that nobody has.
+TEST_F(DataCheck, WhatNamesNobodySaysSo) {
+    constexpr std::pair<const char*, const char*> spoken[] = {
+        {"WaveSpec_Data", "MonsterName#"},    {"SkillSpec_Data", "TargetBuffName"},
+        {"SkillSpec_Data", "CancelBuffName"}, {"SkillSpec_Data", "CarpetEffect"},
+        {"BuffSpec_Data", "NextBuff"},        {"BuffSpec_Data", "RelayBuff"},
+    };
+    for (const auto& [name, columns] : spoken) {
+        const RawTable& table = Table(name);
+        for (std::size_t column = 0; column < table.Titles.size(); ++column)
+            for (const RawTable::Cells& row : table.Rows)
+                EXPECT_FALSE(IsNumbered(table.Titles[column], columns) && row[column].empty())
+                    << name << " " << table.Titles[column] << ": " << row.front();
+    }
+}
+
+// A run is won when its boss falls, so none may come before the last wave.
+TEST_F(DataCheck, WavesEndWithABossAndHaveNoneEarlier) {
+    std::set<std::string> bosses;
+    const RawTable& heroes = Table("HeroSpec_Data");
+    for (const RawTable::Cells& row : heroes.Rows)
+        if (heroes.Cell(row, "IsBoss") == "true")
+            bosses.insert(heroes.Cell(row, "UniqueName"));
+
+    const RawTable& waves = Table("WaveSpec_Data");
+    std::map<std::string, std::map<int, bool>> hasBoss; // by group and index
+    for (const RawTable::Cells& row : waves.Rows)
+        hasBoss[waves.Cell(row, "WaveGroup")][std::stoi(waves.Cell(row, "Index"))] =
+            std::ranges::any_of(row, [&](const std::string& cell) { return bosses.contains(cell); });
+    for (const auto& [group, indexes] : hasBoss)
+        for (const auto& [index, has] : indexes)
+            EXPECT_EQ(has, index == indexes.rbegin()->first) << group << ", wave " << index;
+}
+
+// The marks by which dungeons open one another: "_01" in the name of a dungeon's first stage and of no
+// other, "_15" in the waves of each difficulty's last.
+TEST_F(DataCheck, StagesCarryTheirMarks) {
+    const RawTable& stages = Table("StageSpec_Scenario");
+    std::map<std::string, int> firstOf, lastOf, count;
+    for (const RawTable::Cells& row : stages.Rows) {
+        const std::string dungeon = stages.Cell(row, "DungeonIndex");
+        if (dungeon == "0") // the tutorial's
+            continue;
+        const std::string part = dungeon + " " + stages.Cell(row, "Difficulty");
+        firstOf[dungeon] += stages.Cell(row, "UniqueName").find("_01") != std::string::npos;
+        const bool isLast = stages.Cell(row, "WaveGroupName").find("_15") != std::string::npos;
+        lastOf[part] += isLast;
+        EXPECT_EQ(++count[part] == 15, isLast) << stages.Cell(row, "UniqueName");
+    }
+    for (const auto& [dungeon, number] : firstOf)
+        EXPECT_EQ(number, 1) << dungeon;
+    for (const auto& [part, number] : lastOf)
+        EXPECT_EQ(number, 1) << part;
+}
+
+TEST_F(DataCheck, ManagersTakeThemWithoutAWord) {
+    TestLog log;
+    SpecManagers specs;
+    for (int group = 0; group <= SpecStep::LastGroup; ++group) {
+        for (const SpecStep& step : SpecOrder()) {
+            const bool waitsForTexts =
+                step.Tables.front() == "ConstString_Data" && Table("ConstString_Data").Rows.empty();
+            if (step.Group == group && !waitsForTexts)
+                EXPECT_NO_THROW(step.Create(specs)) << step.Tables.front();
+        }
+    }
+    EXPECT_THAT(log.Take(), testing::IsEmpty());
+}
+
+// What players begin with, on the local server.
+TEST_F(DataCheck, NewAccountsHoldWhatThereIs) {
+    std::ifstream file(engine::Files().Content() / "../server/accounts.json");
+    const auto accounts = engine::JsonValue::Parse(std::string(std::istreambuf_iterator(file), {})).Members();
+    EXPECT_FALSE(accounts.empty());
+    for (const auto& [name, account] : accounts) {
+        for (const auto& stage : account["Info"]["UnlockedScenarioDungeonStageNames"].Items())
+            EXPECT_TRUE(Knows("StageSpec_Scenario", stage.As<std::string>())) << name;
+        for (const auto& formation : account["Info"]["FormationInventory"].Items())
+            EXPECT_TRUE(Knows("FormationSpec_Data.UniqueID", std::to_string(formation.As<int>()))) << name;
+        for (const auto& floor : account["Floors"].Items())
+            EXPECT_TRUE(Knows("LevelActorSpec_Data", floor["SpecName"].As<std::string>())) << name;
+        for (const auto& hero : account["Heroes"].Items()) {
+            EXPECT_TRUE(Knows("HeroSpec_Data", hero["UniqueName"].As<std::string>())) << name;
+            for (const auto& known : hero["HeroSkill"]["ActiveSkillNames"].Items())
+                EXPECT_TRUE(Knows(skill, known.As<std::string>())) << name;
+        }
+        for (const auto& worn : account["Equipment"].Items())
+            EXPECT_TRUE(Knows(item, std::to_string(worn["BaseItemIndex"].As<int>()))) << name;
+        for (const auto& [index, count] : account["Items"].Members())
+            EXPECT_TRUE(Knows(item, index)) << name << ": " << index;
+    }
+}
+
+} // namespace inn
