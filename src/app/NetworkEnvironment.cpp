@@ -146,7 +146,7 @@ FailoverActions NetworkEnvironment::DefaultFailOver(ServerFailureType failureTyp
 }
 
 void NetworkEnvironment::CloseSession() {
-    rawClient.ApiKey = {};
+    rawClient.CloseSession();
     host.OnSessionClosed();
 }
 

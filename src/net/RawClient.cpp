@@ -47,6 +47,12 @@ void RawClient::Request(ServerRequest request) {
     TryNextRequest();
 }
 
+void RawClient::CloseSession() {
+    ApiKey = {};
+    for (ServerRequest& request : std::exchange(requestQueue, {}))
+        ReleaseIndicatorOf(request);
+}
+
 void RawClient::TryNextRequest() {
     if (currentRequest || requestQueue.empty())
         return;
@@ -57,28 +63,26 @@ void RawClient::TryNextRequest() {
 
 void RawClient::Send() {
     try {
-        if (ApiKey.IsMissing())
-            throw std::runtime_error("The session is closed.");
         HttpHeaders header = headers;
         header["packetindex"] = std::to_string(PacketIndex);
         std::string body = RequestPacket(version, currentRequest->Content);
         if (!ApiKey.IsEmpty())
             body = MakeSignedToken(body, ApiKey);
-        client.Request(
-            std::string(currentRequest->Path), std::move(body), header,
-            [this, index = PacketIndex](int status, const std::string& content, const HttpHeaders& header) {
-                TakeReply(index, status, content, header);
-            });
+        client.Request(std::string(currentRequest->Path), std::move(body), header,
+                       [this, sending = Sending{PacketIndex, ApiKey}](int status, const std::string& content,
+                                                                      const HttpHeaders& header) {
+                           TakeReply(sending, status, content, header);
+                       });
     } catch (const std::exception& e) {
         OnClientProcessFailed(e);
     }
 }
 
-void RawClient::TakeReply(int packetIndex, int status, const std::string& content,
+void RawClient::TakeReply(const Sending& sending, int status, const std::string& content,
                           const HttpHeaders& header) {
     try {
         if (status == 200)
-            return OnAnswer(packetIndex, content, header);
+            return OnAnswer(sending, content, header);
         try {
             OnFailOver(status, header);
         } catch (const std::exception&) {
@@ -89,14 +93,15 @@ void RawClient::TakeReply(int packetIndex, int status, const std::string& conten
     }
 }
 
-void RawClient::OnAnswer(int packetIndex, const std::string& content, const HttpHeaders& header) {
-    ReadAnswer(ApiKey.IsEmpty() ? content : ReadSignedToken(content, ApiKey), currentRequest->Answer);
+void RawClient::OnAnswer(const Sending& sending, const std::string& content, const HttpHeaders& header) {
+    const Text& key = sending.ApiKey;
+    ReadAnswer(key.IsEmpty() ? content : ReadSignedToken(content, key), currentRequest->Answer);
     ++PacketIndex;
     ServerRequest answered = *std::exchange(currentRequest, std::nullopt);
     TryNextRequest(); // the server works on it while this answer is applied
 
     if (Success)
-        Success(packetIndex, header);
+        Success(sending.PacketIndex, header);
     ReleaseIndicatorOf(answered);
     if (answered.Answer.Callback)
         answered.Answer.Callback();

@@ -36,7 +36,7 @@ public:
               FailoverDelegate defaultFailover);
 
     // Empty until the login: bodies are plain. Then a key, and both sides sign. Missing once the session
-    // is closed: nothing is taken any more.
+    // is closed.
     Text ApiKey = "";
     // How many requests the server has answered in this session. Each carries the number at its sending.
     int PacketIndex = 0;
@@ -45,6 +45,8 @@ public:
     void SetHeader(const std::string& key, std::string value) { headers[key] = std::move(value); }
 
     void Request(ServerRequest request);
+    // Drops what waits and takes nothing any more. The player is left with what the last failure tells.
+    void CloseSession();
 
     // After each answer, before its callback runs, with the packet index of its request.
     std::function<void(int packetIndex, const HttpHeaders& header)> Success;
@@ -57,10 +59,16 @@ public:
     Event<> ReleaseLoadingIndicator;
 
 private:
+    // What a request left with. The login's answer brings a key while the next one is on its way.
+    struct Sending {
+        int PacketIndex;
+        Text ApiKey;
+    };
+
     void TryNextRequest();
     void Send();
-    void TakeReply(int packetIndex, int status, const std::string& content, const HttpHeaders& header);
-    void OnAnswer(int packetIndex, const std::string& content, const HttpHeaders& header);
+    void TakeReply(const Sending& sending, int status, const std::string& content, const HttpHeaders& header);
+    void OnAnswer(const Sending& sending, const std::string& content, const HttpHeaders& header);
     void OnFailOver(int status, const HttpHeaders& header);
     void ReleaseIndicatorOf(ServerRequest& request);
 

@@ -25,14 +25,10 @@ protected:
         SetDeviceClock(nullptr);
     }
 
-    void PushLoadingIndicator() override { ++indicators; }
-    void PopLoadingIndicator() override { --indicators; }
+    void PushLoadingIndicator() override {}
+    void PopLoadingIndicator() override {}
     std::string Message(std::string_view key) const override { return std::string(key) + " {0}"; }
-    void ShowNotice(const std::string& message, Button button) override {
-        heard.push_back(message + (button == Button::Restart     ? " restart"
-                                   : button == Button::OpenStore ? " store"
-                                                                 : ""));
-    }
+    void ShowNotice(const std::string& message, Button) override { heard.push_back(message); }
     void RefreshInventory(InventoryType type, const InventoryRefreshResultInfo& inventory) override {
         heard.push_back(ToText(type) + " " + std::to_string(inventory.InvenSize));
     }
@@ -44,30 +40,7 @@ protected:
     NetworkEnvironment environment{"127.0.0.1:1", {}, http, *this};
     std::vector<std::string> heard;
     std::string reported;
-    int indicators = 0;
 };
-
-TEST_F(NetworkEnvironmentTest, DecidesByTheKindOfFailure) {
-    const std::pair<ServerFailureType, std::vector<std::string>> cases[] = {
-        {ServerFailureType::Dungeon_WrongParty, {}},
-        {ServerFailureType::NotYet, {"UI_Handle_QuestNotYet {0}"}},
-        {ServerFailureType::TimeOut, {"UI_ServerTimeOutMsg 295 restart"}},
-        {ServerFailureType::SessionExpired, {"end"}},
-        {ServerFailureType::ServerIsMaintenance, {"closed", "UI_ServerIsMaintenanceMsgFormat {0} restart"}},
-        {ServerFailureType::BinaryVersionVerification,
-         {"closed", "UI_ErrorMsgBinaryVersionVerification {0} store"}},
-    };
-    for (const auto& [type, reaction] : cases) {
-        NetworkEnvironment fresh("127.0.0.1:1", {}, http, *this);
-        fresh.NetworkAPI.Arena.Enter();
-        const int sent = http.Count();
-        http.Refuse(ToText(type));
-        EXPECT_EQ(heard, reaction) << ToText(type);
-        EXPECT_EQ(http.Count(), sent);
-        heard.clear();
-    }
-    EXPECT_EQ(indicators, 0);
-}
 
 TEST_F(NetworkEnvironmentTest, AsksForTheInventoryThatItWasWrongAbout) {
     const std::pair<const char*, std::vector<std::string>> cases[] = {

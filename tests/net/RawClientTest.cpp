@@ -178,7 +178,7 @@ TEST_F(RawClientTest, ReportsWhatItCannotDigestAndGoesOn) {
 }
 
 TEST_F(RawClientTest, TakesNothingOnceTheSessionIsClosed) {
-    client.ApiKey = {};
+    client.CloseSession();
     network.Arena.Enter(Note("never"));
     EXPECT_EQ(http.Count(), 0);
     EXPECT_THAT(heard, IsEmpty()); // an indicator that was raised now would stay for ever

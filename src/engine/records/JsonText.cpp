@@ -75,7 +75,7 @@ simdjson::error_code Walk(ondemand::value value, int depth) {
         return value.get_number().error();
     if (type == ondemand::json_type::boolean)
         return value.get_bool().error();
-    return value.is_null() ? simdjson::SUCCESS : simdjson::N_ATOM_ERROR;
+    return value.is_null().error();
 }
 
 // " (line 3, column 14)", or nothing where the place is unknown.

@@ -167,8 +167,8 @@ TEST(Json, DamagedTextIsRefused) {
         WriteJson(Guest{.Name = "\u00fc\"", .Party = Party{}, .Prices = {{Cost::Gem, 3}}});
     for (std::size_t length = 0; length < text.size(); ++length)
         EXPECT_THROW(ReadJson<Guest>(text.substr(0, length)), JsonError) << length;
-    for (const char* damaged :
-         {"{} {}", "{'Name':\"a\"}", "{\"Unknown\":tru}", "{\"Name\":\"\xFF\"}", "{\"Name\":\"\\x\"}"})
+    for (const char* damaged : {"{} {}", "{'Name':\"a\"}", "{\"Unknown\":tru}", "{\"Name\":\"\xFF\"}",
+                                "{\"Name\":\"\\x\"}", "[n[[]]]"})
         EXPECT_THROW(ReadJson<Guest>(damaged), JsonError) << damaged;
 }
 
