@@ -37,10 +37,13 @@ AccountInfo Retrieve(Player& player) {
     return player.Account.Info;
 }
 
+EventInfo RunningEvents(Player& player) { return *player.Account.Info.EventInfo; }
+
 const Answers login{
     {"/auth/login", &Login},
     {"/account/create", &Create},
     {"/account/retrieve", &Retrieve},
+    {"/eventinforetrieve/retrieve", &RunningEvents},
 };
 
 } // namespace

@@ -5,8 +5,7 @@ namespace inn {
 template <class Manager, class... Names>
 SpecStep::SpecStep(int group, std::shared_ptr<Manager> SpecManagers::* field, Names... tables)
     : Group(group), Tables{tables...}, Create([field, names = Tables](SpecManagers& specs) {
-          if (MakeSpecManager<Manager>)
-              specs.*field = MakeSpecManager<Manager>(specs, names);
+          specs.*field = MakeSpecManager<Manager>(specs, names);
       }) {}
 
 std::span<const SpecStep> SpecOrder() {

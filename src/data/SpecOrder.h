@@ -24,9 +24,8 @@ struct SpecStep {
 };
 
 // Each folder makes its own managers (SpecMaking.h), so that a change to one does not compile all.
-// Weak, since those still to be written have none.
-template <class Manager> [[gnu::weak]] std::shared_ptr<Manager>
-MakeSpecManager(SpecManagers& specs, std::span<const std::string_view> tables);
+template <class Manager>
+std::shared_ptr<Manager> MakeSpecManager(SpecManagers& specs, std::span<const std::string_view> tables);
 
 std::span<const SpecStep> SpecOrder();
 

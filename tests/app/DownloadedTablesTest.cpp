@@ -178,6 +178,14 @@ TEST_F(TableDownloadFaults, OnlyPlainNamesBecomeFiles) {
     EXPECT_TRUE(download.IsDone());
 }
 
+TEST_F(TablesStage, PlainTextsOfOldAreRemovedAtTheStart) {
+    Folder().Write("HeroSpec_Data.txt", "Id\n");
+    Folder().Write("Client_Log.txt", "a line");
+    const TextAssetManager restarted(Folder(), *this);
+    EXPECT_FALSE(Folder().Exists("HeroSpec_Data.txt"));
+    EXPECT_TRUE(Folder().Exists("Client_Log.txt"));
+}
+
 // The server compares them with its own.
 TEST_F(TablesStage, DigestsCoverWhatTheServerReplaces) {
     Folder().Write("MugSpec_Data.asset", "mug");

@@ -21,6 +21,8 @@ class EffectLoader {
 public:
     // Tables may say "none".
     Routine LoadEffect(std::string pathName);
+    // When the actor leaves the scene.
+    void UnloadEffects() { effects.clear(); }
 
     // A new one. What was not loaded gives none, and a line in the log.
     Ref<Object> GetEffect(std::string_view pathName) const;

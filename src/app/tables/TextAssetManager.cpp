@@ -46,6 +46,10 @@ std::string FileOf(std::string_view table) { return std::string(table).append(en
 } // namespace
 
 TextAssetManager::TextAssetManager(DataFolder& folder, Notices& notices) : folder(folder), notices(notices) {
+    // What is left of tables in plain text. Logs stay.
+    for (const std::string& file : folder.List())
+        if (file.ends_with(".txt") && !file.ends_with("_Log.txt"))
+            folder.Remove(file);
     SetTableStore([this](std::string_view table) { return Load(table); });
 }
 

@@ -5,6 +5,7 @@
 #include "data/tables/SpecMap.h"
 #include "data/tables/SpecOfLevel.h"
 
+#include <span>
 #include <string_view>
 #include <vector>
 
@@ -25,6 +26,7 @@ class GuildAttendSpecManager {
 public:
     explicit GuildAttendSpecManager(std::string_view table) : specs(table) {}
 
+    std::span<const GuildAttendSpec> GetAllSpec() const { return specs.Rows(); }
     // What the members of a guild can earn, by how many of them it takes.
     std::vector<const GuildAttendSpec*> FindByLevel(int guildLevel) const;
     // What so many have earned; null where they are too few.

@@ -5,6 +5,7 @@
 #include "data/tables/SpecLoader.h"
 
 #include <algorithm>
+#include <span>
 #include <stdexcept>
 #include <string_view>
 #include <vector>
@@ -15,6 +16,7 @@ class MenuCategorySpecManager {
 public:
     explicit MenuCategorySpecManager(std::string_view table) : specs(table) {}
 
+    std::span<const MenuCategorySpec> SpecList() const { return specs.Rows(); }
     // Throws where the menu has no such category.
     const MenuCategorySpec& FindByType(MenuCategoryType type) const {
         const auto* const found =
@@ -32,6 +34,7 @@ class MenuItemSpecManager {
 public:
     explicit MenuItemSpecManager(std::string_view table) : specs(table) {}
 
+    std::span<const MenuItemSpec> SpecList() const { return specs.Rows(); }
     // Null where the menu has no such item.
     const MenuItemSpec* FindByType(MenuItemType type) const {
         return specs.FirstWhere([type](const MenuItemSpec& spec) { return spec.MenuItemType == type; });

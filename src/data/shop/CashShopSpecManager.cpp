@@ -53,4 +53,13 @@ CashShopSpecManager::GetProductList(std::int64_t userID, ShopWindowType winType,
     }));
 }
 
+void CashShopSpecManager::SetPrice(int index, CostType type, int price) {
+    for (CashShopSpec& product : products.Rows()) {
+        if (product.UniqueIndex == index) {
+            product.PriceType = type;
+            product.Price = price;
+        }
+    }
+}
+
 } // namespace inn

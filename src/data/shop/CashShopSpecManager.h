@@ -26,6 +26,9 @@ public:
     std::vector<const CashShopSpec*> GetProductList(std::int64_t userID, ShopWindowType winType,
                                                     int tabIndex) const;
 
+    // The server names its own prices while the game starts. Whoever holds the product sees them.
+    void SetPrice(int index, CostType type, int price);
+
 private:
     SpecLoader<CashShopSpec> products;
     SpecMap<CashShopSpec, &CashShopSpec::UniqueIndex> byIndex{products, Repeated::Fails};

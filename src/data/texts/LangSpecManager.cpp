@@ -28,7 +28,12 @@ std::string WithUserName(std::string text) {
 
 LangSpecManager::LangSpecManager(std::string_view table)
     : specs(table),
-      byName(specs, Repeated::IsLeft, "[" + std::string(table) + "] Duplicated Row name : '{0}'") {}
+      byName(specs, Repeated::IsLeft, "[" + std::string(table) + "] Duplicated Row name : '{0}'") {
+    for (const LangSpec& row : specs.Rows()) {
+        if (row.UniqueName.IsMissing()) // so that it can be found among hundreds
+            LoggerYelt::Error("name lang spec UniqueName is Null! Korean Content : {0}", row.Korean);
+    }
+}
 
 std::string LangSpecManager::FindByName(std::string_view uniqueName) const {
     const LangSpec* const row = byName.Find(uniqueName);

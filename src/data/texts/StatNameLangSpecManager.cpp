@@ -3,6 +3,7 @@
 #include "data/SpecManagers.h"
 #include "data/skills/PassiveSkillSpecManager.h"
 #include "data/texts/TextReader.h"
+#include "foundation/Rounding.h"
 #include "foundation/text/BBCodeType.h"
 
 namespace inn {
@@ -20,7 +21,7 @@ std::string StatNameLangSpecManager::GetStringOfPassiveSkill(const PassiveSkillS
     const ParamType type = PassiveSkillSpecManager::GetTypeOfSpec(pSpec);
     const float value = PassiveSkillSpecManager::GetMainValueOfSpec(pSpec, type);
     const std::string amount = type == ParamType::ManaMax || type == ParamType::ManaGain
-                                   ? Format("{0}", static_cast<int>(value))
+                                   ? Format("{0}", Truncated(value))
                                : type == ParamType::Exploration_AddItem ? Format("{0:0}%", value * 100)
                                                                         : Format("{0}%", value * 100);
     const Text& name = FindByType(type);

@@ -4,6 +4,9 @@
 #include "data/tables/SpecMap.h"
 #include "data/world/ActorSpecs.h"
 
+#include <span>
+#include <string_view>
+
 namespace inn {
 
 class PropActorSpecManager {
@@ -14,6 +17,7 @@ public:
     const PropActorSpec& FindByName(std::string_view uniqueName) const {
         return byName.Need("Failed to find ActorSpecName : {0}", uniqueName);
     }
+    std::span<const PropActorSpec> GetAllSpecs() const { return specs.Rows(); }
 
 private:
     SpecLoader<PropActorSpec> specs;

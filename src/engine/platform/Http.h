@@ -29,7 +29,7 @@ struct HttpReply {
     HttpFailure Failure = HttpFailure::None;
     int Status = 0; // 0 where the server never answered
     std::string Body{};
-    std::map<std::string, std::string> Headers; // by lower-case name
+    std::map<std::string, std::string> Headers; // by lower-case name; the first of several
 };
 
 class Http {

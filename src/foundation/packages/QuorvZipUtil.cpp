@@ -103,10 +103,9 @@ void QuorvZipUtil::Unzip(const fs::path& path, const fs::path& utf8Name,
             continue;
         }
         const fs::path file = (path / name).lexically_normal();
-        if (!file.has_filename())
-            continue; // a folder
         fs::create_directories(file.parent_path());
-        Extract(archive.get(), index, file, utf8Name);
+        if (file.has_filename()) // or else it is a folder
+            Extract(archive.get(), index, file, utf8Name);
         if (action)
             action();
     }

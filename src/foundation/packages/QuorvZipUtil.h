@@ -17,7 +17,7 @@ struct QuorvZipUtil {
     static void Zip(const std::filesystem::path& path, const std::filesystem::path& outputFileName,
                     int level = 0);
     // Files that exist are overwritten, entries whose names lead out of the folder are skipped,
-    // with a line in the log. The action is called after each file.
+    // with a line in the log. The action is called after each entry.
     static void Unzip(const std::filesystem::path& path, const std::filesystem::path& utf8Name,
                       const std::function<void()>& action = {});
     static int GetTotalEntries(const std::vector<std::filesystem::path>& inputFileNames);

@@ -57,7 +57,7 @@ void RealTimeEventManager::ProcessEvents() {
 void RealTimeEventManager::Arm(RealTimeEvent& event) {
     const double wait = (event.StartTime - TimeManager::Now()).TotalSeconds();
     if (wait <= longestWait)
-        event.Due = DeviceClock().RealSeconds() + wait;
+        event.Due = DeviceClock().RealSeconds() + std::max(wait, 0.0); // one that is late starts now
 }
 
 // Moves what is due to the queue, the earliest first.

@@ -1,6 +1,7 @@
 #include "ui/windows/UiWindow.h"
 
 #include "engine/core/Bindable.h"
+#include "ui/windows/ExternalInputController.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
 
@@ -76,13 +77,21 @@ void UiWindow::Open() {
 }
 
 void UiWindow::Hide() {
-    if (currentState != WindowState::Open)
-        return;
+    if (currentState == WindowState::Open)
+        Leave();
+}
+
+void UiWindow::Leave() {
+    ExternalInputController::Instance->ForgetEscapeKeyEvent(*this);
     ClickShield->Owner().SetActive(false);
     currentState = WindowState::Closing;
+    const bool wasOnTop = WindowStack->Peek() == this;
     Guarded("Closing a window", [this] { OnClosingEvent(); }); // it leaves the stack in any case
     currentState = WindowState::Closed;
-    WindowStack->RemoveWindowFromStack(*this);
+    if (wasOnTop && !Owner().IsMarkedForDestruction())
+        WindowStack->RemoveWindowOnlyFromStack(*this); // what it opened as it closed stays
+    else if (!wasOnTop)
+        WindowStack->RemoveWindowFromStack(*this);
     OnClosedEvent();
 }
 

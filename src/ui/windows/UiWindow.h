@@ -56,6 +56,8 @@ public:
     virtual void Refresh() { OnOpenEvent(true); }
     // Closes the top window, whichever it is.
     void OnButtonClicked_Base_Close();
+    // Whether the back key closes it.
+    virtual bool ClosesByBackKey() const { return true; }
 
     // --- Hooks, in the order of a window's life
     virtual void OnOpeningEvent() {}
@@ -70,6 +72,9 @@ public:
     void OnPushed(UiWindowStack& stack, int depth);
 
 protected:
+    // Off the stack, with its closing hooks, even while it still opens.
+    void Leave();
+
     // A new window on top of the stack. Throws where the template is missing or of another class.
     template <class T> static Ref<T> Push(std::string_view templatePath, bool hideBackWindow = true) {
         return static_cast<T&>(Push(templatePath, hideBackWindow, ClassOf<T>()));

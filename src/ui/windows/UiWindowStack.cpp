@@ -3,6 +3,7 @@
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "foundation/log/DebugQuorv.h"
+#include "ui/windows/ExternalInputController.h"
 
 namespace inn {
 
@@ -85,6 +86,8 @@ void UiWindowStack::RemoveUpperWindowsFromStack(UiWindow& window) {
 void UiWindowStack::CloseTopWindow() {
     if (const Ref<UiWindow> top = Peek())
         top->Hide();
+    if (windows.empty())
+        ExternalInputController::Instance->ResetEscapeKeyEvent();
 }
 
 void UiWindowStack::CloseAllWindowStack() {

@@ -42,6 +42,7 @@ public:
     // counts neither.
     void PushLoadingIndicator();
     void PopLoadingIndicator();
+    bool IsLoadingIndicatorShown() const { return loadingIndicatorRequested > 0; }
     void BlockLoadingIndicator(bool isBlocked) { isLoadingIndicatorBlocked = isBlocked; }
 
 private:

@@ -30,12 +30,10 @@ constexpr auto passiveSkill = "SkillSpec_PassiveSkill.ID";
 constexpr auto dropSet = "DropSetSpec_Data.id";
 constexpr auto figure = "HeroActorSpec_Data.ActorUniqueName";
 
-// A new table adds its lines here. What names nothing is empty, 0 or "None" in any letter case. Texts are
-// checked as soon as their table has any.
+// A new table adds its lines here, and the texts that it names to GameTextsTest.cpp. What names nothing is
+// empty, 0 or "None" in any letter case.
 constexpr Link links[] = {
     {"HeroSpec_Data", "ActorName", figure},
-    {"HeroSpec_Data", "UiNameId", "LangSpecHeroName_Data"},
-    {"HeroSpec_Data", "UiDescriptionId", "LangSpecHeroDesc_Data"},
     {"HeroSpec_Data", "FaceIconName", "Pictures"},
     {"HeroSpec_Data", "RelicActorName#", "PropActorSpec_Data"},
     {"HeroSpec_Data", "Skill#", skill},
@@ -43,21 +41,15 @@ constexpr Link links[] = {
     {"HeroSpec_Data", "Personality", "HeroSpec_Personality"},
     {"HeroSpec_Data", "HeroVoiceSpec", "HeroVoiceSpec_Data"},
     {"HeroSpec_Data", "HeroGachaID", "CashshopSpec_GachaHero.HeroGachaID"},
-    {"HeroSpec_Personality", "UniqueName", "LangSpecHeroPersonalityName_Data"},
-    {"HeroSpec_Personality", "UiDescId", "LangSpecHeroPersonalityDesc_Data"},
     {"HeroActorSpec_Data", "PrefabName", "HeroActorPrefabSpec_Data"},
     {"HeroActorSpec_Data", "PrefabName", "Figures"},
     {"HeroActorSpec_Data", "DrinkProp", "PropActorSpec_Data"},
     {"HeroActorPrefabSpec_Data", "VariantFrom", "Figures"},
     {"HeroEvolutionSpec_Data", "Material#", item},
     {"HeroReinforceSpec_Data", "Material#", item},
-    {"FormationSpec_Data", "UIName", "LangSpecFormationUiName_Data"},
     {"FormationSpec_Data", "Passive#", passiveSkill},
     {"SpeechSpec_Data", "Personality", "HeroSpec_Personality"},
-    {"SpeechSpec_Data", "Speech#", "LangSpecSpeech_Data"},
 
-    {"SkillSpec_Data", "UiNameId", "LangSpecSkillName_Data"},
-    {"SkillSpec_Data", "UiDescriptionId", "LangSpecSkillDesc_Data"},
     {"SkillSpec_Data", "UiIconName", "Pictures"},
     {"SkillSpec_Data", "TargetBuffName", "BuffSpec_Data"},
     {"SkillSpec_Data", "CancelBuffName", "BuffSpec_Data"},
@@ -65,14 +57,11 @@ constexpr Link links[] = {
     {"SkillSpec_Data", "PickingNotiMaterial", "AssetSpec_texture"},
     {"SkillSpec_Data", "SoundHit", "SoundSpec_Settings"},
     {"SkillSpec_Data", "SoundCriticalHit", "SoundSpec_Settings"},
-    {"SkillSpec_PassiveSkill", "UiNameId", "LangSpecSkillName_Data"},
-    {"SkillSpec_PassiveSkill", "UiDescriptionId", "LangSpecSkillDesc_Data"},
     {"SkillSpec_PassiveSkill", "SkillIcon", "Pictures"},
     {"BuffSpec_Data", "NextBuff", "BuffSpec_Data"},
     {"BuffSpec_Data", "RelayBuff", "BuffSpec_Data"},
     {"BuffSpec_Data", "IconName", "Pictures"},
 
-    {"ItemGenSpec_BaseItem", "UiNameId", "LangSpecItemName_Data"},
     {"ItemGenSpec_BaseItem", "IconName", "Pictures"},
     {"ItemGenSpec_BaseItem", "IconName2", "Pictures"},
     {"ItemGenSpec_BaseItem", "HasPassiveID", passiveSkill},
@@ -85,16 +74,12 @@ constexpr Link links[] = {
     {"ItemGenSpec_ItemReinforceData", "Material#", item},
     {"ItemGenSpec_ItemModifyData", "Material#", item},
 
-    {"StageSpec_Scenario", "UiStageNameId", "LangSpecStageNameScenario_Data"},
-    {"StageSpec_Scenario", "DungeonUiNameId", "LangSpecLocation_Data"},
     {"StageSpec_Scenario", "LevelActorName", "LevelActorSpec_Data"},
     {"StageSpec_Scenario", "WaveGroupName", "WaveSpec_Data.WaveGroup"},
     {"StageSpec_Scenario", "DropSetId", dropSet},
     {"WaveSpec_Data", "MonsterName#", "HeroSpec_Data"},
 
     {"LevelActorSpec_Data", "NpcActorName", "HeroSpec_Data"},
-    {"LevelActorSpec_Data", "UiId", "LangSpecLevelActorName_Data"},
-    {"LevelActorSpec_Data", "MoreInfoUiId", "LangSpecInformation_Data"},
     {"LevelActorSpec_Data", "SoundMain", "SoundSpec_Settings"},
     {"LevelActorFeatureSpec_Data", "LevelActorName", "LevelActorSpec_Data"},
     {"LevelAnimSpec_Data", "LevelActorName", "LevelActorSpec_Data"},
@@ -105,17 +90,14 @@ constexpr Link links[] = {
     {"AlchemySpec_Data", "RewardItemIndex", item},
     {"AlchemySpec_Data", "Material#", item},
     {"InnManagementSpec_Data", "MaterialItemIndex#", item},
-    {"InnManagementSpec_Data", "ClassNameId", "LangSpecInnManagement_Data"},
-    {"InnManagementSpec_Data", "NextLevelStrUniqueName", "LangSpecInnManagement_Data"},
-    {"InnManagementSpec_Data", "FloorInfoStrUniqueName#", "LangSpecInnManagement_Data"},
 
-    {"MenuSpec_Category", "UiNameId", "LangSpecMenuCategory_Data"},
     {"MenuSpec_Category", "ButtonIconName", "Pictures"},
-    {"MenuSpec_Item", "UiNameId", "LangSpecMenuItem_Data"},
     {"MenuSpec_Item", "ButtonIconName", "Pictures"},
     {"AssetSpec_texture", "English", "Pictures"},
+    {"AssetSpec_texture", "Korean", "Pictures"},
+    {"AssetSpec_texture", "Chinese", "Pictures"},
+    {"AssetSpec_texture", "Japanese", "Pictures"},
     {"IntroSceneSpec_Data", "SceneImage", "AssetSpec_texture"},
-    {"IntroSceneSpec_Data", "SceneText", "LangSpecIntro_Data"},
     {"SoundSpec_BGM", "ResourceName", "SoundSpec_Settings"},
     {"SoundSpec_LevelPickingSound", "LevelName", "LevelActorSpec_Data"},
     {"SoundSpec_LevelPickingSound", "SoundName", "SoundSpec_Settings"},
@@ -198,8 +180,6 @@ TEST_F(DataCheck, WhatRowsNameIsThere) {
     for (const Link& link : links) {
         const RawTable& table = Table(link.Table);
         const std::string names = link.Names;
-        if (names.starts_with("LangSpec") && KeysOf(names).empty())
-            continue;
         EXPECT_TRUE(
             std::ranges::any_of(table.Titles, [&](auto& title) { return IsNumbered(title, link.Columns); }))
             << link.Table << " has no " << link.Columns;
@@ -211,6 +191,17 @@ TEST_F(DataCheck, WhatRowsNameIsThere) {
                     missing.insert(row[column]);
         }
         EXPECT_THAT(missing, testing::IsEmpty()) << link.Table << " " << link.Columns << " in " << names;
+    }
+}
+
+// The managers say which items are missing, but a set that leads nowhere only shows when it is drawn.
+TEST_F(DataCheck, DropSetsLeadToOthersThatAreThere) {
+    const RawTable& sets = Table("DropSetSpec_Data");
+    for (const RawTable::Cells& row : sets.Rows) {
+        for (int entry = 1; entry <= 10 && sets.Cell(row, "DropItemType") == "DropSet"; ++entry) {
+            const std::string& next = sets.Cell(row, "Item" + std::to_string(entry));
+            EXPECT_TRUE(IsNothing(next) || Knows(dropSet, next)) << row.front() << " leads to " << next;
+        }
     }
 }
 

@@ -49,6 +49,17 @@ TEST_F(ShopsTest, ShowTheirProductsInOrder) {
     }
 }
 
+TEST_F(ShopsTest, TakeTheServersPrices) {
+    Write("Products", "UniqueIndex,PriceType,Price\n1,Gem,30\n2,Gem,50\n");
+    Write("Packages", "PackageID\n");
+    CashShopSpecManager shop("Products", "Packages");
+    const CashShopSpec* const shown = shop.GetCashShopSpecByIndex(2);
+    shop.SetPrice(2, CostType::Gold, 900);
+    EXPECT_EQ(shown->PriceType, CostType::Gold);
+    EXPECT_EQ(shown->Price, 900);
+    EXPECT_EQ(shop.GetCashShopSpecByIndex(1)->Price, 30);
+}
+
 TEST_F(ShopsTest, DrawFromTheBoxesOfTheInfiniteDungeon) {
     Write("Boxes", "ItemGachaID,GoldMimicBoxFrequency,SilverMimicBoxFrequency,WoodMimicBoxFrequency\n"
                    "1,0,5,0\n2,3,0,0\n3,0,0,1\n");

@@ -41,6 +41,12 @@ TEST_F(TextsTest, FallBackToAnotherLanguageWhereOneIsMissing) {
     }
 }
 
+TEST_F(TextsTest, NameTheContentOfRowsWithoutAKey) {
+    Write("LangSpecMenu", "UniqueName,Korean\n,빵\nSoup,국\n");
+    EXPECT_TRUE(LangSpecManager("LangSpecMenu").Contains("Soup"));
+    EXPECT_THAT(TakeLog(), testing::Contains("Error name lang spec UniqueName is Null! Korean Content : 빵"));
+}
+
 TEST_F(TextsTest, GreetThePlayerByName) {
     Write("LangSpecGreetings", "UniqueName,English\nHello,%USERID%! Is it you\\c %USERID%?\n");
     Write("LangSpecNothing", "UniqueName,English\n");

@@ -19,6 +19,7 @@ protected:
     HttpTest() {
         server.Post("/echo", [](const httplib::Request& request, httplib::Response& response) {
             response.set_header("Server_Time", "  now ");
+            response.set_header("Server_Time", "later");
             response.set_content(request.get_header_value("Token") + ":" + request.body, "text/plain");
         });
         server.Get("/port", [](const httplib::Request& request, httplib::Response& response) {

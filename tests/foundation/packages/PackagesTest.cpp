@@ -90,6 +90,18 @@ TEST_F(Packages, NeverLeavesTheFolder) {
     EXPECT_FALSE(fs::exists(folder / "out" / "outside") || fs::exists(folder / "outside"));
 }
 
+// Whoever shows how far it is compares the two numbers.
+TEST_F(Packages, CountsFoldersAsEntriesToo) {
+    zip_t* const zip = zip_open(archive.c_str(), ZIP_CREATE, nullptr);
+    zip_dir_add(zip, "empty", 0);
+    zip_file_add(zip, "a", zip_source_buffer(zip, "data", 4, 0), 0);
+    ASSERT_EQ(zip_close(zip), 0);
+    int entries = 0;
+    QuorvZipUtil::Unzip(folder / "out", archive, [&] { ++entries; });
+    EXPECT_EQ(entries, QuorvZipUtil::GetTotalEntries({archive}));
+    EXPECT_TRUE(fs::is_directory(folder / "out" / "empty"));
+}
+
 TEST_F(Packages, KeepsTheOldFileWhereTheArchiveIsDamaged) {
     Write("in/a.asset", "new content");
     Write("a.asset", "old content");

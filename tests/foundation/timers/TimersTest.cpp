@@ -47,6 +47,13 @@ TEST_F(TimersTest, RealEventsWaitForTheStartOfTheGame) {
     EXPECT_EQ(NotesAfter(4), "bb");
 }
 
+TEST_F(TimersTest, ALateRealEventRepeatsAWholePeriodAfterItFires) {
+    realTime.RegisterPermanentEvent(In(-3), TimeSpan::FromSeconds(4), Note('a'));
+    realTime.ProcessEvents();
+    EXPECT_EQ(NotesAfter(2), "a");
+    EXPECT_EQ(NotesAfter(3), "a");
+}
+
 TEST_F(TimersTest, RealEventsEndWhenTheyAreTakenBack) {
     realTime.ProcessEvents();
     const auto repeated = realTime.RegisterPermanentEvent(In(1), TimeSpan::FromSeconds(1), Note('a'));

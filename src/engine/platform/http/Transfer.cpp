@@ -73,7 +73,7 @@ std::size_t Transfer::TakeHeader(const char* bytes, std::size_t, std::size_t cou
     } else if (colon != line.npos) {
         const auto start = std::min(line.find_first_not_of(" \t\r\n", colon + 1), line.size());
         const auto end = line.find_last_not_of(" \t\r\n") + 1;
-        headers[LowerCase(line.substr(0, colon))] = line.substr(start, std::max(start, end) - start);
+        headers.emplace(LowerCase(line.substr(0, colon)), line.substr(start, std::max(start, end) - start));
     }
     return count;
 }

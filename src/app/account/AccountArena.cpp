@@ -1,0 +1,74 @@
+#include "app/account/AccountArena.h"
+
+#include "data/constants/VornhollowConstants.h"
+#include "foundation/time/TimeManager.h"
+#include "wire/AccountInfo.h"
+#include "wire/Arena.h"
+
+#include <stdexcept>
+#include <utility>
+
+namespace inn {
+
+void AccountArena::Init(const AccountInfo& info) {
+    tickets = {info.ArenaTicket, info.HonorArenaTicket};
+    arenaTicketNextRefillTime = info.ArenaTicketNextRefillTime;
+    SetHonorArenaFreeRefreshCountInfo(info.HonorArenaFreeMatchingListRefreshCount,
+                                      info.HonorArenaNextFreeMatchingListRefreshCountRefillTime);
+    SetHonorArenaMascotInfo(info.HonorArenaWinnerMascotCharacterUniqueName,
+                            info.HonorArenaSeasonIndoexOfMascotCharacter, info.HonorArenaWinnerName);
+    HonorArenaSuperGrandSlamRunePrefix = info.HonorArenaSuperGrandSlamRunePrefix;
+    HonorArenaSuperGrandSlamRuneUniqueIndex = info.HonorArenaSuperGrandSlamRuneUniqueIndex;
+    HonorArenaSuperGrandSlamSeasonIndex = info.HonorArenaSuperGrandSlamSeasonIndex;
+    HonorArenaSuperGrandSlamRuneSaleEndTime = info.HonorArenaSuperGrandSlamRuneSaleEndTime;
+    HasNewHonorArenaSuperGrandSlamRune = info.HasNewHonorArenaSuperGrandSlamRune;
+}
+
+AccountArena::Tickets& AccountArena::Refilled() {
+    const TimeSpan overdue = TimeManager::Now() - arenaTicketNextRefillTime;
+    if (overdue > TimeSpan()) {
+        tickets = {VornhollowConstants.MaxArenaTicket, VornhollowConstants.MaxHonorArenaTicket};
+        // Days without a look at them give no more than one does.
+        arenaTicketNextRefillTime = arenaTicketNextRefillTime + TimeSpan(overdue.Days() + 1, 0, 0, 0);
+    }
+    return tickets;
+}
+
+int AccountArena::Checked(int count) {
+    if (count < 0)
+        throw std::invalid_argument("Minus value error");
+    return count;
+}
+
+void AccountArena::UseArenaTicket() {
+    if (ArenaTicket() == 0)
+        throw std::logic_error("ArenaTicket is Zero");
+    --tickets.Arena;
+}
+
+void AccountArena::UseHonorArenaTicket() {
+    if (HonorArenaTicket() == 0)
+        throw std::logic_error("HonorArenaTicket is Zero");
+    --tickets.HonorArena;
+}
+
+void AccountArena::SetHonorArenaFreeRefreshCountInfo(int count, UTCDateTime nextTime) {
+    HonorArenaFreeMatchingListRefreshCount = count;
+    HonorArenaNextFreeMatchingListRefreshCountRefillTime = nextTime;
+}
+
+void AccountArena::SetHonorArenaMascotInfo(Text uniqueName, int seasonIndex, Text winnerName) {
+    HonorArenaWinnerMascotCharacterUniqueName = std::move(uniqueName);
+    HonorArenaSeasonIndoexOfMascotCharacter = seasonIndex;
+    HonorArenaWinnerName = std::move(winnerName);
+}
+
+void AccountArena::SetHonorArenaRuneInfo(const HonorArenaSuperGrandSlamRuneInfo& rune) {
+    HonorArenaSuperGrandSlamRunePrefix = rune.NamePrefix;
+    HonorArenaSuperGrandSlamRuneUniqueIndex = rune.RuneUniqueIndex;
+    HonorArenaSuperGrandSlamSeasonIndex = rune.AchievedSeasonIndex;
+    HonorArenaSuperGrandSlamRuneSaleEndTime = rune.SaleEndTime;
+    HasNewHonorArenaSuperGrandSlamRune = rune.HasNewRune;
+}
+
+} // namespace inn

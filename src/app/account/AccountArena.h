@@ -1,0 +1,65 @@
+// What the account may still do in both arenas today, and what the honour arena's seasons have left it.
+#pragma once
+
+#include "engine/records/Text.h"
+#include "foundation/Names.h"
+#include "foundation/time/UTCDateTime.h"
+#include "wire/Records.h"
+
+namespace inn {
+
+class AccountArena {
+public:
+    // --- Tickets. Both kinds are full again once a day, which is seen to whenever one is asked for.
+    int ArenaTicket() { return Refilled().Arena; }
+    int HonorArenaTicket() { return Refilled().HonorArena; }
+    int GetArenaTicketCount(bool isHonor) { return isHonor ? HonorArenaTicket() : ArenaTicket(); }
+
+    void AddArenaTicket(int count) { Refilled().Arena += Checked(count); }
+    void AddHonorArenaTicket(int count) { Refilled().HonorArena += Checked(count); }
+    // Throws where there is none.
+    void UseArenaTicket();
+    void UseHonorArenaTicket();
+
+    // As the server counts them.
+    void SetArenaTicket(int count) { tickets.Arena = Checked(count); }
+    void SetHonorArenaTicket(int count) { tickets.HonorArena = Checked(count); }
+    void SetArenaTicketRefillTime(UTCDateTime time) { arenaTicketNextRefillTime = time; }
+
+    // --- Free looks at other opponents
+    UTCDateTime HonorArenaNextFreeMatchingListRefreshCountRefillTime;
+    int HonorArenaFreeMatchingListRefreshCount = 0;
+    void SetHonorArenaFreeRefreshCountInfo(int count, UTCDateTime nextTime);
+
+    // --- The last season's winner, whose mascot everyone sees
+    Text HonorArenaWinnerMascotCharacterUniqueName;
+    int HonorArenaSeasonIndoexOfMascotCharacter = 0;
+    Text HonorArenaWinnerName;
+    void SetHonorArenaMascotInfo(Text uniqueName, int seasonIndex, Text winnerName);
+
+    // --- The rune for winning everything, which its winner can buy for a while
+    Text HonorArenaSuperGrandSlamRunePrefix;
+    int HonorArenaSuperGrandSlamRuneUniqueIndex = 0;
+    int HonorArenaSuperGrandSlamSeasonIndex = 0;
+    UTCDateTime HonorArenaSuperGrandSlamRuneSaleEndTime;
+    bool HasNewHonorArenaSuperGrandSlamRune = false;
+    void SetHonorArenaRuneInfo(const HonorArenaSuperGrandSlamRuneInfo& rune);
+    void SetHonorArenaSuperGrandSlamSeasonIndex(int index) { HonorArenaSuperGrandSlamSeasonIndex = index; }
+    void SetSuperGrandSlamRuneAsBought() { HasNewHonorArenaSuperGrandSlamRune = false; }
+
+protected:
+    void Init(const AccountInfo& info);
+
+private:
+    struct Tickets {
+        int Arena = 0;
+        int HonorArena = 0;
+    };
+    Tickets& Refilled();
+    static int Checked(int count);
+
+    Tickets tickets;
+    UTCDateTime arenaTicketNextRefillTime;
+};
+
+} // namespace inn

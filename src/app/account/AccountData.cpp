@@ -1,0 +1,179 @@
+#include "app/account/AccountData.h"
+
+#include "app/account/AccountProcedure.h"
+#include "app/account/EventProcedure.h"
+#include "app/files/LocalFile.h"
+#include "data/SpecManagers.h"
+#include "data/constants/VornhollowConstants.h"
+#include "data/texts/ConstStringDataSpecManager.h"
+#include "data/world/PlayerLevelSpecManagers.h"
+#include "engine/records/Derive.h"
+#include "foundation/text/Format.h"
+#include "foundation/time/TimeManager.h"
+#include "net/NetworkAPI.h"
+
+#include <algorithm>
+#include <stdexcept>
+#include <utility>
+
+namespace inn {
+
+// What the file holds.
+struct LastShownLevelData {
+    int LastShownLevel = 1;
+};
+
+AccountData::AccountData(NetworkAPI& network, EventProcedure& events)
+    : StaminaSyncronizer(*this, network), FriendSyncronizer(network), network(network), events(events) {
+    events.AccountLevelUp += Bind(&StaminaSyncronizer, &inn::StaminaSyncronizer::OnAccountLevelUp);
+}
+
+void AccountData::InitAccountData(const AccountInfo& info) {
+    PrivateID = info.accountId;
+    UserID = info.userId;
+    SetUserName(info.name);
+    UserName_Timestamp = info.name_timestamp;
+    GameStartTime = TimeManager::Now();
+
+    AccountLevel = info.level;
+    AccountExp = info.exp;
+    Stamina = info.stamina;
+    StaminaNextSupplyTime = info.stamina_next_supply_time;
+
+    AccountMoney::Init(info);
+    AccountGameRoom::Init(info);
+    AccountArena::Init(info);
+    AccountShopping::Init(info);
+    AutoSkillFlagManager.Init(info);
+    FriendSyncronizer.SyncToServer();
+
+    EquipItemInventorySize = info.invensizeequip;
+    MiscItemInventorySize = info.invensizematerial;
+    HeroInventorySize = info.invenSizeHero;
+    PartyMaxCount = info.maxpartysize;
+    // What this version doesn't know stays as it is.
+    HeroSortingMethod = engine::FromText<HeroSortingType>(info.sortingmethodhero).value_or(HeroSortingMethod);
+    ItemSortingMethod =
+        engine::FromText<EquipSortingType>(info.sortingmethoditem).value_or(ItemSortingMethod);
+
+    CollectedHeroSet = info.CollectedHeroSet;
+    MaxLevelHeroSet = info.MaxLevelHeroSet;
+    HeroMaxLevelCount = info.HeroMaxLevelCount;
+    HeroMaxLevelCountLastReward = info.HeroMaxLevelCountLastReward;
+    AccountMascotUnlockState = info.AccountMascotUnlockState;
+    AccountMascot = info.AccountMascot;
+    PartyInfo = info.PartyInfo;
+    InfinitePartyInfo = info.InfinitePartyInfo;
+
+    FloorReinforceStatus = info.FloorReinforceStatus;
+    ClearedTutorialNames = info.ClearedTutorialNames;
+    IsExplorationTutoCleared = info.IsExplorationTutoCleared;
+    IsShopTutoCleared = info.IsShopTutoCleared;
+    IsGuildRaidEntered = info.IsGuildRaidEntered;
+    HasRatedThisGame = info.HasRatedThisGame;
+    InviteCodeEntered = info.InviteCodeEntered;
+    EventCraft = info.EventCraft;
+}
+
+void AccountData::SetUserName(Text name) {
+    userName = std::move(name);
+    Specs().Reader.UserName = userName;
+    UserNameChanged();
+}
+
+void AccountData::SetAccountLang(LanguageType language) {
+    accountLanguageType = language;
+    Specs().Reader.Language = language;
+    if (const auto& messages = Specs().ConstStringDataSpecManager)
+        messages->Reload(language);
+}
+
+std::vector<std::int64_t> AccountData::AddPlayerExp(int add) {
+    std::int64_t exp = AccountExp + add;
+    std::vector<std::int64_t> needs;
+    while (AccountLevel < Specs().PlayerLevelSpec->MaxLevel()) {
+        const std::int64_t need = AccountProcedure::GetMaxExp(AccountLevel);
+        needs.push_back(need);
+        if (exp < need)
+            break;
+        ++AccountLevel;
+        events.AccountLevelUp(AccountLevel);
+        exp -= need;
+    }
+    AccountExp = exp;
+    events.AccountExpChanged();
+    return needs;
+}
+
+std::string AccountData::LevelUpFile() const { return Format("level_up_{0}.dat", UserID); }
+
+void AccountData::LoadLastShownLevelUpDataFromLocalData() {
+    lastShownLevelUp =
+        ReadLocalFile<LastShownLevelData>(LevelUpFile()).value_or(LastShownLevelData()).LastShownLevel;
+}
+
+void AccountData::UpdateLastShownLevelUp(int level) {
+    if (level > AccountLevel)
+        throw std::invalid_argument("The account has not reached the level that was shown.");
+    lastShownLevelUp = level;
+    WriteLocalFile(LevelUpFile(), LastShownLevelData{level});
+}
+
+void AccountData::UpdateStamina(int value) { Stamina = std::max(0, value); }
+
+void AccountData::UseStamina(int value) {
+    std::int64_t rest = Stamina;
+    Use(rest, value);
+    // The next point is on its way from the moment in which one is missing.
+    if (Stamina >= Specs().PlayerLevelSpec->GetPlayerLevelSpec(AccountLevel).MaxStamina)
+        UpdateNextSupplyTime(TimeManager::Now().AddMinutes(VornhollowConstants.StaminaSupplyIntervalMinutes));
+    UpdateStamina(static_cast<int>(rest));
+    StaminaChanged();
+}
+
+void AccountData::AddFriendshipPoint(int amount) {
+    std::int64_t points = FriendshipPoint();
+    Add(points, amount);
+    FriendSystemData& friends = FriendSyncronizer.FriendSystemData.Edit();
+    friends.FriendShipPoint = std::min<std::int64_t>(points, VornhollowConstants.MaxFriendShipPoint);
+    friends.FriendShipPointTimeStamp = TimeManager::Now();
+}
+
+void AccountData::UseFriendshipPoint(int amount) {
+    std::int64_t points = FriendshipPoint();
+    Use(points, amount);
+    FriendSyncronizer.FriendSystemData.Edit().FriendShipPoint = points;
+}
+
+void AccountData::SetEventInfo(Record<inn::EventInfo> info) {
+    eventInfo = std::move(info);
+    eventInfoUpdatedTime = TimeManager::Now();
+}
+
+bool AccountData::NeedToUpdateEventInfo() const {
+    return eventInfo.IsMissing() || TimeManager::Now() - eventInfoUpdatedTime > TimeSpan(0, 0, 30, 0);
+}
+
+void AccountData::ReloadEventInfo() {
+    network.EventInfoRetrieve.Retrieve(Bind(this, [this](const inn::EventInfo& info) {
+        SetEventInfo(info);
+        OnEventInfoLoaded();
+    }));
+}
+
+int AccountData::GetEventItemCraftCount(std::string_view eventName, std::string_view itemNameInEvent) const {
+    const EventItemCraftInfo* const event = EventCraft->Info.Find(eventName);
+    const int* const count = event ? event->ItemCraftCounts.Find(itemNameInEvent) : nullptr;
+    return count ? *count : 0;
+}
+
+void AccountData::IncEventItemCraftCount(std::string_view eventName, std::string_view itemNameInEvent,
+                                         int count) {
+    EventItemCraftInfo& event = EventCraft.Edit().Info[eventName];
+    event.EventName = eventName;
+    event.ItemCraftCounts[itemNameInEvent] += count;
+}
+
+} // namespace inn
+
+DESCRIBE(inn::LastShownLevelData);

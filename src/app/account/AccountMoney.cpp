@@ -1,0 +1,56 @@
+#include "app/account/AccountMoney.h"
+
+#include "wire/AccountInfo.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+namespace inn {
+
+void AccountMoney::Init(const AccountInfo& info) {
+    GoldCount = info.gold;
+    ChargedGoldCount = info.paidgold;
+    GemCount = info.gem;
+    ChargedGemCount = info.paidgem;
+    Mileage = info.mileage;
+    GameRoomMedal = info.gameroommedal;
+    InfiniteCoinAmount = info.infiniteCoin;
+    AdventPoint = info.adventpoint;
+}
+
+void AccountMoney::AddPaidGem(int amount) {
+    Add(GemCount, amount);
+    Add(ChargedGemCount, amount);
+}
+
+void AccountMoney::UpdateChargedMoney(const GemGoldDetailInfo& detail) {
+    ChargedGemCount = detail.ChargedGem;
+    ChargedGoldCount = detail.ChargedGold;
+}
+
+void AccountMoney::RemoveAdventPoint(int amount) {
+    if (amount > AdventPoint)
+        throw std::invalid_argument("Removing value is bigger than player's.");
+    Use(AdventPoint, amount);
+}
+
+std::int64_t AccountMoney::Checked(std::int64_t added) {
+    if (added < 0)
+        throw std::invalid_argument("Adding value can not be negative number.");
+    return added;
+}
+
+void AccountMoney::Use(std::int64_t& balance, std::int64_t amount) {
+    if (amount < 0)
+        throw std::invalid_argument("Using value can not be negative number.");
+    if (amount > balance)
+        throw std::invalid_argument("Using value is bigger than player's.");
+    balance -= amount;
+}
+
+void AccountMoney::Use(std::int64_t& balance, std::int64_t& bought, std::int64_t amount) {
+    Use(balance, amount);
+    bought = std::max<std::int64_t>(0, bought - amount);
+}
+
+} // namespace inn

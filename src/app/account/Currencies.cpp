@@ -1,0 +1,106 @@
+#include "app/account/Currencies.h"
+
+#include "app/account/AccountData.h"
+#include "foundation/text/Format.h"
+
+#include <algorithm>
+#include <iterator>
+
+namespace inn {
+
+using Messages = InterfaceMessages;
+using Remedy = ShortageNotice::Remedy;
+
+constexpr ShortageNotice NotEnoughGold{&Messages::UI_CashShop_MoveToChargePagePopUpMsgFormat, &Messages::Gold,
+                                       Remedy::GoldShop};
+constexpr ShortageNotice NotEnoughGem{&Messages::UI_CashShop_MoveToChargePagePopUpMsgFormat, &Messages::Gem,
+                                      Remedy::GemShop};
+constexpr ShortageNotice NotEnoughMileage{&Messages::UI_CashShop_CannotBuyMsg_NotEnoughFormat,
+                                          &Messages::Mileage};
+constexpr ShortageNotice NotEnoughStamina{&Messages::UI_NotEnoughStaminaDesc, nullptr, Remedy::StaminaRefill};
+constexpr ShortageNotice NotEnoughMimicCoin{&Messages::UI_CashShop_CannotBuyMsg_NotEnoughFormat,
+                                            &Messages::MimicCoin};
+constexpr ShortageNotice NotEnoughFriendshipPoint{&Messages::UI_ShortageFriendshipPoint};
+
+namespace {
+
+constexpr ShortageNotice briefGold{&Messages::NotEnoughGold};
+constexpr ShortageNotice briefGem{&Messages::UI_NotEnoughGemSoThenWouldYouWantToBuyGemMsg, nullptr,
+                                  Remedy::GemShop};
+
+template <auto Field> std::int64_t In(const AccountData& account) { return account.*Field; }
+template <auto Operation> void By(AccountData& account, int amount) { (account.*Operation)(amount); }
+
+using Account = AccountData;
+
+constexpr Currency currencies[]{
+    {.Type = CostType::Gold,
+     .Balance = &In<&Account::GoldCount>,
+     .Use = &By<&Account::UseGold>,
+     .Icon = "coinicon",
+     .Tint = {1, 235 / 255.0f, 4 / 255.0f},
+     .Name = &Messages::Gold,
+     .ShortName = [] { return std::string("G"); },
+     .UseMessage = &Messages::UI_UseGoldMessageTemplate,
+     .Shortage = &NotEnoughGold,
+     .BriefShortage = &briefGold},
+    {.Type = CostType::Gem,
+     .Balance = &In<&Account::GemCount>,
+     .Use = &By<&Account::UseGem>,
+     .Icon = "jewelicon",
+     .Tint = {180 / 255.0f, 50 / 255.0f, 1},
+     .Name = &Messages::Gem,
+     .ShortName = [] { return ConstString.UI_InnCustom_EnhanceCostTypeGem.Value(); },
+     .UseMessage = &Messages::UI_UseGemMessageTemplate,
+     .Shortage = &NotEnoughGem,
+     .BriefShortage = &briefGem},
+    // Only what was bought counts, but it leaves the same purse.
+    {.Type = CostType::PaidGem,
+     .Balance = &In<&Account::ChargedGemCount>,
+     .Use = &By<&Account::UseGem>,
+     .Icon = "jewelicon",
+     .UseMessage = &Messages::UI_UseGemMessageTemplate,
+     .Shortage = &NotEnoughGem},
+    {.Type = CostType::Mileage,
+     .Balance = &In<&Account::Mileage>,
+     .Use = &By<&Account::UseMileage>,
+     .Icon = "mileageicon",
+     .UseMessage = &Messages::UI_UseMileageMessageTemplate,
+     .Shortage = &NotEnoughMileage},
+    {.Type = CostType::Stamina,
+     .Balance = [](const Account& account) -> std::int64_t { return account.Stamina; },
+     .Use = &By<&Account::UseStamina>,
+     .Icon = "staminaicon",
+     .Shortage = &NotEnoughStamina},
+    {.Type = CostType::FriendshipPoint,
+     .Balance = [](const Account& account) { return account.FriendshipPoint(); },
+     .Use = &By<&Account::UseFriendshipPoint>,
+     .Icon = "friendshipicon"},
+    {.Type = CostType::InfiniteCoin,
+     .Balance = &In<&Account::InfiniteCoinAmount>,
+     .Use = &By<&Account::UseInfiniteCoin>,
+     .Icon = "mimiccoinicon",
+     .UseMessage = &Messages::UI_UseMimicCoinMessageTemplate,
+     .Shortage = &NotEnoughMimicCoin},
+    {.Type = CostType::Medal,
+     .Balance = &In<&Account::GameRoomMedal>,
+     .Use = &By<&Account::UseGameRoomMedal>,
+     .Icon = "coinicon",
+     .UseMessage = &Messages::UI_UseMedalMessageTemplate},
+    // Watching one is the payment.
+    {.Type = CostType::Ads, .Use = [](Account&, int) {}},
+};
+
+} // namespace
+
+std::string ShortageNotice::ToText() const {
+    return Name ? Format(ConstString.*Message, ConstString.*Name) : (ConstString.*Message).Value();
+}
+
+const Currency& CurrencyOf(CostType type) {
+    static constexpr Currency unknown;
+    const auto found = std::ranges::find(currencies, type, &Currency::Type);
+    return found == std::end(currencies) ? unknown : *found;
+}
+
+} // namespace inn

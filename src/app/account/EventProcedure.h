@@ -1,0 +1,17 @@
+// What the whole game hears of the account and of its main quests. The application object makes one,
+// before the account.
+#pragma once
+
+#include "engine/core/Bind.h"
+#include "foundation/Names.h"
+
+namespace inn {
+
+struct EventProcedure {
+    Event<int> AccountLevelUp; // the new level, once for each one gained
+    Event<> AccountExpChanged;
+    Event<> MainQuestStart;
+    Event<> MainQuestComplete;
+};
+
+} // namespace inn

@@ -1,0 +1,24 @@
+#include "app/account/PlayerData.h"
+
+#include <stdexcept>
+
+namespace inn {
+
+static PlayerData* running = nullptr;
+
+PlayerData::PlayerData(NetworkAPI& network, EventProcedure& events) : AccountData(network, events) {
+    running = this;
+}
+
+PlayerData::~PlayerData() {
+    if (running == this)
+        running = nullptr;
+}
+
+PlayerData& Player() {
+    if (!running)
+        throw std::logic_error("The player was asked for before the game has any.");
+    return *running;
+}
+
+} // namespace inn

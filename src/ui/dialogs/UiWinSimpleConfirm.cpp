@@ -1,0 +1,24 @@
+#include "ui/dialogs/UiWinSimpleConfirm.h"
+
+#include "data/texts/ConstString.h"
+#include "engine/core/Bindable.h"
+
+namespace inn {
+
+BINDABLE(UiWinSimpleConfirm, UiDialog, ConfirmButtonLabel, CancelButtonLabel, OnClicked_OK, OnClicked_Cancel);
+
+Ref<UiWinSimpleConfirm> UiWinSimpleConfirm::CreateB1(std::string_view message, CallbackDelegate okHandler,
+                                                     CallbackDelegate cancelHandler) {
+    const auto window = Push<UiWinSimpleConfirm>("UI2/Window/PopUp/WinSimpleConfirm");
+    window->Say(ConstString.UI_PopUp_NotificationTitle, message);
+    window->ConfirmButtonLabel->Text = ConstString.Confirm;
+    window->CancelButtonLabel->Text = ConstString.Cancel;
+    window->OkHandler = std::move(okHandler);
+    window->CancelHandler = std::move(cancelHandler);
+    if (window->CancelHandler)
+        window->AnswerBackKey([&window = *window] { window.OnClicked_Cancel(); });
+    window->Show();
+    return window;
+}
+
+} // namespace inn

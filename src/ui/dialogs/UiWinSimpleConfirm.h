@@ -1,0 +1,23 @@
+// A question that is answered with yes or no. The back key means no where somebody wants to hear it, and
+// otherwise closes the question without an answer.
+#pragma once
+
+#include "ui/dialogs/UiDialog.h"
+
+namespace inn {
+
+class UiWinSimpleConfirm : public UiDialog {
+public:
+    static Ref<UiWinSimpleConfirm> CreateB1(std::string_view message, CallbackDelegate okHandler = {},
+                                            CallbackDelegate cancelHandler = {});
+
+    Ref<Label> ConfirmButtonLabel;
+    Ref<Label> CancelButtonLabel;
+    CallbackDelegate OkHandler;
+    CallbackDelegate CancelHandler;
+
+    void OnClicked_OK() { Answer(OkHandler); }
+    void OnClicked_Cancel() { Answer(CancelHandler); }
+};
+
+} // namespace inn

@@ -1,0 +1,39 @@
+#include "ui/dialogs/WinAmountOfGoodsGained.h"
+
+#include "app/account/Currencies.h"
+#include "engine/core/Bindable.h"
+#include "foundation/text/Format.h"
+
+namespace inn {
+
+BINDABLE(WinAmountOfGoodsGained, UiDialog, ButtonLabel, CountLabel, GoodsIcon, OnClicked_OK);
+
+Ref<WinAmountOfGoodsGained> WinAmountOfGoodsGained::Create(std::string_view message,
+                                                           std::string_view iconName, int count,
+                                                           CallbackDelegate okHandler) {
+    const auto window = Push<WinAmountOfGoodsGained>("UI2/Window/PopUp/WinAmountOfGoodsGained");
+    window->TitleLabel->Text = ConstString.UI_PopUp_NotificationTitle;
+    window->MessageLabel->Text = message;
+    window->ButtonLabel->Text = ConstString.Confirm;
+    window->GoodsIcon->Name = iconName;
+    window->CountLabel->Text = Format("{0:#,##0}", count);
+    window->okHandler = std::move(okHandler);
+    window->Show();
+    return window;
+}
+
+Ref<WinAmountOfGoodsGained> WinAmountOfGoodsGained::Create(std::string_view message, CostType type, int count,
+                                                           CallbackDelegate okHandler) {
+    return Create(message, CurrencyOf(type).Icon, count, std::move(okHandler));
+}
+
+Ref<WinAmountOfGoodsGained> WinAmountOfGoodsGained::Create(CostType type, int count) {
+    return Create(ConstString.UI_SellItem_Result, type, count);
+}
+
+void WinAmountOfGoodsGained::OnClosingEvent() {
+    if (okHandler)
+        okHandler();
+}
+
+} // namespace inn

@@ -1,0 +1,63 @@
+#include "ui/payment/UiWinSimpleConfirmUse.h"
+
+#include "app/account/Currencies.h"
+#include "app/account/PlayerData.h"
+#include "engine/core/Bindable.h"
+#include "foundation/text/Format.h"
+#include "ui/controls/ButtonSpriteProcedure.h"
+
+#include <stdexcept>
+
+namespace inn {
+
+BINDABLE(UiWinSimpleConfirmUse, UiDialog, UseMessageTemplateLabel, Cost, CostIcon, ConfirmButtonLabel,
+         CancelButtonLabel, ConfirmButtonSprite, PaidGem, PaidGemTextLabel, PaidGemCountLabel, WarningLabel,
+         ConditionCheckSuccessHandler, OnClicked_Cancel);
+
+Ref<UiWinSimpleConfirmUse> UiWinSimpleConfirmUse::Create(CostType type, int cost, std::string_view message,
+                                                         CallbackDelegate okHandler,
+                                                         CallbackDelegate cancelHandler, Wording wording) {
+    const Currency& currency = CurrencyOf(type);
+    if (!currency.UseMessage)
+        throw std::invalid_argument(Format("Nothing is confirmed in {0}", type));
+    const auto window = Push<UiWinSimpleConfirmUse>("UI2/Window/PopUp/WinSimpleConfirmUse");
+    window->TitleLabel->Text = ConstString.UI_PopUp_NotificationTitle;
+    window->MessageLabel->Text = message;
+    window->UseMessageTemplateLabel->Text = ConstString.*currency.UseMessage;
+    window->UseMessageTemplateLabel->Owner().SetActive(wording == Wording::Usual);
+    window->ConfirmButtonLabel->Text = ConstString.Confirm;
+    window->CancelButtonLabel->Text = ConstString.Cancel;
+    window->okHandler = std::move(okHandler);
+    window->cancelHandler = std::move(cancelHandler);
+
+    window->Cost->CostType = type;
+    // The first purchase, which the shop's tutorial asks for, is free.
+    const bool isFree = type == CostType::Gem && !Player().AccountData.IsShopTutoCleared;
+    window->Cost->Amount = isFree ? 0 : cost;
+    window->CostIcon->Name = currency.Icon;
+    window->PaidGem->SetActive(type == CostType::PaidGem);
+    window->PaidGemTextLabel->Text = ConstString.UI_PaidGemAmount;
+    window->WarningLabel->Text = ConstString.UI_OnlyCanBePurchasedByPaidGemWarning;
+    window->ShowPrice();
+
+    if (type == CostType::Gem)
+        window->AnswerBackKey([&window = *window] { window.OnClicked_Cancel(); });
+    window->Show();
+    return window;
+}
+
+void UiWinSimpleConfirmUse::OnOpenEvent(bool isByRefresh) {
+    if (isByRefresh) // perhaps from a shop
+        ShowPrice();
+}
+
+void UiWinSimpleConfirmUse::ShowPrice() {
+    Cost->SetAmount(Cost->Amount);
+    PaidGemCountLabel->Text = Format("{0:n0}", Player().AccountData.ChargedGemCount);
+    if (Cost->CanPass())
+        ButtonSpriteProcedure::SetOkButtonSprite(*ConfirmButtonSprite);
+    else
+        ButtonSpriteProcedure::SetDisabledButtonSprite(*ConfirmButtonSprite);
+}
+
+} // namespace inn

@@ -1,0 +1,45 @@
+// Asks before something is paid for: what it is, and the price in its currency. The confirm button is grey
+// where the player cannot pay; pressed all the same, it says what is missing, and the question stays.
+#pragma once
+
+#include "engine/ui/Sprite.h"
+#include "ui/dialogs/UiDialog.h"
+#include "ui/payment/CheckCost.h"
+
+#include <string>
+
+namespace inn {
+
+class UiWinSimpleConfirmUse : public UiDialog {
+public:
+    // The price stands below a sentence that it will be paid, unless the message says it all by itself.
+    enum class Wording { Usual, MessageOnly };
+    // Throws for a currency that nothing is bought with in this way. The back key means no for gems, as the
+    // cancel handler hears; for all others it closes the question without an answer.
+    static Ref<UiWinSimpleConfirmUse> Create(CostType type, int cost, std::string_view message,
+                                             CallbackDelegate okHandler, CallbackDelegate cancelHandler = {},
+                                             Wording wording = Wording::Usual);
+
+    Ref<Label> UseMessageTemplateLabel;
+    Ref<CheckCost> Cost;
+    Ref<Sprite> CostIcon;
+    Ref<Label> ConfirmButtonLabel;
+    Ref<Label> CancelButtonLabel;
+    Ref<Sprite> ConfirmButtonSprite;
+    // What was bought of the currency, where only that counts.
+    Ref<Object> PaidGem;
+    Ref<Label> PaidGemTextLabel;
+    Ref<Label> PaidGemCountLabel;
+    Ref<Label> WarningLabel;
+    CallbackDelegate okHandler;
+    CallbackDelegate cancelHandler;
+
+    void ConditionCheckSuccessHandler() { Answer(okHandler); }
+    void OnClicked_Cancel() { Answer(cancelHandler); }
+    void OnOpenEvent(bool isByRefresh) override;
+
+private:
+    void ShowPrice();
+};
+
+} // namespace inn

@@ -1,0 +1,53 @@
+#include "ui/procedures/CommonProcedure.h"
+
+#include "engine/world/Renderer.h"
+
+#include <algorithm>
+
+namespace inn {
+
+void CommonProcedure::SetParentWithMergedRotation(Object& parent, Object& child) {
+    child.SetParent(parent, Attach::ZeroPosition);
+    child.SetLocalRotation(child.Rotation() * parent.Rotation());
+}
+
+Ref<Object>
+CommonProcedure::FindChildByNameRecursively(std::span<const std::string_view> namesFromTopToBottom,
+                                            Object& root) {
+    Ref<Object> current = root;
+    for (const std::string_view name : namesFromTopToBottom) {
+        if (const Ref<Object> found = current->Find(name, Match::Exact, Search::ActiveOnly))
+            current = found;
+        if (current == &root)
+            return {};
+    }
+    return current;
+}
+
+void CommonProcedure::SetColor(const Object& object, Colour color) {
+    constexpr std::string_view tint = "_TintColor";
+    for (const Ref<Renderer>& renderer : object.GetAllInChildren<Renderer>())
+        if (const auto& material = renderer->SharedMaterial; material && material->Has(tint))
+            material->Set(tint, color);
+}
+
+// How far it was moved.
+static float Clamp(float& value, float least, float most) {
+    const float before = value;
+    value = std::clamp(value, least, most);
+    return before - value;
+}
+
+Vec3 CommonProcedure::TowardInsideWall(Vec3 pos, Vec3 direction, Vec3 levelPos) {
+    constexpr float halfWidth = 6, front = 1, back = 11;
+    // Along a wall there is nothing to slide back by.
+    if (const float moved = Clamp(pos.x, levelPos.x - halfWidth, levelPos.x + halfWidth);
+        moved != 0 && direction.x != 0)
+        pos.z -= moved * direction.z / direction.x;
+    if (const float moved = Clamp(pos.z, levelPos.z + front, levelPos.z + back);
+        moved != 0 && direction.z != 0)
+        pos.x -= moved * direction.x / direction.z;
+    return pos;
+}
+
+} // namespace inn
