@@ -14,10 +14,9 @@
 
 namespace inn {
 
-struct PlatformAccountInfo {
-    std::string AccessToken; // empty where nobody is signed in
-    PlatformTypes Platform{};
-};
+struct PlatformAccountInfo; // wire/Account.h
+
+// The token is empty where nobody is signed in.
 using PlatformAccountCallback = std::function<void(const PlatformAccountInfo& info)>;
 
 class IPlatformAccountAPI {
