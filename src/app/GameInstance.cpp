@@ -12,6 +12,7 @@
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "engine/core/Random.h"
+#include "engine/program/Progress.h"
 #include "engine/ui/text/Font.h"
 #include "foundation/log/CommonLocalLogger.h"
 #include "foundation/log/LogContent.h"
@@ -44,6 +45,11 @@ class Host : public NetworkWindows {
 public:
     using NetworkWindows::NetworkWindows;
 
+    void ShowNotice(const std::string& message, Button button) override {
+        NetworkWindows::ShowNotice(message, button);
+        if (button != Button::Close) // nobody comes further without a person
+            GiveUp(message);
+    }
     void RefreshInventory(InventoryType type, const InventoryRefreshResultInfo& inventory) override {
         AccountData& account = Player().AccountData;
         int& size = type == InventoryType::Hero        ? account.HeroInventorySize
@@ -120,6 +126,7 @@ void GameInstance::OnUpdate() {
 NetworkAPI& GameInstance::Network() const { return parts->Network->NetworkAPI; }
 TextAssetManager& GameInstance::TextAssets() const { return parts->TextAssets; }
 EventProcedure& GameInstance::EventProcedure() const { return parts->EventProcedure; }
+Notices& GameInstance::Notices() const { return parts->Host; }
 CommonLocalLogger& GameInstance::LocalLogger() const { return parts->LocalLogger; }
 
 VersionInfo GameInstance::GetVersionInfo() {

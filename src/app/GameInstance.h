@@ -21,6 +21,7 @@ namespace inn {
 class CommonLocalLogger;
 class GlobalObjectHolder;
 class NetworkAPI;
+class Notices;
 class TextAssetManager;
 struct EventProcedure;
 struct SpecManagers;
@@ -42,6 +43,7 @@ public:
     NetworkAPI& Network() const;
     TextAssetManager& TextAssets() const; // the downloaded tables
     inn::EventProcedure& EventProcedure() const;
+    inn::Notices& Notices() const;
     CommonLocalLogger& LocalLogger() const;
 
     LanguageType Language{};      // that of the settings

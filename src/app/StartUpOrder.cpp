@@ -21,11 +21,11 @@ const GlobalObjectHolder& Scene() { return *Game().GlobalObjects; }
 void AddLoadingUnits(int units) { (void)units; }
 
 Routine FrameGap(const AccountInfo&) {
-    return [] -> Routine { co_await NextFrame(); };
+    return []() -> Routine { co_await NextFrame(); };
 }
 
 Routine DecipherTables(const AccountInfo&) {
-    return [] -> Routine {
+    return []() -> Routine {
         constexpr int units = 20;
         TextAssetManager& tables = Game().TextAssets();
         const RoutineHandle deciphering = Game().Start(tables.PreLoadAsset());
@@ -40,7 +40,7 @@ Routine DecipherTables(const AccountInfo&) {
 }
 
 Routine LoadTables(const AccountInfo&) {
-    return [] -> Routine {
+    return []() -> Routine {
         for (int group = SpecStep::BeforeDownload + 1; group <= SpecStep::LastGroup; ++group) {
             CreateSpecManagers(Specs(), group);
             AddLoadingUnits(1);

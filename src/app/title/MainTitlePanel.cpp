@@ -2,29 +2,145 @@
 
 #include "app/GameInitializer.h"
 #include "app/GameInstance.h"
-#include "app/NetworkWindows.h"
+#include "app/GlobalObjectHolder.h"
+#include "app/Notices.h"
 #include "app/tables/TableDownload.h"
+#include "data/SpecManagers.h"
 #include "data/texts/ConstString.h"
-#include "engine/animation/Tween.h"
+#include "data/texts/LangSpecManager.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "engine/program/Progress.h"
 #include "engine/resources/Resources.h"
 #include "foundation/text/Format.h"
 #include "foundation/time/TimeManager.h"
-#include "ui/dialogs/UiWinSimpleNotification.h"
+#include "wire/Account.h"
 #include "wire/Envelopes.h"
+
+#include <string>
 
 namespace inn {
 
-BINDABLE(MainTitlePanel, Component, RevisionNumberLabel, PolicyButtonLabel, BackgroundTexture1,
-         TouchTheScreenTexture, ChangeLanguaugeButtonObject, TopRightButtonGroup, PatchLoadingBar,
-         LoadingProgressValueLabel, OnStartClicked, OnButtonClicked_Policy, OnForumButtonClicked,
-         OnDiscordButtonClicked, OnButtonClicked_LanguageSetting);
+BINDABLE(MainTitlePanel, Component, RevisionNumberLabel, TouchTheScreenTexture, PatchLoadingBar,
+         LoadingProgressValueLabel, ChangeLanguaugeButtonObject, TopRightButtonGroup, LanguageButtonLabel,
+         ForumButtonLabel, CommunityButtonLabel, PolicyButtonLabel, OnStartClicked, OnButtonClicked_Policy,
+         OnForumButtonClicked, OnDiscordButtonClicked, OnButtonClicked_LanguageSetting);
+
+namespace {
+
+std::string RevisionText() {
+    constexpr std::string_view build = "CRelease";
+    if (!Files().Has<TextAsset>("VersionCode"))
+        return std::string(build);
+    std::string version = Files().Load<TextAsset>("VersionCode")->Text;
+    std::erase_if(version, [](char letter) { return letter == '\r' || letter == '\n'; });
+    return Format("{0}-v{1}", build, version);
+}
+
+void Open(const Text& address) { Engine::Current().Outside().Device->OpenAddress(address); }
+
+// Whoever waits for the game to go on by itself waits in vain.
+void Stop(std::string_view reason, Notices::Button button) {
+    GameInstance::Instance->Notices().ShowNotice(std::string(reason), button);
+    GiveUp(reason);
+}
+
+} // namespace
 
 void MainTitlePanel::OnCreate() {
     Instance = this;
     GameInstance::InitializeForMainGame();
+
+    const LangSpecManager& texts = *Specs().IntroLangSpec;
+    RevisionNumberLabel->Text = RevisionText();
+    TouchTheScreenTexture->Text = texts.FindByName("TouchTheScreen");
+    TouchTheScreenTexture->Alpha = 0;
+    LanguageButtonLabel->Text = ConstString.LanguageName;
+    ForumButtonLabel->Text = ConstString.OfficialForum;
+    CommunityButtonLabel->Text = texts.FindByName("Community");
+    PolicyButtonLabel->Text = ConstString.PolicyButtonLabel;
+    ChangeLanguaugeButtonObject->SetActive(false);
+    TopRightButtonGroup->SetActive(false);
 }
+
+void MainTitlePanel::OnStart() { CheckMaintanenceStatus(); }
+
+// --- Is the server there for us?
+
+void MainTitlePanel::CheckMaintanenceStatus() {
+    GameInstance& game = *GameInstance::Instance;
+    game.Network().MaintenanceStatus.GetMaintenanceEndTime(
+        game.Language, Bind(this, [this](const MaintenanceStatusInfo& status) {
+            if (status.EndTime < TimeManager::Now())
+                CheckVersion();
+            else
+                TellMaintenance(status);
+        }));
+}
+
+void MainTitlePanel::TellMaintenance(const MaintenanceStatusInfo& status) {
+    const int hour = status.EndTime.Hour();
+    const int minute = status.EndTime.Minute();
+    Stop(status.Message.IsEmpty()
+             ? Format(ConstString.UI_ServerIsMaintenanceMsgFormatWithLocalTime, hour, minute)
+             : Format(ConstString.UI_ServerIsMaintenanceCustomMsgFormatWithLocalTime, status.Message, hour,
+                      minute),
+         Notices::Button::Close);
+}
+
+void MainTitlePanel::CheckVersion() {
+    GameInstance::Instance->Network().CompatibleVersion.GetVersionsInfo(
+        Bind(this, [this](const Map<std::int64_t, Text>& versions) {
+            if (versions.Contains(GameInstance::GetVersionInfo().ProtocolCRC))
+                Start(PreparePrerequisites());
+            else
+                Stop(ConstString.UI_ErrorMsgBinaryVersionVerification, Notices::Button::OpenStore);
+        }));
+}
+
+// --- Tables, then the prompt
+
+Routine MainTitlePanel::PreparePrerequisites() {
+    GameInstance& game = *GameInstance::Instance;
+    TableDownload download(game.TextAssets(), game.Network(), GameInstance::ServerURL, game.Notices());
+    patchDownloading = true;
+    co_await download.Run(PatchLoadingBar, LoadingProgressValueLabel);
+    patchDownloading = false;
+    if (!download.IsDone()) {
+        GiveUp("The design tables did not arrive.");
+        co_return;
+    }
+    ChangeLanguaugeButtonObject->SetActive(true);
+    TopRightButtonGroup->SetActive(true);
+    SetLoginEnable();
+}
+
+void MainTitlePanel::SetLoginEnable() {
+    enabling.Stop();
+    enabling = Start(LoginEnable());
+}
+
+Routine MainTitlePanel::LoginEnable() {
+    co_await Seconds(1);
+    prompt.Kill();
+    TouchTheScreenTexture->Alpha = 0;
+    prompt = FadeTo(TouchTheScreenTexture, 1, 1).Loop(-1, TweenLoop::BackAndForth);
+    loginIsAvailable = true;
+    ReachState("title");
+}
+
+void MainTitlePanel::OnStartClicked() {
+    if (loginIsAvailable)
+        prompt.Kill();
+    else if (!patchDownloading)
+        CheckMaintanenceStatus();
+}
+
+// --- Other buttons
+
+void MainTitlePanel::OnButtonClicked_Policy() { Open(ConstString.PolicyURL); }
+void MainTitlePanel::OnForumButtonClicked() { Open(ConstString.CommunityForumURL); }
+void MainTitlePanel::OnDiscordButtonClicked() { Open(ConstString.DiscordURL); }
+void MainTitlePanel::OnButtonClicked_LanguageSetting() {}
 
 } // namespace inn

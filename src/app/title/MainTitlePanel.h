@@ -4,15 +4,14 @@
 // waits for the touch that starts the login. A touch before that asks the server again.
 #pragma once
 
+#include "engine/animation/Tween.h"
 #include "engine/core/Component.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/PictureWidget.h"
 #include "engine/ui/ProgressBar.h"
-#include "engine/ui/TextInput.h"
 #include "foundation/Names.h"
 #include "wire/Records.h"
 
-#include <string>
+#include <string_view>
 
 namespace inn {
 
@@ -21,18 +20,20 @@ public:
     static inline Ref<MainTitlePanel> Instance; // none once the login has succeeded
 
     Ref<Label> RevisionNumberLabel;
-    Ref<Label> PolicyButtonLabel;
-    Ref<PictureWidget> BackgroundTexture1;
-    Ref<Widget> TouchTheScreenTexture;
-    Ref<Object> ChangeLanguaugeButtonObject;
-    Ref<Object> TopRightButtonGroup;
+    Ref<Label> TouchTheScreenTexture;
     Ref<ProgressBar> PatchLoadingBar;
     Ref<Label> LoadingProgressValueLabel;
 
-    // Takes touches again, for instance after a login that ended early.
+    // Shown once the tables are there.
+    Ref<Object> ChangeLanguaugeButtonObject;
+    Ref<Object> TopRightButtonGroup;
+    Ref<Label> LanguageButtonLabel;
+    Ref<Label> ForumButtonLabel;
+    Ref<Label> CommunityButtonLabel;
+    Ref<Label> PolicyButtonLabel;
+
+    // Shows the prompt and takes touches, for the first time or after a login that ended early.
     void SetLoginEnable();
-    // While a sign-in is under way.
-    void HideMainButtonsAndShowProgressBar();
 
     void OnStartClicked();
     void OnButtonClicked_Policy();
@@ -45,13 +46,15 @@ public:
 
 private:
     void CheckMaintanenceStatus();
-    void TellMaintenance(const MaintenanceStatusInfo& status);
     void CheckVersion();
+    void TellMaintenance(const MaintenanceStatusInfo& status);
     Routine PreparePrerequisites();
     Routine LoginEnable();
 
     bool loginIsAvailable = false;
     bool patchDownloading = false;
+    RoutineHandle enabling;
+    Tween prompt;
 };
 
 } // namespace inn
