@@ -6,4 +6,14 @@ namespace inn {
 
 BINDABLE(UiSoundManager, Component, Click, Coin1, Coin10, Fusion);
 
+void UiSoundManager::PlayClick() {
+    if (Instance)
+        Instance->Click->PlayMusicOneShot();
+}
+
+void UiSoundManager::PlayGold(int amount) {
+    if (Instance)
+        (amount > 10 ? Instance->Coin10 : Instance->Coin1)->PlayMusic();
+}
+
 } // namespace inn
