@@ -1,5 +1,5 @@
-// The interface's own sounds: a tap, a coin, a purse of more than ten, and a hero's growth. Part of the
-// sound root; where there is none, what is played here is silent.
+// The interface's own sounds: the tap of every button, a coin, a purse of more than ten, and a hero's growth.
+// Part of the sound root; where there is none, what is played here is silent.
 #pragma once
 
 #include "app/sound/SoundSource.h"
@@ -18,7 +18,7 @@ public:
     static void PlayClick();
     static void PlayGold(int amount);
 
-    void OnCreate() override { Instance = this; }
+    void OnCreate() override;
 };
 
 } // namespace inn
