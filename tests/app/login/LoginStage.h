@@ -20,33 +20,35 @@
 #include "data/texts/ConstString.h"
 #include "engine/platform/DataFolders.h"
 #include "engine/platform/Devices.h"
-#include "engine/ui/Label.h"
+#include "engine/ui/TextInput.h"
 #include "server/Server.h"
 #include "tests/stage/Stage.h"
 #include "ui/windows/ExternalInputController.h"
 #include "ui/windows/MainUiConnector.h"
 #include "wire/AccountInfo.h"
 
+#include <optional>
 #include <string>
 
 namespace inn {
 
 class LoginStage : public Stage, protected LoginHost {
 protected:
-    LoginStage() {
+    // New players have a running inn, or as "new" ones begin with the tutorials.
+    explicit LoginStage(const std::string& newAccount = "veteran") : server({.NewAccount = newAccount}) {
         Instantiate("UI2/MainUi");
         settings.LoadLocalSetting();
     }
 
     // --- The game around the login
-    NetworkAPI& Network() override { return environment.NetworkAPI; }
+    NetworkAPI& Network() override { return game->Connection.NetworkAPI; }
     SettingHolder& Settings() override { return settings; }
     TextAssetManager& Tables() override { return tables; }
     void SetLoginEnable() override { titleTakesTouches = true; }
     void HideMainButtonsAndShowProgressBar() override {}
     void StartInitializingGame(PlatformTypes, const AccountInfo& info) override {
         hasStarted = true;
-        player.AccountData.InitAccountData(info);
+        Account().InitAccountData(info);
     }
     void RestartMainScene() override { hasRestarted = true; }
 
@@ -67,6 +69,11 @@ protected:
         Tap(button);
         Talk();
     }
+    void TypeInto(const char* field, const std::string& text) {
+        Find<TextInput>(field).Value.clear();
+        Tap(field);
+        Type({}, text);
+    }
     // A new player, who plays as a guest.
     void SignInAsGuest() {
         TouchTitle();
@@ -78,7 +85,8 @@ protected:
     void StartAgain() {
         hasStarted = hasRestarted = false;
         titleTakesTouches = true;
-        Services().SignIn->SignOut();
+        services.SignIn->SignOut();
+        game.emplace(*this);
     }
 
     UiWindowStack& Stack() const { return *MainUiConnector::Instance->WindowStack; }
@@ -88,7 +96,7 @@ protected:
         return top ? top->Owner().Find("MessageLabel")->Get<Label>()->Text : "";
     }
     LoginType StoredLoginType() const { return LoginType(settings.GetSettingValue(SettingTypes::LoginType)); }
-    AccountData& Account() { return player.AccountData; }
+    AccountData& Account() { return game->Player.AccountData; }
 
     struct Specs : SpecManagers {
         Specs() {
@@ -108,9 +116,16 @@ protected:
     SettingHolder& settings = Object::Make("Settings").Add<SettingHolder>();
     Windows windows{"https://inn.example/new"};
     TextAssetManager tables{*engine.Outside().Data, windows};
-    NetworkEnvironment environment{server.Address(), {}, *engine.Outside().Http, windows};
-    EventProcedure events;
-    PlayerData player{environment.NetworkAPI, events};
+    // What a restart makes anew.
+    struct Game {
+        explicit Game(LoginStage& stage)
+            : Connection(stage.server.Address(), {}, *stage.engine.Outside().Http, stage.windows) {}
+
+        NetworkEnvironment Connection;
+        EventProcedure Events;
+        PlayerData Player{Connection.NetworkAPI, Events};
+    };
+    std::optional<Game> game{std::in_place, *this};
     bool titleTakesTouches = true;
     bool hasStarted = false;
     bool hasRestarted = false;

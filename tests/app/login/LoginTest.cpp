@@ -47,16 +47,17 @@ TEST_F(Login, APlayerWithAnAccountFindsItWithItsSignIn) {
 TEST_F(Login, KeepsItsSecrets) {
     TestLog log;
     SignInAsGuest();
+    const std::string token = Account().AccessToken;
+    const std::string key = Account().APIKey;
     server.Refuse("/auth/login", ServerFailureType::CouchbaseLockFailed);
     StartAgain();
     TouchTitle();
     Talk();
-    const std::string token = Account().AccessToken;
     ASSERT_GT(token.size(), 30u);
     const auto lines = log.Take();
     EXPECT_FALSE(lines.empty());
     EXPECT_THAT(lines, Each(Not(HasSubstr(token.substr(token.find(':') + 1)))));
-    EXPECT_THAT(lines, Each(Not(HasSubstr(Account().APIKey.Value()))));
+    EXPECT_THAT(lines, Each(Not(HasSubstr(key))));
 }
 
 class Refusing : public LocalSignIn {
