@@ -4,15 +4,20 @@
 #include "foundation/Names.h"
 #include "wire/types/Accounts.h"
 
+#include <string>
+
 namespace inn {
 
 struct AccountButtonClickHandler {
     // Closes the account on the server, and then forgets all that this device remembers of it. The game
     // goes on.
-    void ResetAccount(PlatformTypes platform) const;      // of the player who is signed in
-    void ResetLocalAccount(PlatformTypes platform) const; // of the guest
+    static void ResetAccount(PlatformTypes platform);      // of the player who is signed in
+    static void ResetLocalAccount(PlatformTypes platform); // of the guest
 
-    void LogOut() const; // with the local files
+    static void LogOut(); // with the local files
+
+private:
+    static void Reset(const std::string& accessToken, PlatformTypes platform);
 };
 
 } // namespace inn

@@ -1,5 +1,5 @@
-// What signing in needs of the game around it, and what it remembers meanwhile. The application object
-// is one: it lives from the title to the restart, and there is one at a time.
+// What signing in and out needs of the game around it. The application object gives it, from the title to
+// the next restart.
 #pragma once
 
 #include "foundation/Names.h"
@@ -16,28 +16,20 @@ class LoginHost {
 public:
     LoginHost();
     virtual ~LoginHost();
-    LoginHost(const LoginHost&) = delete;
-    LoginHost& operator=(const LoginHost&) = delete;
+    static LoginHost& Current(); // throws where no game runs
 
-    virtual inn::NetworkAPI& Network() = 0;
+    virtual NetworkAPI& Network() = 0;
     virtual SettingHolder& Settings() = 0;
-    virtual TextAssetManager& Tables() = 0;
+    virtual TextAssetManager& Tables() = 0; // the downloaded ones, which wait for their key
 
     // --- The title. Both do nothing once it is gone.
-    virtual void SetLoginEnable() = 0;                    // shows its prompt; it takes a touch again
+    virtual void SetLoginEnable() = 0;                    // it takes touches again
     virtual void HideMainButtonsAndShowProgressBar() = 0; // while another program asks for the account
 
-    // --- The ways on from there
-    virtual void StartInitializingGame(const AccountInfo& info) = 0;
+    // --- The ways on
+    // The player has signed in with that platform.
+    virtual void StartInitializingGame(PlatformTypes platform, const AccountInfo& info) = 0;
     virtual void RestartMainScene() = 0;
-
-    // --- Who plays
-    PlatformTypes PlatformType{};  // the one that the login went by
-    PlatformTypes Platform{};      // the one that the account belongs to; DEV for a guest
-    bool IsLoginRequested = false; // an attempt is under way: the title's touches start no other
 };
-
-// The running game's. Throws where there is none.
-LoginHost& LoginGame();
 
 } // namespace inn

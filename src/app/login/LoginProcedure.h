@@ -2,7 +2,8 @@
 //
 //     LoginProcedure::StartGame(loginIsAvailable, PlatformTypes::GOOGLE);
 //
-// An attempt that leads nowhere ends with SetLoginRequestAvailable, and the title takes touches again.
+// While an attempt is under way, further touches start nothing. One that ends early has the title take them
+// again, see LoginAttempt.h.
 #pragma once
 
 #include "foundation/Names.h"
@@ -11,14 +12,8 @@
 namespace inn {
 
 struct LoginProcedure {
-    // One attempt at a time. The title says whether its prompt is shown.
+    // The title says whether its prompt is shown.
     static void StartGame(bool loginIsAvailable, PlatformTypes platformType);
-    static void SetLoginRequestAvailable();
-
-    // Says so, and lets the player choose anew.
-    static void LoginFailed() { ResetLoginTypeToInvalid(); }
-    static void ResetLoginTypeToInvalid();
-    static void ShowLoginFailedPopUp();
 };
 
 } // namespace inn

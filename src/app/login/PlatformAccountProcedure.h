@@ -1,22 +1,29 @@
-// Which platform's account plays, and how it leaves.
+// Which platform the account that plays belongs to, and how it leaves this device.
 #pragma once
 
-#include "app/login/PlatformAccounts.h"
+#include "foundation/Names.h"
+#include "net/Operation.h"
+#include "wire/types/Accounts.h"
+
+#include <functional>
+#include <string>
+#include <string_view>
 
 namespace inn {
 
 struct PlatformAccountProcedure {
-    // Learns the platform from the account's id, once that is loaded.
-    static void TryInitialize();
+    // By the account's id; DEV where that names none.
+    static PlatformTypes Platform();
+    // Of the account that a token opens, to ask the server about it.
+    static std::string AccountIdOf(PlatformTypes platform, std::string_view accessToken);
 
-    static void TryLoginAndGetPlatformAccountInfo(const PlatformAccountCallback& callback);
-    static void TryLocalLoginAndGetPlatformAccountInfo(const PlatformAccountCallback& callback);
-
-    static void Logout();
     // After a notice the game restarts, and asks how to sign in.
     static void ShowPopupAndLogOutWithRestart();
-    // On the server, then all that this device remembers of it.
+
+    // On the server, and then all that this device remembers of it. The game restarts.
     static void DeleteAccount();
+    // What an account that cannot be deleted has the player read.
+    static FailoverActions OnDeletionRefused(ServerFailureType reason);
 };
 
 } // namespace inn

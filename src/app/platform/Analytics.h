@@ -24,7 +24,7 @@ public:
     virtual void LogEvent(std::string_view name, const std::vector<AnalyticsParameter>& parameters) = 0;
 };
 
-// Keeps the last events and sends them nowhere.
+// Keeps the events of this run and sends them nowhere.
 class LocalAnalytics : public Analytics {
 public:
     struct Entry {

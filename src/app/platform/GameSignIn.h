@@ -20,15 +20,13 @@ public:
     virtual void SignOut() = 0;
 };
 
-// Signs in whoever uses this device, under an id that is kept in the data folder.
+// Whoever uses this device is its one player.
 class LocalSignIn : public GameSignIn {
 public:
     bool IsAuthenticated() const override { return isAuthenticated; }
     void Authenticate(std::function<void(bool success)> answer) override;
     std::string PlayerId() const override;
     void SignOut() override { isAuthenticated = false; }
-
-    bool Refuses = false; // the next players
 
 private:
     bool isAuthenticated = false;

@@ -13,11 +13,13 @@
 #include "app/platform/WebView.h"
 
 #include <memory>
+#include <string>
 
 namespace inn {
 
 struct PlatformServices {
-    PlatformServices(); // the local ones
+    // The local ones. The store has the game's page at that address.
+    explicit PlatformServices(std::string storeAddress = {});
     ~PlatformServices();
     PlatformServices(const PlatformServices&) = delete;
     PlatformServices& operator=(const PlatformServices&) = delete;

@@ -4,6 +4,7 @@
 #include "foundation/Names.h"
 
 #include <string>
+#include <utility>
 
 namespace inn {
 
@@ -17,9 +18,11 @@ public:
 // A page on the web.
 class LocalStore : public Store {
 public:
-    void OpenGamePage() override;
+    explicit LocalStore(std::string address) : address(std::move(address)) {}
+    void OpenGamePage() override; // nothing opens without an address
 
-    std::string Address; // a setting of the build; without one nothing opens
+private:
+    std::string address;
 };
 
 } // namespace inn

@@ -1,0 +1,91 @@
+#include "app/login/LoginProcedure.h"
+
+#include "app/files/SettingHolder.h"
+#include "app/login/AccountAPIs.h"
+#include "app/login/LocalAccountAPI.h"
+#include "app/login/LoginAttempt.h"
+#include "app/login/LoginHost.h"
+#include "app/login/windows/UIWinSelectLoginType.h"
+#include "app/login/windows/UiWinDataTransferLogin.h"
+#include "app/platform/PlatformServices.h"
+#include "data/texts/ConstString.h"
+#include "engine/core/Bind.h"
+#include "ui/dialogs/UiWinSimpleConfirm.h"
+#include "ui/dialogs/UiWinSimpleNotification.h"
+
+namespace inn {
+
+namespace {
+
+void Remember(LoginType type) {
+    LoginHost::Current().Settings().SetSettingValue(SettingTypes::LoginType, static_cast<int>(type));
+}
+
+// --- As a guest
+
+void StartAsGuest(PlatformTypes platform, const LoginAttemptPtr& attempt) {
+    AccountAPIs::LogIn(LocalAccountAPI::GenAccessToken(), platform, attempt);
+}
+
+void BecomeGuest(PlatformTypes platform, const LoginAttemptPtr& attempt) {
+    StartAsGuest(platform, attempt);
+    Remember(LoginType::Local);
+}
+
+void WarnNewGuest(PlatformTypes platform, const LoginAttemptPtr& attempt) {
+    UiWinSimpleConfirm::CreateB1(
+        ConstString.UI_LocalLoginWarning, [=] { BecomeGuest(platform, attempt); },
+        [attempt] { Remember(LoginType::Invalid); });
+}
+
+// --- With the game sign-in
+
+void StartAsPlayer(const LoginAttemptPtr& attempt) {
+    GameSignIn& signIn = *Services().SignIn;
+    if (const std::string token = signIn.PlayerId(); !token.empty())
+        AccountAPIs::LogIn(token, PlatformTypes::GOOGLE, attempt);
+    else
+        signIn.SignOut();
+}
+
+void SignIn(const LoginAttemptPtr& attempt) {
+    if (Services().SignIn->IsAuthenticated())
+        return StartAsPlayer(attempt);
+    LoginHost& game = LoginHost::Current();
+    game.HideMainButtonsAndShowProgressBar();
+    Services().SignIn->Authenticate(Bind(&game.Settings(), [attempt](bool success) {
+        if (success || Services().SignIn->IsAuthenticated()) {
+            StartAsPlayer(attempt);
+            Remember(LoginType::Google);
+        } else
+            UiWinSimpleNotification::CreateA1(ConstString.UI_CannotLoginSocialAccount,
+                                              [attempt] { Remember(LoginType::Invalid); });
+    }));
+}
+
+// --- As the player chooses
+
+void Choose(PlatformTypes platform, const LoginAttemptPtr& attempt) {
+    Services().SignIn->SignOut();
+    UIWinSelectLoginTypeGoogle::Create({
+        .Social = [attempt] { SignIn(attempt); },
+        .Local = [=] { WarnNewGuest(platform, attempt); },
+        .DataTransfer =
+            [=] { UiWinDataTransferLogin::Create(platform, [=] { BecomeGuest(platform, attempt); }); },
+    });
+}
+
+} // namespace
+
+void LoginProcedure::StartGame(bool loginIsAvailable, PlatformTypes platformType) {
+    const LoginAttemptPtr attempt = loginIsAvailable ? LoginAttempt::Begin() : nullptr;
+    if (!attempt)
+        return;
+    switch (LoginType(LoginHost::Current().Settings().GetSettingValue(SettingTypes::LoginType))) {
+    case LoginType::Local: return StartAsGuest(platformType, attempt);
+    case LoginType::Google: return SignIn(attempt);
+    default: return Choose(platformType, attempt); // nothing yet, or what this platform lacks
+    }
+}
+
+} // namespace inn

@@ -1,0 +1,35 @@
+// Takes over an account from another device, on the title: its owner types what the code window there shows,
+// and the account belongs to this device's guest from then on.
+#pragma once
+
+#include "engine/ui/TextInput.h"
+#include "ui/windows/UiWindow.h"
+#include "wire/types/Accounts.h"
+
+#include <functional>
+
+namespace inn {
+
+class UiWinDataTransferLogin : public UiWindow {
+public:
+    static Ref<UiWinDataTransferLogin> Create(PlatformTypes platformType, std::function<void()> onSuccess);
+
+    Ref<Label> TitleLabel;
+    Ref<Label> WarningMessageLabel;
+    Ref<Label> ConfirmLabel;
+    Ref<Label> CancelLabel;
+    Ref<TextInput> UserIDText;
+    Ref<TextInput> TransferCodeText;
+
+    void OnClicked_Confirm();
+    void OnClicked_Cancle() { Hide(); }
+
+private:
+    void CheckCode();
+    void DataTransfer();
+
+    PlatformTypes platformType{};
+    std::function<void()> onSuccess;
+};
+
+} // namespace inn
