@@ -1,45 +1,50 @@
 #include "app/GameInitializer.h"
 
 #include "app/GameInstance.h"
+#include "app/Notices.h"
 #include "app/StartUpOrder.h"
-#include "app/account/PlayerData.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "engine/program/Progress.h"
 #include "foundation/log/DebugQuorv.h"
-#include "foundation/profiling/ProfileAccumulator.h"
+#include "foundation/profiling/ProcessorSection.h"
 #include "foundation/text/Format.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
-
-#include <ctime>
+#include "ui/loading/LoadingScreen.h"
+#include "ui/windows/MainUiConnector.h"
 
 namespace inn {
 
 BINDABLE(GameInitializer, Component, TitleScreen);
 
-void GameInitializer::ShowTitleScreen() { TitleScreen->SetActive(true); }
-
 void GameInitializer::StartInitializingGame(AccountInfo info) {
     ReachState("login");
-    IsInitialized = false;
-    TitleScreen->DestroyNow();
     account = std::move(info);
+    LoadingScreen& loading = *MainUiConnector::Instance->LoadingScreen;
+    loading.PrepareLoading();
+    loading.SetLoadingMaxValue(2 * static_cast<int>(account.LevelInventory.Count()) + 73);
+    TitleScreen->DestroyNow();
     Start(InitializingRoutine());
 }
 
 Routine GameInitializer::InitializingRoutine() {
-    std::string_view name;
-    try {
-        for (const StartUpStep& step : StartUpOrder()) {
-            name = step.Name;
-            if (step.Run)
+    for (const StartUpStep& step : StartUpOrder()) {
+        try {
+            if (step.Run) {
+                const ProcessorSection section(std::string(step.Name),
+                                               ProfileAccumulator::GetProfileAccumulator(Timings));
                 co_await step.Run(account);
+            }
+        } catch (const std::exception& error) {
+            DebugQuorv::LogError(Format("The game cannot start. {0}: {1}", step.Name, error.what()));
+            GameInstance::Instance->Notices().ShowNotice(ConstString.UI_ErrorNotificationMessage,
+                                                         Notices::Button::Restart);
+            co_return;
         }
-    } catch (const std::exception& error) {
-        DebugQuorv::LogError(Format("The game cannot start. {0}: {1}", name, error.what()));
-        UiWinSimpleNotification::CreateA1(ConstString.UI_ErrorNotificationMessage,
-                                          &GameInstance::RestartMainScene);
+        MainUiConnector::Instance->LoadingScreen->AddCurrentLoadingValue(step.Units);
     }
+    IsInitialized = true;
+    ReachState("inn");
 }
 
 } // namespace inn

@@ -17,8 +17,9 @@ public:
 
     Ref<Object> TitleScreen; // destroyed when the start begins
 
-    void ShowTitleScreen();
     void StartInitializingGame(AccountInfo info);
+    // Where the program's processor time went meanwhile.
+    static constexpr const char* Timings = "Start-up";
 
     // --- The inn stands, and is about to be seen. Who comes later reads the flag.
     Event<> InitializeRoutineEnd;

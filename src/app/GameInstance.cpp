@@ -1,12 +1,16 @@
 #include "app/GameInstance.h"
 
+#include "app/GameInitializer.h"
 #include "app/GlobalObjectHolder.h"
 #include "app/NetworkWindows.h"
 #include "app/account/EventProcedure.h"
 #include "app/account/PlayerData.h"
+#include "app/assets/AtlasLoader.h"
 #include "app/files/SettingHolder.h"
 #include "app/log/EngineLogObserver.h"
+#include "app/login/LoginHost.h"
 #include "app/tables/TextAssetManager.h"
+#include "app/title/MainTitlePanel.h"
 #include "data/SpecOrder.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
@@ -41,9 +45,30 @@ constexpr KnownLanguage knownLanguages[] = {
     {LanguageType::Indonesian, "id"},
 };
 
-class Host : public NetworkWindows {
+// What the connection and the login ask of the game around them.
+class Host : public NetworkWindows, public LoginHost {
 public:
     using NetworkWindows::NetworkWindows;
+
+    // --- The login
+    NetworkAPI& Network() override { return GameInstance::Instance->Network(); }
+    SettingHolder& Settings() override { return *GameInstance::Instance->GlobalObjects->SettingHolder; }
+    TextAssetManager& Tables() override { return GameInstance::Instance->TextAssets(); }
+    void SetLoginEnable() override {
+        if (const Ref<MainTitlePanel> title = MainTitlePanel::Instance)
+            title->SetLoginEnable();
+    }
+    void HideMainButtonsAndShowProgressBar() override {
+        if (const Ref<MainTitlePanel> title = MainTitlePanel::Instance)
+            title->HideMainButtonsAndShowProgressBar();
+    }
+    void StartInitializingGame(PlatformTypes platform, const AccountInfo& info) override {
+        GameInstance::Instance->PlatformType = platform;
+        GameInstance::Instance->GlobalObjects->GameInitializer->StartInitializingGame(info);
+    }
+    void RestartMainScene() override { GameInstance::RestartMainScene(); }
+
+    // --- The connection
 
     void ShowNotice(const std::string& message, Button button) override {
         NetworkWindows::ShowNotice(message, button);
@@ -71,6 +96,7 @@ struct GameInstance::Parts {
     Host Host{StoreLink};
     SpecManagers Specs;
     TextAssetManager TextAssets{*Engine::Current().Outside().Data, Host};
+    inn::AtlasLoader AtlasLoader;
     inn::EventProcedure EventProcedure;
     EngineLogObserver LogObserver;
     CommonLocalLogger LocalLogger{*Engine::Current().Outside().Data, "Client"};
@@ -125,6 +151,7 @@ void GameInstance::OnUpdate() {
 
 NetworkAPI& GameInstance::Network() const { return parts->Network->NetworkAPI; }
 TextAssetManager& GameInstance::TextAssets() const { return parts->TextAssets; }
+AtlasLoader& GameInstance::AtlasLoader() const { return parts->AtlasLoader; }
 EventProcedure& GameInstance::EventProcedure() const { return parts->EventProcedure; }
 Notices& GameInstance::Notices() const { return parts->Host; }
 CommonLocalLogger& GameInstance::LocalLogger() const { return parts->LocalLogger; }

@@ -18,6 +18,7 @@
 
 namespace inn {
 
+class AtlasLoader;
 class CommonLocalLogger;
 class GlobalObjectHolder;
 class NetworkAPI;
@@ -42,6 +43,7 @@ public:
     Ref<GlobalObjectHolder> GlobalObjects;
     NetworkAPI& Network() const;
     TextAssetManager& TextAssets() const; // the downloaded tables
+    inn::AtlasLoader& AtlasLoader() const;
     inn::EventProcedure& EventProcedure() const;
     inn::Notices& Notices() const;
     CommonLocalLogger& LocalLogger() const;

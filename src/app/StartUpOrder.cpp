@@ -5,58 +5,182 @@
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "app/assets/AtlasLoader.h"
+#include "app/sound/SoundControl.h"
 #include "app/tables/TextAssetManager.h"
 #include "app/time/TimeScaleController.h"
 #include "data/SpecOrder.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
+#include "ui/banners/UiSystemMessageController.h"
+#include "ui/loading/LoadingScreen.h"
+#include "ui/menu/MenuControl.h"
+#include "ui/topbar/MainTopPanel.h"
+#include "ui/windows/ExternalInputController.h"
+#include "ui/windows/MainUiConnector.h"
 
 namespace inn {
 
 namespace {
 
+using Info = const AccountInfo&;
+
 GameInstance& Game() { return *GameInstance::Instance; }
 const GlobalObjectHolder& Scene() { return *Game().GlobalObjects; }
+MainUiConnector& Interface() { return *MainUiConnector::Instance; }
+BGMManager& Music() { return SoundControl::Instance->BGMManager; }
 
-void AddLoadingUnits(int units) { (void)units; }
+void AddUnits(int units) { Interface().LoadingScreen->AddCurrentLoadingValue(units); }
 
-Routine FrameGap(const AccountInfo&) {
-    return []() -> Routine { co_await NextFrame(); };
+// Goes on beside the steps that follow; one of them waits for it.
+void Begin(Routine work) { Scene().GameInitializer->Start(std::move(work)); }
+
+// --- Tables
+
+constexpr int tableFileUnits = 20;
+
+Routine DecipherTables() {
+    TextAssetManager& tables = Game().TextAssets();
+    Begin(tables.PreLoadAsset());
+    int shown = 0;
+    // Where one cannot be deciphered, a notice leads back to the title.
+    while (tables.LoadCurrentCount < tables.LoadTargetCount) {
+        const int reached = tables.LoadCurrentCount * tableFileUnits / tables.LoadTargetCount;
+        AddUnits(reached - std::exchange(shown, reached));
+        co_await NextFrame();
+    }
+    AddUnits(tableFileUnits - shown);
 }
 
-Routine DecipherTables(const AccountInfo&) {
-    return []() -> Routine {
-        constexpr int units = 20;
-        TextAssetManager& tables = Game().TextAssets();
-        const RoutineHandle deciphering = Game().Start(tables.PreLoadAsset());
-        int shown = 0;
-        while (tables.LoadCurrentCount < tables.LoadTargetCount) {
-            const int reached = tables.LoadCurrentCount * units / tables.LoadTargetCount;
-            AddLoadingUnits(reached - std::exchange(shown, reached));
-            co_await NextFrame();
-        }
-        AddLoadingUnits(units - shown);
-    };
+Routine LoadTables() {
+    for (int group = SpecStep::BeforeDownload + 1; group <= SpecStep::LastGroup; ++group) {
+        CreateSpecManagers(Specs(), group);
+        AddUnits(1);
+        co_await NextFrame();
+    }
 }
 
-Routine LoadTables(const AccountInfo&) {
-    return []() -> Routine {
-        for (int group = SpecStep::BeforeDownload + 1; group <= SpecStep::LastGroup; ++group) {
-            CreateSpecManagers(Specs(), group);
-            AddLoadingUnits(1);
-            co_await NextFrame();
-        }
-    };
+// --- What is seen and heard
+
+constexpr int atlasUnits = 2;
+constexpr int musicUnits = 10;
+
+Routine LoadMusic() {
+    co_await Music().LoadBGMs();
+    AddUnits(musicUnits);
 }
+
+Routine WaitForAtlasLoading() {
+    co_await Until([] { return Game().AtlasLoader().UIAssetLoadDone; });
+}
+
+Routine Pause(float seconds) { co_await Seconds(seconds); }
+Routine Gap(Info) { return Pause(0); }
 
 } // namespace
 
 std::span<const StartUpStep> StartUpOrder() {
-    using Info = const AccountInfo&;
     static const StartUpStep order[] = {
-        {"table files", DecipherTables},
-        {"tables", LoadTables},
+        {"table files", [](Info) { return DecipherTables(); }},
+        {"tables", [](Info) { return LoadTables(); }},
+
+        // --- Begun together, and awaited one after the other
+        {"pictures of the interface",
+         [](Info account) {
+             Begin(Game().AtlasLoader().LoadAtlasAssets(account.EventInfo, [] { AddUnits(atlasUnits); }));
+         }},
+        {"music", [](Info) { Begin(LoadMusic()); }},
+        {"the innkeeper's figure"},
+        {"effects and sounds of props"},
         {"account", [](Info account) { Player().AccountData.InitAccountData(account); }},
+        {"sounds of the interface",
+         [](Info) {
+             Begin(SoundControl::Instance->GlobalEffectSoundManager->Init(Game().EventProcedure()));
+         }},
+        {"common effects"},
+        {"effects and sounds of props are there"},
+        {"sounds of the interface are there",
+         [](Info) { return SoundControl::Instance->GlobalEffectSoundManager->WaitInitialization(); }, 1},
+        {"music is there", [](Info) { return Music().WaitLoadBGMs(); }, 1},
+        {"pictures of the interface are there", [](Info) { return WaitForAtlasLoading(); }, 1},
+        {"the innkeeper's figure is there", 1},
+
+        // --- What each feature has of the account
+        {"workbenches"},
+        {"heroes"},
+        {"items"},
+        {"gap", Gap, 1},
+        {"marks of what is new", [](Info account) { Player().LocalStorage.Load(account.userId); }},
+        {"formations"},
+        {"restaurant"},
+        {"gap", Gap, 1},
+        {"blacksmith's work"},
+        {"main quests"},
+        {"bottom menu",
+         [](Info) {
+             MenuControl& menu = *Interface().InnBottomMenu;
+             menu.InitializeUIMenu([](LevelType) { return true; });
+             menu.FollowNewMarks(Player().LocalStorage);
+             menu.HideBottomMenu();
+         }},
+        {"alchemy"},
+        {"pub requests"},
+        {"training"},
+        {"gap", Gap, 1},
+        {"missions"},
+        {"props dropped by heroes"},
+        {"advent quests and stages"},
+        {"scenario stages"},
+        {"exploration regions"},
+        {"dungeons entered last"},
+        {"bedrooms", 1},
+        {"explorations"},
+        {"guild and its raids"},
+        {"chat"},
+        {"winners of the arena"},
+        {"mercenary brokers"},
+        {"work on the floors"},
+        {"speed of time", [](Info) { Scene().TimeScaler->Clear(); }},
+        {"music of the inn", [](Info) { Music().PlayBGM(BGMType::Tavern); }},
+        {"level that was shown last",
+         [](Info) { Player().AccountData.LoadLastShownLevelUpDataFromLocalData(); }},
+        {"ranges of skills", 1},
+
+        // --- The inn stands
+        {"game", [](Info) { Game().IsGameStarted = true; }},
+        {"dungeons of the week"},
+        {"a moment for the world to settle", [](Info) { return Pause(1); }},
+        {"main screen",
+         [](Info) {
+             Interface().MainTopPanel->Owner().SetActive(true);
+             Interface().InnBottomMenu->ShowBottomMenu();
+             Interface().SystemMessageController->SetStarted();
+         }},
+        {"timers",
+         [](Info) {
+             Scene().InGameTimeEventManager->ProcessEvents();
+             Scene().RealTimeEventManager->ProcessEvents();
+         }},
+        {"number of heroes in the inn"},
+        {"tutorial", 1},
+        {"next main quest", 1},
+        {"who waits for the game",
+         [](Info) {
+             GameInitializer& initializer = *Scene().GameInitializer;
+             initializer.InitializeRoutineEnd();
+             initializer.IsInitializeRoutineEnd = true;
+         }},
+        {"prices of the shop"},
+        {"gap", Gap},
+
+        // --- And is seen
+        {"loading screen",
+         [](Info) {
+             Interface().LoadingScreen->Hide();
+             Scene().GameInitializer->OnLoadingScreenClosed();
+         }},
+        {"dungeons that go on by themselves"},
+        {"back key", [](Info) { ExternalInputController::Instance->SetEnabled(true); }},
+        {"dungeon that was left"},
     };
     return order;
 }

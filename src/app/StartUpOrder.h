@@ -8,7 +8,6 @@
 #include <functional>
 #include <span>
 #include <string_view>
-#include <utility>
 
 namespace inn {
 
@@ -16,13 +15,13 @@ struct AccountInfo;
 
 struct StartUpStep {
     std::string_view Name;
-    int Units = 0; // that it moves the loading screen on, once it is done
     // Empty where the feature is still to come: this is its place.
     std::function<Routine(const AccountInfo&)> Run;
+    int Units = 0; // that it moves the loading screen on, once it is done
 
-    explicit StartUpStep(std::string_view name, int units = 0) : Name(name), Units(units) {}
+    StartUpStep(std::string_view name, int units = 0) : Name(name), Units(units) {}
     template <std::invocable<const AccountInfo&> Work>
-    StartUpStep(std::string_view name, Work work, int units = 0) : StartUpStep(name, units) {
+    StartUpStep(std::string_view name, Work work, int units = 0) : Name(name), Units(units) {
         if constexpr (std::convertible_to<std::invoke_result_t<Work, const AccountInfo&>, Routine>)
             Run = work;
         else

@@ -4,7 +4,7 @@
 #include "engine/core/Log.h"
 #include "engine/platform/Screen.h"
 #include "engine/ui/Root.h"
-#include "tests/stage/Reach.h"
+#include "engine/world/Reach.h"
 
 #include <cmath>
 #include <stdexcept>

@@ -5,6 +5,7 @@
 #pragma once
 
 #include "app/account/AccountData.h"
+#include "app/files/NewMarkStorage.h"
 
 namespace inn {
 
@@ -16,6 +17,7 @@ struct PlayerData {
 
     EventProcedure& Events;
     inn::AccountData AccountData;
+    LocalStorageDataManager LocalStorage; // what the player has not looked at yet
 };
 
 // The running game's. Throws where there is none.

@@ -4,6 +4,9 @@
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
 #include "app/Notices.h"
+#include "app/login/LoginProcedure.h"
+#include "app/platform/AnalyticsInit.h"
+#include "app/settings/UiWinLanguageSettingPopup.h"
 #include "app/tables/TableDownload.h"
 #include "data/SpecManagers.h"
 #include "data/texts/ConstString.h"
@@ -12,6 +15,7 @@
 #include "engine/core/Engine.h"
 #include "engine/program/Progress.h"
 #include "engine/resources/Resources.h"
+#include "foundation/profiling/ProcessorSection.h"
 #include "foundation/text/Format.h"
 #include "foundation/time/TimeManager.h"
 #include "wire/Account.h"
@@ -47,6 +51,9 @@ void Stop(std::string_view reason, Notices::Button button) {
 
 } // namespace
 
+MainTitlePanel::MainTitlePanel() = default;
+MainTitlePanel::~MainTitlePanel() = default;
+
 void MainTitlePanel::OnCreate() {
     Instance = this;
     GameInstance::InitializeForMainGame();
@@ -54,7 +61,7 @@ void MainTitlePanel::OnCreate() {
     const LangSpecManager& texts = *Specs().IntroLangSpec;
     RevisionNumberLabel->Text = RevisionText();
     TouchTheScreenTexture->Text = texts.FindByName("TouchTheScreen");
-    TouchTheScreenTexture->Alpha = 0;
+    HidePrompt();
     LanguageButtonLabel->Text = ConstString.LanguageName;
     ForumButtonLabel->Text = ConstString.OfficialForum;
     CommunityButtonLabel->Text = texts.FindByName("Community");
@@ -91,9 +98,10 @@ void MainTitlePanel::TellMaintenance(const MaintenanceStatusInfo& status) {
 void MainTitlePanel::CheckVersion() {
     GameInstance::Instance->Network().CompatibleVersion.GetVersionsInfo(
         Bind(this, [this](const Map<std::int64_t, Text>& versions) {
-            if (versions.Contains(GameInstance::GetVersionInfo().ProtocolCRC))
+            if (versions.Contains(GameInstance::GetVersionInfo().ProtocolCRC)) {
+                Engine::Current().FindComponent<AnalyticsInit>()->Initialize();
                 Start(PreparePrerequisites());
-            else
+            } else
                 Stop(ConstString.UI_ErrorMsgBinaryVersionVerification, Notices::Button::OpenStore);
         }));
 }
@@ -120,9 +128,17 @@ void MainTitlePanel::SetLoginEnable() {
     enabling = Start(LoginEnable());
 }
 
+void MainTitlePanel::HideMainButtonsAndShowProgressBar() { HidePrompt(); }
+
+void MainTitlePanel::HidePrompt() {
+    prompt.Kill();
+    TouchTheScreenTexture->Owner().SetActive(false);
+}
+
 Routine MainTitlePanel::LoginEnable() {
     co_await Seconds(1);
-    prompt.Kill();
+    HidePrompt();
+    TouchTheScreenTexture->Owner().SetActive(true);
     TouchTheScreenTexture->Alpha = 0;
     prompt = FadeTo(TouchTheScreenTexture, 1, 1).Loop(-1, TweenLoop::BackAndForth);
     loginIsAvailable = true;
@@ -130,9 +146,12 @@ Routine MainTitlePanel::LoginEnable() {
 }
 
 void MainTitlePanel::OnStartClicked() {
-    if (loginIsAvailable)
-        prompt.Kill();
-    else if (!patchDownloading)
+    if (loginIsAvailable) {
+        login = std::make_unique<ProcessorSection>(
+            "login", ProfileAccumulator::GetProfileAccumulator(GameInitializer::Timings));
+        HidePrompt();
+        LoginProcedure::StartGame(loginIsAvailable, PlatformTypes::GOOGLE);
+    } else if (!patchDownloading)
         CheckMaintanenceStatus();
 }
 
@@ -141,6 +160,6 @@ void MainTitlePanel::OnStartClicked() {
 void MainTitlePanel::OnButtonClicked_Policy() { Open(ConstString.PolicyURL); }
 void MainTitlePanel::OnForumButtonClicked() { Open(ConstString.CommunityForumURL); }
 void MainTitlePanel::OnDiscordButtonClicked() { Open(ConstString.DiscordURL); }
-void MainTitlePanel::OnButtonClicked_LanguageSetting() {}
+void MainTitlePanel::OnButtonClicked_LanguageSetting() { UiWinLanguageSettingPopup::Create(); }
 
 } // namespace inn

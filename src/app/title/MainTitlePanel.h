@@ -11,9 +11,11 @@
 #include "foundation/Names.h"
 #include "wire/Records.h"
 
-#include <string_view>
+#include <memory>
 
 namespace inn {
+
+class ProcessorSection;
 
 class MainTitlePanel : public Component {
 public:
@@ -34,6 +36,8 @@ public:
 
     // Shows the prompt and takes touches, for the first time or after a login that ended early.
     void SetLoginEnable();
+    // While another program asks for the account.
+    void HideMainButtonsAndShowProgressBar();
 
     void OnStartClicked();
     void OnButtonClicked_Policy();
@@ -41,6 +45,8 @@ public:
     void OnDiscordButtonClicked();
     void OnButtonClicked_LanguageSetting();
 
+    MainTitlePanel();
+    ~MainTitlePanel() override;
     void OnCreate() override;
     void OnStart() override;
 
@@ -50,11 +56,13 @@ private:
     void TellMaintenance(const MaintenanceStatusInfo& status);
     Routine PreparePrerequisites();
     Routine LoginEnable();
+    void HidePrompt();
 
     bool loginIsAvailable = false;
     bool patchDownloading = false;
     RoutineHandle enabling;
     Tween prompt;
+    std::unique_ptr<ProcessorSection> login; // from the touch until this goes
 };
 
 } // namespace inn

@@ -51,6 +51,7 @@ constexpr OptionInfo known[] = {
     {"--until", true, [](ProgramOptions& options, std::string_view value) { options.Until = value; }},
     {"--timeout", true, SetTimeout, "--until"},
     {"--shot", true, [](ProgramOptions& options, std::string_view value) { options.Shot = value; }},
+    {"--timings", false, [](ProgramOptions& options, std::string_view) { options.IsTimed = true; }},
 };
 
 } // namespace

@@ -20,6 +20,7 @@ struct ProgramOptions {
     std::string Until;          // the state at which the program leaves; empty: it stays
     double Timeout = 120;       // real seconds that this may take
     std::filesystem::path Shot; // where the last frame goes as a PNG file
+    bool IsTimed = false;       // says at the end where the time went
 };
 
 // Says in one line what is wrong with an option.

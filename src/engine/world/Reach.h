@@ -1,4 +1,4 @@
-// Where a finger reaches things, for touching them by name.
+// Where a finger reaches things, for touching them by name: tests do, and a game that plays by itself.
 #pragma once
 
 #include "engine/core/Object.h"

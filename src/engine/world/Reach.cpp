@@ -1,4 +1,4 @@
-#include "tests/stage/Reach.h"
+#include "engine/world/Reach.h"
 
 #include "engine/ui/drawing/Layers.h"
 #include "engine/world/Camera.h"
