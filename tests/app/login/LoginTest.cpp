@@ -1,5 +1,6 @@
 #include "app/login/LoginProcedure.h"
 
+#include "app/login/LocalAccountAPI.h"
 #include "app/platform/AnalyticsInit.h"
 #include "tests/app/login/LoginStage.h"
 #include "tests/foundation/LogLines.h"
@@ -58,6 +59,25 @@ TEST_F(Login, KeepsItsSecrets) {
     EXPECT_FALSE(lines.empty());
     EXPECT_THAT(lines, Each(Not(HasSubstr(token.substr(token.find(':') + 1)))));
     EXPECT_THAT(lines, Each(Not(HasSubstr(key))));
+}
+
+class GuestToken : public Stage {
+protected:
+    GuestToken() : Stage(Play::OwnContent) {}
+};
+
+TEST_F(GuestToken, IsMadeOnceForItsOwnersEyes) {
+    engine.Outside().Data = MakeDiskFolder(Content.Path());
+    DataFolder& files = *engine.Outside().Data;
+    const std::string token = LocalAccountAPI::GenAccessToken();
+    using std::filesystem::perms;
+    EXPECT_EQ(std::filesystem::status(Content.Path() / tokenFile).permissions(),
+              perms::owner_read | perms::owner_write);
+    for (const auto& [kept, read] :
+         {std::pair{"", token.c_str()}, {" \nlocal:7", token.c_str()}, {" local:7 \r\nmore", "local:7"}}) {
+        files.Write(tokenFile, kept);
+        EXPECT_EQ(LocalAccountAPI::GenAccessToken(), read) << kept;
+    }
 }
 
 class Refusing : public LocalSignIn {
