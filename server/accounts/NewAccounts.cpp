@@ -16,8 +16,9 @@ constexpr std::size_t equipmentSlots = 9;
 
 // Gives the record an id and enters it under it.
 template <class T> void Enter(Account& account, Map<Text, T>& inventory, std::int64_t T::* id, T record) {
-    record.*id = NewInstanceId(account);
-    inventory.Set(std::to_string(record.*id), std::move(record));
+    const auto instance = NewInstanceId(account);
+    record.*id = instance;
+    inventory.Set(std::to_string(instance), std::move(record));
 }
 
 // The name itself, or with a number where others have it.

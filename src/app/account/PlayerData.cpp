@@ -6,7 +6,8 @@ namespace inn {
 
 static PlayerData* running = nullptr;
 
-PlayerData::PlayerData(NetworkAPI& network, EventProcedure& events) : AccountData(network, events) {
+PlayerData::PlayerData(NetworkAPI& network, EventProcedure& events)
+    : Events(events), AccountData(network, events) {
     running = this;
 }
 

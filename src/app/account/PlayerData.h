@@ -14,6 +14,7 @@ struct PlayerData {
     PlayerData(const PlayerData&) = delete;
     PlayerData& operator=(const PlayerData&) = delete;
 
+    EventProcedure& Events;
     inn::AccountData AccountData;
 };
 

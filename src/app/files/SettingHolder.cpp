@@ -38,6 +38,11 @@ std::int64_t DefaultOf(SettingTypes type) {
 
 } // namespace
 
+bool SettingHolder::IsOn(SettingTypes type) {
+    const std::int64_t* const value = Instance ? Instance->localSettings.Find(type) : nullptr;
+    return !value || *value != 0;
+}
+
 void SettingHolder::LoadLocalSetting() {
     localSettings = ReadLocalFile<decltype(localSettings)>(fileName).value_or(Empty);
     bool isComplete = true;

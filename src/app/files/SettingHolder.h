@@ -25,10 +25,17 @@ NAMED_ENUM(LoginType, Invalid, Local, Google, Apple, MAX);
 
 class SettingHolder : public Component {
 public:
+    static inline Ref<SettingHolder> Instance; // the running scene's
+
+    // A switch of the player's; on until the settings are loaded.
+    static bool IsOn(SettingTypes type);
+
     void LoadLocalSetting();
 
     std::int64_t GetSettingValue(SettingTypes type) const { return localSettings.At(type); }
     void SetSettingValue(SettingTypes type, std::int64_t value);
+
+    void OnCreate() override { Instance = this; }
 
 private:
     Map<SettingTypes, std::int64_t> localSettings;

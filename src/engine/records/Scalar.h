@@ -43,9 +43,10 @@ struct ScalarInfo {
                                             std::optional<T> (*fromText)(std::string_view),
                                             std::optional<T> (*fromNumber)(ScalarNumber) = nullptr) {
         const auto store = [](void* value, std::optional<T> read) {
-            if (read)
-                *static_cast<T*>(value) = *std::move(read);
-            return read.has_value();
+            if (!read)
+                return false;
+            *static_cast<T*>(value) = *std::move(read);
+            return true;
         };
         ScalarInfo info{name,
                         [=](const void* value) { return toText(*static_cast<const T*>(value)); },

@@ -1,9 +1,14 @@
 #include "ui/windows/MainUiConnector.h"
 
 #include "engine/core/Bindable.h"
+#include "ui/banners/UiSystemMessageController.h"
+#include "ui/loading/LoadingScreen.h"
+#include "ui/menu/MenuControl.h"
+#include "ui/topbar/MainTopPanel.h"
 
 namespace inn {
 
-BINDABLE(MainUiConnector, Component, WindowStack, UiRoot);
+BINDABLE(MainUiConnector, Component, WindowStack, UiRoot, LoadingScreen, MainTopPanel, InnBottomMenu,
+         SystemMessageController);
 
 } // namespace inn

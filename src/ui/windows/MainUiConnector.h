@@ -9,6 +9,11 @@
 
 namespace inn {
 
+class LoadingScreen;
+class MainTopPanel;
+class MenuControl;
+class UiSystemMessageController;
+
 // The three pictures that the main screen swipes between.
 NAMED_ENUM(ScreenType, Exploration, Inn, ScenarioDungeon);
 
@@ -18,6 +23,10 @@ public:
 
     Ref<UiWindowStack> WindowStack;
     Ref<Root> UiRoot;
+    Ref<inn::LoadingScreen> LoadingScreen;
+    Ref<inn::MainTopPanel> MainTopPanel;
+    Ref<MenuControl> InnBottomMenu;
+    Ref<UiSystemMessageController> SystemMessageController;
     ScreenType CurrentView = ScreenType::Inn;
 
     void OnCreate() override { Instance = this; }

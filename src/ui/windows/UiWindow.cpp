@@ -1,6 +1,7 @@
 #include "ui/windows/UiWindow.h"
 
 #include "engine/core/Bindable.h"
+#include "ui/menu/MenuPanel.h"
 #include "ui/windows/ExternalInputController.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
@@ -73,6 +74,8 @@ void UiWindow::Open() {
     originalPos.reset();
     ClickShield->Alpha = ClickShieldAlphaZero ? 0 : clickShieldAlphaVisible;
     currentState = WindowState::Open;
+    if (const Ref<MenuPanel> menus = MenuPanel::Instance)
+        menus->InnMenuController->HideAllMenu();
     OnOpenEvent(false);
 }
 

@@ -1,0 +1,41 @@
+#include "app/sound/EffectSoundManager.h"
+
+#include "data/SpecManagers.h"
+#include "data/presentation/SoundSpecManagers.h"
+#include "data/tables/SpecItemStringNullChecker.h"
+#include "engine/core/Engine.h"
+#include "foundation/log/LoggerYelt.h"
+
+namespace inn {
+
+Routine EffectSoundManager::InitEffectSoundSource(Ref<Object> parent, std::string effectSoundName,
+                                                  std::function<void(SoundSource&)> built) {
+    if (SpecItemStringNullChecker::isNone(effectSoundName))
+        co_return;
+    const auto clip = Files().LoadLater<SoundClip>(effectSoundName);
+    co_await Until([clip] { return clip->IsReady; });
+    const Ref<SoundSource> source = Instantiate<SoundSource>("Sound/EffectSoundSource", parent);
+    if (!source)
+        co_return;
+    source->Owner().SetName(effectSoundName);
+    source->Clip = clip->Item;
+    if (const auto* const settings = Specs().SoundSourceSettingSpecManager->FindByName(effectSoundName)) {
+        source->Volume = settings->Volume;
+        source->Loops = settings->Loop;
+    } else {
+        LoggerYelt::Log(" null sound : " + effectSoundName);
+    }
+    built(*source);
+}
+
+Ref<SoundSource> EffectSoundManager::InitEffectSoundSource(Object& parent,
+                                                           std::shared_ptr<const SoundClip> clip) {
+    if (!clip)
+        return {};
+    const Ref<SoundSource> source = Instantiate<SoundSource>("Sound/EffectSoundSource", parent);
+    if (source)
+        source->Clip = std::move(clip);
+    return source;
+}
+
+} // namespace inn

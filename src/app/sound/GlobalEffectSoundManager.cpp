@@ -1,0 +1,36 @@
+#include "app/sound/GlobalEffectSoundManager.h"
+
+#include "app/account/EventProcedure.h"
+#include "app/sound/EffectSoundManager.h"
+#include "engine/core/Bindable.h"
+
+namespace inn {
+
+BINDABLE(GlobalEffectSoundManager, Component);
+
+Routine GlobalEffectSoundManager::Init(EventProcedure& events) {
+    events.AccountLevelUp += Bind(this, [](int) { PlayLevelUpSound(); });
+    return Load();
+}
+
+Routine GlobalEffectSoundManager::Load() {
+#define AS_NAME(operation, sound) sound,
+    for (const char* const name : {GLOBAL_SOUNDS(AS_NAME)})
+#undef AS_NAME
+        co_await EffectSoundManager::InitEffectSoundSource(
+            Owner(), name, [this, name](SoundSource& source) { sounds[name] = {source, source.Volume}; });
+    initDone = true;
+}
+
+Routine GlobalEffectSoundManager::WaitInitialization() {
+    co_await Until([this] { return initDone; });
+}
+
+void GlobalEffectSoundManager::Play(std::string_view name) {
+    if (!Instance)
+        return;
+    if (const auto found = Instance->sounds.find(name); found != Instance->sounds.end())
+        found->second.sound->PlayMusicOneShotUnderWithVolume(Instance->Owner(), found->second.volume);
+}
+
+} // namespace inn

@@ -1,0 +1,25 @@
+#include "ui/banners/UiSysMsgLevelUp.h"
+
+#include "data/texts/ConstString.h"
+#include "engine/core/Bindable.h"
+#include "engine/core/Engine.h"
+#include "foundation/text/Format.h"
+#include "ui/banners/UiSystemMessageController.h"
+#include "ui/windows/MainUiConnector.h"
+
+namespace inn {
+
+BINDABLE(UiSysMsgLevelUp, UiSystemMessageBase, UIContents, Level, Message);
+
+Ref<UiSysMsgLevelUp> UiSysMsgLevelUp::CreateAndPushMessage(int newLevel, std::function<void()> hideEvent) {
+    const auto banner = Instantiate<UiSysMsgLevelUp>("UI2/SystemMessage/UiSysMsgLevelUp");
+    if (!banner)
+        return banner;
+    banner->Level->Text = Format(ConstString.UI_LevelUp_LevelTextFormat, newLevel);
+    banner->Message->Text = ConstString.UI_LevelUp_LevelUpMsg;
+    banner->HideEventHandler = std::move(hideEvent);
+    MainUiConnector::Instance->SystemMessageController->AddSystemMessage(*banner);
+    return banner;
+}
+
+} // namespace inn

@@ -1,0 +1,20 @@
+// Tells that the account has reached a new level.
+#pragma once
+
+#include "engine/ui/Label.h"
+#include "ui/banners/UiSystemMessageBase.h"
+
+namespace inn {
+
+class UiSysMsgLevelUp : public UiSystemMessageBase {
+public:
+    static Ref<UiSysMsgLevelUp> CreateAndPushMessage(int newLevel, std::function<void()> hideEvent = {});
+
+    Ref<Object> UIContents;
+    Ref<Label> Level;
+    Ref<Label> Message;
+
+    void Show() override { Grow(*UIContents); }
+};
+
+} // namespace inn

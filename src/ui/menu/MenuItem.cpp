@@ -1,0 +1,67 @@
+#include "ui/menu/MenuItem.h"
+
+#include "data/SpecManagers.h"
+#include "data/formulas/Shop.h"
+#include "data/texts/LangSpecManager.h"
+#include "engine/core/Bindable.h"
+#include "engine/core/Engine.h"
+#include "foundation/time/TimeManager.h"
+#include "ui/menu/MenuCategory.h"
+#include "ui/menu/MenuControl.h"
+
+namespace inn {
+
+BINDABLE(MenuItem, MenuButton, OnClickedSelf);
+
+namespace {
+
+constexpr float animationTime = 0.5f;
+constexpr int itemHeight = 124;
+
+} // namespace
+
+MenuItem& MenuItem::Create(MenuCategory& category, const MenuItemSpec& spec) {
+    MenuItem& item = *Instantiate<MenuItem>("UI2/Menu/MenuItem", category.Owner());
+    item.Owner().SetName("MenuItem_" + std::string(spec.UniqueName));
+    item.parentCategory = category;
+    item.spec = &spec;
+    item.Dress(Specs().MenuItemLangSpec->FindByName(spec.UiNameId), spec.ButtonIconName);
+    item.BackgroundSprite->Alpha = category.Selected() ? 1 : 0;
+    return item;
+}
+
+void MenuItem::InitializePosition(int index, int count, int spacing) {
+    const int step = itemHeight + spacing;
+    openPosition = {0, step + 0.75f * (index * step), 0};
+    arrivesAfter = animationTime * (index + 1) / count;
+    BackgroundSprite->Depth = (count - index) * 10; // the nearest is above the others
+    Owner().SetLocalPosition({0, 0, 0});
+}
+
+void MenuItem::Glide(Vec3 place, float alpha) {
+    tweens.KillAll();
+    if (alpha > 0)
+        Owner().SetLocalPosition({0, 0, 0});
+    tweens.AddTweener(FadeTo(BackgroundSprite, alpha, animationTime));
+    tweens.AddTweener(MoveLocalTo(Owner(), place, arrivesAfter));
+}
+
+void MenuItem::OnClickedSelf() {
+    Clicked();
+    if (parentCategory->Selected())
+        parentCategory->Menu().SelectCategory(-1);
+}
+
+void MenuItem::SetHasNewEvent(bool isNew) {
+    hasNewEvent = isNew;
+    ShowMark(*NewEventNotiControl, isNew);
+    parentCategory->CheckNewEvents();
+}
+
+void MenuItem::OnUpdate() {
+    if (spec->MenuItemType == MenuItemType::LuckyShop)
+        Icon->Name = CommonCalculator::IsLuckyShopOpened(TimeManager::ServerNow()) ? "ui_btn_main_37"
+                                                                                   : "ui_btn_main_37_gray";
+}
+
+} // namespace inn

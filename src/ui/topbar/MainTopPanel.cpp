@@ -1,0 +1,59 @@
+#include "ui/topbar/MainTopPanel.h"
+
+#include "app/account/PlayerData.h"
+#include "data/SpecManagers.h"
+#include "data/texts/ConstString.h"
+#include "data/world/PlayerLevelSpecManagers.h"
+#include "engine/core/Bindable.h"
+#include "ui/dialogs/UiWinSimpleNotification.h"
+#include "ui/windows/MainUiConnector.h"
+
+namespace inn {
+
+BINDABLE(MainTopPanel, Component, BackgroundSprite, AccountNameLabel, StaminaCounter, HonorPointGroup,
+         MimicCoinGroup, GuildPointGroup, OnBuyGoldClicked, OnBuyGemClicked, OnBuyStaminaClicked);
+
+MainTopPanel& MainTopPanel::Instance() { return *MainUiConnector::Instance->MainTopPanel; }
+
+void MainTopPanel::OnStart() {
+    ShowHonorPoint();
+    ShowAccountName();
+    Player().AccountData.UserNameChanged += Bind(this, &MainTopPanel::ShowAccountName);
+    StaminaCounter->Initailize();
+}
+
+void MainTopPanel::ShowAccountName() { AccountNameLabel->Text = Player().AccountData.UserName(); }
+
+void MainTopPanel::ShowOnly(const Ref<Object>& group) {
+    for (const Ref<Object>& each : {HonorPointGroup, MimicCoinGroup, GuildPointGroup})
+        each->SetActive(each == group);
+}
+
+int MainTopPanel::GetUiHeight() const {
+    constexpr int shadow = 20;
+    return static_cast<int>(BackgroundSprite->Size.y) - shadow;
+}
+
+// --- Buying. The shops and the stamina window come with their features.
+
+void MainTopPanel::OnBuyGoldClicked() {
+    if (!LockButtons)
+        UiWinSimpleNotification::CreateForWhatIsToCome();
+}
+
+void MainTopPanel::OnBuyGemClicked() {
+    if (!LockButtons)
+        UiWinSimpleNotification::CreateForWhatIsToCome();
+}
+
+void MainTopPanel::OnBuyStaminaClicked() {
+    if (LockButtons)
+        return;
+    const AccountData& account = Player().AccountData;
+    if (account.Stamina >= Specs().PlayerLevelSpec->GetPlayerLevelSpec(account.AccountLevel).MaxStamina)
+        UiWinSimpleNotification::CreateA1(ConstString.UI_UnavailableRefillStamina);
+    else
+        UiWinSimpleNotification::CreateForWhatIsToCome();
+}
+
+} // namespace inn
