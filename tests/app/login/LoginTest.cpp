@@ -1,5 +1,6 @@
 #include "app/login/LoginProcedure.h"
 
+#include "app/login/AccountAPIs.h"
 #include "app/login/LocalAccountAPI.h"
 #include "app/platform/AnalyticsInit.h"
 #include "tests/app/login/LoginStage.h"
@@ -28,6 +29,21 @@ TEST_F(Login, AGuestFindsTheSameInnAgain) {
     EXPECT_TRUE(hasStarted);
     EXPECT_EQ(Account().PrivateID, id);
     EXPECT_EQ(engine.Outside().Data->Read(tokenFile), Account().AccessToken.Value() + "\n");
+}
+
+TEST_F(Login, ANewAccountMayHaveANameAtOnce) {
+    const auto open = [](const char* token, const char* name) {
+        AccountAPIs::CreateAccount(token, name, PlatformTypes::GOOGLE, LoginAttempt::Begin());
+    };
+    open("local:1", "two words");
+    Talk();
+    EXPECT_EQ(Message(), ConstString.UI_UserNameNotVerified);
+    EXPECT_FALSE(hasStarted);
+    open("local:1", "Ella");
+    Talk();
+    EXPECT_TRUE(hasStarted);
+    EXPECT_EQ(Account().UserName(), "Ella");
+    EXPECT_EQ(Stack().Count(), 0);
 }
 
 TEST_F(Login, APlayerWithAnAccountFindsItWithItsSignIn) {
@@ -104,7 +120,7 @@ TEST_F(Login, EveryEarlyEndLeavesTheTitleReady) {
          }},
         {"no other device's account",
          [&] {
-             Tap("TransferButton");
+             Tap("DataTransferLogin");
              Frame();
              Tap("CancelButton");
          }},
