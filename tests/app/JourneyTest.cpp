@@ -1,0 +1,121 @@
+#include "app/GameInstance.h"
+#include "app/account/PlayerData.h"
+#include "app/platform/PlatformServices.h"
+#include "data/SpecManagers.h"
+#include "engine/core/Log.h"
+#include "engine/platform/DataFolder.h"
+#include "engine/program/Progress.h"
+#include "engine/ui/Label.h"
+#include "server/Server.h"
+#include "tests/stage/Stage.h"
+
+#include <gmock/gmock.h>
+
+namespace inn {
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+
+struct WorldOutside {
+    PlatformServices services;
+    server::Server server;
+};
+
+// The whole game with a server of its own.
+class JourneyTest : protected WorldOutside, public Stage {
+protected:
+    JourneyTest() {
+        GameInstance::ServerURL = server.Address();
+        SetProgressListener({.OnState = [this](std::string_view name) { state = name; },
+                             .OnGiveUp = [this](std::string_view reason) { givenUp = reason; }});
+    }
+    ~JourneyTest() override { SetProgressListener({}); }
+
+    void Reach(const std::string& wanted) {
+        for (int seconds = 0; state != wanted && seconds < 60; ++seconds)
+            Advance(1);
+        ASSERT_EQ(state, wanted);
+    }
+    void ReachTitle() {
+        engine.LoadScene("MainScene");
+        Reach("title");
+    }
+    void SignInAsGuest() {
+        Tap("TouchTheScreenTexture");
+        Frame();
+        Tap("GuestButton");
+        Frame();
+        Tap("ConfirmButton");
+    }
+
+    std::string state;
+    std::string givenUp;
+};
+
+TEST_F(JourneyTest, BringsANewPlayerToTheInnAndKnowsHimAfterARestart) {
+    ReachTitle();
+    SignInAsGuest();
+    Reach("inn");
+    EXPECT_EQ(Find<Label>("AccountNameLabel").Text, "Innkeeper");
+    const std::int64_t player = Player().AccountData.UserID;
+
+    // Nothing of the first game may be left when the second begins.
+    const std::weak_ptr<void> tables = Specs().HeroSpec;
+    GameInstance::RestartMainScene();
+    Frame();
+    EXPECT_TRUE(tables.expired());
+    EXPECT_FALSE(GameInstance::Instance);
+    EXPECT_THROW(Player(), std::logic_error);
+    Reach("title");
+    Tap("TouchTheScreenTexture");
+    Reach("inn");
+    EXPECT_EQ(Player().AccountData.UserID, player);
+}
+
+TEST_F(JourneyTest, SaysWhyTheServerLetsNobodyIn) {
+    const std::pair<ServerFailureType, const char*> cases[] = {
+        {ServerFailureType::ServerIsMaintenance, "closed for cleaning"},
+        {ServerFailureType::BinaryVersionVerification, "newer version"},
+        {ServerFailureType::TimeOut, "isn't answering"},
+    };
+    for (const auto& [failure, message] : cases) {
+        server.Refuse("/maintenancestatus/getstatus2", failure);
+        engine.LoadScene("MainScene");
+        Advance(1);
+        EXPECT_THAT(Find<Label>("MessageLabel").Text, HasSubstr(message));
+        EXPECT_THAT(givenUp, HasSubstr(message));
+    }
+}
+
+TEST_F(JourneyTest, ATableThatCannotBeReadLeadsBackToTheTitle) {
+    ReachTitle();
+    engine.Outside().Data->Remove("SkillSpec_Data.asset");
+    SignInAsGuest();
+    Advance(5);
+    EXPECT_THAT(TakeReports(), ElementsAre(HasSubstr("SkillSpec_Data")));
+    Tap("ConfirmButton");
+    state.clear();
+    Reach("title");
+    Tap("TouchTheScreenTexture");
+    Reach("inn");
+}
+
+TEST_F(JourneyTest, AnExceptionIsReportedAndEndsTheGame) {
+    ReachTitle();
+    Report(Severity::Error, "A lamp fell over.");
+    Advance(1);
+    EXPECT_FALSE(engine.IsQuitting());
+    Report(Severity::Exception, "So did another, but one report is enough.");
+    Advance(1);
+    EXPECT_FALSE(engine.IsQuitting());
+
+    GameInstance::RestartMainScene();
+    Advance(1);
+    Report(Severity::Exception, "The inn burns.");
+    Advance(1);
+    EXPECT_TRUE(engine.IsQuitting());
+    EXPECT_EQ(TakeReports().size(), 4u); // with the line that says how the server calls it
+}
+
+} // namespace inn
