@@ -130,7 +130,7 @@ TEST_F(Keys, AnInnMovesToAnotherDevice) {
 
     TakeAnotherDevice();
     TouchTitle();
-    Tap("TransferButton");
+    Tap("DataTransferLogin");
     Frame();
     const auto expectNotice = [&](const Text& notice) {
         EXPECT_EQ(Message(), notice);

@@ -1,5 +1,7 @@
 #include "app/login/LoginProcedure.h"
 
+#include "app/login/AccountAPIs.h"
+#include "app/login/LocalAccountAPI.h"
 #include "app/platform/AnalyticsInit.h"
 #include "tests/app/login/LoginStage.h"
 #include "tests/foundation/LogLines.h"
@@ -27,6 +29,21 @@ TEST_F(Login, AGuestFindsTheSameInnAgain) {
     EXPECT_TRUE(hasStarted);
     EXPECT_EQ(Account().PrivateID, id);
     EXPECT_EQ(engine.Outside().Data->Read(tokenFile), Account().AccessToken.Value() + "\n");
+}
+
+TEST_F(Login, ANewAccountMayHaveANameAtOnce) {
+    const auto open = [](const char* token, const char* name) {
+        AccountAPIs::CreateAccount(token, name, PlatformTypes::GOOGLE, LoginAttempt::Begin());
+    };
+    open("local:1", "two words");
+    Talk();
+    EXPECT_EQ(Message(), ConstString.UI_UserNameNotVerified);
+    EXPECT_FALSE(hasStarted);
+    open("local:1", "Ella");
+    Talk();
+    EXPECT_TRUE(hasStarted);
+    EXPECT_EQ(Account().UserName(), "Ella");
+    EXPECT_EQ(Stack().Count(), 0);
 }
 
 TEST_F(Login, APlayerWithAnAccountFindsItWithItsSignIn) {
@@ -60,6 +77,25 @@ TEST_F(Login, KeepsItsSecrets) {
     EXPECT_THAT(lines, Each(Not(HasSubstr(key))));
 }
 
+class GuestToken : public Stage {
+protected:
+    GuestToken() : Stage(Play::OwnContent) {}
+};
+
+TEST_F(GuestToken, IsMadeOnceForItsOwnersEyes) {
+    engine.Outside().Data = MakeDiskFolder(Content.Path());
+    DataFolder& files = *engine.Outside().Data;
+    const std::string token = LocalAccountAPI::GenAccessToken();
+    using std::filesystem::perms;
+    EXPECT_EQ(std::filesystem::status(Content.Path() / tokenFile).permissions(),
+              perms::owner_read | perms::owner_write);
+    for (const auto& [kept, read] :
+         {std::pair{"", token.c_str()}, {" \nlocal:7", token.c_str()}, {" local:7 \r\nmore", "local:7"}}) {
+        files.Write(tokenFile, kept);
+        EXPECT_EQ(LocalAccountAPI::GenAccessToken(), read) << kept;
+    }
+}
+
 class Refusing : public LocalSignIn {
 public:
     void Authenticate(std::function<void(bool success)> answer) override { answer(false); }
@@ -84,7 +120,7 @@ TEST_F(Login, EveryEarlyEndLeavesTheTitleReady) {
          }},
         {"no other device's account",
          [&] {
-             Tap("TransferButton");
+             Tap("DataTransferLogin");
              Frame();
              Tap("CancelButton");
          }},
