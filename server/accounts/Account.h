@@ -13,6 +13,9 @@ struct Account {
     FriendSystemData Friends;
     AttendInfo Attendance;
     std::int64_t LastInstance = 0;
+    Text TransferCode; // the digest of the one with which its owner may fetch it to another device
+    UTCDateTime TransferCodeExpiry;
+    bool WantsMidnightPush = false; // news on the device when a new day begins
 };
 
 // The id of the account that a token of that platform opens. The token is the player's only key:

@@ -50,7 +50,7 @@ const Account* Accounts::FindByName(std::string_view name) const {
 }
 const Account* Accounts::FindByUser(std::int64_t userId) const {
     const auto found = entries.find(userId);
-    return found == entries.end() ? nullptr : &found->second.Account;
+    return found == entries.end() || found->second.IsRemoved ? nullptr : &found->second.Account;
 }
 
 Account& Accounts::Edit(const Account& account) {
@@ -67,9 +67,11 @@ Account& Accounts::Add(Account account) {
     return entry.Account;
 }
 
+void Accounts::Remove(const Account& account) { entries.at(account.Info.userId).IsRemoved = true; }
+
 void Accounts::Commit() {
     for (auto& [user, entry] : entries) {
-        if (!entry.IsEdited)
+        if (!entry.IsEdited || entry.IsRemoved)
             continue;
         std::string text = engine::WriteJson(entry.Account);
         if (text != entry.Written && !files->Write(FileOf(entry.Account), text, engine::Privacy::OwnerOnly))
@@ -78,11 +80,17 @@ void Accounts::Commit() {
         entry.Written = std::move(text);
         entry.IsEdited = false;
     }
+    std::erase_if(entries, [this](const auto& item) {
+        if (item.second.IsRemoved && !item.second.Written.empty())
+            files->Remove(FileOf(item.second.Account));
+        return item.second.IsRemoved;
+    });
 }
 
 void Accounts::Rollback() {
     std::erase_if(entries, [](const auto& item) { return item.second.Written.empty(); });
     for (auto& [user, entry] : entries) {
+        entry.IsRemoved = false;
         if (std::exchange(entry.IsEdited, false))
             entry.Account = ReadJson<Account>(entry.Written);
     }

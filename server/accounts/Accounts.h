@@ -28,6 +28,9 @@ public:
     // A new one under its accountId; it gets a user id.
     Account& Add(Account account);
 
+    // It can't be found any more. Until Commit, who edits it still may.
+    void Remove(const Account& account);
+
     // Throws GameServerException where a file can't be written.
     void Commit();
     void Rollback();
@@ -37,10 +40,11 @@ private:
         server::Account Account;
         std::string Written; // empty until the first Commit
         bool IsEdited = false;
+        bool IsRemoved = false;
     };
     template <class Test> const Account* Find(Test test) const {
         for (const auto& [user, entry] : entries) {
-            if (test(entry.Account.Info))
+            if (!entry.IsRemoved && test(entry.Account.Info))
                 return &entry.Account;
         }
         return nullptr;

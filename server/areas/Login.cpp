@@ -18,7 +18,7 @@ AuthLoginToClient Login(World& world, const LoginRequestInfo& request) {
     account.Info.language = ToText(request.LanguageType);
     account.Info.lastLoginTime = now;
     ++account.Info.LoginCount;
-    const auto session = world.Sessions.Open(id);
+    const auto session = world.Sessions.Open(account.Info.userId, id);
     return {id, session->Index, session->Key, now};
 }
 

@@ -87,7 +87,7 @@ std::string GameServer::BodyFor(const Request& request, int index) {
 std::string GameServer::AnswerOf(const Handler& handler, const Session* session, std::string_view packet) {
     Account* account = nullptr;
     if (session) {
-        const Account* const known = world.Accounts.FindById(session->AccountId);
+        const Account* const known = world.Accounts.FindByUser(session->UserId);
         if (!known)
             Refuse(ServerFailureType::NonexistentAccount);
         account = &world.Accounts.Edit(*known);

@@ -17,17 +17,21 @@ std::string RandomText(std::size_t digits) {
     return text;
 }
 
-std::shared_ptr<Session> Sessions::Open(const std::string& accountId) {
+std::shared_ptr<Session> Sessions::Open(std::int64_t userId, const std::string& accountId) {
     std::erase_if(sessions, [&](const auto& entry) {
         Session& old = *entry.second;
-        return old.AccountId == accountId && std::exchange(old.IsReplaced, true);
+        return old.UserId == userId && std::exchange(old.IsReplaced, true);
     });
     const auto session = std::make_shared<Session>();
-    session->AccountId = accountId;
+    session->UserId = userId;
     session->Index = std::stoi(RandomText(7), nullptr, 16);
     session->Key = RandomText(32);
     sessions[accountId + "/" + std::to_string(session->Index)] = session;
     return session;
+}
+
+void Sessions::Close(std::int64_t userId) {
+    std::erase_if(sessions, [&](const auto& entry) { return entry.second->UserId == userId; });
 }
 
 std::shared_ptr<Session> Sessions::Find(const std::string& accountId, const std::string& index) {

@@ -3,6 +3,7 @@
 
 #include "server/game/Resends.h"
 
+#include <cstdint>
 #include <map>
 #include <memory>
 #include <string>
@@ -10,7 +11,7 @@
 namespace inn::server {
 
 struct Session {
-    std::string AccountId;
+    std::int64_t UserId = 0;
     int Index = 0;
     std::string Key; // signs all that is said within the session
     Resends Answered;
@@ -22,8 +23,9 @@ std::string RandomText(std::size_t digits);
 
 class Sessions {
 public:
-    // One for each account: a new one takes the place of the old.
-    std::shared_ptr<Session> Open(const std::string& accountId);
+    // One for each account: a new one takes the place of the old. The account may get another id
+    // meanwhile.
+    std::shared_ptr<Session> Open(std::int64_t userId, const std::string& accountId);
 
     // By the headers that a client sends along; null where it names no session. Throws
     // GameServerException where there is none of that name.
@@ -32,6 +34,7 @@ public:
     // client had read the login's answer. It is refused as Unknown, which has the client send it again.
     std::shared_ptr<Session> Find(const std::string& accountId, const std::string& index);
 
+    void Close(std::int64_t userId);
     void Clear() { sessions.clear(); }
 
 private:

@@ -1,3 +1,4 @@
+#include "app/time/DelayPlay.h"
 #include "app/time/TimeScaleController.h"
 #include "app/time/TimeScaleIgrnoringEffect.h"
 
@@ -64,6 +65,18 @@ TEST_F(TimeScale, SomeEffectsGoOnOverAGameThatStandsStill) {
     After(2);
     EXPECT_TRUE(held.IsAlive());
     EXPECT_FALSE(free.IsAlive());
+}
+
+TEST_F(TimeScale, SomeEffectsBeginLater) {
+    Content.Write(
+        "Burst.template.json",
+        R"({"DelayPlay": {"DelayTime": 0.5}, "Children": [{"Name": "Sparks", "ParticleEffect": {}}]})");
+    const Ref<Object> burst = Instantiate("Burst");
+    const auto sparks = burst->GetInChildren<ParticleEffect>();
+    After(0.4);
+    EXPECT_FALSE(sparks->IsAlive());
+    After(0.2);
+    EXPECT_TRUE(sparks->IsAlive());
 }
 
 } // namespace inn

@@ -2,6 +2,7 @@
 
 #include "app/account/Currencies.h"
 #include "app/account/PlayerData.h"
+#include "app/sound/UiSoundManager.h"
 #include "data/SpecManagers.h"
 #include "data/constants/VornhollowConstants.h"
 #include "data/world/PlayerLevelSpecManagers.h"
@@ -30,7 +31,12 @@ void AccountProcedure::Pay(CostType type, int cost) {
     currency.Use(Account(), cost);
 }
 
-void AccountProcedure::IncreaseGold(int goldValue) { Account().AddGold(goldValue); }
+void AccountProcedure::IncreaseGold(int goldValue, bool needSoundExplicitly) {
+    Account().AddGold(goldValue);
+    if (needSoundExplicitly)
+        UiSoundManager::PlayGold(goldValue);
+}
+
 void AccountProcedure::IncreaseGem(int value) { Account().AddGem(value); }
 void AccountProcedure::IncreasePaidGem(int value) { Account().AddPaidGem(value); }
 void AccountProcedure::IncreaseMedal(int value) { Account().AddMedal(value); }

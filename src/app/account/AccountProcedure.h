@@ -19,7 +19,7 @@ struct AccountProcedure {
     // Throws where the balance is short, and for what no account can pay with. No cost is no payment.
     static void Pay(CostType type, int cost);
 
-    static void IncreaseGold(int goldValue);
+    static void IncreaseGold(int goldValue, bool needSoundExplicitly = false);
     static void IncreaseGem(int value);
     static void IncreasePaidGem(int value);
     static void IncreaseMedal(int value);

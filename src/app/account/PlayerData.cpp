@@ -9,8 +9,7 @@ namespace inn {
 static PlayerData* running = nullptr;
 
 PlayerData::PlayerData(NetworkAPI& network, EventProcedure& events)
-    : Events(events), AccountData(network, events),
-      LevelManager(std::make_unique<inn::LevelDataManager>()) {
+    : Events(events), AccountData(network, events), LevelManager(std::make_unique<inn::LevelDataManager>()) {
     running = this;
 }
 

@@ -3,6 +3,7 @@
 #include "app/account/PlayerData.h"
 #include "app/files/SettingHolder.h"
 #include "app/login/LoginHost.h"
+#include "app/login/UserNameRequests.h"
 #include "app/platform/AnalyticsEvent.h"
 #include "app/platform/AnalyticsInit.h"
 #include "app/tables/TextAssetManager.h"
@@ -12,6 +13,7 @@
 #include "engine/platform/DataFolder.h"
 #include "net/NetworkAPI.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
+#include "ui/windows/MainUiConnector.h"
 #include "wire/Account.h"
 
 #include <stdexcept>
@@ -78,6 +80,23 @@ void AccountAPIs::LogIn(const std::string& accessToken, PlatformTypes platform,
             LoadAccountData(platform, attempt);
         },
         OnRefused);
+}
+
+void AccountAPIs::CreateAccount(const std::string& accessToken, const std::string& userName,
+                                PlatformTypes platform, const LoginAttemptPtr& attempt) {
+    const CreateAccountRequestInfo request{.UserName = userName,
+                                           .AccessToken = accessToken,
+                                           .DevicePlatformType = PlatformTypes::GOOGLE,
+                                           .PlatformType = platform,
+                                           .LanguageType = Player().AccountData.AccountLang(),
+                                           .FCMToken = AnalyticsInit::MessagingToken()};
+    LoginHost::Current().Network().Account.Create(
+        request,
+        [=] {
+            LogIn(accessToken, platform, attempt);
+            MainUiConnector::Instance->WindowStack->CloseAllWindowStack();
+        },
+        &TellNameRefusal);
 }
 
 void AccountAPIs::ClearAllLocalFiles() {

@@ -12,6 +12,10 @@ struct AccountAPIs {
     // Signs in, loads the account and starts the game.
     static void LogIn(const std::string& accessToken, PlatformTypes platform, const LoginAttemptPtr& attempt);
 
+    // Opens an account under a name of the player's choice, and signs in.
+    static void CreateAccount(const std::string& accessToken, const std::string& userName,
+                              PlatformTypes platform, const LoginAttemptPtr& attempt);
+
     // Everything in small files of this device, settings included, which have their defaults again.
     static void ClearAllLocalFiles();
 };

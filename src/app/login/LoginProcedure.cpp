@@ -67,12 +67,14 @@ void SignIn(const LoginAttemptPtr& attempt) {
 
 void Choose(PlatformTypes platform, const LoginAttemptPtr& attempt) {
     Services().SignIn->SignOut();
-    UIWinSelectLoginTypeGoogle::Create({
-        .Social = [attempt] { SignIn(attempt); },
-        .Local = [=] { WarnNewGuest(platform, attempt); },
-        .DataTransfer =
-            [=] { UiWinDataTransferLogin::Create(platform, [=] { BecomeGuest(platform, attempt); }); },
-    });
+    UIWinSelectLoginType::Create(
+        platform,
+        {
+            .Social = [attempt] { SignIn(attempt); },
+            .Local = [=] { WarnNewGuest(platform, attempt); },
+            .DataTransfer =
+                [=] { UiWinDataTransferLogin::Create(platform, [=] { BecomeGuest(platform, attempt); }); },
+        });
 }
 
 } // namespace

@@ -12,7 +12,7 @@
 
 namespace inn {
 
-static FailoverActions OnRefused(ServerFailureType reason) {
+FailoverActions TellNameRefusal(ServerFailureType reason) {
     std::string message = ToText(reason);
     if (reason == ServerFailureType::UserNameNotVerified)
         message = ConstString.UI_UserNameNotVerified;
@@ -34,7 +34,7 @@ void CheckUserName(const std::string& name, std::function<void()> whenFree) {
             else
                 whenFree();
         },
-        OnRefused);
+        TellNameRefusal);
 }
 
 void ChangeUserName(const std::string& name, int gemCost, std::function<void()> whenChanged) {
@@ -49,7 +49,7 @@ void ChangeUserName(const std::string& name, int gemCost, std::function<void()> 
             }
             whenChanged();
         },
-        OnRefused);
+        TellNameRefusal);
 }
 
 bool RefuseUserNameOfStaff(const std::string& name) {

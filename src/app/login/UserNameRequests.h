@@ -3,6 +3,7 @@
 #pragma once
 
 #include "foundation/Names.h"
+#include "net/Operation.h"
 
 #include <functional>
 #include <string>
@@ -13,6 +14,8 @@ namespace inn {
 void CheckUserName(const std::string& name, std::function<void()> whenFree);
 // Gives the player the name, for so many gems, and calls back.
 void ChangeUserName(const std::string& name, int gemCost, std::function<void()> whenChanged);
+// Tells why the server refuses a name.
+FailoverActions TellNameRefusal(ServerFailureType reason);
 // Tells those who want to be taken for the staff.
 bool RefuseUserNameOfStaff(const std::string& name);
 

@@ -1,5 +1,9 @@
-// The root of all sound in the main scene, and its ear, which goes where the player looks. Music starts
-// with it. Its template, "Sound/SoundControl", brings all that belongs to it.
+// The root of all sound in the main scene, and its ear. Music starts with it. Its template,
+// "Sound/SoundControl", brings all that belongs to it.
+//
+// The ear goes with the camera of the view that the player looks at: in the inn at the depth of its
+// rooms, elsewhere a little above the floor of the dungeons. What the scene does not name leaves it where
+// it is.
 #pragma once
 
 #include "app/sound/BGMManager.h"
@@ -17,12 +21,24 @@ public:
     Ref<inn::UiSoundManager> UiSoundManager;
     Ref<inn::GlobalEffectSoundManager> GlobalEffectSoundManager;
 
-    // Another view of the main screen has come: its music, and the ear before it.
+    Ref<Object> InnCamera;
+    Ref<Object> DungeonCamera;
+    Ref<Object> InnLvBase; // below which the rooms stand
+    Ref<Object> DungeonLvBase;
+
+    // Another view of the main screen has come.
     void OnSwipeInEnd(ScreenType inScreen);
+    void MainCameraFocusInn();
+    void MainCameraFocusDungeon();
     BGMType Convert(ScreenType screen) const;
 
     void OnCreate() override { Instance = this; }
-    void OnStart() override { BGMManager.Init(Owner()); }
+    void OnStart() override;
+    void OnAfterUpdate() override;
+
+private:
+    Ref<Object> TargetCamera;
+    bool isInInn = true;
 };
 
 } // namespace inn

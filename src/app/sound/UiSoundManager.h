@@ -1,4 +1,5 @@
-// The interface's own sounds: a tap, a coin, a purse of more than ten, and a hero's growth.
+// The interface's own sounds: the tap of every button, a coin, a purse of more than ten, and a hero's growth.
+// Part of the sound root; where there is none, what is played here is silent.
 #pragma once
 
 #include "app/sound/SoundSource.h"
@@ -7,10 +8,17 @@ namespace inn {
 
 class UiSoundManager : public Component {
 public:
+    static inline Ref<UiSoundManager> Instance; // the running scene's
+
     Ref<SoundSource> Click;
     Ref<SoundSource> Coin1;
     Ref<SoundSource> Coin10;
     Ref<SoundSource> Fusion;
+
+    static void PlayClick();
+    static void PlayGold(int amount);
+
+    void OnCreate() override;
 };
 
 } // namespace inn

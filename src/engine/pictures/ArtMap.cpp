@@ -96,7 +96,10 @@ template <class Entry> std::optional<Entry> ArtMap::Find(const Names<Entry>& nam
 
 std::optional<PictureArt> ArtMap::Picture(std::string_view name) const { return Find(pictures, name, ""); }
 std::optional<FigureArt> ArtMap::Figure(std::string_view name) const { return Find(figures, name, ".png"); }
-std::optional<SoundArt> ArtMap::Sound(std::string_view name) const { return Find(sounds, name, ""); }
+std::optional<SoundArt> ArtMap::Sound(std::string_view name) const {
+    const auto sound = Find(sounds, name, "");
+    return sound && sound->File.empty() && !sound->Instead.empty() ? Sound(sound->Instead) : sound;
+}
 
 std::vector<std::string> ArtMap::Frames(const FigureArt& figure, std::string_view clip) const {
     if (figure.File.empty())

@@ -52,6 +52,7 @@ struct FigureArt {
 struct SoundArt {
     std::string File;
     float Volume = 1;
+    std::string Instead; // the sound that takes its place where the file is not installed
 };
 
 class ArtMap : public Resource {

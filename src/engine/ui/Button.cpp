@@ -60,8 +60,10 @@ void Button::OnDrag(Vec2) {
 }
 
 void Button::OnClick() {
-    if (!wasLong)
-        Clicked();
+    if (wasLong || Clicked.IsEmpty())
+        return;
+    Touches().ButtonClicked();
+    Clicked();
 }
 
 void Button::OnUpdate() {

@@ -8,6 +8,7 @@
 // clicks.
 #pragma once
 
+#include "engine/core/Bind.h"
 #include "engine/core/Object.h"
 #include "engine/platform/Input.h"
 
@@ -32,6 +33,9 @@ public:
     // Whether the mouse is on the object or the keys have chosen it.
     bool IsHovered(const Object& object) const { return hovered.Get() == &object || chosen.Get() == &object; }
     Ref<Object> Chosen() const { return chosen; }
+
+    // A button is about to answer a click, whichever it is.
+    Event<> ButtonClicked;
 
     // The text input that keys are for.
     Ref<TextInput> Writing;

@@ -1,5 +1,6 @@
 #include "ui/controls/ClickOnDragViewHandler.h"
 
+#include "app/sound/UiSoundManager.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Time.h"
 
@@ -34,6 +35,8 @@ void ClickOnDragViewHandler::OnUpdate() {
 
 void ClickOnDragViewHandler::InvokeClick(bool isLongPress) {
     isPressed = false;
+    if (!OnClickedEvent.IsEmpty())
+        UiSoundManager::PlayClick();
     OnClickedEvent(Owner(), isLongPress);
 }
 

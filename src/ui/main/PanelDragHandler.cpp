@@ -26,8 +26,7 @@ void PanelDragHandler::OnPress(bool down) {
 void PanelDragHandler::OnDrag(Vec2 delta) {
     if (!isSafeClickRangeBroken) {
         moved += delta;
-        isSafeClickRangeBroken =
-            std::abs(moved.x) >= safeClickRange || std::abs(moved.y) >= safeClickRange;
+        isSafeClickRangeBroken = std::abs(moved.x) >= safeClickRange || std::abs(moved.y) >= safeClickRange;
         if (!isSafeClickRangeBroken)
             return;
     }

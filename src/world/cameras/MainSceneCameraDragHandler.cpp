@@ -54,7 +54,8 @@ void MainSceneCameraDragHandler::OnStart() {
 }
 
 bool MainSceneCameraDragHandler::CanMove() const {
-    return Cameras().CameraMoveControl->IsCameraMoveAllowed && !Views().IsViewChanging() && !IsCustomViewChanging;
+    return Cameras().CameraMoveControl->IsCameraMoveAllowed && !Views().IsViewChanging() &&
+           !IsCustomViewChanging;
 }
 
 void MainSceneCameraDragHandler::OnUpdate() {

@@ -81,7 +81,8 @@ LevelDataManager::LevelPtr LevelDataManager::FindById(std::int64_t id) const {
 }
 
 LevelDataManager::LevelPtr LevelDataManager::FindLevel(LevelType type) const {
-    const auto found = std::ranges::find(allLevels, type, [](const LevelPtr& each) { return each->Spec->Type; });
+    const auto found =
+        std::ranges::find(allLevels, type, [](const LevelPtr& each) { return each->Spec->Type; });
     return found == allLevels.end() ? nullptr : *found;
 }
 

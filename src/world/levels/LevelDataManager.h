@@ -16,7 +16,7 @@ namespace inn {
 
 class LevelDataManager {
 public:
-    using LevelPtr = std::shared_ptr<LevelData>; // none where there is no such level
+    using LevelPtr = std::shared_ptr<LevelData>;  // none where there is no such level
     using FloorMap = std::map<int, std::int64_t>; // ids
 
     // --- Adding. An id that is known throws. So does a second lobby or dungeon gate, though it is added.
@@ -30,7 +30,7 @@ public:
     // --- Finding
     LevelPtr FindById(std::int64_t id) const; // throws for one that is not there
     bool IsVaildLevelId(std::int64_t id) const { return levels.contains(id); }
-    LevelPtr FindLevel(LevelType type) const; // the first of them
+    LevelPtr FindLevel(LevelType type) const;                               // the first of them
     const std::vector<LevelPtr>& AllLevelData() const { return allLevels; } // in the order of adding
 
     int InnLevelCount() const { return static_cast<int>(InnLevelData.size()) - 1; } // without what holds them

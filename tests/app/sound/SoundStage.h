@@ -39,6 +39,7 @@ protected:
     }
 
     SpecManagers specs;
+    MainUiConnector& interface = Object::Make("Interface").Add<MainUiConnector>();
     SettingHolder& settings = Object::Make("Settings").Add<SettingHolder>();
 };
 

@@ -131,11 +131,11 @@ protected:
     }
     bool Knows(const std::string& names, const std::string& name) {
         if (names == "Pictures")
-            return IsDrawn(engine::Art()->Picture(name));
+            return IsThere(engine::Art()->Picture(name));
         if (names == "Figures")
-            return IsDrawn(engine::Art()->Figure(name));
+            return IsThere(engine::Art()->Figure(name));
         if (names == "Sounds")
-            return engine::Art()->Sound(name).has_value();
+            return IsThere(engine::Art()->Sound(name));
         return KeysOf(names).contains(name);
     }
     // All that a column says: "HeroSpec_Data" for its names, "DropSetSpec_Data.id" for another.
@@ -153,7 +153,7 @@ protected:
 
 private:
     // Where the art is installed, its file must be there too.
-    static bool IsDrawn(const auto& art) {
+    static bool IsThere(const auto& art) {
         static const bool isInstalled = !engine::Art()->Picture("icon_gold")->File.empty();
         return art && (!art->File.empty() || !isInstalled);
     }

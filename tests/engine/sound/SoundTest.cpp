@@ -49,7 +49,8 @@ class Sound : public Stage {
 protected:
     Sound() : Stage(Play::OwnContent) {
         Content.Write("Art/sounds.json",
-                      R"({"Sounds": {"step": "step.wav", "song": "song.wav", "lost": "lost.wav"}})");
+                      R"({"Sounds": {"step": "step.wav", "song": "song.wav", "lost": "lost.wav",
+                                     "far_step": {"File": "lost.wav", "Instead": "step"}}})");
         Content.Write("step.wav", Wave(0.5));
         Content.Write("song.wav", Wave(2));
         auto recorder = std::make_unique<Recorder>();
@@ -69,7 +70,7 @@ protected:
 };
 
 TEST_F(Sound, EndsWhenItsFileDoesHeardOrNot) {
-    SoundEmitter& heard = Put("step");
+    SoundEmitter& heard = Put("far_step"); // "step" in its place
     SoundEmitter& muted = Put("step");
     SoundEmitter& missing = Put("lost"); // its file is not installed: a silent second
     muted.IsMuted = true;

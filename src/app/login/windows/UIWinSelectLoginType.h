@@ -1,25 +1,28 @@
-// Asks on the title how the player wants to get in. Closed without a choice, it leads nowhere.
+// Asks on the title how the player wants to get in, among the ways that the platform has. Closed without a
+// choice, it leads nowhere.
 #pragma once
 
 #include "engine/ui/Label.h"
 #include "ui/windows/UiWindow.h"
+#include "wire/types/Accounts.h"
 
 #include <functional>
 
 namespace inn {
 
-class UIWinSelectLoginTypeGoogle : public UiWindow {
+class UIWinSelectLoginType : public UiWindow {
 public:
     struct Ways {
         std::function<void()> Social;
         std::function<void()> Local;
         std::function<void()> DataTransfer;
     };
-    static Ref<UIWinSelectLoginTypeGoogle> Create(Ways ways);
+    static Ref<UIWinSelectLoginType> Create(PlatformTypes platform, Ways ways);
 
     Ref<Label> GusetLoginLabel;
-    Ref<Label> GoogleSocialLoginLabel;
+    Ref<Label> SocialLoginLabel;
     Ref<Label> DataTransferLoginLabel;
+    Ref<Object> DataTransferLogin;
 
     void OnSocialLoginClicked() { Go(ways.Social); }
     void OnLocalLoginClicked();

@@ -1,0 +1,16 @@
+// Whether the player has rated the game.
+#include "server/game/Answers.h"
+
+namespace inn::server {
+
+namespace {
+
+void Record(Player& player) { player.Account.Info.HasRatedThisGame = true; }
+
+const Answers rating{
+    {"/gamerate/record", &Record},
+};
+
+} // namespace
+
+} // namespace inn::server
