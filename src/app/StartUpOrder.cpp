@@ -13,10 +13,14 @@
 #include "foundation/timers/RealTimeEventManager.h"
 #include "ui/banners/UiSystemMessageController.h"
 #include "ui/loading/LoadingScreen.h"
+#include "ui/main/MainViewTargetGroupController.h"
+#include "ui/main/ResolutionSetting.h"
 #include "ui/menu/MenuControl.h"
 #include "ui/topbar/MainTopPanel.h"
 #include "ui/windows/ExternalInputController.h"
 #include "ui/windows/MainUiConnector.h"
+#include "world/levels/LevelDataManager.h"
+#include "world/levels/LevelInitializer.h"
 
 namespace inn {
 
@@ -61,6 +65,7 @@ Routine LoadTables() {
 
 // --- What is seen and heard
 
+constexpr int levelUnits = 2;
 constexpr int atlasUnits = 2;
 constexpr int musicUnits = 10;
 
@@ -97,6 +102,14 @@ std::span<const StartUpStep> StartUpOrder() {
              Begin(SoundControl::Instance->GlobalEffectSoundManager->Init(Game().EventProcedure()));
          }},
         {"common effects"},
+        {"levels",
+         [](Info account) {
+             for (const auto& [id, level] : account.LevelInventory) {
+                 LevelInitializer::BuildLevelInstance(level);
+                 AddUnits(levelUnits);
+             }
+             LevelInitializer::InitLevelBottomDeco();
+         }},
         {"effects and sounds of props are there"},
         {"sounds of the interface are there",
          [](Info) { return SoundControl::Instance->GlobalEffectSoundManager->WaitInitialization(); }, 1},
@@ -118,7 +131,8 @@ std::span<const StartUpStep> StartUpOrder() {
         {"bottom menu",
          [](Info) {
              MenuControl& menu = *Interface().InnBottomMenu;
-             menu.InitializeUIMenu([](LevelType) { return true; });
+             menu.InitializeUIMenu(
+                 [](LevelType floor) { return Player().LevelManager->FindLevel(floor) != nullptr; });
              menu.FollowNewMarks(Player().LocalStorage);
              menu.HideBottomMenu();
          }},
@@ -148,6 +162,7 @@ std::span<const StartUpStep> StartUpOrder() {
         // --- The inn stands
         {"game", [](Info) { Game().IsGameStarted = true; }},
         {"dungeons of the week"},
+        {"views", [](Info) { MainViewTargetGroupController::Instance->InitViewsOnPlay(); }},
         {"a moment for the world to settle", [](Info) { return Pause(1); }},
         {"main screen",
          [](Info) {
@@ -178,6 +193,7 @@ std::span<const StartUpStep> StartUpOrder() {
              Interface().LoadingScreen->Hide();
              Scene().GameInitializer->OnLoadingScreenClosed();
          }},
+        {"pictures of the views", [](Info) { ResolutionSetting::InitRenderTexture(); }},
         {"dungeons that go on by themselves"},
         {"back key", [](Info) { ExternalInputController::Instance->SetEnabled(true); }},
         {"dungeon that was left"},

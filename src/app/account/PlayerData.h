@@ -7,7 +7,11 @@
 #include "app/account/AccountData.h"
 #include "app/files/NewMarkStorage.h"
 
+#include <memory>
+
 namespace inn {
+
+class LevelDataManager;
 
 struct PlayerData {
     PlayerData(NetworkAPI& network, EventProcedure& events);
@@ -17,7 +21,8 @@ struct PlayerData {
 
     EventProcedure& Events;
     inn::AccountData AccountData;
-    LocalStorageDataManager LocalStorage; // what the player has not looked at yet
+    LocalStorageDataManager LocalStorage;                // what the player has not looked at yet
+    std::unique_ptr<inn::LevelDataManager> LevelManager; // the inn's floors and the dungeons
 };
 
 // The running game's. Throws where there is none.
