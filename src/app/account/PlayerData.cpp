@@ -1,5 +1,7 @@
 #include "app/account/PlayerData.h"
 
+#include "world/levels/LevelDataManager.h"
+
 #include <stdexcept>
 
 namespace inn {
@@ -7,7 +9,7 @@ namespace inn {
 static PlayerData* running = nullptr;
 
 PlayerData::PlayerData(NetworkAPI& network, EventProcedure& events)
-    : Events(events), AccountData(network, events) {
+    : Events(events), AccountData(network, events), LevelManager(std::make_unique<inn::LevelDataManager>()) {
     running = this;
 }
 

@@ -6,7 +6,11 @@
 
 #include "app/account/AccountData.h"
 
+#include <memory>
+
 namespace inn {
+
+class LevelDataManager;
 
 struct PlayerData {
     PlayerData(NetworkAPI& network, EventProcedure& events);
@@ -16,6 +20,7 @@ struct PlayerData {
 
     EventProcedure& Events;
     inn::AccountData AccountData;
+    std::unique_ptr<inn::LevelDataManager> LevelManager; // the inn's floors and the dungeons
 };
 
 // The running game's. Throws where there is none.
