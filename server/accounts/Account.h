@@ -15,6 +15,7 @@ struct Account {
     std::int64_t LastInstance = 0;
     Text TransferCode; // the digest of the one with which its owner may fetch it to another device
     UTCDateTime TransferCodeExpiry;
+    bool WantsMidnightPush = false; // news on the device when a new day begins
 };
 
 // The id of the account that a token of that platform opens. The token is the player's only key:

@@ -2,8 +2,11 @@
 #include "tests/foundation/TestClock.h"
 #include "tests/server/Home.h"
 #include "tests/server/Visitor.h"
+#include "tests/stage/TempFolder.h"
 #include "wire/AccountInfo.h"
 #include "wire/Shop.h"
+
+#include <fstream>
 
 namespace inn::server {
 
@@ -85,6 +88,21 @@ TEST_F(Areas, NamesAreUniquePlainAndLastForAMonth) {
     clock.Advance(31 * 24 * 3600.0);
     ella->Ask<Text>("/account/changeusername", "\"Ellen\"");
     EXPECT_EQ(Account().name, "Ellen");
+}
+
+TEST_F(Areas, TheWishForNewsAtMidnightIsKept) {
+    const engine::TempFolder save;
+    Server saving({.Save = save.Path(), .Home = home.Path()});
+    Visitor bert(saving);
+    bert.Login("bert");
+    for (const char* const wish : {"true", "false"}) {
+        bert.Value("/account/updatemidnightpush", wish);
+        std::string kept;
+        for (const auto& entry : std::filesystem::recursive_directory_iterator(save.Path()))
+            if (std::ifstream file(entry.path()); entry.is_regular_file())
+                kept.append(std::istreambuf_iterator<char>(file), {});
+        EXPECT_NE(kept.find("\"WantsMidnightPush\":" + std::string(wish)), kept.npos) << kept;
+    }
 }
 
 } // namespace inn::server

@@ -39,14 +39,14 @@ void PlatformAccountProcedure::DeleteAccount() {
         UiWinSimpleNotification::CreateA1(ConstString.UI_CannotLogout);
         return;
     }
-    const auto forget = [] {
-        AccountAPIs::ClearAllLocalFiles();
-        Services().SignIn->SignOut();
-        LoginHost::Current().RestartMainScene();
-    };
     LoginHost::Current().Network().Account.Reset(
         {.AccessToken = token, .LoginPlatformType = Platform()},
-        [=] { UiWinSimpleNotification::CreateA1(ConstString.UI_ResetAccountCompleteMsg, forget); },
+        [] {
+            AccountAPIs::ClearAllLocalFiles(); // whether or not the notice is read
+            Services().SignIn->SignOut();
+            UiWinSimpleNotification::CreateA1(ConstString.UI_ResetAccountCompleteMsg,
+                                              [] { LoginHost::Current().RestartMainScene(); });
+        },
         OnDeletionRefused);
 }
 

@@ -1,5 +1,6 @@
 #include "ui/menu/InnMenuTopLeftSubMenuControl.h"
 
+#include "app/settings/UiWinSettingPopup.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
@@ -59,9 +60,7 @@ void InnMenuTopLeftSubMenuControl::Turn(bool isShown) {
 
 // --- Buttons. Their windows come with their features, and put the row away as they open.
 
-void InnMenuTopLeftSubMenuControl::OnClickSettingButton() {
-    UiWinSimpleNotification::CreateForWhatIsToCome();
-}
+void InnMenuTopLeftSubMenuControl::OnClickSettingButton() { UiWinSettingPopup::Create(); }
 void InnMenuTopLeftSubMenuControl::OnClickAttendCheckButton() {
     UiWinSimpleNotification::CreateForWhatIsToCome();
 }

@@ -94,7 +94,7 @@ void MenuControl::OnUpdate() {
 bool MenuControl::IsOverMenu(Vec2 pixels) const {
     const Vec3 place = MainUiConnector::Instance->UiRoot->FromScreen(pixels);
     return std::ranges::any_of(Owner().GetAllInChildren<TouchBox>(), [place](const Ref<TouchBox>& box) {
-        return box->Area().Contains(box->Owner().ToLocal(place));
+        return box->IsEnabled() && box->Area().Contains(box->Owner().ToLocal(place));
     });
 }
 

@@ -5,6 +5,7 @@
 #include "data/texts/LangSpecManager.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
+#include "engine/ui/TouchBox.h"
 #include "foundation/time/TimeManager.h"
 #include "ui/menu/MenuCategory.h"
 #include "ui/menu/MenuControl.h"
@@ -26,6 +27,7 @@ MenuItem& MenuItem::Create(MenuCategory& category, const MenuItemSpec& spec) {
     item.parentCategory = category;
     item.spec = &spec;
     item.Dress(Specs().MenuItemLangSpec->FindByName(spec.UiNameId), spec.ButtonIconName);
+    item.SetReach(category.Selected());
     item.BackgroundSprite->Alpha = category.Selected() ? 1 : 0;
     return item;
 }
@@ -34,11 +36,15 @@ void MenuItem::InitializePosition(int index, int count, int spacing) {
     const int step = itemHeight + spacing;
     openPosition = {0, step + 0.75f * (index * step), 0};
     arrivesAfter = animationTime * (index + 1) / count;
-    BackgroundSprite->Depth = (count - index) * 10; // the nearest is above the others
     Owner().SetLocalPosition({0, 0, 0});
+    Owner().SetSiblingIndex(0); // the nearest lies above the others, and the category above all
 }
 
+// Folded, it is unseen, and must not catch what is meant for others.
+void MenuItem::SetReach(bool isOpen) { BackgroundSprite->Owner().Get<TouchBox>()->SetEnabled(isOpen); }
+
 void MenuItem::Glide(Vec3 place, float alpha) {
+    SetReach(alpha > 0);
     tweens.KillAll();
     if (alpha > 0)
         Owner().SetLocalPosition({0, 0, 0});

@@ -29,6 +29,7 @@ public:
     void OnUpdate() override;
 
 private:
+    void SetReach(bool isOpen);
     void Glide(Vec3 place, float alpha);
 
     Ref<MenuCategory> parentCategory;

@@ -34,6 +34,9 @@ protected:
 
     void SignIn(AccountInfo info) {
         account.InitAccountData(info);
+        AnswerFriends();
+    }
+    void AnswerFriends() {
         http.Reply(R"({"ReturnValue":{"FriendShipPoint":100}})");
         http.Reply(R"({"ReturnValue":[]})");
     }

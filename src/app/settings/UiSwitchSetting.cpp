@@ -1,0 +1,65 @@
+#include "app/settings/UiSwitchSetting.h"
+
+#include "app/login/LoginHost.h"
+#include "app/sound/SoundControl.h"
+#include "data/texts/ConstString.h"
+#include "engine/core/Bindable.h"
+#include "net/NetworkAPI.h"
+#include "ui/controls/ButtonSpriteProcedure.h"
+
+#include <algorithm>
+
+namespace inn {
+
+BINDABLE(UiSwitchSetting, Component, Setting, TitleLabel, ONSprite, OFFSprite, ONLabel, OFFLabel, OnONClicked,
+         OnOFFClicked);
+
+namespace {
+
+using Messages = InterfaceMessages;
+
+void SwitchMusic(bool) {
+    if (SoundControl* const sound = SoundControl::Instance.Get())
+        sound->BGMManager.PlayBGM(sound->Convert(MainUiConnector::Instance->CurrentView));
+}
+
+void TellServer(bool isOn) { LoginHost::Current().Network().Account.SetMidnightPushNotification(isOn); }
+
+constexpr struct Switch {
+    SettingTypes Setting;
+    Text Messages::* Title;
+    void (*Apply)(bool isOn) = nullptr; // beyond what is read where it matters
+} switches[] = {
+    {SettingTypes::EffectSound, &Messages::SoundEffect},
+    {SettingTypes::BGM, &Messages::BGM, SwitchMusic},
+    {SettingTypes::AutoRetryAfterDied, &Messages::UI_AutoRetryAfterDiedLabel},
+    {SettingTypes::StopAutoBattleOnFull, &Messages::UI_StopAutoBattleOnFull},
+    {SettingTypes::PushNoti, &Messages::UI_Midnight_PushNotificationBlock, TellServer},
+};
+
+const Switch& SwitchOf(SettingTypes setting) {
+    return *std::ranges::find(switches, setting, &Switch::Setting);
+}
+
+} // namespace
+
+void UiSwitchSetting::Init() {
+    TitleLabel->Text = ConstString.*SwitchOf(Setting).Title;
+    ONLabel->Text = ConstString.SoundON;
+    OFFLabel->Text = ConstString.SoundOFF;
+    Light(SettingHolder::IsOn(Setting));
+}
+
+void UiSwitchSetting::Set(bool isOn) {
+    Light(isOn);
+    SettingHolder::Instance->SetSettingValue(Setting, isOn);
+    if (const auto apply = SwitchOf(Setting).Apply)
+        apply(isOn);
+}
+
+void UiSwitchSetting::Light(bool isOn) {
+    ButtonSpriteProcedure::SetActivatedButtonSprite(isOn ? *ONSprite : *OFFSprite);
+    ButtonSpriteProcedure::SetDeactivatedButtonSprite(isOn ? *OFFSprite : *ONSprite);
+}
+
+} // namespace inn

@@ -1,0 +1,47 @@
+// The player's settings, what becomes of the account, and the ways to help and terms.
+#pragma once
+
+#include "app/login/windows/UiAccountConnectController.h"
+#include "app/settings/UiSwitchSetting.h"
+#include "ui/windows/UiWindow.h"
+
+#include <vector>
+
+namespace inn {
+
+class UiWinSettingPopup : public UiWindow {
+public:
+    static Ref<UiWinSettingPopup> Create();
+
+    Ref<Label> TitleLabel;
+    std::vector<Ref<UiSwitchSetting>> Switches;
+
+    Ref<Label> SubTitleLabel;
+    Ref<Label> AccountIDTitleLabel;
+    Ref<Label> AccountIDLabel;
+    Ref<Label> AccountIDWarningLabel;
+    Ref<Label> AccountCopyButtonLabel;
+    Ref<Label> AccountConnectSubTitleLabel;
+    Ref<UiAccountConnectController> AccountConnectController;
+
+    Ref<Label> LanguageButtonLabel;
+    Ref<Label> DataTransferButtonLabel;
+    Ref<Label> ForumButtonLabel;
+    Ref<Label> ViewPolicyButtonLabel;
+    Ref<Label> LogoutButtonLabel;
+    Ref<Label> DeleteButtonLabel;
+
+    void OnCopyAccountIDButton();
+    void OnButtonClicked_LanguageChange();
+    void OnDataTransferCodeIssueButtonClicked();
+    void OnForumButtonClicked();
+    void OnViewPolicyButtonClicked();
+    void OnLogoutButtonClicked();
+    void OnDeleteButtonClicked();
+    void OnClose() { Hide(); }
+
+private:
+    void Init();
+};
+
+} // namespace inn

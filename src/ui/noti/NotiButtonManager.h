@@ -1,0 +1,44 @@
+// The row of notices over the inn. They glide in from the left; five are seen, and a mark says that there
+// are more. One that was tapped goes to the end of the row.
+#pragma once
+
+#include "engine/core/Component.h"
+#include "foundation/Names.h"
+#include "ui/noti/NotiButtonBase.h"
+
+#include <cstdint>
+#include <optional>
+#include <vector>
+
+namespace inn {
+
+class NotiButtonManager : public Component {
+public:
+    Ref<Object> InnGridManager; // the buttons are its children
+    Ref<Object> NotiEtc;        // there are more
+    float CellWidth = 130;
+
+    const std::vector<Ref<NotiButtonBase>>& Buttons() const { return buttons; }
+    void Insert(NotiButtonBase& button);
+    void RemoveNotiButton(NotiButtonBase& button); // and it is gone
+    void NotiButtonClicked(NotiButtonBase& button);
+
+    // The first of its kind, or that about a room; none where there is no such button.
+    using Kind = NotiButtonBase::NotiButtonType;
+    Ref<NotiButtonBase> Find(Kind kind, std::optional<std::int64_t> levelId = {}) const;
+
+    void LockClickButtonsForTutorial() { LockButtons(true); }
+    void UnlockClickButtonsForTutorial() { LockButtons(false); }
+
+    void OnStart() override;
+    void OnUpdate() override;
+
+private:
+    void RefreshActiveButton();
+    void LockButtons(bool isLocked);
+
+    std::vector<Ref<NotiButtonBase>> buttons; // in order of their places
+    bool isLocked = false;
+};
+
+} // namespace inn
