@@ -10,18 +10,18 @@ namespace sample {
 
 using namespace engine;
 
-BINDABLE(GuestBook, Component, Frame, Rows, OnCloseClicked);
+BINDABLE(GuestBook, Component, PanelContents, Rows, OnCloseClicked);
 BINDABLE(GuestRow, Component, NameLabel, WordsLabel, Icon, Mood);
 
 void GuestBook::OnCreate() {
     for (const GuestInfo& guest : guests)
         Instantiate<GuestRow>("Windows/Guest", Rows)->Show(guest);
-    Frame->SetLocalScale({0.7f, 0.7f, 1});
-    ScaleTo(Frame, {1, 1, 1}, 0.3f).Ease(Easing::BackOut);
+    PanelContents->SetLocalScale({0.7f, 0.7f, 1});
+    ScaleTo(PanelContents, {1, 1, 1}, 0.3f).Ease(Easing::BackOut);
 }
 
 void GuestBook::OnCloseClicked() {
-    ScaleTo(Frame, {0.7f, 0.7f, 1}, 0.12f).Ease(Easing::QuadIn).Then(Bind(this, [this] {
+    ScaleTo(PanelContents, {0.7f, 0.7f, 1}, 0.12f).Ease(Easing::QuadIn).Then(Bind(this, [this] {
         Owner().Destroy();
     }));
 }

@@ -9,7 +9,7 @@ namespace sample {
 
 class GuestBook : public engine::Component {
 public:
-    engine::Ref<engine::Object> Frame;
+    engine::Ref<engine::Object> PanelContents;
     engine::Ref<engine::Object> Rows;
 
     void OnCloseClicked();
