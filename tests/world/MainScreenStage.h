@@ -27,7 +27,8 @@ protected:
     }
 
     void AddRooms(int count) {
-        static const LevelActorSpec room{{.Type = LevelType::Pub, .LevelCategory = LevelActorGroupType::Inn}};
+        static const LevelActorSpec room{
+            {.Type = LevelType::Pub, .LevelCategory = LevelActorGroupType::Inn, .AssetName = "Pub_01"}};
         for (int floor = 1; floor <= count; ++floor)
             player.LevelManager->AddLevelDataWithoutActorCreation(
                 std::make_shared<LevelData>(LevelData{.InstanceID = floor, .Spec = &room, .Floor = floor}));

@@ -8,7 +8,7 @@
 
 namespace engine {
 
-// PNG, JPEG or WEBP; an empty image for anything else.
+// PNG, JPEG, WEBP or SVG; an empty image for anything else.
 Image DecodeImage(std::string_view bytes);
 // The same from a file of an art package, which may be missing.
 Image LoadImage(const std::string& path);

@@ -68,7 +68,7 @@ std::shared_ptr<Picture> Picture::Read(Resources& files, std::string_view path) 
         if (image.IsEmpty())
             image = Plain(art);
     } else {
-        for (const std::string_view ending : {".png", ".jpg", ".webp"})
+        for (const std::string_view ending : {".png", ".jpg", ".webp", ".svg"})
             if (const auto bytes = files.Bytes(std::string(path) + std::string(ending));
                 bytes && image.IsEmpty())
                 image = DecodeImage(*bytes);

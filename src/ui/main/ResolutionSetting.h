@@ -1,5 +1,5 @@
-// The pictures into which the world's cameras draw. They are as large as the screen, and exist only while
-// somebody shows them.
+// The pictures into which the world's cameras draw. They are as large as the screen at any quality, and exist
+// only while somebody shows them.
 #pragma once
 
 #include "engine/records/Enum.h"

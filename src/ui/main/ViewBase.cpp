@@ -13,10 +13,9 @@ int ViewBase::Height() {
     return static_cast<int>(static_cast<float>(screen.Height()) / static_cast<float>(screen.Width()) * Width);
 }
 
-void ViewBase::ShowPictureOf(Camera& camera, const std::shared_ptr<const CameraPicture>& picture) {
+void ViewBase::ShowPicture(const std::shared_ptr<const CameraPicture>& picture) {
     constexpr int shownWidth = 720;
     const Screen& screen = *Engine::Current().Outside().Screen;
-    camera.Target = picture;
     Texture->Picture = picture;
     Texture->Size = {shownWidth, shownWidth * screen.Height() / screen.Width()};
 }

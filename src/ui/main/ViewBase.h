@@ -29,7 +29,7 @@ public:
 
 protected:
     // As wide as the interface, and as high as the screen's shape makes it.
-    void ShowPictureOf(Camera& camera, const std::shared_ptr<const CameraPicture>& picture);
+    void ShowPicture(const std::shared_ptr<const CameraPicture>& picture);
 };
 
 } // namespace inn

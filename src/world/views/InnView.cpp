@@ -8,12 +8,12 @@ namespace inn {
 BINDABLE(InnView, WorldView);
 
 void InnView::TurnOnView() {
-    Camera().SetEnabled(true);
+    CameraObject().SetActive(true);
     ViewBase::TurnOnView();
 }
 
 void InnView::TurnOffView() {
-    Camera().SetEnabled(false);
+    CameraObject().SetActive(false);
     ViewBase::TurnOffView();
 }
 

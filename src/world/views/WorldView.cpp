@@ -7,10 +7,19 @@ namespace inn {
 
 BINDABLE(WorldView, ViewBase);
 
-Camera& WorldView::Camera() const { return *CameraManager::Instance->GetViewCamera(Screen()); }
+Object& WorldView::CameraObject() const { return CameraManager::Instance->GetViewCamera(Screen())->Owner(); }
+
+std::vector<Ref<Camera>> WorldView::Cameras() const {
+    return CameraObject().GetAllInChildren<Camera>(Search::All);
+}
+
+void WorldView::SetBlur(float blur) {
+    for (const Ref<Camera>& camera : Cameras())
+        camera->Blur = blur;
+}
 
 void WorldView::TurnOffAndBlur() {
-    Camera().Blur = 0.5f;
+    SetBlur(0.5f);
     Start(WaitAndTurnOffCamera());
 }
 
@@ -18,17 +27,19 @@ void WorldView::TurnOffAndBlur() {
 Routine WorldView::WaitAndTurnOffCamera() {
     co_await NextFrame();
     co_await NextFrame();
-    Camera().SetEnabled(false);
+    CameraObject().SetActive(false);
 }
 
 void WorldView::TurnOnAndDisableBlur() {
     StopRoutines();
-    Camera().SetEnabled(true);
-    Camera().Blur = 0;
+    CameraObject().SetActive(true);
+    SetBlur(0);
 }
 
 void WorldView::SetViewTexture(const std::shared_ptr<const CameraPicture>& newTexture) {
-    ShowPictureOf(Camera(), newTexture);
+    for (const Ref<Camera>& camera : Cameras())
+        camera->Target = newTexture;
+    ShowPicture(newTexture);
 }
 
 } // namespace inn

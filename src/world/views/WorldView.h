@@ -1,9 +1,11 @@
-// A view of the main screen that shows what one of the world's cameras sees. Blurred, it keeps the camera's
-// last picture.
+// A view of the main screen that shows what one of the world's cameras sees. Another camera below that one's
+// object may draw what lies far behind. Blurred, the view keeps the last picture.
 #pragma once
 
 #include "ui/main/ViewBase.h"
 #include "ui/windows/MainUiConnector.h"
+
+#include <vector>
 
 namespace inn {
 
@@ -15,9 +17,11 @@ public:
 
 protected:
     virtual ScreenType Screen() const = 0;
-    engine::Camera& Camera() const;
+    Object& CameraObject() const; // active while it draws
 
 private:
+    std::vector<Ref<Camera>> Cameras() const;
+    void SetBlur(float blur);
     Routine WaitAndTurnOffCamera();
 };
 
