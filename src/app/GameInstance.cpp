@@ -161,8 +161,9 @@ VersionInfo GameInstance::GetVersionInfo() {
 }
 
 void GameInstance::ResetNetworkEnvironment(std::string_view serverUrl) {
+    ServerURL = serverUrl;
     parts->PlayerData.reset(); // it asks through the connection
-    parts->Network.emplace(serverUrl, GetVersionInfo(), *Engine::Current().Outside().Http, parts->Host);
+    parts->Network.emplace(ServerURL, GetVersionInfo(), *Engine::Current().Outside().Http, parts->Host);
     parts->PlayerData.emplace(parts->Network->NetworkAPI, parts->EventProcedure);
     Player().AccountData.SetAccountLang(Language);
 }

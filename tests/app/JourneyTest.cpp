@@ -6,6 +6,7 @@
 #include "engine/platform/DataFolder.h"
 #include "engine/program/Progress.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/TextInput.h"
 #include "server/Server.h"
 #include "tests/stage/Stage.h"
 
@@ -86,6 +87,20 @@ TEST_F(JourneyTest, SaysWhyTheServerLetsNobodyIn) {
         EXPECT_THAT(Find<Label>("MessageLabel").Text, HasSubstr(message));
         EXPECT_THAT(givenUp, HasSubstr(message));
     }
+}
+
+TEST_F(JourneyTest, GoesToAnotherServer) {
+    ReachTitle();
+    server.Refuse("/auth/login", ServerFailureType::SessionExpired);
+    const server::Server other;
+    Find("Developers").SetActive(true);
+    Find<TextInput>("IpInputField").Value = other.Address();
+    Tap("ConnectButton");
+    Find("Developers").SetActive(false);
+    state.clear();
+    Reach("title");
+    SignInAsGuest();
+    Reach("inn");
 }
 
 TEST_F(JourneyTest, ATableThatCannotBeReadLeadsBackToTheTitle) {

@@ -4,6 +4,7 @@
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
 #include "app/Notices.h"
+#include "app/login/AccountButtonClickHandler.h"
 #include "app/login/LoginProcedure.h"
 #include "app/platform/AnalyticsInit.h"
 #include "app/settings/UiWinLanguageSettingPopup.h"
@@ -13,11 +14,15 @@
 #include "data/texts/LangSpecManager.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
+#include "engine/core/Time.h"
 #include "engine/program/Progress.h"
 #include "engine/resources/Resources.h"
+#include "foundation/log/LoggerYelt.h"
 #include "foundation/profiling/ProcessorSection.h"
 #include "foundation/text/Format.h"
 #include "foundation/time/TimeManager.h"
+#include "ui/dialogs/UiWinSimpleConfirm.h"
+#include "ui/texts/BBCodeProcedure.h"
 #include "wire/Account.h"
 #include "wire/Envelopes.h"
 
@@ -28,7 +33,8 @@ namespace inn {
 BINDABLE(MainTitlePanel, Component, RevisionNumberLabel, TouchTheScreenTexture, PatchLoadingBar,
          LoadingProgressValueLabel, ChangeLanguaugeButtonObject, TopRightButtonGroup, LanguageButtonLabel,
          ForumButtonLabel, CommunityButtonLabel, PolicyButtonLabel, OnStartClicked, OnButtonClicked_Policy,
-         OnForumButtonClicked, OnDiscordButtonClicked, OnButtonClicked_LanguageSetting);
+         OnForumButtonClicked, OnDiscordButtonClicked, OnButtonClicked_LanguageSetting, IpInputField,
+         OnConnectButtonClicked, OnResetAccountClicked_DEV, OnLogOut);
 
 namespace {
 
@@ -62,6 +68,7 @@ void MainTitlePanel::OnCreate() {
     RevisionNumberLabel->Text = RevisionText();
     TouchTheScreenTexture->Text = texts.FindByName("TouchTheScreen");
     HidePrompt();
+    IpInputField->Value = GameInstance::ServerURL;
     LanguageButtonLabel->Text = ConstString.LanguageName;
     ForumButtonLabel->Text = ConstString.OfficialForum;
     CommunityButtonLabel->Text = texts.FindByName("Community");
@@ -71,6 +78,8 @@ void MainTitlePanel::OnCreate() {
 }
 
 void MainTitlePanel::OnStart() { CheckMaintanenceStatus(); }
+
+void MainTitlePanel::OnPause(bool paused) { Time().SetScale(paused ? 0 : 1); }
 
 // --- Is the server there for us?
 
@@ -161,5 +170,25 @@ void MainTitlePanel::OnButtonClicked_Policy() { Open(ConstString.PolicyURL); }
 void MainTitlePanel::OnForumButtonClicked() { Open(ConstString.CommunityForumURL); }
 void MainTitlePanel::OnDiscordButtonClicked() { Open(ConstString.DiscordURL); }
 void MainTitlePanel::OnButtonClicked_LanguageSetting() { UiWinLanguageSettingPopup::Create(); }
+
+// --- For developers
+
+void MainTitlePanel::OnConnectButtonClicked() {
+    LoggerYelt::Log("Reset network to '{0}'", IpInputField->Value);
+    GameInstance::Instance->ResetNetworkEnvironment(IpInputField->Value);
+    // The tables that are here are the other server's.
+    enabling.Stop();
+    loginIsAvailable = false;
+    HidePrompt();
+    CheckMaintanenceStatus();
+}
+
+void MainTitlePanel::OnResetAccountClicked_DEV() {
+    UiWinSimpleConfirm::CreateB1(
+        BBCodeProcedure::SetBBCode(BBCodeType::DarkRed, ConstString.UI_QuestionForResetAccount),
+        [] { AccountButtonClickHandler::ResetAccount(PlatformTypes::GOOGLE); });
+}
+
+void MainTitlePanel::OnLogOut() { AccountButtonClickHandler::LogOut(); }
 
 } // namespace inn

@@ -8,6 +8,7 @@
 #include "engine/core/Component.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/ProgressBar.h"
+#include "engine/ui/TextInput.h"
 #include "foundation/Names.h"
 #include "wire/Records.h"
 
@@ -34,6 +35,12 @@ public:
     Ref<Label> CommunityButtonLabel;
     Ref<Label> PolicyButtonLabel;
 
+    // For developers, in a group that the template keeps inactive.
+    Ref<TextInput> IpInputField;
+    void OnConnectButtonClicked();
+    void OnResetAccountClicked_DEV();
+    void OnLogOut();
+
     // Shows the prompt and takes touches, for the first time or after a login that ended early.
     void SetLoginEnable();
     // While another program asks for the account.
@@ -49,6 +56,7 @@ public:
     ~MainTitlePanel() override;
     void OnCreate() override;
     void OnStart() override;
+    void OnPause(bool paused) override;
 
 private:
     void CheckMaintanenceStatus();

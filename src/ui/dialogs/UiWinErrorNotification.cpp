@@ -1,6 +1,7 @@
 #include "ui/dialogs/UiWinErrorNotification.h"
 
 #include "engine/core/Engine.h"
+#include "engine/program/Progress.h"
 #include "foundation/log/DebugQuorv.h"
 
 #include <string>
@@ -9,6 +10,7 @@ namespace inn {
 
 void UiWinErrorNotification::Create(std::string_view message) {
     DebugQuorv::LogError(message);
+    GiveUp(message);
     Engine::Current().Quit(1);
 }
 
