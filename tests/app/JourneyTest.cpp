@@ -7,6 +7,7 @@
 #include "engine/program/Progress.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/TextInput.h"
+#include "engine/ui/Touch.h"
 #include "server/Server.h"
 #include "tests/stage/Stage.h"
 
@@ -68,6 +69,7 @@ TEST_F(JourneyTest, BringsANewPlayerToTheInnAndKnowsHimAfterARestart) {
     EXPECT_TRUE(tables.expired());
     EXPECT_FALSE(GameInstance::Instance);
     EXPECT_THROW(Player(), std::logic_error);
+    EXPECT_TRUE(Touches().ButtonClicked.IsEmpty());
     Reach("title");
     Tap("TouchTheScreenTexture");
     Reach("inn");
