@@ -7,6 +7,7 @@
 #include "engine/program/Progress.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/TextInput.h"
+#include "engine/ui/Touch.h"
 #include "server/Server.h"
 #include "tests/stage/Stage.h"
 
@@ -69,10 +70,38 @@ TEST_F(JourneyTest, BringsANewPlayerToTheInnAndKnowsHimAfterARestart) {
     EXPECT_TRUE(tables.expired());
     EXPECT_FALSE(GameInstance::Instance);
     EXPECT_THROW(Player(), std::logic_error);
+    EXPECT_TRUE(Touches().ButtonClicked.IsEmpty());
     Reach("title");
     Tap("TouchTheScreenTexture");
     Reach("inn");
     EXPECT_EQ(Player().AccountData.UserID, player);
+}
+
+TEST_F(JourneyTest, TheTitleComesAlsoToAnImpatientFinger) {
+    engine.LoadScene("MainScene");
+    for (int touches = 0; state != "title" && touches < 300; ++touches) {
+        Advance(0.2);
+        if (state != "title" && IsInReach("Backdrop"))
+            Tap("Backdrop");
+    }
+    EXPECT_EQ(state, "title");
+}
+
+TEST_F(JourneyTest, ARestartForgetsASignInThatNobodyAnswered) {
+    class Busy : public LocalSignIn {
+        void Authenticate(std::function<void(bool)> answer) override { kept = std::move(answer); }
+        std::function<void(bool)> kept;
+    };
+    services.SignIn = std::make_unique<Busy>();
+    ReachTitle();
+    Tap("TouchTheScreenTexture");
+    Frame();
+    Tap("SocialButton");
+    GameInstance::RestartMainScene();
+    state.clear();
+    Reach("title");
+    SignInAsGuest();
+    Reach("inn");
 }
 
 TEST_F(JourneyTest, SaysWhyTheServerLetsNobodyIn) {
