@@ -71,6 +71,7 @@ TEST_F(JourneyTest, BringsANewPlayerToTheInnAndKnowsHimAfterARestart) {
     ReachTitle();
     SignInAsGuest();
     Reach("inn");
+    EXPECT_EQ(Find<Label>("LoadingProgressValueLabel").Text, "100.0%");
     EXPECT_EQ(Find<Label>("AccountNameLabel").Text, "Innkeeper");
     const std::int64_t player = Player().AccountData.UserID;
 
