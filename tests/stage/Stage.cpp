@@ -132,6 +132,11 @@ void Stage::Type(std::initializer_list<Key> keys, std::string_view text) {
     Frame();
 }
 
+void Stage::TurnWheel(float notches) {
+    Hand().Turn(notches);
+    Frame();
+}
+
 HeadlessInput& Stage::Hand() { return dynamic_cast<HeadlessInput&>(*engine.Outside().Input); }
 
 } // namespace engine

@@ -60,6 +60,7 @@ protected:
     void Drag(Vec2 movement, int finger = 0);
     void Release(int finger = 0);
     void Type(std::initializer_list<Key> keys, std::string_view text = "");
+    void TurnWheel(float notches); // where the last finger was
 
     // The errors and exceptions reported since the last call.
     std::vector<std::string> TakeReports() { return std::exchange(reports, {}); }

@@ -87,6 +87,18 @@ TEST_F(Scrolling, MayComeToRestWithAChildInTheMiddle) {
     EXPECT_EQ(stops, 1);
 }
 
+TEST_F(Scrolling, AWheelMovesWhatIsUnderThePointer) {
+    TurnWheel(-1);
+    EXPECT_EQ(Place(), 0);
+    Tap({0, 0});
+    TurnWheel(-2);
+    EXPECT_EQ(Place(), 220);
+    TurnWheel(1);
+    EXPECT_EQ(Place(), 110);
+    TurnWheel(-20);
+    EXPECT_EQ(Place(), 600);
+}
+
 TEST_F(Scrolling, KeysReachEveryRow) {
     for (int row = 0; row < 10; ++row) {
         Type({Key::Down});
