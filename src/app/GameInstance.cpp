@@ -166,6 +166,8 @@ void GameInstance::ResetNetworkEnvironment(std::string_view serverUrl) {
     parts->Network.emplace(ServerURL, GetVersionInfo(), *Engine::Current().Outside().Http, parts->Host);
     parts->PlayerData.emplace(parts->Network->NetworkAPI, parts->EventProcedure);
     Player().AccountData.SetAccountLang(Language);
+    Player().AccountData.OnEventInfoLoaded +=
+        Bind(this, [this] { Start(parts->AtlasLoader.ReloadEventAtlas(Player().AccountData.EventInfo())); });
 }
 
 // --- Errors

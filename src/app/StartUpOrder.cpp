@@ -136,6 +136,7 @@ std::span<const StartUpStep> StartUpOrder() {
              menu.FollowNewMarks(Player().LocalStorage);
              menu.HideBottomMenu();
          }},
+        {"marks of pub requests"},
         {"alchemy"},
         {"pub requests"},
         {"training"},
@@ -160,6 +161,7 @@ std::span<const StartUpStep> StartUpOrder() {
         {"ranges of skills", 1},
 
         // --- The inn stands
+        {"levels that are seen and heard"},
         {"game", [](Info) { Game().IsGameStarted = true; }},
         {"dungeons of the week"},
         {"views", [](Info) { MainViewTargetGroupController::Instance->InitViewsOnPlay(); }},
@@ -170,13 +172,15 @@ std::span<const StartUpStep> StartUpOrder() {
              Interface().InnBottomMenu->ShowBottomMenu();
              Interface().SystemMessageController->SetStarted();
          }},
+        {"heroes who come and go"},
         {"timers",
          [](Info) {
              Scene().InGameTimeEventManager->ProcessEvents();
              Scene().RealTimeEventManager->ProcessEvents();
          }},
         {"number of heroes in the inn"},
-        {"tutorial", 1},
+        {"tutorial"},
+        {"marks of the menu", 1},
         {"next main quest", 1},
         {"who waits for the game",
          [](Info) {

@@ -81,15 +81,13 @@ TEST_F(Atlases, ThoseOfEveryDayAreLoadedAtTheStart) {
 
 TEST_F(Atlases, ThoseOfAnEventComeAndGoWithIt) {
     const auto reload = [&](double hours) {
-        bool isDone = false;
-        host.Start(loader.ReloadEventAtlas(GoldBoost(hours), [&] { isDone = true; }));
+        host.Start(loader.ReloadEventAtlas(GoldBoost(hours)));
         Advance(0.2);
-        return isDone;
     };
-    EXPECT_TRUE(reload(2));
+    reload(2);
     EXPECT_TRUE(loader.IsLoaded("Sale"));
     EXPECT_FALSE(loader.IsLoaded("Main"));
-    EXPECT_TRUE(reload(0.5));
+    reload(0.5);
     EXPECT_FALSE(loader.IsLoaded("Sale"));
 }
 

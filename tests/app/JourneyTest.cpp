@@ -74,6 +74,33 @@ TEST_F(JourneyTest, BringsANewPlayerToTheInnAndKnowsHimAfterARestart) {
     EXPECT_EQ(Player().AccountData.UserID, player);
 }
 
+TEST_F(JourneyTest, TheTitleComesAlsoToAnImpatientFinger) {
+    engine.LoadScene("MainScene");
+    for (int touches = 0; state != "title" && touches < 300; ++touches) {
+        Advance(0.2);
+        if (state != "title" && IsInReach("Backdrop"))
+            Tap("Backdrop");
+    }
+    EXPECT_EQ(state, "title");
+}
+
+TEST_F(JourneyTest, ARestartForgetsASignInThatNobodyAnswered) {
+    class Busy : public LocalSignIn {
+        void Authenticate(std::function<void(bool)> answer) override { kept = std::move(answer); }
+        std::function<void(bool)> kept;
+    };
+    services.SignIn = std::make_unique<Busy>();
+    ReachTitle();
+    Tap("TouchTheScreenTexture");
+    Frame();
+    Tap("SocialButton");
+    GameInstance::RestartMainScene();
+    state.clear();
+    Reach("title");
+    SignInAsGuest();
+    Reach("inn");
+}
+
 TEST_F(JourneyTest, SaysWhyTheServerLetsNobodyIn) {
     const std::pair<ServerFailureType, const char*> cases[] = {
         {ServerFailureType::ServerIsMaintenance, "closed for cleaning"},

@@ -67,6 +67,17 @@ TEST_F(TopBar, SellsStaminaOnlyToTheTired) {
     EXPECT_EQ(Stack().Count(), 0);
 }
 
+TEST_F(TopBar, TellsWhatBecameOfARefill) {
+    numbers.StaminaRefillGemCost = 30;
+    Open({.level = 1, .gem = 30, .stamina = 10});
+    const auto refill = [this] { account.StaminaSyncronizer.RefillStamina(StaminaRefillType::FullGem); };
+    refill();
+    http.Reply(R"({"ReturnValue":{"Stamina":70,"PurchasedCostType":"Gem","PurchasedAmount":30}})");
+    EXPECT_EQ(Shown("MessageLabel"), ConstString.UI_CompleteRefillStamina);
+    refill();
+    EXPECT_EQ(Shown("MessageLabel"), "Not enough Gems.\nVisit the shop for more?");
+}
+
 TEST_F(TopBar, ShowsOneKindOfPoints) {
     Open({.level = 1});
     EXPECT_TRUE(Find("HonorPointGroup").IsActive());

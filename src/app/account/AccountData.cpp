@@ -33,6 +33,8 @@ void AccountData::InitAccountData(const AccountInfo& info) {
     UserID = info.userId;
     SetUserName(info.name);
     UserName_Timestamp = info.name_timestamp;
+    LastLoginTime = info.lastLoginTime;
+    LoginCount = info.LoginCount;
     GameStartTime = TimeManager::Now();
 
     AccountLevel = info.level;

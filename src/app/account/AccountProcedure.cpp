@@ -7,6 +7,7 @@
 #include "data/constants/VornhollowConstants.h"
 #include "data/world/PlayerLevelSpecManagers.h"
 #include "foundation/text/Format.h"
+#include "world/levels/LevelDataManager.h"
 
 #include <cmath>
 #include <limits>
@@ -73,6 +74,12 @@ int AccountProcedure::GetMaxSerializedWorkCount() {
     if (bonus <= 0 || !Account().IsSubscriptionActivated(subscription))
         return count;
     return count + static_cast<int>(std::floor(bonus * static_cast<float>(count)));
+}
+
+TimeSpan AccountProcedure::CalculateProductCreatTime(int heroCount) {
+    const auto smithy = Player().LevelManager->FindLevel(LevelType::Blacksmith);
+    const TimeSpan alone(0, 24 - (smithy ? smithy->Level : 0), 0, 0);
+    return TimeSpan(static_cast<std::int64_t>(std::ldexp(static_cast<double>(alone.Ticks()), -heroCount)));
 }
 
 void AccountProcedure::IncreaseGameMachinePlayCnt(int index) { Account().AddGameMachinePlayCnt(index); }

@@ -36,6 +36,8 @@ struct AccountProcedure {
 
     // How many works of one kind can be queued in the restaurant and the alchemy room.
     static int GetMaxSerializedWorkCount();
+    // How long the blacksmith takes for a product; each hero who helps halves it.
+    static TimeSpan CalculateProductCreatTime(int heroCount);
 
     // --- The game room
     static void IncreaseGameMachinePlayCnt(int index);

@@ -21,6 +21,8 @@ constexpr ShortageNotice NotEnoughStamina{&Messages::UI_NotEnoughStaminaDesc, nu
 constexpr ShortageNotice NotEnoughMimicCoin{&Messages::UI_CashShop_CannotBuyMsg_NotEnoughFormat,
                                             &Messages::MimicCoin};
 constexpr ShortageNotice NotEnoughFriendshipPoint{&Messages::UI_ShortageFriendshipPoint};
+constexpr ShortageNotice NotEnoughDungeonTicket{&Messages::UI_ScenarioDungeon_NotEnoughDungeonTicket, nullptr,
+                                                Remedy::PackageShop};
 
 namespace {
 

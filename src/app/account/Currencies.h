@@ -17,7 +17,7 @@ class AccountData;
 // What a player with too little of something is told.
 struct ShortageNotice {
     // Where a yes leads. Without a remedy there is nothing to ask, and the notice has one button.
-    enum class Remedy { None, GoldShop, GemShop, StaminaRefill };
+    enum class Remedy { None, GoldShop, GemShop, PackageShop, StaminaRefill };
 
     Text InterfaceMessages::* Message;
     Text InterfaceMessages::* Name = nullptr; // for the message's {0}
@@ -32,6 +32,7 @@ extern const ShortageNotice NotEnoughMileage;
 extern const ShortageNotice NotEnoughStamina;
 extern const ShortageNotice NotEnoughMimicCoin;
 extern const ShortageNotice NotEnoughFriendshipPoint;
+extern const ShortageNotice NotEnoughDungeonTicket;
 
 struct Currency {
     CostType Type = CostType::None;

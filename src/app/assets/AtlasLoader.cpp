@@ -49,7 +49,7 @@ Routine AtlasLoader::LoadAtlasAssets(Record<EventInfo> events, std::function<voi
     OnUIAssetLoadDone();
 }
 
-Routine AtlasLoader::ReloadEventAtlas(Record<EventInfo> events, std::function<void()> callback) {
+Routine AtlasLoader::ReloadEventAtlas(Record<EventInfo> events) {
     for (const AtlasAssetSpec& spec : Specs().AtlasSpec->GetAllList()) {
         if (spec.IsSynopOnly || spec.LoadByDefault)
             continue;
@@ -60,8 +60,6 @@ Routine AtlasLoader::ReloadEventAtlas(Record<EventInfo> events, std::function<vo
         LoadAtlas(spec);
         co_await NextFrame();
     }
-    if (callback)
-        callback();
 }
 
 } // namespace inn

@@ -29,7 +29,7 @@ public:
     Event<> OnUIAssetLoadDone;
 
     // Events have begun or ended.
-    Routine ReloadEventAtlas(Record<EventInfo> events, std::function<void()> callback);
+    Routine ReloadEventAtlas(Record<EventInfo> events);
 
     bool IsLoaded(std::string_view atlas) const { return atlases.contains(atlas); }
 

@@ -2,28 +2,28 @@
 
 #include "app/files/SettingHolder.h"
 #include "app/login/LoginHost.h"
-#include "engine/core/Bind.h"
 #include "engine/core/Engine.h"
 
 namespace inn {
 
-static std::weak_ptr<LoginAttempt> underWay;
-
 std::shared_ptr<LoginAttempt> LoginAttempt::Begin() {
-    if (!underWay.expired())
+    LoginHost& game = LoginHost::Current();
+    if (!game.UnderWay.expired())
         return nullptr;
     const auto attempt = std::make_shared<LoginAttempt>();
-    underWay = attempt;
+    game.UnderWay = attempt;
     return attempt;
 }
 
-LoginAttempt::LoginAttempt()
-    : enableTitle(Bind(&LoginHost::Current().Settings(), [] { LoginHost::Current().SetLoginEnable(); })) {}
+LoginAttempt::LoginAttempt() : game(LoginHost::Current().Settings()) {}
 
 // Windows and requests end in the middle of other things.
 LoginAttempt::~LoginAttempt() {
-    if (enableTitle)
-        Engine::Current().Queue(std::move(enableTitle));
+    if (game)
+        Engine::Current().Queue([game = game] {
+            if (game)
+                LoginHost::Current().SetLoginEnable();
+        });
 }
 
 } // namespace inn

@@ -4,12 +4,14 @@
 // them is gone and none has, for whatever reason, the title takes touches again.
 #pragma once
 
+#include "engine/core/Ref.h"
 #include "foundation/Names.h"
 
-#include <functional>
 #include <memory>
 
 namespace inn {
+
+class SettingHolder;
 
 class LoginAttempt {
 public:
@@ -21,10 +23,10 @@ public:
     LoginAttempt(const LoginAttempt&) = delete;
     LoginAttempt& operator=(const LoginAttempt&) = delete;
 
-    void Succeed() { enableTitle = nullptr; }
+    void Succeed() { game = nullptr; }
 
 private:
-    std::function<void()> enableTitle; // says nothing after a restart
+    Ref<SettingHolder> game; // whose title it is; none once that has ended, or the player is in
 };
 
 using LoginAttemptPtr = std::shared_ptr<LoginAttempt>;

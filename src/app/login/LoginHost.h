@@ -5,8 +5,11 @@
 #include "foundation/Names.h"
 #include "wire/types/Accounts.h"
 
+#include <memory>
+
 namespace inn {
 
+class LoginAttempt;
 class NetworkAPI;
 class SettingHolder;
 class TextAssetManager;
@@ -30,6 +33,8 @@ public:
     // The player has signed in with that platform.
     virtual void StartInitializingGame(PlatformTypes platform, const AccountInfo& info) = 0;
     virtual void RestartMainScene() = 0;
+
+    std::weak_ptr<LoginAttempt> UnderWay; // one at a time
 };
 
 } // namespace inn

@@ -84,6 +84,7 @@ void MainTitlePanel::OnPause(bool paused) { Time().SetScale(paused ? 0 : 1); }
 // --- Is the server there for us?
 
 void MainTitlePanel::CheckMaintanenceStatus() {
+    patchDownloading = false;
     GameInstance& game = *GameInstance::Instance;
     game.Network().MaintenanceStatus.GetMaintenanceEndTime(
         game.Language, Bind(this, [this](const MaintenanceStatusInfo& status) {
@@ -109,7 +110,7 @@ void MainTitlePanel::CheckVersion() {
         Bind(this, [this](const Map<std::int64_t, Text>& versions) {
             if (versions.Contains(GameInstance::GetVersionInfo().ProtocolCRC)) {
                 Engine::Current().FindComponent<AnalyticsInit>()->Initialize();
-                Start(PreparePrerequisites());
+                preparing = Start(PreparePrerequisites());
             } else
                 Stop(ConstString.UI_ErrorMsgBinaryVersionVerification, Notices::Button::OpenStore);
         }));
@@ -122,8 +123,8 @@ Routine MainTitlePanel::PreparePrerequisites() {
     TableDownload download(game.TextAssets(), game.Network(), GameInstance::ServerURL, game.Notices());
     patchDownloading = true;
     co_await download.Run(PatchLoadingBar, LoadingProgressValueLabel);
-    patchDownloading = false;
     if (!download.IsDone()) {
+        patchDownloading = false; // a touch tries again
         GiveUp("The design tables did not arrive.");
         co_return;
     }
@@ -175,6 +176,7 @@ void MainTitlePanel::OnButtonClicked_LanguageSetting() { UiWinLanguageSettingPop
 
 void MainTitlePanel::OnConnectButtonClicked() {
     LoggerYelt::Log("Reset network to '{0}'", IpInputField->Value);
+    preparing.Stop(); // it asks the old one
     GameInstance::Instance->ResetNetworkEnvironment(IpInputField->Value);
     // The tables that are here are the other server's.
     enabling.Stop();

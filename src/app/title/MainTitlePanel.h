@@ -67,7 +67,8 @@ private:
     void HidePrompt();
 
     bool loginIsAvailable = false;
-    bool patchDownloading = false;
+    bool patchDownloading = false; // or done, and the prompt is about to be shown
+    RoutineHandle preparing;
     RoutineHandle enabling;
     Tween prompt;
     std::unique_ptr<ProcessorSection> login; // from the touch until this goes

@@ -15,4 +15,11 @@ void TellShortage(const ShortageNotice* notice) {
                                      [] { UiWinSimpleNotification::CreateForWhatIsToCome(); });
 }
 
+void TellFullInventory(InventoryType type) {
+    UiWinSimpleNotification::CreateA1(
+        type == InventoryType::Hero        ? ConstString.UI_NotEnoughHeroInventorySizeMsg
+        : type == InventoryType::Equipment ? ConstString.UI_NotEnoughEquipInventorySizeMsg
+                                           : ConstString.UI_NotEnoughMiscInventorySizeMsg);
+}
+
 } // namespace inn

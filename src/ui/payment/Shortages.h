@@ -5,10 +5,13 @@
 #pragma once
 
 #include "app/account/Currencies.h"
+#include "wire/types/Items.h"
 
 namespace inn {
 
 // Nothing to say for none.
 void TellShortage(const ShortageNotice* notice);
+// Heroes, equipment or other things have no room left.
+void TellFullInventory(InventoryType type);
 
 } // namespace inn

@@ -6,6 +6,7 @@
 #include "data/world/PlayerLevelSpecManagers.h"
 #include "engine/core/Bindable.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
+#include "ui/payment/Shortages.h"
 #include "ui/windows/MainUiConnector.h"
 
 namespace inn {
@@ -20,6 +21,10 @@ void MainTopPanel::OnStart() {
     ShowAccountName();
     Player().AccountData.UserNameChanged += Bind(this, &MainTopPanel::ShowAccountName);
     StaminaCounter->Initailize();
+    StaminaSyncronizer& refills = Player().AccountData.StaminaSyncronizer;
+    refills.RefillTooExpensive += Bind(this, [](const ShortageNotice& notice) { TellShortage(&notice); });
+    refills.Refilled +=
+        Bind(this, [] { UiWinSimpleNotification::CreateA1(ConstString.UI_CompleteRefillStamina); });
 }
 
 void MainTopPanel::ShowAccountName() { AccountNameLabel->Text = Player().AccountData.UserName(); }

@@ -164,7 +164,7 @@ TEST_F(Keys, AnInnMovesToAnotherDevice) {
 TEST_F(Keys, LoggingOutAsksHowToSignInAgain) {
     SignInAsGuest();
     const std::int64_t user = Account().UserID;
-    PlatformAccountProcedure::ShowPopupAndLogOutWithRestart();
+    AccountButtonClickHandler::LogOut(); // with the guest's token
     Frame();
     TapAndTalk("ConfirmButton");
     EXPECT_TRUE(hasRestarted);
