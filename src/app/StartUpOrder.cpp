@@ -22,6 +22,8 @@
 #include "world/levels/LevelDataManager.h"
 #include "world/levels/LevelInitializer.h"
 
+#include <algorithm>
+
 namespace inn {
 
 namespace {
@@ -67,7 +69,18 @@ Routine LoadTables() {
 
 constexpr int levelUnits = 2;
 constexpr int atlasUnits = 2;
+constexpr int allAtlasesUnits = 11; // however many there are
 constexpr int musicUnits = 10;
+
+Routine LoadAtlases(Record<EventInfo> events) {
+    int rest = allAtlasesUnits;
+    co_await Game().AtlasLoader().LoadAtlasAssets(std::move(events), [&rest] {
+        const int units = std::min(atlasUnits, rest);
+        rest -= units;
+        AddUnits(units);
+    });
+    AddUnits(rest);
+}
 
 Routine LoadMusic() {
     co_await Music().LoadBGMs();
@@ -89,10 +102,7 @@ std::span<const StartUpStep> StartUpOrder() {
         {"tables", [](Info) { return LoadTables(); }},
 
         // --- Begun together, and awaited one after the other
-        {"pictures of the interface",
-         [](Info account) {
-             Begin(Game().AtlasLoader().LoadAtlasAssets(account.EventInfo, [] { AddUnits(atlasUnits); }));
-         }},
+        {"pictures of the interface", [](Info account) { Begin(LoadAtlases(account.EventInfo)); }},
         {"music", [](Info) { Begin(LoadMusic()); }},
         {"the innkeeper's figure"},
         {"effects and sounds of props"},

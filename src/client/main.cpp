@@ -16,7 +16,8 @@ bool isTimed = false;
 void Prepare(const engine::ProgramOptions& options) {
     if (!options.Server.empty())
         inn::GameInstance::ServerURL = options.Server;
-    if (options.IsHeadless && !options.Until.empty())
+    if (options.IsHeadless && !options.Until.empty() &&
+        options.Until != "title") // that comes without a touch
         inn::PlayByItself();
     isTimed = options.IsTimed;
 }

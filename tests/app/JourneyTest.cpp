@@ -1,14 +1,17 @@
 #include "app/GameInstance.h"
 #include "app/account/PlayerData.h"
 #include "app/platform/PlatformServices.h"
+#include "app/sound/SoundControl.h"
 #include "data/SpecManagers.h"
 #include "engine/core/Log.h"
 #include "engine/platform/DataFolder.h"
 #include "engine/program/Progress.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/TextInput.h"
+#include "engine/ui/Touch.h"
 #include "server/Server.h"
 #include "tests/stage/Stage.h"
+#include "ui/main/MainViewTargetGroupController.h"
 
 #include <gmock/gmock.h>
 
@@ -50,6 +53,16 @@ protected:
         Tap("ConfirmButton");
     }
 
+    // The music, once one has faded into the other.
+    std::string Heard() {
+        Advance(1.5);
+        std::string heard;
+        for (const Ref<SoundSource>& track : SoundControl::Instance->Owner().GetAllInChildren<SoundSource>())
+            if (track->Loops && track->IsPlaying() && !track->IsMuted && track->Volume > 0)
+                heard += track->Owner().Name();
+        return heard;
+    }
+
     std::string state;
     std::string givenUp;
 };
@@ -58,6 +71,7 @@ TEST_F(JourneyTest, BringsANewPlayerToTheInnAndKnowsHimAfterARestart) {
     ReachTitle();
     SignInAsGuest();
     Reach("inn");
+    EXPECT_EQ(Find<Label>("LoadingProgressValueLabel").Text, "100.0%");
     EXPECT_EQ(Find<Label>("AccountNameLabel").Text, "Innkeeper");
     const std::int64_t player = Player().AccountData.UserID;
 
@@ -68,10 +82,26 @@ TEST_F(JourneyTest, BringsANewPlayerToTheInnAndKnowsHimAfterARestart) {
     EXPECT_TRUE(tables.expired());
     EXPECT_FALSE(GameInstance::Instance);
     EXPECT_THROW(Player(), std::logic_error);
+    EXPECT_TRUE(Touches().ButtonClicked.IsEmpty());
     Reach("title");
     Tap("TouchTheScreenTexture");
     Reach("inn");
     EXPECT_EQ(Player().AccountData.UserID, player);
+}
+
+TEST_F(JourneyTest, EachViewHasItsMusic) {
+    ReachTitle();
+    EXPECT_EQ(Heard(), "bgm_title");
+    SignInAsGuest();
+    Reach("inn");
+    SoundControl::Instance->BGMManager.InitScenarioDungeonBGMType(false);
+    for (const auto& [view, music] : {std::pair{ScreenType::Inn, "bgm_tavern"},
+                                      {ScreenType::ScenarioDungeon, "bgm_cellars"},
+                                      {ScreenType::Exploration, "bgm_journey"},
+                                      {ScreenType::Inn, "bgm_tavern"}}) {
+        MainViewTargetGroupController::Instance->ChangeViewTo(view);
+        EXPECT_EQ(Heard(), music);
+    }
 }
 
 TEST_F(JourneyTest, TheTitleComesAlsoToAnImpatientFinger) {

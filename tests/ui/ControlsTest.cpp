@@ -1,9 +1,13 @@
 #include "tests/engine/ui/InterfaceStage.h"
 
+#include "data/SpecManagers.h"
+#include "data/SpecOrder.h"
+#include "data/texts/ConstString.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Label.h"
 #include "ui/controls/ClickOnDragViewHandler.h"
 #include "ui/controls/DropDownMenu.h"
+#include "ui/controls/UiComboBox.h"
 #include "ui/controls/ValueSelector.h"
 
 namespace inn {
@@ -78,6 +82,25 @@ TEST_F(Controls, ADropDownListOpensBelowItsButton) {
     Tap(Vec2(0, 500)); // elsewhere
     EXPECT_FALSE(IsInReach("Choice(Clone)"));
     EXPECT_EQ(told, "Attic");
+}
+
+TEST_F(Controls, AComboBoxShowsWhatWasChosen) {
+    using enum UiComboBox::ButtonType;
+    SpecManagers specs;
+    CreateSpecManagers(specs, SpecStep::BeforeDownload); // its texts
+    const auto box = Instantiate<UiComboBox>("UI2/Parts/UiComboBox", root);
+    std::vector<UiComboBox::ButtonType> told;
+    box->OnButtonSelectedHandler = [&](auto type) { told.push_back(type); };
+    box->AddButtons({NoFilter, OnlyArcherFilter, Korean});
+    const auto choose = [&](int place) {
+        Tap(Vec2(0, 0));
+        Tap(Vec2(0, -70 - 68 * place));
+        EXPECT_FALSE(IsInReach("Choice(Clone)"));
+        return box->Owner().Get<DropDownMenu>()->ShowListToggleButtonNameLabel->Text;
+    };
+    EXPECT_EQ(choose(1), ConstString.UI_OnlyArcherFilterButtonText);
+    EXPECT_EQ(choose(2), "한국어");
+    EXPECT_EQ(told, (std::vector{OnlyArcherFilter, Korean}));
 }
 
 } // namespace inn

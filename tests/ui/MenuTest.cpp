@@ -1,6 +1,7 @@
 #include "tests/ui/MainScreenStage.h"
 
 #include "app/files/NewMarkStorage.h"
+#include "app/files/SettingHolder.h"
 #include "data/presentation/MenuSpecManagers.h"
 #include "engine/platform/Devices.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
@@ -139,6 +140,7 @@ TEST_F(MainMenu, TheSubMenuGoesAsAWindowOpens) {
     Advance(0.4);
     Tap("Forum");
     EXPECT_TRUE(IsInReach("Forum"));
+    Object::Make("Settings of the device").Add<SettingHolder>().LoadLocalSetting();
     Tap("Settings");
     Frame();
     Stack().CloseAllWindowStack();

@@ -17,6 +17,8 @@ namespace inn {
 
 namespace {
 
+using Messages = InterfaceMessages;
+
 constexpr PlatformTypes platform = PlatformTypes::GOOGLE;
 constexpr std::string_view name = SocialAccountConnectProcedure::ServiceName;
 
@@ -27,47 +29,58 @@ FailoverActions OnRefused(ServerFailureType reason) {
     return FailoverActions::NONE;
 }
 
+// A way to sign in, and what is said before the account takes it.
+struct Way {
+    LoginType Type;
+    Text Messages::* Warning;
+    Text Messages::* OtherInn; // there is one already, which would be gone
+    Text Messages::* Done;
+};
+
+constexpr Way withSignIn{LoginType::Google, &Messages::UI_AccountConnectWarningMsg,
+                         &Messages::UI_AccountConnect_AlreadyHaveTavern,
+                         &Messages::UI_AccountConnectComplete};
+constexpr Way asGuest{LoginType::Local, &Messages::UI_AccountDisconnectWarning,
+                      &Messages::UI_DataTransferConfirmMsg_Overwrite,
+                      &Messages::UI_AccountDisconnectComplete};
+
 // The account answers to the token from now on. One that did so before is gone.
-void Link(const std::string& token, LoginType type, const Text& done) {
+void Link(const Way& way, const std::string& token) {
     LoginHost::Current().Network().Account.LinkAccount(
         {.AccessToken = token, .PlatformType = platform},
-        [=] {
-            LoginHost::Current().Settings().SetSettingValue(SettingTypes::LoginType, static_cast<int>(type));
-            UiWinSimpleNotification::CreateA1(done, [] { LoginHost::Current().RestartMainScene(); });
+        [&way] {
+            LoginHost::Current().Settings().SetSettingValue(SettingTypes::LoginType,
+                                                            static_cast<int>(way.Type));
+            UiWinSimpleNotification::CreateA1(ConstString.*way.Done,
+                                              [] { LoginHost::Current().RestartMainScene(); });
         },
         OnRefused);
 }
 
-void Connect() {
-    const std::string token = Services().SignIn->PlayerId();
+void Take(const Way& way, const std::string& token) {
     if (token.empty())
         return;
-    const auto link = [=] { Link(token, LoginType::Google, ConstString.UI_AccountConnectComplete); };
-    const auto askOnce = [=](const Text& otherInn) {
+    const auto link = [&way, token] { Link(way, token); };
+    const auto askOnce = [&way, link](const Text& otherInn) {
         if (otherInn.IsEmpty())
             link();
         else
-            UiWinSimpleConfirm::CreateB1(
-                Format(ConstString.UI_AccountConnect_AlreadyHaveTavern, name, otherInn), link);
+            UiWinSimpleConfirm::CreateB1(Format(ConstString.*way.OtherInn, name, otherInn), link);
     };
-    UiWinSimpleConfirm::CreateB1(Format(ConstString.UI_AccountConnectWarningMsg, name), [=] {
+    UiWinSimpleConfirm::CreateB1(Format(ConstString.*way.Warning, name), [=] {
         LoginHost::Current().Network().Account.EnquiryAccountByAccountID(
             PlatformAccountProcedure::AccountIdOf(platform, token), askOnce);
     });
 }
 
-void Disconnect() {
-    UiWinSimpleConfirm::CreateB1(Format(ConstString.UI_AccountDisconnectWarning, name), [] {
-        Link(LocalAccountAPI::GenAccessToken(), LoginType::Local, ConstString.UI_AccountDisconnectComplete);
-    });
-}
+void Connect() { Take(withSignIn, Services().SignIn->PlayerId()); }
 
 } // namespace
 
 void SocialAccountConnectProcedure::OnSocialAccountConnectButtonClicked() {
     SettingHolder& settings = LoginHost::Current().Settings();
     if (LoginType(settings.GetSettingValue(SettingTypes::LoginType)) == LoginType::Google)
-        return Disconnect();
+        return Take(asGuest, LocalAccountAPI::GenAccessToken());
     GameSignIn& signIn = *Services().SignIn;
     if (signIn.IsAuthenticated())
         return Connect();

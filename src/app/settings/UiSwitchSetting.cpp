@@ -47,7 +47,12 @@ void UiSwitchSetting::Init() {
     TitleLabel->Text = ConstString.*SwitchOf(Setting).Title;
     ONLabel->Text = ConstString.SoundON;
     OFFLabel->Text = ConstString.SoundOFF;
-    Light(SettingHolder::IsOn(Setting));
+    // A file may hold other numbers. They end what is heard, and say nothing of the rest.
+    const std::int64_t stored = SettingHolder::Instance->GetSettingValue(Setting);
+    if (Setting == SettingTypes::EffectSound || Setting == SettingTypes::BGM)
+        Set(stored == 1);
+    else if (stored == 0 || stored == 1)
+        Light(stored == 1);
 }
 
 void UiSwitchSetting::Set(bool isOn) {

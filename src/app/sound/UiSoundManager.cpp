@@ -9,8 +9,10 @@ BINDABLE(UiSoundManager, Component, Click, Coin1, Coin10, Fusion);
 
 void UiSoundManager::OnCreate() {
     Instance = this;
-    Touches().ButtonClicked += Bind(this, [] { PlayClick(); });
+    subscription = Touches().ButtonClicked += Bind(this, [] { PlayClick(); });
 }
+
+void UiSoundManager::OnDestroy() { Touches().ButtonClicked.Remove(subscription); }
 
 void UiSoundManager::PlayClick() {
     if (Instance)

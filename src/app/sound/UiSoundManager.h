@@ -3,6 +3,7 @@
 #pragma once
 
 #include "app/sound/SoundSource.h"
+#include "engine/core/Bind.h"
 
 namespace inn {
 
@@ -19,6 +20,10 @@ public:
     static void PlayGold(int amount);
 
     void OnCreate() override;
+    void OnDestroy() override;
+
+private:
+    Event<>::Token subscription = 0; // to all buttons, which outlast the scene
 };
 
 } // namespace inn

@@ -96,10 +96,12 @@ void TextAssetManager::SetKey(Text newKey, Text newVector) {
 }
 
 Routine TextAssetManager::PreLoadAsset() {
+    constexpr int tablesInFrame = 8; // one would keep a player waiting for two seconds
     const auto tables = StoredTables();
     texts.clear();
     LoadTargetCount = static_cast<int>(tables.size());
     LoadCurrentCount = 0;
+    int deciphered = 0;
     for (const std::string& table : tables) {
         if (FindUnread(table)) {
             ++LoadCurrentCount;
@@ -107,7 +109,8 @@ Routine TextAssetManager::PreLoadAsset() {
         }
         if (Decipher(table))
             ++LoadCurrentCount;
-        co_await NextFrame();
+        if (++deciphered % tablesInFrame == 0)
+            co_await NextFrame();
     }
     SetKey({}, {});
     if (LoadCurrentCount < LoadTargetCount)

@@ -152,6 +152,7 @@ Routine MainTitlePanel::LoginEnable() {
     TouchTheScreenTexture->Alpha = 0;
     prompt = FadeTo(TouchTheScreenTexture, 1, 1).Loop(-1, TweenLoop::BackAndForth);
     loginIsAvailable = true;
+    co_await Seconds(1); // until the prompt is seen
     ReachState("title");
 }
 

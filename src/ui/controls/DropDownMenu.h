@@ -19,8 +19,9 @@ public:
 
     void AddButton(std::string_view displayLabelText, std::function<void(Object&)> action);
     void OnClickShowListToggle();
+    void Close() { Show(false); }
 
-    void OnCreate() override { Show(false); }
+    void OnCreate() override { Close(); }
 
 private:
     void Show(bool isOpen);

@@ -95,6 +95,26 @@ TEST_F(Keys, TheInnOfASignInIsGivenUpOnlyAfterAnotherQuestion) {
     EXPECT_EQ(Account().UserID, kept);
 }
 
+TEST_F(Keys, TheDevicesOwnInnIsGivenUpOnlyAfterAnotherQuestion) {
+    SignInAsGuest();
+    settings.SetSettingValue(SettingTypes::LoginType, 0);
+    StartAgain();
+    TouchTitle();
+    TapAndTalk("SocialButton");
+    const std::int64_t kept = Account().UserID;
+
+    Connect(); // or rather not
+    EXPECT_EQ(Message(), ConstString.UI_DataTransferConfirmMsg_Overwrite);
+    Tap("CancelButton");
+    EXPECT_EQ(StoredLoginType(), LoginType::Google);
+    Connect();
+    TapAndTalk("ConfirmButton");
+    EXPECT_EQ(Message(), ConstString.UI_AccountDisconnectComplete);
+    Tap("ConfirmButton");
+    SignInAgain();
+    EXPECT_EQ(Account().UserID, kept);
+}
+
 TEST_F(Keys, ARefusedTieChangesNothing) {
     SignInAsGuest();
     const std::pair<ServerFailureType, const Text&> cases[] = {

@@ -51,6 +51,17 @@ TEST_F(SettingWindow, StoresEachWishUnderItsOwnName) {
     }
 }
 
+TEST_F(SettingWindow, MakesSenseOfOddNumbers) {
+    Tap("CloseButton");
+    Frame();
+    settings.SetSettingValue(SettingTypes::EffectSound, 2);
+    settings.SetSettingValue(SettingTypes::AutoRetryAfterDied, 2);
+    Open();
+    EXPECT_TRUE(IsLit("EffectSound/OFFSprite"));
+    EXPECT_EQ(settings.GetSettingValue(SettingTypes::EffectSound), 0);
+    EXPECT_EQ(settings.GetSettingValue(SettingTypes::AutoRetryAfterDied), 2);
+}
+
 TEST_F(SettingWindow, LeadsToHelpAndTerms) {
     Tap("CopyButton");
     EXPECT_EQ(TheDevice().Clipboard(), Account().PrivateID);

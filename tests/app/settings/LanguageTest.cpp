@@ -22,7 +22,7 @@ TEST_F(Languages, AreChangedByARestart) {
     Frame();
     EXPECT_TRUE(isChosen(LanguageType::Korean));
     EXPECT_FALSE(isChosen(LanguageType::English));
-    EXPECT_EQ(Message(), "언어를 바꾸려면 게임을 다시 열어 주세요.");
+    EXPECT_EQ(Message(), "언어를 바꾸기 위해 게임을 다시 열게요.");
     EXPECT_EQ(settings.GetSettingValue(SettingTypes::Language), 1);
     Tap("ConfirmButton");
     EXPECT_TRUE(hasRestarted);
