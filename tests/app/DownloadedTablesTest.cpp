@@ -154,7 +154,7 @@ TEST_F(TableDownloadFaults, OnlyWholeTablesAreKept) {
         Download(R"(["MugSpec_Data"])", {fault});
         EXPECT_FALSE(download.IsDone());
         EXPECT_THAT(Folder().List(), Not(Contains("MugSpec_Data.asset")));
-        EXPECT_THAT(std::exchange(notices, {}), ElementsAre(Button::Close));
+        EXPECT_THAT(std::exchange(notices, {}), ElementsAre(Button::Restart));
     }
     Download(R"(["MugSpec_Data"])", {{.Status = 200, .Body = "table"}});
     EXPECT_TRUE(download.IsDone());

@@ -81,7 +81,7 @@ Routine TableDownload::Run(Ref<ProgressBar> bar, Ref<Label> progress) {
 
     isDone = std::ranges::all_of(changed, [&](const std::string& table) { return tables.IsStored(table); });
     if (!isDone)
-        notices.ShowNotice(ConstString.UI_ErrorNotificationMessage, Notices::Button::Close);
+        notices.ShowNotice(ConstString.UI_ErrorNotificationMessage, Notices::Button::Restart);
 }
 
 std::string TableDownload::AddressOf(std::string_view table) const {

@@ -219,11 +219,20 @@ ClipMoment ClipPlayer::Shown() const {
     return {top->Name, std::max(top->SeenAt, 0.0f), top->Clip->Length, top->Wrap == ClipWrap::Loop};
 }
 
-// --- Frames
+// --- Its life
+
+void ClipPlayer::OnCopy(const Component& original) {
+    const auto& from = static_cast<const ClipPlayer&>(original);
+    known = from.known;
+    for (const State& state : from.states)
+        states.push_back({.Name = state.Name, .Clip = state.Clip, .Wrap = state.Wrap, .Speed = state.Speed});
+}
 
 void ClipPlayer::OnEnable() { Engine::Current().Clips().Add(*this); }
 
 void ClipPlayer::OnDisable() { Engine::Current().Clips().Remove(*this); }
+
+// --- Frames
 
 void ClipPlayer::Step(float seconds) {
     std::vector<ClipEvent> due;

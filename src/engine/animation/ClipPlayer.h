@@ -60,6 +60,7 @@ public:
     // The uppermost of those that play, or else the one that was seen last, where it ended.
     ClipMoment Shown() const;
 
+    void OnCopy(const Component& original) override;
     void OnCreate() override { Play(Default); }
     void OnEnable() override;
     void OnDisable() override;

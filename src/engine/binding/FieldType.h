@@ -32,6 +32,7 @@ struct ReferenceAccess {
 };
 
 struct EventAccess {
+    bool HasArgument; // one that it hands to operations
     void (*Connect)(void* event, StatedCall call);
     // Those calls that a template stated, now on behalf of another component. What code has added
     // belongs to whoever added it.
@@ -142,6 +143,7 @@ template <class T> struct FieldTypeMaker<List<Ref<T>>> : ReferenceListType<List<
 
 template <class... Args> struct FieldTypeMaker<Event<Args...>> {
     static constexpr EventAccess Access{
+        .HasArgument = sizeof...(Args) == 1,
         .Connect = [](void* event,
                       StatedCall call) { *static_cast<Event<Args...>*>(event) += std::move(call); },
         .Copy =

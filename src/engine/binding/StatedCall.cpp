@@ -22,11 +22,10 @@ StatedCall StatedCall::For(Component& copy) const {
     return call;
 }
 
-bool StatedCall::IsKnown() const {
-    if (className.empty())
-        return Target() != nullptr;
-    const ComponentClass* const type = ComponentClass::Find(className);
-    return type && type->FindOperation(name);
+const Operation* StatedCall::Find() const {
+    const Component* const target = className.empty() ? Target() : nullptr;
+    const ComponentClass* const type = target ? &target->Class() : ComponentClass::Find(className);
+    return type ? type->FindOperation(name) : nullptr;
 }
 
 Component* StatedCall::Target() const {

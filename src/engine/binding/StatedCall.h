@@ -26,8 +26,9 @@ public:
         else
             Call({});
     }
-    // Whether it can reach something: in the tree as it stands, or in a class that it names.
-    bool IsKnown() const;
+    // What it reaches, in the tree as it stands or in a class that it names; null where there is none.
+    const Operation* Find() const;
+    bool HasArgument() const { return argument.has_value(); } // stated, not the event's own
 
 private:
     Component* Target() const;

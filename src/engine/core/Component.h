@@ -31,6 +31,9 @@ public:
     RoutineHandle Start(Routine routine);
     void StopRoutines();
 
+    // Called on a copy once its bindable fields are set: takes over what else was set on the original.
+    virtual void OnCopy(const Component& /*original*/) {}
+
     // --- Hooks, in the order of a life. All of them are optional.
     virtual void OnCreate() {} // once, when the object is first active
     virtual void OnEnable() {}

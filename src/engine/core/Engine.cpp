@@ -128,7 +128,10 @@ void Engine::Frame(double realSeconds) {
     parts->Files.Step();
     Guarded("Answers", [this] { parts->Platform.Http->Poll(); });
     Guarded("Input", [this] {
+        const bool wasAway = parts->Input.IsAway;
         parts->Platform.Input->Read(parts->Input);
+        if (parts->Input.IsAway != wasAway)
+            Pause(parts->Input.IsAway);
         if (parts->Input.QuitAsked)
             Quit();
         parts->Touch.Notify(parts->Input);

@@ -34,6 +34,7 @@ void HeadlessInput::Read(InputState& state) {
     const Vec2 pointer = next.Pointer;
     state = std::exchange(next, {});
     next.Pointer = pointer;
+    state.IsAway = IsAway;
 }
 
 } // namespace engine

@@ -26,6 +26,7 @@ Platform MakeHeadlessPlatform(const HeadlessSettings& settings = {});
 class HeadlessInput : public Input {
 public:
     FingerTrail Fingers;
+    bool IsAway = false;
     // For the next frame.
     void Press(Key key) { next.Keys.push_back(key); }
     void Type(std::string_view text) { next.Typed += text; }

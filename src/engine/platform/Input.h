@@ -27,6 +27,7 @@ struct InputState {
     Vec2 Pointer{0, 0};    // where the mouse is, pressed or not
     float Wheel = 0;       // notches, away from the person is positive
     bool QuitAsked = false;
+    bool IsAway = false; // nobody sees the game: its window is minimised
 
     bool Has(Key key) const {
         for (const Key pressed : Keys)

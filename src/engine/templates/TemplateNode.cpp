@@ -77,7 +77,7 @@ private:
         else if (key == "Active")
             node.Active = value.As<bool>();
         else if (key == "Layer")
-            SetLayer(node, value.As<int>());
+            node.Layer = value.As<int>();
         else if (key == "Position")
             ReadField(node.Position, value);
         else if (key == "Rotation" && value.Type() == JsonValue::Kind::Number)
@@ -94,12 +94,6 @@ private:
         else
             return key == "From" || key == "Parts";
         return true;
-    }
-
-    static void SetLayer(TemplateNode& node, int layer) {
-        node.Layer = layer;
-        for (TemplateNode& child : node.Children)
-            SetLayer(child, layer);
     }
 
     void SetComponent(TemplateNode& node, const std::string& name, const JsonValue& value) {

@@ -4,6 +4,7 @@
 #include "engine/core/Math.h"
 #include "engine/records/JsonValue.h"
 
+#include <optional>
 #include <string>
 #include <string_view>
 #include <utility>
@@ -25,7 +26,7 @@ struct ComponentNode {
 struct TemplateNode {
     std::string Name;
     bool Active = true;
-    int Layer = 0;
+    std::optional<int> Layer; // none: that of what is around it
     Vec3 Position{0, 0, 0};
     Vec3 Rotation{0, 0, 0}; // degrees
     Vec3 Scale{1, 1, 1};

@@ -35,7 +35,7 @@ std::unique_ptr<Object> TreeBuilder::MakeObject(const TemplateNode& node, Object
     std::unique_ptr<Object> object(new Object(node.Name));
     object->parent = parent;
     object->selfActive = node.Active;
-    object->layer = node.Layer;
+    object->layer = node.Layer.value_or(parent ? parent->layer : 0);
     object->localPosition = node.Position;
     object->localRotation = FromEuler(node.Rotation);
     object->localScale = node.Scale;
@@ -142,9 +142,13 @@ void TreeBuilder::BindEvent(const Unbound& field) {
     if (field.Stated.Type() == JsonValue::Kind::Null)
         return;
     const StatedCall call(*field.Owner, field.Stated.As<std::string>());
-    if (!call.IsKnown())
+    const EventAccess& event = *field.Field->Type->Event;
+    const Operation* const operation = call.Find();
+    if (!operation)
         return Complain(*field.Owner, field.Field->Name, "there is no operation " + call.Name());
-    field.Field->Type->Event->Connect(field.Field->In(*field.Owner), call);
+    if (operation->TakesArgument && !call.HasArgument() && !event.HasArgument)
+        return Complain(*field.Owner, field.Field->Name, call.Name() + " needs an argument");
+    event.Connect(field.Field->In(*field.Owner), call);
 }
 
 void TreeBuilder::Complain(const Component& component, std::string_view field, const std::string& what) {

@@ -8,8 +8,10 @@ std::unique_ptr<Object> TreeCopy::Of(const Object& original) {
     TreeCopy work;
     auto copy = work.CopyObject(original, nullptr);
     for (const auto& [from, to] : work.copies)
-        for (std::size_t i = 0; i < from->components.size(); ++i)
+        for (std::size_t i = 0; i < from->components.size(); ++i) {
             work.CopyReferences(*from->components[i], *to->components[i]);
+            to->components[i]->OnCopy(*from->components[i]);
+        }
     return copy;
 }
 

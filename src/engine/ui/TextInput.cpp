@@ -36,11 +36,11 @@ std::size_t LetterAfter(std::string_view text, std::size_t place) {
 
 } // namespace
 
-void TextInput::OnCreate() {
-    if (ValueLabel)
-        valueTint = ValueLabel->Tint;
-    Show();
+void TextInput::OnCopy(const Component& original) {
+    valueTint = static_cast<const TextInput&>(original).valueTint;
 }
+
+void TextInput::OnCreate() { Show(); }
 
 void TextInput::OnClick() { Focus(); }
 
@@ -122,10 +122,12 @@ void TextInput::OnAfterUpdate() { Show(); }
 void TextInput::Show() {
     if (!ValueLabel)
         return;
+    if (!valueTint)
+        valueTint = ValueLabel->Tint;
     const bool isHint = Value.empty() && !HasFocus();
     ValueLabel->HasTags = false;
     ValueLabel->Text = isHint ? Placeholder : Value;
-    ValueLabel->Tint = isHint ? PlaceholderTint : valueTint;
+    ValueLabel->Tint = isHint ? PlaceholderTint : *valueTint;
     const auto lettersBefore =
         std::ranges::count_if(std::string_view(Value).substr(0, std::min(caret, Value.size())), BeginsLetter);
     ValueLabel->Caret = HasFocus() ? static_cast<int>(lettersBefore) : -1;

@@ -7,6 +7,7 @@
 #include "engine/records/Enum.h"
 #include "engine/ui/Label.h"
 
+#include <optional>
 #include <string>
 
 namespace engine {
@@ -35,6 +36,7 @@ public:
     // What was typed in this frame, while it has the focus.
     void Type(const InputState& input);
 
+    void OnCopy(const Component& original) override;
     void OnCreate() override;
     void OnClick() override;
     void OnAfterUpdate() override;
@@ -44,8 +46,8 @@ private:
     void Insert(std::string_view typed);
     void Show();
 
-    std::size_t caret = 0; // in bytes of the value
-    Colour valueTint;
+    std::size_t caret = 0;           // in bytes of the value
+    std::optional<Colour> valueTint; // that of its label, which also shows the placeholder
 };
 
 } // namespace engine

@@ -9,7 +9,7 @@
 namespace engine {
 
 BINDABLE(Camera, Component, Order, Layers, IsOrthographic, FieldOfView, HalfHeight, Near, Clears, Background,
-         Blur);
+         Blur, Shake);
 
 CameraPicture::CameraPicture(int width, int height)
     : Canvas(Engine::Current().Outside().Screen->MakeTarget(width, height)) {
@@ -60,6 +60,8 @@ void Camera::Draw(Screen& screen) const {
         screen.Draw(small.get(), corners, triangles);
     }
 }
+
+void Camera::OnCopy(const Component& original) { Target = static_cast<const Camera&>(original).Target; }
 
 void Camera::OnEnable() { World().Cameras.Add(*this); }
 

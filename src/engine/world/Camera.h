@@ -47,6 +47,7 @@ public:
     // One frame of what it sees.
     void Draw(Screen& screen) const;
 
+    void OnCopy(const Component& original) override;
     void OnEnable() override;
     void OnDisable() override;
 };

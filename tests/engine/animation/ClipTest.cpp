@@ -122,4 +122,18 @@ TEST_F(Playing, KeepsItsOwnTime) {
     EXPECT_EQ(clips->Length("Walk"), 0.5f);
 }
 
+TEST_F(Playing, CopiesKnowClipsThatCameLater) {
+    clips->Add("Slam", clips->Get("Open"));
+    clips->Remove("Shut");
+    clips->SetSpeed("Slam", 2);
+    const auto copy = Instantiate(clips->Owner())->Get<ClipPlayer>();
+    EXPECT_FALSE(copy->Has("Shut"));
+    copy->Play("Slam");
+    Frame();
+    Advance(0.1);
+    EXPECT_FALSE(copy->IsPlaying());
+    EXPECT_EQ(copy->Owner().Find("leaf")->LocalPosition().x, 2);
+    EXPECT_EQ(leaf->LocalPosition().x, 0);
+}
+
 } // namespace engine

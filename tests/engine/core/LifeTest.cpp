@@ -83,8 +83,18 @@ TEST_F(Lifetime, OneBornInactiveIsCreatedAtItsFirstActivation) {
     object.Get<Witness>()->SetEnabled(false);
     Frame();
     EXPECT_THAT(Heard(), ElementsAre("a disable")); // and neither started nor updated
-    engine.Pause(true);
-    EXPECT_THAT(Heard(), ElementsAre("a pause"));
+}
+
+// A minimised window is the phone that went into a pocket.
+TEST_F(Lifetime, PausesWhileNobodySeesTheGame) {
+    Object::Make("a").Add<Witness>().SetEnabled(false);
+    auto& input = static_cast<HeadlessInput&>(*engine.Outside().Input);
+    Heard();
+    for (const bool isAway : {true, true, false, false}) {
+        input.IsAway = isAway;
+        Frame();
+    }
+    EXPECT_THAT(Heard(), ElementsAre("a pause", "a go on"));
 }
 
 TEST_F(Lifetime, UpdatesComeInOrderOfCreationButForClassesThatAskForAnotherPlace) {

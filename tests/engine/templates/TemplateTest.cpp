@@ -60,10 +60,11 @@ protected:
         Content.Write("Shelf.template.json", R"json({
             "Shelf": {"Signs": ["First/Icon", "Second/Icon"]},
             "Position": [1, 2],
+            "Layer": 3,
             "Children": [
                 {"Name": "Icon", "Sign": {"Text": "own", "Size": [5, 6], "State": "Busy", "Pulled": "OnTake(7)"}},
                 {"Name": "Rows", "Children": [
-                    {"From": "Parts/Row", "Name": "First"},
+                    {"From": "Parts/Row", "Name": "First", "Layer": 4},
                     {"From": "Parts/Row", "Name": "Second", "Parts": {"Icon": {"Sign": "changed"}}}
                 ]}
             ]
@@ -85,6 +86,8 @@ TEST_F(Templates, AreReadyWhenTheCallReturns) {
     EXPECT_EQ(shelf->Signs[0]->Text, "row");
     EXPECT_EQ(shelf->Signs[1]->Text, "changed");
     EXPECT_FALSE(shelf->Lamp);
+    EXPECT_EQ(shelf->Icon->Owner().Layer(), 3);
+    EXPECT_EQ(shelf->Signs[0]->Owner().Layer(), 4); // the nearest one that is stated
 
     shelf->Icon->Pulled();
     EXPECT_THAT(shelf->Taken, ElementsAre(7));
@@ -115,7 +118,7 @@ TEST_F(Templates, MistakesAreNamedAndTheRestStillWorks) {
         "Parts": {"Door": {}},
         "Children": [
             {"Name": "Icon", "Sign": {"Pulled": "OnTkae"}},
-            {"Name": "Icon", "Sign": {"Size": "large"}}
+            {"Name": "Icon", "Sign": {"Size": "large", "Pulled": "OnTake"}}
         ]
     })json");
     EXPECT_TRUE(Instantiate("Bad")->Get<Shelf>());
@@ -126,7 +129,8 @@ TEST_F(Templates, MistakesAreNamedAndTheRestStillWorks) {
                     HasSubstr("Shelf.Colour: there is no such field"), HasSubstr("Bad/Icon: Sign.Size"),
                     HasSubstr("Shelf.Icon: 2 objects named Icon fit"),
                     HasSubstr("Shelf.Rows: nothing named Rows fits"),
-                    HasSubstr("Sign.Pulled: there is no operation OnTkae")));
+                    HasSubstr("Sign.Pulled: there is no operation OnTkae"),
+                    HasSubstr("Sign.Pulled: OnTake needs an argument")));
 }
 
 TEST_F(Templates, AMissingOneGivesNoneAndOneLine) {

@@ -47,6 +47,19 @@ TEST_F(TextInputs, NumbersTakeOnlyDigits) {
     EXPECT_EQ(input.Value, "123");
 }
 
+// The label of an empty one shows the placeholder while it is copied.
+TEST_F(TextInputs, CopiesShowWhatIsTypedInItsOwnColour) {
+    Label& label = Object::Make("value", input.Owner()).Add<Label>();
+    label.Tint = {1, 0, 0, 1};
+    input.ValueLabel = label;
+    Frame();
+    EXPECT_EQ(label.Tint, input.PlaceholderTint);
+    const auto copy = Instantiate(input.Owner())->Get<TextInput>();
+    copy->Value = "Goose";
+    Frame();
+    EXPECT_EQ(copy->ValueLabel->Tint, Colour(1, 0, 0, 1));
+}
+
 TEST_F(TextInputs, SubmittingMayCloseTheWindow) {
     input.Submitted += [this] { input.Owner().DestroyNow(); };
     Tap({0, 0});

@@ -85,6 +85,7 @@ TEST_F(Cameras, DrawIntoPicturesThatTheInterfaceShows) {
     camera.Background = green;
     PutTile({0, 0, 0}, red);
     EXPECT_EQ(camera.Size(), Vec2(20, 20));
+    Instantiate(camera.Owner());   // draws there too
     EXPECT_EQ(HueAt(middle), ' '); // not on the screen
 
     Object& root = Object::Make("Root");

@@ -33,6 +33,7 @@ void WindowInput::Read(InputState& state) {
         Take(event, state);
     state.Fingers = trail.Read();
     state.Pointer = pointer;
+    state.IsAway = SDL_GetWindowFlags(window.get()) & SDL_WINDOW_MINIMIZED;
 }
 
 void WindowInput::ShowKeyboard(bool shown) { shown ? SDL_StartTextInput() : SDL_StopTextInput(); }
