@@ -9,7 +9,7 @@ set(CMAKE_RUNTIME_OUTPUT_DIRECTORY ${PROJECT_BINARY_DIR}/bin)
 # Prices, times and battles are computed here and on the server: every step of single
 # precision is rounded where it is written.
 add_compile_options(-pthread -ffp-contract=off -Wall -Wextra -Wno-undefined-var-template
-                    -Wno-missing-designated-field-initializers
+                    -Wno-missing-field-initializers
                     -Wno-deprecated-declarations) # std::stable_sort of this library uses one itself
 
 if(INN_CHECKED)
