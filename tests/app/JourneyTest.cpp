@@ -4,6 +4,7 @@
 #include "app/sound/SoundControl.h"
 #include "data/SpecManagers.h"
 #include "engine/core/Log.h"
+#include "engine/core/Routines.h"
 #include "engine/platform/DataFolder.h"
 #include "engine/program/Progress.h"
 #include "engine/ui/Label.h"
@@ -69,6 +70,8 @@ protected:
 
 TEST_F(JourneyTest, BringsANewPlayerToTheInnAndKnowsHimAfterARestart) {
     ReachTitle();
+    const std::size_t routines = engine.Routines().Count();
+    const std::size_t timers = Clock().TimersLeft();
     SignInAsGuest();
     Reach("inn");
     EXPECT_EQ(Find<Label>("LoadingProgressValueLabel").Text, "100.0%");
@@ -84,6 +87,8 @@ TEST_F(JourneyTest, BringsANewPlayerToTheInnAndKnowsHimAfterARestart) {
     EXPECT_THROW(Player(), std::logic_error);
     EXPECT_TRUE(Touches().ButtonClicked.IsEmpty());
     Reach("title");
+    EXPECT_EQ(engine.Routines().Count(), routines);
+    EXPECT_EQ(Clock().TimersLeft(), timers);
     Tap("TouchTheScreenTexture");
     Reach("inn");
     EXPECT_EQ(Player().AccountData.UserID, player);

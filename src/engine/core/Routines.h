@@ -30,6 +30,9 @@ public:
     // The same for those that wait for the end of the frame.
     void StepEndOfFrame();
 
+    // How many go on.
+    std::size_t Count() const { return all.size(); }
+
 private:
     friend class RoutineHandle;
     using Running = std::shared_ptr<RunningRoutine>;

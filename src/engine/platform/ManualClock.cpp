@@ -44,6 +44,11 @@ void ManualClock::SetZone(std::function<int(std::int64_t)> secondsAhead) {
     zone = std::move(secondsAhead);
 }
 
+std::size_t ManualClock::TimersLeft() const {
+    const std::lock_guard guard(lock);
+    return timers.size();
+}
+
 std::int64_t ManualClock::UniversalTicks() const {
     const std::lock_guard guard(lock);
     return ticksAtStart + std::llround(passed * 1e7);

@@ -23,6 +23,8 @@ public:
     // Changes the date, as a person does in the device's settings. Real time does not notice.
     void SetUniversalTicks(std::int64_t ticks);
     void SetZone(std::function<int(std::int64_t universalTicks)> secondsAhead);
+    // Timers that are still to call back.
+    std::size_t TimersLeft() const;
 
     std::int64_t UniversalTicks() const override;
     int ZoneOffset(std::int64_t universalTicks) const override;
