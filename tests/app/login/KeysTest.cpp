@@ -173,6 +173,11 @@ TEST_F(Keys, AnInnMovesToAnotherDevice) {
     confirm();
     expectNotice(ConstString.UI_DataTransferErrorCode);
     TypeInto("TransferCodeText", code);
+    const std::int64_t now = Clock().UniversalTicks();
+    Clock().SetUniversalTicks(now + 72 * TimeSpan::TicksPerHour);
+    confirm();
+    expectNotice(ConstString.UI_DataTransferErrorTime);
+    Clock().SetUniversalTicks(now);
     confirm();
     EXPECT_TRUE(hasStarted);
     EXPECT_EQ(Account().UserID, user);
