@@ -12,21 +12,28 @@ add_compile_options(-pthread -ffp-contract=off -Wall -Wextra -Wno-undefined-var-
                     -Wno-missing-field-initializers
                     -Wno-deprecated-declarations) # std::stable_sort of this library uses one itself
 
-if(INN_CHECKED)
-    set(checkers -fsanitize=address,undefined)
-    add_compile_options(${checkers} -fno-sanitize-recover=undefined -fsanitize-undefined-strip-path-components=-4 -fno-omit-frame-pointer -O1 -g1)
+if(INN_SANITIZE)
+    set(sanitizers -fsanitize=address,undefined)
+    add_compile_options(${sanitizers} -fno-sanitize-recover=undefined -fsanitize-undefined-strip-path-components=-4
+                        -fno-omit-frame-pointer -gline-tables-only -fsanitize-address-outline-instrumentation
+                        -fno-sanitize=alignment,null) # a third of an object file; a null pointer still stops the test
     add_compile_definitions(_GLIBCXX_ASSERTIONS)
-    add_link_options(${checkers})
+    add_link_options(${sanitizers})
+    # The lower layers do most of a test's work and seldom change. All above them is compiled for a short wait.
+    set(INN_LOWER_LAYER_OPTIONS -O1 -fno-sanitize-address-outline-instrumentation -fsanitize=alignment,null)
 endif()
 
 if(INN_FUZZ)
     add_compile_options(-fsanitize=fuzzer-no-link)
 endif()
 
-find_program(INN_MOLD mold)
-if(INN_MOLD)
-    add_link_options(-fuse-ld=mold)
-endif()
+# Libraries are thin archives without an index, since all of each is linked. They come first on the link
+# line (see inn_with_used); mold does not mind the order otherwise.
+add_link_options(-fuse-ld=mold)
+set(CMAKE_CXX_ARCHIVE_CREATE "<CMAKE_AR> qcST <TARGET> <OBJECTS>")
+set(CMAKE_CXX_ARCHIVE_APPEND "<CMAKE_AR> qST <TARGET> <OBJECTS>")
+set(CMAKE_CXX_ARCHIVE_FINISH "")
+set(CMAKE_CXX_LINK_EXECUTABLE "<CMAKE_CXX_COMPILER> <FLAGS> <LINK_FLAGS> <LINK_LIBRARIES> <OBJECTS> -o <TARGET>")
 
 # What one work tree has compiled serves all others: paths count from the tree's own top, and
 # the files that a source has read come from the compiler's own list (depend mode), since ccache
@@ -35,5 +42,5 @@ find_program(INN_CCACHE ccache)
 if(INN_CCACHE)
     add_compile_options(-ffile-prefix-map=${PROJECT_SOURCE_DIR}/=)
     set(CMAKE_CXX_COMPILER_LAUNCHER env CCACHE_BASEDIR=${PROJECT_SOURCE_DIR} CCACHE_NOHASHDIR=1 CCACHE_DEPEND=1
-        CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime ${INN_CCACHE})
+        CCACHE_INODECACHE=1 CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime ${INN_CCACHE})
 endif()

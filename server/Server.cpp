@@ -3,7 +3,7 @@
 #include "engine/platform/DataFolders.h"
 #include "engine/platform/ManualClock.h"
 #include "engine/program/FastRun.h"
-#include "server/Mishaps.h"
+#include "server/FaultInjector.h"
 #include "server/chat/ChatServer.h"
 #include "server/game/GameServer.h"
 
@@ -72,7 +72,7 @@ struct Server::Parts {
     std::unique_ptr<engine::DataFolder> Files;
     GameServer Game;
     ChatServer Chat;
-    server::Mishaps Mishaps;
+    FaultInjector Faults;
     httplib::Server Http;
     std::string Host;
     int Port;
@@ -113,7 +113,7 @@ Server::Parts::Parts(const ServerSettings& settings)
 }
 
 Server::Parts::~Parts() {
-    Mishaps.Close();
+    Faults.Close();
     Chat.Close();
     Http.stop();
     Listener.join();
@@ -121,13 +121,13 @@ Server::Parts::~Parts() {
 
 void Server::Parts::Post(const httplib::Request& posted, httplib::Response& response) {
     const Request request = Received(posted);
-    const Mishap mishap = Mishaps.Take(request.Path);
-    const Reply reply = mishap.Refusal ? Game.Refusal(request, *mishap.Refusal, "A test wants it so.")
+    const Fault fault = Faults.Take(request.Path);
+    const Reply reply = fault.Refusal ? Game.Refusal(request, *fault.Refusal, "A test wants it so.")
                         : ChatServer::Knows(request.Path) ? Chat.Answer(request)
                                                           : Game.Answer(request);
-    if (mishap.Delay > 0)
-        Mishaps.Wait(mishap.Delay);
-    if (mishap.IsCut)
+    if (fault.Delay > 0)
+        Faults.Wait(fault.Delay);
+    if (fault.IsCut)
         return CutOff(response);
     response.status = reply.Status;
     for (const auto& [name, value] : reply.Headers)
@@ -149,12 +149,31 @@ int Server::Port() const { return parts->Port; }
 std::string Server::Address() const { return "http://" + parts->Host + ":" + std::to_string(parts->Port); }
 
 void Server::Refuse(const std::string& path, ServerFailureType reason) {
-    parts->Mishaps.Order({.Path = path, .Refusal = reason});
+    parts->Faults.Order({.Path = path, .Refusal = reason});
 }
 void Server::Delay(const std::string& path, double seconds) {
-    parts->Mishaps.Order({.Path = path, .Delay = seconds});
+    parts->Faults.Order({.Path = path, .Delay = seconds});
 }
-void Server::Cut(const std::string& path) { parts->Mishaps.Order({.Path = path, .IsCut = true}); }
+void Server::Cut(const std::string& path) { parts->Faults.Order({.Path = path, .IsCut = true}); }
+
+void Server::OnNewAccount(std::function<void(Account&)> change) {
+    parts->Game.Transact([&](World& world) { world.NewAccounts.OnOpened = std::move(change); });
+}
+
+void Server::EditAccount(std::int64_t userId, const std::function<void(Account&)>& change) {
+    parts->Game.Transact([&](World& world) {
+        const Account* const account = world.Accounts.FindByUser(userId);
+        if (!account)
+            throw std::runtime_error("There is no account of user " + std::to_string(userId));
+        change(world.Accounts.Edit(*account));
+    });
+}
+
+Account Server::StoredAccount(std::int64_t userId) {
+    std::string stored;
+    EditAccount(userId, [&](const Account& account) { stored = WriteJson(account); });
+    return ReadJson<Account>(stored);
+}
 
 void Server::EndSessions() {
     parts->Game.EndSessions();

@@ -10,7 +10,9 @@
 
 #include "wire/types/Failures.h"
 
+#include <cstdint>
 #include <filesystem>
+#include <functional>
 #include <memory>
 #include <string>
 
@@ -19,6 +21,8 @@ class ManualClock;
 }
 
 namespace inn::server {
+
+struct Account;
 
 struct ServerSettings {
     std::string Host = "127.0.0.1";       // nobody else's business, unless told otherwise
@@ -44,6 +48,11 @@ public:
     void Cut(const std::string& path);                   // the answer is lost on its way
     // Forgets who is signed in, as a restart does.
     void EndSessions();
+
+    // For tests: the stored accounts, between two requests. An unknown user id throws.
+    void OnNewAccount(std::function<void(Account&)> change);
+    void EditAccount(std::int64_t userId, const std::function<void(Account&)>& change);
+    Account StoredAccount(std::int64_t userId); // shares nothing with the server's
 
 private:
     struct Parts;

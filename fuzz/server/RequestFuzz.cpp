@@ -5,8 +5,8 @@
 #include "engine/records/JsonValue.h"
 #include "net/SignedToken.h"
 #include "server/chat/ChatServer.h"
-#include "server/game/Answers.h"
 #include "server/game/GameServer.h"
+#include "server/game/Routes.h"
 
 using namespace inn;
 using namespace inn::server;
@@ -33,7 +33,7 @@ struct Signed {
 
 extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
     static Signed server;
-    static const std::vector<std::string_view> paths = Answers::Paths();
+    static const std::vector<std::string_view> paths = Routes::Paths();
     if (size < 2)
         return 0;
     const std::string path(paths[static_cast<unsigned char>(data[0]) % paths.size()]);

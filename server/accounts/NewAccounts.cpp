@@ -65,6 +65,8 @@ Account& NewAccounts::Open(Accounts& accounts, const std::string& accountId) con
     for (const auto& [index, count] : start.Items)
         Enter(opened, info.MiscItemInventory, &ItemInfo::Id,
               {.BaseItemIndex = index, .StackCount = count, .AcquiredTime = now});
+    if (OnOpened)
+        OnOpened(opened);
     return opened;
 }
 

@@ -25,6 +25,7 @@ public:
 
     // Adds one under that id.
     Account& Open(Accounts& accounts, const std::string& accountId) const;
+    std::function<void(Account&)> OnOpened; // may change it further
 
 private:
     std::string account; // the template as JSON, so that no two accounts share a list

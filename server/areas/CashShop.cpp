@@ -1,7 +1,7 @@
 // What the shop sells, and for how much.
 #include "data/shop/CashShopSpecs.h"
 #include "data/tables/SpecLoader.h"
-#include "server/game/Answers.h"
+#include "server/game/Routes.h"
 #include "wire/Shop.h"
 
 namespace inn::server {
@@ -19,7 +19,7 @@ ProductCostInfo GetAllProductCost(Player&) {
     return prices;
 }
 
-const Answers cashShop{
+const Routes cashShop{
     {"/cashshop/getallproductcost", &GetAllProductCost},
 };
 

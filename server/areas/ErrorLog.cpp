@@ -1,7 +1,7 @@
 // What went wrong on a client, written to the log under a number that the player can tell.
 #include "engine/core/Log.h"
 #include "foundation/log/LogContent.h"
-#include "server/game/Answers.h"
+#include "server/game/Routes.h"
 
 #include <atomic>
 
@@ -22,7 +22,7 @@ std::int64_t Write(const LogContent& line) {
 std::int64_t ReportBeforeLogin(World&, const LogContent& line) { return Write(line); }
 std::int64_t Report(Player&, const LogContent& line) { return Write(line); }
 
-const Answers errorLog{
+const Routes errorLog{
     {"/log/errorbeforelogin", &ReportBeforeLogin},
     {"/log/error", &Report},
 };

@@ -1,6 +1,6 @@
 // Guilds. None can be founded yet.
 #include "wire/Guild.h"
-#include "server/game/Answers.h"
+#include "server/game/Routes.h"
 
 namespace inn::server {
 
@@ -9,7 +9,7 @@ namespace {
 // Missing for a player without one.
 Record<GuildInfo> GetInfo(Player&) { return {}; }
 
-const Answers guild{
+const Routes guild{
     {"/guild/getinfo", &GetInfo},
 };
 

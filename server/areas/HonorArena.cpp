@@ -1,5 +1,5 @@
 // The honor arena's seasons, one for each week. Nobody has won one yet.
-#include "server/game/Answers.h"
+#include "server/game/Routes.h"
 #include "wire/Arena.h"
 
 #include <algorithm>
@@ -25,7 +25,7 @@ ArenaStatusInfo GetStatus(Player& player) {
 HonorArenaWinnerMascotInfo GetWinnerMascot(Player&) { return {.CharacterUniqueName = "", .UserName = ""}; }
 HonorArenaSuperGrandSlamRuneInfo GetSuperGrandSlamRune(Player&) { return {.NamePrefix = ""}; }
 
-const Answers honorArena{
+const Routes honorArena{
     {"/honorarena/status", &GetStatus},
     {"/honorarena/getwinnermascot", &GetWinnerMascot},
     {"/honorarena/getsupergrandslamrune", &GetSuperGrandSlamRune},

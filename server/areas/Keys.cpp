@@ -1,7 +1,7 @@
 // Which token opens an account: its owner may tie it to another one, take it to another device, or close it.
 #include "foundation/codes/Digest.h"
 #include "foundation/text/Format.h"
-#include "server/game/Answers.h"
+#include "server/game/Routes.h"
 
 namespace inn::server {
 
@@ -83,7 +83,7 @@ void Reset(World& world, const LoginRequestInfo& request) {
     Close(world, *account);
 }
 
-const Answers keys{
+const Routes keys{
     {"/account/enquiryaccountbyaccountid", &EnquireForPlayer},
     {"/account/linkaccount", &Link},
     {"/datatransfer/issuecode", &IssueCode},

@@ -1,7 +1,7 @@
 // Signing in, and the account that its owner gets right after that.
 #include "server/areas/Names.h"
 #include "server/areas/Stamina.h"
-#include "server/game/Answers.h"
+#include "server/game/Routes.h"
 
 namespace inn::server {
 
@@ -39,7 +39,7 @@ AccountInfo Retrieve(Player& player) {
 
 EventInfo RunningEvents(Player& player) { return *player.Account.Info.EventInfo; }
 
-const Answers login{
+const Routes login{
     {"/auth/login", &Login},
     {"/account/create", &Create},
     {"/account/retrieve", &Retrieve},

@@ -1,6 +1,6 @@
 #include "server/areas/Money.h"
 
-#include "server/game/Answers.h"
+#include "server/game/Routes.h"
 
 #include <algorithm>
 

@@ -4,7 +4,7 @@
 #include "data/constants/VornhollowConstants.h"
 #include "foundation/text/UserNameVerifier.h"
 #include "server/areas/Money.h"
-#include "server/game/Answers.h"
+#include "server/game/Routes.h"
 
 namespace inn::server {
 
@@ -35,7 +35,7 @@ void ChangeUserName(Player& player, const Text& name) {
     info.name = name;
 }
 
-const Answers names{
+const Routes names{
     {"/account/isexistusername", &IsExistUserName},
     {"/account/changeusername", &ChangeUserName},
 };

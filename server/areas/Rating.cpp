@@ -1,5 +1,5 @@
 // Whether the player has rated the game.
-#include "server/game/Answers.h"
+#include "server/game/Routes.h"
 
 namespace inn::server {
 
@@ -7,7 +7,7 @@ namespace {
 
 void Record(Player& player) { player.Account.Info.HasRatedThisGame = true; }
 
-const Answers rating{
+const Routes rating{
     {"/gamerate/record", &Record},
 };
 

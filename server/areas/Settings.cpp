@@ -1,4 +1,4 @@
-#include "server/game/Answers.h"
+#include "server/game/Routes.h"
 
 namespace inn::server {
 
@@ -6,7 +6,7 @@ namespace {
 
 void UpdateMidnightPush(Player& player, bool isWanted) { player.Account.WantsMidnightPush = isWanted; }
 
-const Answers settings{
+const Routes settings{
     {"/account/updatemidnightpush", &UpdateMidnightPush},
 };
 

@@ -1,6 +1,6 @@
 // Friends, attendance and mail, as far as the game asks about them by itself.
 #include "foundation/codes/QuorvBase36.h"
-#include "server/game/Answers.h"
+#include "server/game/Routes.h"
 
 namespace inn::server {
 
@@ -28,7 +28,7 @@ AttendInfo UpdateAndGetAttendance(Player& player) {
     return attendance;
 }
 
-const Answers social{
+const Routes social{
     {"/friend/getfriendsystemdata", &GetFriendSystemData},
     {"/friend/enquiryallfriend", &EnquiryAllFriend},
     {"/mailbox/getall", &GetAllMails},

@@ -3,7 +3,7 @@
 #include "data/constants/VornhollowConstants.h"
 #include "data/world/PlayerLevelSpecManagers.h"
 #include "server/areas/Money.h"
-#include "server/game/Answers.h"
+#include "server/game/Routes.h"
 
 #include <algorithm>
 
@@ -47,7 +47,7 @@ UpdateStaminaResultInfo Refill(Player& player, StaminaRefillType type) {
     return result;
 }
 
-const Answers stamina{
+const Routes stamina{
     {"/stamina/updateandgetstamina", &UpdateAndGet},
     {"/stamina/refillstamina", &Refill},
 };

@@ -1,5 +1,5 @@
 // What the title screen asks before anybody signs in, and the key of the tables that it downloads.
-#include "server/game/Answers.h"
+#include "server/game/Routes.h"
 
 namespace inn::server {
 
@@ -19,7 +19,7 @@ List<Text> GetDiffFiles(World& world, const SpecCrcDataInfo& files) {
 
 List<Text> GetKey(Player& player) { return player.World.TableFiles.Key(); }
 
-const Answers title{
+const Routes title{
     {"/maintenancestatus/getstatus2", &GetStatus},
     {"/compatibleversion/getversionsinfo", &GetVersionsInfo},
     {"/speccrccheck/getdifffiles", &GetDiffFiles},

@@ -2,7 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "net/SignedToken.h"
-#include "server/game/Answers.h"
+#include "server/game/Routes.h"
 
 #include <charconv>
 
@@ -61,7 +61,7 @@ Reply GameServer::Answer(const Request& request) {
 }
 
 std::string GameServer::BodyFor(const Request& request, int index) {
-    const Handler* const handler = Answers::Find(request.Path);
+    const Handler* const handler = Routes::Find(request.Path);
     if (!handler)
         throw GameServerException(ServerFailureType::NotYet, "Nobody answers this path.");
 
@@ -115,6 +115,18 @@ std::optional<ChatMember> GameServer::FindMember(const std::string& accountId) {
     if (!account)
         return std::nullopt;
     return ChatMember{account->Info.userId, account->Info.name, account->Info.guildId};
+}
+
+void GameServer::Transact(const std::function<void(World&)>& work) {
+    const std::lock_guard guard(lock);
+    const Rules::Here here(*rules);
+    try {
+        work(world);
+        world.Accounts.Commit();
+    } catch (...) {
+        world.Accounts.Rollback();
+        throw;
+    }
 }
 
 void GameServer::EndSessions() {

@@ -19,7 +19,7 @@
 
 namespace inn::server {
 
-class Handler; // Answers.h
+class Handler; // Routes.h
 
 class GameServer {
 public:
@@ -32,6 +32,8 @@ public:
     // A table file as clients download it, enciphered; none of that name.
     std::optional<std::string> TableFile(std::string_view name);
     std::optional<ChatMember> FindMember(const std::string& accountId);
+    // Works on the world as a handler does, between two requests.
+    void Transact(const std::function<void(World&)>& work);
     // What a restart does to those who are signed in.
     void EndSessions();
 

@@ -28,7 +28,7 @@ For tests, each for the next request to PATH:
 struct Options {
     inn::server::ServerSettings Settings{.Port = 7780};
     bool FollowsClient = false;
-    std::vector<std::pair<std::string, std::string>> Mishaps; // option and value
+    std::vector<std::pair<std::string, std::string>> Faults; // option and value
 };
 
 template <class T> T Number(const std::string& text) {
@@ -57,7 +57,7 @@ Options ReadOptions(int count, char** words) {
         else if (name == "--clock" && value == "client")
             options.FollowsClient = true;
         else if (name == "--refuse" || name == "--delay" || name == "--cut")
-            options.Mishaps.emplace_back(name, value);
+            options.Faults.emplace_back(name, value);
         else
             throw std::invalid_argument("There is no option " + name + ".");
     }
@@ -97,7 +97,7 @@ int main(int count, char** words) {
         options.Settings.Clock = clientClock.get();
         engine::SetDeviceClock(clientClock.get());
         inn::server::Server server(options.Settings);
-        for (const auto& [option, value] : options.Mishaps)
+        for (const auto& [option, value] : options.Faults)
             Order(server, option, value);
         std::cout << "The server listens on " << server.Address() << std::endl;
         int signal = 0;

@@ -20,7 +20,7 @@ bool Touch(std::string_view button) {
         for (const Ref<Object>& object : root->FindAll(button, Match::Exact, Search::ActiveOnly))
             if (const Reach reach = ReachOf(*object); reach.IsFree) {
                 FingerTrail& fingers =
-                    dynamic_cast<HeadlessInput&>(*Engine::Current().Outside().Input).Fingers;
+                    dynamic_cast<HeadlessInput&>(*Engine::Current().Platform().Input).Fingers;
                 fingers.Press(0, reach.Pixel);
                 fingers.Release(0, reach.Pixel);
                 return true;

@@ -1,8 +1,8 @@
 // What the areas of the game decide, on tables of the test's own.
 #include "tests/foundation/TestClock.h"
-#include "tests/server/Home.h"
-#include "tests/server/Visitor.h"
-#include "tests/stage/TempFolder.h"
+#include "tests/server/support/ServerHome.h"
+#include "tests/server/support/TestClient.h"
+#include "tests/support/TempFolder.h"
 #include "wire/AccountInfo.h"
 #include "wire/Shop.h"
 
@@ -26,15 +26,15 @@ protected:
                                                                "2,GemShop,Cash,5\n"
                                                                "3,GachaShop,FriendshipPoint,200\n");
         server = std::make_unique<Server>(ServerSettings{.Home = home.Path()});
-        ella = std::make_unique<Visitor>(*server);
+        ella = std::make_unique<TestClient>(*server);
         ella->Login("ella");
     }
     AccountInfo Account() { return ella->Ask<AccountInfo>("/account/retrieve"); }
 
     TestClock clock;
-    Home home;
+    ServerHome home;
     std::unique_ptr<Server> server;
-    std::unique_ptr<Visitor> ella;
+    std::unique_ptr<TestClient> ella;
 };
 
 TEST_F(Areas, StaminaComesByItself) {
@@ -70,7 +70,7 @@ TEST_F(Areas, PricesAreThoseOfTheGoldAndGachaShops) {
 }
 
 TEST_F(Areas, NamesAreUniquePlainAndLastForAMonth) {
-    Visitor bert(*server);
+    TestClient bert(*server);
     bert.Login("bert");
     EXPECT_NE(bert.Ask<AccountInfo>("/account/retrieve").name, Account().name);
     const std::int64_t gems = Account().gem;
@@ -93,7 +93,7 @@ TEST_F(Areas, NamesAreUniquePlainAndLastForAMonth) {
 TEST_F(Areas, TheWishForNewsAtMidnightIsKept) {
     const engine::TempFolder save;
     Server saving({.Save = save.Path(), .Home = home.Path()});
-    Visitor bert(saving);
+    TestClient bert(saving);
     bert.Login("bert");
     for (const char* const wish : {"true", "false"}) {
         bert.Value("/account/updatemidnightpush", wish);

@@ -1,8 +1,8 @@
 // Two players who chat through the local server, each with the client's own chat.
 #include "net/chat/ChatAPI.h"
 #include "server/Server.h"
-#include "tests/server/Visitor.h"
-#include "tests/stage/Stage.h"
+#include "tests/server/support/TestClient.h"
+#include "tests/support/EngineFixture.h"
 #include "wire/AccountInfo.h"
 
 #include <gmock/gmock.h>
@@ -13,7 +13,7 @@ namespace inn {
 
 using testing::ElementsAre;
 
-const std::string services = "/ChatServer/Implementation/Services/";
+const std::string chatServices = "/ChatServer/Implementation/Services/";
 
 // Does what the game's chat does: keeps a poll going, insists on what it says, and signs in anew when
 // the server does not know it any more.
@@ -21,7 +21,7 @@ class Guest {
 public:
     Guest(const server::Server& server, std::string name)
         : name(std::move(name)), api(Object::Make(this->name).Add<ChatAPI>()) {
-        server::Visitor visitor(server);
+        server::TestClient visitor(server);
         visitor.Login(this->name);
         user = std::to_string(visitor.Ask<AccountInfo>("/account/retrieve").userId);
         api.ServerUrl = server.Address();
@@ -71,9 +71,9 @@ private:
     ChatAPI& api;
 };
 
-class ChatConversation : public Stage {
+class ChatConversation : public EngineFixture {
 protected:
-    ChatConversation() : Stage(Play::OwnContent) {
+    ChatConversation() : EngineFixture(Play::OwnContent) {
         WaitUntil([this] { return ella.SignIns > 0 && bert.SignIns > 0; });
     }
 
@@ -91,11 +91,11 @@ protected:
 };
 
 TEST_F(ChatConversation, BringsEachMessageOnceAndInOrderOnABadLine) {
-    const std::string send = services + "GeneralChannelService/SendMessage";
+    const std::string send = chatServices + "GeneralChannelService/SendMessage";
     server.Cut(send);
     server.Refuse(send, ServerFailureType::Unknown);
     for (int i = 0; i < 3; ++i)
-        server.Cut(services + "LongPollingChannelService/GetMessage");
+        server.Cut(chatServices + "LongPollingChannelService/GetMessage");
     for (const char* const text : {"a", "b", "b", "c"})
         ella.Say(text);
     for (const Guest* const guest : {&ella, &bert}) {

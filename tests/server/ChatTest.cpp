@@ -1,7 +1,7 @@
 // Two players at the chat server, over real HTTP.
 #include "wire/Chat.h"
 #include "server/Server.h"
-#include "tests/server/Visitor.h"
+#include "tests/server/support/TestClient.h"
 #include "wire/AccountInfo.h"
 
 #include <deque>
@@ -87,7 +87,7 @@ protected:
         std::string name, address, token, polled;
         std::int64_t user = 0;
         int polls = 0;
-        Visitor visitor;
+        TestClient visitor;
         std::unique_ptr<Http> http = MakeCurlHttp();
     };
 

@@ -1,17 +1,17 @@
 #include "tests/foundation/TestClock.h"
-#include "tests/server/Visitor.h"
+#include "tests/server/support/TestClient.h"
 #include "wire/AccountInfo.h"
 #include "wire/Social.h"
 
 namespace inn::server {
 
-TEST(Keys, ACodeFetchesAnAccountOnceWithinTwoDays) {
+TEST(KeysRoutes, ACodeFetchesAnAccountOnceWithinTwoDays) {
     TestClock clock;
     Server server;
-    Visitor ella(server);
+    TestClient ella(server);
     ella.Login("ella");
     ella.Ask<Text>("/account/changeusername", "\"Ella\"");
-    Visitor other(server);
+    TestClient other(server);
     const auto request = [](std::string_view name, const Text& code) {
         return engine::WriteJson(DataTransferRequestInfo{.UserName = name,
                                                          .Code = code,

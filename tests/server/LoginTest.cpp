@@ -1,6 +1,6 @@
 #include "engine/records/Describe.h"
-#include "tests/server/Visitor.h"
-#include "tests/stage/TempFolder.h"
+#include "tests/server/support/TestClient.h"
+#include "tests/support/TempFolder.h"
 #include "wire/AccountInfo.h"
 
 #include <fstream>
@@ -9,12 +9,12 @@ namespace inn::server {
 
 using engine::TempFolder;
 
-TEST(Login, OpensAnAccountAndFindsItAgain) {
+TEST(LoginRoutes, OpensAnAccountAndFindsItAgain) {
     const TempFolder save;
     std::int64_t user = 0;
     {
         Server server({.Save = save.Path()});
-        Visitor ella(server);
+        TestClient ella(server);
         ella.Login("ella");
         const auto account = ella.Ask<AccountInfo>("/account/retrieve");
         EXPECT_LT(account.lastLoginTime - account.AccountCreateTime, TimeSpan::FromSeconds(3));
@@ -22,12 +22,12 @@ TEST(Login, OpensAnAccountAndFindsItAgain) {
         user = account.userId;
         ella.Ask<Text>("/account/changeusername", "\"Ella\"");
 
-        Visitor bert(server);
+        TestClient bert(server);
         bert.Login("bert");
         EXPECT_NE(bert.Ask<AccountInfo>("/account/retrieve").userId, user);
     }
     Server server({.Save = save.Path()});
-    Visitor ella(server);
+    TestClient ella(server);
     const auto answer = ella.Login("ella");
     EXPECT_EQ(answer.AccountID.Value().find("ella"), std::string::npos) << "The token is a secret.";
     const auto account = ella.Ask<AccountInfo>("/account/retrieve");
@@ -37,10 +37,10 @@ TEST(Login, OpensAnAccountAndFindsItAgain) {
 }
 
 // Clients read them without asking whether they are there.
-TEST(Login, GivesEveryListMapAndRecordOfAnAccount) {
+TEST(LoginRoutes, GivesEveryListMapAndRecordOfAnAccount) {
     for (const char* const kind : {"veteran", "new"}) {
         Server server({.NewAccount = kind});
-        Visitor visitor(server);
+        TestClient visitor(server);
         visitor.Login("ella");
         const auto account = visitor.Ask<AccountInfo>("/account/retrieve");
         for (const FieldInfo& field : RecordOf<AccountInfo>().Fields()) {
@@ -53,9 +53,9 @@ TEST(Login, GivesEveryListMapAndRecordOfAnAccount) {
     }
 }
 
-TEST(Login, AnswersWhatTheStartOfTheGameAsks) {
+TEST(LoginRoutes, AnswersWhatTheStartOfTheGameAsks) {
     Server server;
-    Visitor visitor(server);
+    TestClient visitor(server);
     visitor.Login("ella");
     for (const char* const path : {"/friend/getfriendsystemdata", "/friend/enquiryallfriend",
                                    "/mailbox/getall", "/attendcheck/updateandget", "/honorarena/status",
@@ -64,11 +64,11 @@ TEST(Login, AnswersWhatTheStartOfTheGameAsks) {
     EXPECT_EQ(visitor.Value("/guild/getinfo").Type(), JsonValue::Kind::Null);
 }
 
-TEST(Login, LeavesADamagedAccountAlone) {
+TEST(LoginRoutes, LeavesADamagedAccountAlone) {
     const TempFolder save;
     save.Write("accounts/100001.json", "{\"Info\":");
     Server server({.Save = save.Path()});
-    Visitor visitor(server);
+    TestClient visitor(server);
     visitor.Login("ella");
     EXPECT_EQ(visitor.Ask<AccountInfo>("/account/retrieve").userId, 100002);
     std::string damaged;

@@ -3,9 +3,9 @@
 #include "engine/program/FastRun.h"
 #include "foundation/codes/AESManager.h"
 #include "foundation/codes/Digest.h"
-#include "tests/server/Home.h"
-#include "tests/server/Visitor.h"
-#include "tests/stage/TempFolder.h"
+#include "tests/server/support/ServerHome.h"
+#include "tests/server/support/TestClient.h"
+#include "tests/support/TempFolder.h"
 #include "wire/AccountInfo.h"
 
 namespace inn::server {
@@ -16,14 +16,14 @@ protected:
     std::string NameOfElla() { return ella.Ask<AccountInfo>("/account/retrieve").name; }
 
     Server server;
-    Visitor ella{server};
+    TestClient ella{server};
 };
 
 TEST_F(Requests, AreRefusedWithAReason) {
     EXPECT_EQ(ella.Refused("/nobody/has/built/this"), ServerFailureType::NotYet);
     EXPECT_EQ(ella.Refused("/account/changeusername", "{}"), ServerFailureType::Packet_WrongPacket);
 
-    Visitor stranger(server);
+    TestClient stranger(server);
     EXPECT_EQ(stranger.Refused("/account/retrieve"), ServerFailureType::Unknown)
         << "It was sent before the login.";
     stranger.AccountId = ella.AccountId;
@@ -59,7 +59,7 @@ TEST_F(Requests, RefusedOnceByATestAreAnsweredWhenTheyComeAgain) {
 }
 
 TEST_F(Requests, OfAReplacedSessionAreSentAgainOrEnd) {
-    Visitor old = Visitor(server);
+    TestClient old = TestClient(server);
     old.Key = ella.Key;
     old.AccountId = ella.AccountId;
     old.SessionIndex = ella.SessionIndex;
@@ -71,7 +71,7 @@ TEST_F(Requests, OfAReplacedSessionAreSentAgainOrEnd) {
 }
 
 TEST_F(Requests, SurviveGarbage) {
-    Visitor stranger(server);
+    TestClient stranger(server);
     const std::string deep = R"({"Content":)" + std::string(5000, '[') + std::string(5000, ']') + "}";
     for (const std::string& body :
          {std::string(), std::string("{"), std::string(100, '\0'), std::string("\"\xFF\xFE"), deep,
@@ -104,21 +104,21 @@ TEST(Saving, FailsLoudly) {
     const engine::TempFolder save;
     save.Write("accounts", "a file where the folder should be");
     Server server({.Save = save.Path()});
-    Visitor visitor(server);
+    TestClient visitor(server);
     EXPECT_EQ(visitor.Refused("/auth/login", R"({"AccessToken":"local:ella"})"),
               ServerFailureType::CouchbaseDocumentWriteFailed);
 }
 
 TEST(Tables, AreDownloadedWhereTheyDiffer) {
     const engine::TempFolder save;
-    const Home home;
+    const ServerHome home;
     home.Write("content/tables/HeroSpec_Data.txt", "Id,Name\n1,Ella\n");
     home.Write("content/tables/LangSpecTip_Data.txt", "Id\n"); // texts are always the client's own
 
     SpecCrcDataInfo stored;
     for (const bool isFirstStart : {true, false}) {
         Server server({.Save = save.Path(), .Home = home.Path()});
-        Visitor visitor(server);
+        TestClient visitor(server);
         EXPECT_LT(visitor.Ask<MaintenanceStatusInfo>("/maintenancestatus/getstatus2", "0").EndTime,
                   UTCDateTime::Now());
         const auto versions = visitor.Ask<Map<std::int64_t, Text>>("/compatibleversion/getversionsinfo");

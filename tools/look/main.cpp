@@ -28,7 +28,7 @@ int Look(std::string_view path, const char* file, std::string_view size, std::st
         return 1;
     for (int frame = 0; frame < 3; ++frame)
         engine.Frame(1.0 / 60);
-    std::ofstream(file, std::ios::binary) << EncodePng(engine.Outside().Screen->Read());
+    std::ofstream(file, std::ios::binary) << EncodePng(engine.Platform().Screen->Read());
     return 0;
 }
 

@@ -3,12 +3,14 @@
 #include "data/SpecManagers.h"
 #include "data/texts/ConstString.h"
 #include "data/texts/TextReader.h"
+#include "engine/ui/Label.h"
 
 namespace inn {
 
 namespace {
 
 InterfaceMessages messages;
+const ConstStringDataSpecManager* captionsFrom = nullptr;
 
 constexpr struct {
     std::string_view Key;
@@ -27,9 +29,18 @@ ConstStringDataSpecManager::ConstStringDataSpecManager(std::string_view table) :
     Reload(Specs().Reader.Language);
 }
 
+ConstStringDataSpecManager::~ConstStringDataSpecManager() {
+    if (captionsFrom != this)
+        return;
+    captionsFrom = nullptr;
+    SetCaptionSource({});
+}
+
 void ConstStringDataSpecManager::Reload(LanguageType type) {
     for (const auto& [key, message] : keys)
         messages.*message = GetValue(key, type);
+    captionsFrom = this;
+    SetCaptionSource([this, type](std::string_view name) -> std::string { return GetValue(name, type); });
 }
 
 const Text& ConstStringDataSpecManager::GetValue(std::string_view uniqueName, LanguageType type) const {

@@ -1,4 +1,5 @@
-// Fills ConstString from its table, in the language of the last Reload.
+// Fills ConstString from its table, in the language of the last Reload, and gives templates their captions.
+// A message that only templates show needs its row, but no line in ConstString.def.
 #pragma once
 
 #include "data/tables/SpecMap.h"
@@ -12,6 +13,7 @@ class ConstStringDataSpecManager {
 public:
     // Fills the messages in the reader's language.
     explicit ConstStringDataSpecManager(std::string_view table);
+    ~ConstStringDataSpecManager();
 
     // The account does this when its language changes. Throws where the table lacks a message.
     void Reload(LanguageType type);

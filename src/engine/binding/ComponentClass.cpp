@@ -19,9 +19,9 @@ public:
         return registry;
     }
 
-    void Add(ClassStatement statement) {
-        auto type = std::make_unique<ComponentClass>(std::move(statement));
-        byType[*type->statement.Type] = type.get();
+    void Add(ClassRegistration registration) {
+        auto type = std::make_unique<ComponentClass>(std::move(registration));
+        byType[*type->registration.Type] = type.get();
         all.push_back(std::move(type));
     }
 
@@ -54,22 +54,23 @@ private:
     }
 
     void Link(ComponentClass& type) {
-        const ClassStatement& statement = type.statement;
-        if (const auto known = byName.emplace(statement.Name, &type); !known.second) {
+        const ClassRegistration& registration = type.registration;
+        if (const auto known = byName.emplace(registration.Name, &type); !known.second) {
             if (known.first->second != &type)
-                throw std::logic_error("Two component classes are named " + std::string(statement.Name));
+                throw std::logic_error("Two component classes are named " + std::string(registration.Name));
             return;
         }
-        if (statement.Base) {
-            const auto base = byType.find(*statement.Base);
+        if (registration.Base) {
+            const auto base = byType.find(*registration.Base);
             if (base == byType.end())
-                throw std::logic_error("No BINDABLE line states the base of " + std::string(statement.Name));
+                throw std::logic_error("No BINDABLE line states the base of " +
+                                       std::string(registration.Name));
             Link(*base->second);
             type.Inherit(*base->second);
         }
-        for (const BindableField& field : statement.Fields)
+        for (const BindableField& field : registration.Fields)
             Put(type.fields, type.fieldPlaces, field);
-        for (const Operation& operation : statement.Operations)
+        for (const Operation& operation : registration.Operations)
             Put(type.operations, type.operationPlaces, operation);
     }
 
@@ -93,7 +94,7 @@ private:
 std::unique_ptr<Component> ComponentClass::Make() const {
     if (IsAbstract())
         throw std::logic_error(std::string(Name()) + " is abstract and cannot be added to an object");
-    return statement.Make();
+    return registration.Make();
 }
 
 void ComponentClass::Inherit(const ComponentClass& from) {
@@ -115,7 +116,7 @@ const Operation* ComponentClass::FindOperation(std::string_view name) const {
 }
 
 const BindableField* ComponentClass::MainField() const {
-    return statement.Fields.empty() ? nullptr : &statement.Fields.front();
+    return registration.Fields.empty() ? nullptr : &registration.Fields.front();
 }
 
 const ComponentClass* ComponentClass::Find(std::string_view name) { return ClassRegistry::Get().Find(name); }
@@ -132,8 +133,8 @@ std::string_view TakeName(std::string_view& names) {
     return name.substr(0, name.find_last_not_of(" \n") + 1);
 }
 
-bool StateClass(ClassStatement statement) {
-    ClassRegistry::Get().Add(std::move(statement));
+bool RegisterClass(ClassRegistration registration) {
+    ClassRegistry::Get().Add(std::move(registration));
     return true;
 }
 

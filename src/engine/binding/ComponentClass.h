@@ -1,6 +1,6 @@
 // What the engine knows of a class of components: its name, its base, the updates it wants, and
 // the fields and operations that may be bound by name. There is one for each class that BINDABLE
-// states, from before main() until the end.
+// registers, from before main() until the end.
 #pragma once
 
 #include "engine/binding/Operation.h"
@@ -37,8 +37,8 @@ struct UpdateHooks {
     bool Any() const { return Start || Fixed || Frame || After; }
 };
 
-// What a class states of itself.
-struct ClassStatement {
+// What a class registers.
+struct ClassRegistration {
     std::string_view Name;
     const std::type_info* Type = nullptr;
     const std::type_info* Base = nullptr;
@@ -51,19 +51,19 @@ struct ClassStatement {
 
 class ComponentClass {
 public:
-    explicit ComponentClass(ClassStatement statement) : statement(std::move(statement)) {}
+    explicit ComponentClass(ClassRegistration registration) : registration(std::move(registration)) {}
 
-    std::string_view Name() const { return statement.Name; } // without its namespace
-    const ComponentClass* Base() const { return base; }      // none for Component itself
+    std::string_view Name() const { return registration.Name; } // without its namespace
+    const ComponentClass* Base() const { return base; }         // none for Component itself
     bool IsA(const ComponentClass& other) const {
         for (const ComponentClass* type = this; type; type = type->base)
             if (type == &other)
                 return true;
         return false;
     }
-    const UpdateHooks& Hooks() const { return statement.Hooks; }
-    int UpdatePlace() const { return statement.UpdatePlace; }
-    bool IsAbstract() const { return !statement.Make; }
+    const UpdateHooks& Hooks() const { return registration.Hooks; }
+    int UpdatePlace() const { return registration.UpdatePlace; }
+    bool IsAbstract() const { return !registration.Make; }
     std::unique_ptr<Component> Make() const;
 
     // What may be bound by name, its bases' included: theirs first, each in the order stated.
@@ -83,7 +83,7 @@ private:
     friend class ClassRegistry;
     void Inherit(const ComponentClass& from);
 
-    ClassStatement statement;
+    ClassRegistration registration;
     const ComponentClass* base = nullptr;
     std::vector<BindableField> fields;
     std::vector<Operation> operations;
@@ -91,7 +91,7 @@ private:
     std::unordered_map<std::string_view, std::size_t> operationPlaces;
 };
 
-// Throws where the class was never stated.
+// Throws where the class was never registered.
 template <class T> const ComponentClass& ClassOf() {
     static const ComponentClass& type = ComponentClass::Of(typeid(T));
     return type;
@@ -99,6 +99,6 @@ template <class T> const ComponentClass& ClassOf() {
 
 // For BINDABLE. The first takes the next name off a list as it stands in the source, "Title, Buttons".
 std::string_view TakeName(std::string_view& names);
-bool StateClass(ClassStatement statement);
+bool RegisterClass(ClassRegistration registration);
 
 } // namespace engine

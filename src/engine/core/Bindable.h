@@ -1,4 +1,4 @@
-// How a class of components states itself, once, in its .cpp:
+// How a class of components registers itself, once, in its .cpp:
 //
 //     BINDABLE(UiWinPub, UiWindow, Title, Buttons, RoomLevel, OnClickClose);
 //
@@ -48,16 +48,16 @@ constexpr bool HasParameter(Result (Class::*)(Parameter)) {
     return true;
 }
 
-template <class T, auto Member> void StateMember(ClassStatement& statement, std::string_view name) {
+template <class T, auto Member> void RegisterMember(ClassRegistration& registration, std::string_view name) {
     if constexpr (std::is_member_object_pointer_v<decltype(Member)>) {
         using Value = typename MemberOf<decltype(Member)>::Type;
         // A pointer to a data member is its distance from the start of the object.
         constexpr Value Component::* member =
             static_cast<Value Component::*>(static_cast<Value T::*>(Member));
-        statement.Fields.push_back(
+        registration.Fields.push_back(
             {name, &FieldTypeMaker<Value>::Type, std::bit_cast<std::ptrdiff_t>(member)});
     } else {
-        statement.Operations.push_back(
+        registration.Operations.push_back(
             {name, HasParameter(Member), [](Component& component, const Argument& argument) {
                  CallWith(static_cast<T&>(component), Member, argument);
              }});
@@ -66,18 +66,18 @@ template <class T, auto Member> void StateMember(ClassStatement& statement, std:
 
 template <class T, class Base, int UpdatePlace, auto Start, auto Fixed, auto Frame, auto After,
           auto... Members>
-bool StateBindable(std::string_view name, std::string_view names) {
+bool RegisterBindable(std::string_view name, std::string_view names) {
     static_assert(std::is_base_of_v<Component, Base> && std::is_base_of_v<Base, T>);
-    ClassStatement statement;
-    statement.Name = name;
-    statement.Type = &typeid(T);
-    statement.Base = &typeid(Base);
+    ClassRegistration registration;
+    registration.Name = name;
+    registration.Type = &typeid(T);
+    registration.Base = &typeid(Base);
     if constexpr (!std::is_abstract_v<T>)
-        statement.Make = [] { return std::unique_ptr<Component>(std::make_unique<T>()); };
-    statement.Hooks = {Overrides<Start>, Overrides<Fixed>, Overrides<Frame>, Overrides<After>};
-    statement.UpdatePlace = UpdatePlace;
-    (StateMember<T, Members>(statement, TakeName(names)), ...);
-    return StateClass(std::move(statement));
+        registration.Make = [] { return std::unique_ptr<Component>(std::make_unique<T>()); };
+    registration.Hooks = {Overrides<Start>, Overrides<Fixed>, Overrides<Frame>, Overrides<After>};
+    registration.UpdatePlace = UpdatePlace;
+    (RegisterMember<T, Members>(registration, TakeName(names)), ...);
+    return RegisterClass(std::move(registration));
 }
 
 } // namespace engine
@@ -85,16 +85,17 @@ bool StateBindable(std::string_view name, std::string_view names) {
 // The explicit instantiation is what lets the list name private members.
 #define BINDABLE(ClassName, BaseName, ...)                                                                   \
     BINDABLE_(ENGINE_JOIN(Bindable, __LINE__), ClassName, BaseName __VA_OPT__(, ) __VA_ARGS__)
-#define BINDABLE_(Statement, ClassName, BaseName, ...)                                                       \
+#define BINDABLE_(Registration, ClassName, BaseName, ...)                                                    \
     namespace {                                                                                              \
-    template <int UpdatePlace, auto... Members> struct Statement {                                           \
-        static const bool IsStated;                                                                          \
+    template <int UpdatePlace, auto... Members> struct Registration {                                        \
+        static const bool IsRegistered;                                                                      \
     };                                                                                                       \
-    template <int UpdatePlace, auto... Members> const bool Statement<UpdatePlace, Members...>::IsStated =    \
-        ::engine::StateBindable<ClassName, BaseName, UpdatePlace, Members...>(#ClassName, #__VA_ARGS__);     \
-    template struct Statement<ClassName::UpdatePlace, &ClassName::OnStart, &ClassName::OnFixedUpdate,        \
-                              &ClassName::OnUpdate,                                                          \
-                              &ClassName::OnAfterUpdate ENGINE_EACH(ENGINE_MEMBER, ClassName, __VA_ARGS__)>; \
+    template <int UpdatePlace, auto... Members>                                                              \
+    const bool Registration<UpdatePlace, Members...>::IsRegistered =                                         \
+        ::engine::RegisterBindable<ClassName, BaseName, UpdatePlace, Members...>(#ClassName, #__VA_ARGS__);  \
+    template struct Registration<                                                                            \
+        ClassName::UpdatePlace, &ClassName::OnStart, &ClassName::OnFixedUpdate, &ClassName::OnUpdate,        \
+        &ClassName::OnAfterUpdate ENGINE_EACH(ENGINE_MEMBER, ClassName, __VA_ARGS__)>;                       \
     }                                                                                                        \
     static_assert(true)
 

@@ -7,7 +7,8 @@
 namespace engine {
 
 // The only class without a base, and so without BINDABLE.
-static const bool isStated = StateClass({"Component", &typeid(Component), nullptr, nullptr, {}, 0, {}, {}});
+static const bool isRegistered =
+    RegisterClass({"Component", &typeid(Component), nullptr, nullptr, {}, 0, {}, {}});
 
 void Component::SetEnabled(bool on) {
     if (enabled == on)

@@ -31,6 +31,8 @@ public:
     RoutineHandle Start(Routine routine);
     void StopRoutines();
 
+    // Called on a template's own component once its file has set the plain fields.
+    virtual void OnTemplateRead() {}
     // Called on a copy once its bindable fields are set: takes over what else was set on the original.
     virtual void OnCopy(const Component& /*original*/) {}
 

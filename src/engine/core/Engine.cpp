@@ -64,7 +64,7 @@ struct Engine::Parts {
     int ExitCode = 0;
 };
 
-Engine::Engine(Platform platform, EngineSettings settings) {
+Engine::Engine(engine::Platform platform, EngineSettings settings) {
     if (current)
         throw std::logic_error("An engine runs already.");
     Clock& clock = *platform.Clock;
@@ -192,7 +192,7 @@ void Engine::Pause(bool paused) { parts->Scene.Pause(paused); }
 
 // --- Parts
 
-Platform& Engine::Outside() { return parts->Platform; }
+Platform& Engine::Platform() { return parts->Platform; }
 FrameTime& Engine::Time() { return parts->Time; }
 Resources& Engine::Files() { return parts->Files; }
 SharedGenerator& Engine::SharedRandom() { return *parts->Shared; }

@@ -39,7 +39,7 @@ struct EngineSettings {
 
 class Engine {
 public:
-    Engine(Platform platform, EngineSettings settings);
+    Engine(engine::Platform platform, EngineSettings settings);
     ~Engine(); // ends the scene; the last to come is the first to go
 
     static Engine& Current(); // throws where none runs
@@ -66,7 +66,7 @@ public:
     // next frame.
     void Queue(std::function<void()> task);
 
-    Platform& Outside();
+    engine::Platform& Platform();
     FrameTime& Time();
     Resources& Files();
     engine::SharedGenerator& SharedRandom();

@@ -1,4 +1,4 @@
-// Two separate sources of chance, so that what a screen does for looks never changes what the
+// Two separate sources of random numbers, so that what a screen does for looks never changes what the
 // game draws. Tests seed them or hand out scripted values.
 #pragma once
 

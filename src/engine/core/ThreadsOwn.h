@@ -1,6 +1,6 @@
 // Gives a thread its own of something that a process has one of:
 //
-//     const ThreadsOwn<SharedGenerator> chance(generator);
+//     const ThreadsOwn<SharedGenerator> random(generator);
 //     SharedRandom().Next(); // draws from `generator`, on this thread only
 //
 // So the local server can run beside the game in one process, with the same rules but its own

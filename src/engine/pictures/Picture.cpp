@@ -85,7 +85,7 @@ std::shared_ptr<Picture> Picture::Read(Resources& files, std::string_view path) 
         picture->Fixed = {art.Edges[0] * scale, art.Edges[1] * scale, art.Edges[2] * scale,
                           art.Edges[3] * scale};
 
-    Screen& screen = *Engine::Current().Outside().Screen;
+    Screen& screen = *Engine::Current().Platform().Screen;
     if (screen.KeepsPictures()) {
         const auto place =
             Engine::Current().Drawing().Pages().Add(screen, Refined(std::move(image), fileSide * scale));

@@ -1,4 +1,4 @@
-// What a program of the house is told on its command line. The top-level `play` lists and
+// What a program of the project is told on its command line. The top-level `play` lists and
 // explains the same options for people.
 #pragma once
 

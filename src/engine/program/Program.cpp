@@ -77,7 +77,7 @@ private:
 };
 
 void SaveLastFrame(Engine& engine, const std::filesystem::path& path) {
-    Screen& screen = *engine.Outside().Screen;
+    Screen& screen = *engine.Platform().Screen;
     if (!screen.Draws()) { // until now nobody has looked
         screen.SetWatched(true);
         engine.Drawing().Draw(screen);
@@ -93,7 +93,7 @@ int Run(const ProgramSettings& settings, const ProgramOptions& options) {
     std::optional<Goal> goal;
     if (!options.Until.empty())
         goal.emplace(engine, options.Until, options.Timeout);
-    engine.Outside().Screen->SetWatched(!options.IsHeadless);
+    engine.Platform().Screen->SetWatched(!options.IsHeadless);
     if (settings.Prepare)
         settings.Prepare(options);
     engine.LoadScene(settings.FirstScene);

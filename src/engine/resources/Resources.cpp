@@ -77,7 +77,7 @@ std::shared_ptr<TextAsset> TextAsset::Read(const Resources& files, std::string_v
 }
 
 std::shared_ptr<DataAsset> DataAsset::Read(const Resources&, std::string_view path) {
-    auto bytes = Engine::Current().Outside().Data->Read(path);
+    auto bytes = Engine::Current().Platform().Data->Read(path);
     if (!bytes)
         return nullptr;
     const auto asset = std::make_shared<DataAsset>();

@@ -57,6 +57,7 @@ void TreeBuilder::MakeComponent(const ComponentNode& node, Object& object) {
         else if (name != "Style")
             SetField(component, name, value);
     }
+    component.OnTemplateRead();
     // References that the template does not mention look for their fields' names.
     for (const BindableField& field : node.Class->Fields()) {
         const auto isStated = [&](const auto& setting) { return setting.first == field.Name; };

@@ -14,6 +14,28 @@ BINDABLE(Label, Widget, Text, Font, FontSize, Outline, OutlineTint, Align, MaxLi
 Label::Label() { Size = {0, 0}; }
 Label::~Label() = default;
 
+static std::function<std::string(std::string_view)> captionSource;
+
+void SetCaptionSource(std::function<std::string(std::string_view name)> source) {
+    captionSource = std::move(source);
+}
+
+void Label::OnTemplateRead() {
+    if (Text.starts_with('@'))
+        caption = Text.substr(1);
+}
+
+void Label::OnCopy(const Component& original) {
+    Widget::OnCopy(original);
+    caption = static_cast<const Label&>(original).caption;
+}
+
+void Label::OnCreate() {
+    Widget::OnCreate();
+    if (captionSource && !caption.empty() && Text == '@' + caption)
+        Text = captionSource(caption);
+}
+
 const TextLayout& Label::Layout() const {
     if (!layout || !layout->IsFor(Text, HasTags, Font, FontSize, Size, Align, MaxLines))
         layout =
@@ -31,9 +53,9 @@ void Label::Draw(Brush& brush) const {
     brush.DrawText(text, area, Tint, Outline, OutlineTint);
     if (Caret < 0 || std::fmod(Time().RealNow(), 1.0) > 0.5)
         return;
-    const auto letter = static_cast<std::size_t>(Caret);
+    const auto character = static_cast<std::size_t>(Caret);
     const Vec2 pen = Vec2(area.Min.x, area.Max.y) +
-                     (letter < text.Letters().size() ? text.Letters()[letter].Pen : text.End());
+                     (character < text.Glyphs().size() ? text.Glyphs()[character].Pen : text.End());
     brush.DrawBox({pen + Vec2(0, -0.2f) * text.FontSize(), pen + Vec2(2, 0.85f * text.FontSize())}, Tint);
 }
 

@@ -23,7 +23,7 @@ BINDABLE(Anchor, Layout, Side, Offset);
 namespace {
 
 Vec2 ScreenUnits() {
-    const Screen& screen = *Engine::Current().Outside().Screen;
+    const Screen& screen = *Engine::Current().Platform().Screen;
     return Vec2(screen.Width(), screen.Height()) * (Root::Width / static_cast<float>(screen.Width()));
 }
 

@@ -16,7 +16,7 @@ std::vector<Root*>& Running() {
 }
 
 Vec2 ScreenSize() {
-    const Screen& screen = *Engine::Current().Outside().Screen;
+    const Screen& screen = *Engine::Current().Platform().Screen;
     return {screen.Width(), screen.Height()};
 }
 

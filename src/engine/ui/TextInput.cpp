@@ -13,23 +13,23 @@ BINDABLE(TextInput, Component, Value, Placeholder, PlaceholderTint, MaxLength, H
 
 namespace {
 
-bool BeginsLetter(char byte) { return (static_cast<unsigned char>(byte) & 0xC0) != 0x80; }
+bool BeginsCharacter(char byte) { return (static_cast<unsigned char>(byte) & 0xC0) != 0x80; }
 
-// Letters beyond the first 65,536 take two units.
+// Characters beyond the first 65,536 take two units.
 int UnitsIn(std::string_view text) {
     return static_cast<int>(
-        std::ranges::count_if(text, BeginsLetter) +
+        std::ranges::count_if(text, BeginsCharacter) +
         std::ranges::count_if(text, [](char byte) { return static_cast<unsigned char>(byte) >= 0xF0; }));
 }
 
-std::size_t LetterBefore(std::string_view text, std::size_t place) {
-    while (place > 0 && !BeginsLetter(text[--place])) {
+std::size_t CharacterBefore(std::string_view text, std::size_t place) {
+    while (place > 0 && !BeginsCharacter(text[--place])) {
     }
     return place;
 }
 
-std::size_t LetterAfter(std::string_view text, std::size_t place) {
-    while (place < text.size() && ++place < text.size() && !BeginsLetter(text[place])) {
+std::size_t CharacterAfter(std::string_view text, std::size_t place) {
+    while (place < text.size() && ++place < text.size() && !BeginsCharacter(text[place])) {
     }
     return place;
 }
@@ -53,14 +53,14 @@ void TextInput::Focus() {
         other->Leave();
     Touches().Writing = this;
     caret = Value.size();
-    Engine::Current().Outside().Input->ShowKeyboard(true);
+    Engine::Current().Platform().Input->ShowKeyboard(true);
 }
 
 void TextInput::Leave() {
     if (!HasFocus())
         return;
     Touches().Writing = nullptr;
-    Engine::Current().Outside().Input->ShowKeyboard(false);
+    Engine::Current().Platform().Input->ShowKeyboard(false);
     Show();
 }
 
@@ -73,17 +73,17 @@ void TextInput::Type(const InputState& input) {
     bool isSubmitted = false;
     for (const Key key : input.Keys) {
         switch (key) {
-        case Key::Left: caret = LetterBefore(Value, caret); break;
-        case Key::Right: caret = LetterAfter(Value, caret); break;
+        case Key::Left: caret = CharacterBefore(Value, caret); break;
+        case Key::Right: caret = CharacterAfter(Value, caret); break;
         case Key::Home: caret = 0; break;
         case Key::End: caret = Value.size(); break;
         case Key::Erase: {
-            const std::size_t from = LetterBefore(Value, caret);
+            const std::size_t from = CharacterBefore(Value, caret);
             Value.erase(from, caret - from);
             caret = from;
             break;
         }
-        case Key::EraseAhead: Value.erase(caret, LetterAfter(Value, caret) - caret); break;
+        case Key::EraseAhead: Value.erase(caret, CharacterAfter(Value, caret) - caret); break;
         case Key::Confirm:
             if (HasLines)
                 Insert("\n");
@@ -102,17 +102,17 @@ void TextInput::Type(const InputState& input) {
 
 void TextInput::Insert(std::string_view typed) {
     while (!typed.empty()) {
-        const std::size_t length = LetterAfter(typed, 0);
-        const std::string_view letter = typed.substr(0, length);
+        const std::size_t length = CharacterAfter(typed, 0);
+        const std::string_view character = typed.substr(0, length);
         typed.remove_prefix(length);
-        const bool isLineEnd = letter == "\n" || letter == "\r";
-        if ((isLineEnd && !HasLines) || (!isLineEnd && static_cast<unsigned char>(letter[0]) < ' '))
+        const bool isLineEnd = character == "\n" || character == "\r";
+        if ((isLineEnd && !HasLines) || (!isLineEnd && static_cast<unsigned char>(character[0]) < ' '))
             continue;
-        if (Keyboard == engine::Keyboard::Number && (letter[0] < '0' || letter[0] > '9'))
+        if (Keyboard == engine::Keyboard::Number && (character[0] < '0' || character[0] > '9'))
             continue;
-        if (MaxLength > 0 && UnitsIn(Value) + UnitsIn(letter) > MaxLength)
+        if (MaxLength > 0 && UnitsIn(Value) + UnitsIn(character) > MaxLength)
             return;
-        Value.insert(caret, letter);
+        Value.insert(caret, character);
         caret += length;
     }
 }
@@ -128,9 +128,9 @@ void TextInput::Show() {
     ValueLabel->HasTags = false;
     ValueLabel->Text = isHint ? Placeholder : Value;
     ValueLabel->Tint = isHint ? PlaceholderTint : *valueTint;
-    const auto lettersBefore =
-        std::ranges::count_if(std::string_view(Value).substr(0, std::min(caret, Value.size())), BeginsLetter);
-    ValueLabel->Caret = HasFocus() ? static_cast<int>(lettersBefore) : -1;
+    const auto charactersBefore = std::ranges::count_if(
+        std::string_view(Value).substr(0, std::min(caret, Value.size())), BeginsCharacter);
+    ValueLabel->Caret = HasFocus() ? static_cast<int>(charactersBefore) : -1;
 }
 
 } // namespace engine

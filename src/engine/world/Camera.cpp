@@ -12,7 +12,7 @@ BINDABLE(Camera, Component, Order, Layers, IsOrthographic, FieldOfView, HalfHeig
          Blur, Shake);
 
 CameraPicture::CameraPicture(int width, int height)
-    : Canvas(Engine::Current().Outside().Screen->MakeTarget(width, height)) {
+    : Canvas(Engine::Current().Platform().Screen->MakeTarget(width, height)) {
     Width = width;
     Height = height;
     Page = Canvas;
@@ -21,7 +21,7 @@ CameraPicture::CameraPicture(int width, int height)
 Vec2 Camera::Size() const {
     if (Target)
         return {Target->Width, Target->Height};
-    const Screen& screen = *Engine::Current().Outside().Screen;
+    const Screen& screen = *Engine::Current().Platform().Screen;
     return {screen.Width(), screen.Height()};
 }
 

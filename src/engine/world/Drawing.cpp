@@ -11,7 +11,7 @@ LivingWorld& World() { return Engine::Current().Drawing().World(); }
 
 const PlainShapes& Drawing::Shapes() {
     if (!shapes)
-        shapes.emplace(*Engine::Current().Outside().Screen, pages);
+        shapes.emplace(*Engine::Current().Platform().Screen, pages);
     return *shapes;
 }
 

@@ -94,7 +94,7 @@ FigureFrame FigureSheet::Cut(const Image& image) const {
     const PixelBox box = VisibleBox(image);
     const Vec2 middle(static_cast<float>(image.Width) / 2, static_cast<float>(image.Height) / 2 + feet);
     const Image seen = Doubled(Cropped(image, box));
-    Screen& screen = *Engine::Current().Outside().Screen;
+    Screen& screen = *Engine::Current().Platform().Screen;
     PicturePages& pages = Engine::Current().Drawing().Pages();
     return {pages.Add(screen, seen),
             pages.Add(screen, InWhite(seen)),

@@ -72,19 +72,19 @@ void ParticleEffect::Emit(int count, float age) {
     const Quat turn = Owner().Rotation();
     const float size = Owner().WorldScale().y;
     for (; count > 0 && sparks.size() < most; --count) {
-        const float around = Chance() * 2 * std::numbers::pi_v<float>;
-        const float aside = glm::radians(Spread) * std::sqrt(Chance());
+        const float around = NextRandom() * 2 * std::numbers::pi_v<float>;
+        const float aside = glm::radians(Spread) * std::sqrt(NextRandom());
         const Vec3 way = turn * Vec3(std::sin(aside) * std::cos(around), std::cos(aside),
                                      std::sin(aside) * std::sin(around));
-        const Vec3 start = Owner().Position() + turn *
-                                                    Vec3(Chance() - 0.5f, Chance() - 0.5f, Chance() - 0.5f) *
-                                                    (2 * Reach * size);
-        sparks.push_back(
-            {start, way * (Speed * size * (0.6f + 0.8f * Chance())), age, Life * (0.7f + 0.6f * Chance())});
+        const Vec3 start =
+            Owner().Position() +
+            turn * Vec3(NextRandom() - 0.5f, NextRandom() - 0.5f, NextRandom() - 0.5f) * (2 * Reach * size);
+        sparks.push_back({start, way * (Speed * size * (0.6f + 0.8f * NextRandom())), age,
+                          Life * (0.7f + 0.6f * NextRandom())});
     }
 }
 
-float ParticleEffect::Chance() {
+float ParticleEffect::NextRandom() {
     seed = seed * 1664525 + 1013904223;
     return static_cast<float>(seed >> 8) / static_cast<float>(1 << 24);
 }

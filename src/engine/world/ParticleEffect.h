@@ -53,7 +53,7 @@ private:
     };
 
     void Emit(int count, float age);
-    float Chance(); // 0 to 1; looks only, so it takes nothing from the engine's random numbers
+    float NextRandom(); // 0 to 1; looks only, so it takes nothing from the engine's random numbers
 
     std::vector<Spark> sparks;
     bool isPlaying = false;

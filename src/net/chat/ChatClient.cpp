@@ -23,7 +23,7 @@ void PartialUpdateUserData(UserData& held, const UserData& data) {
 
 ChatClient::ChatClient(Component& host, Record<UserData>& userData, int idempotentChannel)
     : host(host), userData(userData), idempotentChannel(idempotentChannel),
-      webClient(*Engine::Current().Outside().Http) {}
+      webClient(*Engine::Current().Platform().Http) {}
 
 void ChatClient::Initialize(std::string serverUrl, FailoverDelegate failover) {
     webClient.CancelAll();

@@ -1,10 +1,10 @@
-#include "tests/data/ConstantsStage.h"
+#include "tests/data/ConstantsFixture.h"
 
 #include <gtest/gtest.h>
 
 namespace inn {
 
-using VornhollowConstantsTest = ConstantsStage;
+using VornhollowConstantsTest = ConstantsFixture;
 
 TEST_F(VornhollowConstantsTest, ComeFromTheTable) {
     ReadConstants("");

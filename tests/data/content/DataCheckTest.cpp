@@ -5,7 +5,7 @@
 #include "engine/records/JsonValue.h"
 #include "tests/data/content/RawTable.h"
 #include "tests/foundation/LogLines.h"
-#include "tests/stage/Stage.h"
+#include "tests/support/EngineFixture.h"
 
 #include <gmock/gmock.h>
 
@@ -119,7 +119,7 @@ bool IsNumbered(std::string_view title, std::string_view pattern) {
 
 } // namespace
 
-class DataCheck : public engine::Stage {
+class DataCheck : public engine::EngineFixture {
 protected:
     const RawTable& Table(const std::string& name) {
         const auto known = tables.find(name);

@@ -10,7 +10,7 @@
 #include "data/heroes/HeroSpecManager.h"
 #include "data/rooms/MercenaryBrokerSpec.h"
 #include "data/shop/CashShopSpecs.h"
-#include "tests/data/ConstantsStage.h"
+#include "tests/data/ConstantsFixture.h"
 
 #include <gtest/gtest.h>
 
@@ -19,7 +19,7 @@ namespace inn {
 using namespace CommonCalculator;
 
 // The server reckons with the same formulas: each digit counts.
-using FormulasTest = ConstantsStage;
+using FormulasTest = ConstantsFixture;
 
 TEST_F(FormulasTest, LetGoodHeroesWorkFaster) {
     ReadConstants(

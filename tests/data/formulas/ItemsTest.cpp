@@ -1,7 +1,7 @@
 #include "data/formulas/Items.h"
 
 #include "data/quests/MainQuestSpecs.h"
-#include "tests/data/items/ItemStage.h"
+#include "tests/data/items/ItemFixture.h"
 
 #include <gtest/gtest.h>
 
@@ -9,7 +9,7 @@ namespace inn {
 
 using namespace CommonCalculator;
 
-using ItemFormulas = ItemStage;
+using ItemFormulas = ItemFixture;
 
 // The server computes the same: other orders of the steps, or double precision, end elsewhere.
 TEST_F(ItemFormulas, WorkTheMainValueOutToItsLastDigit) {

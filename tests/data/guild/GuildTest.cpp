@@ -3,7 +3,7 @@
 #include "data/guild/GuildSpecManagers.h"
 #include "data/stages/StageSpecManagers.h"
 #include "data/stages/WaveSpecManager.h"
-#include "tests/data/TableStage.h"
+#include "tests/data/TableFixture.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
@@ -12,7 +12,7 @@ namespace inn {
 
 using testing::ElementsAre;
 
-using GuildTest = TableStage;
+using GuildTest = TableFixture;
 
 TEST_F(GuildTest, GrowsAndEarnsByItsMembers) {
     Write("Levels", "Exp,Note\n0,x\n500,x\n900,x\n");
@@ -52,7 +52,7 @@ TEST_F(GuildTest, SellsWhatItsDrawsHold) {
     EXPECT_THROW(shop.GetGachaID(3), std::runtime_error);
 }
 
-class GuildRaidTest : public TableStage {
+class GuildRaidTest : public TableFixture {
 protected:
     GuildRaidSpecManager Read() {
         Write("Areas", "UniqueIndex,GuildRaidStageIndex\n1,900\n");

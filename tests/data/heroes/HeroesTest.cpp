@@ -1,7 +1,7 @@
 #include "data/heroes/FormationSpecManager.h"
 #include "data/heroes/HeroGrowthSpecManagers.h"
 #include "data/heroes/HeroSpecManager.h"
-#include "tests/data/TableStage.h"
+#include "tests/data/TableFixture.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
@@ -10,7 +10,7 @@ namespace inn {
 
 using testing::ElementsAre;
 
-class HeroSpecsTest : public TableStage {
+class HeroSpecsTest : public TableFixture {
 protected:
     HeroSpecManager Read(std::string_view heroes) {
         Write("Heroes", heroes);

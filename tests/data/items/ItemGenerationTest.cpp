@@ -1,6 +1,6 @@
 #include "data/items/ItemDropSetSpecManager.h"
 #include "data/items/ItemInstance.h"
-#include "tests/data/items/ItemStage.h"
+#include "tests/data/items/ItemFixture.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
@@ -11,7 +11,7 @@ using testing::Each;
 using testing::ElementsAre;
 using testing::FloatEq;
 
-class ItemGenerationTest : public ItemStage {
+class ItemGenerationTest : public ItemFixture {
 protected:
     // The number that the next draw gets, which tells how many a test has used.
     int NextNumber() { return Draws.Next(); }

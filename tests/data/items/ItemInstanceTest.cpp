@@ -1,6 +1,6 @@
 #include "data/items/ItemInstance.h"
 
-#include "tests/data/items/ItemStage.h"
+#include "tests/data/items/ItemFixture.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
@@ -9,7 +9,7 @@ namespace inn {
 
 using testing::ElementsAre;
 
-using ItemInstanceTest = ItemStage;
+using ItemInstanceTest = ItemFixture;
 
 TEST_F(ItemInstanceTest, ComesFromTheServerAndIsCopied) {
     const UTCDateTime told(2020, 1, 1);

@@ -1,6 +1,6 @@
 #include "data/items/ItemGenEnumExtentions.h"
 #include "data/items/ItemValueTexts.h"
-#include "tests/data/items/ItemStage.h"
+#include "tests/data/items/ItemFixture.h"
 #include "wire/Envelopes.h"
 
 #include <gmock/gmock.h>
@@ -11,7 +11,7 @@ namespace inn {
 using testing::ElementsAre;
 using testing::FieldsAre;
 
-using ItemSpecsTest = ItemStage;
+using ItemSpecsTest = ItemFixture;
 
 TEST_F(ItemSpecsTest, SayWhatWorkOnAnItemCosts) {
     const ItemGenBaseSpec& weapon = *Items().FindBaseSpec(ItemSubCategory::Weapon, Rarity::Grade3);

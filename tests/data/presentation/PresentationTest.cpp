@@ -5,7 +5,7 @@
 #include "data/presentation/SpeechSpecManager.h"
 #include "data/presentation/StorySpecManagers.h"
 #include "data/texts/LangSpecManager.h"
-#include "tests/data/TableStage.h"
+#include "tests/data/TableFixture.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
@@ -16,7 +16,7 @@ using testing::ElementsAre;
 using testing::Field;
 using testing::Pointee;
 
-class PresentationTest : public TableStage {
+class PresentationTest : public TableFixture {
 protected:
     SpecManagers specs;
 };

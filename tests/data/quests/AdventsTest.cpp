@@ -1,7 +1,7 @@
 #include "data/SpecManagers.h"
 #include "data/quests/AdventSpecManager.h"
 #include "data/quests/AdventTaskSpecManagers.h"
-#include "tests/data/TableStage.h"
+#include "tests/data/TableFixture.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
@@ -11,7 +11,7 @@ namespace inn {
 using testing::ElementsAre;
 
 // The clock begins on 1 January 2024. Advent 5 opens on the 2nd: a day to prepare, two in the dungeon.
-class AdventsTest : public TableStage {
+class AdventsTest : public TableFixture {
 protected:
     AdventsTest() {
         Write("Advents", "UniqueID,PreparatoryTime,AdventTime\n5,24,48\n6,1,1\n");

@@ -4,7 +4,7 @@
 #include "data/quests/MainQuestSpecManagers.h"
 #include "data/quests/PubRequestSpecManager.h"
 #include "data/quests/QuestSpecManager.h"
-#include "tests/data/TableStage.h"
+#include "tests/data/TableFixture.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
@@ -13,7 +13,7 @@ namespace inn {
 
 using testing::ElementsAre;
 
-class QuestsTest : public TableStage {
+class QuestsTest : public TableFixture {
 protected:
     QuestsTest() {
         Write("Requests",

@@ -1,12 +1,12 @@
 #include "data/rewards/AttendSpecManager.h"
 #include "data/rewards/RankRewardSpecManagers.h"
-#include "tests/data/TableStage.h"
+#include "tests/data/TableFixture.h"
 
 #include <gtest/gtest.h>
 
 namespace inn {
 
-class RewardsTest : public TableStage {
+class RewardsTest : public TableFixture {
 protected:
     RewardsTest() {
         Write("Rankings", "RankType,Ranking\nRank,1\nRank,10\nPercentage,1000\nPercentage,10000\n");

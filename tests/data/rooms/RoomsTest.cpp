@@ -3,7 +3,7 @@
 #include "data/rooms/MercenaryBrokerSpecManager.h"
 #include "data/rooms/RecipeSpecManagers.h"
 #include "data/rooms/RoomSpecManagers.h"
-#include "tests/data/TableStage.h"
+#include "tests/data/TableFixture.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
@@ -14,7 +14,7 @@ using testing::ElementsAre;
 using testing::Field;
 using testing::Pointee;
 
-using RoomsTest = TableStage;
+using RoomsTest = TableFixture;
 
 TEST_F(RoomsTest, OfferTheRecipesThatAreOpen) {
     Write("Recipes",

@@ -1,13 +1,13 @@
 #include "data/shop/GachaSpecManager.h"
 
-#include "tests/data/TableStage.h"
+#include "tests/data/TableFixture.h"
 #include "wire/Quests.h"
 
 #include <gtest/gtest.h>
 
 namespace inn {
 
-using GachaTest = TableStage;
+using GachaTest = TableFixture;
 
 TEST_F(GachaTest, IsDifferentDuringAnEventForHeroes) {
     Write("Heroes", "HeroGachaID,NormalGachaFrequency,EventGachaFrequency\n1,3,0\n2,0,5\n");

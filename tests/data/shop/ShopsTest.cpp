@@ -1,6 +1,6 @@
 #include "data/shop/CashShopSpecManager.h"
 #include "data/shop/InfiniteShopSpecManagers.h"
-#include "tests/data/ConstantsStage.h"
+#include "tests/data/ConstantsFixture.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
@@ -12,7 +12,7 @@ using testing::Field;
 using testing::IsEmpty;
 using testing::Pointee;
 
-using ShopsTest = ConstantsStage;
+using ShopsTest = ConstantsFixture;
 
 TEST_F(ShopsTest, ShowTheirProductsInOrder) {
     Write("Products", "UniqueIndex,WindowType,ShopTabIndex,SortNumberInTab,ShopType,PriceType\n"

@@ -2,7 +2,7 @@
 #include "data/skills/BuffSpecManager.h"
 #include "data/skills/PassiveSkillSpecManager.h"
 #include "data/skills/SkillSpecManager.h"
-#include "tests/data/TableStage.h"
+#include "tests/data/TableFixture.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
@@ -12,7 +12,7 @@ namespace inn {
 using testing::ElementsAre;
 using testing::HasSubstr;
 
-using SkillsTest = TableStage;
+using SkillsTest = TableFixture;
 
 TEST_F(SkillsTest, LeadToWhatTheyLeaveBehind) {
     Write("Buffs",

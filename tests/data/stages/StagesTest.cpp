@@ -5,7 +5,7 @@
 #include "data/items/ItemGenSpecManager.h"
 #include "data/stages/StageSpecManagers.h"
 #include "data/stages/WaveSpecManager.h"
-#include "tests/data/TableStage.h"
+#include "tests/data/TableFixture.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
@@ -14,7 +14,7 @@ namespace inn {
 
 using testing::ElementsAre;
 
-using StagesTest = TableStage;
+using StagesTest = TableFixture;
 
 TEST_F(StagesTest, AreFoundByNameIndexAndPlace) {
     Write("Stages", "StageIndex,UniqueName,Type,DungeonIndex,Difficulty\n"

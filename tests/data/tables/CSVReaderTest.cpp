@@ -2,7 +2,7 @@
 
 #include "engine/records/Derive.h"
 #include "engine/resources/Resources.h"
-#include "tests/data/TableStage.h"
+#include "tests/data/TableFixture.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
@@ -30,7 +30,7 @@ DESCRIBE(inn::MenuSpec);
 
 namespace inn {
 
-class CSVReaderTest : public TableStage {
+class CSVReaderTest : public TableFixture {
 protected:
     std::vector<std::string> Read(std::string_view text) {
         Write("Menu", text);

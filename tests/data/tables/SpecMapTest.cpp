@@ -2,7 +2,7 @@
 
 #include "data/tables/SpecDraws.h"
 #include "engine/records/Derive.h"
-#include "tests/data/TableStage.h"
+#include "tests/data/TableFixture.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
@@ -23,7 +23,7 @@ namespace inn {
 
 using testing::ElementsAre;
 
-class SpecMapTest : public TableStage {
+class SpecMapTest : public TableFixture {
 protected:
     SpecLoader<BedSpec> beds = Read();
 

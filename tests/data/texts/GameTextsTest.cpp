@@ -6,7 +6,7 @@
 #include "data/tables/TableTexts.h"
 #include "data/texts/ConstStringDataSpecManager.h"
 #include "engine/records/Derive.h"
-#include "tests/stage/Stage.h"
+#include "tests/support/EngineFixture.h"
 #include "wire/types/Heroes.h"
 #include "wire/types/Items.h"
 #include "wire/types/Levels.h"
@@ -89,7 +89,7 @@ std::string PlacesIn(const std::string& text) {
 
 } // namespace
 
-class GameTexts : public Stage {
+class GameTexts : public EngineFixture {
 protected:
     SpecManagers specs;
 };

@@ -1,12 +1,12 @@
 #include "data/items/ItemInstance.h"
 #include "data/texts/LangSpecManager.h"
-#include "tests/data/items/ItemStage.h"
+#include "tests/data/items/ItemFixture.h"
 
 #include <gtest/gtest.h>
 
 namespace inn {
 
-using ItemNamesTest = ItemStage;
+using ItemNamesTest = ItemFixture;
 
 TEST_F(ItemNamesTest, TellTheQualityOrTheChampion) {
     Write("Names", "UniqueName,English\nSword,Sword\nRune,Rune of {0}{1}\n");

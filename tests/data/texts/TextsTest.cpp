@@ -4,14 +4,14 @@
 #include "data/texts/ConstStringDataSpecManager.h"
 #include "data/texts/LangSpecManager.h"
 #include "data/texts/StatNameLangSpecManager.h"
-#include "tests/data/TableStage.h"
+#include "tests/data/TableFixture.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
 namespace inn {
 
-class TextsTest : public TableStage {
+class TextsTest : public TableFixture {
 protected:
     SpecManagers specs;
 };

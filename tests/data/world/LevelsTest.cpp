@@ -1,7 +1,7 @@
 #include "data/world/HeroActorSpecManager.h"
 #include "data/world/LevelActorSpecManager.h"
 #include "data/world/PlayerLevelSpecManagers.h"
-#include "tests/data/TableStage.h"
+#include "tests/data/TableFixture.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
@@ -10,7 +10,7 @@ namespace inn {
 
 using testing::ElementsAre;
 
-using LevelsTest = TableStage;
+using LevelsTest = TableFixture;
 
 TEST_F(LevelsTest, KnowWhatTheyHaveRoomForAndTheirClips) {
     Write("Levels", "SoundMain,NpcActorName,UniqueName\nMurmur,NONE,Pub_01\n,Bo,Shop_01\n");

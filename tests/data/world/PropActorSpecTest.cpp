@@ -1,12 +1,12 @@
 #include "data/world/PropActorSpecManager.h"
 
-#include "tests/data/TableStage.h"
+#include "tests/data/TableFixture.h"
 
 #include <gtest/gtest.h>
 
 namespace inn {
 
-using PropActorSpecTest = TableStage;
+using PropActorSpecTest = TableFixture;
 
 TEST_F(PropActorSpecTest, KnowsThePropsByName) {
     Write("PropActorSpec_Data", "UniqueName,SoundInit,IsTrash\nMug,Clink,false\nFishbone,,true\n");

@@ -1,7 +1,7 @@
 #include "engine/animation/ClipPlayer.h"
 
 #include "engine/core/Bindable.h"
-#include "tests/stage/Stage.h"
+#include "tests/support/EngineFixture.h"
 
 #include <gmock/gmock.h>
 
@@ -28,9 +28,9 @@ BINDABLE(Ear, Component, OnStep, OnWord, OnEnd, OnReplay);
 
 } // namespace
 
-class Playing : public Stage {
+class ClipPlaying : public EngineFixture {
 protected:
-    Playing() : Stage(Play::OwnContent) {
+    Playing() : EngineFixture(Play::OwnContent) {
         heard.clear();
         Content.Write("Door.clips.json", R"json({
             "Walk": {"Length": 0.5, "Wrap": "Loop", "Events": [{"At": 0.4, "Call": "OnWord", "With": "late"}, {"At": 0, "Call": "OnStep"}]},
@@ -51,7 +51,7 @@ protected:
     Ref<ClipPlayer> clips;
 };
 
-TEST_F(Playing, PlaysFromTheRequestToTheLastFrame) {
+TEST_F(ClipPlaying, PlaysFromTheRequestToTheLastFrame) {
     clips->Play("Nothing");
     EXPECT_FALSE(clips->IsPlaying());
     clips->Play("Open");
@@ -68,7 +68,7 @@ TEST_F(Playing, PlaysFromTheRequestToTheLastFrame) {
     EXPECT_EQ(clips->Shown().Seconds, 0.2f);
 }
 
-TEST_F(Playing, CallsEachEventOnceHoweverLongTheFrame) {
+TEST_F(ClipPlaying, CallsEachEventOnceHoweverLongTheFrame) {
     clips->Play("Walk");
     Advance(1 + 1.0 / 60); // two rounds, up to the start of the third
     EXPECT_THAT(Heard(), ElementsAre("step", "late", "step", "late", "step"));
@@ -83,7 +83,7 @@ TEST_F(Playing, CallsEachEventOnceHoweverLongTheFrame) {
     EXPECT_THAT(Heard(), ElementsAre("step"));
 }
 
-TEST_F(Playing, CrossFadesWhileTheOtherPlaysOn) {
+TEST_F(ClipPlaying, CrossFadesWhileTheOtherPlaysOn) {
     clips->Play("Shut");
     Frame();
     clips->CrossFade("Open", 0.1f);
@@ -96,7 +96,7 @@ TEST_F(Playing, CrossFadesWhileTheOtherPlaysOn) {
     EXPECT_EQ(clips->Shown().Clip, "Open");
 }
 
-TEST_F(Playing, KeepsItsOwnTime) {
+TEST_F(ClipPlaying, KeepsItsOwnTime) {
     clips->SetSpeed("Open", 0.5f);
     clips->SetWrap("Open", ClipWrap::Loop);
     clips->Play("Open");
@@ -122,7 +122,7 @@ TEST_F(Playing, KeepsItsOwnTime) {
     EXPECT_EQ(clips->Length("Walk"), 0.5f);
 }
 
-TEST_F(Playing, CopiesKnowClipsThatCameLater) {
+TEST_F(ClipPlaying, CopiesKnowClipsThatCameLater) {
     clips->Add("Slam", clips->Get("Open"));
     clips->Remove("Shut");
     clips->SetSpeed("Slam", 2);

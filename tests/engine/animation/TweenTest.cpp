@@ -3,7 +3,7 @@
 #include "engine/animation/StatedTween.h"
 #include "engine/core/Bindable.h"
 #include "engine/ui/Widget.h"
-#include "tests/stage/Stage.h"
+#include "tests/support/EngineFixture.h"
 
 #include <gmock/gmock.h>
 
@@ -28,7 +28,7 @@ BINDABLE(Gauge, Component, Value);
 
 } // namespace
 
-class Tweening : public Stage {
+class Tweening : public EngineFixture {
 protected:
     Tween Fill(float end, float seconds) {
         return TweenTo(Ref(gauge), &Gauge::Value, end, seconds).Ease(Easing::Linear);
@@ -187,9 +187,9 @@ TEST_F(Tweening, EveryEasingLeadsFromStartToEnd) {
     EXPECT_FLOAT_EQ(Eased(Easing::BounceOut, 1.5f / 2.75f), 0.75f);
 }
 
-class StatedTweens : public Stage {
+class StatedTweens : public EngineFixture {
 protected:
-    StatedTweens() : Stage(Play::OwnContent) {
+    StatedTweens() : EngineFixture(Play::OwnContent) {
         Content.Write("Wave.template.json", R"json({"Widget": {},
             "AlphaTween": {"From": 0.2, "To": 1, "Seconds": 0.2, "Ease": "Linear"},
             "ScaleTween": {"From": [2, 2, 1], "To": [1, 1, 1], "Waits": true}})json");

@@ -2,7 +2,7 @@
 #include "engine/ui/Root.h"
 #include "engine/ui/TouchBox.h"
 #include "engine/ui/Widget.h"
-#include "tests/stage/Stage.h"
+#include "tests/support/EngineFixture.h"
 
 #include <gmock/gmock.h>
 
@@ -30,9 +30,9 @@ BINDABLE(Bell, Widget);
 
 } // namespace
 
-class Frames : public Stage {
+class Frames : public EngineFixture {
 protected:
-    Frames() : Stage(Play::OwnContent, {.Width = 72, .Height = 128, .IsDrawn = true}) {
+    Frames() : EngineFixture(Play::OwnContent, {.Width = 72, .Height = 128, .IsDrawn = true}) {
         Object::Make("Root").Add<Root>();
         Make("bell");
         Find("bell").Add<TouchBox>();

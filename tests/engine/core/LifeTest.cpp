@@ -1,5 +1,5 @@
 #include "engine/core/Bindable.h"
-#include "tests/stage/Stage.h"
+#include "tests/support/EngineFixture.h"
 
 #include <gmock/gmock.h>
 
@@ -50,9 +50,9 @@ BINDABLE(EarlyBird, Component);
 
 } // namespace
 
-class Lifetime : public Stage {
+class Lifetime : public EngineFixture {
 protected:
-    Lifetime() : Stage(Play::OwnContent) {
+    Lifetime() : EngineFixture(Play::OwnContent) {
         heard.clear();
         onHook = nullptr;
     }
@@ -88,7 +88,7 @@ TEST_F(Lifetime, OneBornInactiveIsCreatedAtItsFirstActivation) {
 // A minimised window is the phone that went into a pocket.
 TEST_F(Lifetime, PausesWhileNobodySeesTheGame) {
     Object::Make("a").Add<Witness>().SetEnabled(false);
-    auto& input = static_cast<HeadlessInput&>(*engine.Outside().Input);
+    auto& input = static_cast<HeadlessInput&>(*engine.Platform().Input);
     Heard();
     for (const bool isAway : {true, true, false, false}) {
         input.IsAway = isAway;

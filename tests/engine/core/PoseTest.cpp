@@ -1,4 +1,4 @@
-#include "tests/stage/Stage.h"
+#include "tests/support/EngineFixture.h"
 
 #include <gmock/gmock.h>
 
@@ -6,7 +6,7 @@
 
 namespace engine {
 
-class Pose : public Stage {
+class Pose : public EngineFixture {
 protected:
     static void ExpectNear(Vec3 actual, Vec3 expected) {
         for (int axis = 0; axis < 3; ++axis)

@@ -1,6 +1,6 @@
 #include "engine/core/Bindable.h"
 #include "engine/core/Log.h"
-#include "tests/stage/Stage.h"
+#include "tests/support/EngineFixture.h"
 
 #include <gmock/gmock.h>
 
@@ -21,7 +21,7 @@ BINDABLE(Host, Component);
 
 } // namespace
 
-class RoutineTest : public Stage {
+class RoutineTest : public EngineFixture {
 protected:
     // Says so when the frame that holds it is destroyed, and whether its host was still there.
     struct Local {

@@ -1,5 +1,5 @@
 #include "engine/core/Bindable.h"
-#include "tests/stage/Stage.h"
+#include "tests/support/EngineFixture.h"
 
 namespace engine {
 
@@ -14,7 +14,7 @@ BINDABLE(FrameCounter, Component);
 
 } // namespace
 
-class Running : public Stage {};
+class Running : public EngineFixture {};
 
 TEST_F(Running, TakesSixtyFramesASecondUntilSomethingQuits) {
     FrameCounter& counter = Object::Make("counter").Add<FrameCounter>();

@@ -1,5 +1,5 @@
 #include "engine/core/Bindable.h"
-#include "tests/stage/Stage.h"
+#include "tests/support/EngineFixture.h"
 
 #include <gmock/gmock.h>
 
@@ -30,7 +30,7 @@ BINDABLE(Bed, Furniture);
 
 } // namespace
 
-class Tree : public Stage {
+class Tree : public EngineFixture {
 protected:
     static std::vector<std::string> NamesOf(const std::vector<Ref<Object>>& objects) {
         std::vector<std::string> names;

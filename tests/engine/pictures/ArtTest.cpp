@@ -1,12 +1,12 @@
 #include "engine/pictures/ImageFile.h"
 #include "engine/pictures/Picture.h"
-#include "tests/stage/Stage.h"
+#include "tests/support/EngineFixture.h"
 
 namespace engine {
 
-class ArtNames : public Stage {
+class ArtNames : public EngineFixture {
 protected:
-    ArtNames() : Stage(Play::OwnContent) {
+    ArtNames() : EngineFixture(Play::OwnContent) {
         Content.Write("Art/a.json", R"({"Pictures": {
             "icon_*": {"File": "icons/*.png", "Size": 80},
             "icon_sword_*": "icons/sword.png",

@@ -1,5 +1,5 @@
 #include "engine/platform/DataFolders.h"
-#include "tests/stage/TempFolder.h"
+#include "tests/support/TempFolder.h"
 
 #include <gmock/gmock.h>
 

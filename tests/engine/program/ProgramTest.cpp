@@ -9,7 +9,7 @@
 #include "engine/program/FastRun.h"
 #include "engine/program/Progress.h"
 #include "tests/engine/WebServer.h"
-#include "tests/stage/TempFolder.h"
+#include "tests/support/TempFolder.h"
 
 #include <gmock/gmock.h>
 
@@ -111,7 +111,7 @@ TEST_F(Programs, TellServersTheirTimeWhenTheyAreFast) {
     const std::string address = "http://127.0.0.1:" + std::to_string(server.bind_to_any_port("127.0.0.1"));
     std::thread thread([&] { server.listen_after_bind(); });
     const std::function<void()> ask = [&] {
-        Engine::Current().Outside().Http->Send({.Address = address, .IsPost = false}, [&](const HttpReply&) {
+        Engine::Current().Platform().Http->Send({.Address = address, .IsPost = false}, [&](const HttpReply&) {
             heard.push_back(DeviceClock().UniversalTicks());
             ReachState("answer");
         });

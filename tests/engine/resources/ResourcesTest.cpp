@@ -1,5 +1,5 @@
 #include "engine/resources/Resources.h"
-#include "tests/stage/Stage.h"
+#include "tests/support/EngineFixture.h"
 
 #include <gmock/gmock.h>
 
@@ -8,9 +8,9 @@ namespace engine {
 using testing::ElementsAre;
 using testing::HasSubstr;
 
-class ResourcesTest : public Stage {
+class ResourcesTest : public EngineFixture {
 protected:
-    ResourcesTest() : Stage(Play::OwnContent) { Content.Write("Text/Greeting.txt", "Welcome"); }
+    ResourcesTest() : EngineFixture(Play::OwnContent) { Content.Write("Text/Greeting.txt", "Welcome"); }
 };
 
 TEST_F(ResourcesTest, AreSharedUntilTheyAreReleasedUnused) {

@@ -1,7 +1,7 @@
 #include "engine/platform/SoundDevice.h"
 #include "engine/sound/Mixer.h"
 #include "engine/sound/SoundEmitter.h"
-#include "tests/stage/Stage.h"
+#include "tests/support/EngineFixture.h"
 
 #include <gmock/gmock.h>
 
@@ -45,9 +45,9 @@ public:
 
 } // namespace
 
-class Sound : public Stage {
+class Sound : public EngineFixture {
 protected:
-    Sound() : Stage(Play::OwnContent) {
+    Sound() : EngineFixture(Play::OwnContent) {
         Content.Write("Art/sounds.json",
                       R"({"Sounds": {"step": "step.wav", "song": "song.wav", "lost": "lost.wav",
                                      "far_step": {"File": "lost.wav", "Instead": "step"}}})");
@@ -55,7 +55,7 @@ protected:
         Content.Write("song.wav", Wave(2));
         auto recorder = std::make_unique<Recorder>();
         device = recorder.get();
-        engine.Outside().Sound = std::move(recorder);
+        engine.Platform().Sound = std::move(recorder);
     }
 
     SoundEmitter& Put(std::string_view clip, Vec3 place = {0, 0, 0}) {

@@ -6,7 +6,7 @@
 #include "engine/ui/Root.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Sprite.h"
-#include "tests/stage/Stage.h"
+#include "tests/support/EngineFixture.h"
 
 #include <filesystem>
 
@@ -43,9 +43,9 @@ BINDABLE(GuestBook, Component, TitleLabel, HintLabel, Icon, Host, GuestList, Gre
 
 } // namespace
 
-class FirstTemplates : public Stage {
+class FirstTemplates : public EngineFixture {
 protected:
-    FirstTemplates() : Stage(Play::OwnContent) {
+    FirstTemplates() : EngineFixture(Play::OwnContent) {
         std::filesystem::copy("content", Content.Path(), std::filesystem::copy_options::recursive);
     }
 };

@@ -1,5 +1,5 @@
 #include "engine/core/Bindable.h"
-#include "tests/stage/Stage.h"
+#include "tests/support/EngineFixture.h"
 
 #include <gmock/gmock.h>
 
@@ -50,9 +50,9 @@ BINDABLE(Shelf, Component, Icon, Rows, Signs, Lamp, OnTake);
 
 } // namespace
 
-class Templates : public Stage {
+class Templates : public EngineFixture {
 protected:
-    Templates() : Stage(Play::OwnContent) {
+    Templates() : EngineFixture(Play::OwnContent) {
         Content.Write("Parts/Row.template.json", R"json({
             "ShelfRow": {},
             "Children": [{"Name": "Icon", "Sign": "row"}]

@@ -1,9 +1,9 @@
 #include "engine/ui/Label.h"
-#include "tests/engine/ui/InterfaceStage.h"
+#include "tests/engine/ui/InterfaceFixture.h"
 
 namespace engine {
 
-class Labels : public InterfaceStage {
+class Labels : public InterfaceFixture {
 protected:
     Labels() : label(Object::Make("label", root).Add<Label>()) {}
 

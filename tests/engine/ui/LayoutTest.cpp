@@ -1,10 +1,10 @@
 #include "engine/ui/Layout.h"
 #include "engine/ui/Label.h"
-#include "tests/engine/ui/InterfaceStage.h"
+#include "tests/engine/ui/InterfaceFixture.h"
 
 namespace engine {
 
-class Layouts : public InterfaceStage {
+class Layouts : public InterfaceFixture {
 protected:
     static Vec2 PlaceOf(const Object& object) { return object.LocalPosition(); }
 };

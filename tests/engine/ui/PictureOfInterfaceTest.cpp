@@ -3,14 +3,15 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/Panel.h"
 #include "engine/ui/Sprite.h"
-#include "tests/engine/ui/InterfaceStage.h"
+#include "tests/engine/ui/InterfaceFixture.h"
 
 namespace engine {
 
 // What a person sees, on a small screen.
-class PictureOfInterface : public InterfaceStage {
+class PictureOfInterface : public InterfaceFixture {
 protected:
-    PictureOfInterface() : InterfaceStage({.Width = 360, .Height = 640, .IsDrawn = true, .Language = "en"}) {}
+    PictureOfInterface()
+        : InterfaceFixture({.Width = 360, .Height = 640, .IsDrawn = true, .Language = "en"}) {}
 
     Sprite& Box(Object& parent, Vec2 place, Vec2 size, Colour tint) {
         Sprite& sprite = *Put<Sprite>("box", parent, place, size).Get<Sprite>();
@@ -20,7 +21,7 @@ protected:
     }
     // In hexadecimal digits: red, green, blue.
     std::string At(Vec2 place) {
-        const Image image = engine.Outside().Screen->Read();
+        const Image image = engine.Platform().Screen->Read();
         const std::uint32_t pixel = image.Pixels[(320 - place.y / 2) * image.Width + 180 + place.x / 2];
         char digits[8];
         std::snprintf(digits, sizeof digits, "%02X%02X%02X", pixel & 0xFF, pixel >> 8 & 0xFF,

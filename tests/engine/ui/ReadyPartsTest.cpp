@@ -1,10 +1,10 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Label.h"
-#include "tests/engine/ui/InterfaceStage.h"
+#include "tests/engine/ui/InterfaceFixture.h"
 
 namespace engine {
 
-class ReadyParts : public InterfaceStage {
+class ReadyParts : public InterfaceFixture {
 protected:
     Rect AreaOf(const Object& window, std::string_view part) const {
         return BoundsOf(*window.Find(part), root);

@@ -1,14 +1,14 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Layout.h"
-#include "tests/engine/ui/InterfaceStage.h"
+#include "tests/engine/ui/InterfaceFixture.h"
 
 #include <cmath>
 
 namespace engine {
 
 // A view 400 units high onto ten rows of 100 units each, which hand on what they feel.
-class Scrolling : public InterfaceStage {
+class Scrolling : public InterfaceFixture {
 protected:
     Scrolling()
         : panel(Put<Panel, TouchBox, Column, ScrollView>("view", root, {0, 0}, {300, 400})),

@@ -1,9 +1,9 @@
 #include "engine/ui/TextInput.h"
-#include "tests/engine/ui/InterfaceStage.h"
+#include "tests/engine/ui/InterfaceFixture.h"
 
 namespace engine {
 
-class TextInputs : public InterfaceStage {
+class TextInputs : public InterfaceFixture {
 protected:
     TextInputs() : input(*Put<Widget, TouchBox, TextInput>("input", root, {0, 0}).Get<TextInput>()) {
         input.Changed += [this] { ++changes; };

@@ -3,7 +3,7 @@
 #include "engine/ui/Panel.h"
 #include "engine/world/Camera.h"
 #include "engine/world/Collider.h"
-#include "tests/engine/ui/InterfaceStage.h"
+#include "tests/engine/ui/InterfaceFixture.h"
 
 #include <gmock/gmock.h>
 
@@ -31,7 +31,7 @@ BINDABLE(Skin, Component);
 
 } // namespace
 
-class Touching : public InterfaceStage {
+class Touching : public InterfaceFixture {
 protected:
     Touching() { felt.clear(); }
 
@@ -136,10 +136,10 @@ TEST_F(Touching, AClickMayDestroyTheListThatRaisedIt) {
     EXPECT_EQ(clicks, 1);
 }
 
-class Buttons : public InterfaceStage {
+class Buttons : public InterfaceFixture {
 protected:
     Button& Put(Vec2 place) {
-        return *InterfaceStage::Put<Widget, TouchBox, Button>("button", root, place).Get<Button>();
+        return *InterfaceFixture::Put<Widget, TouchBox, Button>("button", root, place).Get<Button>();
     }
     Event<>::Handler Note(std::string what) {
         return [this, what] { heard.push_back(what); };
@@ -190,7 +190,7 @@ TEST_F(Buttons, KeysReachThoseThatAFingerCouldReach) {
     Button& off = Put({0, 0});
     off.Clicked += Note("off");
     off.SetEnabled(false);
-    Object& cover = InterfaceStage::Put<Widget, TouchBox>("cover", root, {200, -300}, {200, 200});
+    Object& cover = InterfaceFixture::Put<Widget, TouchBox>("cover", root, {200, -300}, {200, 200});
 
     Type({Key::Next, Key::Confirm, Key::Right, Key::Confirm, Key::Down, Key::Confirm});
     EXPECT_THAT(heard, ElementsAre("left", "right", "right"));

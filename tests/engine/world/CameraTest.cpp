@@ -1,6 +1,6 @@
 #include "engine/ui/PictureWidget.h"
 #include "engine/ui/Root.h"
-#include "tests/engine/world/WorldStage.h"
+#include "tests/engine/world/WorldFixture.h"
 
 #include <gmock/gmock.h>
 
@@ -15,7 +15,7 @@ constexpr Vec2 middle{0.5f, 0.5f};
 
 } // namespace
 
-class Cameras : public WorldStage {};
+class Cameras : public WorldFixture {};
 
 TEST_F(Cameras, LeadFromTheWorldToTheScreenAndBack) {
     Camera& camera = PutCamera({3, 2, -7});

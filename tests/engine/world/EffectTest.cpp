@@ -1,10 +1,10 @@
 #include "engine/world/Material.h"
 #include "engine/world/ParticleEffect.h"
-#include "tests/engine/world/WorldStage.h"
+#include "tests/engine/world/WorldFixture.h"
 
 namespace engine {
 
-class Effects : public WorldStage {};
+class Effects : public WorldFixture {};
 
 TEST_F(Effects, EndByThemselvesWithTheirParts) {
     Object& object = Object::Make("burst");

@@ -1,7 +1,7 @@
 #include "engine/world/Figure.h"
 #include "engine/animation/ClipPlayer.h"
 #include "engine/pictures/ImageFile.h"
-#include "tests/engine/world/WorldStage.h"
+#include "tests/engine/world/WorldFixture.h"
 
 namespace engine {
 
@@ -17,9 +17,9 @@ constexpr std::uint32_t blue = 0xFFFF0000;
 
 } // namespace
 
-class Figures : public WorldStage {
+class Figures : public WorldFixture {
 protected:
-    Figures() : WorldStage(Play::OwnContent) {
+    Figures() : WorldFixture(Play::OwnContent) {
         Content.Write("Art/figures.json", R"({
             "TeamShades": ["#EC008C"],
             "Poses": {"Attack": ["-attack-#"]},

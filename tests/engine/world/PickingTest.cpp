@@ -1,5 +1,5 @@
 #include "engine/world/Collider.h"
-#include "tests/engine/world/WorldStage.h"
+#include "tests/engine/world/WorldFixture.h"
 
 #include <gmock/gmock.h>
 
@@ -8,7 +8,7 @@ namespace engine {
 using testing::ElementsAre;
 using testing::IsEmpty;
 
-class Picking : public WorldStage {
+class Picking : public WorldFixture {
 protected:
     template <class Shape> Shape& Put(std::string_view name, Vec3 place) {
         Object& object = Object::Make(name);

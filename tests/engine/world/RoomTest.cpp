@@ -1,10 +1,10 @@
 #include "engine/world/Room.h"
 #include "engine/world/Projector.h"
-#include "tests/engine/world/WorldStage.h"
+#include "tests/engine/world/WorldFixture.h"
 
 namespace engine {
 
-class Rooms : public WorldStage {
+class Rooms : public WorldFixture {
 protected:
     Room& Put(Vec3 place) {
         Object& object = Object::Make("room");

@@ -4,7 +4,7 @@
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
 
-#include "tests/stage/Stage.h"
+#include "tests/support/EngineFixture.h"
 
 #include <gtest/gtest.h>
 
@@ -12,9 +12,9 @@
 
 namespace inn {
 
-class TimersTest : public Stage {
+class TimersTest : public EngineFixture {
 protected:
-    TimersTest() : Stage(Play::OwnContent) {
+    TimersTest() : EngineFixture(Play::OwnContent) {
         gameTime.Init();
         realTime.Init();
     }

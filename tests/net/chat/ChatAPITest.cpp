@@ -2,7 +2,7 @@
 
 #include "engine/records/JsonValue.h"
 #include "tests/net/ScriptedHttp.h"
-#include "tests/stage/Stage.h"
+#include "tests/support/EngineFixture.h"
 
 #include <gmock/gmock.h>
 
@@ -12,10 +12,10 @@ using chat::LongPollingChannelMessage;
 using testing::ElementsAre;
 using testing::EndsWith;
 
-class ChatAPITest : public Stage {
+class ChatAPITest : public EngineFixture {
 protected:
     ChatAPITest() : http(*new ScriptedHttp) {
-        engine.Outside().Http.reset(&http);
+        engine.Platform().Http.reset(&http);
         api = Ref<ChatAPI>(&Object::Make("Chat").Add<ChatAPI>());
         api->ServerUrl = "127.0.0.1:1";
         Begin();

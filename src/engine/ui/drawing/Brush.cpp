@@ -182,13 +182,13 @@ void Brush::DrawText(const TextLayout& text, const Rect& area, Colour tint, floa
     const Vec2 corner{area.Min.x, area.Max.y};
     if (outline > 0) {
         outlineTint.A *= tint.A;
-        DrawLetters(text, corner, outlineTint, outlineTint, outline);
+        DrawGlyphs(text, corner, outlineTint, outlineTint, outline);
     }
-    DrawLetters(text, corner, std::nullopt, tint, 0);
+    DrawGlyphs(text, corner, std::nullopt, tint, 0);
 }
 
-void Brush::DrawLetters(const TextLayout& text, Vec2 corner, std::optional<Colour> onlyTint, Colour tint,
-                        float outline) {
+void Brush::DrawGlyphs(const TextLayout& text, Vec2 corner, std::optional<Colour> onlyTint, Colour tint,
+                       float outline) {
     const float scale = std::max(glm::length(plane.Right), glm::length(plane.Up));
     const int halfPixelsInEm = static_cast<int>(std::lround(text.FontSize() * scale * 2));
     if (halfPixelsInEm < 4)
@@ -197,13 +197,13 @@ void Brush::DrawLetters(const TextLayout& text, Vec2 corner, std::optional<Colou
     const bool isSharp = plane.IsLevel() && std::abs(plane.Right.x - plane.Up.y) < 1e-3f * scale;
     const float unitsInPixel = text.FontSize() * 2 / static_cast<float>(halfPixelsInEm);
 
-    for (const PlacedLetter& letter : text.Letters()) {
+    for (const PlacedGlyph& glyph : text.Glyphs()) {
         Colour own = tint;
-        if (letter.Tint && !onlyTint)
-            own = {letter.Tint->R, letter.Tint->G, letter.Tint->B, tint.A};
-        const Vec2 pen = corner + letter.Pen;
-        if (!letter.Look.Face) {
-            const float width = letter.Look.Advance * text.FontSize();
+        if (glyph.Tint && !onlyTint)
+            own = {glyph.Tint->R, glyph.Tint->G, glyph.Tint->B, tint.A};
+        const Vec2 pen = corner + glyph.Pen;
+        if (!glyph.Look.Face) {
+            const float width = glyph.Look.Advance * text.FontSize();
             if (width > 0 && outline == 0)
                 DrawBox({pen + Vec2(width * 0.1f, 0), pen + Vec2(width * 0.9f, text.FontSize() * 0.7f)}, own);
             continue;
@@ -211,7 +211,7 @@ void Brush::DrawLetters(const TextLayout& text, Vec2 corner, std::optional<Colou
         const Vec2 place = plane.At(pen);
         const int quarter = isSharp ? static_cast<int>((place.x - std::floor(place.x)) * 4) : 0;
         const Stamp& stamp =
-            stamps.Letter({letter.Look.Face, letter.Look.Glyph, halfPixelsInEm, quarter, outlineQuarters});
+            stamps.Glyph({glyph.Look.Face, glyph.Look.Index, halfPixelsInEm, quarter, outlineQuarters});
         if (!stamp.Page)
             continue;
         UsePage(stamp.Page);

@@ -1,7 +1,7 @@
 // Draws widgets as textured triangles: as few calls as their pages, clips and order allow.
 //
 // Each widget is drawn in its own flat space, in units, with y up. Where that space lies level on
-// the screen, edges and letters are put on whole pixels, which keeps them sharp.
+// the screen, edges and glyphs are put on whole pixels, which keeps them sharp.
 #pragma once
 
 #include "engine/pictures/Picture.h"
@@ -57,8 +57,8 @@ private:
 
     void DrawLook(const Look& look, const Rect& area, std::uint32_t tint, Filling filling, Flip flip);
     void DrawRound(const Look& look, const Rect& area, std::uint32_t tint, Filling filling);
-    void DrawLetters(const TextLayout& text, Vec2 corner, std::optional<Colour> onlyTint, Colour tint,
-                     float outline);
+    void DrawGlyphs(const TextLayout& text, Vec2 corner, std::optional<Colour> onlyTint, Colour tint,
+                    float outline);
     void UsePage(const Surface* page);
     // Corners in order around the shape, as pixels and places on the page.
     void AddShape(std::span<const Vec2> places, std::span<const Vec2> uvs, std::uint32_t tint);

@@ -33,7 +33,7 @@ Rect Common(const Rect& a, const Rect& b) {
 bool ShownBox::Covers(Vec2 pixel) const { return Box->Area().Contains(Plane.PointAt(pixel)); }
 
 Layers::Layers() {
-    const Screen& screen = *Engine::Current().Outside().Screen;
+    const Screen& screen = *Engine::Current().Platform().Screen;
     const Vec2 size(screen.Width(), screen.Height());
     for (const Root* const root : Root::All()) {
         const float scale = root->PixelsInUnit();

@@ -21,17 +21,17 @@ void Stamps::StartFrame() {
     if (pages.size() <= mostPages)
         return;
     pages.clear();
-    letters.clear();
+    glyphs.clear();
     frames.clear();
     white = {};
     shelves.clear();
     pageFilled = pageSide;
 }
 
-const Stamp& Stamps::Letter(const LetterKey& key) {
-    const auto [known, isNew] = letters.try_emplace(key);
+const Stamp& Stamps::Glyph(const GlyphKey& key) {
+    const auto [known, isNew] = glyphs.try_emplace(key);
     if (isNew) {
-        const GlyphPicture glyph = key.Face->Draw(key.Glyph, static_cast<float>(key.HalfPixelsInEm) / 2,
+        const GlyphPicture glyph = key.Face->Draw(key.Index, static_cast<float>(key.HalfPixelsInEm) / 2,
                                                   static_cast<float>(key.PenQuarter) / 4,
                                                   static_cast<float>(key.OutlineQuarters) / 4);
         known->second = Place(engine::White(glyph));

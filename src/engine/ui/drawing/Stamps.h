@@ -1,4 +1,4 @@
-// What the interface is drawn with: letters and the theme's frames, made for the screen's own
+// What the interface is drawn with: glyphs and the theme's frames, made for the screen's own
 // pixels when first needed and kept side by side on a few large pages.
 #pragma once
 
@@ -14,16 +14,16 @@ struct Stamp {
     const Surface* Page = nullptr; // none: there is nothing to see
     Rect Uv;
     Vec2 Size{0, 0};   // in pixels
-    Vec2 Offset{0, 0}; // a letter's lower left corner from the pen
+    Vec2 Offset{0, 0}; // a glyph's lower left corner from the pen
 };
 
-struct LetterKey {
+struct GlyphKey {
     const Typeface* Face;
-    std::uint32_t Glyph;
+    std::uint32_t Index;
     int HalfPixelsInEm;
     int PenQuarter; // between two pixels
     int OutlineQuarters;
-    auto operator<=>(const LetterKey&) const = default;
+    auto operator<=>(const GlyphKey&) const = default;
 };
 
 class Stamps {
@@ -34,7 +34,7 @@ public:
     // are given up between two frames.
     void StartFrame();
 
-    const Stamp& Letter(const LetterKey& key);
+    const Stamp& Glyph(const GlyphKey& key);
     const Stamp& FrameStamp(const std::shared_ptr<const Frame>& frame, float pixelsInUnit);
     // For plain areas.
     const Stamp& White();
@@ -57,7 +57,7 @@ private:
     std::vector<std::shared_ptr<Surface>> pages;
     std::vector<Shelf> shelves;
     int pageFilled = pageSide; // of the last page, from the top
-    std::map<LetterKey, Stamp> letters;
+    std::map<GlyphKey, Stamp> glyphs;
     std::map<std::pair<std::shared_ptr<const Frame>, int>, Stamp> frames;
     Stamp white;
 };

@@ -30,7 +30,7 @@ FontBook& Book() {
     return book;
 }
 
-bool IsLatin(char32_t letter) { return letter > ' ' && letter < 0x250; }
+bool IsLatin(char32_t character) { return character > ' ' && character < 0x250; }
 
 } // namespace
 
@@ -43,11 +43,11 @@ Font::Font(const std::vector<FontFile>& files, std::string_view language) {
     }
 }
 
-const Font::Letter& Font::Find(char32_t letter) const {
-    const auto [known, isNew] = letters.try_emplace(letter);
+const Font::Glyph& Font::Find(char32_t character) const {
+    const auto [known, isNew] = glyphs.try_emplace(character);
     if (isNew) {
         for (const Typeface* face : faces) {
-            if (const std::uint32_t glyph = face->GlyphOf(letter)) {
+            if (const std::uint32_t glyph = face->GlyphOf(character)) {
                 known->second = {face, glyph, face->Advance(glyph)};
                 break;
             }

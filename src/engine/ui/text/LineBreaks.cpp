@@ -8,7 +8,7 @@ namespace engine {
 
 namespace {
 
-bool IsHangul(char32_t letter) { return letter >= 0xAC00 && letter <= 0xD7A3; }
+bool IsHangul(char32_t character) { return character >= 0xAC00 && character <= 0xD7A3; }
 
 icu::BreakIterator* Rules() {
     static const std::unique_ptr<icu::BreakIterator> rules = [] {
@@ -33,13 +33,13 @@ std::vector<bool> LineBreaksIn(const std::u32string& text) {
                                                      static_cast<std::int32_t>(text.size()));
     rules->setText(units);
     std::int32_t unit = 0;
-    std::size_t letter = 0;
+    std::size_t character = 0;
     for (auto place = rules->first(); place != icu::BreakIterator::DONE; place = rules->next()) {
-        for (; unit < place; ++letter)
-            unit += U16_LENGTH(static_cast<UChar32>(text[letter]));
+        for (; unit < place; ++character)
+            unit += U16_LENGTH(static_cast<UChar32>(text[character]));
         // Korean is written in words, and read more easily when they stay whole.
-        breaks[letter] =
-            letter > 0 && letter < text.size() && !(IsHangul(text[letter - 1]) && IsHangul(text[letter]));
+        breaks[character] = character > 0 && character < text.size() &&
+                            !(IsHangul(text[character - 1]) && IsHangul(text[character]));
     }
     return breaks;
 }

@@ -6,7 +6,7 @@
 
 namespace engine {
 
-// For each letter, whether a new line may begin with it.
+// For each character, whether a new line may begin with it.
 std::vector<bool> LineBreaksIn(const std::u32string& text);
 
 } // namespace engine

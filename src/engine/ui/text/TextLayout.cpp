@@ -11,8 +11,8 @@ namespace {
 
 constexpr float smallestShare = 0.4f; // of the font size that was asked for
 
-// A letter in UTF-8; takes it off the text. Broken bytes come out as the replacement letter.
-char32_t TakeLetter(std::string_view& text) {
+// A character in UTF-8; takes it off the text. Broken bytes come out as the replacement character.
+char32_t TakeCodePoint(std::string_view& text) {
     const auto byte = [&](std::size_t i) { return static_cast<std::uint8_t>(text[i]); };
     const std::uint8_t first = byte(0);
     const std::size_t length = first < 0x80       ? 1
@@ -20,14 +20,14 @@ char32_t TakeLetter(std::string_view& text) {
                                : first >> 4 == 14 ? 3
                                : first >> 3 == 30 ? 4
                                                   : 0;
-    char32_t letter = length == 1 ? first : first & (0x7F >> length);
+    char32_t character = length == 1 ? first : first & (0x7F >> length);
     bool whole = length > 0 && length <= text.size();
     for (std::size_t i = 1; whole && i < length; ++i) {
         whole = byte(i) >> 6 == 2;
-        letter = letter << 6 | (byte(i) & 0x3F);
+        character = character << 6 | (byte(i) & 0x3F);
     }
     text.remove_prefix(whole ? length : 1);
-    return whole && letter <= 0x10FFFF ? letter : U'\uFFFD';
+    return whole && character <= 0x10FFFF ? character : U'\uFFFD';
 }
 
 // "[RRGGBB]" at the start of a text.
@@ -42,7 +42,7 @@ std::optional<Colour> ColourTag(std::string_view text) {
     return Colour{part(16), part(8), part(0), 1};
 }
 
-bool IsBlank(char32_t letter) { return letter == ' ' || letter == '\n' || letter == U'\u3000'; }
+bool IsBlank(char32_t character) { return character == ' ' || character == '\n' || character == U'\u3000'; }
 
 } // namespace
 
@@ -88,15 +88,15 @@ void TextLayout::ReadText() {
             rest.remove_prefix(8);
             continue;
         }
-        const char32_t letter = TakeLetter(rest);
-        if (letter == '\r')
+        const char32_t character = TakeCodePoint(rest);
+        if (character == '\r')
             continue;
-        const Font::Letter look = letter == '\n' ? Font::Letter{nullptr, 0, 0} : font.Find(letter);
+        const Font::Glyph look = character == '\n' ? Font::Glyph{nullptr, 0, 0} : font.Find(character);
         if (!text.empty())
-            advances.back() += font.Kerning(text.back(), letter);
-        text += letter;
+            advances.back() += font.Kerning(text.back(), character);
+        text += character;
         advances.push_back(look.Advance);
-        letters.push_back({look, {0, 0}, colours.empty() ? std::nullopt : std::optional(colours.back())});
+        glyphs.push_back({look, {0, 0}, colours.empty() ? std::nullopt : std::optional(colours.back())});
     }
 }
 
@@ -144,7 +144,7 @@ TextLayout::Lines TextLayout::Break(float roomInEms) {
         first = next;
         lastBreak = 0;
         width = 0;
-        i = next - 1; // this line's letters are counted anew
+        i = next - 1; // this line's glyphs are counted anew
     }
     add(first, text.size());
     return lines;
@@ -169,7 +169,7 @@ void TextLayout::Place(const Lines& lines) {
     for (const Line& line : lines.All) {
         end = {(area.x - line.Width * fontSize) * share.x, top - Font::Baseline * fontSize};
         for (std::size_t i = line.First; i < line.Next; ++i) {
-            letters[i].Pen = end;
+            glyphs[i].Pen = end;
             end.x += advances[i] * fontSize;
         }
         top -= lineHeight;

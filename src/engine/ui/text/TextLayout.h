@@ -1,4 +1,4 @@
-// Where each letter of a label stands. Measures are in units of the interface.
+// Where each character of a label stands. Measures are in units of the interface.
 #pragma once
 
 #include "engine/ui/Widget.h"
@@ -19,8 +19,8 @@ struct TextSettings {
     int MaxLines = 0;
 };
 
-struct PlacedLetter {
-    Font::Letter Look;
+struct PlacedGlyph {
+    Font::Glyph Look;
     Vec2 Pen;                   // on the baseline, from the upper left corner of the area, y up
     std::optional<Colour> Tint; // where the text itself gives one
 };
@@ -36,9 +36,9 @@ public:
     Vec2 AreaSize() const; // the room, or the text's own size where that has no bound
     Vec2 TextSize() const { return textSize; }
     float FontSize() const { return fontSize; } // smaller than asked where the text would not fit
-    // One for each letter of the text, blanks and line ends included.
-    const std::vector<PlacedLetter>& Letters() const { return letters; }
-    // Where the next letter would go.
+    // One for each character of the text, blanks and line ends included.
+    const std::vector<PlacedGlyph>& Glyphs() const { return glyphs; }
+    // Where the next character would go.
     Vec2 End() const { return end; }
 
 private:
@@ -62,10 +62,10 @@ private:
     float fontSize = 0;
     Vec2 textSize{0, 0};
     Vec2 end{0, 0};
-    std::vector<PlacedLetter> letters;
+    std::vector<PlacedGlyph> glyphs;
     std::u32string text;         // without its tags
     std::vector<float> advances; // in ems, kerning included
-    std::vector<bool> mayBreak;  // before each letter; empty until a line is too long
+    std::vector<bool> mayBreak;  // before each character; empty until a line is too long
 };
 
 } // namespace engine

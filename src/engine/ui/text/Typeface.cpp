@@ -67,8 +67,8 @@ std::unique_ptr<Typeface> Typeface::Open(const std::filesystem::path& file, int 
     return std::unique_ptr<Typeface>(new Typeface(std::move(handles)));
 }
 
-std::uint32_t Typeface::GlyphOf(char32_t letter) const {
-    return FT_Get_Char_Index(handles->Face.get(), letter);
+std::uint32_t Typeface::GlyphOf(char32_t character) const {
+    return FT_Get_Char_Index(handles->Face.get(), character);
 }
 
 float Typeface::Advance(std::uint32_t glyph) const {
@@ -84,10 +84,10 @@ float Typeface::Advance(std::uint32_t glyph) const {
 float Typeface::Kerning(char32_t left, char32_t right) const {
     const auto [known, isNew] = kerning.try_emplace(std::uint64_t(left) << 32 | right, 0.0f);
     if (isNew) {
-        const char32_t letters[] = {left, right};
+        const char32_t characters[] = {left, right};
         hb_buffer_t* const pair = handles->Pair.get();
         hb_buffer_reset(pair);
-        hb_buffer_add_utf32(pair, reinterpret_cast<const std::uint32_t*>(letters), 2, 0, 2);
+        hb_buffer_add_utf32(pair, reinterpret_cast<const std::uint32_t*>(characters), 2, 0, 2);
         hb_buffer_guess_segment_properties(pair);
         const hb_feature_t noLigatures{HB_TAG('l', 'i', 'g', 'a'), 0, 0, HB_FEATURE_GLOBAL_END};
         hb_shape(handles->Shaper.get(), pair, &noLigatures, 1);

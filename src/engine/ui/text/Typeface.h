@@ -26,8 +26,8 @@ public:
     static std::unique_ptr<Typeface> Open(const std::filesystem::path& file, int index);
     ~Typeface();
 
-    // 0 where the font lacks the letter.
-    std::uint32_t GlyphOf(char32_t letter) const;
+    // 0 where the font lacks the character.
+    std::uint32_t GlyphOf(char32_t character) const;
     float Advance(std::uint32_t glyph) const;
     // What two neighbours move together or apart.
     float Kerning(char32_t left, char32_t right) const;

@@ -1,0 +1,216 @@
+#include "app/StartUpOrder.h"
+
+#include "app/GameInitializer.h"
+#include "app/GameInstance.h"
+#include "app/GlobalObjectHolder.h"
+#include "app/account/PlayerData.h"
+#include "app/assets/AtlasLoader.h"
+#include "app/sound/SoundControl.h"
+#include "app/tables/TextAssetManager.h"
+#include "app/time/TimeScaleController.h"
+#include "data/SpecOrder.h"
+#include "foundation/timers/InGameTimeEventManager.h"
+#include "foundation/timers/RealTimeEventManager.h"
+#include "ui/banners/UiSystemMessageController.h"
+#include "ui/loading/LoadingScreen.h"
+#include "ui/main/MainViewTargetGroupController.h"
+#include "ui/main/ResolutionSetting.h"
+#include "ui/menu/MenuControl.h"
+#include "ui/topbar/MainTopPanel.h"
+#include "ui/windows/ExternalInputController.h"
+#include "ui/windows/MainUiConnector.h"
+#include "world/levels/LevelDataManager.h"
+#include "world/levels/LevelInitializer.h"
+
+#include <algorithm>
+
+namespace inn {
+
+namespace {
+
+using Info = const AccountInfo&;
+
+MainUiConnector& Interface() { return *MainUiConnector::Instance; }
+BGMManager& Music() { return SoundControl::Instance->BGMManager; }
+
+void AddUnits(int units) { Interface().LoadingScreen->AddCurrentLoadingValue(units); }
+
+// Goes on beside the steps that follow; one of them waits for it.
+void Begin(Routine work) { SceneObjects().GameInitializer->Start(std::move(work)); }
+
+// --- Tables
+
+constexpr int tableFileUnits = 20;
+
+Routine DecipherTables() {
+    TextAssetManager& tables = Game().TextAssets();
+    Begin(tables.PreLoadAsset());
+    int shown = 0;
+    // Where one cannot be deciphered, a notice leads back to the title.
+    while (tables.LoadCurrentCount < tables.LoadTargetCount) {
+        const int reached = tables.LoadCurrentCount * tableFileUnits / tables.LoadTargetCount;
+        AddUnits(reached - std::exchange(shown, reached));
+        co_await NextFrame();
+    }
+    AddUnits(tableFileUnits - shown);
+}
+
+Routine LoadTables() {
+    for (int group = SpecStep::BeforeDownload + 1; group <= SpecStep::LastGroup; ++group) {
+        CreateSpecManagers(Specs(), group);
+        AddUnits(1);
+        co_await NextFrame();
+    }
+}
+
+// --- What is seen and heard
+
+constexpr int levelUnits = 2;
+constexpr int atlasUnits = 2;
+constexpr int allAtlasesUnits = 11; // however many there are
+constexpr int musicUnits = 10;
+
+Routine LoadAtlases(Record<EventInfo> events) {
+    int rest = allAtlasesUnits;
+    co_await Game().AtlasLoader().LoadAtlasAssets(std::move(events), [&rest] {
+        const int units = std::min(atlasUnits, rest);
+        rest -= units;
+        AddUnits(units);
+    });
+    AddUnits(rest);
+}
+
+Routine LoadMusic() {
+    co_await Music().LoadBGMs();
+    AddUnits(musicUnits);
+}
+
+Routine WaitForAtlasLoading() {
+    co_await Until([] { return Game().AtlasLoader().UIAssetLoadDone; });
+}
+
+Routine Pause(float seconds) { co_await Seconds(seconds); }
+Routine Gap(Info) { return Pause(0); }
+
+} // namespace
+
+std::span<const StartUpStep> StartUpOrder() {
+    static const StartUpStep order[] = {
+        {"table files", [](Info) { return DecipherTables(); }},
+        {"tables", [](Info) { return LoadTables(); }},
+
+        // --- Begun together, and awaited one after the other
+        {"pictures of the interface", [](Info account) { Begin(LoadAtlases(account.EventInfo)); }},
+        {"music", [](Info) { Begin(LoadMusic()); }},
+        {"the innkeeper's figure"},
+        {"effects and sounds of props"},
+        {"account", [](Info account) { Player().AccountData.InitAccountData(account); }},
+        {"sounds of the interface",
+         [](Info) {
+             Begin(SoundControl::Instance->GlobalEffectSoundManager->Init(Game().EventProcedure()));
+         }},
+        {"common effects"},
+        {"levels",
+         [](Info account) {
+             for (const auto& [id, level] : account.LevelInventory) {
+                 LevelInitializer::BuildLevelInstance(level);
+                 AddUnits(levelUnits);
+             }
+             LevelInitializer::InitLevelBottomDeco();
+         }},
+        {"effects and sounds of props are there"},
+        {"sounds of the interface are there",
+         [](Info) { return SoundControl::Instance->GlobalEffectSoundManager->WaitInitialization(); }, 1},
+        {"music is there", [](Info) { return Music().WaitLoadBGMs(); }, 1},
+        {"pictures of the interface are there", [](Info) { return WaitForAtlasLoading(); }, 1},
+        {"the innkeeper's figure is there", 1},
+
+        // --- What each feature has of the account
+        {"workbenches"},
+        {"heroes"},
+        {"items"},
+        {"gap", Gap, 1},
+        {"marks of what is new", [](Info account) { Player().LocalStorage.Load(account.userId); }},
+        {"formations"},
+        {"restaurant"},
+        {"gap", Gap, 1},
+        {"blacksmith's work"},
+        {"main quests"},
+        {"bottom menu",
+         [](Info) {
+             MenuControl& menu = *Interface().InnBottomMenu;
+             menu.InitializeUIMenu(
+                 [](LevelType floor) { return Player().LevelManager->FindLevel(floor) != nullptr; });
+             menu.FollowNewMarks(Player().LocalStorage);
+             menu.HideBottomMenu();
+         }},
+        {"marks of pub requests"},
+        {"alchemy"},
+        {"pub requests"},
+        {"training"},
+        {"gap", Gap, 1},
+        {"missions"},
+        {"props dropped by heroes"},
+        {"advent quests and stages"},
+        {"scenario stages"},
+        {"exploration regions"},
+        {"dungeons entered last"},
+        {"bedrooms", 1},
+        {"explorations"},
+        {"guild and its raids"},
+        {"chat"},
+        {"winners of the arena"},
+        {"mercenary brokers"},
+        {"work on the floors"},
+        {"speed of time", [](Info) { SceneObjects().TimeScaler->Clear(); }},
+        {"music of the inn", [](Info) { Music().PlayBGM(BGMType::Tavern); }},
+        {"level that was shown last",
+         [](Info) { Player().AccountData.LoadLastShownLevelUpDataFromLocalData(); }},
+        {"ranges of skills", 1},
+
+        // --- The inn stands
+        {"levels that are seen and heard"},
+        {"game", [](Info) { Game().IsGameStarted = true; }},
+        {"dungeons of the week"},
+        {"views", [](Info) { MainViewTargetGroupController::Instance->InitViewsOnPlay(); }},
+        {"a moment for the world to settle", [](Info) { return Pause(1); }},
+        {"main screen",
+         [](Info) {
+             Interface().MainTopPanel->Owner().SetActive(true);
+             Interface().InnBottomMenu->ShowBottomMenu();
+             Interface().SystemMessageController->SetStarted();
+         }},
+        {"heroes who come and go"},
+        {"timers",
+         [](Info) {
+             SceneObjects().InGameTimeEventManager->ProcessEvents();
+             SceneObjects().RealTimeEventManager->ProcessEvents();
+         }},
+        {"number of heroes in the inn"},
+        {"tutorial"},
+        {"marks of the menu", 1},
+        {"next main quest", 1},
+        {"who waits for the game",
+         [](Info) {
+             GameInitializer& initializer = *SceneObjects().GameInitializer;
+             initializer.InitializeRoutineEnd();
+             initializer.IsInitializeRoutineEnd = true;
+         }},
+        {"prices of the shop"},
+        {"gap", Gap},
+
+        // --- And is seen
+        {"loading screen",
+         [](Info) {
+             Interface().LoadingScreen->Hide();
+             SceneObjects().GameInitializer->OnLoadingScreenClosed();
+         }},
+        {"pictures of the views", [](Info) { ResolutionSetting::InitRenderTexture(); }},
+        {"dungeons that go on by themselves"},
+        {"back key", [](Info) { ExternalInputController::Instance->SetEnabled(true); }},
+        {"dungeon that was left"},
+    };
+    return order;
+}
+
+} // namespace inn

@@ -1,0 +1,55 @@
+#include "app/login/windows/UiWinDataTransferCodeIssue.h"
+
+#include "app/account/PlayerData.h"
+#include "app/login/LoginHost.h"
+#include "data/texts/ConstString.h"
+#include "engine/core/Bindable.h"
+#include "engine/core/Engine.h"
+#include "foundation/text/Format.h"
+#include "foundation/time/TimeManager.h"
+#include "net/NetworkAPI.h"
+#include "wire/Social.h"
+
+namespace inn {
+
+BINDABLE(UiWinDataTransferCodeIssue, UiWindow, TitleLabel, IDCopyButtonLabel, CodeCopyButtonLabel,
+         WarningMessageLabel, ConfirmLabel, UserIDText, TransferCodeText, ValidityPeriodText,
+         OnIssueButtonClicked, OnCopyUserIDButtonClicked, OnCopyCodeButtonClicked);
+
+Ref<UiWinDataTransferCodeIssue> UiWinDataTransferCodeIssue::Create() {
+    const auto window =
+        Push<UiWinDataTransferCodeIssue>("UI2/Window/DataTransferLogin/WinDataTransferCodeIssue");
+    window->TitleLabel->Text = ConstString.UI_DataTransferIssueCode;
+    window->ConfirmLabel->Text = ConstString.UI_DataTransferIssueCode;
+    window->IDCopyButtonLabel->Text = ConstString.UI_DataTransferCopy;
+    window->CodeCopyButtonLabel->Text = ConstString.UI_DataTransferCopy;
+    window->WarningMessageLabel->Text =
+        Format("{0}\n\n{1}", ConstString.UI_DataTransferIssueCodeNoticeMessage,
+               ConstString.UI_IssueCodeExpiresIn48Hours);
+    window->UserIDText->Text = Player().AccountData.UserName();
+    window->TransferCodeText->Text = "-";
+    window->Show();
+    return window;
+}
+
+void UiWinDataTransferCodeIssue::OnIssueButtonClicked() {
+    LoginHost::Current().Network().DataTransfer.IssueCode(
+        Bind(this, [this](const DataTransferIssuedCodeInfo& issued) {
+            TransferCodeText->Text = issued.Code;
+            codeExpiryDate = issued.ExpiryDate;
+        }));
+}
+
+void UiWinDataTransferCodeIssue::OnUpdate() {
+    const TimeSpan left = codeExpiryDate - TimeManager::Now();
+    ValidityPeriodText->Text = left < TimeSpan() ? "-"
+                                                 : Format(ConstString.UI_DataTransferCodeValidityPeriod,
+                                                          TimeManager::GenTimeStringFromTimeSpan(left));
+}
+
+static void Copy(const Label& label) { Engine::Current().Platform().Device->SetClipboard(label.Text); }
+
+void UiWinDataTransferCodeIssue::OnCopyUserIDButtonClicked() { Copy(*UserIDText); }
+void UiWinDataTransferCodeIssue::OnCopyCodeButtonClicked() { Copy(*TransferCodeText); }
+
+} // namespace inn

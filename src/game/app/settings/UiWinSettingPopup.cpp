@@ -1,0 +1,74 @@
+#include "app/settings/UiWinSettingPopup.h"
+
+#include "app/account/PlayerData.h"
+#include "app/login/PlatformAccountProcedure.h"
+#include "app/login/windows/UiWinDataTransferCodeIssue.h"
+#include "app/settings/UiWinLanguageSettingPopup.h"
+#include "data/texts/ConstString.h"
+#include "engine/core/Bindable.h"
+#include "engine/core/Engine.h"
+#include "ui/dialogs/UiWinSimpleConfirm.h"
+#include "ui/texts/BBCodeProcedure.h"
+
+namespace inn {
+
+BINDABLE(UiWinSettingPopup, UiWindow, TitleLabel, Switches, SubTitleLabel, AccountIDTitleLabel,
+         AccountIDLabel, AccountIDWarningLabel, AccountCopyButtonLabel, AccountConnectSubTitleLabel,
+         AccountConnectController, LanguageButtonLabel, DataTransferButtonLabel, ForumButtonLabel,
+         ViewPolicyButtonLabel, LogoutButtonLabel, DeleteButtonLabel, OnCopyAccountIDButton,
+         OnButtonClicked_LanguageChange, OnDataTransferCodeIssueButtonClicked, OnForumButtonClicked,
+         OnViewPolicyButtonClicked, OnLogoutButtonClicked, OnDeleteButtonClicked, OnClose);
+
+static Device& TheDevice() { return *Engine::Current().Platform().Device; }
+
+Ref<UiWinSettingPopup> UiWinSettingPopup::Create() {
+    const auto window = Push<UiWinSettingPopup>("UI2/Window/Setting/WinSettingPopup");
+    window->Init();
+    window->Show();
+    return window;
+}
+
+void UiWinSettingPopup::Init() {
+    TitleLabel->Text = ConstString.EnvironmentSetting;
+    for (const Ref<UiSwitchSetting>& setting : Switches)
+        setting->Init();
+
+    SubTitleLabel->Text = ConstString.UI_Info;
+    AccountIDTitleLabel->Text = "Private ID";
+    AccountIDLabel->Text = Player().AccountData.PrivateID;
+    AccountIDWarningLabel->Text =
+        BBCodeProcedure::SetBBCode(BBCodeType::Orange, ConstString.UI_PrivateIDNoticeMsg);
+    AccountCopyButtonLabel->Text = ConstString.UI_DataTransferCopy;
+    AccountConnectSubTitleLabel->Text = ConstString.UI_AccountConnectSubTitle;
+    AccountConnectController->Init();
+
+    LanguageButtonLabel->Text = ConstString.Language;
+    DataTransferButtonLabel->Text = ConstString.UI_DataTransferIssueCode;
+    ForumButtonLabel->Text = ConstString.OfficialForum;
+    ViewPolicyButtonLabel->Text = ConstString.UI_PolicyButton;
+    LogoutButtonLabel->Text = ConstString.Logout;
+    DeleteButtonLabel->Text = ConstString.AccountDelete;
+}
+
+void UiWinSettingPopup::OnCopyAccountIDButton() { TheDevice().SetClipboard(AccountIDLabel->Text); }
+void UiWinSettingPopup::OnButtonClicked_LanguageChange() { UiWinLanguageSettingPopup::Create(); }
+void UiWinSettingPopup::OnDataTransferCodeIssueButtonClicked() { UiWinDataTransferCodeIssue::Create(); }
+void UiWinSettingPopup::OnForumButtonClicked() { TheDevice().OpenAddress(ConstString.CommunityForumURL); }
+void UiWinSettingPopup::OnViewPolicyButtonClicked() { TheDevice().OpenAddress(ConstString.PolicyURL); }
+
+void UiWinSettingPopup::OnLogoutButtonClicked() {
+    const auto question = UiWinSimpleConfirm::CreateB1(ConstString.UI_LogoutWarningMsg, [] {
+        SettingHolder::Instance->SetSettingValue(SettingTypes::LoginType,
+                                                 static_cast<int>(LoginType::Invalid));
+        PlatformAccountProcedure::ShowPopupAndLogOutWithRestart();
+    });
+    question->MessageLabel->Tint = {};
+}
+
+void UiWinSettingPopup::OnDeleteButtonClicked() {
+    UiWinSimpleConfirm::CreateB1(
+        BBCodeProcedure::SetBBCode(BBCodeType::DarkRed, ConstString.UI_QuestionForResetAccount),
+        [] { PlatformAccountProcedure::DeleteAccount(); });
+}
+
+} // namespace inn

@@ -1,0 +1,136 @@
+#include "ui/main/MainViewTargetGroupController.h"
+
+#include "app/sound/SoundControl.h"
+#include "engine/animation/Tween.h"
+#include "engine/core/Bindable.h"
+#include "engine/core/Engine.h"
+#include "engine/platform/Screen.h"
+#include "ui/menu/MenuControl.h"
+#include "ui/menu/MenuPanel.h"
+
+namespace inn {
+
+BINDABLE(MainViewTargetGroupController, Component, ExplorationView, InnView, ScenarioDungeonView);
+
+void MainViewTargetGroupController::OnCreate() {
+    Instance = this;
+    for (const Ref<ViewBase>& view : {ExplorationView, InnView, ScenarioDungeonView})
+        views.AddView(view);
+}
+
+void MainViewTargetGroupController::InitViewsOnPlay() {
+    InnView->TurnOnView();
+    InnView->TurnOnUI();
+    if (SoundControl::Instance)
+        SoundControl::Instance->OnSwipeInEnd(ScreenType::Inn);
+    TurnOffAllBut(*InnView);
+}
+
+ViewBase& MainViewTargetGroupController::GetView(ScreenType type) const {
+    switch (type) {
+    case ScreenType::Exploration: return *ExplorationView;
+    case ScreenType::ScenarioDungeon: return *ScenarioDungeonView;
+    default: return *InnView;
+    }
+}
+
+// --- Changing the view
+
+void MainViewTargetGroupController::ChangeViewTo(ScreenType to) {
+    ViewBase& target = GetView(to);
+    ChangeView(target, views.IsTargetViewOnRight(GetCurrnetView(), target), true);
+}
+
+void MainViewTargetGroupController::ChangeToNextView(bool toRight, bool usingTransition) {
+    ChangeView(views.GetRightNextView(GetCurrnetView(), toRight), toRight, usingTransition);
+}
+
+void MainViewTargetGroupController::ChangeView(ViewBase& to, bool toRight, bool usingTransition) {
+    if (isViewChangeBlocked || isViewChanging)
+        return;
+    ViewBase& from = GetCurrnetView();
+    if (&from == &to) {
+        OnViewChanged(to);
+        return;
+    }
+    to.TurnOnView();
+    to.TurnOnUI();
+    from.TurnOffUI();
+    views.OpenWay(from, toRight);
+    Glide(to, usingTransition ? 0.5f : 0, Bind(this, [this, to = Ref(to)] {
+              TurnOffAllBut(*to);
+              OnViewChanged(*to);
+          }));
+}
+
+void MainViewTargetGroupController::OnViewChanged(ViewBase& view) {
+    ScreenType type = ScreenType::Inn;
+    for (const ScreenType each : {ScreenType::Exploration, ScreenType::ScenarioDungeon})
+        if (&GetView(each) == &view)
+            type = each;
+    MainUiConnector& interface = *MainUiConnector::Instance;
+    interface.CurrentView = type;
+    if (SoundControl::Instance)
+        SoundControl::Instance->OnSwipeInEnd(type);
+    if (type != ScreenType::Inn)
+        MenuPanel::Instance->InnMenuController->HideAllMenu();
+    ShowBottomMenu();
+    if (const auto callback = std::exchange(onViewChangedVolatile, {}))
+        callback(type);
+    OnViewChangedHandler(type);
+}
+
+void MainViewTargetGroupController::TurnOffAllBut(const ViewBase& view) {
+    for (const Ref<ViewBase>& each : views.Views())
+        if (each != &view)
+            each->TurnOffView();
+}
+
+// Brings a view into the middle.
+void MainViewTargetGroupController::Glide(const ViewBase& view, float seconds, std::function<void()> then) {
+    isPulled = false;
+    Vec3 end = Owner().LocalPosition();
+    end.x = -view.Owner().LocalPosition().x;
+    if (seconds == 0) {
+        Owner().SetLocalPosition(end);
+        then();
+        return;
+    }
+    isViewChanging = true;
+    MoveLocalTo(Owner(), end, seconds).Ease(Easing::ExpoOut).Then(Bind(this, [this, then = std::move(then)] {
+        isViewChanging = false;
+        then();
+    }));
+}
+
+void MainViewTargetGroupController::ShowBottomMenu() {
+    MenuControl& menu = *MainUiConnector::Instance->InnBottomMenu;
+    if (MainUiConnector::Instance->CurrentView != ScreenType::Inn)
+        HideBottomMenu();
+    else if (!menu.MenuStatus())
+        menu.ShowBottomMenu();
+}
+
+void MainViewTargetGroupController::HideBottomMenu() {
+    MenuControl& menu = *MainUiConnector::Instance->InnBottomMenu;
+    if (menu.MenuStatus())
+        menu.HideBottomMenu();
+}
+
+// --- While a finger pulls at them
+
+void MainViewTargetGroupController::HorizontalMovementTemporally(float value) {
+    if (isViewChangeBlocked)
+        return;
+    isPulled = true;
+    views.GetRightNextView(GetCurrnetView(), value < 0).TurnOnView();
+    const auto screenWidth = static_cast<float>(Engine::Current().Platform().Screen->Width());
+    Owner().SetLocalPosition(Owner().LocalPosition() + Vec3(ViewBase::Width * value / screenWidth, 0, 0));
+}
+
+void MainViewTargetGroupController::RevertHorizontalMovement() {
+    if (isPulled)
+        Glide(GetCurrnetView(), 0.2f, Bind(this, [this] { TurnOffAllBut(GetCurrnetView()); }));
+}
+
+} // namespace inn

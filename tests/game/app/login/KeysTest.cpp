@@ -1,0 +1,264 @@
+// What opens an account, from the player's button to what the server has kept.
+#include "app/login/AccountAPIs.h"
+#include "app/login/AccountButtonClickHandler.h"
+#include "app/login/PlatformAccountProcedure.h"
+#include "app/login/windows/UiAccountConnectController.h"
+#include "app/login/windows/UiWinDataTransferCodeIssue.h"
+#include "tests/game/app/login/LoginFixture.h"
+
+#include <gmock/gmock.h>
+
+namespace inn {
+
+using testing::HasSubstr;
+using testing::Not;
+
+class Keys : public LoginFixture {
+protected:
+    // As the settings do.
+    UiAccountConnectController& ConnectButton() {
+        auto& button = Object::Make("Connect").Add<UiAccountConnectController>();
+        button.SocialButtonLabel = Object::Make("Label").Add<Label>();
+        button.SocialButtonSprite = Object::Make("Sprite").Add<Sprite>();
+        button.Init();
+        return button;
+    }
+    // Presses the button and answers with yes.
+    void Connect() {
+        ConnectButton().OnSocialAccountConnectButtonClicked();
+        Frame();
+        TapAndTalk("ConfirmButton");
+    }
+    void SignInAgain() {
+        StartAgain();
+        TouchTitle();
+        Talk();
+        ASSERT_TRUE(hasStarted);
+    }
+    // Nothing that the old one knew is there.
+    void TakeAnotherDevice() {
+        engine.Platform().Device = std::make_unique<HeadlessDevice>(*otherFolder, "en");
+        for (const std::string& name : engine.Platform().Data->List())
+            engine.Platform().Data->Remove(name);
+        settings.LoadLocalSetting();
+        StartAgain();
+    }
+
+    std::unique_ptr<DataFolder> otherFolder = MakeMemoryFolder();
+};
+
+// --- Linking
+
+TEST_F(Keys, AGuestsInnIsTiedToASignInAndUntiedAgain) {
+    SignInAsGuest();
+    const std::int64_t user = Account().UserID;
+    EXPECT_EQ(ConnectButton().SocialButtonLabel->Text, "Google");
+    Connect();
+    EXPECT_EQ(Message(), ConstString.UI_AccountConnectComplete);
+    EXPECT_EQ(StoredLoginType(), LoginType::Google);
+    TapAndTalk("ConfirmButton");
+    EXPECT_TRUE(hasRestarted);
+
+    SignInAgain();
+    EXPECT_EQ(Account().UserID, user);
+    EXPECT_THAT(Account().PrivateID.Value(), Not(HasSubstr("local")));
+    EXPECT_EQ(ConnectButton().SocialButtonLabel->Text, "Google [Linked]");
+    Connect(); // the same button
+    EXPECT_EQ(Message(), ConstString.UI_AccountDisconnectComplete);
+    EXPECT_EQ(StoredLoginType(), LoginType::Local);
+    Tap("ConfirmButton");
+
+    SignInAgain();
+    EXPECT_EQ(Account().UserID, user);
+    EXPECT_THAT(Account().PrivateID.Value(), HasSubstr("local"));
+}
+
+TEST_F(Keys, TheInnOfASignInIsGivenUpOnlyAfterAnotherQuestion) {
+    TouchTitle();
+    TapAndTalk("SocialButton");
+    const std::int64_t given = Account().UserID;
+    settings.SetSettingValue(SettingTypes::LoginType, 0);
+    StartAgain();
+    SignInAsGuest();
+    const std::int64_t kept = Account().UserID;
+    ASSERT_NE(kept, given);
+
+    Connect();
+    EXPECT_THAT(Message(), HasSubstr("already runs an inn: Innkeeper"));
+    Tap("CancelButton");
+    EXPECT_EQ(StoredLoginType(), LoginType::Local);
+    Connect();
+    TapAndTalk("ConfirmButton");
+    EXPECT_EQ(Message(), ConstString.UI_AccountConnectComplete);
+    Tap("ConfirmButton");
+    SignInAgain();
+    EXPECT_EQ(Account().UserID, kept);
+}
+
+TEST_F(Keys, TheDevicesOwnInnIsGivenUpOnlyAfterAnotherQuestion) {
+    SignInAsGuest();
+    settings.SetSettingValue(SettingTypes::LoginType, 0);
+    StartAgain();
+    TouchTitle();
+    TapAndTalk("SocialButton");
+    const std::int64_t kept = Account().UserID;
+
+    Connect(); // or rather not
+    EXPECT_EQ(Message(), ConstString.UI_DataTransferConfirmMsg_Overwrite);
+    Tap("CancelButton");
+    EXPECT_EQ(StoredLoginType(), LoginType::Google);
+    Connect();
+    TapAndTalk("ConfirmButton");
+    EXPECT_EQ(Message(), ConstString.UI_AccountDisconnectComplete);
+    Tap("ConfirmButton");
+    SignInAgain();
+    EXPECT_EQ(Account().UserID, kept);
+}
+
+TEST_F(Keys, ARefusedTieChangesNothing) {
+    SignInAsGuest();
+    const std::pair<ServerFailureType, const Text&> cases[] = {
+        {ServerFailureType::GuildMasterCannotDeleteAccount,
+         ConstString.UI_AccountLinkFailed_GuildMasterCannotBeDeleted},
+        {ServerFailureType::AccountLinkFailed, ConstString.UI_AccountLinkFailed},
+        {ServerFailureType::NoSpec, ConstString.UI_AccountLinkFailed},
+    };
+    for (const auto& [reason, message] : cases) {
+        server.Refuse("/account/linkaccount", reason);
+        Connect();
+        EXPECT_EQ(Message(), message);
+        Tap("ConfirmButton");
+        EXPECT_EQ(StoredLoginType(), LoginType::Local);
+    }
+}
+
+// --- To another device
+
+TEST_F(Keys, AnInnMovesToAnotherDevice) {
+    SignInAsGuest();
+    const std::int64_t user = Account().UserID;
+    const auto window = UiWinDataTransferCodeIssue::Create();
+    Frame();
+    EXPECT_EQ(window->ValidityPeriodText->Text, "-");
+    TapAndTalk("ConfirmButton");
+    EXPECT_THAT(window->ValidityPeriodText->Text, HasSubstr("47:59:59"));
+    const std::string name = window->UserIDText->Text;
+    const std::string code = window->TransferCodeText->Text;
+    Tap("CodeCopyButton");
+    EXPECT_EQ(engine.Platform().Device->Clipboard(), code);
+    Stack().CloseAllWindowStack();
+
+    TakeAnotherDevice();
+    TouchTitle();
+    Tap("DataTransferLogin");
+    Frame();
+    const auto expectNotice = [&](const Text& notice) {
+        EXPECT_EQ(Message(), notice);
+        Tap("ConfirmButton");
+    };
+    TapAndTalk("WinDataTransferLogin(Clone)/ConfirmButton");
+    expectNotice(ConstString.UI_DataTransferTypeUserID);
+    TypeInto("UserIDText", "Nobody");
+    TapAndTalk("WinDataTransferLogin(Clone)/ConfirmButton");
+    expectNotice(ConstString.UI_DataTransferTypeCode);
+    TypeInto("TransferCodeText", "123");
+    const auto confirm = [&] {
+        TapAndTalk("WinDataTransferLogin(Clone)/ConfirmButton");
+        EXPECT_EQ(Message(), ConstString.UI_DataTransferConfirmMsg);
+        TapAndTalk("ConfirmButton");
+    };
+    confirm();
+    expectNotice(ConstString.UI_DataTransferErrorUserName);
+    TypeInto("UserIDText", name);
+    confirm();
+    expectNotice(ConstString.UI_DataTransferErrorCode);
+    TypeInto("TransferCodeText", code);
+    const std::int64_t now = Clock().UniversalTicks();
+    Clock().SetUniversalTicks(now + 72 * TimeSpan::TicksPerHour);
+    confirm();
+    expectNotice(ConstString.UI_DataTransferErrorTime);
+    Clock().SetUniversalTicks(now);
+    confirm();
+    EXPECT_TRUE(hasStarted);
+    EXPECT_EQ(Account().UserID, user);
+    EXPECT_EQ(StoredLoginType(), LoginType::Local);
+}
+
+// --- Leaving
+
+TEST_F(Keys, LoggingOutAsksHowToSignInAgain) {
+    SignInAsGuest();
+    const std::int64_t user = Account().UserID;
+    AccountButtonClickHandler::LogOut(); // with the guest's token
+    Frame();
+    TapAndTalk("ConfirmButton");
+    EXPECT_TRUE(hasRestarted);
+    EXPECT_EQ(StoredLoginType(), LoginType::Invalid);
+    StartAgain();
+    SignInAsGuest();
+    EXPECT_EQ(Account().UserID, user);
+}
+
+TEST_F(Keys, ADeletedAccountIsGoneWithAllThatTheDeviceKnew) {
+    PlatformAccountProcedure::DeleteAccount();
+    Frame();
+    EXPECT_EQ(Message(), ConstString.UI_CannotLogout);
+    Tap("ConfirmButton");
+    SignInAsGuest();
+    settings.SetSettingValue(SettingTypes::BGM, 0);
+    const std::int64_t user = Account().UserID;
+
+    server.Refuse("/account/resetaccount", ServerFailureType::GuildMasterCannotDeleteAccount);
+    PlatformAccountProcedure::DeleteAccount();
+    Talk();
+    EXPECT_EQ(Message(), ConstString.UI_GuildMasterCannotDeleteAccount);
+    Tap("ConfirmButton");
+    EXPECT_EQ(StoredLoginType(), LoginType::Local);
+
+    PlatformAccountProcedure::DeleteAccount();
+    Talk();
+    EXPECT_EQ(Message(), ConstString.UI_ResetAccountCompleteMsg);
+    Tap("ConfirmButton");
+    EXPECT_TRUE(hasRestarted);
+    EXPECT_EQ(StoredLoginType(), LoginType::Invalid);
+    EXPECT_EQ(settings.GetSettingValue(SettingTypes::BGM), 1);
+    StartAgain();
+    SignInAsGuest();
+    EXPECT_NE(Account().UserID, user);
+}
+
+TEST_F(Keys, TheTitlesResetForgetsNothingBeforeTheServerAgrees) {
+    TouchTitle();
+    TapAndTalk("SocialButton");
+    const auto expectKept = [this](const Text& notice) {
+        EXPECT_EQ(Message(), notice);
+        Tap("ConfirmButton");
+        EXPECT_EQ(StoredLoginType(), LoginType::Google);
+    };
+    server.Refuse("/account/resetaccount_for_dev", ServerFailureType::NonexistentAccount);
+    AccountButtonClickHandler::ResetAccount(PlatformTypes::GOOGLE);
+    Talk();
+    expectKept(ConstString.UI_ResetAccountFailedMsg);
+    services.SignIn->SignOut();
+    AccountButtonClickHandler::ResetAccount(PlatformTypes::GOOGLE);
+    Frame();
+    expectKept(ConstString.UI_CannotLogout);
+
+    services.SignIn->Authenticate([](bool) {});
+    AccountButtonClickHandler::ResetAccount(PlatformTypes::GOOGLE);
+    Talk();
+    EXPECT_EQ(Message(), ConstString.UI_ResetAccountCompleteMsg);
+    EXPECT_EQ(StoredLoginType(), LoginType::Invalid);
+}
+
+TEST_F(Keys, LocalFilesAreKnownByTheirEnding) {
+    DataFolder& files = *engine.Platform().Data;
+    for (const char* const name : {"a.dat", "b.DAT", "c.dat.old", "folder/d.dat"})
+        files.Write(name, "x");
+    AccountAPIs::ClearAllLocalFiles();
+    EXPECT_FALSE(files.Exists("a.dat"));
+    for (const char* const name : {"b.DAT", "c.dat.old", "folder/d.dat"})
+        EXPECT_TRUE(files.Exists(name)) << name;
+}
+
+} // namespace inn

@@ -1,0 +1,179 @@
+#include "tests/game/support/GameFixture.h"
+
+#include "app/GameInstance.h"
+#include "app/account/PlayerData.h"
+#include "engine/pictures/ImageFile.h"
+#include "engine/platform/Http.h"
+#include "engine/platform/Screen.h"
+#include "engine/program/Progress.h"
+#include "engine/ui/Label.h"
+#include "tests/game/support/AccountAgreement.h"
+#include "ui/windows/MainUiConnector.h"
+#include "ui/windows/UiWindowStack.h"
+
+#include <cstdio>
+#include <cstdlib>
+#include <fstream>
+
+namespace inn {
+
+namespace {
+
+const char* ShotsFolder() { return std::getenv("INN_SHOTS"); }
+
+HeadlessSettings Device() {
+    HeadlessSettings device{.IsDrawn = ShotsFolder() != nullptr, .Language = "en"};
+    if (const char* const size = std::getenv("INN_SIZE"))
+        std::sscanf(size, "%dx%d", &device.Width, &device.Height);
+    if (const char* const language = std::getenv("INN_LANGUAGE"))
+        device.Language = language;
+    return device;
+}
+
+} // namespace
+
+GameFixture::GameFixture(const std::string& newAccount)
+    : GameSurroundings(newAccount), EngineFixture(Play::Game, Device()) {
+    GameInstance::ServerURL = server.Address();
+    engine.Platform().Screen->SetWatched(false);
+    SetProgressListener({.OnState = [this](std::string_view name) { state = name; },
+                         .OnGiveUp = [this](std::string_view reason) { givenUp = reason; }});
+    server.OnNewAccount([this](server::Account& account) {
+        for (const auto& change : std::exchange(seeds, {}))
+            change(account);
+    });
+}
+
+GameFixture::~GameFixture() {
+    server.OnNewAccount({});
+    SetProgressListener({});
+}
+
+void GameFixture::TearDown() {
+    if (!HasFailure() && GameInstance::Instance && Game().IsGameStarted && !engine.IsQuitting())
+        ExpectAgreement();
+}
+
+// --- The server's side
+
+void GameFixture::Seed(std::function<void(server::Account&)> change) {
+    if (userId)
+        server.EditAccount(userId, change);
+    else
+        seeds.push_back(std::move(change));
+}
+
+server::Account GameFixture::Stored() { return server.StoredAccount(userId); }
+
+void GameFixture::ExpectAgreement() {
+    Settle();
+    for (const Disagreement& found : CompareWithClient(server.StoredAccount(Player().AccountData.UserID)))
+        if (!differing.contains(found.Name) &&
+            !differing.contains(found.Name.substr(0, found.Name.find('/'))))
+            ADD_FAILURE() << found.Name << " is " << found.OnClient << " on the client, but "
+                          << found.OnServer << " on the server";
+}
+
+// --- The way in
+
+void GameFixture::EnterInn() {
+    ReachTitle();
+    SignInAsGuest();
+    Reach("inn");
+    Settle();
+}
+
+void GameFixture::LogInAgain() {
+    Settle();
+    GameInstance::RestartMainScene();
+    Reach("title");
+    Tap("TouchTheScreenTexture");
+    Reach("inn");
+    Settle();
+}
+
+void GameFixture::ReachTitle() {
+    engine.LoadScene("MainScene");
+    Reach("title");
+}
+
+void GameFixture::SignInAsGuest() {
+    Tap("TouchTheScreenTexture");
+    Frame();
+    Tap("GuestButton");
+    Frame();
+    Tap("ConfirmButton");
+}
+
+void GameFixture::Reach(const std::string& wantedState) {
+    for (int frames = 0; state != wantedState; ++frames) {
+        if (frames == 60 * 60)
+            throw std::runtime_error("The game stays at \"" + state + "\" and never reaches \"" +
+                                     wantedState + "\". " + givenUp);
+        Frame();
+    }
+    if (state == "inn")
+        userId = Player().AccountData.UserID;
+}
+
+// --- Time
+
+void GameFixture::Settle() {
+    constexpr int quietFrames = 3; // a callback's window opens a frame later, and may ask again
+    int quiet = 0;
+    AdvanceUntil([&] {
+        quiet = engine.Platform().Http->Outstanding() > 0 ? 0 : quiet + 1;
+        return quiet > quietFrames;
+    });
+}
+
+void GameFixture::TapAndSettle(const char* name) {
+    Tap(name);
+    Settle();
+}
+
+void GameFixture::PassHours(double hours) {
+    Settle();
+    Clock().Advance(hours * 3600);
+    Settle();
+}
+
+void GameFixture::AdvanceUntil(const std::function<bool()>& holds, double seconds) {
+    for (int frames = 0; !holds(); ++frames) {
+        if (frames > seconds * 60)
+            throw std::runtime_error("What the test waits for has not come within " +
+                                     std::to_string(seconds) + " s.");
+        Frame();
+    }
+}
+
+// --- What the player sees
+
+Ref<UiWindow> GameFixture::TopWindow() const { return MainUiConnector::Instance->WindowStack->Peek(); }
+
+std::string GameFixture::Message() const {
+    const Ref<UiWindow> top = TopWindow();
+    const Ref<Object> label = top ? top->Owner().Find("MessageLabel") : nullptr;
+    return label ? label->Get<Label>()->Text : "";
+}
+
+std::string GameFixture::TextOf(std::string_view label) const {
+    for (const Ref<Object>& object : FindAll(label))
+        if (const Ref<Label> shown = object->Get<Label>(); shown && shown->IsRunning())
+            return shown->Text;
+    throw std::runtime_error("No label " + std::string(label) + " is shown.");
+}
+
+void GameFixture::Screenshot(std::string_view name) {
+    Screen& screen = *engine.Platform().Screen;
+    screen.SetWatched(true);
+    Frame();
+    if (const char* const folder = ShotsFolder()) {
+        std::filesystem::create_directories(folder);
+        std::ofstream(std::filesystem::path(folder) / (std::string(name) + ".png"), std::ios::binary)
+            << EncodePng(screen.Read());
+    }
+    screen.SetWatched(false);
+}
+
+} // namespace inn

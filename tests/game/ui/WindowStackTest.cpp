@@ -1,0 +1,160 @@
+#include "tests/game/ui/WindowFixture.h"
+
+#include "engine/core/Bindable.h"
+
+namespace inn {
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+class Windows : public WindowFixture {
+protected:
+    Ref<UiWinNotice> Open(const char* name) {
+        const auto window = UiWinNotice::Create(name);
+        Frame();
+        return window;
+    }
+    std::string Names() const { // from the bottom
+        std::string names;
+        for (const Ref<UiWinNotice>& window : engine.FindComponents<UiWinNotice>())
+            if (!window->Owner().IsMarkedForDestruction())
+                names += window->Name;
+        return names;
+    }
+};
+
+TEST_F(Windows, LiveFromShowToClose) {
+    const auto a = UiWinNotice::Create("a");
+    EXPECT_EQ(a->CurrentState(), UiWindow::WindowState::Opening);
+    Open("b");
+    EXPECT_EQ(TakeLife(), "a opening; b opening; a open; b open; ");
+    EXPECT_EQ(a->CurrentState(), UiWindow::WindowState::Open);
+
+    Tap("ConfirmButton");
+    EXPECT_EQ(TakeLife(), "b closing; a again; a refreshed; b closed; ");
+    EXPECT_EQ(Names(), "a");
+    Tap("ConfirmButton");
+    EXPECT_EQ(TakeLife(), "a closing; a closed; ");
+    EXPECT_EQ(Stack().Count(), 0);
+    EXPECT_FALSE(a);
+}
+
+TEST_F(Windows, OneThatOpensLetsNoFingerThroughAndStays) {
+    const auto a = Open("a");
+    const auto b = UiWinNotice::Create("b");
+    EXPECT_FALSE(IsInReach("ConfirmButton")); // neither's
+    Stack().CloseTopWindow();
+    EXPECT_EQ(Stack().Peek(), b);
+    Frame();
+    EXPECT_TRUE(IsInReach("ConfirmButton"));
+    Stack().CloseTopWindow();
+    EXPECT_EQ(Stack().Peek(), a);
+}
+
+TEST_F(Windows, StandAboveOneAnother) {
+    const auto a = Open("a");
+    const auto b = Open("b");
+    EXPECT_EQ(a->WindowDepth(), 100);
+    EXPECT_EQ(b->WindowDepth(), 200);
+    b->Hide();
+    EXPECT_EQ(Open("c")->WindowDepth(), 200);
+    EXPECT_EQ(Stack().PutTopWindowAboveEverything("UI2/Window/Notice")->WindowDepth(), 2000);
+    EXPECT_EQ(Open("d")->WindowDepth(), 2100);
+    EXPECT_EQ(UiWinGuestBook::Create({})->PanelsInDepth.at(1)->Depth, 2201); // that of its list
+}
+
+TEST_F(Windows, LeaveWithOrWithoutThoseAbove) {
+    struct Case {
+        void (UiWindowStack::*Remove)(UiWindow&);
+        const char* Left;
+        const char* Life;
+    };
+    for (const auto& [remove, left, life] :
+         {Case{&UiWindowStack::RemoveWindowFromStack, "a", "a again; a refreshed; "},
+          Case{&UiWindowStack::RemoveWindowOnlyFromStack, "acd", "d refreshed; "},
+          Case{&UiWindowStack::RemoveUpperWindowsFromStack, "ab", "b again; b refreshed; "}}) {
+        Open("a");
+        const auto b = Open("b");
+        Open("c");
+        Open("d");
+        TakeLife();
+        (Stack().*remove)(*b);
+        EXPECT_EQ(Names(), left);
+        EXPECT_EQ(TakeLife(), life);
+        EXPECT_EQ(Stack().Count(), static_cast<int>(std::string(left).size()));
+        Stack().CloseAllWindowStack();
+        Frame();
+    }
+}
+
+TEST_F(Windows, OneOutsideTheStackIsDestroyedWithAComplaint) {
+    const auto a = Open("a");
+    Stack().Pop();
+    Stack().RemoveWindowFromStack(*a);
+    EXPECT_TRUE(a);
+    Open("b");
+    Stack().RemoveWindowFromStack(*a);
+    EXPECT_EQ(Names(), "b");
+    EXPECT_THAT(TakeReports(),
+                ElementsAre(HasSubstr("No Windows in stack"), HasSubstr("non-existent window")));
+}
+
+namespace {
+
+// Asks whether one is sure, each time it is to close.
+class UiWinStubborn : public UiWinNotice {
+    void Hide() override { UiWinNotice::Create("sure?"); }
+};
+BINDABLE(UiWinStubborn, UiWinNotice);
+
+} // namespace
+
+TEST_F(Windows, AllCloseEvenThoseThatStillOpenOrAskBack) {
+    Content.Write("UI2/Window/Stubborn.template.json",
+                  R"json({"From": "UI2/Parts/Notice", "UiWinStubborn": {}})json");
+    Open("a");
+    Stack().PushWindow("UI2/Window/Stubborn")->Show();
+    UiWinNotice::Create("b");
+    Stack().CloseAllWindowStack();
+    EXPECT_EQ(Stack().Count(), 0);
+    Frame();
+    EXPECT_EQ(Names(), "");
+}
+
+TEST_F(Windows, WhatIsNoWindowLeavesTheStackAlone) {
+    Content.Write("UI2/Window/GuestBook.template.json",
+                  R"json({"From": "UI2/Parts/Notice", "UiWinNotice": {}})json");
+    const auto a = Open("a");
+    EXPECT_THROW(Stack().PushWindow("UI2/Window/Missing"), std::runtime_error);
+    EXPECT_THROW(Stack().PushWindow("UI2/Parts/Notice"), std::runtime_error);
+    EXPECT_THROW(UiWinGuestBook::Create({}), std::runtime_error);
+    EXPECT_EQ(Stack().Peek(), a);
+    EXPECT_EQ(TakeReports().size(), 1u); // the missing one
+    Tap("ConfirmButton");
+    EXPECT_EQ(Stack().Count(), 0);
+}
+
+TEST_F(Windows, TheLoadingIndicatorCountsItsRequests) {
+    const auto isShown = [this] {
+        Frame();
+        return Has("WinLoadingIndicator(Clone)");
+    };
+    Open("a");
+    Stack().PushLoadingIndicator();
+    Stack().PushLoadingIndicator();
+    Stack().PopLoadingIndicator();
+    EXPECT_TRUE(isShown());
+    EXPECT_FALSE(IsInReach("ConfirmButton"));
+    Stack().PopLoadingIndicator();
+    EXPECT_FALSE(isShown());
+
+    Stack().PopLoadingIndicator(); // one too many
+    Stack().BlockLoadingIndicator(true);
+    Stack().PushLoadingIndicator();
+    Stack().BlockLoadingIndicator(false);
+    EXPECT_FALSE(isShown());
+    Stack().PushLoadingIndicator();
+    EXPECT_TRUE(isShown());
+}
+
+} // namespace inn

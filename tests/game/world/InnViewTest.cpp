@@ -1,0 +1,71 @@
+#include "world/views/InnView.h"
+
+#include "data/SpecManagers.h"
+#include "data/world/LevelActorSpecManager.h"
+#include "tests/game/world/MainScreenFixture.h"
+#include "ui/main/ResolutionSetting.h"
+#include "wire/Facilities.h"
+#include "world/levels/LevelInitializer.h"
+
+namespace inn {
+
+class TheInnView : public MainScreenFixture {
+protected:
+    bool IsBlurred() { return CameraManager::Instance->InnCamera->Blur > 0; }
+    InnView& View() { return static_cast<InnView&>(*Views().InnView); }
+};
+
+TEST_F(TheInnView, ShowsEveryRoomUnderOneRoof) {
+    SpecManagers specs;
+    specs.LevelSpec = std::make_shared<LevelActorSpecManager>(
+        "LevelActorSpec_Data", "LevelActorFeatureSpec_Data", "LevelAnimSpec_Data");
+    int floor = 0;
+    for (const LevelActorSpec& spec : specs.LevelSpec->SpecList())
+        if (spec.LevelCategory == LevelActorGroupType::Inn && spec.Type != LevelType::Decoration) {
+            ++floor;
+            LevelInitializer::BuildLevelInstance(
+                {.InstanceID = floor, .SpecName = spec.UniqueName, .floor = floor});
+        }
+    LevelInitializer::InitLevelBottomDeco();
+    EXPECT_EQ(player.LevelManager->InnLevelCount(), floor);
+    Frame();
+    EXPECT_EQ(Find("Rooms").Children().size(), floor); // a missing picture would have been reported
+    EXPECT_GT(Find("Roof").Position().y, Find("Rooms").Children().back()->Position().y + 7);
+}
+
+TEST_F(TheInnView, IsDrawnOnceMoreWhenItBlurs) {
+    View().TurnOffAndBlur();
+    Frame();
+    EXPECT_TRUE(IsBlurred() && InnCamera().IsActive());
+    Advance(0.1);
+    EXPECT_FALSE(InnCamera().IsActive());
+
+    View().TurnOnAndDisableBlur();
+    View().TurnOffAndBlur();
+    View().TurnOnAndDisableBlur(); // before the camera is off
+    Advance(0.1);
+    EXPECT_TRUE(!IsBlurred() && InnCamera().IsActive());
+}
+
+TEST_F(TheInnView, StaysSharpWhileItMustBeSeen) {
+    View().TurnOffAndBlur();
+    View().BlockTurnOffAndBlurRequest();
+    EXPECT_FALSE(IsBlurred());
+    View().ReleaseTurnOffAndBlurBlock();
+    EXPECT_TRUE(IsBlurred());
+
+    View().BlockTurnOffAndBlurRequest();
+    View().TurnOnAndDisableBlur(); // the window has closed meanwhile
+    View().ReleaseTurnOffAndBlurBlock();
+    EXPECT_FALSE(IsBlurred());
+}
+
+TEST_F(TheInnView, GetsAPictureAsLargeAsTheScreen) {
+    ResolutionSetting::InitRenderTexture();
+    const Ref<PictureWidget> shown = View().Texture;
+    EXPECT_EQ(shown->Picture, CameraManager::Instance->InnCamera->Target);
+    EXPECT_EQ(Vec2(shown->Picture->Width, shown->Picture->Height), Vec2(1080, 1920));
+    EXPECT_EQ(shown->Size, Vec2(720, 1280));
+}
+
+} // namespace inn

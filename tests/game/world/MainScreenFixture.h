@@ -1,0 +1,48 @@
+// The main screen as the player finds it after the start: the inn is shown, and stands on the ground with
+// as many rooms as the test adds. No server answers.
+#pragma once
+
+#include "app/account/EventProcedure.h"
+#include "app/account/PlayerData.h"
+#include "net/NetworkAPI.h"
+#include "net/RawClient.h"
+#include "tests/net/ScriptedHttp.h"
+#include "tests/support/EngineFixture.h"
+#include "ui/main/MainViewTargetGroupController.h"
+#include "world/cameras/CameraManager.h"
+#include "world/levels/LevelDataManager.h"
+
+namespace inn {
+
+class MainScreenFixture : public EngineFixture {
+protected:
+    explicit MainScreenFixture(const HeadlessSettings& device = {.Width = 1080,
+                                                                 .Height = 1920,
+                                                                 .Language = "en"})
+        : EngineFixture(Play::Game, device) {
+        Instantiate("World/Cameras");
+        Instantiate("UI2/MainUi");
+        Views().InitViewsOnPlay();
+        Frame();
+    }
+
+    void AddRooms(int count) {
+        static const LevelActorSpec room{
+            {.Type = LevelType::Pub, .LevelCategory = LevelActorGroupType::Inn, .AssetName = "Pub_01"}};
+        for (int floor = 1; floor <= count; ++floor)
+            player.LevelManager->AddLevelDataWithoutActorCreation(
+                std::make_shared<LevelData>(LevelData{.InstanceID = floor, .Spec = &room, .Floor = floor}));
+    }
+
+    MainViewTargetGroupController& Views() { return *MainViewTargetGroupController::Instance; }
+    ScreenType Current() { return MainUiConnector::Instance->CurrentView; }
+    Object& InnCamera() { return CameraManager::Instance->InnCamera->Owner(); }
+
+    ScriptedHttp http;
+    RawClient client{"http://server", {}, http, [](ServerFailureType) { return FailoverActions::NONE; }};
+    NetworkAPI network{client};
+    EventProcedure events;
+    PlayerData player{network, events};
+};
+
+} // namespace inn

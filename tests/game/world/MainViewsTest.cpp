@@ -1,0 +1,102 @@
+#include "tests/game/world/MainScreenFixture.h"
+
+#include "ui/menu/MenuControl.h"
+
+#include <gmock/gmock.h>
+
+namespace inn {
+
+class MainViews : public MainScreenFixture {
+protected:
+    // Where a view stands on the screen, in widths of a view from the middle.
+    float PlaceOf(ScreenType type) {
+        return Views().GetView(type).Owner().Position().x * Root::UnitsInWorldUnit / ViewBase::Width;
+    }
+    bool IsOn(ScreenType type) { return Views().GetView(type).Owner().IsActive(); }
+};
+
+using enum ScreenType;
+
+TEST_F(MainViews, StandInARing) {
+    // Each way is the shorter one, and leads past the end: the view that comes is beside the current one.
+    struct Way {
+        ScreenType To;
+        float ComesFrom;
+    };
+    for (const Way way : {Way{ScenarioDungeon, 1},
+                          {Exploration, 1},
+                          {Inn, 1},
+                          {Exploration, -1},
+                          {ScenarioDungeon, -1},
+                          {Inn, -1}}) {
+        const ScreenType from = Current();
+        Views().ChangeViewTo(way.To);
+        EXPECT_FLOAT_EQ(PlaceOf(way.To), way.ComesFrom) << ToText(from) << " to " << ToText(way.To);
+        EXPECT_TRUE(IsOn(from) && IsOn(way.To));
+        Advance(0.6);
+        EXPECT_EQ(Current(), way.To);
+        EXPECT_EQ(PlaceOf(way.To), 0);
+        EXPECT_FALSE(IsOn(from));
+    }
+}
+
+TEST_F(MainViews, TellOfEachChangeOnce) {
+    std::vector<std::string> told;
+    Views().OnViewChangedHandler +=
+        [&](ScreenType type) { told.push_back("always " + std::string(ToText(type))); };
+    Views().AddViewChangedVolatileCallback(
+        [&](ScreenType type) { told.push_back("once " + std::string(ToText(type))); });
+    Views().ChangeViewTo(Exploration);
+    Views().ChangeViewTo(ScenarioDungeon); // is dropped: the first is still on its way
+    Advance(0.6);
+    Views().ChangeViewTo(Exploration); // is there already
+    Views().BlockSwipe();
+    Views().ChangeViewTo(Inn);
+    EXPECT_THAT(told, testing::ElementsAre("once Exploration", "always Exploration", "always Exploration"));
+}
+
+TEST_F(MainViews, TakeTheirMenuAlong) {
+    MenuControl& menu = *MainUiConnector::Instance->InnBottomMenu;
+    Views().ChangeToNextLeftView(false);
+    EXPECT_FALSE(menu.MenuStatus());
+    Views().ChangeToNextRightView(false);
+    EXPECT_TRUE(menu.MenuStatus());
+}
+
+TEST_F(MainViews, FollowAFinger) {
+    Press(Vec2(200, 0));
+    Drag({-60, 0});
+    EXPECT_TRUE(IsOn(ScenarioDungeon));
+    EXPECT_LT(PlaceOf(Inn), 0);
+    Drag({90, 0}); // back and past the middle
+    EXPECT_TRUE(IsOn(Exploration));
+    Release();
+    Advance(0.3);
+    EXPECT_EQ(PlaceOf(Inn), 0);
+    EXPECT_FALSE(IsOn(ScenarioDungeon) || IsOn(Exploration));
+
+    Press(Vec2(200, 0));
+    for (int i = 0; i < 12; ++i)
+        Drag({-60, 0}); // twice as far as a change needs: one press changes one view
+    Release();
+    Advance(1);
+    EXPECT_EQ(Current(), ScenarioDungeon);
+}
+
+TEST_F(MainViews, LetTheInnScrollBetweenItsEnds) {
+    AddRooms(5);
+    const float start = InnCamera().Position().y;
+    Press(Vec2(0, 0));
+    Drag({0, -128}); // a tenth of the screen
+    EXPECT_NEAR(InnCamera().Position().y, start + 2.625f, 0.01f);
+    EXPECT_FALSE(MainUiConnector::Instance->InnBottomMenu->MenuStatus());
+    for (int i = 0; i < 30; ++i)
+        Drag({0, -128});
+    EXPECT_FLOAT_EQ(InnCamera().Position().y, 52.5f);
+    Release();
+    Advance(1);
+    EXPECT_FLOAT_EQ(InnCamera().Position().y, 33.75f) << "the roof";
+    EXPECT_TRUE(MainUiConnector::Instance->InnBottomMenu->MenuStatus());
+}
+
+} // namespace inn

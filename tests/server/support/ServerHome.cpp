@@ -1,0 +1,25 @@
+#include "tests/server/support/ServerHome.h"
+
+#include "data/constants/VornhollowConstants.h"
+#include "engine/records/Describe.h"
+#include "foundation/Names.h"
+
+namespace inn::server {
+
+ServerHome::ServerHome() {
+    std::filesystem::create_directories(Path() / "server");
+    std::filesystem::copy("server/accounts.json", Path() / "server");
+}
+
+void ServerHome::WriteNumbers(const std::map<std::string, int>& numbers) const {
+    std::string table = "UniqueName,Type,DefaultValue\n";
+    for (const FieldInfo& field : RecordOf<TunableNumbers>().Fields()) {
+        const std::string name(field.Name);
+        const auto given = numbers.find(name);
+        table += name + (field.Type->Kind == TypeKind::Float ? ",float," : ",int,") +
+                 std::to_string(given == numbers.end() ? 1 : given->second) + "\n";
+    }
+    Write("content/tables/VornhollowConstants_Data.txt", table);
+}
+
+} // namespace inn::server
