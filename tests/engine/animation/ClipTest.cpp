@@ -30,7 +30,7 @@ BINDABLE(Ear, Component, OnStep, OnWord, OnEnd, OnReplay);
 
 class ClipPlaying : public EngineFixture {
 protected:
-    Playing() : EngineFixture(Play::OwnContent) {
+    ClipPlaying() : EngineFixture(Play::OwnContent) {
         heard.clear();
         Content.Write("Door.clips.json", R"json({
             "Walk": {"Length": 0.5, "Wrap": "Loop", "Events": [{"At": 0.4, "Call": "OnWord", "With": "late"}, {"At": 0, "Call": "OnStep"}]},
