@@ -34,7 +34,8 @@ TEST_F(TemplatesOfTheGame, HaveNoMistakes) {
             EXPECT_TRUE(!label || HasFont(label->Font))
                 << path << ": " << object.Name() << " is written in " << label->Font << ", an unknown font";
             if (label && !label->Caption().empty())
-                EXPECT_NO_THROW(specs.ConstStringDataSpecManager->GetValue(label->Caption(), inn::LanguageType::English))
+                EXPECT_NO_THROW(
+                    specs.ConstStringDataSpecManager->GetValue(label->Caption(), inn::LanguageType::English))
                     << path << ": " << object.Name() << " has the unknown caption " << label->Text;
             return false;
         });

@@ -11,9 +11,9 @@
 
 namespace inn {
 
-BINDABLE(UiLanguageSetting, Component, LanguageSprites, OnButtonClicked_English,
-         OnButtonClicked_Korean, OnButtonClicked_Chinese, OnButtonClicked_Japanese,
-         OnButtonClicked_Indonesian, OnButtonClicked_Spanish, OnButtonClicked_Portuguese);
+BINDABLE(UiLanguageSetting, Component, LanguageSprites, OnButtonClicked_English, OnButtonClicked_Korean,
+         OnButtonClicked_Chinese, OnButtonClicked_Japanese, OnButtonClicked_Indonesian,
+         OnButtonClicked_Spanish, OnButtonClicked_Portuguese);
 
 void UiLanguageSetting::Init() {
     const LanguageType running = Specs().Reader.Language;

@@ -11,8 +11,7 @@
 
 namespace inn {
 
-BINDABLE(UiSwitchSetting, Component, Setting, TitleLabel, ONSprite, OFFSprite, OnONClicked,
-         OnOFFClicked);
+BINDABLE(UiSwitchSetting, Component, Setting, TitleLabel, ONSprite, OFFSprite, OnONClicked, OnOFFClicked);
 
 namespace {
 

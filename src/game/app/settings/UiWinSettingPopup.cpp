@@ -12,11 +12,10 @@
 
 namespace inn {
 
-BINDABLE(UiWinSettingPopup, UiWindow, Switches, AccountIDTitleLabel,
-         AccountIDLabel, AccountIDWarningLabel,
-         AccountConnectController, OnCopyAccountIDButton,
-         OnButtonClicked_LanguageChange, OnDataTransferCodeIssueButtonClicked, OnForumButtonClicked,
-         OnViewPolicyButtonClicked, OnLogoutButtonClicked, OnDeleteButtonClicked, OnClose);
+BINDABLE(UiWinSettingPopup, UiWindow, Switches, AccountIDTitleLabel, AccountIDLabel, AccountIDWarningLabel,
+         AccountConnectController, OnCopyAccountIDButton, OnButtonClicked_LanguageChange,
+         OnDataTransferCodeIssueButtonClicked, OnForumButtonClicked, OnViewPolicyButtonClicked,
+         OnLogoutButtonClicked, OnDeleteButtonClicked, OnClose);
 
 static Device& TheDevice() { return *Engine::Current().Platform().Device; }
 
@@ -36,7 +35,6 @@ void UiWinSettingPopup::Init() {
     AccountIDWarningLabel->Text =
         BBCodeProcedure::SetBBCode(BBCodeType::Orange, ConstString.UI_PrivateIDNoticeMsg);
     AccountConnectController->Init();
-
 }
 
 void UiWinSettingPopup::OnCopyAccountIDButton() { TheDevice().SetClipboard(AccountIDLabel->Text); }

@@ -20,7 +20,6 @@ public:
     Ref<Label> AccountIDWarningLabel;
     Ref<UiAccountConnectController> AccountConnectController;
 
-
     void OnCopyAccountIDButton();
     void OnButtonClicked_LanguageChange();
     void OnDataTransferCodeIssueButtonClicked();

@@ -31,9 +31,10 @@
 namespace inn {
 
 BINDABLE(MainTitlePanel, Component, RevisionNumberLabel, TouchTheScreenTexture, PatchLoadingBar,
-         LoadingProgressValueLabel, ChangeLanguaugeButtonObject, TopRightButtonGroup, CommunityButtonLabel, OnStartClicked, OnButtonClicked_Policy,
-         OnForumButtonClicked, OnDiscordButtonClicked, OnButtonClicked_LanguageSetting, IpInputField,
-         OnConnectButtonClicked, OnResetAccountClicked_DEV, OnLogOut);
+         LoadingProgressValueLabel, ChangeLanguaugeButtonObject, TopRightButtonGroup, CommunityButtonLabel,
+         OnStartClicked, OnButtonClicked_Policy, OnForumButtonClicked, OnDiscordButtonClicked,
+         OnButtonClicked_LanguageSetting, IpInputField, OnConnectButtonClicked, OnResetAccountClicked_DEV,
+         OnLogOut);
 
 namespace {
 

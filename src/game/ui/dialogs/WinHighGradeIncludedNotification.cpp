@@ -5,7 +5,8 @@
 
 namespace inn {
 
-BINDABLE(WinHighGradeIncludedNotification, UiDialog, GradeIncludedMessageLabel, OnClicked_OK, OnClicked_Cancel);
+BINDABLE(WinHighGradeIncludedNotification, UiDialog, GradeIncludedMessageLabel, OnClicked_OK,
+         OnClicked_Cancel);
 
 Ref<WinHighGradeIncludedNotification>
 WinHighGradeIncludedNotification::Create(std::string_view notiMessage, std::string_view confirmMessage,

@@ -10,8 +10,8 @@
 
 namespace inn {
 
-BINDABLE(UiWinSimpleConfirmUse, UiDialog, UseMessageTemplateLabel, Cost, CostIcon, ConfirmButtonSprite, PaidGem, PaidGemCountLabel,
-         ConditionCheckSuccessHandler, OnClicked_Cancel);
+BINDABLE(UiWinSimpleConfirmUse, UiDialog, UseMessageTemplateLabel, Cost, CostIcon, ConfirmButtonSprite,
+         PaidGem, PaidGemCountLabel, ConditionCheckSuccessHandler, OnClicked_Cancel);
 
 Ref<UiWinSimpleConfirmUse> UiWinSimpleConfirmUse::Create(CostType type, int cost, std::string_view message,
                                                          CallbackDelegate okHandler,

@@ -7,9 +7,8 @@
 
 namespace inn {
 
-BINDABLE(UIWinSelectLoginType, UiWindow, SocialLoginLabel,
-         DataTransferLogin, OnSocialLoginClicked, OnLocalLoginClicked, OnDataTransferClicked,
-         OnBackButtonClicked);
+BINDABLE(UIWinSelectLoginType, UiWindow, SocialLoginLabel, DataTransferLogin, OnSocialLoginClicked,
+         OnLocalLoginClicked, OnDataTransferClicked, OnBackButtonClicked);
 
 // A setting of the build: on this one nobody plays as a guest.
 constexpr std::string_view refusedDevice = "7b1f03ce52d94a6e8f20c7d15ab3e469";

@@ -12,9 +12,8 @@
 
 namespace inn {
 
-BINDABLE(UiWinDataTransferCodeIssue, UiWindow,
-         WarningMessageLabel, UserIDText, TransferCodeText, ValidityPeriodText,
-         OnIssueButtonClicked, OnCopyUserIDButtonClicked, OnCopyCodeButtonClicked);
+BINDABLE(UiWinDataTransferCodeIssue, UiWindow, WarningMessageLabel, UserIDText, TransferCodeText,
+         ValidityPeriodText, OnIssueButtonClicked, OnCopyUserIDButtonClicked, OnCopyCodeButtonClicked);
 
 Ref<UiWinDataTransferCodeIssue> UiWinDataTransferCodeIssue::Create() {
     const auto window =

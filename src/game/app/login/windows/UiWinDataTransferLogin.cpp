@@ -13,8 +13,8 @@
 
 namespace inn {
 
-BINDABLE(UiWinDataTransferLogin, UiWindow, WarningMessageLabel,
-         UserIDText, TransferCodeText, OnClicked_Confirm, OnClicked_Cancle);
+BINDABLE(UiWinDataTransferLogin, UiWindow, WarningMessageLabel, UserIDText, TransferCodeText,
+         OnClicked_Confirm, OnClicked_Cancle);
 
 Ref<UiWinDataTransferLogin> UiWinDataTransferLogin::Create(PlatformTypes platformType,
                                                            std::function<void()> onSuccess) {

@@ -11,8 +11,8 @@
 
 namespace inn {
 
-BINDABLE(UiWinPopupChangeUserName, UiWindow, NickNameBlockDescriptionLabel, UserNameInput, GemCost, OnClickIsExistButton,
-         OnClickConfirmButton, OnClickCancelButton);
+BINDABLE(UiWinPopupChangeUserName, UiWindow, NickNameBlockDescriptionLabel, UserNameInput, GemCost,
+         OnClickIsExistButton, OnClickConfirmButton, OnClickCancelButton);
 
 constexpr int longestName = 24; // in UTF-16 units
 

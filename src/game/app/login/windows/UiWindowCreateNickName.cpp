@@ -7,8 +7,7 @@
 
 namespace inn {
 
-BINDABLE(UiWindowCreateNickName, UiWindow, UserIDText,
-         OnClickIsExistButton, OnClicked_Confirm);
+BINDABLE(UiWindowCreateNickName, UiWindow, UserIDText, OnClickIsExistButton, OnClicked_Confirm);
 
 Ref<UiWindowCreateNickName> UiWindowCreateNickName::Create(std::string accessToken,
                                                            CallbackDelegate callback) {
