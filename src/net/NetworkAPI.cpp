@@ -28,40 +28,34 @@ void Auth::Login(const LoginRequestInfo& requestInfo, CallbackDelegate<AuthLogin
         if (callback)
             callback(reply);
     };
-    LoginOperation(requestInfo, keepKey,
-                                                                          std::move(failOver));
+    LoginOperation(requestInfo, keepKey, std::move(failOver));
 }
 
 void Account::Create(const CreateAccountRequestInfo& request, CallbackDelegate<> callback,
                      FailoverDelegate failOver) const {
     client.PacketIndex = 0;
-    CreateOperation(request, std::move(callback),
-                                                                         std::move(failOver));
+    CreateOperation(request, std::move(callback), std::move(failOver));
 }
 
 void Account::ResetForDev(const LoginRequestInfo& request, CallbackDelegate<> callback,
                           FailoverDelegate failOver) const {
     client.PacketIndex = 0;
-    ResetForDevOperation(request, std::move(callback),
-                                                                               std::move(failOver));
+    ResetForDevOperation(request, std::move(callback), std::move(failOver));
 }
 
 // --- A party is removed by its id; the server wants to see no heroes.
 
 void Party::Remove(std::int64_t instanceID, CallbackDelegate<std::int64_t> callback) const {
-    RemoveOperation({.InstanceID = instanceID, .HeroList = {}},
-                                                                std::move(callback));
+    RemoveOperation({.InstanceID = instanceID, .HeroList = {}}, std::move(callback));
 }
 
 void InfiniteParty::Remove(std::int64_t instanceID, CallbackDelegate<std::int64_t> callback) const {
-    RemoveOperation(
-        {.InstanceID = instanceID, .HeroList = {}}, std::move(callback));
+    RemoveOperation({.InstanceID = instanceID, .HeroList = {}}, std::move(callback));
 }
 
 void Tutorial::FinishScenarioDungeonTutorial(
     CallbackDelegate<ScenarioDungeonTutorialResultInfo> callback) const {
-    FinishScenarioDungeonTutorialOperation({.TutorialName = "Tutorial3"},
-                                                                     std::move(callback));
+    FinishScenarioDungeonTutorialOperation({.TutorialName = "Tutorial3"}, std::move(callback));
 }
 
 } // namespace services
