@@ -78,7 +78,8 @@ public:
     }
     void RefreshInventory(InventoryType type, const InventoryRefreshResultInfo& inventory) override {
         if (type == InventoryType::Equipment)
-            return Player().InventoryData->RefreshEquipInventory(inventory.InvenSize, inventory.ItemInventory);
+            return Player().InventoryData->RefreshEquipInventory(inventory.InvenSize,
+                                                                 inventory.ItemInventory);
         if (type == InventoryType::Miscellaneous)
             return Player().InventoryData->RefreshMiscInventory(inventory.InvenSize, inventory.ItemInventory);
         Player().AccountData.HeroInventorySize = inventory.InvenSize; // TODO(heroes): RefreshHeroInventory

@@ -25,8 +25,8 @@ void CheckCommissions([[maybe_unused]] int baseIndex, [[maybe_unused]] int count
 }
 
 ItemPtr FindById(const ItemList& items, std::int64_t instanceId) {
-    const auto found =
-        std::ranges::find_if(items, [&](const ItemPtr& item) { return item && item->InstanceID == instanceId; });
+    const auto found = std::ranges::find_if(
+        items, [&](const ItemPtr& item) { return item && item->InstanceID == instanceId; });
     return found == items.end() ? nullptr : *found;
 }
 
@@ -147,7 +147,8 @@ void ItemInventoryData::RemoveMiscItem(int baseIndex, int count) {
     if (count == 0 || baseIndex == ItemGenBaseSpec::InvalidIndex)
         return;
     int left = count;
-    for (const ItemList stacks = FindMiscItems(baseIndex); const ItemPtr& stack : stacks | std::views::reverse) {
+    for (const ItemList stacks = FindMiscItems(baseIndex);
+         const ItemPtr& stack : stacks | std::views::reverse) {
         if (left < stack->StackCount()) {
             stack->DecreaseStackCount(std::exchange(left, 0));
             break;

@@ -25,8 +25,12 @@ struct ItemIconImageNameProcedure {
     static std::string ItemGlowImageName(const ItemInstance& item);
     static std::string ItemRaritySpriteName(const ItemInstance& item);
     static std::string ItemIconDisabledFrameName(const ItemInstance& item);
-    static std::string HonorItemIconDisabledFrameName() { return IconImageNameProcedure::DisabledFrameName(true); }
-    static std::string NormalItemIconDisabledFrameName() { return IconImageNameProcedure::DisabledFrameName(false); }
+    static std::string HonorItemIconDisabledFrameName() {
+        return IconImageNameProcedure::DisabledFrameName(true);
+    }
+    static std::string NormalItemIconDisabledFrameName() {
+        return IconImageNameProcedure::DisabledFrameName(false);
+    }
 };
 
 struct RarityIconNameProcedure {

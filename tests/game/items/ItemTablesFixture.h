@@ -23,13 +23,16 @@ protected:
         account.EquipItemInventorySize = account.MiscItemInventorySize = account.HeroInventorySize = 10;
     }
 
-    ItemGenBaseSpec& Row(int index) { return const_cast<ItemGenBaseSpec&>(*specs.ItemGenSpec->FindBaseSpec(index)); }
+    ItemGenBaseSpec& Row(int index) {
+        return const_cast<ItemGenBaseSpec&>(*specs.ItemGenSpec->FindBaseSpec(index));
+    }
 
     ItemPtr Make(int index, ItemInfo info = {}) {
         info.Id = info.Id ? info.Id : ++lastId;
         info.BaseItemIndex = index;
         info.StackCount = std::max(info.StackCount, 1);
-        info.InnerGrade = info.InnerGrade == ItemInnerGrade::Invalid ? ItemInnerGrade::Grade2 : info.InnerGrade;
+        info.InnerGrade =
+            info.InnerGrade == ItemInnerGrade::Invalid ? ItemInnerGrade::Grade2 : info.InnerGrade;
         info.MainValueFactor = 1;
         return ItemInstance::Unpack(info);
     }

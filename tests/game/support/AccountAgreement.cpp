@@ -64,8 +64,8 @@ void EnterAccount(Ledger& ledger, const AccountInfo& stored) {
 // TODO(heroes): heroes with level, experience and equipment; parties
 
 std::string DescribeEquipment(const ItemInfo& item) {
-    std::string text = Format("{0} +{1} {2} x{3}{4}", item.BaseItemIndex, item.ReinforceLevel, item.InnerGrade,
-                              item.MainValueFactor, item.IsLocked ? " locked" : "");
+    std::string text = Format("{0} +{1} {2} x{3}{4}", item.BaseItemIndex, item.ReinforceLevel,
+                              item.InnerGrade, item.MainValueFactor, item.IsLocked ? " locked" : "");
     for (int place = 0; place < item.Options.Count(); ++place)
         if (item.Options[place] != 0)
             text += Format(", option {0}: {1}", item.Options[place], item.OptionValues[place]);
@@ -85,7 +85,8 @@ void EnterItems(Ledger& ledger, const AccountInfo& stored) {
                       inventory.GetMiscItemTotalCount(stack->BaseItemIndex));
     std::map<int, int> totals;
     for (const auto& [id, stack] : stored.MiscItemInventory)
-        ledger.Server(Format("items/{0}", stack.BaseItemIndex), totals[stack.BaseItemIndex] += stack.StackCount);
+        ledger.Server(Format("items/{0}", stack.BaseItemIndex),
+                      totals[stack.BaseItemIndex] += stack.StackCount);
 }
 
 } // namespace
