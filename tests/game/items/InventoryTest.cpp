@@ -63,7 +63,7 @@ TEST_F(ItemInventory, LoadsEachRecordIntoTheListOfItsKind) {
     info.EquipItemInventory = {{"1", {.Id = 1, .BaseItemIndex = tonic, .StackCount = 30}},
                                {"2", {.Id = 2, .BaseItemIndex = 123456, .StackCount = 1}}};
     info.MiscItemInventory = {{"3", {.Id = 3, .BaseItemIndex = tonic, .StackCount = 99}},
-                              {"4", {.Id = 4, .BaseItemIndex = attackRune, .StackCount = 1}}};
+                              {"4", Make(attackRune, {.Id = 4})->Pack()}};
     inventory.LoadFromServer(info);
     EXPECT_EQ(Stacks(), "6101x99 6101x30 ");
     EXPECT_TRUE(inventory.HasItemInstanceID(ItemCategory::Rune, 4));
