@@ -256,7 +256,8 @@ void ClipPlayer::Step(float scaledSeconds, float realSeconds) {
         if (!state.IsPlaying)
             continue;
         const float seconds = state.IsRealTime ? realSeconds : scaledSeconds;
-        state.Weight = std::clamp(state.Weight + state.Fading * (fadesInRealTime ? realSeconds : seconds), 0.0f, 1.0f);
+        state.Weight =
+            std::clamp(state.Weight + state.Fading * (fadesInRealTime ? realSeconds : seconds), 0.0f, 1.0f);
         const bool isOver = state.Advance(std::exchange(state.IsNew, false) ? 0 : seconds * state.Speed, due);
         state.Pose(state.Weight);
         if (isOver || (state.Weight == 0 && state.Fading < 0))
