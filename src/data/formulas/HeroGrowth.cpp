@@ -23,7 +23,8 @@ std::int64_t GetHeroExpToLevelUp(const HeroSpec& hero, int level) {
     }
 }
 
-std::vector<std::int64_t> AddHeroExp(const HeroSpec& hero, int& level, std::int64_t& exp, std::int64_t gained) {
+std::vector<std::int64_t> AddHeroExp(const HeroSpec& hero, int& level, std::int64_t& exp,
+                                     std::int64_t gained) {
     std::vector<std::int64_t> needed;
     while (gained > 0 && level < hero.MaxLevel) {
         const std::int64_t need = needed.emplace_back(GetHeroExpToLevelUp(hero, level));

@@ -18,7 +18,8 @@ namespace CommonCalculator {
 // What it takes to leave a level; 0 where there is no next one.
 std::int64_t GetHeroExpToLevelUp(const HeroSpec& hero, int level);
 // Answers what each level on the way needed. What goes beyond the hero's last level is lost.
-std::vector<std::int64_t> AddHeroExp(const HeroSpec& hero, int& level, std::int64_t& exp, std::int64_t gained);
+std::vector<std::int64_t> AddHeroExp(const HeroSpec& hero, int& level, std::int64_t& exp,
+                                     std::int64_t gained);
 
 // All its active skills; the first passive one from the third stage of its line, the second from the fifth.
 SkillInfo GetSkillsOfHero(const HeroSpec& hero, int skillLevel);

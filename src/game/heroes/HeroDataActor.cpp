@@ -82,7 +82,8 @@ void HeroData::GenRelicAt(Vec3 pos, Vec3 angle, std::string_view name) {
 }
 
 Ref<PropActor> HeroData::GenUnattachedRelicAt(Vec3, Vec3, std::string_view) const {
-    // TODO(world): with GetRelicPropSpec(name), CreateProp and Init under the effect root, in the actor's level
+    // TODO(world): with GetRelicPropSpec(name), CreateProp and Init under the effect root, in the actor's
+    // level
     return nullptr;
 }
 

@@ -139,19 +139,17 @@ int HiredHeroCountProcedure::HiredHeroCount(HeroGrade grade) {
 // --- Making records
 
 std::shared_ptr<HeroData> HeroDataManager::CreateHeroDataFromHeroInfo(const HeroInfo& heroInfo, bool isMine) {
-    const auto hero = CreateHeroDataWithoutActor(heroInfo.UniqueName, heroInfo.InstanceID, heroInfo.CurrentLevel,
-                                                 heroInfo.CurrentExp, heroInfo.ReinfoceLevel, heroInfo.HeroSkill,
-                                                 isMine, heroInfo.IsLocked);
+    const auto hero = CreateHeroDataWithoutActor(
+        heroInfo.UniqueName, heroInfo.InstanceID, heroInfo.CurrentLevel, heroInfo.CurrentExp,
+        heroInfo.ReinfoceLevel, heroInfo.HeroSkill, isMine, heroInfo.IsLocked);
     HeroProcedure::EquipItems(*hero, heroInfo.EquipmentsPacked);
     HeroProcedure::ReadyForBattle(*hero);
     return hero;
 }
 
-std::shared_ptr<HeroData> HeroDataManager::CreateHeroDataWithoutActor(std::string_view uniqueName,
-                                                                      std::int64_t instanceID, int level,
-                                                                      std::int64_t exp, int reinforceLevel,
-                                                                      const Record<SkillInfo>& skillInfo,
-                                                                      bool isHired, bool isLocked, bool forTutorial) {
+std::shared_ptr<HeroData> HeroDataManager::CreateHeroDataWithoutActor(
+    std::string_view uniqueName, std::int64_t instanceID, int level, std::int64_t exp, int reinforceLevel,
+    const Record<SkillInfo>& skillInfo, bool isHired, bool isLocked, bool forTutorial) {
     const auto hero = NewRecord(Specs().HeroSpec->FindByName(uniqueName), skillInfo, level);
     hero->InstanceID = instanceID;
     hero->CurrentExp = exp;
@@ -169,8 +167,8 @@ std::shared_ptr<HeroData> HeroDataManager::CreateHeroDataWithActor(std::string_v
                                                                    std::int64_t exp, int reinforceLevel,
                                                                    const Record<SkillInfo>& skillInfo,
                                                                    bool isHired, bool isLocked) {
-    const auto hero = CreateHeroDataWithoutActor(uniqueName, instanceID, level, exp, reinforceLevel, skillInfo,
-                                                 isHired, isLocked);
+    const auto hero = CreateHeroDataWithoutActor(uniqueName, instanceID, level, exp, reinforceLevel,
+                                                 skillInfo, isHired, isLocked);
     StartCreatingActor(hero);
     return hero;
 }
@@ -187,9 +185,9 @@ void HeroDataManager::EquipDefaultItem(HeroData& heroData) {
 
 std::shared_ptr<HeroData> HeroDataManager::CopyHeroDataWithoutActor(const HeroData& heroData,
                                                                     std::int64_t instanceID) {
-    const auto copy = CreateHeroDataWithoutActor(heroData.HeroSpec->UniqueName, instanceID, heroData.CurrentLevel,
-                                                 heroData.CurrentExp, heroData.ReinforceLevel,
-                                                 heroData.HeroSkill.GenSkillInfo(), false, heroData.IsLocked);
+    const auto copy = CreateHeroDataWithoutActor(
+        heroData.HeroSpec->UniqueName, instanceID, heroData.CurrentLevel, heroData.CurrentExp,
+        heroData.ReinforceLevel, heroData.HeroSkill.GenSkillInfo(), false, heroData.IsLocked);
     CopyHeroEquipmentsAndFoeType(heroData, *copy);
     return copy;
 }

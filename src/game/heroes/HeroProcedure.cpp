@@ -29,7 +29,8 @@ void Wear(HeroData& hero, const std::shared_ptr<ItemInstance>& item, int index) 
 void HeroProcedure::EquipItems(HeroData& heroData, const List<Record<ItemInfo>>& equipmentsPacked) {
     heroData.Equipments.Edit().assign(equipmentsPacked.Count(), nullptr);
     for (int index = 0; index < equipmentsPacked.Count(); ++index)
-        if (const ItemInfo& packed = *equipmentsPacked[index]; packed.BaseItemIndex != ItemGenBaseSpec::InvalidIndex)
+        if (const ItemInfo& packed = *equipmentsPacked[index];
+            packed.BaseItemIndex != ItemGenBaseSpec::InvalidIndex)
             Wear(heroData, ItemInstance::Unpack(packed), index);
 }
 
@@ -92,7 +93,8 @@ void HeroMaxLevelEventController::UpdateHeroMaxLevelEventProgress(const HeroData
     if (!targetHero.IsMaxLevelReached())
         return;
     AccountData& account = Player().AccountData;
-    if (CommonCalculator::IsEventActivated(account.EventInfo(), LimitedEventType::HeroMaxLevel, TimeManager::Now()))
+    if (CommonCalculator::IsEventActivated(account.EventInfo(), LimitedEventType::HeroMaxLevel,
+                                           TimeManager::Now()))
         ++account.HeroMaxLevelCount;
     if (!account.MaxLevelHeroSet.Contains(targetHero.HeroSpec->UniqueName))
         account.MaxLevelHeroSet.Add(targetHero.HeroSpec->UniqueName);

@@ -101,7 +101,8 @@ std::vector<std::pair<std::string, std::string>> DescribeHero(const HeroInfo& he
     };
     for (int slot = 0; slot < hero.EquipmentsPacked.Count(); ++slot)
         if (const Record<ItemInfo>& item = hero.EquipmentsPacked[slot])
-            rows.emplace_back(Format("equipment/{0}", slot), Format("{0}: {1}", item->Id, DescribeEquipment(*item)));
+            rows.emplace_back(Format("equipment/{0}", slot),
+                              Format("{0}: {1}", item->Id, DescribeEquipment(*item)));
     return rows;
 }
 
@@ -129,7 +130,8 @@ void EnterParties(Ledger& ledger, const AccountInfo& stored) {
     const FormationDataManager& saved = *Player().FormationDataManager;
     for (const auto& party : saved.partyList)
         if (party->InstanceID != 0) {
-            ledger.Client(Format("parties/{0}", party->InstanceID), DescribeLineUp(party->SpecID, party->HeroInstanceIDs()));
+            ledger.Client(Format("parties/{0}", party->InstanceID),
+                          DescribeLineUp(party->SpecID, party->HeroInstanceIDs()));
             ledger.Client(Format("parties/{0}/name", party->InstanceID), party->UserDefinedName);
         }
     for (const auto& [id, party] : stored.PartyInfo) {
@@ -138,14 +140,19 @@ void EnterParties(Ledger& ledger, const AccountInfo& stored) {
     }
     for (const auto& party : saved.infinitePartyList)
         if (party->InstanceID != 0)
-            ledger.Client(Format("parties/infinite/{0}", party->InstanceID), DescribeLineUp(party->SpecID, party->HeroInstanceIDs()));
+            ledger.Client(Format("parties/infinite/{0}", party->InstanceID),
+                          DescribeLineUp(party->SpecID, party->HeroInstanceIDs()));
     for (const auto& [id, party] : stored.InfinitePartyInfo)
-        ledger.Server(Format("parties/infinite/{0}", id), DescribeLineUp(party.FormationSpecIndex, party.HeroList));
+        ledger.Server(Format("parties/infinite/{0}", id),
+                      DescribeLineUp(party.FormationSpecIndex, party.HeroList));
 
     ledger.Both("parties/recent/dungeon", saved.RecentPartyID, stored.RecentlyUsedFormationID);
-    ledger.Both("parties/recent/arena", saved.RecentPartyIDOnBasicArena, stored.RecentlyUsedFormationIDOnBasicArena);
-    ledger.Both("parties/recent/honor arena", saved.RecentPartyIDOnHonorArena, stored.RecentlyUsedFormationIDOnHonorArena);
-    ledger.Both("parties/recent/infinite", saved.RecentPartyIDOnInfinite, stored.RecentlyUsedFormationIDOnInfinite);
+    ledger.Both("parties/recent/arena", saved.RecentPartyIDOnBasicArena,
+                stored.RecentlyUsedFormationIDOnBasicArena);
+    ledger.Both("parties/recent/honor arena", saved.RecentPartyIDOnHonorArena,
+                stored.RecentlyUsedFormationIDOnHonorArena);
+    ledger.Both("parties/recent/infinite", saved.RecentPartyIDOnInfinite,
+                stored.RecentlyUsedFormationIDOnInfinite);
     for (const int id : saved.availableFormationIDList)
         ledger.Client(Format("formations/{0}", id), "owned");
     for (const int id : stored.FormationInventory)

@@ -17,7 +17,8 @@ bool HonorHeroDataProcedure::IsHonorHero(const HeroSpec& spec) {
 }
 
 Rarity HeroGradeToRarityProcedure::HeroGradeToRarity(HeroGrade grade) {
-    return grade >= HeroGrade::Grade1 && grade <= HeroGrade::Grade6 ? static_cast<Rarity>(grade) : Rarity::Grade1;
+    return grade >= HeroGrade::Grade1 && grade <= HeroGrade::Grade6 ? static_cast<Rarity>(grade)
+                                                                    : Rarity::Grade1;
 }
 
 std::string HeroIconImageNameProcedure::HeroIconFrameName(const HeroSpec& spec) {
@@ -29,8 +30,8 @@ std::string HeroIconImageNameProcedure::HeroGlowImageName(const HeroSpec& spec) 
 }
 
 std::string HeroIconImageNameProcedure::HeroRaritySpriteName(const HeroSpec& spec) {
-    return RarityIconNameProcedure::RaritySpriteName(HeroGradeToRarityProcedure::HeroGradeToRarity(spec.Grade),
-                                                     HonorHeroDataProcedure::IsHonorHero(spec));
+    return RarityIconNameProcedure::RaritySpriteName(
+        HeroGradeToRarityProcedure::HeroGradeToRarity(spec.Grade), HonorHeroDataProcedure::IsHonorHero(spec));
 }
 
 std::string_view HeroIconImageNameProcedure::HeroIconDisabledFrameName(const HeroSpec& spec) {
@@ -39,7 +40,8 @@ std::string_view HeroIconImageNameProcedure::HeroIconDisabledFrameName(const Her
 }
 
 std::string BattlePowerTextProcedure::BattlePowerText(int battlePower) {
-    return battlePower < 1'000'000 ? std::to_string(battlePower) : Format("{0}[FF0000]K[-]", battlePower / 1000);
+    return battlePower < 1'000'000 ? std::to_string(battlePower)
+                                   : Format("{0}[FF0000]K[-]", battlePower / 1000);
 }
 
 } // namespace inn

@@ -34,7 +34,8 @@ std::shared_ptr<Party> FindByIndex(const PartyList& parties, int index) {
 }
 
 int IndexOf(const PartyList& parties, const HeroData& hero) {
-    const auto found = std::ranges::find_if(parties, [&hero](const auto& party) { return party->Holds(hero); });
+    const auto found =
+        std::ranges::find_if(parties, [&hero](const auto& party) { return party->Holds(hero); });
     return found == parties.end() ? -1 : static_cast<int>(found - parties.begin());
 }
 
@@ -80,7 +81,8 @@ void FormationDataManager::LoadFromServer(const AccountInfo& info) {
 }
 
 std::shared_ptr<Party> FormationDataManager::CreatePartyFromInfo(const PartyInfo& info) {
-    const auto party = std::make_shared<Party>(info.InstanceID, Empty, info.FormationSpecIndex, info.UserDefinedName);
+    const auto party =
+        std::make_shared<Party>(info.InstanceID, Empty, info.FormationSpecIndex, info.UserDefinedName);
     for (int cell = 1; cell <= gridCells; ++cell)
         if (const std::int64_t* const heroID = info.HeroList.Find(cell))
             Place(*party, cell, *heroID);
@@ -88,7 +90,8 @@ std::shared_ptr<Party> FormationDataManager::CreatePartyFromInfo(const PartyInfo
 }
 
 std::shared_ptr<Party> FormationDataManager::CreateInfinitePartyFromInfo(const InfinitePartyInfo& info) {
-    const auto party = std::make_shared<Party>(info.InstanceID, Empty, info.FormationSpecIndex, "Infinite Party");
+    const auto party =
+        std::make_shared<Party>(info.InstanceID, Empty, info.FormationSpecIndex, "Infinite Party");
     for (const auto& [key, heroID] : info.HeroList)
         Place(*party, key, heroID);
     return party;
@@ -97,8 +100,8 @@ std::shared_ptr<Party> FormationDataManager::CreateInfinitePartyFromInfo(const I
 PartyList FormationDataManager::CopyPartyList(const PartyList& source) {
     PartyList copies;
     for (const auto& party : source)
-        copies.push_back(
-            std::make_shared<Party>(party->InstanceID, party->Heroes.Copy(), party->SpecID, party->UserDefinedName));
+        copies.push_back(std::make_shared<Party>(party->InstanceID, party->Heroes.Copy(), party->SpecID,
+                                                 party->UserDefinedName));
     return copies;
 }
 
@@ -131,7 +134,8 @@ int FormationDataManager::GetFormationIndexOf(const HeroData& hero) {
 }
 
 bool FormationDataManager::IsHeroInParty(const HeroData& hero) {
-    return GetFormationIndexOf(hero) >= 0 || IndexOf(Player().FormationDataManager->infinitePartyList, hero) >= 0;
+    return GetFormationIndexOf(hero) >= 0 ||
+           IndexOf(Player().FormationDataManager->infinitePartyList, hero) >= 0;
 }
 
 bool FormationDataManager::IsHeroesInParty(HeroDataSpan heroes) {
@@ -141,10 +145,11 @@ bool FormationDataManager::IsHeroesInParty(HeroDataSpan heroes) {
 // --- Requests
 
 void FormationDataManager::AddParty(const Party& party, CallbackDelegate callback) {
-    Game().Network().Party.Add({party.SpecID, party.HeroInstanceIDs()},
-                               Answered(std::move(callback), [](FormationDataManager& saved, const PartyInfo& added) {
-                                   saved.partyList.push_back(CreatePartyFromInfo(added));
-                               }));
+    Game().Network().Party.Add(
+        {party.SpecID, party.HeroInstanceIDs()},
+        Answered(std::move(callback), [](FormationDataManager& saved, const PartyInfo& added) {
+            saved.partyList.push_back(CreatePartyFromInfo(added));
+        }));
 }
 
 void FormationDataManager::AddInfiniteParty(const Party& party, CallbackDelegate callback) {
@@ -166,10 +171,10 @@ void FormationDataManager::UpdateInfiniteParty(const Party& party, CallbackDeleg
 }
 
 void FormationDataManager::RemoveParty(std::int64_t instanceID, CallbackDelegate callback) {
-    Game().Network().Party.Remove(instanceID,
-                                  Answered(std::move(callback), [instanceID](FormationDataManager& saved, std::int64_t) {
-                                      RemoveByID(saved.partyList, instanceID);
-                                  }));
+    Game().Network().Party.Remove(
+        instanceID, Answered(std::move(callback), [instanceID](FormationDataManager& saved, std::int64_t) {
+            RemoveByID(saved.partyList, instanceID);
+        }));
 }
 
 void FormationDataManager::RemoveInfiniteParty(std::int64_t instanceID, CallbackDelegate callback) {

@@ -41,8 +41,10 @@ void PartyData::UpdateDungeonTime() const {
 
 std::shared_ptr<PartyData> PartyDataManager::CreateParty(std::int64_t instanceID, PartyType partyType,
                                                          HeroDataSpan heroes, const StageSpec* stageSpec,
-                                                         int dungeonTrackIndex, std::int64_t formationInstanceID,
-                                                         const ItemGenBaseSpec* itemBaseSpec, bool isInfiniteParty) {
+                                                         int dungeonTrackIndex,
+                                                         std::int64_t formationInstanceID,
+                                                         const ItemGenBaseSpec* itemBaseSpec,
+                                                         bool isInfiniteParty) {
     const int track = TakeTrack(partyType, dungeonTrackIndex);
     if (track < 0) {
         LoggerYelt::Exception("[Party] Failed to create new party : no empty dungeon track");
@@ -75,7 +77,8 @@ std::shared_ptr<PartyData> PartyDataManager::CreateParty(std::int64_t instanceID
 
 int PartyDataManager::TakeTrack(PartyType partyType, int wanted) {
     auto& taken = PartyAssignTable[partyType];
-    const int track = wanted >= 0 ? wanted : static_cast<int>(std::ranges::find(taken, false) - taken.begin());
+    const int track =
+        wanted >= 0 ? wanted : static_cast<int>(std::ranges::find(taken, false) - taken.begin());
     if (track >= UltimateMaxPartyCount)
         return -1;
     taken[track] = true;

@@ -44,15 +44,15 @@ class PartyDataManager {
 public:
     static constexpr int UltimateMaxPartyCount = 16; // tracks for each kind of party
 
-    Map<std::int64_t, std::shared_ptr<PartyData>> PartyMap = Empty; // those that have an id
+    Map<std::int64_t, std::shared_ptr<PartyData>> PartyMap = Empty;                // those that have an id
     std::map<PartyType, std::array<bool, UltimateMaxPartyCount>> PartyAssignTable; // true where taken
 
     // Gives the members the buffs of formation, party and help item, in place of any that they had. A
     // negative track asks for the first free one; null where there is none.
     std::shared_ptr<PartyData> CreateParty(std::int64_t instanceID, PartyType partyType, HeroDataSpan heroes,
                                            const StageSpec* stageSpec, int dungeonTrackIndex,
-                                           std::int64_t formationInstanceID, const ItemGenBaseSpec* itemBaseSpec,
-                                           bool isInfiniteParty);
+                                           std::int64_t formationInstanceID,
+                                           const ItemGenBaseSpec* itemBaseSpec, bool isInfiniteParty);
     void RegisterParty(std::int64_t instanceID, std::shared_ptr<PartyData> party);
     void RemoveParty(std::int64_t instanceID); // only once it is empty
 

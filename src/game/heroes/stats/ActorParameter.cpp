@@ -23,9 +23,9 @@ using Passives = PassiveSkillSpecManager;
 
 // What formations, help items and beds can raise.
 constexpr ParamType buffedStats[] = {
-    ParamType::HP,        ParamType::PhysicalAtk, ParamType::PhysicalAC, ParamType::MagicalAtk,
-    ParamType::MagicalAC, ParamType::ManaGain,    ParamType::DrainLife,  ParamType::Critical,
-    ParamType::CriticalDmg, ParamType::Dodge,     ParamType::Block,      ParamType::Hit,
+    ParamType::HP,          ParamType::PhysicalAtk, ParamType::PhysicalAC, ParamType::MagicalAtk,
+    ParamType::MagicalAC,   ParamType::ManaGain,    ParamType::DrainLife,  ParamType::Critical,
+    ParamType::CriticalDmg, ParamType::Dodge,       ParamType::Block,      ParamType::Hit,
     ParamType::ManaMax,
 };
 
@@ -147,8 +147,9 @@ private:
     template <class T> T Grown(ParamType type, T min, T max, float inArena) {
         const HeroData& hero = stats.heroData;
         if (!growth)
-            growth = {CommonCalculator::StatGrowthFactor(hero.CurrentLevel, stats.MaxLevel()),
-                      HeroReinforceSpecManager::GetBonusIncrementRatioByReinforceLevel(spec, hero.ReinforceLevel)};
+            growth = {
+                CommonCalculator::StatGrowthFactor(hero.CurrentLevel, stats.MaxLevel()),
+                HeroReinforceSpecManager::GetBonusIncrementRatioByReinforceLevel(spec, hero.ReinforceLevel)};
         const T base = min + Rounded<T>(growth->ByLevel * static_cast<double>(max - min));
         const T own = Rounded<T>((growth->ByReinforcement + 1) * static_cast<double>(base));
         if (heroOnly)
@@ -170,8 +171,12 @@ int ActorParameter::MaxLevel() const { return heroData.HeroSpec->LevelLimit; }
 
 std::int64_t ActorParameter::MaxHP(bool heroOnly) const { return Query(*this, heroOnly).MaxHP(); }
 int ActorParameter::Attack(bool heroOnly, HeroType type) const { return Query(*this, heroOnly).Attack(type); }
-int ActorParameter::Defence(bool heroOnly, HeroType type) const { return Query(*this, heroOnly).Defence(type); }
-float ActorParameter::Chance(bool heroOnly, ParamType type) const { return Query(*this, heroOnly).Chance(type); }
+int ActorParameter::Defence(bool heroOnly, HeroType type) const {
+    return Query(*this, heroOnly).Defence(type);
+}
+float ActorParameter::Chance(bool heroOnly, ParamType type) const {
+    return Query(*this, heroOnly).Chance(type);
+}
 float ActorParameter::ManaGain(const SkillSpec& skill) const { return Query(*this, false).ManaGain(skill); }
 
 float ActorParameter::GetAbsoluteValueCommon(bool heroOnly, ParamType pType) const {
@@ -219,7 +224,8 @@ StatTable ActorParameter::ItemValues() const {
         const int optionCount = std::min(item->Options.Count(), item->OptionValues.Count());
         for (int index = 0; index < optionCount; ++index) {
             const int id = item->Options[index];
-            const auto* const option = id == ItemGenOptionSpec::InvalidOptionIndex ? nullptr : specs.FindOption(id);
+            const auto* const option =
+                id == ItemGenOptionSpec::InvalidOptionIndex ? nullptr : specs.FindOption(id);
             if (option && option->ParamType < ParamType::MAX)
                 values[option->ParamType] += item->OptionValues[index];
         }
@@ -248,7 +254,8 @@ float ActorParameter::AddBedroomBuffPassiveSkillValue(ParamType mainType) const 
 const PassiveSkillSpec* ActorParameter::BedroomBuff() const {
     // TODO(arena): none while CurrentBattleType is HonorArena
     const std::optional<int> bedLevel; // TODO(guests): BedManager.GetBedroomBuffLevel, where HasBedroomBuff
-    return bedLevel ? &NeedPassiveSkill(Specs().BedroomSpecManager->GetSpec(*bedLevel).PassiveID, 0) : nullptr;
+    return bedLevel ? &NeedPassiveSkill(Specs().BedroomSpecManager->GetSpec(*bedLevel).PassiveID, 0)
+                    : nullptr;
 }
 
 bool ActorParameter::IsPvP() const {

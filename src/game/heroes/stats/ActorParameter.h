@@ -52,7 +52,9 @@ public:
     float Block(bool heroOnly = false) const { return Chance(heroOnly, ParamType::Block); }
     float BlockReduceDamage(bool heroOnly = false) const { return Chance(heroOnly, ParamType::BlockDmg); }
     float Accuracy(bool heroOnly = false) const { return Chance(heroOnly, ParamType::Hit); }
-    float ReflectDamageRatio(bool heroOnly = false) const { return Chance(heroOnly, ParamType::ReflectDamage); }
+    float ReflectDamageRatio(bool heroOnly = false) const {
+        return Chance(heroOnly, ParamType::ReflectDamage);
+    }
     float ManaGain(const SkillSpec& skill) const;
 
     // --- Plain sums, which nothing multiplies
@@ -68,7 +70,8 @@ public:
         return Sum(type == HeroType::Physical ? ParamType::EnemyPDefDown : ParamType::EnemyMDefDown);
     }
     float EnemyAtkReduction(HeroType type) const {
-        return Sum(type == HeroType::Physical ? ParamType::EnemyPAtkReduction : ParamType::EnemyMAtkReduction);
+        return Sum(type == HeroType::Physical ? ParamType::EnemyPAtkReduction
+                                              : ParamType::EnemyMAtkReduction);
     }
     float EnemyDodgeDown() const { return Sum(ParamType::EnemyDodgeDown); }
     float EnemyBlockDown() const { return Sum(ParamType::EnemyBlockDown); }
