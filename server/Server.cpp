@@ -78,8 +78,8 @@ struct Server::Parts {
 };
 
 Server::Parts::Parts(const ServerSettings& settings)
-    : Game(settings),
-      Chat([this](const std::string& accountId) { return Game.FindMember(accountId); }), Host(settings.Host) {
+    : Game(settings), Chat([this](const std::string& accountId) { return Game.FindMember(accountId); }),
+      Host(settings.Host) {
     Http.new_task_queue = [] { return new httplib::ThreadPool(workers); };
     Http.set_payload_max_length(longestBody);
     Http.set_read_timeout(patience);

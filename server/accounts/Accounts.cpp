@@ -20,7 +20,8 @@ const Account* Accounts::FindById(std::string_view accountId) const {
 
 const Account* Accounts::FindByName(std::string_view name) const {
     const auto all = All();
-    const auto found = std::ranges::find_if(all, [&](const Account* other) { return other->Info.name == name; });
+    const auto found =
+        std::ranges::find_if(all, [&](const Account* other) { return other->Info.name == name; });
     return found == all.end() ? nullptr : *found;
 }
 

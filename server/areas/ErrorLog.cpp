@@ -13,7 +13,8 @@ namespace {
 std::int64_t Write(const LogContent& line) {
     static std::atomic<std::int64_t> lastReport = 0;
     const std::int64_t report = ++lastReport;
-    engine::Report(engine::Severity::Note, OneLine("Report " + std::to_string(report) + " of a client, " + ToText(line.LogType) + ": " + line.Message.Value()));
+    engine::Report(engine::Severity::Note, OneLine("Report " + std::to_string(report) + " of a client, " +
+                                                   ToText(line.LogType) + ": " + line.Message.Value()));
     return report;
 }
 

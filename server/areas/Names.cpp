@@ -3,8 +3,8 @@
 #include "data/constants/SharedConstants.h"
 #include "data/constants/VornhollowConstants.h"
 #include "foundation/text/UserNameVerifier.h"
-#include "server/rules/Money.h"
 #include "server/game/Routes.h"
+#include "server/rules/Money.h"
 
 namespace inn::server {
 

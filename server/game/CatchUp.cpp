@@ -14,7 +14,7 @@ std::vector<CatchUp::Steps>& Registered() {
     return all;
 }
 
-void RunAll(void (*CatchUp::Steps::* step)(Player&), Player& player) {
+void RunAll(void (*CatchUp::Steps::*step)(Player&), Player& player) {
     for (const CatchUp::Steps& steps : Registered()) {
         if (steps.*step)
             (steps.*step)(player);

@@ -33,8 +33,9 @@ std::string Opened(const std::string& body, const std::string& key) {
 JsonValue ContentOf(std::string_view packet) { return JsonValue::Parse(packet)["Content"]; }
 
 Reply Success(int index, std::string body) {
-    return {.Body = std::move(body),
-            .Headers = {{"server_time", UTCDateTime::Now().ToText()}, {"packetindex", std::to_string(index)}}};
+    return {
+        .Body = std::move(body),
+        .Headers = {{"server_time", UTCDateTime::Now().ToText()}, {"packetindex", std::to_string(index)}}};
 }
 
 // What the client is told of the exception that is being caught.
@@ -94,7 +95,8 @@ std::string GameServer::BodyFor(const Request& request, int index) {
     return AnswerPlayer(*route, request, *session, index);
 }
 
-std::string GameServer::AnswerAnybody(const Route& route, const Request& request, Session* session, int index) {
+std::string GameServer::AnswerAnybody(const Route& route, const Request& request, Session* session,
+                                      int index) {
     const std::string packet = session ? Opened(request.Body, session->Key) : request.Body;
     std::string answer = ResponsePacket(route.ForAnybody(world, ContentOf(packet)));
     if (session)
@@ -106,12 +108,14 @@ std::string GameServer::AnswerAnybody(const Route& route, const Request& request
     return answer;
 }
 
-std::string GameServer::AnswerPlayer(const Route& route, const Request& request, Session& session, int index) {
+std::string GameServer::AnswerPlayer(const Route& route, const Request& request, Session& session,
+                                     int index) {
     const std::string packet = Opened(request.Body, session.Key);
     if (const std::string* const first = session.Answered.Find(index, request.Path + packet))
         return *first;
 
-    const Account& account = Need(world.Accounts.FindByUser(session.UserId), ServerFailureType::NonexistentAccount);
+    const Account& account =
+        Need(world.Accounts.FindByUser(session.UserId), ServerFailureType::NonexistentAccount);
     Player player{world, world.Accounts.Edit(account)};
     std::string answer;
     {
@@ -126,8 +130,8 @@ std::string GameServer::AnswerPlayer(const Route& route, const Request& request,
 
 Reply GameServer::Refusal(const Request& request, ServerFailureType reason, std::string_view text) {
     const std::string id = std::to_string(++lastFailure);
-    Report(Severity::Note, OneLine("Failure " + id + ": " + request.Path + " is refused as " + ToText(reason) +
-                                   ". " + std::string(text)));
+    Report(Severity::Note, OneLine("Failure " + id + ": " + request.Path + " is refused as " +
+                                   ToText(reason) + ". " + std::string(text)));
     return {.Status = 400, .Headers = {{"failuretype", ToText(reason)}, {"failureid", id}}};
 }
 

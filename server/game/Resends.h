@@ -28,7 +28,7 @@ private:
         std::string Answer;
     };
     std::int64_t newest = 0;
-    std::int64_t highest = 32; // that can come next; at first, for all that was queued around the login
+    std::int64_t highest = 32;     // that can come next; at first, for all that was queued around the login
     std::deque<Answered> answered; // with the newest count
 };
 

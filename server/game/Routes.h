@@ -44,7 +44,8 @@ public:
     template <class Service, class Declared, class Answer, class... Content>
     Route(Declared Service::* operation, Answer (*handler)(Player&, Content...))
         : Path(PathOf<Answer, Content...>(operation)),
-          ForPlayer([handler](Player& player, const JsonValue& json) { return Run(handler, player, json); }) {}
+          ForPlayer([handler](Player& player, const JsonValue& json) { return Run(handler, player, json); }) {
+    }
 
     template <class Service, class Declared, class Answer, class... Content>
     Route(Declared Service::* operation, Answer (*handler)(World&, Content...), PublicTag)

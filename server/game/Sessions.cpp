@@ -20,7 +20,8 @@ std::string RandomText(std::size_t digits) {
 int RandomNumber() { return static_cast<int>(std::stoul(RandomText(8), nullptr, 16) / 2); }
 
 std::shared_ptr<Session> Sessions::Make(std::int64_t userId) {
-    return std::make_shared<Session>(Session{.UserId = userId, .Index = RandomNumber(), .Key = RandomText(32)});
+    return std::make_shared<Session>(
+        Session{.UserId = userId, .Index = RandomNumber(), .Key = RandomText(32)});
 }
 
 void Sessions::Open(const std::shared_ptr<Session>& session, const std::string& accountId) {

@@ -42,7 +42,8 @@ SkillInfo FirstSkills(const HeroSpec& spec) {
             skills.ActiveSkillNames.Add(name);
     }
     // One comes with every second step of evolution.
-    for (int place = 0; place < std::min<int>(spec.EvolutionLevel / 2, std::ssize(spec.PassiveSkillIDs)); ++place) {
+    for (int place = 0; place < std::min<int>(spec.EvolutionLevel / 2, std::ssize(spec.PassiveSkillIDs));
+         ++place) {
         if (const int id = spec.PassiveSkillIDs[static_cast<std::size_t>(place)]; id > 0)
             skills.PassiveSkillIDs.Add(id);
     }
@@ -71,7 +72,8 @@ void AddOnce(List<Text>& names, const Text& name) {
 void CountMaxLevel(Account& account, const HeroInfo& hero) {
     AccountInfo& info = account.Info;
     CountMission(account, QuestMissionTypes::MaxLevelHeroCount);
-    if (CommonCalculator::IsEventActivated(info.EventInfo, LimitedEventType::HeroMaxLevel, UTCDateTime::Now()))
+    if (CommonCalculator::IsEventActivated(info.EventInfo, LimitedEventType::HeroMaxLevel,
+                                           UTCDateTime::Now()))
         ++info.HeroMaxLevelCount;
     // TODO(social): mail HeroFirstMaxLevelGemRewardCount gems, or HeroRepeated… where the set has the name
     AddOnce(info.MaxLevelHeroSet, hero.UniqueName);
@@ -107,7 +109,9 @@ const HeroSpec& SpecOf(const HeroInfo& hero) { return SpecNamed(hero.UniqueName)
 
 HeroInfo NewHero(std::string_view uniqueName) {
     const HeroSpec& spec = SpecNamed(uniqueName);
-    return {.UniqueName = spec.UniqueName, .CurrentLevel = std::max(spec.MinLevel, 1), .HeroSkill = FirstSkills(spec)};
+    return {.UniqueName = spec.UniqueName,
+            .CurrentLevel = std::max(spec.MinLevel, 1),
+            .HeroSkill = FirstSkills(spec)};
 }
 
 HeroInfo& Grant(Account& account, const HeroInfo& hero) {

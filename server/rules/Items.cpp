@@ -132,7 +132,8 @@ void TakeItems(Account& account, const Map<int, int>& counts) {
 }
 
 ItemInfo NewItem(int index, int count) {
-    Require(count == 1 || (count > 1 && !ItemGenSpecManager::IsEquipment(ItemSpec(index))), Failure::MinusCount);
+    Require(count == 1 || (count > 1 && !ItemGenSpecManager::IsEquipment(ItemSpec(index))),
+            Failure::MinusCount);
     ItemInfo item = Specs().ItemGenSpec->GenerateItemFromIndex(ItemSpec(index).UniqueIndex)->Pack();
     item.StackCount = count;
     return item;
@@ -158,7 +159,8 @@ void NeedRoom(const Account& account, InventoryType inventory) {
     case InventoryType::Hero:
         return Require(info.HeroInventory.Count() <= info.invenSizeHero, Failure::NoHeroInventorySpace);
     case InventoryType::Equipment:
-        return Require(info.EquipItemInventory.Count() <= info.invensizeequip, Failure::NoEquipmentInventorySpace);
+        return Require(info.EquipItemInventory.Count() <= info.invensizeequip,
+                       Failure::NoEquipmentInventorySpace);
     case InventoryType::Miscellaneous:
         return Require(CountStacks(account) <= info.invensizematerial, Failure::NoMiscInventorySpace);
     }

@@ -34,7 +34,8 @@ void CountMission(Account& account, QuestMissionTypes type, std::int64_t count) 
     if (count <= 0)
         return;
     AccountInfo& info = account.Info;
-    for (Map<Text, int>* const counters : {&info.MissionStates, &info.DailyMissionStates, &info.WeeklyMissionStates}) {
+    for (Map<Text, int>* const counters :
+         {&info.MissionStates, &info.DailyMissionStates, &info.WeeklyMissionStates}) {
         int& counter = (*counters)[ToText(type)];
         counter = static_cast<int>(std::min(counter + std::min(count, most), most));
     }

@@ -30,7 +30,8 @@ Granted Grant(Account& account, const Reward& reward) {
         GrantItems(account, index, count, granted.Items);
     for (const int set : reward.DropSets) {
         if (set != ItemDropSetSpec::InvalidDropSetId)
-            GrantItems(account, Need(Specs().ItemDropSetManager).SelectRandomDropInfo(set).itemId, 1, granted.Items);
+            GrantItems(account, Need(Specs().ItemDropSetManager).SelectRandomDropInfo(set).itemId, 1,
+                       granted.Items);
     }
     for (const Text& name : reward.Heroes) {
         if (!SpecItemStringNullChecker::isNone(name))

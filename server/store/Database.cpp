@@ -35,7 +35,8 @@ public:
 private:
     int Check(int result) const {
         if (result != SQLITE_OK && result != SQLITE_ROW && result != SQLITE_DONE)
-            throw DatabaseError(result == SQLITE_BUSY ? "another server is using it" : sqlite3_errmsg(connection));
+            throw DatabaseError(result == SQLITE_BUSY ? "another server is using it"
+                                                      : sqlite3_errmsg(connection));
         return result;
     }
 
@@ -108,7 +109,8 @@ std::vector<Database::Row> Database::Read(std::string_view collection) {
 }
 
 void Database::Write(std::span<const Row> rows) {
-    constexpr const char* put = "INSERT INTO documents VALUES (?1, ?2, ?3) ON CONFLICT DO UPDATE SET json = ?3";
+    constexpr const char* put =
+        "INSERT INTO documents VALUES (?1, ?2, ?3) ON CONFLICT DO UPDATE SET json = ?3";
     constexpr const char* remove = "DELETE FROM documents WHERE collection = ? AND key = ?";
     try {
         Execute("BEGIN");

@@ -87,7 +87,8 @@ void Store::Audit() {
     for (auto& [collection, entries] : collections) {
         for (auto place = entries.begin(); place != entries.end(); ++place) {
             const Entry& entry = place->second;
-            if (entry.IsEdited || !entry.Value || Fingerprint(*entry.Type, entry.Value.get()) == entry.Fingerprint)
+            if (entry.IsEdited || !entry.Value ||
+                Fingerprint(*entry.Type, entry.Value.get()) == entry.Fingerprint)
                 continue;
             Touch(collection, place); // for the rollback
             throw std::logic_error(NameOf(collection, place->first) +
