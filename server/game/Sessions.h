@@ -14,7 +14,7 @@ struct Session {
     std::int64_t UserId = 0;
     int Index = 0;
     std::string Key; // signs all that is said within the session
-    Resends Answered{};
+    Resends Answered{32}; // room for all that a client may have queued around its login
     bool IsReplaced = false;
 };
 
