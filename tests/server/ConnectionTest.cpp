@@ -1,10 +1,10 @@
 // What the server does with connections that are many, slow or endless, seen from a bare socket.
 #include "foundation/text/Format.h"
+#include "tests/server/support/ServerHome.h"
 #include "tests/server/support/TestClient.h"
 
 #include <arpa/inet.h>
 #include <poll.h>
-#include <sys/resource.h>
 #include <sys/socket.h>
 #include <unistd.h>
 
@@ -91,44 +91,37 @@ TEST(Connections, EndWhereARequestTricklesIn) {
     }
 }
 
-TEST(Connections, OfTwoHundredPlayersWithOpenPollsHoldNobodyUp) {
-    rlimit files{}; // both ends of every connection are in this process
-    getrlimit(RLIMIT_NOFILE, &files);
-    files.rlim_cur = files.rlim_max;
-    setrlimit(RLIMIT_NOFILE, &files);
-
-    const Server server({.NewAccount = "new"});
+TEST(Connections, ThatWaitOrIdleHoldNobodyUp) {
+    const ServerHome home;
+    const Server server({.Home = home.Path()});
     const std::string chat = "/ChatServer/Implementation/Services/";
-    constexpr int firstUser = 100'001;
-    struct Guest {
-        explicit Guest(const Server& server) : Game(server), Polls(server) {}
-        TestClient Game;
-        Socket Polls;
-        std::string Token;
+    const auto packet = [](const std::string& token, int channel, const std::string& parameters = "") {
+        return Format(R"({{"Token":"{0}","IdempotentChannel":{1},"PacketIndex":0,"Parameters":[{2}]}})", token,
+                      channel, parameters);
     };
-    std::list<Guest> guests;
-    const auto packet = [](const Guest& guest, int channel, int index, const std::string& parameters = "") {
-        return Format(R"({{"Token":"{0}","IdempotentChannel":{1},"PacketIndex":{2},"Parameters":[{3}]}})",
-                      guest.Token, channel, index, parameters);
-    };
-    for (int count = 0; count < 200; ++count) {
-        Guest& guest = guests.emplace_back(server);
-        guest.Game.Login(std::to_string(count));
-        const auto login = Format(R"("GOOGLE","local:{0}","{1}","","English","0")", count, firstUser + count);
-        const HttpReply reply = guest.Game.Post(chat + "AuthService/Login", packet(guest, 0, 0, login));
-        guest.Token = JsonValue::Parse(reply.Body)["UserData"]["Token"].As<std::string>();
+    TestClient client(server);
+    std::vector<std::string> tokens;
+    for (int player = 0; player < 200; ++player) {
+        client.Login(std::to_string(player));
+        const auto login = Format(R"("GOOGLE","local:{0}","{1}","","English","0")", player, 100'001 + player);
+        const HttpReply reply = client.Post(chat + "AuthService/Login", packet("", 0, login));
+        tokens.push_back(JsonValue::Parse(reply.Body)["UserData"]["Token"].As<std::string>());
+        client.Key = client.SessionIndex = "";
     }
-    for (const Guest& guest : guests)
-        guest.Polls.Post(chat + "LongPollingChannelService/GetMessage", packet(guest, 1, 0));
+    std::list<Socket> polls, idle;
+    for (const std::string& token : tokens)
+        polls.emplace_back(server).Post(chat + "LongPollingChannelService/GetMessage", packet(token, 1));
+    while (idle.size() < 50)
+        idle.emplace_back(server);
 
-    for (Guest& guest : guests) {
-        guest.Game.Value("/account/updatemidnightpush", "true");
-        ASSERT_FALSE(guest.Polls.HasNews(0)) << "The poll is still open.";
-    }
-    guests.back().Game.Post(chat + "GeneralChannelService/SendMessage",
-                            packet(guests.back(), 0, 0, R"({"MessageType":"Cheers"})"));
-    for (const Guest& guest : guests)
-        ASSERT_TRUE(guest.Polls.ReadUntil("Cheers").ends_with("Cheers"));
+    TestClient late(server);
+    late.Login("0");
+    late.Value("/account/updatemidnightpush", "true");
+    for (const Socket& poll : polls)
+        ASSERT_FALSE(poll.HasNews(0)) << "The poll is still open.";
+    late.Post(chat + "GeneralChannelService/SendMessage", packet(tokens[0], 0, R"({"MessageType":"Cheers"})"));
+    for (const Socket& poll : polls)
+        ASSERT_TRUE(poll.ReadUntil("Cheers").ends_with("Cheers"));
 }
 
 } // namespace

@@ -3,6 +3,7 @@
 #include "server/game/Routes.h"
 #include "server/rules/Rewards.h"
 #include "tests/server/support/LogLines.h"
+#include "tests/server/support/ServerHome.h"
 #include "tests/server/support/TestClient.h"
 #include "tests/support/TempFolder.h"
 
@@ -189,14 +190,14 @@ TEST_F(Transactions, TheAuditFindsAHeroThatTwoAccountsShare) {
 
 // A server in a process of its own, which can be killed.
 struct ServerProcess {
-    explicit ServerProcess(const std::filesystem::path& save) {
+    explicit ServerProcess(const ServerSettings& settings) {
         int ends[2];
         if (pipe(ends) != 0 || (Id = fork()) < 0)
             throw std::runtime_error("There is no process to be had.");
         if (Id == 0) {
             prctl(PR_SET_PDEATHSIG, SIGKILL);
             Guarded("The server's process", [&] {
-                const Server server({.Save = save});
+                const Server server(settings);
                 Port = server.Port();
                 if (write(ends[1], &Port, sizeof Port) > 0)
                     pause();
@@ -216,14 +217,26 @@ struct ServerProcess {
     int Port = 0;
 };
 
-TEST_F(Transactions, AKilledServerHasAllThatItAcknowledged) {
+TEST(KilledServer, HasAllThatItAcknowledgedAndNothingByHalves) {
+    const LogLines quiet;
+    const ServerHome home;
+    const ServerSettings settings{.Save = home.Path() / "save", .Home = home.Path()};
+    {
+        const Server first(settings);
+        TestClient(first).Login("ella");
+        TestClient(first).Login("bert");
+    }
+    const auto gold = [&] {
+        Store store(settings.Save);
+        return std::pair(store.Find<Account>(ellaId)->Info.gold, store.Find<Account>(bertId)->Info.gold);
+    };
+    const std::int64_t firstGold = gold().first;
     std::mt19937 moments(11);
     std::int64_t given = 0;
     for (int round = 0; round < 100 && !HasFailure(); ++round) {
-        server.reset();
         std::int64_t acknowledged = given;
         {
-            const ServerProcess process(save.Path());
+            const ServerProcess process(settings);
             TestClient client("http://127.0.0.1:" + std::to_string(process.Port));
             client.Login("ella");
             const std::jthread killer([&process, moment = std::chrono::microseconds(moments() % 20'000)] {
@@ -233,10 +246,9 @@ TEST_F(Transactions, AKilledServerHasAllThatItAcknowledged) {
             for (; client.Send("/test/give").Status == 200; ++client.PacketIndex)
                 ++acknowledged;
         }
-        server.emplace(ServerSettings{.Save = save.Path()});
-        const auto [ellas, berts] = Gold();
-        given = berts - firstGold.second;
-        EXPECT_EQ(firstGold.first - ellas, given) << "round " << round;
+        const auto [ellas, berts] = gold();
+        given = berts - firstGold;
+        EXPECT_EQ(firstGold - ellas, given) << "round " << round;
         EXPECT_TRUE(given == acknowledged || given == acknowledged + 1) << given << " of " << acknowledged;
     }
     EXPECT_GT(given, 0);
