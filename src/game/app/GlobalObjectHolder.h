@@ -107,6 +107,12 @@ public:
     Ref<inn::MainTopPanel> MainTopPanel;
     Ref<MenuControl> InnBottomMenu;
 
+    // --- Values that the scene may tune
+    float warningShow = 1;    // seconds for which the warning of a monster wave is seen,
+    float warningHide = 0.2f; // and not seen,
+    int warningCount = 3;     // so many times
+    float ProjectileCollisonRadius = 1.25f;
+
     // Once, when the application object has found them.
     void PostInitialize();
 };

@@ -6,6 +6,7 @@
 #include "tests/support/FaultyHttp.h"
 #include "wire/Account.h"
 #include "wire/Shop.h"
+#include "foundation/log/DebugQuorv.h"
 
 #include <gmock/gmock.h>
 
@@ -54,7 +55,11 @@ protected:
     }
     void RefreshInventory(InventoryType, const InventoryRefreshResultInfo&) override {}
     void OnSessionClosed() override { heard.emplace_back("closed"); }
-    void TerminateApplication() override { heard.emplace_back("end"); }
+    void TerminateApplication(ServerFailureType) override { heard.emplace_back("end"); }
+    void ExitSystemByInconsistency(std::string_view reason) override {
+        DebugQuorv::LogError(reason);
+        heard.emplace_back("end");
+    }
 
     server::Server server;
     FaultyHttp& line;

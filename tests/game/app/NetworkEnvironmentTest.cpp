@@ -6,6 +6,7 @@
 #include "foundation/time/TimeManager.h"
 #include "tests/net/ScriptedHttp.h"
 #include "wire/Account.h"
+#include "foundation/log/DebugQuorv.h"
 
 #include <gmock/gmock.h>
 
@@ -33,7 +34,11 @@ protected:
         heard.push_back(ToText(type) + " " + std::to_string(inventory.InvenSize));
     }
     void OnSessionClosed() override { heard.push_back("closed"); }
-    void TerminateApplication() override { heard.push_back("end"); }
+    void TerminateApplication(ServerFailureType) override { heard.push_back("end"); }
+    void ExitSystemByInconsistency(std::string_view reason) override {
+        DebugQuorv::LogError(reason);
+        heard.push_back("end");
+    }
 
     ManualClock clock;
     ScriptedHttp http;

@@ -25,6 +25,7 @@
 #include "ui/texts/BBCodeProcedure.h"
 #include "wire/Account.h"
 #include "wire/Envelopes.h"
+#include "app/assets/ResourceManager.h"
 
 #include <string>
 
@@ -73,6 +74,7 @@ void MainTitlePanel::OnCreate() {
     ForumButtonLabel->Text = ConstString.OfficialForum;
     CommunityButtonLabel->Text = texts.FindByName("Community");
     PolicyButtonLabel->Text = ConstString.PolicyButtonLabel;
+    RevisionNumberLabel->Owner().SetActive(false);
     ChangeLanguaugeButtonObject->SetActive(false);
     TopRightButtonGroup->SetActive(false);
 }
@@ -122,12 +124,15 @@ Routine MainTitlePanel::PreparePrerequisites() {
     GameInstance& game = *GameInstance::Instance;
     TableDownload download(game.TextAssets(), game.Network(), GameInstance::ServerURL, game.Notices());
     patchDownloading = true;
+    SceneObjects().ResourceManager->LoadPatchDone = false;
     co_await download.Run(PatchLoadingBar, LoadingProgressValueLabel);
     if (!download.IsDone()) {
         patchDownloading = false; // a touch tries again
         GiveUp("The design tables did not arrive.");
         co_return;
     }
+    SceneObjects().ResourceManager->LoadPatchDone = true;
+    RevisionNumberLabel->Owner().SetActive(true);
     ChangeLanguaugeButtonObject->SetActive(true);
     TopRightButtonGroup->SetActive(true);
     SetLoginEnable();

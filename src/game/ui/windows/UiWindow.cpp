@@ -5,6 +5,8 @@
 #include "ui/windows/ExternalInputController.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
+#include "app/GameInstance.h"
+#include "app/assets/TextureManagers.h"
 
 namespace inn {
 
@@ -58,12 +60,17 @@ void UiWindow::Show() {
         ClickShield->Owner().SetActive(true);
         OnOpeningEvent();
     }
-    if (!PanelsInDepth.empty())
-        WindowStack->Start(OpenNextFrame(this)); // not its own: it may be inactive
+    if (PanelsInDepth.empty())
+        return;
+    // The window and its stack may be inactive, as in every cut-scene.
+    const Ref<GameInstance> game = GameInstance::Instance;
+    (game ? static_cast<Component&>(*game) : *MainUiConnector::Instance).Start(OpenNextFrame(this));
 }
 
 Routine UiWindow::OpenNextFrame(Ref<UiWindow> window) {
     co_await NextFrame();
+    if (const Ref<GameInstance> game = GameInstance::Instance)
+        co_await game->TextureResourceAllocationPendingList->WaitForAllAllocationDone();
     if (window && !window->Owner().IsMarkedForDestruction())
         window->Open();
 }
