@@ -11,7 +11,6 @@
 #include "app/assets/ResourceManager.h"
 #include "app/effects/EffectParts.h"
 #include "app/sound/SoundControl.h"
-#include "foundation/timers/DelayedTaskManager.h"
 #include "ui/menu/MenuControl.h"
 #include "ui/topbar/MainTopPanel.h"
 #include "ui/windows/MainUiConnector.h"
@@ -21,7 +20,7 @@ namespace inn {
 // clang-format off: a line for each feature
 BINDABLE(GlobalObjectHolder, Component,
          GameInitializer, InGameTimeEventManager, RealTimeEventManager, SettingHolder, TimeScaler,
-         DelayedTaskManager, FontManager, ResourceManager, OutlineManager, SoundControl, MainUiConnector,
+         FontManager, ResourceManager, OutlineManager, SoundControl, MainUiConnector,
          MainTopPanel, InnBottomMenu, warningShow, warningHide, warningCount, ProjectileCollisonRadius
          // world
          // battle

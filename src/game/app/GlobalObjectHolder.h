@@ -18,7 +18,6 @@ class AutoRetryScenarioDungeonManager;
 class BattleEventManager;
 class BedManager;
 class CameraManager;
-class DelayedTaskManager;
 class DungeonBottomMenu;
 class FontManager;
 class GachaPresentationManager;
@@ -97,7 +96,6 @@ public:
     Ref<Object> GachaAnimationClickShield;
 
     // --- Application and interface
-    Ref<inn::DelayedTaskManager> DelayedTaskManager;
     Ref<inn::FontManager> FontManager;
     Ref<inn::ResourceManager> ResourceManager;
     Ref<inn::OutlineManager> OutlineManager;

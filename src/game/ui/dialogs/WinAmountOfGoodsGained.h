@@ -23,7 +23,6 @@ public:
     static auto CreateMileage(auto&&... what) { return Of(CostType::Mileage, what...); }
     static auto CreateMimicCoin(auto&&... what) { return Of(CostType::InfiniteCoin, what...); }
 
-    Ref<Label> ButtonLabel;
     Ref<Label> CountLabel;
     Ref<Sprite> GoodsIcon;
     CallbackDelegate okHandler;
