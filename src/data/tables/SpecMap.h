@@ -21,11 +21,11 @@ namespace inn {
 
 // What a second row with the same key does.
 enum class Repeated {
-    Replaces, // the later row is found
+    Replaces,  // the later row is found
     IsIgnored, // the earlier row is found
     IsNoted,   // the same, and the log has a plain line
-    IsLeft,   // the same, and the log has an error, which the server hears of
-    Fails,    // the table cannot be used: its manager's constructor throws
+    IsLeft,    // the same, and the log has an error, which the server hears of
+    Fails,     // the table cannot be used: its manager's constructor throws
 };
 
 template <class Row, auto... Fields> class SpecMap {

@@ -6,16 +6,19 @@
 #include <algorithm>
 #include <array>
 #include <cctype>
-#include <span>
 #include <cstdlib>
+#include <span>
 
 namespace inn {
 
 namespace {
 
-constexpr std::array<std::string_view, 12> monthNames{"January", "February", "March", "April", "May", "June", "July", "August", "September", "October", "November", "December"};
+constexpr std::array<std::string_view, 12> monthNames{"January",   "February", "March",    "April",
+                                                      "May",       "June",     "July",     "August",
+                                                      "September", "October",  "November", "December"};
 // From that of tick 0.
-constexpr std::array<std::string_view, 7> dayNames{"Monday", "Tuesday", "Wednesday", "Thursday", "Friday", "Saturday", "Sunday"};
+constexpr std::array<std::string_view, 7> dayNames{"Monday", "Tuesday",  "Wednesday", "Thursday",
+                                                   "Friday", "Saturday", "Sunday"};
 constexpr std::size_t shortName = 3;
 
 // Takes a date text apart from left to right. A step that does not fit changes nothing.
@@ -85,7 +88,8 @@ private:
     std::string_view rest;
 };
 
-std::optional<std::int64_t> DateOf(std::optional<int> year, std::optional<int> month, std::optional<int> day) {
+std::optional<std::int64_t> DateOf(std::optional<int> year, std::optional<int> month,
+                                   std::optional<int> day) {
     return year && month && day ? TicksOfDate(*year, *month, *day) : std::nullopt;
 }
 
@@ -226,9 +230,13 @@ struct DateParts {
 
 bool DateParts::Read(Reader& reader, PatternPart part, std::string_view patternAhead) {
     const std::size_t count = part.Text.size();
-    const auto number = [&](int limit) { return reader.LeadingNumber(count, std::max<std::size_t>(count, 2), limit); };
+    const auto number = [&](int limit) {
+        return reader.LeadingNumber(count, std::max<std::size_t>(count, 2), limit);
+    };
     const auto keep = [](auto& field, auto value) { return value && (field = *value, true); };
-    const auto addTime = [&](auto value, std::int64_t unit) { return value && (Time += *value * unit, true); };
+    const auto addTime = [&](auto value, std::int64_t unit) {
+        return value && (Time += *value * unit, true);
+    };
     switch (part.Letter) {
     case 'y':
         if (count > 4 || !keep(Year, number(9999)))

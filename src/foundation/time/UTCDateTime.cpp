@@ -94,7 +94,9 @@ static UTCDateTime OfUniversalTicks(std::int64_t ticks) {
     return UTCDateTime(PlainDateTime{UTCDateTime(ticks).Ticks(), DateTimeKind::Utc}); // checks the range
 }
 
-UTCDateTime UTCDateTime::FromBinary(std::int64_t packed) { return OfUniversalTicks(packed & (tickRange - 1)); }
+UTCDateTime UTCDateTime::FromBinary(std::int64_t packed) {
+    return OfUniversalTicks(packed & (tickRange - 1));
+}
 
 std::int64_t UTCDateTime::ToBinary() const {
     return static_cast<std::int64_t>(static_cast<std::uint64_t>(ToUniversalTime().Ticks) | localBit);

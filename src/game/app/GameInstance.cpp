@@ -5,13 +5,19 @@
 #include "app/NetworkWindows.h"
 #include "app/account/EventProcedure.h"
 #include "app/account/PlayerData.h"
+#include "app/assets/AssetManagers.h"
 #include "app/assets/AtlasLoader.h"
+#include "app/assets/TextureManagers.h"
+#include "app/constants/ClientConstants.h"
+#include "app/debug/MainDebugPanel.h"
+#include "app/effects/EffectCache.h"
 #include "app/files/SettingHolder.h"
 #include "app/log/EngineLogObserver.h"
 #include "app/login/LoginHost.h"
 #include "app/tables/TextAssetManager.h"
 #include "app/title/MainTitlePanel.h"
 #include "data/SpecOrder.h"
+#include "data/stages/StageSpecManagers.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
@@ -26,15 +32,9 @@
 #include "heroes/HeroDataManager.h"
 #include "items/ItemInventoryData.h"
 #include "ui/dialogs/UiWinErrorNotification.h"
-#include "wire/Envelopes.h"
-#include "app/assets/AssetManagers.h"
-#include "app/assets/TextureManagers.h"
-#include "app/constants/ClientConstants.h"
-#include "app/debug/MainDebugPanel.h"
-#include "app/effects/EffectCache.h"
-#include "data/stages/StageSpecManagers.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/windows/MainUiConnector.h"
+#include "wire/Envelopes.h"
 
 #include <optional>
 
@@ -276,7 +276,9 @@ bool GameInstance::IsActorStatusLogging() { return MainDebugPanel::IsActorStatus
 
 static_assert(GameInstance::SpecLoadedCountMax == SpecStep::LastGroup);
 
-void GameInstance::InitializeSpecManagersBeforePatchLoad() { CreateSpecManagers(parts->Specs, SpecStep::BeforeDownload); }
+void GameInstance::InitializeSpecManagersBeforePatchLoad() {
+    CreateSpecManagers(parts->Specs, SpecStep::BeforeDownload);
+}
 
 void GameInstance::InitializeSpecManagers() {
     SetTableStore({}); // nothing was downloaded
@@ -315,12 +317,13 @@ void GameInstance::CreateUserActor() {
 }
 
 Routine GameInstance::WaitForUserActorCreationAndFinalizeStatus() {
-    // TODO(world): wait for HeroDataManager::WaitForActorCreationgDone(User), move the actor below this object
-    // and set its current skill to User->FindMainAttackSkill()
+    // TODO(world): wait for HeroDataManager::WaitForActorCreationgDone(User), move the actor below this
+    // object and set its current skill to User->FindMainAttackSkill()
     co_return;
 }
 
-void GameInstance::InitializeChat(std::string_view /*accessToken*/, std::int64_t /*userID*/, std::string_view /*userName*/, std::int64_t /*guildID*/) {
+void GameInstance::InitializeChat(std::string_view /*accessToken*/, std::int64_t /*userID*/,
+                                  std::string_view /*userName*/, std::int64_t /*guildID*/) {
     if (Chat)
         throw std::logic_error("Chat Initialize가 두 번 호출되었습니다.");
     // TODO(social): make Chat, with PlatformType

@@ -8,12 +8,12 @@
 #pragma once
 
 #include "app/Owned.h"
+#include "engine/core/Bind.h"
 #include "engine/core/Component.h"
 #include "engine/core/Log.h"
+#include "engine/records/Record.h"
 #include "foundation/Names.h"
 #include "wire/types/Accounts.h"
-#include "engine/core/Bind.h"
-#include "engine/records/Record.h"
 #include "wire/types/Levels.h"
 
 #include <memory>
@@ -77,7 +77,8 @@ class GameInstance : public Component {
 public:
     static constexpr int UpdatePlace = -1000; // before all others
 
-    NAMED_MEMBER_ENUM(BattleType, ScenarioDungeon, GuerrillaDungeon, WeeklyDungeon, Arena, HonorArena, Unknown);
+    NAMED_MEMBER_ENUM(BattleType, ScenarioDungeon, GuerrillaDungeon, WeeklyDungeon, Arena, HonorArena,
+                      Unknown);
 
     static inline Ref<GameInstance> Instance; // the running scene's
 
@@ -174,7 +175,8 @@ public:
     // --- Other players
     Owned<inn::Chat> Chat;
     // Once.
-    void InitializeChat(std::string_view accessToken, std::int64_t userID, std::string_view userName, std::int64_t guildID);
+    void InitializeChat(std::string_view accessToken, std::int64_t userID, std::string_view userName,
+                        std::int64_t guildID);
     Owned<inn::HonorArenaBoastingManager> HonorArenaBoastingManager;
     Owned<inn::HonorArenaGrandSlamRuneShoppingManager> HonorArenaGrandSlamRuneShoppingManager;
 

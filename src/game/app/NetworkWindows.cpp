@@ -1,12 +1,12 @@
 #include "app/NetworkWindows.h"
 
+#include "app/NetworkAPIHelper.h"
 #include "data/SpecManagers.h"
 #include "data/texts/ConstStringDataSpecManager.h"
 #include "engine/core/Engine.h"
+#include "foundation/text/Format.h"
 #include "ui/dialogs/UiWinErrorNotification.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
-#include "app/NetworkAPIHelper.h"
-#include "foundation/text/Format.h"
 
 namespace inn {
 

@@ -124,7 +124,8 @@ std::span<const StartUpStep> StartUpOrder() {
          [](Info) { return SoundControl::Instance->GlobalEffectSoundManager->WaitInitialization(); }, 1},
         {"music is there", [](Info) { return Music().WaitLoadBGMs(); }, 1},
         {"pictures of the interface are there", [](Info) { return WaitForAtlasLoading(); }, 1},
-        {"the innkeeper's figure is there", [](Info) { return Game().WaitForUserActorCreationAndFinalizeStatus(); }, 1},
+        {"the innkeeper's figure is there",
+         [](Info) { return Game().WaitForUserActorCreationAndFinalizeStatus(); }, 1},
 
         // --- What each feature has of the account
         {"workbenches"},

@@ -1,12 +1,12 @@
 // The client and the local server over real HTTP.
 #include "app/NetworkEnvironment.h"
+#include "foundation/log/DebugQuorv.h"
 #include "foundation/log/LogContent.h"
 #include "server/Server.h"
 #include "tests/support/EngineFixture.h"
 #include "tests/support/FaultyHttp.h"
 #include "wire/Account.h"
 #include "wire/Shop.h"
-#include "foundation/log/DebugQuorv.h"
 
 #include <gmock/gmock.h>
 

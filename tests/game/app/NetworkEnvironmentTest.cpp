@@ -3,10 +3,10 @@
 #include "engine/core/Log.h"
 #include "engine/platform/DeviceClock.h"
 #include "engine/platform/ManualClock.h"
+#include "foundation/log/DebugQuorv.h"
 #include "foundation/time/TimeManager.h"
 #include "tests/net/ScriptedHttp.h"
 #include "wire/Account.h"
-#include "foundation/log/DebugQuorv.h"
 
 #include <gmock/gmock.h>
 

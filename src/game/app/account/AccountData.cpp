@@ -1,7 +1,9 @@
 #include "app/account/AccountData.h"
 
+#include "app/GameInstance.h"
 #include "app/account/AccountProcedure.h"
 #include "app/account/EventProcedure.h"
+#include "app/assets/AtlasLoader.h"
 #include "app/files/LocalFile.h"
 #include "data/SpecManagers.h"
 #include "data/constants/VornhollowConstants.h"
@@ -11,8 +13,6 @@
 #include "foundation/text/Format.h"
 #include "foundation/time/TimeManager.h"
 #include "net/NetworkAPI.h"
-#include "app/GameInstance.h"
-#include "app/assets/AtlasLoader.h"
 #include "ui/banners/UiSysMsgLevelUp.h"
 #include "ui/windows/MainUiConnector.h"
 

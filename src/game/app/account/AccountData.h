@@ -4,6 +4,7 @@
 // Money, game room, arenas and purchases have headers of their own. PlayerData owns the one there is.
 #pragma once
 
+#include "app/Owned.h"
 #include "app/account/AccountArena.h"
 #include "app/account/AccountGameRoom.h"
 #include "app/account/AccountMoney.h"
@@ -18,7 +19,6 @@
 #include "wire/types/Accounts.h"
 #include "wire/types/Heroes.h"
 #include "wire/types/Items.h"
-#include "app/Owned.h"
 
 #include <cstdint>
 #include <map>

@@ -54,7 +54,9 @@ std::shared_ptr<const Material> MaterialResourceManager::GetMaterial(std::string
     return AssetResourceLoader::LoadMaterial(path);
 }
 
-void MaterialResourceManager::UnloadMaterial(std::string_view path) { AssetResourceLoader::UnloadAsset(path); }
+void MaterialResourceManager::UnloadMaterial(std::string_view path) {
+    AssetResourceLoader::UnloadAsset(path);
+}
 
 Routine AudioClipResourceManager::GetAudioClip(AudioClipContainer* retContainer, std::string path) {
     const auto clip = AssetResourceLoader::LoadAudio(path);
@@ -62,7 +64,9 @@ Routine AudioClipResourceManager::GetAudioClip(AudioClipContainer* retContainer,
     retContainer->AudioClip = clip;
 }
 
-void AudioClipResourceManager::UnloadAudioClip(std::string_view path) { AssetResourceLoader::UnloadAsset(path); }
+void AudioClipResourceManager::UnloadAudioClip(std::string_view path) {
+    AssetResourceLoader::UnloadAsset(path);
+}
 
 static std::string ClipsOf(std::string_view actorName) {
     return "Animations/" + ResourceManager::GetAnimationAssetName(actorName);

@@ -8,9 +8,9 @@
 
 #include "engine/core/Bind.h"
 #include "engine/core/Routine.h"
+#include "engine/pictures/Picture.h"
 #include "foundation/Names.h"
 #include "wire/Quests.h"
-#include "engine/pictures/Picture.h"
 
 #include <functional>
 #include <map>

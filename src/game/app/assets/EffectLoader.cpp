@@ -1,10 +1,10 @@
 #include "app/assets/EffectLoader.h"
 
+#include "app/GameInstance.h"
+#include "app/effects/EffectCache.h"
 #include "data/tables/SpecItemStringNullChecker.h"
 #include "engine/core/Engine.h"
 #include "foundation/log/LoggerYelt.h"
-#include "app/GameInstance.h"
-#include "app/effects/EffectCache.h"
 
 namespace inn {
 

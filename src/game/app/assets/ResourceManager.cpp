@@ -2,16 +2,18 @@
 
 #include "app/GameInstance.h"
 #include "engine/core/Bindable.h"
+#include "engine/core/Engine.h"
 #include "engine/platform/DataFolder.h"
 #include "engine/resources/Resources.h"
 #include "foundation/text/Unicode.h"
-#include "engine/core/Engine.h"
 
 namespace inn {
 
 BINDABLE(ResourceManager, Component);
 
-static std::string_view LastSegment(std::string_view path) { return path.substr(path.find_last_of("/\\") + 1); }
+static std::string_view LastSegment(std::string_view path) {
+    return path.substr(path.find_last_of("/\\") + 1);
+}
 
 AtlasLoader& ResourceManager::AtlasLoader() { return Game().AtlasLoader(); }
 

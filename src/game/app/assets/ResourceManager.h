@@ -1,7 +1,8 @@
 // The scene's host for loads that must outlast the window that asked for them, and the rules by which
 // assets are named.
 //
-//     SceneObjects().ResourceManager->Start(Game().TextureResourceManager->SetTextureCoroutine(widget, name));
+//     SceneObjects().ResourceManager->Start(Game().TextureResourceManager->SetTextureCoroutine(widget,
+//     name));
 #pragma once
 
 #include "engine/core/Component.h"
@@ -28,8 +29,10 @@ public:
     static constexpr auto GetPrefabAssetName = &GetAssetName, GetEffectPrefabAssetName = &GetAssetName,
                           GetAudioClipAssetName = &GetAssetName, GetMaterialAssetName = &GetAssetName,
                           GetAnimationAssetName = &GetAssetName, GetTextureAssetName = &GetAssetName,
-                          GetFaceIconTextureAssetName = &GetAssetName, GetSkillIconTextureAssetName = &GetAssetName,
-                          GetItemIconTextureAssetName = &GetAssetName, GetCountryFlagTextureAssetName = &GetAssetName,
+                          GetFaceIconTextureAssetName = &GetAssetName,
+                          GetSkillIconTextureAssetName = &GetAssetName,
+                          GetItemIconTextureAssetName = &GetAssetName,
+                          GetCountryFlagTextureAssetName = &GetAssetName,
                           GetGuildLogoTextureAssetName = &GetAssetName;
     static std::string GetTextAssetName(std::string_view name) { return std::string(name); }
 

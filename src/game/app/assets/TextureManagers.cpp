@@ -27,7 +27,8 @@ std::shared_ptr<const Picture> LoadAnnounced(const std::string& assetName) {
     return picture;
 }
 
-void Show(PictureWidget& widget, std::shared_ptr<const Picture> picture, UITextureType type, std::string_view name) {
+void Show(PictureWidget& widget, std::shared_ptr<const Picture> picture, UITextureType type,
+          std::string_view name) {
     widget.Picture = std::move(picture);
     UITextureExtension::ReleaseResource();
     UITextureExtension::SetResource(type, name);
@@ -46,7 +47,8 @@ void TextureResourceAllocationPendingList::ReserveAllocation(std::string_view as
 }
 
 void TextureResourceAllocationPendingList::RemoveReservation(std::string_view assetName) {
-    if (const auto found = reservationMap.find(assetName); found != reservationMap.end() && --found->second <= 0)
+    if (const auto found = reservationMap.find(assetName);
+        found != reservationMap.end() && --found->second <= 0)
         reservationMap.erase(found);
 }
 
@@ -64,7 +66,8 @@ Routine TextureResourceCacheRemoveReservationPool::ReleaseNextFrame() {
 
 // --- Icons
 
-Routine IconResourceManager::SetTextureCoroutine(Ref<PictureWidget> uiTexture, std::string textureName) const {
+Routine IconResourceManager::SetTextureCoroutine(Ref<PictureWidget> uiTexture,
+                                                 std::string textureName) const {
     Need(uiTexture);
     while (!SceneObjects().ResourceManager->LoadPatchDone)
         co_await Seconds(0.1);
@@ -72,7 +75,8 @@ Routine IconResourceManager::SetTextureCoroutine(Ref<PictureWidget> uiTexture, s
         Show(*uiTexture, LoadAnnounced(ResourceManager::GetAssetName(textureName)), kind, textureName);
 }
 
-RoutineHandle IconResourceManager::SetTexture(Ref<PictureWidget> uiTexture, std::string_view textureName) const {
+RoutineHandle IconResourceManager::SetTexture(Ref<PictureWidget> uiTexture,
+                                              std::string_view textureName) const {
     return SceneObjects().ResourceManager->Start(SetTextureCoroutine(uiTexture, std::string(textureName)));
 }
 

@@ -9,7 +9,8 @@ namespace inn {
 BINDABLE(MainDebugPanel, Component);
 
 void MainDebugPanel::OnStart() {
-    const auto quality = static_cast<ResolutionOption>(SettingHolder::Instance->GetSettingValue(SettingTypes::Resolution));
+    const auto quality =
+        static_cast<ResolutionOption>(SettingHolder::Instance->GetSettingValue(SettingTypes::Resolution));
     const bool isKnown = quality >= ResolutionOption::Low && quality <= ResolutionOption::High;
     ResolutionSetting::SetQuality(isKnown ? quality : ResolutionSetting::ScreenResolutionOption);
     Owner().SetActive(false);

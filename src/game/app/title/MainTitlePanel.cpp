@@ -4,6 +4,7 @@
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
 #include "app/Notices.h"
+#include "app/assets/ResourceManager.h"
 #include "app/login/AccountButtonClickHandler.h"
 #include "app/login/LoginProcedure.h"
 #include "app/platform/AnalyticsInit.h"
@@ -25,7 +26,6 @@
 #include "ui/texts/BBCodeProcedure.h"
 #include "wire/Account.h"
 #include "wire/Envelopes.h"
-#include "app/assets/ResourceManager.h"
 
 #include <string>
 

@@ -32,7 +32,8 @@ public:
 
 private:
     static Ref<WinAmountOfGoodsGained> Of(CostType type, int count) { return Create(type, count); }
-    static Ref<WinAmountOfGoodsGained> Of(CostType type, std::string_view message, int count, CallbackDelegate okHandler = {}) {
+    static Ref<WinAmountOfGoodsGained> Of(CostType type, std::string_view message, int count,
+                                          CallbackDelegate okHandler = {}) {
         return Create(message, type, count, std::move(okHandler));
     }
 };

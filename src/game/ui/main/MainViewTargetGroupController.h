@@ -52,7 +52,9 @@ public:
     }
 
     // When the current view is set, also at the start; before all others. It replaces the one before it.
-    void SetAction_ScreenTargetChanged(std::function<void(ScreenType)> action) { screenTargetChanged = std::move(action); }
+    void SetAction_ScreenTargetChanged(std::function<void(ScreenType)> action) {
+        screenTargetChanged = std::move(action);
+    }
     // After all others, with the view itself.
     void ChatBarButtonAction(std::function<void(ViewBase&)> action) { afterViewChanged += std::move(action); }
 

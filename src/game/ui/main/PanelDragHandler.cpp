@@ -51,7 +51,8 @@ void PanelDragHandler::OnPressedHandler(bool isDown) {
 
 void PanelDragHandler::OnDragHandler(Vec2 delta) {
     if (state == DragState::DragReady)
-        state = std::abs(delta.x) >= std::abs(delta.y) ? DragState::DraggingHorizontal : DragState::DraggingVertical;
+        state = std::abs(delta.x) >= std::abs(delta.y) ? DragState::DraggingHorizontal
+                                                       : DragState::DraggingVertical;
     if (state == DragState::DraggingHorizontal)
         DoDragH(speed = delta.x);
     else if (state == DragState::DraggingVertical)

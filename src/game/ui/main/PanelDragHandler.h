@@ -41,7 +41,14 @@ private:
 // that is let go while it moves runs on, ever slower.
 class PanelDragHandler : public PanelDragHandlerBase {
 public:
-    enum class DragState { None, DragReady, DraggingHorizontal, DraggingVertical, DampingHorizontal, DampingVertical };
+    enum class DragState {
+        None,
+        DragReady,
+        DraggingHorizontal,
+        DraggingVertical,
+        DampingHorizontal,
+        DampingVertical
+    };
 
     float DampingFactor = 0.98f; // what a frame leaves of the speed
     float MinAccelator = 0.05f;  // pixels in a frame at which it stops

@@ -1,7 +1,7 @@
 #include "ui/procedures/CommonProcedure.h"
 
-#include "engine/world/Renderer.h"
 #include "engine/core/Bindable.h"
+#include "engine/world/Renderer.h"
 #include "ui/payment/Shortages.h"
 
 #include <algorithm>

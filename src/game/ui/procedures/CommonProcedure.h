@@ -1,8 +1,8 @@
 // What scene code does with objects beyond their own operations, and the notices of what a player lacks.
 #pragma once
 
-#include "foundation/Names.h"
 #include "engine/core/Component.h"
+#include "foundation/Names.h"
 #include "wire/types/Items.h"
 
 #include <span>

@@ -42,7 +42,8 @@ Vec3 UiProcedure::WorldToMainRenderTextureRelative(Object& baseTransform, Vec3 w
     return WorldToMainRenderTextureRelative(baseTransform, MainUiConnector::Instance->CurrentView, worldPos);
 }
 
-Vec3 UiProcedure::WorldToMainRenderTextureRelative(Object& baseTransform, ScreenType viewType, Vec3 worldPos) {
+Vec3 UiProcedure::WorldToMainRenderTextureRelative(Object& baseTransform, ScreenType viewType,
+                                                   Vec3 worldPos) {
     const Ref<PictureWidget> texture = MainViewTargetGroupController::Instance->GetViewTexture(viewType);
     if (!texture)
         return Vec3(0);
@@ -53,7 +54,8 @@ Vec3 UiProcedure::WorldToMainRenderTextureRelative(Object& baseTransform, Screen
 
 // The picture stands in the middle of the interface, and has its measure.
 Vec3 UiProcedure::TexturePosToUiRootPosition(Vec3 texturePos) {
-    return MainUiConnector::Instance->UiRoot->Owner().Position() + Vec3(texturePos.x, texturePos.y, 0) / Root::UnitsInWorldUnit;
+    return MainUiConnector::Instance->UiRoot->Owner().Position() +
+           Vec3(texturePos.x, texturePos.y, 0) / Root::UnitsInWorldUnit;
 }
 
 Vec3 UiProcedure::ToUiRootPosition(Vec3 worldPos) {
@@ -76,7 +78,9 @@ std::string UiProcedure::CostTypeToString(CostType type) { return CurrencyOf(typ
 
 Colour UiProcedure::CostTypeToColor(CostType type) { return CurrencyOf(type).Tint; }
 
-void UiProcedure::CreatePopUpNotEnoughCost(CostType costType) { TellShortage(CurrencyOf(costType).BriefShortage); }
+void UiProcedure::CreatePopUpNotEnoughCost(CostType costType) {
+    TellShortage(CurrencyOf(costType).BriefShortage);
+}
 
 std::string UiProcedure::LevelTypeToString(LevelType type) {
     const auto name = CommonCalculator::GetLevelSpecNameFromInnLevelType(type);

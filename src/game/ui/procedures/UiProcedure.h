@@ -6,8 +6,8 @@
 #include "engine/core/Object.h"
 #include "engine/world/Camera.h"
 #include "foundation/Names.h"
-#include "wire/types/Levels.h"
 #include "ui/windows/MainUiConnector.h"
+#include "wire/types/Levels.h"
 #include "wire/types/Shops.h"
 
 #include <string>

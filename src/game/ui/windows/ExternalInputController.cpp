@@ -1,11 +1,11 @@
 #include "ui/windows/ExternalInputController.h"
 
+#include "app/GameInitializer.h"
+#include "app/GameInstance.h"
 #include "engine/core/Bindable.h"
 #include "engine/ui/Touch.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
-#include "app/GameInitializer.h"
-#include "app/GameInstance.h"
 
 namespace inn {
 

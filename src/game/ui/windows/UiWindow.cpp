@@ -1,12 +1,12 @@
 #include "ui/windows/UiWindow.h"
 
+#include "app/GameInstance.h"
+#include "app/assets/TextureManagers.h"
 #include "engine/core/Bindable.h"
 #include "ui/menu/MenuPanel.h"
 #include "ui/windows/ExternalInputController.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
-#include "app/GameInstance.h"
-#include "app/assets/TextureManagers.h"
 
 namespace inn {
 

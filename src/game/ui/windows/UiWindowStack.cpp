@@ -1,11 +1,11 @@
 #include "ui/windows/UiWindowStack.h"
 
+#include "app/GameInstance.h"
+#include "app/assets/TextureManagers.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "foundation/log/DebugQuorv.h"
 #include "ui/windows/ExternalInputController.h"
-#include "app/GameInstance.h"
-#include "app/assets/TextureManagers.h"
 
 namespace inn {
 

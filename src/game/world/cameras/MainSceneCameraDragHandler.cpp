@@ -19,7 +19,7 @@ namespace {
 
 constexpr float heightOfScreen = 26.25f; // in units of the world: three floors and a half
 
-constexpr float springBack = 0.3f;       // of the way, in each frame
+constexpr float springBack = 0.3f; // of the way, in each frame
 
 // Shares of the screen's width
 constexpr float deadZone = 0.03f;
@@ -74,7 +74,8 @@ void MainSceneCameraDragHandler::OnUpdate() {
 // Back towards where the inn ends, by a share of the way.
 float MainSceneCameraDragHandler::SnapCameraY(float y, float ratio) {
     constexpr float close = 0.1f;
-    const float pitch = CurrentView() == ScreenType::Inn ? ClientConstants::InnLevelHeight : ClientConstants::DungeonLevelHeight;
+    const float pitch = CurrentView() == ScreenType::Inn ? ClientConstants::InnLevelHeight
+                                                         : ClientConstants::DungeonLevelHeight;
     const Range heights = CameraHeights();
     const float lowest = heights.Min + 1.5f * pitch;
     const float highest = std::max(lowest, heights.Max - 2.5f * pitch);
