@@ -14,6 +14,7 @@
 #include "ui/menu/MenuControl.h"
 #include "ui/topbar/MainTopPanel.h"
 #include "ui/windows/MainUiConnector.h"
+#include "quests/tutorial/TutorialManager.h"
 
 namespace inn {
 
@@ -27,6 +28,7 @@ BINDABLE(GlobalObjectHolder, Component,
          // dungeons
          // facilities
          // quests
+         , TutorialManager
          // shop
 );
 // clang-format on

@@ -22,6 +22,11 @@
 #include "ui/windows/MainUiConnector.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/levels/LevelInitializer.h"
+#include "quests/missions/MissionManager.h"
+#include "quests/main/MainQuestDataManager.h"
+#include "quests/advent/AdventQuestDataManager.h"
+#include "facilities/pub/PubRequestDataManager.h"
+#include "quests/tutorial/TutorialManager.h"
 
 #include <algorithm>
 
@@ -137,7 +142,7 @@ std::span<const StartUpStep> StartUpOrder() {
         {"restaurant"},
         {"gap", Gap, 1},
         {"blacksmith's work"},
-        {"main quests"},
+        {"main quests", [](Info account) { Player().MainQuestDataManager->LoadFromServer(account); }},
         {"bottom menu",
          [](Info) {
              MenuControl& menu = *Interface().InnBottomMenu;
@@ -146,14 +151,19 @@ std::span<const StartUpStep> StartUpOrder() {
              menu.FollowNewMarks(Player().LocalStorage);
              menu.HideBottomMenu();
          }},
-        {"marks of pub requests"},
+        {"marks of pub requests", [](Info) { Player().PubRequestDataManager->SetNewIcon(); }},
         {"alchemy"},
-        {"pub requests"},
+        {"pub requests", [](Info account) { Player().PubRequestDataManager->LoadFromServer(account); }},
         {"training"},
         {"gap", Gap, 1},
-        {"missions"},
+        {"missions", [](Info account) {
+ MissionManager& missions = *Player().MissionManager;
+ missions.LoadFromServer(account);
+ missions.LoadCanClearInfoFromLocalData();
+ missions.CheckCanClear(); }},
         {"props dropped by heroes"},
-        {"advent quests and stages"},
+        {"advent quests", [](Info account) { Player().AdventQuestDataManager->LoadFromServer(account); }},
+{"advent stages"},
         {"scenario stages"},
         {"exploration regions"},
         {"dungeons entered last"},
@@ -189,9 +199,12 @@ std::span<const StartUpStep> StartUpOrder() {
              SceneObjects().RealTimeEventManager->ProcessEvents();
          }},
         {"number of heroes in the inn"},
-        {"tutorial"},
+        {"tutorial", [](Info account) {
+ SceneObjects().TutorialManager->Init();
+ TutorialManager::ActivateTutorialObjectAndStart(account.CurrentTutorialName); }},
         {"marks of the menu", 1},
-        {"next main quest", 1},
+        {"next main quest", [](Info account) {
+ if (account.CurrentTutorialName.IsEmpty()) Player().MainQuestDataManager->CheckNewMainQuest(); }, 1},
         {"who waits for the game",
          [](Info) {
              GameInitializer& initializer = *SceneObjects().GameInitializer;

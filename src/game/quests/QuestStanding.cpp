@@ -3,11 +3,14 @@
 #include "app/account/PlayerData.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "world/levels/LevelDataManager.h"
+#include "items/ItemInventoryData.h"
+#include "data/items/ItemInstance.h"
+#include "wire/Items.h"
 
 namespace inn {
 
 Holdings PlayerHoldings() {
-    return {.ItemCount = [](int) { return 0; }, // TODO(items): GetMiscItemTotalCount
+    return {.ItemCount = [](int item) { return Player().InventoryData->GetMiscItemTotalCount(item); },
             .FloorLevel =
                 [](LevelType type) {
                     const auto floor = Player().LevelManager->FindLevel(type);
@@ -20,12 +23,18 @@ bool IsScenarioStageCleared(std::string_view uniqueName) {
     return Player().MainQuestDataManager->StagesClearedAtLogin.Contains(uniqueName);
 }
 
-void HandOverItems(const std::vector<ItemNeed>&) {
-    // TODO(items): RemoveMiscItem
+void HandOverItems(const std::vector<ItemNeed>& needs) {
+    for (const ItemNeed need : needs)
+        Player().InventoryData->RemoveMiscItem(need.Item, need.Count);
 }
 
-std::vector<std::shared_ptr<ItemInstance>> ReceiveItems(const List<ItemInfo>&) {
-    return {}; // TODO(items): Unpack and AddItem
+ItemList ReceiveItems(const List<ItemInfo>& rewards) {
+    ItemList items;
+    for (const ItemInfo& reward : rewards) {
+        items.push_back(ItemInstance::Unpack(reward));
+        Player().InventoryData->AddItem(items.back(), true);
+    }
+    return items;
 }
 
 void RefreshQuestPanel() {

@@ -4,14 +4,12 @@
 #include "data/quests/QuestGoals.h"
 #include "engine/records/List.h"
 #include "wire/Records.h"
+#include "items/Items.h"
 
-#include <memory>
 #include <string_view>
 #include <vector>
 
 namespace inn {
-
-class ItemInstance;
 
 // The player's items and floors as they are whenever it is asked.
 Holdings PlayerHoldings();
@@ -19,7 +17,7 @@ bool IsScenarioStageCleared(std::string_view uniqueName);
 
 // Takes what a quest has asked for out of the inventory, and puts its reward in.
 void HandOverItems(const std::vector<ItemNeed>& needs);
-std::vector<std::shared_ptr<ItemInstance>> ReceiveItems(const List<ItemInfo>& rewards);
+ItemList ReceiveItems(const List<ItemInfo>& rewards);
 
 // Fills the inn menu's list of running quests anew.
 void RefreshQuestPanel();

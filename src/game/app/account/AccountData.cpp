@@ -15,6 +15,10 @@
 #include "net/NetworkAPI.h"
 #include "ui/banners/UiSysMsgLevelUp.h"
 #include "ui/windows/MainUiConnector.h"
+#include "quests/missions/MissionManager.h"
+#include "quests/main/MainQuestDataManager.h"
+#include "app/account/PlayerData.h"
+#include "social/mail/MailBox.h"
 
 #include <algorithm>
 #include <stdexcept>
@@ -106,7 +110,7 @@ std::vector<std::int64_t> AccountData::AddPlayerExp(int add) {
             break;
         ++AccountLevel;
         events.AccountLevelUp(AccountLevel);
-        // TODO(quests): MainQuestDataManager->CheckNewMainQuest()
+        Player().MainQuestDataManager->CheckNewMainQuest();
         exp -= need;
     }
     AccountExp = exp;
@@ -117,9 +121,8 @@ std::vector<std::int64_t> AccountData::AddPlayerExp(int add) {
 void AccountData::LevelUpEvent(int newLevel) {
     if (MainUiConnector::Instance)
         UiSysMsgLevelUp::CreateAndPushMessage(newLevel);
-    // TODO(social): MailBox->UpdateNow()
-
-    // TODO(quests): MissionManager->SetMissionValue(InnLevel, newLevel)
+    Player().MailBox->UpdateNow();
+    Player().MissionManager->SetMissionValue(QuestMissionTypes::InnLevel, newLevel);
 }
 
 std::string AccountData::LevelUpFile() const { return Format("level_up_{0}.dat", UserID); }
@@ -150,7 +153,7 @@ void AccountData::UseStamina(int value) {
         UpdateNextSupplyTime(TimeManager::Now().AddMinutes(VornhollowConstants.StaminaSupplyIntervalMinutes));
     UpdateStamina(static_cast<int>(rest));
     StaminaChanged();
-    // TODO(quests): MissionManager->AddMissionCount(UsedStaminaAmount, value)
+    Player().MissionManager->AddMissionCount(QuestMissionTypes::UsedStaminaAmount, value);
 }
 
 void AccountData::AddFriendshipPoint(int amount) {

@@ -5,6 +5,11 @@
 #include "heroes/parties/PartyDataManager.h"
 #include "items/ItemInventoryData.h"
 #include "world/levels/LevelDataManager.h"
+#include "quests/missions/MissionManager.h"
+#include "quests/main/MainQuestDataManager.h"
+#include "quests/advent/AdventQuestDataManager.h"
+#include "facilities/pub/PubRequestDataManager.h"
+#include "social/mail/MailBox.h"
 
 #include <stdexcept>
 
@@ -19,6 +24,11 @@ PlayerData::PlayerData(NetworkAPI& network, EventProcedure& events)
     HeroManager.Make();
     PartyManager.Make();
     FormationDataManager.Make();
+    PubRequestDataManager.Make(network);
+    MissionManager.Make(network);
+    AdventQuestDataManager.Make(network);
+    MainQuestDataManager.Make(network);
+    MailBox.Make(network);
 }
 
 PlayerData::~PlayerData() {

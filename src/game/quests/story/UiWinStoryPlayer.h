@@ -41,6 +41,7 @@ public:
 
     void Show() override;
     void Hide() override; // also while it still opens
+    bool ClosesByBackKey() const override { return false; }
     void OnDestroy() override;
 
 private:

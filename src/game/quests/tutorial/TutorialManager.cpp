@@ -5,13 +5,14 @@
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/constants/TutorialNames.h"
-#include "data/heroes/HeroSpec.h"
-#include "data/skills/PassiveSkillSpecManager.h"
+#include "data/heroes/HeroSpecManager.h"
 #include "data/skills/SkillSpecManager.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "ui/topbar/MainTopPanel.h"
+#include "data/formulas/HeroGrowth.h"
+#include "heroes/HeroDataManager.h"
 
 namespace inn {
 
@@ -110,16 +111,16 @@ void TutorialManager::EndTutorial() {
 // --- The opening battle
 
 void TutorialManager::InitHeroSkill(SkillInfo& skill, const HeroSpec& spec) {
-    skill = {.SkillLevel = 1, .ActiveSkillNames = Empty, .PassiveSkillIDs = Empty};
-    for (const Text& name : spec.SkillSpecNames)
-        if (Specs().SkillSpec->FindByNameAndLevel(name, 1))
-            skill.ActiveSkillNames.Add(name);
-    // One passive skill for every second stage of its line.
-    for (int stage = 2; const int id : spec.PassiveSkillIDs) {
-        if (spec.EvolutionLevel >= stage && Specs().PassiveSkillSpec->GetSpecByIdAndLevel(id, 1))
-            skill.PassiveSkillIDs.Add(id);
-        stage += 2;
-    }
+    skill = CommonCalculator::GetSkillsOfHero(spec, 1);
+    std::erase_if(skill.ActiveSkillNames.Edit(),
+                  [](const Text& name) { return !Specs().SkillSpec->FindByNameAndLevel(name, 1); });
+}
+
+std::shared_ptr<HeroData> TutorialManager::CreateIntroHero(std::string_view uniqueName, std::int64_t instanceID) {
+    SkillInfo skill;
+    InitHeroSkill(skill, Specs().HeroSpec->FindByName(uniqueName));
+    return Player().HeroManager->CreateHeroDataWithoutActor(uniqueName, instanceID, /*level=*/1, /*exp=*/0,
+        /*reinforceLevel=*/0, skill, /*isHired=*/false, /*isLocked=*/false, /*forTutorial=*/true);
 }
 
 } // namespace inn

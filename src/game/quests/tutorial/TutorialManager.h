@@ -79,7 +79,7 @@ public:
     bool IsIntroBossSkillLogicalHit = false;
 
     static void InitHeroSkill(SkillInfo& skill, const HeroSpec& spec);
-    // TODO(heroes): CreateIntroHero
+    static std::shared_ptr<HeroData> CreateIntroHero(std::string_view uniqueName, std::int64_t instanceID);
     // TODO(world): SetVisibleInnNameUI, IsIntroBossActor, IsIntroBattleBossSpecialSkill
 
 private:

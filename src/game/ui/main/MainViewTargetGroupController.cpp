@@ -11,6 +11,7 @@
 #include "world/views/ExplorationView.h"
 #include "world/views/InnView.h"
 #include "world/views/ScenarioDungeonView.h"
+#include "quests/main/MainQuestDialogProcedure.h"
 
 namespace inn {
 
@@ -90,8 +91,7 @@ void MainViewTargetGroupController::OnViewChanged(ViewBase& view) {
     interface.CurrentView = type;
     Announce(type);
     if (type != ScreenType::Inn) {
-        // TODO(quests): MainQuestDialogProcedure::ShowDialog of the current main quest: QuestVisitExploration
-        // on the exploration's view, QuestWorldMap on the dungeon's
+        MainQuestDialogProcedure::ShowDialog(type == ScreenType::Exploration ? MainQuestDescType::QuestVisitExploration : MainQuestDescType::QuestWorldMap);
         MenuPanel::Instance->InnMenuController->HideAllMenu();
     }
     ShowBottomMenu();

@@ -6,6 +6,7 @@
 #include "engine/ui/Touch.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
+#include "quests/tutorial/TutorialManager.h"
 
 namespace inn {
 
@@ -28,8 +29,7 @@ void ExternalInputController::ForgetEscapeKeyEvent(UiWindow& window) {
 
 static bool IsBackKeyHeard() {
     const Ref<GameInitializer> startUp = GameInitializer::Instance;
-    // TODO(tutorial): false while TutorialManager->IsPlayingTutorial
-    return !startUp || startUp->IsInitialized;
+    return (!startUp || startUp->IsInitialized) && !TutorialManager::IsPlaying();
 }
 
 void ExternalInputController::OnUpdate() {
