@@ -101,7 +101,8 @@ int Holdings::LevelOf(std::string_view missionTarget) const {
     if (missionTarget != "All")
         return FloorLevel(QuestGoals::FloorNamed(missionTarget));
     int lowest = std::numeric_limits<int>::max();
-    for (const LevelType floor : {InnOwnerRoom, Shop, Restaurant, Bedroom, Pub, Blacksmith, TrainingRoom, Lobby})
+    for (const LevelType floor :
+         {InnOwnerRoom, Shop, Restaurant, Bedroom, Pub, Blacksmith, TrainingRoom, Lobby})
         lowest = std::min(lowest, FloorLevel(floor));
     return lowest;
 }
@@ -169,8 +170,8 @@ int QuestGoals::AsProgress(std::int64_t amount) {
 
 QuestGoals::Collecting QuestGoals::AfterItemChange(const std::vector<ItemNeed>& needs, int baseItemIndex,
                                                    int stackCount, const Holdings& holdings) {
-    const auto need = std::find_if(needs.rbegin(), needs.rend(),
-                                   [&](ItemNeed each) { return each.Item == baseItemIndex; });
+    const auto need =
+        std::find_if(needs.rbegin(), needs.rend(), [&](ItemNeed each) { return each.Item == baseItemIndex; });
     if (need == needs.rend() || need->Count < 1)
         return Collecting::Unconcerned;
     if (!holdings.Has(needs))

@@ -11,10 +11,10 @@
 #include "engine/core/Bindable.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
+#include "quests/tutorial/TutorialManager.h"
 #include "ui/menu/MenuControl.h"
 #include "ui/topbar/MainTopPanel.h"
 #include "ui/windows/MainUiConnector.h"
-#include "quests/tutorial/TutorialManager.h"
 
 namespace inn {
 

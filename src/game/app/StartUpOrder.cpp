@@ -8,11 +8,16 @@
 #include "app/sound/SoundControl.h"
 #include "app/tables/TextAssetManager.h"
 #include "app/time/TimeScaleController.h"
+#include "facilities/pub/PubRequestDataManager.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/FormationDataManager.h"
 #include "items/ItemInventoryData.h"
+#include "quests/advent/AdventQuestDataManager.h"
+#include "quests/main/MainQuestDataManager.h"
+#include "quests/missions/MissionManager.h"
+#include "quests/tutorial/TutorialManager.h"
 #include "ui/banners/UiSystemMessageController.h"
 #include "ui/loading/LoadingScreen.h"
 #include "ui/main/MainViewTargetGroupController.h"
@@ -22,11 +27,6 @@
 #include "ui/windows/MainUiConnector.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/levels/LevelInitializer.h"
-#include "quests/missions/MissionManager.h"
-#include "quests/main/MainQuestDataManager.h"
-#include "quests/advent/AdventQuestDataManager.h"
-#include "facilities/pub/PubRequestDataManager.h"
-#include "quests/tutorial/TutorialManager.h"
 
 #include <algorithm>
 
@@ -156,14 +156,16 @@ std::span<const StartUpStep> StartUpOrder() {
         {"pub requests", [](Info account) { Player().PubRequestDataManager->LoadFromServer(account); }},
         {"training"},
         {"gap", Gap, 1},
-        {"missions", [](Info account) {
- MissionManager& missions = *Player().MissionManager;
- missions.LoadFromServer(account);
- missions.LoadCanClearInfoFromLocalData();
- missions.CheckCanClear(); }},
+        {"missions",
+         [](Info account) {
+             MissionManager& missions = *Player().MissionManager;
+             missions.LoadFromServer(account);
+             missions.LoadCanClearInfoFromLocalData();
+             missions.CheckCanClear();
+         }},
         {"props dropped by heroes"},
         {"advent quests", [](Info account) { Player().AdventQuestDataManager->LoadFromServer(account); }},
-{"advent stages"},
+        {"advent stages"},
         {"scenario stages"},
         {"exploration regions"},
         {"dungeons entered last"},
@@ -199,12 +201,18 @@ std::span<const StartUpStep> StartUpOrder() {
              SceneObjects().RealTimeEventManager->ProcessEvents();
          }},
         {"number of heroes in the inn"},
-        {"tutorial", [](Info account) {
- SceneObjects().TutorialManager->Init();
- TutorialManager::ActivateTutorialObjectAndStart(account.CurrentTutorialName); }},
+        {"tutorial",
+         [](Info account) {
+             SceneObjects().TutorialManager->Init();
+             TutorialManager::ActivateTutorialObjectAndStart(account.CurrentTutorialName);
+         }},
         {"marks of the menu", 1},
-        {"next main quest", [](Info account) {
- if (account.CurrentTutorialName.IsEmpty()) Player().MainQuestDataManager->CheckNewMainQuest(); }, 1},
+        {"next main quest",
+         [](Info account) {
+             if (account.CurrentTutorialName.IsEmpty())
+                 Player().MainQuestDataManager->CheckNewMainQuest();
+         },
+         1},
         {"who waits for the game",
          [](Info) {
              GameInitializer& initializer = *SceneObjects().GameInitializer;

@@ -77,7 +77,7 @@ std::vector<std::int64_t> HeroProcedure::HandleExpGained(HeroData& heroData, std
     auto needed = CommonCalculator::AddHeroExp(*heroData.HeroSpec, heroData.CurrentLevel, heroData.CurrentExp,
                                                baseExpGained);
     if (heroData.IsBeyondMaxLevel())
- Player().MissionManager->AddMissionCount(QuestMissionTypes::MaxLevelHeroCount, 1);
+        Player().MissionManager->AddMissionCount(QuestMissionTypes::MaxLevelHeroCount, 1);
     // TODO(world): over its actor, the marker LevelUp where the level has risen, else GainExp
     return needed;
 }

@@ -7,13 +7,13 @@
 #include "data/items/ItemGenSpecManager.h"
 #include "data/items/ItemInstance.h"
 #include "data/quests/MainQuestSpecManagers.h"
+#include "facilities/pub/PubRequestProcedure.h"
 #include "foundation/log/LoggerYelt.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
-#include "quests/missions/MissionManager.h"
-#include "quests/main/MainQuestProcedure.h"
 #include "quests/advent/AdventQuestProcedure.h"
-#include "facilities/pub/PubRequestProcedure.h"
+#include "quests/main/MainQuestProcedure.h"
+#include "quests/missions/MissionManager.h"
 
 #include <algorithm>
 #include <limits>

@@ -1,11 +1,11 @@
 #include "quests/QuestStanding.h"
 
 #include "app/account/PlayerData.h"
-#include "quests/main/MainQuestDataManager.h"
-#include "world/levels/LevelDataManager.h"
-#include "items/ItemInventoryData.h"
 #include "data/items/ItemInstance.h"
+#include "items/ItemInventoryData.h"
+#include "quests/main/MainQuestDataManager.h"
 #include "wire/Items.h"
+#include "world/levels/LevelDataManager.h"
 
 namespace inn {
 

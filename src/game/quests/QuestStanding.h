@@ -3,8 +3,8 @@
 
 #include "data/quests/QuestGoals.h"
 #include "engine/records/List.h"
-#include "wire/Records.h"
 #include "items/Items.h"
+#include "wire/Records.h"
 
 #include <string_view>
 #include <vector>

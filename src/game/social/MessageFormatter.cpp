@@ -70,7 +70,8 @@ void AddNames(Keywords& keywords) {
         keywords["+take_location_name"] = name.IsEmpty() ? *place : name;
     }
     if (const Text* const index = keywords.Find("cashshopproductindex")) {
-        const CashShopSpec* const product = Specs().CashShopSpecManager->GetCashShopSpecByIndex(NumberIn(*index));
+        const CashShopSpec* const product =
+            Specs().CashShopSpecManager->GetCashShopSpecByIndex(NumberIn(*index));
         if (!product)
             ThrowUnknown("product", *index);
         keywords["+product_ui_name"] = Specs().CashShopLang->FindByName(product->UiNameID);
@@ -112,7 +113,8 @@ std::string MessageFormatter::FormatWithPreDefinedKeyWords(std::string_view form
     return Format(format, parameters);
 }
 
-std::string MessageFormatter::FormatWithPreDefinedKeyWords(std::string_view format, const AccountData& accountData) {
+std::string MessageFormatter::FormatWithPreDefinedKeyWords(std::string_view format,
+                                                           const AccountData& accountData) {
     return Format(format, {{"player_name", accountData.UserName()}});
 }
 

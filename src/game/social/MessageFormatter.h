@@ -1,6 +1,6 @@
 // Fills in the keywords of chat messages, mails and stories: "{sender_name} has found {+base_item_ui_name}".
-// Those with a "+" are looked up from the others, in the reader's language. A keyword without a value stays as
-// it is.
+// Those with a "+" are looked up from the others, in the reader's language. A keyword without a value stays
+// as it is.
 #pragma once
 
 #include "engine/records/Map.h"
@@ -24,8 +24,10 @@ struct MessageFormatter {
     // For stories, which know "player_name".
     static std::string FormatWithPreDefinedKeyWords(std::string_view format, const AccountData& accountData);
 
-    static std::string ChatMessageFormat(std::string_view messageTemplateName, const ReceiveMessagePacket& message);
-    static std::string MailMessageFormat(std::string_view messageTemplateName, const MailInfoViewOnly& mailData);
+    static std::string ChatMessageFormat(std::string_view messageTemplateName,
+                                         const ReceiveMessagePacket& message);
+    static std::string MailMessageFormat(std::string_view messageTemplateName,
+                                         const MailInfoViewOnly& mailData);
 };
 
 } // namespace inn

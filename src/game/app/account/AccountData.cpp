@@ -3,6 +3,7 @@
 #include "app/GameInstance.h"
 #include "app/account/AccountProcedure.h"
 #include "app/account/EventProcedure.h"
+#include "app/account/PlayerData.h"
 #include "app/assets/AtlasLoader.h"
 #include "app/files/LocalFile.h"
 #include "data/SpecManagers.h"
@@ -13,12 +14,11 @@
 #include "foundation/text/Format.h"
 #include "foundation/time/TimeManager.h"
 #include "net/NetworkAPI.h"
+#include "quests/main/MainQuestDataManager.h"
+#include "quests/missions/MissionManager.h"
+#include "social/mail/MailBox.h"
 #include "ui/banners/UiSysMsgLevelUp.h"
 #include "ui/windows/MainUiConnector.h"
-#include "quests/missions/MissionManager.h"
-#include "quests/main/MainQuestDataManager.h"
-#include "app/account/PlayerData.h"
-#include "social/mail/MailBox.h"
 
 #include <algorithm>
 #include <stdexcept>

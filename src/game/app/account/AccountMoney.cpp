@@ -1,8 +1,8 @@
 #include "app/account/AccountMoney.h"
 
-#include "wire/AccountInfo.h"
-#include "quests/missions/MissionManager.h"
 #include "app/account/PlayerData.h"
+#include "quests/missions/MissionManager.h"
+#include "wire/AccountInfo.h"
 
 #include <algorithm>
 #include <stdexcept>

@@ -7,8 +7,8 @@
 #include "data/constants/VornhollowConstants.h"
 #include "data/world/PlayerLevelSpecManagers.h"
 #include "foundation/text/Format.h"
-#include "world/levels/LevelDataManager.h"
 #include "quests/main/MainQuestProcedure.h"
+#include "world/levels/LevelDataManager.h"
 
 #include <cmath>
 #include <limits>
@@ -48,7 +48,8 @@ void AccountProcedure::IncreaseAdventPoint(int value) { Account().AddAdventPoint
 
 void AccountProcedure::IncreaseMileage(int value) {
     Account().AddMileage(value);
-    MainQuestProcedure::UpdateQuestProgress(PubRareRequestMissionType::AcquireMoney, MoneyTypes::Mileage, Account().Mileage);
+    MainQuestProcedure::UpdateQuestProgress(PubRareRequestMissionType::AcquireMoney, MoneyTypes::Mileage,
+                                            Account().Mileage);
 }
 
 void AccountProcedure::IncreaseStamina(int staminaValue) {

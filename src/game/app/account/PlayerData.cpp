@@ -1,15 +1,15 @@
 #include "app/account/PlayerData.h"
 
+#include "facilities/pub/PubRequestDataManager.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/FormationDataManager.h"
 #include "heroes/parties/PartyDataManager.h"
 #include "items/ItemInventoryData.h"
-#include "world/levels/LevelDataManager.h"
-#include "quests/missions/MissionManager.h"
-#include "quests/main/MainQuestDataManager.h"
 #include "quests/advent/AdventQuestDataManager.h"
-#include "facilities/pub/PubRequestDataManager.h"
+#include "quests/main/MainQuestDataManager.h"
+#include "quests/missions/MissionManager.h"
 #include "social/mail/MailBox.h"
+#include "world/levels/LevelDataManager.h"
 
 #include <stdexcept>
 

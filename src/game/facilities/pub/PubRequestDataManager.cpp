@@ -31,7 +31,8 @@ namespace {
 
 constexpr int secondsBeforeAskingAgain = 60;
 
-template <class Row> std::vector<const Row*> ThoseThatDrop(int item, std::span<const Row> rows, auto dropSetOf) {
+template <class Row>
+std::vector<const Row*> ThoseThatDrop(int item, std::span<const Row> rows, auto dropSetOf) {
     std::vector<const Row*> found;
     for (const Row& row : rows) {
         const ItemDropSetSpec* const drops = Specs().ItemDropSetManager->FindById(row.*dropSetOf);
@@ -139,13 +140,13 @@ void PubRequestDataManager::CompleteCommission(const PubRequest& commission, Cal
     const auto listed = Find(commission.InstanceID);
     if (!listed)
         return;
-    network.PubRequest.CompletePubRequest(
-        {listed->InstanceID},
-        Bind(this, [this, listed, callback = std::move(callback)](const CompletePubRequestResultInfo& result) {
-            OnCompleted(*listed, result);
-            if (callback)
-                callback();
-        }));
+    network.PubRequest.CompletePubRequest({listed->InstanceID},
+                                          Bind(this, [this, listed, callback = std::move(callback)](
+                                                         const CompletePubRequestResultInfo& result) {
+                                              OnCompleted(*listed, result);
+                                              if (callback)
+                                                  callback();
+                                          }));
 }
 
 void PubRequestDataManager::OnCompleted(PubRequest& commission, const CompletePubRequestResultInfo& result) {
@@ -155,7 +156,8 @@ void PubRequestDataManager::OnCompleted(PubRequest& commission, const CompletePu
     [[maybe_unused]] const auto items = ReceiveItems(result.RewardItems);
     AccountProcedure::IncreaseGold(result.RewardGold, true);
     AccountProcedure::IncreaseGold(result.RewardBonusGold, true);
-    // TODO(pub): UiWinPopUpPubSubQuestResult.Create(result, items), which adds the experience in place of this
+    // TODO(pub): UiWinPopUpPubSubQuestResult.Create(result, items), which adds the experience in place of
+    // this
     Player().AccountData.AddPlayerExp(result.RewardAccountExp);
     Player().MissionManager->AddMissionCount(QuestMissionTypes::CompletedPubRequestCount, 1);
     UiSysMsgRequestClear::CreateAndPushMessage(ConstString.UI_CompletedCommission);
@@ -207,11 +209,13 @@ void PubRequestDataManager::RefreshCommissionList(int useGem, CallbackDelegate<P
         finish();
     });
     network.PubRequest.RefreshPubRequest(
-        {useGem}, Bind(this, [this, isPaid, finish, unanswered](const RefreshPubRequestResultInfo& result) {
-            unanswered->Steps = {};
-            OnRefreshed(isPaid, result);
-            finish();
-        }),
+        {useGem},
+        Bind(this,
+             [this, isPaid, finish, unanswered](const RefreshPubRequestResultInfo& result) {
+                 unanswered->Steps = {};
+                 OnRefreshed(isPaid, result);
+                 finish();
+             }),
         [unanswered](ServerFailureType failure) {
             unanswered->LastFailure = failure;
             return FailoverActions::RunDefaultFailover;
@@ -255,13 +259,15 @@ void PubRequestDataManager::ClearCurrentProgress() {
 
 // --- Where an item drops
 
-std::vector<const ScenarioDungeonStageSpec*> PubRequestDataManager::GetAllScenarioDungeonSpecs(int targetItemIndex) {
+std::vector<const ScenarioDungeonStageSpec*>
+PubRequestDataManager::GetAllScenarioDungeonSpecs(int targetItemIndex) {
     return ThoseThatDrop(targetItemIndex, Specs().ScenarioDungeonStageSpec->GetAllSpecs(),
                          &ScenarioDungeonStageSpec::DropSetId);
 }
 
 std::vector<const ExplorationSpec*> PubRequestDataManager::GetAllExplorationSpecs(int targetItemIndex) {
-    return ThoseThatDrop(targetItemIndex, Specs().ExplorationSpec->GetAllSpecs(), &ExplorationSpec::DropSetID);
+    return ThoseThatDrop(targetItemIndex, Specs().ExplorationSpec->GetAllSpecs(),
+                         &ExplorationSpec::DropSetID);
 }
 
 } // namespace inn

@@ -47,8 +47,8 @@ public:
     // What it has asked for leaves the inventory with the answer, so that a refusal costs nothing.
     void CompleteCommission(const PubRequest& commission, CallbackDelegate<> callback);
     void CancelCommission(const PubRequest& commission, CallbackDelegate<> callback);
-    // For nothing with 0, once its time has come. The list is empty until the callback, which gets the old one
-    // back where the server has refused.
+    // For nothing with 0, once its time has come. The list is empty until the callback, which gets the old
+    // one back where the server has refused.
     void RefreshCommissionList(int useGem, CallbackDelegate<PubRequestList> callback);
 
     static bool CheckRequestCompleted(const PubRequestSpec* spec, int progress);

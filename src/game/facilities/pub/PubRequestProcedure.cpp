@@ -22,7 +22,8 @@ static void Count(const Deed& deed) {
 void PubRequestProcedure::UpdateCommissionProgress(const StageSpec& spec) { Count(Deed::Of(spec)); }
 void PubRequestProcedure::UpdateCommissionProgress(const ExplorationSpec& spec) { Count(Deed::Of(spec)); }
 void PubRequestProcedure::UpdateCommissionProgress(PubRareRequestMissionType type) { Count(Deed::Of(type)); }
-void PubRequestProcedure::UpdateCommissionProgress(PubRareRequestMissionType type, std::string_view workName) {
+void PubRequestProcedure::UpdateCommissionProgress(PubRareRequestMissionType type,
+                                                   std::string_view workName) {
     Count(Deed::Of(type, workName));
 }
 

@@ -44,7 +44,8 @@ std::string ItemsText(const std::string& format, const PubCollectingRequestSpec&
         if (!item)
             continue;
         const int needed = items.Number[column];
-        const int held = isCompleted ? needed : std::min(needed, PlayerHoldings().ItemCount(items.ItemID[column]));
+        const int held =
+            isCompleted ? needed : std::min(needed, PlayerHoldings().ItemCount(items.ItemID[column]));
         text += text.empty() ? "" : ", ";
         text += Format(format, Specs().ItemNameLangSpec->FindByName(item->UiNameId), held, needed);
     }

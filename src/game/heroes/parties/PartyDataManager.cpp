@@ -73,7 +73,7 @@ std::shared_ptr<PartyData> PartyDataManager::CreateParty(std::int64_t instanceID
         hero->Parameters.SetItemBuff(itemBaseSpec);
     }
     if (itemBaseSpec)
- MainQuestProcedure::UpdateQuestProgress(PubRareRequestMissionType::UsePotion, "Dungeon");
+        MainQuestProcedure::UpdateQuestProgress(PubRareRequestMissionType::UsePotion, "Dungeon");
     return party;
 }
 

@@ -37,9 +37,10 @@ const AdventQuestSpec* AdventQuestDataManager::StartedSpec() const {
 void AdventQuestDataManager::StartQuest() {
     const int quest = NextQuestIndex();
     network.AdventQuest.StartAdventQuest({.QuestID = quest}, Bind(this, [this, quest] {
-        CurrentQuestIndex = quest;
-        // TODO(dungeons): the advent preparation window shows its reward button in place of its start button
-    }));
+                                             CurrentQuestIndex = quest;
+                                             // TODO(dungeons): the advent preparation window shows its reward
+                                             // button in place of its start button
+                                         }));
 }
 
 void AdventQuestDataManager::CompleteQuest() {

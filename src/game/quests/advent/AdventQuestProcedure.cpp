@@ -19,9 +19,15 @@ static void Count(const Deed& deed) {
         UiSysMsgRequestClear::CreateAndPushMessage(*quest);
 }
 
-void AdventQuestProcedure::UpdateCommissionProgress(const StageSpec& stageSpec) { Count(Deed::Of(stageSpec)); }
-void AdventQuestProcedure::UpdateCommissionProgress(const ExplorationSpec& expSpec) { Count(Deed::Of(expSpec)); }
-void AdventQuestProcedure::UpdateCommissionProgress(AdventRareQuestMissionType type) { Count(Deed::Of(type)); }
+void AdventQuestProcedure::UpdateCommissionProgress(const StageSpec& stageSpec) {
+    Count(Deed::Of(stageSpec));
+}
+void AdventQuestProcedure::UpdateCommissionProgress(const ExplorationSpec& expSpec) {
+    Count(Deed::Of(expSpec));
+}
+void AdventQuestProcedure::UpdateCommissionProgress(AdventRareQuestMissionType type) {
+    Count(Deed::Of(type));
+}
 
 void AdventQuestProcedure::CheckBaseCommission(int baseItemIndex, int stackCount) {
     const AdventQuestSpec* const quest = Player().AdventQuestDataManager->StartedSpec();

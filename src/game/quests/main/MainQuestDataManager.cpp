@@ -78,7 +78,9 @@ void MainQuestDataManager::Offer(const MainQuestSpec& spec) {
     if (!IsActivated(spec))
         return;
     MarkPub(true);
-    const auto introduce = [&spec] { MainQuestDialogProcedure::ShowDialog(&spec, MainQuestDescType::QuestOpen); };
+    const auto introduce = [&spec] {
+        MainQuestDialogProcedure::ShowDialog(&spec, MainQuestDescType::QuestOpen);
+    };
     const Ref<UiWindow> top = MainUiConnector::Instance->WindowStack->Peek();
     if (UiWinStoryPlayer* const story = top ? As<UiWinStoryPlayer>(*top) : nullptr)
         story->SetOuterCallBack(introduce);
@@ -116,8 +118,8 @@ void MainQuestDataManager::CompleteQuest(const MainQuestSpec& spec, CallbackDele
                 if (callback)
                     callback();
             };
-            // TODO(pub): MainQuestCompleteProcedure.AfterCompleteQuest(spec, answer, stopRunning), in place of
-            // this call
+            // TODO(pub): MainQuestCompleteProcedure.AfterCompleteQuest(spec, answer, stopRunning), in place
+            // of this call
             stopRunning();
         }));
 }

@@ -13,7 +13,8 @@ Ref<UiWinStoryPlayer> MainQuestDialogProcedure::ShowDialog(const MainQuestSpec* 
                                                            std::function<void()> callbackAfterClosed) {
     using enum MainQuestDescType;
     MainQuestDataManager& quests = *Player().MainQuestDataManager;
-    const bool maySpeak = spec && (type == QuestOpen || type == QuestComplete || quests.CurrentInstanceID != 0);
+    const bool maySpeak =
+        spec && (type == QuestOpen || type == QuestComplete || quests.CurrentInstanceID != 0);
     const Text script = maySpeak ? quests.FindStoryScriptName(*spec, type) : "";
     if (script.IsEmpty()) {
         if (callbackAfterClosed)
@@ -21,8 +22,9 @@ Ref<UiWinStoryPlayer> MainQuestDialogProcedure::ShowDialog(const MainQuestSpec* 
         return {};
     }
     const bool isInStage = type == QuestStageStart || type == QuestStageComplete || type == FindBoss;
-    return UiWinStoryPlayer::Create(Specs().StoryScriptManager->GetScriptList(script, StoryEntryPoint::Beginning),
-                                    std::move(callbackAfterClosed), isInStage || needToStop);
+    return UiWinStoryPlayer::Create(
+        Specs().StoryScriptManager->GetScriptList(script, StoryEntryPoint::Beginning),
+        std::move(callbackAfterClosed), isInStage || needToStop);
 }
 
 Ref<UiWinStoryPlayer> MainQuestDialogProcedure::ShowDialog(MainQuestDescType type) {

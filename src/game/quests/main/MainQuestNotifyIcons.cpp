@@ -63,18 +63,22 @@ void MainQuestNotifyIconControl::TryShowMainQuestNotification(const PubActingReq
         TrySetMainQuestNotification(spec.MissionType, spec.MissionTarget, true);
 }
 
-bool MainQuestNotifyIconChecker::NeedMainQuestNotification(PubRareRequestPlayType playType, Mission missionType,
+bool MainQuestNotifyIconChecker::NeedMainQuestNotification(PubRareRequestPlayType playType,
+                                                           Mission missionType,
                                                            std::string_view missionTarget) {
     const MainQuestDataManager& quests = *Player().MainQuestDataManager;
     const MainQuestSpec* const quest = quests.RunningQuestSpec();
     const PubActingRequestSpec* const goal = quest ? QuestGoals::DeedOf(*quest) : nullptr;
-    return goal && goal->NeedNotificationIcon && goal->PlayType == playType && goal->MissionType == missionType &&
+    return goal && goal->NeedNotificationIcon && goal->PlayType == playType &&
+           goal->MissionType == missionType &&
            (IsTargetIgnored(missionType) || goal->MissionTarget == missionTarget) && !quests.IsGoalReached();
 }
 
 // --- The places
 
-void Places::SetLevelNoti(MenuItemType menuType, bool show) { MarkMenu(MenuCategoryType::Inn, menuType, show); }
+void Places::SetLevelNoti(MenuItemType menuType, bool show) {
+    MarkMenu(MenuCategoryType::Inn, menuType, show);
+}
 
 void Places::SetCashshopNoti(MenuItemType menuItemType, bool show) {
     MarkMenu(MenuCategoryType::CashShop, menuItemType, show);

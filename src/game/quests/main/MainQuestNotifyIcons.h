@@ -1,7 +1,8 @@
 // The marks that lead the player to the task of the running main quest: on the menus and maps, where they are
 // set and cleared from here, and inside the screens, which ask as they fill themselves.
 //
-//     Mark->SetActive(MainQuestNotifyIconChecker::NeedMainQuestNotification(InnSuccess, Blacksmith, "Craft"));
+//     Mark->SetActive(MainQuestNotifyIconChecker::NeedMainQuestNotification(InnSuccess, Blacksmith,
+//     "Craft"));
 #pragma once
 
 #include "data/presentation/MenuSpecs.h"
@@ -22,7 +23,8 @@ public:
     PubRareRequestMissionType ShowingMissionType = PubRareRequestMissionType::Invalid;
     Text ShowingMissionTarget = "";
 
-    void TrySetMainQuestNotification(PubRareRequestMissionType missionType, const Text& missionTarget, bool show);
+    void TrySetMainQuestNotification(PubRareRequestMissionType missionType, const Text& missionTarget,
+                                     bool show);
     // Where the quest wants marks at all.
     void TryShowMainQuestNotification(const MainQuestSpec& spec);
     void TryShowMainQuestNotification(const PubActingRequestSpec& spec);
@@ -30,7 +32,8 @@ public:
 };
 
 struct MainQuestNotifyIconChecker {
-    static bool NeedMainQuestNotification(PubRareRequestPlayType playType, PubRareRequestMissionType missionType,
+    static bool NeedMainQuestNotification(PubRareRequestPlayType playType,
+                                          PubRareRequestMissionType missionType,
                                           std::string_view missionTarget);
 };
 

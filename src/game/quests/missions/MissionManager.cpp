@@ -103,7 +103,8 @@ void MissionManager::LoadCanClearInfoFromLocalData() {
         canClearInfo.DailyMissions.Clear();
     if (WeekAfter(saved->LastSavedTime) <= TimeManager::Now())
         canClearInfo.WeeklyMissions.Clear();
-    for (const QuestTypes type : {QuestTypes::Achievement, QuestTypes::DailyMission, QuestTypes::WeeklyMission})
+    for (const QuestTypes type :
+         {QuestTypes::Achievement, QuestTypes::DailyMission, QuestTypes::WeeklyMission})
         for (const int id : PeriodOf(type).ClearList)
             CanClearList(type).Remove(id);
 }
@@ -142,7 +143,8 @@ void MissionManager::CheckCanClear() {
 }
 
 bool MissionManager::AnnounceIfReached(const QuestSpec& spec) {
-    if (GetCurrentValue(spec) < spec.ClearValue || IsCleared(spec) || CanClearList(spec.Type).Contains(spec.Id))
+    if (GetCurrentValue(spec) < spec.ClearValue || IsCleared(spec) ||
+        CanClearList(spec.Type).Contains(spec.Id))
         return false;
     const bool followsAnother =
         spec.Type == QuestTypes::Achievement && spec.PriorQuestId != QuestSpec::NoPriorQuestId;
@@ -161,7 +163,9 @@ int MissionManager::GetCurrentValue(const QuestSpec& spec) {
     return counter ? *counter : 0;
 }
 
-bool MissionManager::IsCleared(const QuestSpec& spec) { return PeriodOf(spec.Type).ClearList.Contains(spec.Id); }
+bool MissionManager::IsCleared(const QuestSpec& spec) {
+    return PeriodOf(spec.Type).ClearList.Contains(spec.Id);
+}
 bool MissionManager::IsCleared(int questId) { return IsCleared(SpecOf(questId)); }
 
 // --- What the server says
@@ -174,8 +178,9 @@ void MissionManager::ClearQuest(const QuestSpec& spec) {
         counter = CommonCalculator::RemainMissionCountAfterClear(spec.MissionType, counter);
         CheckCanClear();
     } else {
-        AddMissionCount(spec.Type == QuestTypes::DailyMission ? QuestMissionTypes::CompletedDailyMissionCount
-                                                              : QuestMissionTypes::CompletedWeeklyMissionCount,
+        AddMissionCount(spec.Type == QuestTypes::DailyMission
+                            ? QuestMissionTypes::CompletedDailyMissionCount
+                            : QuestMissionTypes::CompletedWeeklyMissionCount,
                         1);
     }
     QuestScore += spec.AchievePoint;
@@ -183,11 +188,12 @@ void MissionManager::ClearQuest(const QuestSpec& spec) {
 }
 
 void MissionManager::GetMissionStatesFromServer(QuestTypes type, std::function<void()> action) {
-    const auto replace = Bind(this, [this, type, action = std::move(action)](const QuestStateRefreshInfo& info) {
-        PeriodOf(type) = {info.States, info.ClearList};
-        if (action)
-            action();
-    });
+    const auto replace =
+        Bind(this, [this, type, action = std::move(action)](const QuestStateRefreshInfo& info) {
+            PeriodOf(type) = {info.States, info.ClearList};
+            if (action)
+                action();
+        });
     switch (type) {
     case QuestTypes::Achievement: return network.Quest.UpdateAchievementStatus(replace);
     case QuestTypes::DailyMission: return network.Quest.UpdateDailyStatus(replace);

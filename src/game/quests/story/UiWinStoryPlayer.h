@@ -1,6 +1,7 @@
 // Plays a dialogue over whatever is on the screen: a line for each tap, with a portrait on either side.
 //
-//     UiWinStoryPlayer::Create(Specs().StoryScriptManager->GetScriptList(name, StoryEntryPoint::Beginning), goOn);
+//     UiWinStoryPlayer::Create(Specs().StoryScriptManager->GetScriptList(name, StoryEntryPoint::Beginning),
+//     goOn);
 //
 // The game's time stands still until its callbacks have run, so that one story can follow another without a
 // gap.

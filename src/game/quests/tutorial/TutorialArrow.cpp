@@ -17,11 +17,12 @@ void TutorialArrow::OnCreate() {
 void TutorialArrow::Show() {
     SetShown(true);
     ArrowSpriteObject->SetLocalPosition(moveOriPos);
-    sequence = Sequence()
-                   .Add(MoveLocalTo(ArrowSpriteObject, moveOriPos - Vec3{0, MoveDistance, 0}, MoveDownDuration))
-                   .Add(MoveLocalTo(ArrowSpriteObject, moveOriPos, MoveUpDuration))
-                   .Loop(-1)
-                   .RealTime();
+    sequence =
+        Sequence()
+            .Add(MoveLocalTo(ArrowSpriteObject, moveOriPos - Vec3{0, MoveDistance, 0}, MoveDownDuration))
+            .Add(MoveLocalTo(ArrowSpriteObject, moveOriPos, MoveUpDuration))
+            .Loop(-1)
+            .RealTime();
     if (HighlightSprite) {
         HighlightSprite->Alpha = 0;
         FadeTo(HighlightSprite, highlightOriAlpha, MoveDownDuration).RealTime();

@@ -5,14 +5,14 @@
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/constants/TutorialNames.h"
+#include "data/formulas/HeroGrowth.h"
 #include "data/heroes/HeroSpecManager.h"
 #include "data/skills/SkillSpecManager.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
+#include "heroes/HeroDataManager.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "ui/topbar/MainTopPanel.h"
-#include "data/formulas/HeroGrowth.h"
-#include "heroes/HeroDataManager.h"
 
 namespace inn {
 
@@ -36,7 +36,8 @@ void TutorialManager::Rest() {
 
 // --- Starting
 
-void TutorialManager::ActivateTutorialObjectAndStart(std::string_view newTutoName, std::function<void()> callback) {
+void TutorialManager::ActivateTutorialObjectAndStart(std::string_view newTutoName,
+                                                     std::function<void()> callback) {
     if (newTutoName.empty())
         return;
     TutorialManager& manager = *SceneObjects().TutorialManager;
@@ -46,7 +47,8 @@ void TutorialManager::ActivateTutorialObjectAndStart(std::string_view newTutoNam
         manager.SetCallback(std::move(callback));
 }
 
-void TutorialManager::ActivateTutorialObjectAndStartAfterSeconds(std::string_view newTutoName, float delayInS) {
+void TutorialManager::ActivateTutorialObjectAndStartAfterSeconds(std::string_view newTutoName,
+                                                                 float delayInS) {
     if (newTutoName.empty())
         return;
     TutorialManager& manager = *SceneObjects().TutorialManager;
@@ -78,7 +80,8 @@ void TutorialManager::StartTutorial(std::string_view newTutoName) {
     sequenceIndex = 0;
     DoCurrentSequenceAction();
     // The player has not been asked for a name yet.
-    if (currentTutorialName == TutorialNames::IntroTutorial || currentTutorialName == TutorialNames::PortalTutorial)
+    if (currentTutorialName == TutorialNames::IntroTutorial ||
+        currentTutorialName == TutorialNames::PortalTutorial)
         MainTopPanel::Instance().AccountNameLabel->Text = "????";
 }
 
@@ -116,11 +119,13 @@ void TutorialManager::InitHeroSkill(SkillInfo& skill, const HeroSpec& spec) {
                   [](const Text& name) { return !Specs().SkillSpec->FindByNameAndLevel(name, 1); });
 }
 
-std::shared_ptr<HeroData> TutorialManager::CreateIntroHero(std::string_view uniqueName, std::int64_t instanceID) {
+std::shared_ptr<HeroData> TutorialManager::CreateIntroHero(std::string_view uniqueName,
+                                                           std::int64_t instanceID) {
     SkillInfo skill;
     InitHeroSkill(skill, Specs().HeroSpec->FindByName(uniqueName));
     return Player().HeroManager->CreateHeroDataWithoutActor(uniqueName, instanceID, /*level=*/1, /*exp=*/0,
-        /*reinforceLevel=*/0, skill, /*isHired=*/false, /*isLocked=*/false, /*forTutorial=*/true);
+                                                            /*reinforceLevel=*/0, skill, /*isHired=*/false,
+                                                            /*isLocked=*/false, /*forTutorial=*/true);
 }
 
 } // namespace inn

@@ -53,7 +53,8 @@ public:
     std::map<std::string, TutorialDataCreator, std::less<>> TutorialMap;
 
     // --- Starting. Both do nothing for an empty name. The callback runs at the next end.
-    static void ActivateTutorialObjectAndStart(std::string_view newTutoName, std::function<void()> callback = {});
+    static void ActivateTutorialObjectAndStart(std::string_view newTutoName,
+                                               std::function<void()> callback = {});
     static void ActivateTutorialObjectAndStartAfterSeconds(std::string_view newTutoName, float delayInS);
     // In place of the one that plays. A name that it does not know ends that one.
     void StartTutorial(std::string_view newTutoName);

@@ -14,7 +14,8 @@ DESCRIBE(inn::ChatMessageTemplateData);
 
 namespace inn {
 
-const ChatMessageTemplateData* ChatMessageTemplateProcessor::GetMessageTemplate(std::string_view messageType) {
+const ChatMessageTemplateData*
+ChatMessageTemplateProcessor::GetMessageTemplate(std::string_view messageType) {
     static const auto templates = JsonSpecLoader::Load<List<ChatMessageTemplateData>>("ChatMessageTemplate");
     for (const std::string_view wanted : {messageType, std::string_view("unknown")})
         for (const ChatMessageTemplateData& row : templates)
@@ -23,12 +24,14 @@ const ChatMessageTemplateData* ChatMessageTemplateProcessor::GetMessageTemplate(
     return nullptr;
 }
 
-ChatMessageListItem ChatMessageTemplateProcessor::GenerateChatMessageListItem(const ReceiveMessagePacket& message) {
+ChatMessageListItem
+ChatMessageTemplateProcessor::GenerateChatMessageListItem(const ReceiveMessagePacket& message) {
     return GenerateChatMessageListItem(message.MessageType, message);
 }
 
-ChatMessageListItem ChatMessageTemplateProcessor::GenerateChatMessageListItem(std::string_view messageType,
-                                                                              const ReceiveMessagePacket& message) {
+ChatMessageListItem
+ChatMessageTemplateProcessor::GenerateChatMessageListItem(std::string_view messageType,
+                                                          const ReceiveMessagePacket& message) {
     const ChatMessageTemplateData* const row = GetMessageTemplate(messageType);
     if (!row)
         throw std::invalid_argument("No template for chat messages of the type " + std::string(messageType));

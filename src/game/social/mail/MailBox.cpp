@@ -9,7 +9,8 @@ namespace inn {
 MailBox::MailBox(NetworkAPI& network) : network(network) {
     const TimeSpan period(0, 0, 5, 0);
     if (const Ref<RealTimeEventManager> timers = RealTimeEventManager::Instance)
-        timers->RegisterPermanentEvent(TimeManager::Now() + period, period, Bind(this, [this] { UpdateNow(); }));
+        timers->RegisterPermanentEvent(TimeManager::Now() + period, period,
+                                       Bind(this, [this] { UpdateNow(); }));
 }
 
 void MailBox::UpdateNow(CallbackDelegate<> onComplete) {
@@ -25,12 +26,14 @@ void MailBox::UpdateNow(CallbackDelegate<> onComplete) {
 void MailBox::RunAction(const List<std::int64_t>& mailIdList,
                         CallbackDelegate<List<MailActionResult>> onComplete) {
     network.MailBox.RunAction(
-        mailIdList, Bind(this, [this, onComplete = std::move(onComplete)](const List<MailActionResult>& results) {
+        mailIdList,
+        Bind(this, [this, onComplete = std::move(onComplete)](const List<MailActionResult>& results) {
             if (onComplete)
                 onComplete(results);
             for (const MailActionResult& result : results)
                 if (result.ActionType != MailActionTypes::TextMail)
-                    std::erase_if(MailList.Edit(), [&](const auto& mail) { return mail.ID == result.MailID; });
+                    std::erase_if(MailList.Edit(),
+                                  [&](const auto& mail) { return mail.ID == result.MailID; });
         }));
 }
 

@@ -5,13 +5,13 @@
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "engine/platform/Screen.h"
+#include "quests/main/MainQuestDialogProcedure.h"
 #include "ui/menu/MenuControl.h"
 #include "ui/menu/MenuPanel.h"
 #include "ui/procedures/UiProcedure.h"
 #include "world/views/ExplorationView.h"
 #include "world/views/InnView.h"
 #include "world/views/ScenarioDungeonView.h"
-#include "quests/main/MainQuestDialogProcedure.h"
 
 namespace inn {
 
@@ -91,7 +91,9 @@ void MainViewTargetGroupController::OnViewChanged(ViewBase& view) {
     interface.CurrentView = type;
     Announce(type);
     if (type != ScreenType::Inn) {
-        MainQuestDialogProcedure::ShowDialog(type == ScreenType::Exploration ? MainQuestDescType::QuestVisitExploration : MainQuestDescType::QuestWorldMap);
+        MainQuestDialogProcedure::ShowDialog(type == ScreenType::Exploration
+                                                 ? MainQuestDescType::QuestVisitExploration
+                                                 : MainQuestDescType::QuestWorldMap);
         MenuPanel::Instance->InnMenuController->HideAllMenu();
     }
     ShowBottomMenu();

@@ -4,9 +4,9 @@
 #include "app/GameInstance.h"
 #include "engine/core/Bindable.h"
 #include "engine/ui/Touch.h"
+#include "quests/tutorial/TutorialManager.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
-#include "quests/tutorial/TutorialManager.h"
 
 namespace inn {
 
