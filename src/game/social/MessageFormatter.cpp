@@ -97,7 +97,7 @@ std::string MessageFormatter::Format(std::string_view format, const Keywords& pa
     constexpr std::size_t longest = 16384;
     std::string text(format);
     for (const auto& [key, value] : parameters) {
-        const std::string place = "{" + key + "}";
+        const std::string place = "{" + key.Value() + "}";
         for (auto at = text.find(place); at != text.npos && text.size() <= longest;
              at = text.find(place, at + value.Size()))
             text.replace(at, place.size(), value.Value());
@@ -119,7 +119,7 @@ std::string MessageFormatter::FormatWithPreDefinedKeyWords(std::string_view form
 }
 
 std::string MessageFormatter::ChatMessageFormat(std::string_view messageTemplateName,
-                                                const ReceiveMessagePacket& message) {
+                                                const chat::ReceiveMessagePacket& message) {
     return FromTemplate(messageTemplateName, message.MessageParameters,
                         {{"sender_name", message.SenderName}, {"message_type", message.MessageType}});
 }

@@ -14,7 +14,9 @@
 namespace inn {
 
 class AccountData;
+namespace chat {
 struct ReceiveMessagePacket;
+}
 
 struct MessageFormatter {
     // One after the other, so that a value may bring in a later keyword.
@@ -25,7 +27,7 @@ struct MessageFormatter {
     static std::string FormatWithPreDefinedKeyWords(std::string_view format, const AccountData& accountData);
 
     static std::string ChatMessageFormat(std::string_view messageTemplateName,
-                                         const ReceiveMessagePacket& message);
+                                         const chat::ReceiveMessagePacket& message);
     static std::string MailMessageFormat(std::string_view messageTemplateName,
                                          const MailInfoViewOnly& mailData);
 };

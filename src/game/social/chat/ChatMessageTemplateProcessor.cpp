@@ -25,13 +25,13 @@ ChatMessageTemplateProcessor::GetMessageTemplate(std::string_view messageType) {
 }
 
 ChatMessageListItem
-ChatMessageTemplateProcessor::GenerateChatMessageListItem(const ReceiveMessagePacket& message) {
+ChatMessageTemplateProcessor::GenerateChatMessageListItem(const chat::ReceiveMessagePacket& message) {
     return GenerateChatMessageListItem(message.MessageType, message);
 }
 
 ChatMessageListItem
 ChatMessageTemplateProcessor::GenerateChatMessageListItem(std::string_view messageType,
-                                                          const ReceiveMessagePacket& message) {
+                                                          const chat::ReceiveMessagePacket& message) {
     const ChatMessageTemplateData* const row = GetMessageTemplate(messageType);
     if (!row)
         throw std::invalid_argument("No template for chat messages of the type " + std::string(messageType));

@@ -10,7 +10,9 @@
 
 namespace inn {
 
+namespace chat {
 struct ReceiveMessagePacket;
+}
 
 struct ChatMessageTemplateData {
     Text MessageType;
@@ -31,9 +33,9 @@ struct ChatMessageTemplateProcessor {
     static const ChatMessageTemplateData* GetMessageTemplate(std::string_view messageType);
 
     // Both throw where a message cannot be put into words.
-    static ChatMessageListItem GenerateChatMessageListItem(const ReceiveMessagePacket& message);
+    static ChatMessageListItem GenerateChatMessageListItem(const chat::ReceiveMessagePacket& message);
     static ChatMessageListItem GenerateChatMessageListItem(std::string_view messageType,
-                                                           const ReceiveMessagePacket& message);
+                                                           const chat::ReceiveMessagePacket& message);
 };
 
 } // namespace inn
