@@ -11,6 +11,7 @@
 #include "data/SpecOrder.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
+#include "items/ItemInventoryData.h"
 #include "ui/banners/UiSystemMessageController.h"
 #include "ui/loading/LoadingScreen.h"
 #include "ui/main/MainViewTargetGroupController.h"
@@ -128,7 +129,7 @@ std::span<const StartUpStep> StartUpOrder() {
         // --- What each feature has of the account
         {"workbenches"},
         {"heroes"},
-        {"items"},
+        {"items", [](Info account) { Player().InventoryData->LoadFromServer(account); }},
         {"gap", Gap, 1},
         {"marks of what is new", [](Info account) { Player().LocalStorage.Load(account.userId); }},
         {"formations"},

@@ -1,6 +1,8 @@
 #include "tests/game/support/AccountAgreement.h"
 
 #include "app/account/PlayerData.h"
+#include "data/items/ItemInstance.h"
+#include "items/ItemInventoryData.h"
 
 #include <map>
 
@@ -61,13 +63,38 @@ void EnterAccount(Ledger& ledger, const AccountInfo& stored) {
 
 // TODO(heroes): heroes with level, experience and equipment; parties
 
-// TODO(items): both inventories
+std::string DescribeEquipment(const ItemInfo& item) {
+    std::string text = Format("{0} +{1} {2} x{3}{4}", item.BaseItemIndex, item.ReinforceLevel,
+                              item.InnerGrade, item.MainValueFactor, item.IsLocked ? " locked" : "");
+    for (int place = 0; place < item.Options.Count(); ++place)
+        if (item.Options[place] != 0)
+            text += Format(", option {0}: {1}", item.Options[place], item.OptionValues[place]);
+    return text;
+}
+
+// Each side cuts its stacks by itself, so only their sums count.
+void EnterItems(Ledger& ledger, const AccountInfo& stored) {
+    const ItemInventoryData& inventory = *Player().InventoryData;
+    for (const ItemPtr& item : inventory.EquipItemList)
+        ledger.Client(Format("equipment/{0}", item->InstanceID), DescribeEquipment(item->Pack()));
+    for (const auto& [id, item] : stored.EquipItemInventory)
+        ledger.Server(Format("equipment/{0}", item.Id), DescribeEquipment(item));
+
+    for (const ItemPtr& stack : inventory.MiscItemList)
+        ledger.Client(Format("items/{0}", stack->BaseItemIndex),
+                      inventory.GetMiscItemTotalCount(stack->BaseItemIndex));
+    std::map<int, int> totals;
+    for (const auto& [id, stack] : stored.MiscItemInventory)
+        ledger.Server(Format("items/{0}", stack.BaseItemIndex),
+                      totals[stack.BaseItemIndex] += stack.StackCount);
+}
 
 } // namespace
 
 std::vector<Disagreement> CompareWithClient(const server::Account& stored) {
     Ledger ledger;
     EnterAccount(ledger, stored.Info);
+    EnterItems(ledger, stored.Info);
     return ledger.Differences();
 }
 

@@ -1,5 +1,6 @@
 #include "app/account/PlayerData.h"
 
+#include "items/ItemInventoryData.h"
 #include "world/levels/LevelDataManager.h"
 
 #include <stdexcept>
@@ -11,6 +12,7 @@ static PlayerData* running = nullptr;
 PlayerData::PlayerData(NetworkAPI& network, EventProcedure& events)
     : Events(events), AccountData(network, events), LevelManager(std::make_unique<inn::LevelDataManager>()) {
     running = this;
+    InventoryData.Make(AccountData);
 }
 
 PlayerData::~PlayerData() {
