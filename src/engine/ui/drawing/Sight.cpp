@@ -18,7 +18,7 @@ Rect PixelsOf(const ShownWidget& shown, const Rect& area) {
 
 // Others may draw beyond their area: a text, a bar's mark, sparks.
 bool StaysInItsArea(const ShownWidget& shown) {
-    return shown.Plane.IsLevel() && (As<PictureWidget>(*shown.Widget) || As<Sprite>(*shown.Widget));
+    return shown.Plane.IsLevel() && (dynamic_cast<const PictureWidget*>(shown.Widget) || dynamic_cast<const Sprite*>(shown.Widget));
 }
 
 } // namespace
@@ -30,7 +30,7 @@ Sight::Sight(const engine::Layers& layers, Vec2 screenSize) {
         const Rect& clip = layers.ClipOf(shown.Place);
         const Rect reach = StaysInItsArea(shown) ? Overlap(clip, PixelsOf(shown, widget.Area())) : clip;
         const bool isSeen = std::ranges::any_of(free, [&](const Rect& gap) { return !IsEmpty(Overlap(gap, reach)); });
-        if (const PictureWidget* const view = As<PictureWidget>(widget))
+        if (const PictureWidget* const view = dynamic_cast<const PictureWidget*>(&widget))
             (isSeen ? seen : hidden).push_back(view->Picture.get());
         if (!isSeen)
             continue;
