@@ -23,6 +23,7 @@
 #include "foundation/log/LoggerYelt.h"
 #include "foundation/time/TimeManager.h"
 #include "foundation/timers/DoOnMainThread.h"
+#include "heroes/HeroDataManager.h"
 #include "items/ItemInventoryData.h"
 #include "ui/dialogs/UiWinErrorNotification.h"
 #include "wire/Envelopes.h"
@@ -82,7 +83,7 @@ public:
                                                                  inventory.ItemInventory);
         if (type == InventoryType::Miscellaneous)
             return Player().InventoryData->RefreshMiscInventory(inventory.InvenSize, inventory.ItemInventory);
-        Player().AccountData.HeroInventorySize = inventory.InvenSize; // TODO(heroes): RefreshHeroInventory
+        Player().HeroManager->RefreshHeroInventory(inventory.InvenSize, inventory.HeroInventory);
     }
     void OnSessionClosed() override {
         AccountData& account = Player().AccountData;

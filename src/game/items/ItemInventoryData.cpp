@@ -8,6 +8,8 @@
 #include "data/items/ItemInstance.h"
 #include "data/quests/MainQuestSpecManagers.h"
 #include "foundation/log/LoggerYelt.h"
+#include "heroes/HeroData.h"
+#include "heroes/HeroDataManager.h"
 
 #include <algorithm>
 #include <limits>
@@ -189,8 +191,13 @@ ItemPtr ItemInventoryData::FindEquipmentItem(std::int64_t instanceId) const {
 }
 
 ItemPtr ItemInventoryData::FindEquipmentItemWithHeroInventory(std::int64_t instanceId) const {
-    // TODO(heroes): else among the Equipments of AllHiredHeroes
-    return FindEquipmentItem(instanceId);
+    if (const ItemPtr spare = FindEquipmentItem(instanceId))
+        return spare;
+    for (const auto& hero : Player().HeroManager->AllHiredHeroes)
+        for (const ItemPtr& worn : hero->Equipments)
+            if (worn && worn->InstanceID == instanceId)
+                return worn;
+    return nullptr;
 }
 
 ItemList ItemInventoryData::FindMiscItems(int baseIndex) const {
@@ -219,7 +226,7 @@ int* ItemInventoryData::SizeOf(InventoryType type) const {
 
 int ItemInventoryData::CountOf(InventoryType type) const {
     if (type == InventoryType::Hero)
-        return 0; // TODO(heroes): the number of AllHiredHeroes
+        return static_cast<int>(Player().HeroManager->AllHiredHeroes.size());
     return static_cast<int>((type == InventoryType::Equipment ? EquipItemList : MiscItemList).size());
 }
 
