@@ -126,7 +126,8 @@ std::vector<ArtMap::Pose> ArtMap::Poses(const FigureArt& figure) const {
         Pose& pose = found.emplace_back(name);
         for (const std::string& ending : endings)
             if (pose.Files.empty())
-                pose.Files = FilesLike((ending.find('/') == std::string::npos ? start : "") + ending + ".png");
+                pose.Files =
+                    FilesLike((ending.find('/') == std::string::npos ? start : "") + ending + ".png");
     }
     return found;
 }

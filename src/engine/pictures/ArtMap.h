@@ -34,13 +34,13 @@ class JsonValue;
 // A picture: which part of which file, and its changes.
 struct PictureArt {
     std::string File;
-    std::vector<int> Crop;  // left, top, width, height
-    bool Trim = false;      // only the part that shows something
-    std::string Team;       // in place of the art's magenta
-    std::string Tint;       // multiplied with all colours
-    float Size = 0;         // the longer side, in units of the interface; 0: the file's own
-    std::vector<int> Edges; // left, top, right, bottom: keep their size when a frame is stretched
-    bool Hexes = false;     // the file is a six-sided tile; the picture is a carpet of them
+    std::vector<int> Crop;   // left, top, width, height
+    bool Trim = false;       // only the part that shows something
+    std::string Team;        // in place of the art's magenta
+    std::string Tint;        // multiplied with all colours
+    float Size = 0;          // the longer side, in units of the interface; 0: the file's own
+    std::vector<int> Edges;  // left, top, right, bottom: keep their size when a frame is stretched
+    bool Hexes = false;      // the file is a six-sided tile; the picture is a carpet of them
     bool IsPixelArt = false; // enlarged, its pixels stay squares, like those of figures
 };
 

@@ -25,9 +25,10 @@ inline std::vector<Rect> Without(const std::vector<Rect>& area, const Rect& hole
             left.push_back(whole);
             continue;
         }
-        for (const Rect& part : {Rect{whole.Min, {whole.Max.x, gone.Min.y}}, Rect{{whole.Min.x, gone.Max.y}, whole.Max},
-                                 Rect{{whole.Min.x, gone.Min.y}, {gone.Min.x, gone.Max.y}},
-                                 Rect{{gone.Max.x, gone.Min.y}, {whole.Max.x, gone.Max.y}}})
+        for (const Rect& part :
+             {Rect{whole.Min, {whole.Max.x, gone.Min.y}}, Rect{{whole.Min.x, gone.Max.y}, whole.Max},
+              Rect{{whole.Min.x, gone.Min.y}, {gone.Min.x, gone.Max.y}},
+              Rect{{gone.Max.x, gone.Min.y}, {whole.Max.x, gone.Max.y}}})
             if (!IsEmpty(part))
                 left.push_back(part);
     }

@@ -53,8 +53,7 @@ std::shared_ptr<Template> Template::Read(Resources& files, std::string_view path
     const auto made = std::make_shared<Template>();
     reading.push_back(path);
     try {
-        made->node =
-            ReadTemplate(json, path.substr(path.rfind('/') + 1), files, made->problems);
+        made->node = ReadTemplate(json, path.substr(path.rfind('/') + 1), files, made->problems);
     } catch (...) {
         reading.pop_back();
         throw;

@@ -43,7 +43,8 @@ void EffectLook::OnStart() {
         return;
     Owner().Add<EffectWidget>().Depth = depthAmongWidgets;
     if (const float scale = Owner().WorldScale().y; scale > 0)
-        Owner().SetLocalScale(Owner().LocalScale() * (Size * interfaceUnitsInUnit / Root::UnitsInWorldUnit / scale));
+        Owner().SetLocalScale(Owner().LocalScale() *
+                              (Size * interfaceUnitsInUnit / Root::UnitsInWorldUnit / scale));
 }
 
 } // namespace engine

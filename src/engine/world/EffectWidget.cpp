@@ -21,7 +21,8 @@ void EffectWidget::Draw(Brush& brush) const {
         return;
     // An eye before the middle of the screen, for which this object is where the interface shows it.
     const Vec3 eye = Owner().Position() + Vec3((size / 2.0f - canvas.Plane.Origin) / pixelsInUnit, -100);
-    const View::Lens lens{.IsOrthographic = true, .HalfHeight = size.y / 2 / pixelsInUnit, .Aspect = size.x / size.y};
+    const View::Lens lens{
+        .IsOrthographic = true, .HalfHeight = size.y / 2 / pixelsInUnit, .Aspect = size.x / size.y};
     Painter painter(View(eye, FromEuler({0, 0, 0}), lens), size);
     for (const Ref<Renderer>& renderer : Owner().GetAllInChildren<Renderer>())
         if (renderer->IsEnabled() && renderer->Owner().GetInParents<EffectWidget>().Get() == this)

@@ -83,7 +83,8 @@ void PaintBody(Cutout& cutout, const Material* material, Colour colour, Colour l
     if (cutout.Stance.Flash > 0)
         cutout.Add(frame.Shape, {1, 0.9f, 0.8f, cutout.Stance.Flash * colour.A});
     if (hasRim) // the higher its power, the more it keeps to the edge
-        cutout.Add(frame.Shape, Product(rim, {1, 1, 1, 1 / std::max(material->Number("_RimPower"), 1.0f)}), Blend::Add);
+        cutout.Add(frame.Shape, Product(rim, {1, 1, 1, 1 / std::max(material->Number("_RimPower"), 1.0f)}),
+                   Blend::Add);
 }
 
 } // namespace
@@ -104,12 +105,14 @@ void Figure::Paint(Painter& painter) const {
     const float scale = height / Sheet->Height();
     if (Shadow > 0 && stance.Back == 0) {
         const Vec3 below = feet + ahead * Posed({0, height * 0.4f}, stance, height).x;
-        PaintSpot(painter, below, Sheet->Standing().Area.Size().x * scale * 0.5f, {0.08f, 0.04f, 0.04f, Shadow * colour.A}, piece.Clip);
+        PaintSpot(painter, below, Sheet->Standing().Area.Size().x * scale * 0.5f,
+                  {0.08f, 0.04f, 0.04f, Shadow * colour.A}, piece.Clip);
     }
     // Figures take half of the room's dimness, so that they stand out from it.
     const Colour light = LightAt(feet, room.Get());
     Cutout cutout{painter, piece, *frame, stance, ahead, scale, height};
-    PaintBody(cutout, SharedMaterial.get(), colour, {(1 + light.R) / 2, (1 + light.G) / 2, (1 + light.B) / 2, 1});
+    PaintBody(cutout, SharedMaterial.get(), colour,
+              {(1 + light.R) / 2, (1 + light.G) / 2, (1 + light.B) / 2, 1});
 }
 
 float Figure::Height() const { return Sheet ? Sheet->Height() * std::abs(Owner().WorldScale().y) : 0; }
@@ -120,7 +123,8 @@ Vec3 Figure::PointAt(Vec2 share) const {
     const Stance stance = Now().Stance;
     const Vec2 at = Posed(share * Height(), stance, Height());
     constexpr float before = 0.02f; // so that what it holds is seen
-    return Owner().Position() - Owner().Forward() * stance.Back + ahead * at.x + Vec3(0, at.y, 0) + toEye * before;
+    return Owner().Position() - Owner().Forward() * stance.Back + ahead * at.x + Vec3(0, at.y, 0) +
+           toEye * before;
 }
 
 // Towards or away from the eye, it goes on looking where it did.
@@ -141,7 +145,8 @@ Figure::Look Figure::Now() const {
         shown.Seconds = static_cast<float>(Time().Now());
 
     if (const auto dying = Sheet->Frames("Die"); IsDead && shown.Clip.starts_with("Down") && !dying.empty())
-        return {shown.Clip.starts_with("DownStart") ? &dying[FrameAt(shown, dying.size())] : &dying.back(), {}};
+        return {shown.Clip.starts_with("DownStart") ? &dying[FrameAt(shown, dying.size())] : &dying.back(),
+                {}};
     const auto frames = Sheet->Frames(IsResting(posture) ? posture.Clip : shown.Clip);
     return {frames.empty() ? &Sheet->Standing() : &frames[FrameAt(shown, frames.size())],
             StanceOf(shown, posture, frames.size() > 1)};
@@ -153,7 +158,8 @@ void FigurePlace::OnAfterUpdate() {
         return;
     const Object& body = figure->Owner();
     const Vec2 at = At * figure->Height();
-    Owner().SetPosition(IsSteady ? body.Position() + body.Forward() * at.x + Vec3(0, at.y, 0) : figure->PointAt(At));
+    Owner().SetPosition(IsSteady ? body.Position() + body.Forward() * at.x + Vec3(0, at.y, 0)
+                                 : figure->PointAt(At));
 }
 
 } // namespace engine

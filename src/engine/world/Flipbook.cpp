@@ -13,7 +13,8 @@
 
 namespace engine {
 
-BINDABLE(Flipbook, Renderer, Frames, Way, Size, Seconds, Loops, Glows, Tint, Growth, Fades, Spin, Nearer, Play, Stop);
+BINDABLE(Flipbook, Renderer, Frames, Way, Size, Seconds, Loops, Glows, Tint, Growth, Fades, Spin, Nearer,
+         Play, Stop);
 
 namespace {
 
@@ -25,7 +26,8 @@ FrameStrip::Frame Cut(const Image& image, PicturePages& pages) {
     const Vec2 middle = Vec2(image.Width, image.Height) / 2.0f;
     const auto side = static_cast<float>(std::max(image.Width, image.Height));
     return {pages.Add(*Engine::Current().Platform().Screen, seen),
-            {Vec2(box.Left - middle.x, middle.y - box.Bottom) / side, Vec2(box.Right - middle.x, middle.y - box.Top) / side}};
+            {Vec2(box.Left - middle.x, middle.y - box.Bottom) / side,
+             Vec2(box.Right - middle.x, middle.y - box.Top) / side}};
 }
 
 // Degrees anticlockwise from straight up to where a direction points on the screen.
@@ -74,14 +76,16 @@ void Flipbook::Paint(Painter& painter) const {
         return;
     const FrameStrip::Frame dot{Shapes().SoftDot, {Vec2(-0.5f), Vec2(0.5f)}};
     const std::span all = Frames && !Frames->Frames.empty() ? std::span(Frames->Frames) : std::span(&dot, 1);
-    const auto& frame = all[std::min(static_cast<std::size_t>(share * static_cast<float>(all.size())), all.size() - 1)];
+    const auto& frame =
+        all[std::min(static_cast<std::size_t>(share * static_cast<float>(all.size())), all.size() - 1)];
     if (!frame.Picture.Page)
         return;
 
     const bool lies = Way == FlipbookWay::Lying;
     const Vec3 right = lies ? Vec3(1, 0, 0) : painter.View().Right();
     const Vec3 up = lies ? Vec3(0, 0, 1) : painter.View().Up();
-    const float turn = glm::radians(Spin * played + (Way == FlipbookWay::Aimed ? SeenAngle(painter, at, Owner().Forward()) : 0));
+    const float turn = glm::radians(
+        Spin * played + (Way == FlipbookWay::Aimed ? SeenAngle(painter, at, Owner().Forward()) : 0));
     const Vec3 across = (right * std::cos(turn) + up * std::sin(turn)) * size;
     const Vec3 along = (up * std::cos(turn) - right * std::sin(turn)) * size;
 
@@ -90,11 +94,13 @@ void Flipbook::Paint(Painter& painter) const {
     const Colour tint{Tint.R * main.R, Tint.G * main.G, Tint.B * main.B, Tint.A * main.A * fade};
     const auto corner = [&](float x, float y) {
         const Vec2 place = frame.Area.Min + frame.Area.Size() * Vec2(x, y);
-        return PieceCorner{at + across * place.x + along * place.y, frame.Picture.Uv.Min + Vec2(x, 1 - y) * frame.Picture.Uv.Size(), tint};
+        return PieceCorner{at + across * place.x + along * place.y,
+                           frame.Picture.Uv.Min + Vec2(x, 1 - y) * frame.Picture.Uv.Size(), tint};
     };
     const Ref<Room> room = RoomOf(Owner());
     painter.AddQuad({lies ? PaintLayer::Ground : PaintLayer::Standing, at - painter.View().Forward() * Nearer,
-                     frame.Picture.Page.get(), Glows ? Blend::Add : Blend::Mix, room ? room->Opening(painter) : std::nullopt},
+                     frame.Picture.Page.get(), Glows ? Blend::Add : Blend::Mix,
+                     room ? room->Opening(painter) : std::nullopt},
                     {corner(0, 0), corner(1, 0), corner(1, 1), corner(0, 1)});
 }
 

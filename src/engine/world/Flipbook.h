@@ -35,9 +35,9 @@ public:
     bool Loops = false;
     bool Glows = true; // adds light to what is behind
     Colour Tint;
-    float Growth = 1;   // its size at the end of a round, as a multiple
-    bool Fades = false; // in and out again in each round
-    float Spin = 0;     // degrees a second
+    float Growth = 1;    // its size at the end of a round, as a multiple
+    bool Fades = false;  // in and out again in each round
+    float Spin = 0;      // degrees a second
     float Nearer = 0.6f; // units: it is painted over what stands less than this before it
 
     void Play();

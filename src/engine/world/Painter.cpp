@@ -54,7 +54,8 @@ std::span<const Painter::Collected> Painter::Sorted(PaintLayer first, PaintLayer
             return a.What.Layer != b.What.Layer ? a.What.Layer < b.What.Layer : a.Distance > b.Distance;
         });
     const auto layer = [](const Collected& piece) { return piece.What.Layer; };
-    return {std::ranges::lower_bound(pieces, first, {}, layer), std::ranges::upper_bound(pieces, last, {}, layer)};
+    return {std::ranges::lower_bound(pieces, first, {}, layer),
+            std::ranges::upper_bound(pieces, last, {}, layer)};
 }
 
 std::uint64_t Painter::DigestOfStill() const {
@@ -91,7 +92,9 @@ void Painter::DrawMoving(Screen& screen, const std::optional<Rect>& clip) {
 std::optional<Rect> Painter::FilledBy(const Collected& piece) const {
     if (piece.What.Blend != Blend::Solid || piece.What.Clip || piece.End - piece.First != 6)
         return std::nullopt;
-    const auto corner = [&](int number) { return glm::round(vertices[triangles[piece.First + number]].Position); };
+    const auto corner = [&](int number) {
+        return glm::round(vertices[triangles[piece.First + number]].Position);
+    };
     const Vec2 a = corner(0), b = corner(1), c = corner(2), d = corner(5);
     if (a.y != b.y || b.x != c.x || c.y != d.y || d.x != a.x)
         return std::nullopt;

@@ -27,7 +27,7 @@ struct Piece {
     Vec3 At{0, 0, 0}; // its distance counts
     const Surface* Page = nullptr;
     engine::Blend Blend = engine::Blend::Mix; // Solid: it is opaque
-    std::optional<Rect> Clip; // pixels
+    std::optional<Rect> Clip;                 // pixels
 };
 
 struct PieceCorner {

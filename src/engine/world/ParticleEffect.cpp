@@ -13,7 +13,8 @@
 namespace engine {
 
 BINDABLE(ParticleEffect, Renderer, Duration, Loops, PlaysAtOnce, Emits, Burst, Rate, Life, Speed, Spread,
-         Pull, Reach, ReachShape, Gathers, Follows, StartSize, EndSize, StartTint, EndTint, Glows, Picture, Play, Stop, Clear);
+         Pull, Reach, ReachShape, Gathers, Follows, StartSize, EndSize, StartTint, EndTint, Glows, Picture,
+         Play, Stop, Clear);
 
 void ParticleEffect::OnEnable() {
     Renderer::OnEnable();
@@ -44,9 +45,12 @@ void ParticleEffect::Stop() {
 void ParticleEffect::Clear() { sparks.clear(); }
 
 bool ParticleEffect::IsAlive() const {
-    const auto flies = [](const Ref<ParticleEffect>& part) { return part->isPlaying || !part->sparks.empty(); };
+    const auto flies = [](const Ref<ParticleEffect>& part) {
+        return part->isPlaying || !part->sparks.empty();
+    };
     const auto plays = [](const Ref<Flipbook>& part) { return part->IsPlaying(); };
-    return isPlaying || !sparks.empty() || std::ranges::any_of(Owner().GetAllInChildren<ParticleEffect>(), flies) ||
+    return isPlaying || !sparks.empty() ||
+           std::ranges::any_of(Owner().GetAllInChildren<ParticleEffect>(), flies) ||
            std::ranges::any_of(Owner().GetAllInChildren<Flipbook>(), plays);
 }
 
@@ -89,10 +93,12 @@ void ParticleEffect::Emit(int count, float age) {
         const Vec3 way = turn * Vec3(std::sin(aside) * std::cos(around), std::cos(aside),
                                      std::sin(aside) * std::sin(around));
         const Vec3 off = Vec3(NextRandom(), NextRandom(), NextRandom()) * 2.0f - 1.0f;
-        const Vec3 start = (Follows ? Vec3(0) : Owner().Position()) + turn * (off * ReachShape) * (Reach * size);
+        const Vec3 start =
+            (Follows ? Vec3(0) : Owner().Position()) + turn * (off * ReachShape) * (Reach * size);
         const Vec3 speed = way * (Speed * size * (0.6f + 0.8f * NextRandom()));
         const float life = Life * (0.7f + 0.6f * NextRandom());
-        sparks.push_back(Gathers ? Spark{start + speed * life, -speed, age, life} : Spark{start, speed, age, life});
+        sparks.push_back(Gathers ? Spark{start + speed * life, -speed, age, life}
+                                 : Spark{start, speed, age, life});
     }
 }
 

@@ -19,15 +19,15 @@ public:
     int Burst = 12;    // sparks at the start of each round
     float Rate = 0;    // sparks a second after that
 
-    float Life = 0.8f;       // of a spark, in seconds; each differs a little
-    float Speed = 2;         // units a second
-    float Spread = 180;      // degrees around the object's up axis
-    Vec3 Pull{0, -3, 0};     // what bends their way: weight, or the rise of smoke
-    float Reach = 0.1f;      // how far from its object a spark may begin
+    float Life = 0.8f;        // of a spark, in seconds; each differs a little
+    float Speed = 2;          // units a second
+    float Spread = 180;       // degrees around the object's up axis
+    Vec3 Pull{0, -3, 0};      // what bends their way: weight, or the rise of smoke
+    float Reach = 0.1f;       // how far from its object a spark may begin
     Vec3 ReachShape{1, 1, 1}; // that reach along each axis, as a multiple
     bool Gathers = false;     // they fly the same ways inwards
     bool Follows = false;     // they move along with their object, and leave no trail
-    float StartSize = 0.25f; // units
+    float StartSize = 0.25f;  // units
     float EndSize = 0.05f;
     Colour StartTint{1, 0.8f, 0.4f, 1};
     Colour EndTint{1, 0.3f, 0.1f, 0};
@@ -63,8 +63,8 @@ private:
     std::vector<Spark> sparks;
     bool isPlaying = false;
     bool isBurstDue = false; // at the next step, when its object has been put in its place
-    float played = 0; // of this round
-    float owed = 0;   // parts of a spark
+    float played = 0;        // of this round
+    float owed = 0;          // parts of a spark
     std::uint32_t seed = 0;
 };
 

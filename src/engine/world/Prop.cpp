@@ -30,7 +30,8 @@ void Prop::Paint(Painter& painter) const {
     float foot = 0;
     if (Way == PropWay::Standing) {
         if (Shadow > 0)
-            PaintSpot(painter, at, std::abs(width * scale.x) * 0.55f, {0.1f, 0.05f, 0.05f, Shadow}, piece.Clip, std::min(Layer, PaintLayer::Ground));
+            PaintSpot(painter, at, std::abs(width * scale.x) * 0.55f, {0.1f, 0.05f, 0.05f, Shadow},
+                      piece.Clip, std::min(Layer, PaintLayer::Ground));
     } else {
         const Quat turn = Owner().Rotation();
         right = turn * Vec3(scale.x, 0, 0);

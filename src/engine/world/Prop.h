@@ -16,9 +16,9 @@ public:
     std::shared_ptr<const engine::Picture> Picture; // a plain tile without one
     PropWay Way = PropWay::Standing;
     PaintLayer Layer = PaintLayer::Standing; // one of the first three for what never moves: it costs nothing
-    float Height = 1; // units
-    float Width = 0;  // 0: by the picture's shape; below 0: so wide, and mirrored
-    float Shadow = 0; // how dark the floor is below one that stands
+    float Height = 1;                        // units
+    float Width = 0;                         // 0: by the picture's shape; below 0: so wide, and mirrored
+    float Shadow = 0;                        // how dark the floor is below one that stands
     Colour Tint;
     bool Glows = false; // keeps its colours in the dark
 

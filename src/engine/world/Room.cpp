@@ -8,8 +8,8 @@
 
 namespace engine {
 
-BINDABLE(Room, Renderer, Size, Centre, Taper, Clips, HoldsSiblings, Floor, Walls, SideWalls, Ceiling, Panels, PanelHeight, Beams, BeamWidth, PixelsInUnit,
-         Light);
+BINDABLE(Room, Renderer, Size, Centre, Taper, Clips, HoldsSiblings, Floor, Walls, SideWalls, Ceiling, Panels,
+         PanelHeight, Beams, BeamWidth, PixelsInUnit, Light);
 BINDABLE(Lamp, Component, Tint, Range, Strength);
 
 namespace {
@@ -41,7 +41,8 @@ public:
     Colour At(Vec3 world) const {
         Colour light = unlit;
         for (const Lamp* const lamp : lamps) {
-            const float share = std::max(1 - glm::length(lamp->Owner().Position() - world) / lamp->Range, 0.0f);
+            const float share =
+                std::max(1 - glm::length(lamp->Owner().Position() - world) / lamp->Range, 0.0f);
             const float strength = share * share * lamp->Strength;
             light.R += lamp->Tint.R * strength;
             light.G += lamp->Tint.G * strength;
@@ -63,21 +64,24 @@ public:
 
     std::optional<Rect> Clip;
 
-    void Paint(const Side& side, const std::shared_ptr<const Picture>& picture, float dimming, float shade = 1) {
+    void Paint(const Side& side, const std::shared_ptr<const Picture>& picture, float dimming,
+               float shade = 1) {
         if (!picture)
             return;
         const Vec2 length(glm::length(side.Along), glm::length(side.Up));
         const Vec2 tile = Vec2(picture->Width, picture->Height) / room.PixelsInUnit;
         for (float y = 0; y < length.y; y += tile.y)
             for (float x = 0; x < length.x; x += tile.x)
-                PaintTile(side, length, {{x, y}, glm::min(Vec2(x, y) + tile, length)}, tile, *picture, dimming, shade);
+                PaintTile(side, length, {{x, y}, glm::min(Vec2(x, y) + tile, length)}, tile, *picture,
+                          dimming, shade);
     }
 
 private:
     void PaintTile(const Side& side, Vec2 length, const Rect& part, Vec2 tile, const Picture& picture,
                    float dimming, float shade) {
         const auto worldOf = [&](Vec2 at) {
-            return room.Owner().ToWorld(room.Centre + side.Corner + side.Along * (at.x / length.x) + side.Up * (at.y / length.y));
+            return room.Owner().ToWorld(room.Centre + side.Corner + side.Along * (at.x / length.x) +
+                                        side.Up * (at.y / length.y));
         };
         if (!painter.View().Sees(worldOf(part.Centre()), glm::length(part.Size()) / 2))
             return;
@@ -98,7 +102,8 @@ private:
             }
         }
         painter.AddCells({PaintLayer::Walls, room.Owner().Position(), picture.Page.get(),
-                          picture.IsOpaque ? Blend::Solid : Blend::Mix, Clip}, corners, cells.x);
+                          picture.IsOpaque ? Blend::Solid : Blend::Mix, Clip},
+                         corners, cells.x);
     }
 
     Painter& painter;
@@ -131,7 +136,8 @@ std::optional<Rect> Room::Opening(const Painter& painter) const {
     // The side towards the eye; whoever looks in from above sees from one end to the other.
     for (const float z : {eye > depth ? depth : -depth, eye < -depth ? -depth : depth}) {
         for (const Vec2 corner : {Vec2(-1, 0), Vec2(1, 0), Vec2(1, 1), Vec2(-1, 1)}) {
-            const Vec2 seen = painter.ToScreen(Owner().ToWorld(Centre + Vec3(corner.x * Size.x / 2, corner.y * Size.y, z)));
+            const Vec2 seen =
+                painter.ToScreen(Owner().ToWorld(Centre + Vec3(corner.x * Size.x / 2, corner.y * Size.y, z)));
             box = {glm::min(box.Min, seen), glm::max(box.Max, seen)};
         }
     }
@@ -141,7 +147,8 @@ std::optional<Rect> Room::Opening(const Painter& painter) const {
 }
 
 void Room::Paint(Painter& painter) const {
-    if (!painter.View().Sees(Owner().ToWorld(Centre + Vec3(0, Size.y / 2, 0)), glm::length(Size) / 2 + BeamWidth))
+    if (!painter.View().Sees(Owner().ToWorld(Centre + Vec3(0, Size.y / 2, 0)),
+                             glm::length(Size) / 2 + BeamWidth))
         return;
     const float w = Size.x, h = Size.y, d = Size.z;
     const Side floor{{-w / 2, 0, -d / 2}, {w, 0, 0}, {0, 0, d}};
@@ -199,7 +206,8 @@ void Lamp::OnDisable() { World().Lamps.Remove(*this); }
 
 Ref<Room> RoomOf(const Object& object) {
     for (Room* const room : World().Rooms)
-        if (const Ref<Object> parent = room->Owner().Parent(); room->HoldsSiblings && parent && object.IsInside(*parent))
+        if (const Ref<Object> parent = room->Owner().Parent();
+            room->HoldsSiblings && parent && object.IsInside(*parent))
             return room;
     for (Room* const room : World().Rooms)
         if (room->Contains(object.Position()))

@@ -1,4 +1,4 @@
-// A box with a floor and walls, open towards whoever looks in. 
+// A box with a floor and walls, open towards whoever looks in.
 //
 // What stands in a room is seen through its open side only and takes its light, so that rooms may
 // lie above and beside one another like those of a doll's house.
@@ -12,10 +12,10 @@ namespace engine {
 
 class Room : public Renderer {
 public:
-    Vec3 Size{9, 6, 6}; // width, height, depth
-    Vec3 Centre{0, 0, 0}; // of the floor, in the space of its object
-    float Taper = 0;      // each side wall is so much nearer the middle at the back, as on a stage
-    bool Clips = true;    // false: it only gives its light
+    Vec3 Size{9, 6, 6};         // width, height, depth
+    Vec3 Centre{0, 0, 0};       // of the floor, in the space of its object
+    float Taper = 0;            // each side wall is so much nearer the middle at the back, as on a stage
+    bool Clips = true;          // false: it only gives its light
     bool HoldsSiblings = false; // all that is below its parent belongs to it, wherever it stands
 
     // A side without a picture is open.

@@ -33,7 +33,8 @@ PlainShapes::PlainShapes(Screen& screen, PicturePages& pages)
 
 const PlainShapes& Shapes() { return Engine::Current().Drawing().Shapes(); }
 
-void PaintSpot(Painter& painter, Vec3 at, float radius, Colour colour, const std::optional<Rect>& clip, PaintLayer layer) {
+void PaintSpot(Painter& painter, Vec3 at, float radius, Colour colour, const std::optional<Rect>& clip,
+               PaintLayer layer) {
     const PicturePages::Place& dot = Shapes().SoftDot;
     const auto corner = [&](float x, float z) {
         return PieceCorner{at + Vec3(x * radius, 0, z * radius),

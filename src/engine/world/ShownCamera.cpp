@@ -11,7 +11,8 @@ std::vector<ShownCamera> ShownCameras(const Layers& layers) {
         if (!camera->Target)
             shown.push_back({camera, {{0, 0}, camera->Size()}, std::nullopt});
     for (const ShownWidget& widget : layers.Widgets())
-        if (const PictureWidget* const view = dynamic_cast<const PictureWidget*>(widget.Widget); view && view->Picture)
+        if (const PictureWidget* const view = dynamic_cast<const PictureWidget*>(widget.Widget);
+            view && view->Picture)
             for (const Ref<Camera>& camera : cameras)
                 if (camera->Target == view->Picture)
                     shown.push_back({camera, widget.Plane.BoundsOf(view->Area()), widget.Place});

@@ -100,8 +100,8 @@ constexpr Move moves[] = {
     {"Rank1Sit", [](const ClipMoment& moment, float share, bool) { return Sit(moment, share); }},
     {"Fusion", [](const ClipMoment& moment, float share, bool) { return Hover(moment, share); }},
     {"GetEng", [](const ClipMoment& moment, float share, bool) { return Hover(moment, share); }},
-    {"Teleport",
-     [](const ClipMoment&, float share, bool) { return Stance{.Stretch = {share, 1.6f - 0.6f * share}, .Flash = 1 - share}; }},
+    {"Teleport", [](const ClipMoment&, float share,
+                    bool) { return Stance{.Stretch = {share, 1.6f - 0.6f * share}, .Flash = 1 - share}; }},
 };
 
 Stance StanceOf(const ClipMoment& moment, bool hasFrames) {

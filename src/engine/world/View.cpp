@@ -5,7 +5,8 @@
 namespace engine {
 
 View::View(Vec3 eye, Quat rotation, const Lens& lens)
-    : eye(eye), axes(glm::mat3_cast(rotation)), isOrthographic(lens.IsOrthographic), near(lens.Near), lift(lens.Lift), liftStart(lens.LiftStart) {
+    : eye(eye), axes(glm::mat3_cast(rotation)), isOrthographic(lens.IsOrthographic), near(lens.Near),
+      lift(lens.Lift), liftStart(lens.LiftStart) {
     const float height = isOrthographic ? lens.HalfHeight : std::tan(glm::radians(lens.FieldOfView) / 2);
     reach = {height * lens.Aspect, height};
 }
@@ -19,8 +20,9 @@ Vec3 View::ToViewport(Vec3 world) const {
 
 Vec3 View::FromViewport(Vec3 point) const {
     const float scale = isOrthographic ? 1 : point.z;
-    return Lifted(eye + axes * Vec3((point.x - 0.5f) * 2 * reach.x * scale, (point.y - 0.5f) * 2 * reach.y * scale,
-                             point.z), -1);
+    return Lifted(eye + axes * Vec3((point.x - 0.5f) * 2 * reach.x * scale,
+                                    (point.y - 0.5f) * 2 * reach.y * scale, point.z),
+                  -1);
 }
 
 bool View::Sees(Vec3 middle, float radius) const {

@@ -152,7 +152,8 @@ struct EvenBlend {
 struct SharpBlend {
     int Enlarged; // 256 stands for one
     std::uint16_t operator()(std::uint32_t share) const {
-        return static_cast<std::uint16_t>(std::clamp(((static_cast<int>(share) - 128) * Enlarged >> 8) + 128, 0, 256));
+        return static_cast<std::uint16_t>(
+            std::clamp(((static_cast<int>(share) - 128) * Enlarged >> 8) + 128, 0, 256));
     }
 };
 
@@ -288,7 +289,8 @@ void Raster::Triangle(Pixmap& canvas, const PixelBox& clip, const Pixmap* pictur
     const Slope u(corners, doubleArea, a.Texel.x, b.Texel.x, c.Texel.x);
     const Slope v(corners, doubleArea, a.Texel.y, b.Texel.y, c.Texel.y);
     const bool exact = picture && IsExact(u, v);
-    const float enlarged = picture && picture->IsPixelArt ? 1 / std::max(std::hypot(u.PerX, u.PerY), 0.01f) : 0;
+    const float enlarged =
+        picture && picture->IsPixelArt ? 1 / std::max(std::hypot(u.PerX, u.PerY), 0.01f) : 0;
     const bool evenTint = a.Tint == b.Tint && b.Tint == c.Tint;
     const auto tintSlope = [&](int shift) {
         const auto byte = [shift](std::uint32_t colour) {
@@ -327,7 +329,8 @@ void Raster::Triangle(Pixmap& canvas, const PixelBox& clip, const Pixmap* pictur
         if (colours.size() < static_cast<std::size_t>(end - first))
             colours.resize(static_cast<std::size_t>(end - first));
         std::uint32_t* const place = &canvas.Pixels[static_cast<std::size_t>(y) * canvas.Width + first];
-        const std::span row(blend == Blend::Solid ? place : colours.data(), static_cast<std::size_t>(end - first));
+        const std::span row(blend == Blend::Solid ? place : colours.data(),
+                            static_cast<std::size_t>(end - first));
         const float x = static_cast<float>(first) + 0.5f;
         if (!picture)
             std::ranges::fill(row, 0xFFFFFFFF);

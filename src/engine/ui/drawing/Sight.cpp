@@ -18,7 +18,8 @@ Rect PixelsOf(const ShownWidget& shown, const Rect& area) {
 
 // Others may draw beyond their area: a text, a bar's mark, sparks.
 bool StaysInItsArea(const ShownWidget& shown) {
-    return shown.Plane.IsLevel() && (dynamic_cast<const PictureWidget*>(shown.Widget) || dynamic_cast<const Sprite*>(shown.Widget));
+    return shown.Plane.IsLevel() &&
+           (dynamic_cast<const PictureWidget*>(shown.Widget) || dynamic_cast<const Sprite*>(shown.Widget));
 }
 
 } // namespace
@@ -29,7 +30,8 @@ Sight::Sight(const engine::Layers& layers, Vec2 screenSize) {
         const Widget& widget = *shown.Widget;
         const Rect& clip = layers.ClipOf(shown.Place);
         const Rect reach = StaysInItsArea(shown) ? Overlap(clip, PixelsOf(shown, widget.Area())) : clip;
-        const bool isSeen = std::ranges::any_of(free, [&](const Rect& gap) { return !IsEmpty(Overlap(gap, reach)); });
+        const bool isSeen =
+            std::ranges::any_of(free, [&](const Rect& gap) { return !IsEmpty(Overlap(gap, reach)); });
         if (const PictureWidget* const view = dynamic_cast<const PictureWidget*>(&widget))
             (isSeen ? seen : hidden).push_back(view->Picture.get());
         if (!isSeen)
