@@ -1,5 +1,6 @@
 #include "server/accounts/NewAccounts.h"
 
+#include "data/heroes/HeroSpec.h"
 #include "engine/records/Derive.h"
 #include "engine/records/JsonValue.h"
 #include "server/ReadFile.h"

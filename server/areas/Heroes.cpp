@@ -29,7 +29,8 @@ void CheckHireNotice(Player& player, const HireNotiCheckInfo& request) {
 
 void SetMascot(Player& player, const AccountMascotInfo& mascot) {
     AccountInfo& info = player.Account.Info;
-    const AccountMascotInfo& unlocked = Need(info.AccountMascotUnlockState.Find(mascot.SetID), Failure::NotUnlocked);
+    const AccountMascotInfo& unlocked =
+        Need(info.AccountMascotUnlockState.Find(mascot.SetID), Failure::NotUnlocked);
     Require(mascot.Grade <= unlocked.Grade, Failure::NotUnlocked);
     if (mascot.SetID != info.AccountMascot->SetID || mascot.Grade != info.AccountMascot->Grade)
         ReportQuestEvent(player.Account, {PubRareRequestMissionType::ChangeMascot});
@@ -46,7 +47,8 @@ Record<ItemInfo>& SlotOf(HeroInfo& hero, int slot) {
 // Back into the inventory, however full. It costs gold unless the successor is at least as rare.
 void TakeOff(Account& account, Record<ItemInfo>& slot, const ItemGenBaseSpec* successor) {
     Pay(account, CostType::Gold,
-        CommonCalculator::EquipReleaseGoldCost(&ItemSpec(slot->BaseItemIndex), successor, slot->ReinforceLevel));
+        CommonCalculator::EquipReleaseGoldCost(&ItemSpec(slot->BaseItemIndex), successor,
+                                               slot->ReinforceLevel));
     PutEquipment(account, *std::exchange(slot, {}));
 }
 
@@ -88,7 +90,8 @@ void UseTicket(AccountInfo& info, const HeroInfo& hero) {
             Failure::HeroTransformNoTicket);
 }
 
-HeroTransformKeyReceiveResultInfo ReceiveKeys(Player& player, const HeroTransformKeyReceiveRequestInfo& request) {
+HeroTransformKeyReceiveResultInfo ReceiveKeys(Player& player,
+                                              const HeroTransformKeyReceiveRequestInfo& request) {
     UseTicket(player.Account.Info, OwnHero(player.Account, request.HeroInstanceID));
     const int keys = VornhollowConstants.DungeonKeyCountByNotTransforming;
     Grant(player.Account, CostType::SummonPoint, keys);

@@ -71,7 +71,8 @@ TEST_F(VeteransHeroes, LineUpOnlyAsTheRulesAllow) {
     EXPECT_EQ(Try("/infiniteparty/updaterecent", id), Dungeon_NoParty);
     EXPECT_EQ(Try("/party/rename", PartyRenameRequestInfo{id, std::string(25, 'a')}), PartyInfoInvalid);
     EXPECT_EQ(Try("/party/rename", PartyRenameRequestInfo{id, "Wolves"}), Default);
-    EXPECT_EQ(Ask<PartyInfo>("/party/update", PartyInfo{id, wedge, {{2, dressed}}}).UserDefinedName, "Wolves");
+    EXPECT_EQ(Ask<PartyInfo>("/party/update", PartyInfo{id, wedge, {{2, dressed}}}).UserDefinedName,
+              "Wolves");
 }
 
 TEST_F(VeteransHeroes, FormationsRiseForGoldUpToTheirLastLevel) {
@@ -129,7 +130,8 @@ TEST_F(VeteransHeroes, ATicketTurnsOneIntoAnotherOfItsRank) {
 
 TEST_F(VeteransHeroes, ATicketIsGivenBackForKeysOnce) {
     const HeroTransformKeyReceiveRequestInfo request{huntsman};
-    EXPECT_EQ(Ask<HeroTransformKeyReceiveResultInfo>("/herotransform/keyreceive", request).DungeonKeyReceived, 10);
+    EXPECT_EQ(Ask<HeroTransformKeyReceiveResultInfo>("/herotransform/keyreceive", request).DungeonKeyReceived,
+              10);
     EXPECT_EQ(Try("/herotransform/keyreceive", request), HeroTransformNoTicket);
     EXPECT_EQ(Info().SummonPoint, 10);
 }
@@ -148,7 +150,8 @@ TEST_F(VeteransHeroes, GetMoreRoomForGemsUpToTheLimit) {
     EXPECT_EQ(Try("/inventory/extend", more), Default);
     EXPECT_EQ(Try("/inventory/extend", more), MaxInventorySpace);
     EXPECT_EQ(Info().gem, 2000 - 30);
-    EXPECT_EQ(Ask<InventoryRefreshResultInfo>("/inventory/refreshinventory", InventoryType::Hero).InvenSize, 500);
+    EXPECT_EQ(Ask<InventoryRefreshResultInfo>("/inventory/refreshinventory", InventoryType::Hero).InvenSize,
+              500);
 }
 
 } // namespace

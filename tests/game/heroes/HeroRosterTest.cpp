@@ -95,7 +95,8 @@ TEST_F(HeroRoster, WornItemsLeaveTheInventoryAndCopiesWearTheirOwn) {
 
     const Hero copy = roster.CopyHeroDataWithoutActor(*hero, -5);
     EXPECT_NE(copy->Equipments[1], armour);
-    EXPECT_EQ(copy->Parameters.Defence(false, HeroType::Physical), hero->Parameters.Defence(false, HeroType::Physical));
+    EXPECT_EQ(copy->Parameters.Defence(false, HeroType::Physical),
+              hero->Parameters.Defence(false, HeroType::Physical));
     EXPECT_FALSE(roster.ContainsId(-5));
 
     EXPECT_EQ(HeroProcedure::UnequipItem(*hero, 0), nullptr);
@@ -106,7 +107,8 @@ TEST_F(HeroRoster, WornItemsLeaveTheInventoryAndCopiesWearTheirOwn) {
 }
 
 TEST_F(HeroRoster, SkillsComeFromTheKindOrFromTheServer) {
-    for (const auto& [name, passives] : {std::pair("54_Alice_02", 0u), {"54_Alice_04", 1u}, {"54_Alice_05", 2u}})
+    for (const auto& [name, passives] :
+         {std::pair("54_Alice_02", 0u), {"54_Alice_04", 1u}, {"54_Alice_05", 2u}})
         EXPECT_EQ(Hire(name)->HeroSkill.PassiveSkills().size(), passives) << name;
     const Hero alice = Hire("54_Alice_01");
     EXPECT_EQ(alice->HeroType, HeroType::Magical);
@@ -170,8 +172,8 @@ TEST_F(HeroRoster, TheLastLevelCountsForTheEventOnlyWhileItRuns) {
     EXPECT_EQ(account.HeroMaxLevelCount, 0);
 
     const UTCDateTime now = TimeManager::Now();
-    account.SetEventInfo(EventInfo{
-        .HeroMaxLevelEventInfo = EventTimeInfo{.EventBeginTime = now.AddDays(-1), .EventEndTime = now.AddDays(1)}});
+    account.SetEventInfo(EventInfo{.HeroMaxLevelEventInfo = EventTimeInfo{.EventBeginTime = now.AddDays(-1),
+                                                                          .EventEndTime = now.AddDays(1)}});
     for (const Hero& hero : {master, master, Hire("31_Wren_01", 19)})
         HeroMaxLevelEventController::UpdateHeroMaxLevelEventProgress(*hero);
     EXPECT_EQ(account.HeroMaxLevelCount, 2);

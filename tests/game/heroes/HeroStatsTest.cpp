@@ -122,7 +122,8 @@ TEST_F(HeroStats, PartySkillsServeTheOthers) {
 
 TEST_F(HeroStats, EveryFormationAndHelpItemHasItsSkills) {
     for (const int first : specs.FormationSpecManager->GetAllFirstFormationID())
-        for (int id = first; const FormationSpec* formation = specs.FormationSpecManager->FindByIndex(id); ++id)
+        for (int id = first; const FormationSpec* formation = specs.FormationSpecManager->FindByIndex(id);
+             ++id)
             EXPECT_NO_THROW(stats.SetFormationBuff(*formation)) << id;
     stats.InitBuffs();
 

@@ -22,7 +22,9 @@ protected:
     Hero Hire(std::string_view name, int level = 1) {
         return roster.CreateHeroDataFromHeroInfo(InfoOf(name, level), true);
     }
-    HeroSpec& HeroRow(std::string_view name) { return const_cast<HeroSpec&>(specs.HeroSpec->FindByName(name)); }
+    HeroSpec& HeroRow(std::string_view name) {
+        return const_cast<HeroSpec&>(specs.HeroSpec->FindByName(name));
+    }
 
     HeroDataManager& roster = *player.HeroManager;
     FormationDataManager& saved = *player.FormationDataManager;

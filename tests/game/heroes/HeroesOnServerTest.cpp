@@ -14,7 +14,9 @@ namespace {
 class HeroesOnServer : public GameFixture {
 protected:
     static FormationDataManager& Saved() { return *Player().FormationDataManager; }
-    static std::shared_ptr<HeroData> Hired(int place) { return Player().HeroManager->AllHiredHeroes.at(place); }
+    static std::shared_ptr<HeroData> Hired(int place) {
+        return Player().HeroManager->AllHiredHeroes.at(place);
+    }
 };
 
 TEST_F(HeroesOnServer, PartiesAndFormationsAreThereAfterTheNextLogin) {

@@ -90,7 +90,8 @@ TEST_F(HeroParties, ASecondTryToEnterDoesNotDoubleTheBuffs) {
     Enter(0);
     EXPECT_EQ(PartyPowerProcedure::GetPartyPower(members), buffed);
 
-    const List<HeroInfo> seenByOthers{HeroInfoExtensions::ToHeroInfo(*hood), HeroInfoExtensions::ToHeroInfo(*wren)};
+    const List<HeroInfo> seenByOthers{HeroInfoExtensions::ToHeroInfo(*hood),
+                                      HeroInfoExtensions::ToHeroInfo(*wren)};
     EXPECT_EQ(PartyPowerProcedure::GetPartyPower(seenByOthers), plain);
 }
 
