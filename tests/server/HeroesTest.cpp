@@ -147,7 +147,7 @@ TEST_F(VeteransHeroes, OnlyOneThatWasHiredIsTheMascot) {
 TEST_F(VeteransHeroes, GetMoreRoomForGemsUpToTheLimit) {
     Edit([](AccountInfo& info) { info.invenSizeHero = 490; });
     const ExtendInventoryRequestInfo more{InventoryType::Hero};
-    EXPECT_EQ(Try("/inventory/extend", more), Default);
+    client.Value("/inventory/extend", WriteJson(more));
     EXPECT_EQ(Try("/inventory/extend", more), MaxInventorySpace);
     EXPECT_EQ(Info().gem, 2000 - 30);
     EXPECT_EQ(Ask<InventoryRefreshResultInfo>("/inventory/refreshinventory", InventoryType::Hero).InvenSize,
