@@ -86,8 +86,9 @@ void ParticleEffect::Advance(float seconds) {
 
 void ParticleEffect::Emit(int count, float age) {
     constexpr std::size_t most = 400; // of one effect at a time
-    if (seed == 0) // no two alike
-        seed = static_cast<std::uint32_t>(Time().Frame()) * 7919 + std::bit_cast<std::uint32_t>(Owner().Position().x);
+    if (seed == 0)                    // no two alike
+        seed = static_cast<std::uint32_t>(Time().Frame()) * 7919 +
+               std::bit_cast<std::uint32_t>(Owner().Position().x);
     const Quat turn = Owner().Rotation();
     const float size = Owner().WorldScale().y;
     for (; count > 0 && sparks.size() < most; --count) {

@@ -47,7 +47,8 @@ void Prop::Paint(Painter& painter) const {
                       Tint.A * main.A};
     const auto add = [&](const PicturePages::Place& what, Colour colour, float size) {
         const auto corner = [&](float x, float y) {
-            return PieceCorner{at + right * ((x - 0.5f) * size * width) + up * (((y - 0.5f) * size + 0.5f + foot) * Height),
+            return PieceCorner{at + right * ((x - 0.5f) * size * width) +
+                                   up * (((y - 0.5f) * size + 0.5f + foot) * Height),
                                what.Uv.Min + Vec2(x, 1 - y) * what.Uv.Size(), colour};
         };
         piece.Page = what.Page.get();

@@ -158,7 +158,8 @@ TEST_F(ClipPlaying, InRealTimeGoesOnWhileTheGameHoldsAndReportsItsEndOnce) {
 }
 
 TEST_F(ClipPlaying, BuildsOnAnotherSetUnderItsOwnPrefixAndCallsWithoutAValue) {
-    Content.Write("Gate.clips.json", R"({"From": "Door", "Open": {"Length": 3, "Events": [{"At": 0, "Call": "OnWord"}]}})");
+    Content.Write("Gate.clips.json",
+                  R"({"From": "Door", "Open": {"Length": 3, "Events": [{"At": 0, "Call": "OnWord"}]}})");
     Object& gate = Object::Make("gate");
     gate.Add<Ear>();
     ClipPlayer& own = gate.Add<ClipPlayer>();

@@ -1,9 +1,9 @@
+#include "engine/pictures/ImageFile.h"
+#include "engine/templates/Template.h"
 #include "engine/ui/PictureWidget.h"
 #include "engine/ui/Root.h"
 #include "engine/world/Flipbook.h"
 #include "engine/world/Material.h"
-#include "engine/pictures/ImageFile.h"
-#include "engine/templates/Template.h"
 #include "engine/world/ParticleEffect.h"
 #include "tests/engine/world/WorldFixture.h"
 

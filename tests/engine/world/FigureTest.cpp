@@ -28,9 +28,8 @@ protected:
         Content.Write("units/fighter.png", Body(teamShade));
         Content.Write("units/fighter-attack-1.png", Body(blue));
         Content.Write("units/fighter-die-1.png", Body(0xFF0000FF));
-        Content.Write(
-            "People.clips.json",
-            R"({"Attack_01": {"Length": 1}, "DownLoop_01": {"Length": 9}, "Stand_01": {"Length": 1},
+        Content.Write("People.clips.json",
+                      R"({"Attack_01": {"Length": 1}, "DownLoop_01": {"Length": 9}, "Stand_01": {"Length": 1},
                 "SleepLLoop_01": {"Length": 9}, "Hit_01": {"Length": 1, "IsGesture": true}})");
         PutCamera();
     }
@@ -108,7 +107,8 @@ TEST_F(Figures, ShowTheirDeathOnlyWhenDeadAndMayHavePosesOfTheirOwn) {
 
 TEST_F(Figures, KeepTheirPixelsSquareAndLoseTheArtsShadow) {
     constexpr std::uint32_t red = 0xFF0000FF, shadow = 0x99000000;
-    Content.Write("units/fighter.png", EncodePng({4, 2, {shadow, red, blue, shadow, shadow, red, blue, shadow}}));
+    Content.Write("units/fighter.png",
+                  EncodePng({4, 2, {shadow, red, blue, shadow, shadow, red, blue, shadow}}));
     const Colour nothing = Seen({0.99f, 0.6f});
     Put("fighter").Owner().SetPosition({0, 0, 0}); // each of its pixels is 32 of the screen
     EXPECT_GT(Seen({0.47f, 0.4f}).R, 0.95f);

@@ -18,7 +18,9 @@ using namespace engine;
 
 class StageContent : public EngineFixture {
 protected:
-    static RawTable Table(const std::string& name) { return RawTable(Files().Load<TextAsset>("tables/" + name)->Text); }
+    static RawTable Table(const std::string& name) {
+        return RawTable(Files().Load<TextAsset>("tables/" + name)->Text);
+    }
 
     static std::set<std::string> Column(const std::string& name, std::string_view title) {
         const RawTable table = Table(name);
@@ -45,7 +47,8 @@ TEST_F(StageContent, EveryPlaceThatIsWalkedToLiesOnItsLevelsFreeFloor) {
         const auto source = Files().Load<Template>("Level/" + name + "/" + name + "_Set");
         ASSERT_TRUE(source) << name;
         const Object& level = source->Tree();
-        for (const char* const kind : {"Init_", "Line_", "SpawnNpc_", "SpawnPC_", "SpawnEnemy_", "VictoryPC_"})
+        for (const char* const kind :
+             {"Init_", "Line_", "SpawnNpc_", "SpawnPC_", "SpawnEnemy_", "VictoryPC_"})
             for (const Ref<Object>& dummy : level.FindAll(kind, Match::Part))
                 EXPECT_NE(SquareOf(level, *dummy), '#') << name << ": " << dummy->Name();
     }
@@ -60,11 +63,13 @@ TEST_F(StageContent, EverySkillOfAHeroOrMonsterPlaysAClipThatHitsOnce) {
         const auto character = Files().Load<Template>("Character/" + name + "/Set");
         const Ref<ClipPlayer> clips = character->Tree().Get<ClipPlayer>();
         for (const auto& skill : skills.Rows) {
-            if (skills.Cell(skill, "Level") != "1" || !std::ranges::count(hero, skills.Cell(skill, "SkillName")))
+            if (skills.Cell(skill, "Level") != "1" ||
+                !std::ranges::count(hero, skills.Cell(skill, "SkillName")))
                 continue;
             const auto clip = clips->Get(skills.Cell(skill, "SkillAnimName"));
             ASSERT_TRUE(clip) << name << ": " << skill[0];
-            EXPECT_EQ(std::ranges::count(clip->Events, "ActorAction_LogicalTargetHit", &ClipEvent::Call), 1) << name;
+            EXPECT_EQ(std::ranges::count(clip->Events, "ActorAction_LogicalTargetHit", &ClipEvent::Call), 1)
+                << name;
             ++checked;
         }
     }
@@ -73,9 +78,9 @@ TEST_F(StageContent, EverySkillOfAHeroOrMonsterPlaysAClipThatHitsOnce) {
 
 TEST_F(StageContent, EveryEffectAndPropOfTheTablesHasItsRow) {
     const std::pair<const char*, const char*> effects[] = {
-        {"SkillSpec_Data", "ProjectileEffect"},     {"SkillSpec_Data", "CastingEffect"},
-        {"SkillSpec_Data", "EffectHit"},            {"SkillSpec_CarpetEffect", "EffectName"},
-        {"BuffSpec_Data", "EffectName"},            {"HeroActorSpec_Data", "SleepBaseEffect"},
+        {"SkillSpec_Data", "ProjectileEffect"},   {"SkillSpec_Data", "CastingEffect"},
+        {"SkillSpec_Data", "EffectHit"},          {"SkillSpec_CarpetEffect", "EffectName"},
+        {"BuffSpec_Data", "EffectName"},          {"HeroActorSpec_Data", "SleepBaseEffect"},
         {"HeroActorSpec_Data", "DownStartEffect"}};
     for (const auto& [table, title] : effects)
         for (const std::string& name : Column(table, title))
@@ -91,7 +96,9 @@ TEST_F(StageContent, TheFramesOfEveryEffectAreInTheArt) {
     for (const std::string& name : Files().Load<TemplateRows>("Effects/Prefabs")->Names()) {
         const JsonValue row = TemplateRows::Find(Files(), "Effects/Prefabs/" + name);
         if (const auto frames = row["EffectLook"]["Frames"].As<std::string>(); !frames.empty())
-            EXPECT_FALSE(Art()->FilesLike(frames + ".png").empty() && Art()->FilesLike(frames + ".svg").empty()) << name;
+            EXPECT_FALSE(Art()->FilesLike(frames + ".png").empty() &&
+                         Art()->FilesLike(frames + ".svg").empty())
+                << name;
     }
 }
 

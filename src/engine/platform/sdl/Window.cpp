@@ -85,7 +85,8 @@ Size PhoneShape() {
 // Null where no graphics card stands behind it: a driver that draws in memory takes several times as long
 // as we do.
 SDL_Renderer* MakeCardRenderer(SDL_Window& window) {
-    SDL_Renderer* const renderer = SDL_CreateRenderer(&window, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC);
+    SDL_Renderer* const renderer =
+        SDL_CreateRenderer(&window, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC);
     if (!renderer || !SDL_GL_GetCurrentContext() || std::string_view(SDL_GetCurrentVideoDriver()) != "x11")
         return renderer; // only there can a window be filled without that driver
     constexpr unsigned nameOfRenderer = 0x1F01;
@@ -101,7 +102,9 @@ SDL_Renderer* MakeCardRenderer(SDL_Window& window) {
 
 } // namespace
 
-bool IsShown(SDL_Window& window) { return !(SDL_GetWindowFlags(&window) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN)); }
+bool IsShown(SDL_Window& window) {
+    return !(SDL_GetWindowFlags(&window) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN));
+}
 
 Window OpenWindow(const WindowSettings& settings) {
     const std::shared_ptr<void> video = StartVideo();

@@ -217,7 +217,8 @@ void TintEvenly(std::span<std::uint32_t> colours, std::uint32_t tint) {
 using Tint = float __attribute__((ext_vector_type(4)));
 
 Tint TintOf(std::uint32_t colour) {
-    return __builtin_convertvector(std::bit_cast<std::uint8_t __attribute__((ext_vector_type(4)))>(colour), Tint);
+    return __builtin_convertvector(std::bit_cast<std::uint8_t __attribute__((ext_vector_type(4)))>(colour),
+                                   Tint);
 }
 
 // From one tint at the first colour to another at the last.
@@ -228,7 +229,8 @@ void TintSloping(std::span<std::uint32_t> colours, Tint first, Tint last) {
     const Fine step = __builtin_convertvector((last - first) * (65536 / steps), Fine);
     Fine tint = __builtin_convertvector((first + 0.5f) * 65536, Fine);
     ForPairs(colours, colours, [&](std::uint32_t* two, const std::uint32_t*) {
-        const Lanes both = __builtin_shufflevector(std::bit_cast<Lanes>(tint), std::bit_cast<Lanes>(tint + step), 1, 3, 5, 7, 9, 11, 13, 15);
+        const Lanes both = __builtin_shufflevector(
+            std::bit_cast<Lanes>(tint), std::bit_cast<Lanes>(tint + step), 1, 3, 5, 7, 9, 11, 13, 15);
         Store(Product(Load(two), both), two);
         tint += step * 2;
     });
