@@ -1,6 +1,7 @@
 #include "engine/platform/software/Raster.h"
 
 #include <algorithm>
+#include <bit>
 #include <cmath>
 #include <cstring>
 
@@ -65,17 +66,17 @@ void ForPairs(std::span<std::uint32_t> to, std::span<const std::uint32_t> with, 
 }
 
 // A value that changes evenly across a triangle.
-struct Slope {
-    float Start, PerX, PerY;
+template <class Value = float> struct Slope {
+    Value Start, PerX, PerY;
 
-    Slope(const std::array<RasterCorner, 3>& at, float doubleArea, float a, float b, float c) {
+    Slope(const std::array<RasterCorner, 3>& at, float doubleArea, Value a, Value b, Value c) {
         const Vec2 ab = at[1].Place - at[0].Place;
         const Vec2 ac = at[2].Place - at[0].Place;
         PerX = ((b - a) * ac.y - (c - a) * ab.y) / doubleArea;
         PerY = ((c - a) * ab.x - (b - a) * ac.x) / doubleArea;
         Start = a - at[0].Place.x * PerX - at[0].Place.y * PerY;
     }
-    float At(float x, float y) const { return Start + x * PerX + y * PerY; }
+    Value At(float x, float y) const { return Start + x * PerX + y * PerY; }
 };
 
 // Where the edge crosses the middle of a row. The result depends on the edge alone, not on the
@@ -86,21 +87,37 @@ float Crossing(Vec2 a, Vec2 b, float y) {
     return a.x + (y - a.y) * (b.x - a.x) / (b.y - a.y);
 }
 
-int FirstCentreFrom(float edge) { return static_cast<int>(std::ceil(edge - 0.5f)); }
+// Of an edge that is not left of the canvas.
+int FirstCentreFrom(float edge) {
+    const int pixel = static_cast<int>(edge);
+    return edge - static_cast<float>(pixel) > 0.5f ? pixel + 1 : pixel;
+}
 
 constexpr float fixedPoint = 65536;
 
 struct Walk { // through the picture, in 1/65536 of its pixels
     std::int64_t U, V, StepU, StepV;
 
-    Walk(const Slope& u, const Slope& v, float x, float y)
+    Walk(const Slope<>& u, const Slope<>& v, float x, float y)
         : U(Fixed(u.At(x, y))), V(Fixed(v.At(x, y))), StepU(Fixed(u.PerX)), StepV(Fixed(v.PerX)) {}
+
+    Walk After(std::int64_t steps) const {
+        Walk later = *this;
+        later.U += StepU * steps;
+        later.V += StepV * steps;
+        return later;
+    }
 
 private:
     static std::int64_t Fixed(float texels) { return static_cast<std::int64_t>(double{texels} * fixedPoint); }
 };
 
 void FetchExact(const Pixmap& picture, Walk walk, std::span<std::uint32_t> out) {
+    const std::int64_t left = walk.U >> 16, top = walk.V >> 16;
+    if (left >= 0 && left + std::ssize(out) <= picture.Width && top >= 0 && top < picture.Height) {
+        std::memcpy(out.data(), &picture.Pixels[top * picture.Width + left], out.size_bytes());
+        return;
+    }
     for (std::uint32_t& colour : out) {
         const int u = std::clamp(static_cast<int>(walk.U >> 16), 0, picture.Width - 1);
         const int v = std::clamp(static_cast<int>(walk.V >> 16), 0, picture.Height - 1);
@@ -139,12 +156,31 @@ bool IsInside(const Pixmap& picture, std::int64_t u, std::int64_t v) {
     return isBetween(u, picture.Width) && isBetween(v, picture.Height);
 }
 
-void FetchSmooth(const Pixmap& picture, Walk walk, std::span<std::uint32_t> out) {
-    const auto steps = static_cast<std::int64_t>(out.size()) - 1;
-    if (!IsInside(picture, walk.U, walk.V) ||
-        !IsInside(picture, walk.U + walk.StepU * steps, walk.V + walk.StepV * steps)) {
-        FetchNearEdge(picture, walk, out);
-        return;
+// Shapes the way from one pixel of the picture to the next, 0 to 256, for each 256th of it.
+struct EvenBlend {
+    std::uint16_t operator()(std::uint32_t share) const { return static_cast<std::uint16_t>(share); }
+};
+// Enlarged pixels stay squares, with one pixel of the screen between two of them.
+struct SharpBlend {
+    int Enlarged; // 256 stands for one
+    std::uint16_t operator()(std::uint32_t share) const {
+        return static_cast<std::uint16_t>(
+            std::clamp(((static_cast<int>(share) - 128) * Enlarged >> 8) + 128, 0, 256));
+    }
+};
+
+template <class Shape>
+void FetchSmooth(const Pixmap& picture, Walk walk, Shape shape, std::span<std::uint32_t> out) {
+    // Only the ends of a row can be near the picture's edge.
+    for (; !out.empty() && !IsInside(picture, walk.U, walk.V); out = out.subspan(1)) {
+        FetchNearEdge(picture, walk, out.first(1));
+        walk = walk.After(1);
+    }
+    for (; !out.empty(); out = out.first(out.size() - 1)) {
+        const Walk last = walk.After(std::ssize(out) - 1);
+        if (IsInside(picture, last.U, last.V))
+            break;
+        FetchNearEdge(picture, last, out.last(1));
     }
     const std::uint32_t* const pixels = picture.Pixels.data();
     const auto width = static_cast<std::uint32_t>(picture.Width);
@@ -152,8 +188,8 @@ void FetchSmooth(const Pixmap& picture, Walk walk, std::span<std::uint32_t> out)
     auto v = static_cast<std::uint32_t>(walk.V - 0x8000);
     for (std::uint32_t& colour : out) {
         const std::uint32_t* const corner = pixels + (v >> 16) * width + (u >> 16);
-        const auto down = static_cast<std::uint16_t>(v >> 8 & 0xFF);
-        const auto right = static_cast<std::uint16_t>(u >> 8 & 0xFF);
+        const auto down = shape(v >> 8 & 0xFF);
+        const auto right = shape(u >> 8 & 0xFF);
         const Lanes column =
             (Load(corner) * static_cast<std::uint16_t>(256 - down) + Load(corner + width) * down) >> 8;
         const auto mixed = (column.lo * static_cast<std::uint16_t>(256 - right) + column.hi * right) >> 8;
@@ -165,7 +201,7 @@ void FetchSmooth(const Pixmap& picture, Walk walk, std::span<std::uint32_t> out)
 }
 
 // One pixel of the picture for each of the screen, with nothing in between: text, mostly.
-bool IsExact(const Slope& u, const Slope& v) {
+bool IsExact(const Slope<>& u, const Slope<>& v) {
     const auto whole = [](float value) { return std::abs(value - std::round(value)) < 1 / 256.0f; };
     return std::abs(u.PerX - 1) < 1e-5f && std::abs(v.PerY - 1) < 1e-5f && std::abs(u.PerY) < 1e-5f &&
            std::abs(v.PerX) < 1e-5f && whole(u.Start) && whole(v.Start);
@@ -178,17 +214,24 @@ void TintEvenly(std::span<std::uint32_t> colours, std::uint32_t tint) {
              [&](std::uint32_t* two, const std::uint32_t*) { Store(Product(Load(two), lanes), two); });
 }
 
+using Tint = float __attribute__((ext_vector_type(4)));
+
+Tint TintOf(std::uint32_t colour) {
+    return __builtin_convertvector(std::bit_cast<std::uint8_t __attribute__((ext_vector_type(4)))>(colour),
+                                   Tint);
+}
+
 // From one tint at the first colour to another at the last.
-void TintSloping(std::span<std::uint32_t> colours, const std::array<float, 4>& first,
-                 const std::array<float, 4>& last) {
-    using Share = float __attribute__((ext_vector_type(8)));
-    const Share start{first[0], first[1], first[2], first[3], first[0], first[1], first[2], first[3]};
-    const Share end{last[0], last[1], last[2], last[3], last[0], last[1], last[2], last[3]};
-    const Share step = (end - start) / static_cast<float>(std::max<std::size_t>(colours.size() - 1, 1));
-    const Share second{0, 0, 0, 0, 1, 1, 1, 1};
-    Share tint = start + step * second + 0.5f;
+void TintSloping(std::span<std::uint32_t> colours, Tint first, Tint last) {
+    // In 65536ths, of which the upper half is a lane.
+    using Fine = std::int32_t __attribute__((ext_vector_type(4)));
+    const auto steps = static_cast<float>(std::max<std::size_t>(colours.size() - 1, 1));
+    const Fine step = __builtin_convertvector((last - first) * (65536 / steps), Fine);
+    Fine tint = __builtin_convertvector((first + 0.5f) * 65536, Fine);
     ForPairs(colours, colours, [&](std::uint32_t* two, const std::uint32_t*) {
-        Store(Product(Load(two), __builtin_convertvector(tint, Lanes)), two);
+        const Lanes both = __builtin_shufflevector(
+            std::bit_cast<Lanes>(tint), std::bit_cast<Lanes>(tint + step), 1, 3, 5, 7, 9, 11, 13, 15);
+        Store(Product(Load(two), both), two);
         tint += step * 2;
     });
 }
@@ -200,6 +243,10 @@ void MixInto(std::uint32_t* to, std::span<const std::uint32_t> colours, Blend bl
         ForPairs(under, colours, [](std::uint32_t* two, const std::uint32_t* over) {
             if ((over[0] | over[1]) == 0)
                 return;
+            if ((over[0] & over[1]) >> 24 == 0xFF) {
+                std::memcpy(two, over, 2 * sizeof *two);
+                return;
+            }
             const Lanes added = Load(over);
             const Lanes left = 255 - __builtin_shufflevector(added, added, 3, 3, 3, 3, 7, 7, 7, 7);
             Store(added + Product(Load(two), left), two);
@@ -211,7 +258,7 @@ void MixInto(std::uint32_t* to, std::span<const std::uint32_t> colours, Blend bl
             Store(__builtin_elementwise_min(Load(two) + Load(over) * colourOnly, Lanes(255)), two);
         });
         break;
-    case Blend::Solid: std::ranges::copy(colours, to); break;
+    case Blend::Solid: break; // they are there already
     }
 }
 
@@ -266,19 +313,12 @@ void Raster::Triangle(Pixmap& canvas, const PixelBox& clip, const Pixmap* pictur
     const Slope u(corners, doubleArea, a.Texel.x, b.Texel.x, c.Texel.x);
     const Slope v(corners, doubleArea, a.Texel.y, b.Texel.y, c.Texel.y);
     const bool exact = picture && IsExact(u, v);
+    const float enlarged =
+        picture && picture->IsPixelArt ? 1 / std::max(std::hypot(u.PerX, u.PerY), 0.01f) : 0;
     const bool evenTint = a.Tint == b.Tint && b.Tint == c.Tint;
-    const auto tintSlope = [&](int shift) {
-        const auto byte = [shift](std::uint32_t colour) {
-            return static_cast<float>((colour >> shift) & 0xFF);
-        };
-        return Slope(corners, doubleArea, byte(a.Tint), byte(b.Tint), byte(c.Tint));
-    };
-    const Slope tints[] = {tintSlope(0), tintSlope(8), tintSlope(16), tintSlope(24)};
+    const Slope tint(corners, doubleArea, TintOf(a.Tint), TintOf(b.Tint), TintOf(c.Tint));
     const auto tintAt = [&](float x, float y) {
-        std::array<float, 4> tint;
-        std::ranges::transform(tints, tint.begin(),
-                               [&](const Slope& byte) { return std::clamp(byte.At(x, y), 0.0f, 255.0f); });
-        return tint;
+        return __builtin_elementwise_min(__builtin_elementwise_max(tint.At(x, y), Tint(0)), Tint(255));
     };
 
     const auto [highest, lowest] = std::minmax({a.Place.y, b.Place.y, c.Place.y});
@@ -303,20 +343,24 @@ void Raster::Triangle(Pixmap& canvas, const PixelBox& clip, const Pixmap* pictur
 
         if (colours.size() < static_cast<std::size_t>(end - first))
             colours.resize(static_cast<std::size_t>(end - first));
-        const std::span row(colours.data(), static_cast<std::size_t>(end - first));
+        std::uint32_t* const place = &canvas.Pixels[static_cast<std::size_t>(y) * canvas.Width + first];
+        const std::span row(blend == Blend::Solid ? place : colours.data(),
+                            static_cast<std::size_t>(end - first));
         const float x = static_cast<float>(first) + 0.5f;
         if (!picture)
             std::ranges::fill(row, 0xFFFFFFFF);
         else if (exact)
             FetchExact(*picture, {u, v, x, middle}, row);
+        else if (enlarged > 1)
+            FetchSmooth(*picture, {u, v, x, middle}, SharpBlend{static_cast<int>(enlarged * 256)}, row);
         else
-            FetchSmooth(*picture, {u, v, x, middle}, row);
+            FetchSmooth(*picture, {u, v, x, middle}, EvenBlend(), row);
 
         if (!evenTint)
             TintSloping(row, tintAt(x, middle), tintAt(x + static_cast<float>(row.size() - 1), middle));
         else if (a.Tint != 0xFFFFFFFF)
             TintEvenly(row, a.Tint);
-        MixInto(&canvas.Pixels[static_cast<std::size_t>(y) * canvas.Width + first], row, blend);
+        MixInto(place, row, blend);
     }
 }
 

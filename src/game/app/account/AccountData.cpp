@@ -1,7 +1,10 @@
 #include "app/account/AccountData.h"
 
+#include "app/GameInstance.h"
 #include "app/account/AccountProcedure.h"
 #include "app/account/EventProcedure.h"
+#include "app/account/PlayerData.h"
+#include "app/assets/AtlasLoader.h"
 #include "app/files/LocalFile.h"
 #include "data/SpecManagers.h"
 #include "data/constants/VornhollowConstants.h"
@@ -11,6 +14,11 @@
 #include "foundation/text/Format.h"
 #include "foundation/time/TimeManager.h"
 #include "net/NetworkAPI.h"
+#include "quests/main/MainQuestDataManager.h"
+#include "quests/missions/MissionManager.h"
+#include "social/mail/MailBox.h"
+#include "ui/banners/UiSysMsgLevelUp.h"
+#include "ui/windows/MainUiConnector.h"
 
 #include <algorithm>
 #include <stdexcept>
@@ -25,6 +33,7 @@ struct LastShownLevelData {
 
 AccountData::AccountData(NetworkAPI& network, EventProcedure& events)
     : StaminaSyncronizer(*this, network), FriendSyncronizer(network), network(network), events(events) {
+    events.AccountLevelUp += Bind(this, &AccountData::LevelUpEvent);
     events.AccountLevelUp += Bind(&StaminaSyncronizer, &inn::StaminaSyncronizer::OnAccountLevelUp);
 }
 
@@ -48,6 +57,7 @@ void AccountData::InitAccountData(const AccountInfo& info) {
     AccountShopping::Init(info);
     AutoSkillFlagManager.Init(info);
     FriendSyncronizer.SyncToServer();
+    // TODO(social): make AttendCheckSyncronizer
 
     EquipItemInventorySize = info.invensizeequip;
     MiscItemInventorySize = info.invensizematerial;
@@ -100,11 +110,19 @@ std::vector<std::int64_t> AccountData::AddPlayerExp(int add) {
             break;
         ++AccountLevel;
         events.AccountLevelUp(AccountLevel);
+        Player().MainQuestDataManager->CheckNewMainQuest();
         exp -= need;
     }
     AccountExp = exp;
     events.AccountExpChanged();
     return needs;
+}
+
+void AccountData::LevelUpEvent(int newLevel) {
+    if (MainUiConnector::Instance)
+        UiSysMsgLevelUp::CreateAndPushMessage(newLevel);
+    Player().MailBox->UpdateNow();
+    Player().MissionManager->SetMissionValue(QuestMissionTypes::InnLevel, newLevel);
 }
 
 std::string AccountData::LevelUpFile() const { return Format("level_up_{0}.dat", UserID); }
@@ -118,7 +136,11 @@ void AccountData::UpdateLastShownLevelUp(int level) {
     if (level > AccountLevel)
         throw std::invalid_argument("The account has not reached the level that was shown.");
     lastShownLevelUp = level;
-    WriteLocalFile(LevelUpFile(), LastShownLevelData{level});
+    RewriteLastShownLevelUpData();
+}
+
+void AccountData::RewriteLastShownLevelUpData() const {
+    WriteLocalFile(LevelUpFile(), LastShownLevelData{lastShownLevelUp});
 }
 
 void AccountData::UpdateStamina(int value) { Stamina = std::max(0, value); }
@@ -131,6 +153,7 @@ void AccountData::UseStamina(int value) {
         UpdateNextSupplyTime(TimeManager::Now().AddMinutes(VornhollowConstants.StaminaSupplyIntervalMinutes));
     UpdateStamina(static_cast<int>(rest));
     StaminaChanged();
+    Player().MissionManager->AddMissionCount(QuestMissionTypes::UsedStaminaAmount, value);
 }
 
 void AccountData::AddFriendshipPoint(int amount) {
@@ -159,7 +182,11 @@ bool AccountData::NeedToUpdateEventInfo() const {
 void AccountData::ReloadEventInfo() {
     network.EventInfoRetrieve.Retrieve(Bind(this, [this](const inn::EventInfo& info) {
         SetEventInfo(info);
-        OnEventInfoLoaded();
+        const std::function<void()> tell = Bind(this, [this] { OnEventInfoLoaded(); });
+        if (const Ref<GameInstance> game = GameInstance::Instance)
+            game->Start(game->AtlasLoader().ReloadEventAtlas(eventInfo, tell));
+        else
+            tell();
     }));
 }
 

@@ -1,5 +1,7 @@
 #include "app/account/AccountMoney.h"
 
+#include "app/account/PlayerData.h"
+#include "quests/missions/MissionManager.h"
 #include "wire/AccountInfo.h"
 
 #include <algorithm>
@@ -16,6 +18,20 @@ void AccountMoney::Init(const AccountInfo& info) {
     GameRoomMedal = info.gameroommedal;
     InfiniteCoinAmount = info.infiniteCoin;
     AdventPoint = info.adventpoint;
+}
+
+void AccountMoney::AddGold(int amount) {
+    Add(GoldCount, amount);
+    Player().MissionManager->AddMissionCount(QuestMissionTypes::AcquiredGoldAmount, amount);
+}
+
+void AccountMoney::AddMileage(int amount) {
+    Add(Mileage, amount);
+    Player().MissionManager->AddMissionCount(QuestMissionTypes::AcquiredMileageAmount, amount);
+}
+
+void AccountMoney::UseAdventTicket(int /*count*/) {
+    // TODO(items): InventoryData->RemoveMiscItem of so many of the item 100001
 }
 
 void AccountMoney::AddPaidGem(int amount) {
