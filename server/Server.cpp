@@ -61,7 +61,8 @@ struct Server::Parts {
 Server::Parts::Parts(const ServerSettings& settings)
     : Game(settings), Chat([this](const std::string& accountId) { return Game.FindMember(accountId); }),
       Clock(settings.Clock), Host(settings.Host), Http(Connection::Seconds(settings.Patience)) {
-    Http.Get("/speccrccheck/getfile", [this](const auto& asked, auto& response) { SendTable(asked, response); });
+    Http.Get("/speccrccheck/getfile",
+             [this](const auto& asked, auto& response) { SendTable(asked, response); });
     Http.Post(".*", [this](const httplib::Request& posted, httplib::Response& response) {
         Post(posted, response);
     });

@@ -30,8 +30,12 @@ void RequestOfARichPlayer(benchmark::State& state, bool changes) {
         client.Value("/account/updatemidnightpush", WriteJson(wish));
     }
 }
-BENCHMARK_CAPTURE(RequestOfARichPlayer, SavedChange, true)->MeasureProcessCPUTime()->Unit(benchmark::kMillisecond);
-BENCHMARK_CAPTURE(RequestOfARichPlayer, NoChange, false)->MeasureProcessCPUTime()->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(RequestOfARichPlayer, SavedChange, true)
+    ->MeasureProcessCPUTime()
+    ->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(RequestOfARichPlayer, NoChange, false)
+    ->MeasureProcessCPUTime()
+    ->Unit(benchmark::kMillisecond);
 
 // Every test of the game pays for it.
 void StartAndEnd(benchmark::State& state) {

@@ -77,7 +77,8 @@ Reply ChatServer::Answer(const Request& request) {
 
         // A client that signs in again counts on.
         const bool isPolling = packet["IdempotentChannel"].As<int>() == 1;
-        Resends& answered = session->Answered.try_emplace(isPolling, std::numeric_limits<int>::max()).first->second;
+        Resends& answered =
+            session->Answered.try_emplace(isPolling, std::numeric_limits<int>::max()).first->second;
         const auto index = packet["PacketIndex"].As<std::int64_t>();
         if (const auto* earlier = answered.Find(index, request.Path + request.Body))
             return {.Body = *earlier};

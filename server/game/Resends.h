@@ -31,7 +31,7 @@ private:
         std::string Answer;
     };
     std::int64_t newest = 0;
-    std::int64_t highest; // that can come next
+    std::int64_t highest;          // that can come next
     std::deque<Answered> answered; // with the newest count
 };
 

@@ -35,7 +35,8 @@ int RefusalOf(const httplib::Request& asked) {
         return 405;
     if (asked.path.size() > longestPath)
         return 414;
-    if (asked.has_header("Transfer-Encoding") || (asked.method == "POST" && !asked.has_header("Content-Length")))
+    if (asked.has_header("Transfer-Encoding") ||
+        (asked.method == "POST" && !asked.has_header("Content-Length")))
         return 411;
     if (asked.get_header_value<std::uint64_t>("Content-Length") > longestBody)
         return 413;

@@ -22,7 +22,8 @@ TableFiles::TableKey KeptKey(Store& store) {
 
 } // namespace
 
-TableFiles::TableFiles(std::filesystem::path folder, Store& store) : folder(std::move(folder)), key(KeptKey(store)) {}
+TableFiles::TableFiles(std::filesystem::path folder, Store& store)
+    : folder(std::move(folder)), key(KeptKey(store)) {}
 
 const TableFiles::Files& TableFiles::Tables() {
     if (tables)

@@ -138,7 +138,8 @@ TEST_F(Chat, EndsWithTheAccountButNotWithAReplay) {
     bert.answers = next;
     EXPECT_EQ(bert.Say("still here", "Bert"), 200);
 
-    TestClient(server).Value("/account/resetaccount", R"({"AccessToken":"local:Bert","LoginPlatformType":"GOOGLE"})");
+    TestClient(server).Value("/account/resetaccount",
+                             R"({"AccessToken":"local:Bert","LoginPlatformType":"GOOGLE"})");
     EXPECT_EQ(bert.Say("gone", "Bert"), 401);
 }
 

@@ -16,7 +16,8 @@ namespace {
 class Socket {
 public:
     explicit Socket(const Server& server) {
-        const sockaddr_in address{AF_INET, htons(static_cast<std::uint16_t>(server.Port())), {htonl(INADDR_LOOPBACK)}, {}};
+        const sockaddr_in address{
+            AF_INET, htons(static_cast<std::uint16_t>(server.Port())), {htonl(INADDR_LOOPBACK)}, {}};
         EXPECT_EQ(connect(descriptor, reinterpret_cast<const sockaddr*>(&address), sizeof address), 0);
     }
     Socket(const Socket&) = delete;
@@ -24,8 +25,8 @@ public:
 
     void Send(std::string_view text) const { send(descriptor, text.data(), text.size(), MSG_NOSIGNAL); }
     void Post(const std::string& path, const std::string& body) const {
-        Send("POST " + path + " HTTP/1.1\r\npacketindex: 0\r\nContent-Length: " + std::to_string(body.size()) +
-             "\r\n\r\n" + body);
+        Send("POST " + path + " HTTP/1.1\r\npacketindex: 0\r\nContent-Length: " +
+             std::to_string(body.size()) + "\r\n\r\n" + body);
     }
     // Whether something has come, or the server has hung up.
     bool HasNews(int milliseconds) const {
@@ -68,7 +69,8 @@ TEST(Connections, AreRefusedBeforeTheyCanFillTheMemory) {
         {"PUT / HTTP/1.1\r\n\r\nand so on", "405"},
         {"POST / HTTP/1.1\r\n\r\nand so on", "411"},
         {"POST / HTTP/1.1\r\nContent-Length: -1\r\n\r\nand so on", "413"},
-        {"POST / HTTP/1.1\r\nContent-Length: 9\r\nContent-Type: multipart/form-data; boundary=x\r\n\r\n", "415"},
+        {"POST / HTTP/1.1\r\nContent-Length: 9\r\nContent-Type: multipart/form-data; boundary=x\r\n\r\n",
+         "415"},
     };
     for (const auto& [request, status] : cases) {
         const Socket socket(server);
@@ -96,8 +98,8 @@ TEST(Connections, ThatWaitOrIdleHoldNobodyUp) {
     const Server server({.Home = home.Path()});
     const std::string chat = "/ChatServer/Implementation/Services/";
     const auto packet = [](const std::string& token, int channel, const std::string& parameters = "") {
-        return Format(R"({{"Token":"{0}","IdempotentChannel":{1},"PacketIndex":0,"Parameters":[{2}]}})", token,
-                      channel, parameters);
+        return Format(R"({{"Token":"{0}","IdempotentChannel":{1},"PacketIndex":0,"Parameters":[{2}]}})",
+                      token, channel, parameters);
     };
     TestClient client(server);
     std::vector<std::string> tokens;
@@ -119,7 +121,8 @@ TEST(Connections, ThatWaitOrIdleHoldNobodyUp) {
     late.Value("/account/updatemidnightpush", "true");
     for (const Socket& poll : polls)
         ASSERT_FALSE(poll.HasNews(0)) << "The poll is still open.";
-    late.Post(chat + "GeneralChannelService/SendMessage", packet(tokens[0], 0, R"({"MessageType":"Cheers"})"));
+    late.Post(chat + "GeneralChannelService/SendMessage",
+              packet(tokens[0], 0, R"({"MessageType":"Cheers"})"));
     for (const Socket& poll : polls)
         ASSERT_TRUE(poll.ReadUntil("Cheers").ends_with("Cheers"));
 }

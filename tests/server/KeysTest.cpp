@@ -33,10 +33,12 @@ TEST_F(KeysRoutes, ACodeFetchesAnAccountOnceWithinTwoDays) {
     EXPECT_EQ(other.Refused(transfer, Fetching("Ella", late)), ServerFailureType::DataTransfer_CodeExpired);
 
     const Text code = IssueCode();
-    EXPECT_EQ(other.Refused(transfer, Fetching("Ella", late)), ServerFailureType::DataTransfer_NotMatchedCode);
+    EXPECT_EQ(other.Refused(transfer, Fetching("Ella", late)),
+              ServerFailureType::DataTransfer_NotMatchedCode);
     EXPECT_EQ(other.Refused(transfer, Fetching("", code)), ServerFailureType::CouchbaseReadFailed);
     other.Ask<Text>(transfer, Fetching("Ella", code));
-    EXPECT_EQ(other.Refused(transfer, Fetching("Ella", code)), ServerFailureType::DataTransfer_NotMatchedCode);
+    EXPECT_EQ(other.Refused(transfer, Fetching("Ella", code)),
+              ServerFailureType::DataTransfer_NotMatchedCode);
     EXPECT_EQ(ella.Refused("/account/retrieve"), ServerFailureType::SessionExpired);
     other.Login("other");
     EXPECT_EQ(other.Ask<AccountInfo>("/account/retrieve").name, "Ella");
@@ -53,7 +55,8 @@ TEST_F(KeysRoutes, GuessingACodeGetsSlower) {
     const Text code = IssueCode();
     int guesses = 0;
     for (int minute = 0; minute < 100; ++minute, clock.Advance(60))
-        guesses += other.Refused(transfer, Fetching("Ella", "1")) == ServerFailureType::DataTransfer_NotMatchedCode;
+        guesses +=
+            other.Refused(transfer, Fetching("Ella", "1")) == ServerFailureType::DataTransfer_NotMatchedCode;
     EXPECT_GT(guesses, 5);
     EXPECT_LT(guesses, 16);
     EXPECT_EQ(other.Refused(transfer, Fetching("Ella", code)), ServerFailureType::CouchbaseLockFailed)

@@ -1,4 +1,5 @@
 // The checks and changes that handlers share, on a veteran's account and the game's own tables.
+#include "server/tables/Rules.h"
 #include "data/constants/VornhollowConstants.h"
 #include "data/formulas/Work.h"
 #include "data/heroes/HeroSpecManager.h"
@@ -8,7 +9,6 @@
 #include "server/rules/Missions.h"
 #include "server/rules/Rewards.h"
 #include "server/rules/Stamina.h"
-#include "server/tables/Rules.h"
 #include "tests/foundation/TestClock.h"
 #include "tests/server/support/TestClient.h"
 
@@ -119,7 +119,8 @@ TEST_F(SharedRules, HeroesMustBeOwnIdleAndNamedOnce) {
 TEST_F(SharedRules, OnlySpareEquipmentCanBeUsedUp) {
     const auto pieces = Grant(account, {.Items = {{AnyEquipment(), 4}}}).Items;
     EXPECT_EQ(Counted(Mission::NewGainedEquipmentCount), 4) << "What the account began with is not new.";
-    const std::int64_t spare = pieces[0].Id, locked = pieces[1].Id, worked = pieces[2].Id, worn = pieces[3].Id;
+    const std::int64_t spare = pieces[0].Id, locked = pieces[1].Id, worked = pieces[2].Id,
+                       worn = pieces[3].Id;
     OwnEquipment(account, locked).IsLocked = true;
     OwnEquipment(account, worked).IsModifying = true;
     OwnHero(account, HeroId(1)).EquipmentsPacked[0] = TakeEquipment(account, worn);
@@ -163,7 +164,8 @@ TEST_F(SharedRules, ANewHeroIsCollectedAndGrowsUpToItsLimit) {
     ASSERT_LE(spec.Grade, HeroGrade::Grade5);
     const auto toReach = [&](int level) {
         const LevelUpSpec& row = *Specs().LevelUp->GetExp(level);
-        return std::array{row.Exp1, row.Exp2, row.Exp3, row.Exp4, row.Exp5}[static_cast<std::size_t>(spec.Grade)];
+        return std::array{row.Exp1, row.Exp2, row.Exp3, row.Exp4,
+                          row.Exp5}[static_cast<std::size_t>(spec.Grade)];
     };
     GiveHeroExp(account, hero, toReach(2) - 1);
     EXPECT_EQ(hero.CurrentLevel, 1);
@@ -196,14 +198,14 @@ TEST_F(SharedRules, CountersBeginAnewAtMidnightAndOnSunday) {
         clock.Advance(days * 24 * 3600);
         auto now = ella.Ask<AccountInfo>("/account/retrieve");
         const Text name = ToText(stage);
-        return std::vector{now.MissionStates[name], now.WeeklyMissionStates[name], now.DailyMissionStates[name]};
+        return std::vector{now.MissionStates[name], now.WeeklyMissionStates[name],
+                           now.DailyMissionStates[name]};
     };
     EXPECT_EQ(afterDays(0.5), (std::vector{15, 12, 12}));
     EXPECT_EQ(afterDays(0.5), (std::vector{15, 12, 0}));
     EXPECT_EQ(afterDays(3), (std::vector{15, 12, 0}));
     EXPECT_EQ(afterDays(1), (std::vector{15, 0, 0}));
 }
-
 
 using Lock = decltype(&services::Hero::SetHeroLock);
 static_assert(!std::is_constructible_v<Route, Lock, void (*)(World&, const HeroLockInfo&)>,

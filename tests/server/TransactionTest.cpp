@@ -128,7 +128,8 @@ TEST_F(Transactions, EveryWayOutButSuccessChangesNothingNotEvenTheLuck) {
 
 TEST_F(Transactions, OnAFullDiskSessionsGoOnAndCanRead) {
     TestClient otherDevice(*server);
-    EXPECT_EQ(OnFullDisk(otherDevice, "/auth/login", R"({"AccessToken":"local:ella","LoginPlatformType":"GOOGLE"})"),
+    EXPECT_EQ(OnFullDisk(otherDevice, "/auth/login",
+                         R"({"AccessToken":"local:ella","LoginPlatformType":"GOOGLE"})"),
               Failure::CouchbaseLockFailed);
     EXPECT_EQ(OnFullDisk(*ella, "/account/retrieve", "null"), Failure::Default);
 }
@@ -151,7 +152,8 @@ TEST_F(Transactions, LinkingReplacesTheOtherAccountOrLeavesBoth) {
 }
 
 TEST_F(Transactions, ADamagedAccountIsKeptAndItsLoginRefused) {
-    Tamper(R"(UPDATE documents SET json = replace(json, '"level":', '"level":"high","was":') WHERE key = '100002')");
+    Tamper(
+        R"(UPDATE documents SET json = replace(json, '"level":', '"level":"high","was":') WHERE key = '100002')");
     Start();
     TestClient bert(*server);
     EXPECT_EQ(bert.Refused("/auth/login", R"({"AccessToken":"local:bert","LoginPlatformType":"GOOGLE"})"),
