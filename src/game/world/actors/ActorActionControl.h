@@ -13,8 +13,6 @@
 
 namespace inn {
 
-class Actor;
-
 class ActorActionControl : public Component {
 public:
     Ref<ClipPlayer> Animation; // that of its object

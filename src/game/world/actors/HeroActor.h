@@ -18,6 +18,7 @@
 
 namespace engine {
 class ClipPlayer;
+class Figure;
 }
 
 namespace inn {
@@ -216,7 +217,6 @@ public:
     void DebugDrawCollisionCircle();
     void DebugEraseCollisionCircle();
 
-    void OnCreate() override;
     void OnDestroy() override;
 
 private:
@@ -225,11 +225,13 @@ private:
     void UpdateChild() override;
     void RemoveIfDeadAndForgotten();
     void RestoreLife();
+    void StandUpAgain();
     void SwitchRelic(bool on);
     void CreateBoxProp();
     void OnPickInnHero();
     void OnClickEventInnSpawnedMonster();
 
+    OptionalRef<Figure> Model; // falls as one who dies once it is not alive
     Ref<HeroActor> actionTargetActor;
     int targetedActors = 0;
     std::map<UnusualCondition, Ref<Object>> effects;

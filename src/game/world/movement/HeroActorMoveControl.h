@@ -5,6 +5,7 @@
 // where it faces while it turns towards the target, so it walks in curves.
 #pragma once
 
+#include "world/actors/states/HeroActorStateType.h"
 #include "world/movement/ActorMoveControl.h"
 
 namespace inn {
@@ -58,7 +59,8 @@ private:
     void SetRunTargetPositionCommon() override;
     float SquaredArrivalDistance() const override;
 
-    void BeginWalk();
+    void SetOut(HeroActorStateType gait);
+    bool Is(unsigned anyTrait) const; // of its state
     bool IsMirrored() const;
     float FootSpeed() const;
     bool MayStandAt(Vec3 position) const;
@@ -68,10 +70,7 @@ private:
     void TurnTowardsTarget(float seconds);
     void GoOnFoot(float seconds);
     void FlyBack(float seconds);
-    void SlideIntoChair(float seconds);
     void GiveWay(float seconds);
-    void SlideOutOfChair(float seconds);
-    void CheckStand();
 
     bool isFlyActivated = false;
     bool isSitMoveActivated = false;
