@@ -28,41 +28,34 @@ void Auth::Login(const LoginRequestInfo& requestInfo, CallbackDelegate<AuthLogin
         if (callback)
             callback(reply);
     };
-    Operation<AuthLoginToClient(LoginRequestInfo)>{client, "/auth/login"}(requestInfo, keepKey,
-                                                                          std::move(failOver));
+    LoginOperation(requestInfo, keepKey, std::move(failOver));
 }
 
 void Account::Create(const CreateAccountRequestInfo& request, CallbackDelegate<> callback,
                      FailoverDelegate failOver) const {
     client.PacketIndex = 0;
-    Operation<void(CreateAccountRequestInfo)>{client, "/account/create"}(request, std::move(callback),
-                                                                         std::move(failOver));
+    CreateOperation(request, std::move(callback), std::move(failOver));
 }
 
 void Account::ResetForDev(const LoginRequestInfo& request, CallbackDelegate<> callback,
                           FailoverDelegate failOver) const {
     client.PacketIndex = 0;
-    Operation<void(LoginRequestInfo)>{client, "/account/resetaccount_for_dev"}(request, std::move(callback),
-                                                                               std::move(failOver));
+    ResetForDevOperation(request, std::move(callback), std::move(failOver));
 }
 
 // --- A party is removed by its id; the server wants to see no heroes.
 
 void Party::Remove(std::int64_t instanceID, CallbackDelegate<std::int64_t> callback) const {
-    Operation<std::int64_t(PartyInfo)>{client, "/party/remove"}({.InstanceID = instanceID, .HeroList = {}},
-                                                                std::move(callback));
+    RemoveOperation({.InstanceID = instanceID, .HeroList = {}}, std::move(callback));
 }
 
 void InfiniteParty::Remove(std::int64_t instanceID, CallbackDelegate<std::int64_t> callback) const {
-    Operation<std::int64_t(InfinitePartyInfo)>{client, "/infiniteparty/remove"}(
-        {.InstanceID = instanceID, .HeroList = {}}, std::move(callback));
+    RemoveOperation({.InstanceID = instanceID, .HeroList = {}}, std::move(callback));
 }
 
 void Tutorial::FinishScenarioDungeonTutorial(
     CallbackDelegate<ScenarioDungeonTutorialResultInfo> callback) const {
-    Operation<ScenarioDungeonTutorialResultInfo(FinishScenarioDungeonTutorialRequestInfo)>{
-        client, "/tutorial/finishscenariodungeontuto", InBackground}({.TutorialName = "Tutorial3"},
-                                                                     std::move(callback));
+    FinishScenarioDungeonTutorialOperation({.TutorialName = "Tutorial3"}, std::move(callback));
 }
 
 } // namespace services

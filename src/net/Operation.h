@@ -71,6 +71,8 @@ public:
     AnyOperation(RawClient& client, std::string_view path, Attention attention = WithIndicator)
         : client(client), path(path), attention(attention) {}
 
+    std::string_view Path() const { return path; }
+
 protected:
     void Ask(const TypeInfo* type, const void* content, PendingAnswer answer,
              FailoverDelegate failOver) const;
@@ -87,6 +89,7 @@ template <class Signature> class Operation;
 template <class Answer, class Content> class Operation<Answer(Content)> : AnyOperation {
 public:
     using AnyOperation::AnyOperation;
+    using AnyOperation::Path;
     void operator()(const Content& content, CallbackDelegate<Answer> callback = {},
                     FailoverDelegate failOver = {}) const {
         Ask(&TypeOf<Content>(), &content, PendingAnswer::For<Answer>(std::move(callback)),
@@ -97,6 +100,7 @@ public:
 template <class Answer> class Operation<Answer()> : AnyOperation {
 public:
     using AnyOperation::AnyOperation;
+    using AnyOperation::Path;
     void operator()(CallbackDelegate<Answer> callback = {}, FailoverDelegate failOver = {}) const {
         Ask(nullptr, nullptr, PendingAnswer::For<Answer>(std::move(callback)), std::move(failOver));
     }

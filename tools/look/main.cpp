@@ -1,6 +1,8 @@
 // Draws a template without a window, to see how it looks on any screen:
 //
 //     build/play/bin/look UI2/Parts/Question question.png 1080x2340 ko
+#include "data/SpecManagers.h"
+#include "data/SpecOrder.h"
 #include "engine/core/Engine.h"
 #include "engine/pictures/ImageFile.h"
 #include "engine/platform/Headless.h"
@@ -21,6 +23,11 @@ int Look(std::string_view path, const char* file, std::string_view size, std::st
         throw std::runtime_error("A size is written like 720x1280.");
     Engine engine(MakeHeadlessPlatform(settings), {});
     SetTextLanguage(language);
+    inn::SpecManagers specs; // for the captions
+    specs.Reader.Language = language == "ko"   ? inn::LanguageType::Korean
+                            : language == "id" ? inn::LanguageType::Indonesian
+                                               : inn::LanguageType::English;
+    CreateSpecManagers(specs, inn::SpecStep::BeforeDownload);
 
     Object& root = Object::Make("Root");
     root.Add<Root>();

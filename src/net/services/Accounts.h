@@ -18,6 +18,7 @@ struct Auth {
 
     void Login(const LoginRequestInfo& requestInfo, CallbackDelegate<AuthLoginToClient> callback = {},
                FailoverDelegate failOver = {}) const;
+    Operation<AuthLoginToClient(LoginRequestInfo)> LoginOperation{client, "/auth/login"};
 };
 
 struct Account {
@@ -25,6 +26,7 @@ struct Account {
 
     void Create(const CreateAccountRequestInfo& request, CallbackDelegate<> callback = {},
                 FailoverDelegate failOver = {}) const;
+    Operation<void(CreateAccountRequestInfo)> CreateOperation{client, "/account/create"};
     Operation<bool(Text)> IsExistUserName{client, "/account/isexistusername", InBackground};
     Operation<void(Text)> ChangeUserName{client, "/account/changeusername"};
     Operation<AccountInfo()> Retrieve{client, "/account/retrieve"};
@@ -32,6 +34,7 @@ struct Account {
     Operation<void(LoginRequestInfo)> Reset{client, "/account/resetaccount"};
     void ResetForDev(const LoginRequestInfo& request, CallbackDelegate<> callback = {},
                      FailoverDelegate failOver = {}) const;
+    Operation<void(LoginRequestInfo)> ResetForDevOperation{client, "/account/resetaccount_for_dev"};
     Operation<void(AccountMascotInfo)> SetAccountMascot{client, "/account/setaccountmascot"};
     Overloaded<Operation<AccountEnquiryResult(std::int64_t)>, Operation<AccountEnquiryResult(Text)>>
         EnquiryAccount{{client, "/account/enquiryaccountbyid"}, {client, "/account/enquiryaccountbyname"}};

@@ -29,6 +29,7 @@ struct Party {
     Operation<PartyInfo(PartyInfo)> Update{client, "/party/update"};
     Operation<void(PartyRenameRequestInfo)> Rename{client, "/party/rename"};
     void Remove(std::int64_t instanceID, CallbackDelegate<std::int64_t> callback = {}) const;
+    Operation<std::int64_t(PartyInfo)> RemoveOperation{client, "/party/remove"};
     Operation<void(std::int64_t)> UpdateRecentFormation{client, "/party/updaterecent"};
     Operation<void(std::int64_t)> UpdateRecentFormationOnBasicArena{client, "/party/updaterecentbasicarena"};
     Operation<void(std::int64_t)> UpdateRecentFormationOnHonorArena{client, "/party/updaterecenthonorarena"};
@@ -40,6 +41,7 @@ struct InfiniteParty {
     Operation<InfinitePartyInfo(InfinitePartyHeroInfo)> Add{client, "/infiniteparty/add"};
     Operation<InfinitePartyInfo(InfinitePartyInfo)> Update{client, "/infiniteparty/update"};
     void Remove(std::int64_t instanceID, CallbackDelegate<std::int64_t> callback = {}) const;
+    Operation<std::int64_t(InfinitePartyInfo)> RemoveOperation{client, "/infiniteparty/remove"};
     Operation<void(std::int64_t)> UpdateRecentFormation{client, "/infiniteparty/updaterecent"};
 };
 

@@ -64,6 +64,8 @@ struct Tutorial {
         client, "/tutorial/finishportaltuto", InBackground};
     void
     FinishScenarioDungeonTutorial(CallbackDelegate<ScenarioDungeonTutorialResultInfo> callback = {}) const;
+    Operation<ScenarioDungeonTutorialResultInfo(FinishScenarioDungeonTutorialRequestInfo)>
+        FinishScenarioDungeonTutorialOperation{client, "/tutorial/finishscenariodungeontuto", InBackground};
     Operation<PubTutorialResultInfo(FinishPubTutorialRequestInfo)> FinishPubTutorial{
         client, "/tutorial/finishpubtuto", InBackground};
     Operation<void(NewTutorialInfo)> RemoveSubTutorialClearFlag{

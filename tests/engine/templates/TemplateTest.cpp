@@ -1,4 +1,5 @@
 #include "engine/core/Bindable.h"
+#include "engine/ui/Label.h"
 #include "tests/support/EngineFixture.h"
 
 #include <gmock/gmock.h>
@@ -71,6 +72,21 @@ protected:
         })json");
     }
 };
+
+TEST_F(Templates, NameCaptionsWhichNoTextOfAPlayerCan) {
+    Content.Write("Line.template.json", R"json({"Children": [
+        {"Name": "Fixed", "Label": "@Confirm"},
+        {"Name": "Chat", "Active": false, "Label": "@Confirm"}
+    ]})json");
+    SetCaptionSource([](std::string_view name) { return "<" + std::string(name) + ">"; });
+    Instantiate("Line");
+    Find<Label>("Chat").Text = "@Cancel";
+    Find("Chat").SetActive(true);
+    EXPECT_EQ(Find<Label>("Fixed").Text, "<Confirm>");
+    EXPECT_EQ(Find<Label>("Chat").Text, "@Cancel");
+    EXPECT_EQ(Instantiate(Find("Chat"))->Get<Label>()->Text, "@Cancel");
+    SetCaptionSource({});
+}
 
 TEST_F(Templates, AreReadyWhenTheCallReturns) {
     const Ref<Object> copy = Instantiate("Shelf");

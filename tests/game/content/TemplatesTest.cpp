@@ -1,4 +1,6 @@
 // Looks through all templates of the game, with every component class there is.
+#include "data/SpecOrder.h"
+#include "data/texts/ConstStringDataSpecManager.h"
 #include "engine/templates/Template.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/Sprite.h"
@@ -18,6 +20,8 @@ protected:
 
 // Whatever is wrong with a template is reported while it loads, and so fails the test.
 TEST_F(TemplatesOfTheGame, HaveNoMistakes) {
+    inn::SpecManagers specs;
+    CreateSpecManagers(specs, inn::SpecStep::BeforeDownload);
     for (const std::string& path : Template::All(Files())) {
         const auto loaded = Files().Load<Template>(path);
         if (!loaded)
@@ -29,6 +33,10 @@ TEST_F(TemplatesOfTheGame, HaveNoMistakes) {
             const Ref<Label> label = object.Get<Label>();
             EXPECT_TRUE(!label || HasFont(label->Font))
                 << path << ": " << object.Name() << " is written in " << label->Font << ", an unknown font";
+            if (label && !label->Caption().empty())
+                EXPECT_NO_THROW(
+                    specs.ConstStringDataSpecManager->GetValue(label->Caption(), inn::LanguageType::English))
+                    << path << ": " << object.Name() << " has the unknown caption " << label->Text;
             return false;
         });
     }

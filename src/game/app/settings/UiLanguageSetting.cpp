@@ -11,12 +11,11 @@
 
 namespace inn {
 
-BINDABLE(UiLanguageSetting, Component, TitleLabel, LanguageSprites, OnButtonClicked_English,
-         OnButtonClicked_Korean, OnButtonClicked_Chinese, OnButtonClicked_Japanese,
-         OnButtonClicked_Indonesian, OnButtonClicked_Spanish, OnButtonClicked_Portuguese);
+BINDABLE(UiLanguageSetting, Component, LanguageSprites, OnButtonClicked_English, OnButtonClicked_Korean,
+         OnButtonClicked_Chinese, OnButtonClicked_Japanese, OnButtonClicked_Indonesian,
+         OnButtonClicked_Spanish, OnButtonClicked_Portuguese);
 
 void UiLanguageSetting::Init() {
-    TitleLabel->Text = ConstString.Language;
     const LanguageType running = Specs().Reader.Language;
     if (running == LanguageType::Chinese)
         OnButtonClicked_Chinese();

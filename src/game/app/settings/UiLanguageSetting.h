@@ -13,7 +13,6 @@ namespace inn {
 
 class UiLanguageSetting : public Component {
 public:
-    Ref<Label> TitleLabel;
     std::vector<Ref<Sprite>> LanguageSprites; // by LanguageType; some may be missing
 
     void Init();

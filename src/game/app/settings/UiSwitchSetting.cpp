@@ -11,8 +11,7 @@
 
 namespace inn {
 
-BINDABLE(UiSwitchSetting, Component, Setting, TitleLabel, ONSprite, OFFSprite, ONLabel, OFFLabel, OnONClicked,
-         OnOFFClicked);
+BINDABLE(UiSwitchSetting, Component, Setting, TitleLabel, ONSprite, OFFSprite, OnONClicked, OnOFFClicked);
 
 namespace {
 
@@ -45,8 +44,6 @@ const Switch& SwitchOf(SettingTypes setting) {
 
 void UiSwitchSetting::Init() {
     TitleLabel->Text = ConstString.*SwitchOf(Setting).Title;
-    ONLabel->Text = ConstString.SoundON;
-    OFFLabel->Text = ConstString.SoundOFF;
     // A file may hold other numbers. They end what is heard, and say nothing of the rest.
     const std::int64_t stored = SettingHolder::Instance->GetSettingValue(Setting);
     if (Setting == SettingTypes::EffectSound || Setting == SettingTypes::BGM)

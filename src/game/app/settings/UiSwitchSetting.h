@@ -13,8 +13,6 @@ public:
     Ref<Label> TitleLabel;
     Ref<Sprite> ONSprite;
     Ref<Sprite> OFFSprite;
-    Ref<Label> ONLabel;
-    Ref<Label> OFFLabel;
 
     void Init();
     void OnONClicked() { Set(true); }

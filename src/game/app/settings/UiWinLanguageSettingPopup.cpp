@@ -5,11 +5,10 @@
 
 namespace inn {
 
-BINDABLE(UiWinLanguageSettingPopup, UiWindow, TitleLabel, LanguageController, OnClose);
+BINDABLE(UiWinLanguageSettingPopup, UiWindow, LanguageController, OnClose);
 
 Ref<UiWinLanguageSettingPopup> UiWinLanguageSettingPopup::Create() {
     const auto window = Push<UiWinLanguageSettingPopup>("UI2/Window/Setting/WinLangSettingPopup");
-    window->TitleLabel->Text = ConstString.EnvironmentSetting;
     window->LanguageController->Init();
     window->Show();
     return window;

@@ -10,7 +10,6 @@ class UiWinLanguageSettingPopup : public UiWindow {
 public:
     static Ref<UiWinLanguageSettingPopup> Create();
 
-    Ref<Label> TitleLabel;
     Ref<UiLanguageSetting> LanguageController;
 
     void OnClose() { Hide(); }

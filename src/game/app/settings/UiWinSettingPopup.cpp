@@ -12,12 +12,10 @@
 
 namespace inn {
 
-BINDABLE(UiWinSettingPopup, UiWindow, TitleLabel, Switches, SubTitleLabel, AccountIDTitleLabel,
-         AccountIDLabel, AccountIDWarningLabel, AccountCopyButtonLabel, AccountConnectSubTitleLabel,
-         AccountConnectController, LanguageButtonLabel, DataTransferButtonLabel, ForumButtonLabel,
-         ViewPolicyButtonLabel, LogoutButtonLabel, DeleteButtonLabel, OnCopyAccountIDButton,
-         OnButtonClicked_LanguageChange, OnDataTransferCodeIssueButtonClicked, OnForumButtonClicked,
-         OnViewPolicyButtonClicked, OnLogoutButtonClicked, OnDeleteButtonClicked, OnClose);
+BINDABLE(UiWinSettingPopup, UiWindow, Switches, AccountIDTitleLabel, AccountIDLabel, AccountIDWarningLabel,
+         AccountConnectController, OnCopyAccountIDButton, OnButtonClicked_LanguageChange,
+         OnDataTransferCodeIssueButtonClicked, OnForumButtonClicked, OnViewPolicyButtonClicked,
+         OnLogoutButtonClicked, OnDeleteButtonClicked, OnClose);
 
 static Device& TheDevice() { return *Engine::Current().Platform().Device; }
 
@@ -29,25 +27,14 @@ Ref<UiWinSettingPopup> UiWinSettingPopup::Create() {
 }
 
 void UiWinSettingPopup::Init() {
-    TitleLabel->Text = ConstString.EnvironmentSetting;
     for (const Ref<UiSwitchSetting>& setting : Switches)
         setting->Init();
 
-    SubTitleLabel->Text = ConstString.UI_Info;
     AccountIDTitleLabel->Text = "Private ID";
     AccountIDLabel->Text = Player().AccountData.PrivateID;
     AccountIDWarningLabel->Text =
         BBCodeProcedure::SetBBCode(BBCodeType::Orange, ConstString.UI_PrivateIDNoticeMsg);
-    AccountCopyButtonLabel->Text = ConstString.UI_DataTransferCopy;
-    AccountConnectSubTitleLabel->Text = ConstString.UI_AccountConnectSubTitle;
     AccountConnectController->Init();
-
-    LanguageButtonLabel->Text = ConstString.Language;
-    DataTransferButtonLabel->Text = ConstString.UI_DataTransferIssueCode;
-    ForumButtonLabel->Text = ConstString.OfficialForum;
-    ViewPolicyButtonLabel->Text = ConstString.UI_PolicyButton;
-    LogoutButtonLabel->Text = ConstString.Logout;
-    DeleteButtonLabel->Text = ConstString.AccountDelete;
 }
 
 void UiWinSettingPopup::OnCopyAccountIDButton() { TheDevice().SetClipboard(AccountIDLabel->Text); }

@@ -13,23 +13,12 @@ class UiWinSettingPopup : public UiWindow {
 public:
     static Ref<UiWinSettingPopup> Create();
 
-    Ref<Label> TitleLabel;
     std::vector<Ref<UiSwitchSetting>> Switches;
 
-    Ref<Label> SubTitleLabel;
     Ref<Label> AccountIDTitleLabel;
     Ref<Label> AccountIDLabel;
     Ref<Label> AccountIDWarningLabel;
-    Ref<Label> AccountCopyButtonLabel;
-    Ref<Label> AccountConnectSubTitleLabel;
     Ref<UiAccountConnectController> AccountConnectController;
-
-    Ref<Label> LanguageButtonLabel;
-    Ref<Label> DataTransferButtonLabel;
-    Ref<Label> ForumButtonLabel;
-    Ref<Label> ViewPolicyButtonLabel;
-    Ref<Label> LogoutButtonLabel;
-    Ref<Label> DeleteButtonLabel;
 
     void OnCopyAccountIDButton();
     void OnButtonClicked_LanguageChange();

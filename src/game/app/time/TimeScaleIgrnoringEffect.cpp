@@ -3,6 +3,7 @@
 #include "engine/animation/ClipPlayer.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Time.h"
+#include "engine/world/Flipbook.h"
 #include "engine/world/ParticleEffect.h"
 
 namespace inn {
@@ -16,10 +17,12 @@ void TimeScaleIgrnoringEffect::OnUpdate() {
         return;
     for (const Ref<ClipPlayer>& clips : Owner().GetAllInChildren<ClipPlayer>())
         if (clips && clips->IsRunning())
-            clips->Step(missing);
+            clips->Step(missing, 0);
     for (const Ref<ParticleEffect>& sparks : Owner().GetAllInChildren<ParticleEffect>())
         if (sparks && sparks->IsRunning())
             sparks->Advance(missing);
+    for (const Ref<Flipbook>& frames : Owner().GetAllInChildren<Flipbook>())
+        frames->Advance(missing);
 }
 
 } // namespace inn

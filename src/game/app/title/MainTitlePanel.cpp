@@ -31,10 +31,10 @@
 namespace inn {
 
 BINDABLE(MainTitlePanel, Component, RevisionNumberLabel, TouchTheScreenTexture, PatchLoadingBar,
-         LoadingProgressValueLabel, ChangeLanguaugeButtonObject, TopRightButtonGroup, LanguageButtonLabel,
-         ForumButtonLabel, CommunityButtonLabel, PolicyButtonLabel, OnStartClicked, OnButtonClicked_Policy,
-         OnForumButtonClicked, OnDiscordButtonClicked, OnButtonClicked_LanguageSetting, IpInputField,
-         OnConnectButtonClicked, OnResetAccountClicked_DEV, OnLogOut);
+         LoadingProgressValueLabel, ChangeLanguaugeButtonObject, TopRightButtonGroup, CommunityButtonLabel,
+         OnStartClicked, OnButtonClicked_Policy, OnForumButtonClicked, OnDiscordButtonClicked,
+         OnButtonClicked_LanguageSetting, IpInputField, OnConnectButtonClicked, OnResetAccountClicked_DEV,
+         OnLogOut);
 
 namespace {
 
@@ -69,10 +69,7 @@ void MainTitlePanel::OnCreate() {
     TouchTheScreenTexture->Text = texts.FindByName("TouchTheScreen");
     HidePrompt();
     IpInputField->Value = GameInstance::ServerURL;
-    LanguageButtonLabel->Text = ConstString.LanguageName;
-    ForumButtonLabel->Text = ConstString.OfficialForum;
     CommunityButtonLabel->Text = texts.FindByName("Community");
-    PolicyButtonLabel->Text = ConstString.PolicyButtonLabel;
     ChangeLanguaugeButtonObject->SetActive(false);
     TopRightButtonGroup->SetActive(false);
 }

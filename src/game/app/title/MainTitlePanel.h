@@ -30,10 +30,7 @@ public:
     // Shown once the tables are there.
     Ref<Object> ChangeLanguaugeButtonObject;
     Ref<Object> TopRightButtonGroup;
-    Ref<Label> LanguageButtonLabel;
-    Ref<Label> ForumButtonLabel;
     Ref<Label> CommunityButtonLabel;
-    Ref<Label> PolicyButtonLabel;
 
     // For developers, in a group that the template keeps inactive.
     Ref<TextInput> IpInputField;

@@ -9,14 +9,13 @@
 
 namespace inn {
 
-BINDABLE(UiSysMsgLevelUp, UiSystemMessageBase, UIContents, Level, Message);
+BINDABLE(UiSysMsgLevelUp, UiSystemMessageBase, UIContents, Level);
 
 Ref<UiSysMsgLevelUp> UiSysMsgLevelUp::CreateAndPushMessage(int newLevel, std::function<void()> hideEvent) {
     const auto banner = Instantiate<UiSysMsgLevelUp>("UI2/SystemMessage/UiSysMsgLevelUp");
     if (!banner)
         return banner;
     banner->Level->Text = Format(ConstString.UI_LevelUp_LevelTextFormat, newLevel);
-    banner->Message->Text = ConstString.UI_LevelUp_LevelUpMsg;
     banner->HideEventHandler = std::move(hideEvent);
     MainUiConnector::Instance->SystemMessageController->AddSystemMessage(*banner);
     return banner;

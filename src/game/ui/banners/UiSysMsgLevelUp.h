@@ -12,7 +12,6 @@ public:
 
     Ref<Object> UIContents;
     Ref<Label> Level;
-    Ref<Label> Message;
 
     void Show() override { Grow(*UIContents); }
 };

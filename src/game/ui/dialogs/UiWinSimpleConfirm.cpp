@@ -11,8 +11,6 @@ Ref<UiWinSimpleConfirm> UiWinSimpleConfirm::CreateB1(std::string_view message, C
                                                      CallbackDelegate cancelHandler) {
     const auto window = Push<UiWinSimpleConfirm>("UI2/Window/PopUp/WinSimpleConfirm");
     window->Say(ConstString.UI_PopUp_NotificationTitle, message);
-    window->ConfirmButtonLabel->Text = ConstString.Confirm;
-    window->CancelButtonLabel->Text = ConstString.Cancel;
     window->OkHandler = std::move(okHandler);
     window->CancelHandler = std::move(cancelHandler);
     if (window->CancelHandler)

@@ -6,15 +6,13 @@
 
 namespace inn {
 
-BINDABLE(WinAmountOfGoodsGained, UiDialog, ButtonLabel, CountLabel, GoodsIcon, OnClicked_OK);
+BINDABLE(WinAmountOfGoodsGained, UiDialog, CountLabel, GoodsIcon, OnClicked_OK);
 
 Ref<WinAmountOfGoodsGained> WinAmountOfGoodsGained::Create(std::string_view message,
                                                            std::string_view iconName, int count,
                                                            CallbackDelegate okHandler) {
     const auto window = Push<WinAmountOfGoodsGained>("UI2/Window/PopUp/WinAmountOfGoodsGained");
-    window->TitleLabel->Text = ConstString.UI_PopUp_NotificationTitle;
     window->MessageLabel->Text = message;
-    window->ButtonLabel->Text = ConstString.Confirm;
     window->GoodsIcon->Name = iconName;
     window->CountLabel->Text = Format("{0:#,##0}", count);
     window->okHandler = std::move(okHandler);

@@ -16,7 +16,6 @@ public:
                                               CallbackDelegate okHandler = {});
     static Ref<WinAmountOfGoodsGained> Create(CostType type, int count); // with the usual message
 
-    Ref<Label> ButtonLabel;
     Ref<Label> CountLabel;
     Ref<Sprite> GoodsIcon;
     CallbackDelegate okHandler;

@@ -5,19 +5,16 @@
 
 namespace inn {
 
-BINDABLE(WinHighGradeIncludedNotification, UiDialog, GradeIncludedMessageLabel, ConfirmButtonLabel,
-         CancelButtonLabel, OnClicked_OK, OnClicked_Cancel);
+BINDABLE(WinHighGradeIncludedNotification, UiDialog, GradeIncludedMessageLabel, OnClicked_OK,
+         OnClicked_Cancel);
 
 Ref<WinHighGradeIncludedNotification>
 WinHighGradeIncludedNotification::Create(std::string_view notiMessage, std::string_view confirmMessage,
                                          CallbackDelegate okHandler, CallbackDelegate cancelHandler) {
     const auto window = Push<WinHighGradeIncludedNotification>(
         "UI2/Window/PopUp/WinHighGradeIncludedNotification/WinHighGradeIncludedNotification");
-    window->TitleLabel->Text = ConstString.UI_PopUp_NotificationTitle;
     window->GradeIncludedMessageLabel->Text = notiMessage;
     window->MessageLabel->Text = confirmMessage;
-    window->ConfirmButtonLabel->Text = ConstString.Confirm;
-    window->CancelButtonLabel->Text = ConstString.Cancel;
     window->OkHandler = std::move(okHandler);
     window->CancelHandler = std::move(cancelHandler);
     window->Show();

@@ -13,8 +13,6 @@ public:
                                                         CallbackDelegate cancelHandler);
 
     Ref<Label> GradeIncludedMessageLabel;
-    Ref<Label> ConfirmButtonLabel;
-    Ref<Label> CancelButtonLabel;
     CallbackDelegate OkHandler;
     CallbackDelegate CancelHandler;
 

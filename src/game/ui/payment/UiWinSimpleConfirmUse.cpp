@@ -10,9 +10,8 @@
 
 namespace inn {
 
-BINDABLE(UiWinSimpleConfirmUse, UiDialog, UseMessageTemplateLabel, Cost, CostIcon, ConfirmButtonLabel,
-         CancelButtonLabel, ConfirmButtonSprite, PaidGem, PaidGemTextLabel, PaidGemCountLabel, WarningLabel,
-         ConditionCheckSuccessHandler, OnClicked_Cancel);
+BINDABLE(UiWinSimpleConfirmUse, UiDialog, UseMessageTemplateLabel, Cost, CostIcon, ConfirmButtonSprite,
+         PaidGem, PaidGemCountLabel, ConditionCheckSuccessHandler, OnClicked_Cancel);
 
 Ref<UiWinSimpleConfirmUse> UiWinSimpleConfirmUse::Create(CostType type, int cost, std::string_view message,
                                                          CallbackDelegate okHandler,
@@ -21,12 +20,9 @@ Ref<UiWinSimpleConfirmUse> UiWinSimpleConfirmUse::Create(CostType type, int cost
     if (!currency.UseMessage)
         throw std::invalid_argument(Format("Nothing is confirmed in {0}", type));
     const auto window = Push<UiWinSimpleConfirmUse>("UI2/Window/PopUp/WinSimpleConfirmUse");
-    window->TitleLabel->Text = ConstString.UI_PopUp_NotificationTitle;
     window->MessageLabel->Text = message;
     window->UseMessageTemplateLabel->Text = ConstString.*currency.UseMessage;
     window->UseMessageTemplateLabel->Owner().SetActive(wording == Wording::Usual);
-    window->ConfirmButtonLabel->Text = ConstString.Confirm;
-    window->CancelButtonLabel->Text = ConstString.Cancel;
     window->okHandler = std::move(okHandler);
     window->cancelHandler = std::move(cancelHandler);
 
@@ -36,8 +32,6 @@ Ref<UiWinSimpleConfirmUse> UiWinSimpleConfirmUse::Create(CostType type, int cost
     window->Cost->Amount = isFree ? 0 : cost;
     window->CostIcon->Name = currency.Icon;
     window->PaidGem->SetActive(type == CostType::PaidGem);
-    window->PaidGemTextLabel->Text = ConstString.UI_PaidGemAmount;
-    window->WarningLabel->Text = ConstString.UI_OnlyCanBePurchasedByPaidGemWarning;
     window->ShowPrice();
 
     if (type == CostType::Gem)

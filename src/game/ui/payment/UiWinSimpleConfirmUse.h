@@ -23,14 +23,10 @@ public:
     Ref<Label> UseMessageTemplateLabel;
     Ref<CheckCost> Cost;
     Ref<Sprite> CostIcon;
-    Ref<Label> ConfirmButtonLabel;
-    Ref<Label> CancelButtonLabel;
     Ref<Sprite> ConfirmButtonSprite;
     // What was bought of the currency, where only that counts.
     Ref<Object> PaidGem;
-    Ref<Label> PaidGemTextLabel;
     Ref<Label> PaidGemCountLabel;
-    Ref<Label> WarningLabel;
     CallbackDelegate okHandler;
     CallbackDelegate cancelHandler;
 

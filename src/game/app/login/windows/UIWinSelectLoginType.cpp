@@ -7,9 +7,8 @@
 
 namespace inn {
 
-BINDABLE(UIWinSelectLoginType, UiWindow, GusetLoginLabel, SocialLoginLabel, DataTransferLoginLabel,
-         DataTransferLogin, OnSocialLoginClicked, OnLocalLoginClicked, OnDataTransferClicked,
-         OnBackButtonClicked);
+BINDABLE(UIWinSelectLoginType, UiWindow, SocialLoginLabel, DataTransferLogin, OnSocialLoginClicked,
+         OnLocalLoginClicked, OnDataTransferClicked, OnBackButtonClicked);
 
 // A setting of the build: on this one nobody plays as a guest.
 constexpr std::string_view refusedDevice = "7b1f03ce52d94a6e8f20c7d15ab3e469";
@@ -17,10 +16,8 @@ constexpr std::string_view refusedDevice = "7b1f03ce52d94a6e8f20c7d15ab3e469";
 Ref<UIWinSelectLoginType> UIWinSelectLoginType::Create(PlatformTypes platform, Ways ways) {
     const bool isApple = platform == PlatformTypes::APPLE;
     const auto window = Push<UIWinSelectLoginType>("UI2/Window/LogInTypeSelection/WinSelectLoginType");
-    window->GusetLoginLabel->Text = ConstString.UI_GameStart;
     window->SocialLoginLabel->Text =
         isApple ? ConstString.UI_GameStartWithGameCenter : ConstString.UI_GameStartWithGoogle;
-    window->DataTransferLoginLabel->Text = ConstString.UI_GameStartWithDataTransfer;
     window->DataTransferLogin->SetActive(!isApple);
     window->ways = std::move(ways);
     window->Show();

@@ -19,9 +19,7 @@ public:
     };
     static Ref<UIWinSelectLoginType> Create(PlatformTypes platform, Ways ways);
 
-    Ref<Label> GusetLoginLabel;
     Ref<Label> SocialLoginLabel;
-    Ref<Label> DataTransferLoginLabel;
     Ref<Object> DataTransferLogin;
 
     void OnSocialLoginClicked() { Go(ways.Social); }

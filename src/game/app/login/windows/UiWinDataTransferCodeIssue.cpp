@@ -12,17 +12,12 @@
 
 namespace inn {
 
-BINDABLE(UiWinDataTransferCodeIssue, UiWindow, TitleLabel, IDCopyButtonLabel, CodeCopyButtonLabel,
-         WarningMessageLabel, ConfirmLabel, UserIDText, TransferCodeText, ValidityPeriodText,
-         OnIssueButtonClicked, OnCopyUserIDButtonClicked, OnCopyCodeButtonClicked);
+BINDABLE(UiWinDataTransferCodeIssue, UiWindow, WarningMessageLabel, UserIDText, TransferCodeText,
+         ValidityPeriodText, OnIssueButtonClicked, OnCopyUserIDButtonClicked, OnCopyCodeButtonClicked);
 
 Ref<UiWinDataTransferCodeIssue> UiWinDataTransferCodeIssue::Create() {
     const auto window =
         Push<UiWinDataTransferCodeIssue>("UI2/Window/DataTransferLogin/WinDataTransferCodeIssue");
-    window->TitleLabel->Text = ConstString.UI_DataTransferIssueCode;
-    window->ConfirmLabel->Text = ConstString.UI_DataTransferIssueCode;
-    window->IDCopyButtonLabel->Text = ConstString.UI_DataTransferCopy;
-    window->CodeCopyButtonLabel->Text = ConstString.UI_DataTransferCopy;
     window->WarningMessageLabel->Text =
         Format("{0}\n\n{1}", ConstString.UI_DataTransferIssueCodeNoticeMessage,
                ConstString.UI_IssueCodeExpiresIn48Hours);

@@ -11,11 +11,7 @@ class UiWinDataTransferCodeIssue : public UiWindow {
 public:
     static Ref<UiWinDataTransferCodeIssue> Create();
 
-    Ref<Label> TitleLabel;
-    Ref<Label> IDCopyButtonLabel;
-    Ref<Label> CodeCopyButtonLabel;
     Ref<Label> WarningMessageLabel;
-    Ref<Label> ConfirmLabel;
     Ref<Label> UserIDText;
     Ref<Label> TransferCodeText;
     Ref<Label> ValidityPeriodText;

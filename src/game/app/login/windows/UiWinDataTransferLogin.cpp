@@ -13,17 +13,14 @@
 
 namespace inn {
 
-BINDABLE(UiWinDataTransferLogin, UiWindow, TitleLabel, WarningMessageLabel, ConfirmLabel, CancelLabel,
-         UserIDText, TransferCodeText, OnClicked_Confirm, OnClicked_Cancle);
+BINDABLE(UiWinDataTransferLogin, UiWindow, WarningMessageLabel, UserIDText, TransferCodeText,
+         OnClicked_Confirm, OnClicked_Cancle);
 
 Ref<UiWinDataTransferLogin> UiWinDataTransferLogin::Create(PlatformTypes platformType,
                                                            std::function<void()> onSuccess) {
     const auto window = Push<UiWinDataTransferLogin>("UI2/Window/DataTransferLogin/WinDataTransferLogin");
-    window->TitleLabel->Text = ConstString.UI_DataTransferLogin;
     window->UserIDText->Placeholder = ConstString.UI_DataTransferUserID;
     window->TransferCodeText->Placeholder = ConstString.UI_DataTransferCode;
-    window->ConfirmLabel->Text = ConstString.Confirm;
-    window->CancelLabel->Text = ConstString.Cancel;
     window->WarningMessageLabel->Text = Format("{0}\n\n{1}", ConstString.UI_DataTransfer_WarningMsg,
                                                ConstString.UI_IssueCodeExpiresIn48Hours);
     window->platformType = platformType;

@@ -14,10 +14,7 @@ class UiWinDataTransferLogin : public UiWindow {
 public:
     static Ref<UiWinDataTransferLogin> Create(PlatformTypes platformType, std::function<void()> onSuccess);
 
-    Ref<Label> TitleLabel;
     Ref<Label> WarningMessageLabel;
-    Ref<Label> ConfirmLabel;
-    Ref<Label> CancelLabel;
     Ref<TextInput> UserIDText;
     Ref<TextInput> TransferCodeText;
 

@@ -11,22 +11,17 @@
 
 namespace inn {
 
-BINDABLE(UiWinPopupChangeUserName, UiWindow, TitleLabel, IsExistButtonLabel, NickNameBlockDescriptionLabel,
-         CancelButtonLabel, ConfirmButtonLabel, UserNameInput, GemCost, OnClickIsExistButton,
-         OnClickConfirmButton, OnClickCancelButton);
+BINDABLE(UiWinPopupChangeUserName, UiWindow, NickNameBlockDescriptionLabel, UserNameInput, GemCost,
+         OnClickIsExistButton, OnClickConfirmButton, OnClickCancelButton);
 
 constexpr int longestName = 24; // in UTF-16 units
 
 Ref<UiWinPopupChangeUserName> UiWinPopupChangeUserName::Create(std::function<void()> callback) {
     const auto window = Push<UiWinPopupChangeUserName>("UI2/Window/Account/WinPopupChangeUserName");
-    window->TitleLabel->Text = ConstString.UI_ChangeUserName;
-    window->IsExistButtonLabel->Text = ConstString.UI_UserNameExistCheck;
     window->NickNameBlockDescriptionLabel->Text =
         Format(ConstString.UI_UserNameBlockDescriptionLabel, SharedConstants::ChangeNameBlockTimeDay);
     window->GemCost->CostType = CostType::Gem;
     window->GemCost->SetAmount(VornhollowConstants.ChangeNameGemCost);
-    window->ConfirmButtonLabel->Text = ConstString.Confirm;
-    window->CancelButtonLabel->Text = ConstString.Cancel;
     window->UserNameInput->Placeholder = ConstString.UI_PleaseInputName;
     window->UserNameInput->MaxLength = longestName;
     window->callback = std::move(callback);

@@ -13,11 +13,7 @@ class UiWinPopupChangeUserName : public UiWindow {
 public:
     static Ref<UiWinPopupChangeUserName> Create(std::function<void()> callback = {}); // once it is changed
 
-    Ref<Label> TitleLabel;
-    Ref<Label> IsExistButtonLabel;
     Ref<Label> NickNameBlockDescriptionLabel;
-    Ref<Label> CancelButtonLabel;
-    Ref<Label> ConfirmButtonLabel;
     Ref<TextInput> UserNameInput;
     Ref<CheckCost> GemCost;
 

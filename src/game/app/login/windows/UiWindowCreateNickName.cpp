@@ -7,15 +7,11 @@
 
 namespace inn {
 
-BINDABLE(UiWindowCreateNickName, UiWindow, MessageLabel, ConfirmLabel, IsExistButtonLabel, UserIDText,
-         OnClickIsExistButton, OnClicked_Confirm);
+BINDABLE(UiWindowCreateNickName, UiWindow, UserIDText, OnClickIsExistButton, OnClicked_Confirm);
 
 Ref<UiWindowCreateNickName> UiWindowCreateNickName::Create(std::string accessToken,
                                                            CallbackDelegate callback) {
     const auto window = Push<UiWindowCreateNickName>("UI2/Window/Account/WinCreateNickName");
-    window->MessageLabel->Text = ConstString.CreateAccount;
-    window->ConfirmLabel->Text = ConstString.Confirm;
-    window->IsExistButtonLabel->Text = ConstString.UI_UserNameExistCheck;
     window->UserIDText->Placeholder = ConstString.UI_PleaseInputName;
     window->accessToken = std::move(accessToken);
     window->callback = std::move(callback);

@@ -14,9 +14,6 @@ public:
     using CallbackDelegate = std::function<void(const std::string& accessToken, const std::string& name)>;
     static Ref<UiWindowCreateNickName> Create(std::string accessToken, CallbackDelegate callback);
 
-    Ref<Label> MessageLabel;
-    Ref<Label> ConfirmLabel;
-    Ref<Label> IsExistButtonLabel;
     Ref<TextInput> UserIDText;
 
     void OnClickIsExistButton();
