@@ -119,12 +119,14 @@ public:
     void OnDestroy() override;
 
 protected:
+    std::string IdleClipName() const;
     // For a sky that drifts for ever: "<ModelName>_Basic_Cloud_01", at that speed.
     void PlayCloudAnimation(bool isPlay, float speed);
 
 private:
     void SetRendering(bool isOn);
     void EnableRenderers(bool isOn);
+    void BlendAtRandom(std::string clipName, float longestDelay);
     Routine BlendLater(std::string clipName, float delayInS, float speed);
 
     std::array<Ref<LevelFeatureBasicTwoState>, static_cast<std::size_t>(LevelFeatureType::COUNT)> features;

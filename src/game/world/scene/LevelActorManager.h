@@ -42,7 +42,6 @@ public:
 
 private:
     static LevelActor& LoadLevelActorTemplate(const std::shared_ptr<LevelData>& level);
-    static void InitailizeAnimation(LevelActor& actor, const std::string& setName);
     static void AddTopFrame(const LevelData& level);
 
     float InnLvBaseHeight = 0;

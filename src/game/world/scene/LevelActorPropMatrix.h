@@ -1,5 +1,5 @@
 // A level's walk grid: square cells over its floor, as wide as the level's row says and from the level's
-// object backwards. The template draws it as seen from above, with the back wall first:
+// object backwards. The level's FloorPlan draws it as seen from above, with the back wall first:
 //
 //     "Rows": ["######",      # blocked
 //              "#.##.#",      . can be walked on
@@ -22,10 +22,8 @@ enum class PropColorType : char { PROP = '#', EMPTY = '.', PROP_FREE = 'o' };
 
 class LevelActorPropMatrix : public Component {
 public:
-    List<std::string> Rows;
-
     // For a level of that width, whenever it is placed. Throws for rows that make no grid.
-    void Init(float width);
+    void Init(const List<std::string>& rows, float width);
 
     float unitSize = 0;     // a cell's side
     float diagonalSize = 0; // and diagonal

@@ -28,9 +28,11 @@ public:
     std::vector<Ref<Object>> EventMains;
     std::vector<Ref<HeroActor>> EventStates; // who holds it; none where it is free
 
-    // Whether an object of that name belongs to a feature of that type.
-    static bool IsDummyOf(LevelFeatureType type, std::string_view name);
+    static bool HasDummies(LevelFeatureType type, const Object& baseObject);
     virtual void InitializeEventDummies(Object& baseObject);
+
+private:
+    void File(const Object& baseObject, const std::string& prefix, std::vector<Ref<Object>>& points);
 };
 
 using LevelFeatureSit = LevelFeatureBasicTwoState;

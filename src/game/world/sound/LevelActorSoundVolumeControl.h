@@ -6,6 +6,7 @@
 #include "app/sound/SoundSource.h"
 #include "data/presentation/SoundSpecs.h"
 
+#include <functional>
 #include <map>
 #include <string>
 #include <vector>
@@ -31,6 +32,7 @@ public:
     SoundSourceAndVolume soundDoorOpen, soundDoorClose;
 
 private:
+    Routine Load(Text name, std::function<void(SoundSourceAndVolume)> take);
     void Add(SoundSourceAndVolume sound);
 
     std::vector<SoundSourceAndVolume> soundsInLevel;
