@@ -32,12 +32,19 @@ void Check(const Clip& clip, const std::string& name) {
 
 } // namespace
 
-std::shared_ptr<ClipSet> ClipSet::Read(const Resources& files, std::string_view path) {
+std::shared_ptr<ClipSet> ClipSet::Read(Resources& files, std::string_view path) {
     const auto text = files.Bytes(std::string(path) + ".clips.json");
     if (!text)
         return nullptr;
     auto set = std::make_shared<ClipSet>();
-    for (const auto& [name, json] : JsonValue::Parse(*text).Members()) {
+    const JsonValue whole = JsonValue::Parse(*text);
+    if (const auto from = whole["From"].As<std::string>(); !from.empty())
+        if (const auto base = from != path ? files.Load<ClipSet>(from) : nullptr)
+            set->Clips = base->Clips;
+    for (const auto& [name, json] : whole.Members()) {
+        if (name == "From")
+            continue;
+        std::erase_if(set->Clips, [&](const NamedClip& known) { return known.Name == name; });
         auto clip = std::make_shared<Clip>(json.As<Clip>());
         Check(*clip, name);
         for (ClipEvent& event : clip->Events)

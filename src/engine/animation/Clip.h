@@ -7,6 +7,8 @@
 //                  "Events": [{"At": 0.5, "Call": "OnOpened"}],
 //                  "Tracks": [{"Object": "DoorR", "Value": "Angles", "Keys": [[0, 0, 0, 0], [0.8, 0, 90,
 //                  0]]}]}}
+//
+// With "From": "<path>" a set has the clips of another one too, unless it states its own of that name.
 #pragma once
 
 #include "engine/records/Enum.h"
@@ -39,6 +41,7 @@ struct ClipTrack {
 struct Clip {
     float Length = 1;
     ClipWrap Wrap = ClipWrap::Once;
+    bool IsGesture = false; // a figure that sits or lies stays so while it plays
     List<ClipEvent> Events; // by time
     List<ClipTrack> Tracks;
 };
@@ -51,7 +54,7 @@ struct NamedClip {
 class ClipSet : public Resource {
 public:
     std::vector<NamedClip> Clips;
-    static std::shared_ptr<ClipSet> Read(const Resources& files, std::string_view path);
+    static std::shared_ptr<ClipSet> Read(Resources& files, std::string_view path);
 };
 
 } // namespace engine

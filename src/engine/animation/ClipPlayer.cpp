@@ -14,7 +14,7 @@
 
 namespace engine {
 
-BINDABLE(ClipPlayer, Component, Clips, Default);
+BINDABLE(ClipPlayer, Component, Clips, Prefix, Default);
 
 namespace {
 
@@ -62,7 +62,7 @@ ClipPlayer::State* ClipPlayer::Find(std::string_view name) const {
     if (Clips != known) {
         known = Clips;
         for (const NamedClip& clip : Clips ? Clips->Clips : std::vector<NamedClip>())
-            const_cast<ClipPlayer*>(this)->Add(clip.Name, clip.Clip);
+            const_cast<ClipPlayer*>(this)->Add(Prefix + clip.Name, clip.Clip);
     }
     const auto found = std::ranges::find(states, name, &State::Name);
     return found == states.end() ? nullptr : &*found;
@@ -113,6 +113,15 @@ void ClipPlayer::Blend(std::string_view name, float seconds) {
         Begin(*state, seconds);
 }
 
+void ClipPlayer::PlayInRealTime(std::string_view name, float fade, std::function<void()> onEnded) {
+    Stop(name);
+    CrossFade(name, fade);
+    if (State* const state = Find(name))
+        state->IsRealTime = true;
+    if (onEnded)
+        awaited.push_back({std::string(name), std::move(onEnded)});
+}
+
 void ClipPlayer::Begin(State& state, float fade) {
     State& top = Raise(state);
     top.IsNew |= !top.IsPlaying;
@@ -133,6 +142,7 @@ ClipPlayer::State& ClipPlayer::Raise(State& state) {
 
 void ClipPlayer::State::End() {
     IsPlaying = false;
+    IsRealTime = false;
     IsAtStart = true;
     Place = 0;
     Weight = 0;
@@ -208,13 +218,18 @@ void ClipPlayer::Sample(std::string_view name, float seconds) {
         Raise(*state).Pose(1);
 }
 
-ClipMoment ClipPlayer::Shown() const {
-    const auto isSeen = [](const State& state) { return state.SeenAt >= 0; };
-    auto top =
-        std::find_if(states.rbegin(), states.rend(), [](const State& state) { return state.IsPlaying; });
-    if (top == states.rend())
-        top = std::find_if(states.rbegin(), states.rend(), isSeen);
-    if (top == states.rend())
+ClipMoment ClipPlayer::Shown() const { return Uppermost(true); }
+
+ClipMoment ClipPlayer::Posture() const { return Uppermost(false); }
+
+ClipMoment ClipPlayer::Uppermost(bool withGestures) const {
+    const State* top = nullptr;
+    for (const State& state : states) {
+        const bool outranks = state.IsPlaying || (state.SeenAt >= 0 && !(top && top->IsPlaying));
+        if (outranks && (withGestures || !state.Clip->IsGesture))
+            top = &state;
+    }
+    if (!top)
         return {};
     return {top->Name, std::max(top->SeenAt, 0.0f), top->Clip->Length, top->Wrap == ClipWrap::Loop};
 }
@@ -234,12 +249,15 @@ void ClipPlayer::OnDisable() { Engine::Current().Clips().Remove(*this); }
 
 // --- Frames
 
-void ClipPlayer::Step(float seconds) {
+void ClipPlayer::Step(float scaledSeconds, float realSeconds) {
+    const bool fadesInRealTime = std::ranges::any_of(states, &State::IsRealTime);
     std::vector<ClipEvent> due;
     for (State& state : states) {
         if (!state.IsPlaying)
             continue;
-        state.Weight = std::clamp(state.Weight + state.Fading * seconds, 0.0f, 1.0f);
+        const float seconds = state.IsRealTime ? realSeconds : scaledSeconds;
+        state.Weight =
+            std::clamp(state.Weight + state.Fading * (fadesInRealTime ? realSeconds : seconds), 0.0f, 1.0f);
         const bool isOver = state.Advance(std::exchange(state.IsNew, false) ? 0 : seconds * state.Speed, due);
         state.Pose(state.Weight);
         if (isOver || (state.Weight == 0 && state.Fading < 0))
@@ -250,10 +268,20 @@ void ClipPlayer::Step(float seconds) {
         if (!self) // one before it has ended us
             return;
         if (event.With.empty())
-            Owner().Send(event.Call);
+            Owner().Send(event.Call, Argument::Of(nullptr));
         else
             Owner().Send(event.Call, event.With);
     }
+    if (self)
+        ReportEndings();
+}
+
+void ClipPlayer::ReportEndings() {
+    std::vector<Ending> ended;
+    for (Ending& ending : std::exchange(awaited, {}))
+        (IsPlaying(ending.Clip) ? awaited : ended).push_back(std::move(ending));
+    for (const Ending& ending : ended) // each may end us
+        Guarded("The end of " + ending.Clip, ending.Call);
 }
 
 bool ClipPlayer::State::Advance(double seconds, std::vector<ClipEvent>& due) {

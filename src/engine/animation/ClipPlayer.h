@@ -8,13 +8,14 @@
 // moved stays there.
 //
 // An event calls every component of the object that has its operation. It is called once when a
-// frame passes it, however long the frame.
+// frame passes it, however long the frame. One without a value hands over the default of its type.
 #pragma once
 
 #include "engine/animation/Clip.h"
 #include "engine/animation/ClipMoment.h"
 #include "engine/core/Component.h"
 
+#include <functional>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -25,6 +26,7 @@ namespace engine {
 class ClipPlayer : public Component {
 public:
     std::shared_ptr<const ClipSet> Clips; // to begin with
+    std::string Prefix;                   // stands before the name of each of those
     std::string Default;                  // plays from the start on
 
     // --- The clips it knows
@@ -39,6 +41,8 @@ public:
     // The others fade out, and play on with their events until then.
     void CrossFade(std::string_view name, float seconds = 0.2f);
     void Blend(std::string_view name, float seconds = 0.3f); // beside the others
+    // From its start, whatever the time scale. The call comes once it has ended or was stopped.
+    void PlayInRealTime(std::string_view name, float fade = 0, std::function<void()> onEnded = {});
     void Stop();
     void Stop(std::string_view name); // it begins anew next time
     void Rewind(std::string_view name) { SetSeconds(name, 0); }
@@ -59,6 +63,8 @@ public:
 
     // The uppermost of those that play, or else the one that was seen last, where it ended.
     ClipMoment Shown() const;
+    // The same among the clips that are no gestures: what a figure is in while it makes one.
+    ClipMoment Posture() const;
 
     void OnCopy(const Component& original) override;
     void OnCreate() override { Play(Default); }
@@ -66,7 +72,7 @@ public:
     void OnDisable() override;
 
     // For the engine: so many seconds pass.
-    void Step(float seconds);
+    void Step(float scaledSeconds, float realSeconds);
 
 private:
     struct State {
@@ -77,6 +83,7 @@ private:
         double Place = 0;      // seconds from its start
         bool IsAtStart = true; // an event at 0 is still to come
         bool IsPlaying = false;
+        bool IsRealTime = false;
         bool IsNew = false;             // its time runs from the next frame on
         float Weight = 0;               // 1: it alone decides what it moves
         float Fading = 0;               // the weight's change in a second
@@ -88,6 +95,13 @@ private:
         void End();
     };
 
+    struct Ending {
+        std::string Clip;
+        std::function<void()> Call;
+    };
+
+    ClipMoment Uppermost(bool withGestures) const;
+    void ReportEndings();
     State* Find(std::string_view name) const;
     State& Raise(State& state);
     void Begin(State& state, float fade);
@@ -95,6 +109,7 @@ private:
     // Those asked for later stand further behind, and show above the ones before them.
     mutable std::vector<State> states;
     mutable std::shared_ptr<const ClipSet> known; // whose clips are among them
+    std::vector<Ending> awaited;
 };
 
 } // namespace engine

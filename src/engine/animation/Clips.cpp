@@ -9,11 +9,11 @@ void Clips::Add(ClipPlayer& player) { players.emplace_back(player); }
 
 void Clips::Remove(ClipPlayer& player) { std::erase(players, &player); }
 
-void Clips::Step(float scaledSeconds) {
+void Clips::Step(float scaledSeconds, float realSeconds) {
     const std::vector<Ref<ClipPlayer>> due = players; // events may add and remove some
     for (const Ref<ClipPlayer>& player : due)
         if (player && player->IsRunning())
-            player->Step(scaledSeconds);
+            player->Step(scaledSeconds, realSeconds);
 }
 
 } // namespace engine

@@ -14,7 +14,7 @@ public:
     void Add(ClipPlayer& player);
     void Remove(ClipPlayer& player);
     // Moves their clips on and raises the events that they pass.
-    void Step(float scaledSeconds);
+    void Step(float scaledSeconds, float realSeconds);
 
 private:
     std::vector<Ref<ClipPlayer>> players;

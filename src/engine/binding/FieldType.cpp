@@ -8,6 +8,12 @@
 
 namespace engine {
 
+namespace {
+
+bool IsDefault(const Argument& argument) { return argument.Type && *argument.Type == typeid(nullptr); }
+
+} // namespace
+
 void ReadNumbers(std::span<float> numbers, const JsonValue& json) {
     const auto given = json.As<std::vector<float>>();
     if (given.size() > numbers.size())
@@ -17,6 +23,8 @@ void ReadNumbers(std::span<float> numbers, const JsonValue& json) {
 }
 
 void ReadArgument(const TypeInfo& type, void* value, const Argument& argument) {
+    if (IsDefault(argument))
+        return;
     if (!argument.Text)
         throw std::invalid_argument("It wants an argument of type " + type.Name());
     ReadJson(type, value,
@@ -25,6 +33,8 @@ void ReadArgument(const TypeInfo& type, void* value, const Argument& argument) {
 }
 
 Tracked* FindArgument(const ComponentClass* wanted, const Argument& argument, const Component& component) {
+    if (IsDefault(argument))
+        return nullptr;
     if (!argument.Text)
         throw std::invalid_argument("It wants the name of an object as its argument");
     const auto found = FindNamed(component.Owner(), *argument.Text, wanted);

@@ -73,6 +73,8 @@ void ReadField(std::shared_ptr<const T>& field, const JsonValue& json) {
 }
 
 // --- Reading an operation's argument from its text in a template
+//
+// Argument::Of(nullptr) stands for the default value of whatever type is wanted.
 
 void ReadArgument(const TypeInfo& type, void* value, const Argument& argument);
 Tracked* FindArgument(const ComponentClass* wanted, const Argument& argument, const Component& component);
@@ -82,6 +84,13 @@ template <class T> void ReadArgument(T& value, const Argument& argument, const C
 }
 template <class T> void ReadArgument(Ref<T>& value, const Argument& argument, const Component& component) {
     value = static_cast<T*>(FindArgument(WantedClass<T>(), argument, component));
+}
+template <class T>
+    requires std::is_base_of_v<Resource, T>
+void ReadArgument(std::shared_ptr<const T>& value, const Argument& argument, const Component& component) {
+    std::string path;
+    ReadArgument(path, argument, component);
+    value = path.empty() ? nullptr : Files().Load<T>(path);
 }
 
 // --- One FieldType for each type of field

@@ -145,7 +145,7 @@ void Engine::Frame(double realSeconds) {
     scene.Update();
     Guarded("Routines", [this] { parts->Routines.Step(); });
     Guarded("Tweens", [this] { parts->Tweens.Step(parts->Time.Delta(), parts->Time.RealDelta()); });
-    Guarded("Clips", [this] { parts->Clips.Step(parts->Time.Delta()); });
+    Guarded("Clips", [this] { parts->Clips.Step(parts->Time.Delta(), parts->Time.RealDelta()); });
     scene.AfterUpdate();
 
     RunTasks();

@@ -57,12 +57,21 @@ std::optional<std::string> Resources::Bytes(std::string_view fileName) const {
     return std::string(std::istreambuf_iterator<char>(file), {});
 }
 
+void Resources::Later(Request request) {
+    if (loaded[request.Kind].contains(request.Path))
+        request.Answer(request.Path);
+    else
+        waiting.push_back(std::move(request));
+}
+
 void Resources::Step() {
     if (waiting.empty())
         return;
     const auto next = std::move(waiting.front());
     waiting.pop_front();
-    next();
+    next.Answer(next.Path);
+    for (Request& request : std::exchange(waiting, {})) // some may have asked for the same
+        Later(std::move(request));
 }
 
 std::shared_ptr<TextAsset> TextAsset::Read(const Resources& files, std::string_view path) {

@@ -43,13 +43,13 @@ public:
         return std::static_pointer_cast<const T>(
             LoadKind(TypeName<T>(), path, ReaderOf<T>(), Missing::IsReported));
     }
-    // The same during the next frames: one in each, in order.
+    // The same during the next frames: one in each, in order. One that is loaded is ready at once.
     template <class T> std::shared_ptr<const Loading<T>> LoadLater(std::string_view path) {
         const auto loading = std::make_shared<Loading<T>>();
-        waiting.push_back([this, loading, path = std::string(path)] {
-            loading->Item = Load<T>(path);
-            loading->IsReady = true;
-        });
+        Later({TypeName<T>(), std::string(path), [this, loading](std::string_view asked) {
+                   loading->Item = Load<T>(asked);
+                   loading->IsReady = true;
+               }});
         return loading;
     }
     // Whether there is one; then it is loaded already.
@@ -76,10 +76,17 @@ private:
     std::shared_ptr<Resource> LoadKind(std::string_view kind, std::string_view path, Reader read,
                                        Missing missing);
 
+    struct Request {
+        std::string_view Kind;
+        std::string Path;
+        std::function<void(std::string_view path)> Answer;
+    };
+    void Later(Request request);
+
     using ByPath = std::map<std::string, std::shared_ptr<Resource>, std::less<>>;
     std::filesystem::path content;
     std::map<std::string_view, ByPath> loaded; // by kind
-    std::deque<std::function<void()>> waiting;
+    std::deque<Request> waiting;
 };
 
 // A text file or table, or any file's bytes: "<path>.txt", ".csv" or ".json", in this order.

@@ -36,6 +36,8 @@ public:
 
     // Adds what it shows to this frame's picture of the interface.
     virtual void Draw(Brush&) const {}
+    // The part of its area through which nothing shows, before any alpha. What lies there is not drawn.
+    virtual Rect OpaqueArea() const { return {}; }
 };
 
 // What the active widgets of a tree cover, in the space of another object; a point at the tree's

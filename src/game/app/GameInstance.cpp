@@ -23,6 +23,8 @@
 #include "foundation/log/LoggerYelt.h"
 #include "foundation/time/TimeManager.h"
 #include "foundation/timers/DoOnMainThread.h"
+#include "heroes/HeroDataManager.h"
+#include "items/ItemInventoryData.h"
 #include "ui/dialogs/UiWinErrorNotification.h"
 #include "wire/Envelopes.h"
 
@@ -76,11 +78,12 @@ public:
             GiveUp(message);
     }
     void RefreshInventory(InventoryType type, const InventoryRefreshResultInfo& inventory) override {
-        AccountData& account = Player().AccountData;
-        int& size = type == InventoryType::Hero        ? account.HeroInventorySize
-                    : type == InventoryType::Equipment ? account.EquipItemInventorySize
-                                                       : account.MiscItemInventorySize;
-        size = inventory.InvenSize;
+        if (type == InventoryType::Equipment)
+            return Player().InventoryData->RefreshEquipInventory(inventory.InvenSize,
+                                                                 inventory.ItemInventory);
+        if (type == InventoryType::Miscellaneous)
+            return Player().InventoryData->RefreshMiscInventory(inventory.InvenSize, inventory.ItemInventory);
+        Player().HeroManager->RefreshHeroInventory(inventory.InvenSize, inventory.HeroInventory);
     }
     void OnSessionClosed() override {
         AccountData& account = Player().AccountData;

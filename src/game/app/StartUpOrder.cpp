@@ -11,6 +11,9 @@
 #include "data/SpecOrder.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
+#include "heroes/HeroDataManager.h"
+#include "heroes/parties/FormationDataManager.h"
+#include "items/ItemInventoryData.h"
 #include "ui/banners/UiSystemMessageController.h"
 #include "ui/loading/LoadingScreen.h"
 #include "ui/main/MainViewTargetGroupController.h"
@@ -127,11 +130,11 @@ std::span<const StartUpStep> StartUpOrder() {
 
         // --- What each feature has of the account
         {"workbenches"},
-        {"heroes"},
-        {"items"},
+        {"heroes", [](Info account) { Player().HeroManager->LoadFromServer(account); }},
+        {"items", [](Info account) { Player().InventoryData->LoadFromServer(account); }},
         {"gap", Gap, 1},
         {"marks of what is new", [](Info account) { Player().LocalStorage.Load(account.userId); }},
-        {"formations"},
+        {"formations", [](Info account) { Player().FormationDataManager->LoadFromServer(account); }},
         {"restaurant"},
         {"gap", Gap, 1},
         {"blacksmith's work"},

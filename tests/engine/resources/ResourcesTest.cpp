@@ -29,14 +29,15 @@ TEST_F(ResourcesTest, MissingOnesGiveNoneAndOneLine) {
     EXPECT_FALSE(Files().Has<TextAsset>("Text/Farewell"));
 }
 
-TEST_F(ResourcesTest, LoadAcrossFrames) {
+TEST_F(ResourcesTest, OnlyWhatIsNotLoadedTakesAFrame) {
     const auto first = Files().LoadLater<TextAsset>("Text/Greeting");
-    const auto second = Files().LoadLater<TextAsset>("Text/Greeting");
+    const auto other = Files().LoadLater<TextAsset>("Text/Missing");
+    const auto same = Files().LoadLater<TextAsset>("Text/Greeting");
     EXPECT_FALSE(first->IsReady);
     Frame();
-    EXPECT_TRUE(first->IsReady && first->Item && !second->IsReady);
-    Frame();
-    EXPECT_EQ(second->Item, first->Item);
+    EXPECT_TRUE(first->Item && !other->IsReady);
+    EXPECT_EQ(same->Item, first->Item);
+    EXPECT_EQ(Files().LoadLater<TextAsset>("Text/Greeting")->Item, first->Item);
 }
 
 } // namespace engine

@@ -1,6 +1,11 @@
 #include "tests/game/support/AccountAgreement.h"
 
 #include "app/account/PlayerData.h"
+#include "data/items/ItemInstance.h"
+#include "heroes/HeroData.h"
+#include "heroes/HeroDataManager.h"
+#include "heroes/parties/FormationDataManager.h"
+#include "items/ItemInventoryData.h"
 
 #include <map>
 
@@ -59,15 +64,109 @@ void EnterAccount(Ledger& ledger, const AccountInfo& stored) {
     ledger.Both("sizes/items", account.MiscItemInventorySize, stored.invensizematerial);
 }
 
-// TODO(heroes): heroes with level, experience and equipment; parties
+std::string DescribeEquipment(const ItemInfo& item) {
+    std::string text = Format("{0} +{1} {2} x{3}{4}", item.BaseItemIndex, item.ReinforceLevel,
+                              item.InnerGrade, item.MainValueFactor, item.IsLocked ? " locked" : "");
+    for (int place = 0; place < item.Options.Count(); ++place)
+        if (item.Options[place] != 0)
+            text += Format(", option {0}: {1}", item.Options[place], item.OptionValues[place]);
+    return text;
+}
 
-// TODO(items): both inventories
+// Each side cuts its stacks by itself, so only their sums count.
+void EnterItems(Ledger& ledger, const AccountInfo& stored) {
+    const ItemInventoryData& inventory = *Player().InventoryData;
+    for (const ItemPtr& item : inventory.EquipItemList)
+        ledger.Client(Format("equipment/{0}", item->InstanceID), DescribeEquipment(item->Pack()));
+    for (const auto& [id, item] : stored.EquipItemInventory)
+        ledger.Server(Format("equipment/{0}", item.Id), DescribeEquipment(item));
+
+    for (const ItemPtr& stack : inventory.MiscItemList)
+        ledger.Client(Format("items/{0}", stack->BaseItemIndex),
+                      inventory.GetMiscItemTotalCount(stack->BaseItemIndex));
+    std::map<int, int> totals;
+    for (const auto& [id, stack] : stored.MiscItemInventory)
+        ledger.Server(Format("items/{0}", stack.BaseItemIndex),
+                      totals[stack.BaseItemIndex] += stack.StackCount);
+}
+
+std::vector<std::pair<std::string, std::string>> DescribeHero(const HeroInfo& hero) {
+    std::vector<std::pair<std::string, std::string>> rows{
+        {"kind", hero.UniqueName},
+        {"level", std::to_string(hero.CurrentLevel)},
+        {"experience", std::to_string(hero.CurrentExp)},
+        {"reinforcement", std::to_string(hero.ReinfoceLevel)},
+        {"skill level", std::to_string(hero.HeroSkill ? hero.HeroSkill->SkillLevel : 1)},
+        {"lock", hero.IsLocked ? "locked" : "open"},
+    };
+    for (int slot = 0; slot < hero.EquipmentsPacked.Count(); ++slot)
+        if (const Record<ItemInfo>& item = hero.EquipmentsPacked[slot])
+            rows.emplace_back(Format("equipment/{0}", slot),
+                              Format("{0}: {1}", item->Id, DescribeEquipment(*item)));
+    return rows;
+}
+
+void EnterHeroes(Ledger& ledger, const AccountInfo& stored) {
+    for (const auto& hero : Player().HeroManager->AllHiredHeroes) {
+        HeroInfo info = HeroInfoExtensions::ToHeroInfo(*hero);
+        info.IsLocked = hero->IsLocked;
+        for (const auto& [name, value] : DescribeHero(info))
+            ledger.Client(Format("heroes/{0}/{1}", info.InstanceID, name), value);
+    }
+    for (const auto& [id, hero] : stored.HeroInventory)
+        for (const auto& [name, value] : DescribeHero(hero))
+            ledger.Server(Format("heroes/{0}/{1}", hero.InstanceID, name), value);
+}
+
+std::string DescribeLineUp(int formation, const Map<int, std::int64_t>& heroes) {
+    std::string text = Format("formation {0}", formation);
+    for (const auto& [cell, hero] : std::map<int, std::int64_t>(heroes.begin(), heroes.end()))
+        text += Format(", {0}: {1}", cell, hero);
+    return text;
+}
+
+// A temporary party, of id 0, is the editor's alone.
+void EnterParties(Ledger& ledger, const AccountInfo& stored) {
+    const FormationDataManager& saved = *Player().FormationDataManager;
+    for (const auto& party : saved.partyList)
+        if (party->InstanceID != 0) {
+            ledger.Client(Format("parties/{0}", party->InstanceID),
+                          DescribeLineUp(party->SpecID, party->HeroInstanceIDs()));
+            ledger.Client(Format("parties/{0}/name", party->InstanceID), party->UserDefinedName);
+        }
+    for (const auto& [id, party] : stored.PartyInfo) {
+        ledger.Server(Format("parties/{0}", id), DescribeLineUp(party.FormationSpecIndex, party.HeroList));
+        ledger.Server(Format("parties/{0}/name", id), party.UserDefinedName);
+    }
+    for (const auto& party : saved.infinitePartyList)
+        if (party->InstanceID != 0)
+            ledger.Client(Format("parties/infinite/{0}", party->InstanceID),
+                          DescribeLineUp(party->SpecID, party->HeroInstanceIDs()));
+    for (const auto& [id, party] : stored.InfinitePartyInfo)
+        ledger.Server(Format("parties/infinite/{0}", id),
+                      DescribeLineUp(party.FormationSpecIndex, party.HeroList));
+
+    ledger.Both("parties/recent/dungeon", saved.RecentPartyID, stored.RecentlyUsedFormationID);
+    ledger.Both("parties/recent/arena", saved.RecentPartyIDOnBasicArena,
+                stored.RecentlyUsedFormationIDOnBasicArena);
+    ledger.Both("parties/recent/honor arena", saved.RecentPartyIDOnHonorArena,
+                stored.RecentlyUsedFormationIDOnHonorArena);
+    ledger.Both("parties/recent/infinite", saved.RecentPartyIDOnInfinite,
+                stored.RecentlyUsedFormationIDOnInfinite);
+    for (const int id : saved.availableFormationIDList)
+        ledger.Client(Format("formations/{0}", id), "owned");
+    for (const int id : stored.FormationInventory)
+        ledger.Server(Format("formations/{0}", id), "owned");
+}
 
 } // namespace
 
 std::vector<Disagreement> CompareWithClient(const server::Account& stored) {
     Ledger ledger;
     EnterAccount(ledger, stored.Info);
+    EnterItems(ledger, stored.Info);
+    EnterHeroes(ledger, stored.Info);
+    EnterParties(ledger, stored.Info);
     return ledger.Differences();
 }
 

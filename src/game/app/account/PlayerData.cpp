@@ -1,5 +1,9 @@
 #include "app/account/PlayerData.h"
 
+#include "heroes/HeroDataManager.h"
+#include "heroes/parties/FormationDataManager.h"
+#include "heroes/parties/PartyDataManager.h"
+#include "items/ItemInventoryData.h"
 #include "world/levels/LevelDataManager.h"
 
 #include <stdexcept>
@@ -11,6 +15,10 @@ static PlayerData* running = nullptr;
 PlayerData::PlayerData(NetworkAPI& network, EventProcedure& events)
     : Events(events), AccountData(network, events), LevelManager(std::make_unique<inn::LevelDataManager>()) {
     running = this;
+    InventoryData.Make(AccountData);
+    HeroManager.Make();
+    PartyManager.Make();
+    FormationDataManager.Make();
 }
 
 PlayerData::~PlayerData() {

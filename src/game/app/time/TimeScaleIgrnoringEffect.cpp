@@ -16,7 +16,7 @@ void TimeScaleIgrnoringEffect::OnUpdate() {
         return;
     for (const Ref<ClipPlayer>& clips : Owner().GetAllInChildren<ClipPlayer>())
         if (clips && clips->IsRunning())
-            clips->Step(missing);
+            clips->Step(missing, 0);
     for (const Ref<ParticleEffect>& sparks : Owner().GetAllInChildren<ParticleEffect>())
         if (sparks && sparks->IsRunning())
             sparks->Advance(missing);

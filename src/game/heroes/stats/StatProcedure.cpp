@@ -1,0 +1,54 @@
+#include "heroes/stats/StatProcedure.h"
+
+#include "data/SpecManagers.h"
+#include "data/texts/StatNameLangSpecManager.h"
+#include "ui/texts/BBCodeProcedure.h"
+
+namespace inn {
+
+ParamType StatProcedure::ConvertToParamType(ItemMainValueType type) {
+    switch (type) {
+    case ItemMainValueType::PhysicalAtk: return ParamType::PhysicalAtk;
+    case ItemMainValueType::PhysicalAC: return ParamType::PhysicalAC;
+    case ItemMainValueType::MagicalAtk: return ParamType::MagicalAtk;
+    case ItemMainValueType::MagicalAC: return ParamType::MagicalAC;
+    case ItemMainValueType::Critical: return ParamType::Critical;
+    case ItemMainValueType::CriticalDmg: return ParamType::CriticalDmg;
+    case ItemMainValueType::Dodge: return ParamType::Dodge;
+    case ItemMainValueType::Block: return ParamType::Block;
+    case ItemMainValueType::HP: return ParamType::HP;
+    case ItemMainValueType::Atk_Multiply: return ParamType::Atk_Multiply;
+    case ItemMainValueType::HP_Multiply: return ParamType::HP_Multiply;
+    case ItemMainValueType::AC_Multiply: return ParamType::AC_Multiply;
+    case ItemMainValueType::CriticalDmg_Addition: return ParamType::CriticalDmg_Addition;
+    default: return ParamType::Invalid;
+    }
+}
+
+HeroMasteryType StatProcedure::ToMasteryType(ParamType type) {
+    switch (type) {
+    case ParamType::ExplorationPoint: return HeroMasteryType::Exploration;
+    case ParamType::BlacksmithPoint: return HeroMasteryType::Blacksmith;
+    case ParamType::CookPoint: return HeroMasteryType::Cook;
+    case ParamType::AlchemyPoint: return HeroMasteryType::Alchemy;
+    case ParamType::BuildPoint: return HeroMasteryType::Build;
+    default: return HeroMasteryType::None;
+    }
+}
+
+const Text& StatProcedure::ConvertParamTypeToUiNameString(ParamType paramType) {
+    return Specs().StatNameSpec->FindByType(paramType);
+}
+
+std::string MasteryPointProcedure::GetRequiredPointLabel(int cur, int required, int memberCount,
+                                                         int maxMemberCount, bool reducedByGuild) {
+    std::string brought = std::to_string(cur);
+    if (cur != required) {
+        const BBCodeType lacking = memberCount < maxMemberCount ? BBCodeType::Red : BBCodeType::Orange;
+        brought = BBCodeProcedure::SetBBCode(cur > required ? BBCodeType::Green : lacking, brought);
+    }
+    const std::string asked = std::to_string(required);
+    return brought + "/" + (reducedByGuild ? BBCodeProcedure::SetBBCode(BBCodeType::Lemon, asked) : asked);
+}
+
+} // namespace inn
