@@ -22,6 +22,7 @@
 #include "ui/windows/MainUiConnector.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/levels/LevelInitializer.h"
+#include "world/actors/sound/PropActorSoundPreloader.h"
 
 #include <algorithm>
 
@@ -104,7 +105,8 @@ std::span<const StartUpStep> StartUpOrder() {
         {"pictures of the interface", [](Info account) { Begin(LoadAtlases(account.EventInfo)); }},
         {"music", [](Info) { Begin(LoadMusic()); }},
         {"the innkeeper's figure", [](Info) { Game().CreateUserActor(); }},
-        {"effects and sounds of props"},
+        // TODO(world): PropActorEffectPreloader, begun and awaited beside the sounds
+        {"effects and sounds of props", [](Info) { Begin(Game().PropActorSoundPreloader->Preload()); }},
         {"account", [](Info account) { Player().AccountData.InitAccountData(account); }},
         {"sounds of the interface",
          [](Info) {
@@ -119,7 +121,8 @@ std::span<const StartUpStep> StartUpOrder() {
              }
              LevelInitializer::InitLevelBottomDeco();
          }},
-        {"effects and sounds of props are there"},
+        {"effects and sounds of props are there",
+         [](Info) { return Game().PropActorSoundPreloader->WaitPreload(); }},
         {"sounds of the interface are there",
          [](Info) { return SoundControl::Instance->GlobalEffectSoundManager->WaitInitialization(); }, 1},
         {"music is there", [](Info) { return Music().WaitLoadBGMs(); }, 1},

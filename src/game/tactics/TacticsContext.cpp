@@ -8,12 +8,13 @@
 #include "tactics/TacticsActionProcessor.h"
 #include "tactics/script/TacticsSpecManager.h"
 #include "world/actors/HeroActor.h"
+#include "app/GameInstance.h"
 
 #include <algorithm>
 
 namespace inn {
 
-BINDABLE(TacticsContext, Component, OwnerActor);
+BINDABLE(TacticsContext, Component);
 
 namespace {
 
@@ -85,6 +86,8 @@ void TacticsContext::SetInterrupt(InterruptFlagType flag, std::string_view tacti
 
 // --- Frames
 
+void TacticsContext::OnCreate() { OwnerActor = Owner().Get<HeroActor>(); }
+
 void TacticsContext::OnUpdate() {
     try {
         Step();
@@ -95,7 +98,7 @@ void TacticsContext::OnUpdate() {
 
 void TacticsContext::Step() {
     if (!ActiveAction) {
-        if (IsActorStatusLogging)
+        if (GameInstance::IsActorStatusLogging())
             DevActionProcState = "None";
         CheckPreemptiveTactics();
     }

@@ -60,10 +60,10 @@ public:
     void ClearInterrupt() { interruptFlag = InterruptFlagType::None; }
 
     // --- For developers
-    static inline bool IsActorStatusLogging = false; // fills DevActionProcState
     bool DebugResetRequest = false;
-    std::string DevActionProcState;
+    std::string DevActionProcState; // filled while GameInstance::IsActorStatusLogging
 
+    void OnCreate() override;
     void OnUpdate() override;
 
 private:

@@ -3,6 +3,7 @@
 #include "tactics/TacticsContext.h"
 #include "world/actors/HeroActor.h"
 #include "world/movement/HeroActorMoveControl.h"
+#include "app/GameInstance.h"
 
 namespace inn {
 
@@ -13,7 +14,7 @@ ActionProcBase::Return ActionProcBase::DoTick(TacticsContext& context) {
 }
 
 ActionProcBase::Return ActionProcBase::Work(TacticsContext& context) {
-    if (TacticsContext::IsActorStatusLogging)
+    if (GameInstance::IsActorStatusLogging())
         context.DevActionProcState = DevState(context);
     return DoTickNormal(context);
 }

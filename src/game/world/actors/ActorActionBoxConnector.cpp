@@ -5,10 +5,12 @@
 
 namespace inn {
 
-BINDABLE(ActorHitBox, Component, actionControl);
+BINDABLE(ActorHitBox, Component);
 BINDABLE(ActorActionBoxConnector, Component, IndicatorPos, Bottom, HitBoxes, PickingBoxes, ShadowObject,
          WeaponMesh_R, WeaponMesh_L, WeaponParent_R, WeaponParent_L, WeaponSwap_R, WeaponSwap_L, EventHandSwap_R,
          EventHandSwap_L, EventMaking, EngPoint);
+
+void ActorHitBox::OnCreate() { actionControl = Owner().GetInParents<HeroActorActionControl>(); }
 
 void ActorHitBox::Hit(bool byActiveSkill) { actionControl->StartHit(byActiveSkill); }
 

@@ -17,6 +17,8 @@ public:
 
     void Hit(bool byActiveSkill);
     void PowerfulHit(Vec3 enemyPosition, bool byActiveSkill, bool byKilled);
+
+    void OnCreate() override;
 };
 
 class ActorActionBoxConnector : public Component {

@@ -90,7 +90,7 @@ std::string ActorStatus::ToDebugSingleLineString(const HeroData& hero) const {
         line += (line.empty() ? "" : "/") + Marker(name, isOn);
     line += ' ';
     int slot = 0;
-    for (const SkillSpec* const skill : hero.HeroSkill.ActiveSkills) {
+    for (const SkillSpec* const skill : hero.HeroSkill.ActiveSkills()) {
         ++slot;
         line += skill ? Marker(std::to_string(slot), IsSkillCoolDowned(*skill)) : Marker("x", false);
     }

@@ -19,7 +19,7 @@
 
 namespace inn {
 
-BINDABLE(HeroActor, Actor, moveControl, actionControl, soundControl, Tactics, projectile, Model);
+BINDABLE(HeroActor, Actor, projectile, Model);
 
 namespace {
 
@@ -36,6 +36,13 @@ void DestroyAtOnce(Ref<Object>& held) {
 } // namespace
 
 // --- Its life
+
+void HeroActor::OnCreate() {
+    moveControl = Owner().Get<HeroActorMoveControl>();
+    actionControl = Owner().Get<HeroActorActionControl>();
+    soundControl = Owner().Get<HeroActorSoundControl>();
+    Tactics = Owner().Get<TacticsContext>();
+}
 
 void HeroActor::Init() {
     InitBase();
@@ -130,7 +137,7 @@ void HeroActor::FinalizeForLevel() {
 }
 
 void HeroActor::ClearEventStates() {
-    if (ContainingLevel && (SeatIndex != -1 || (HeroData && HeroData->UsingBed())))
+    if (ContainingLevel && (SeatIndex != -1 || (HeroData && HeroData->UsingBed)))
         ContainingLevel->ClearEventState(*this);
 }
 
@@ -207,7 +214,7 @@ void HeroActor::DebugDrawCollisionCircle() {
     DebugEraseCollisionCircle();
     debugCollisionCylinder = Instantiate("Character/DebugCylinderYellow", Owner());
     const float width = 2 * HeroActorSpec->CollisionRadius / HeroActorSpec->ModelScale;
-    debugCollisionCylinder->SetLocalScale({width, 4, width});
+    debugCollisionCylinder->SetLocalScale(Vec3(width));
 }
 
 void HeroActor::DebugEraseCollisionCircle() { DestroyAtOnce(debugCollisionCylinder); }

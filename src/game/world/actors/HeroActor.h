@@ -217,6 +217,7 @@ public:
     void DebugDrawCollisionCircle();
     void DebugEraseCollisionCircle();
 
+    void OnCreate() override;
     void OnDestroy() override;
 
 private:

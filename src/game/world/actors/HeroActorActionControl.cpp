@@ -11,11 +11,17 @@
 
 namespace inn {
 
-BINDABLE(HeroActorActionControl, ActorActionControl, actor, boxConnector, ActorAction_LogicalTargetHit,
+BINDABLE(HeroActorActionControl, ActorActionControl, ActorAction_LogicalTargetHit,
          ActorAction_WarningStart, ActorAction_WarningEnd, DeactivateWeapons, ActorAction_HitBox_Activate,
          ActorAction_HitBox_Deactivate, ActorAction_WeaponR_Activate, ActorAction_WeaponR_Deactivate,
          ActorAction_WeaponL_Activate, ActorAction_WeaponL_Deactivate, ActorAction_DragonBreathFire,
          ActorAction_DragonBreathStop);
+
+void HeroActorActionControl::OnCreate() {
+    ActorActionControl::OnCreate();
+    actor = Owner().Get<HeroActor>();
+    boxConnector = Owner().Get<ActorActionBoxConnector>();
+}
 
 // The clips of these states have no events on which anything depends.
 bool HeroActorActionControl::IsActiveAnimatingState() const {

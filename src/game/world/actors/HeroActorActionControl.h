@@ -55,6 +55,8 @@ public:
     void ActorAction_DragonBreathFire() {}
     void ActorAction_DragonBreathStop() {}
 
+    void OnCreate() override;
+
 private:
     bool IsActiveAnimatingState() const override;
 };

@@ -62,13 +62,13 @@ std::int64_t HeroActor::BreakShield(std::int64_t damage) {
 
 void HeroActor::Damage(std::int64_t value) {
     if (const std::int64_t left = BreakShield(value); left > 0)
-        HeroProcedure::ModifyCurrentHP(*HeroData, std::max<std::int64_t>(HeroData->Parameters.currentHP - left, 0));
+        HeroProcedure::ModifyCurrentHP(*HeroData, std::max<std::int64_t>(HeroData->Parameters.CurHP - left, 0));
 }
 
 // --- Buffs and conditions
 
-// TODO(battle): each of these thirteen forwards to buffControl, which Character/Set must carry and HeroActor's
-// BINDABLE must name, as skillHandler
+// TODO(battle): each of these thirteen forwards to buffControl, which Character/Set must carry and 
+// OnCreate must find, as skillHandler
 bool HeroActor::Is(LimitedAction) const { return false; }
 void HeroActor::On(LimitedAction) {}
 void HeroActor::Off(LimitedAction) {}

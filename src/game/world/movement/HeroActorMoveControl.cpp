@@ -18,7 +18,7 @@
 
 namespace inn {
 
-BINDABLE(HeroActorMoveControl, ActorMoveControl, actor, ActorMove_SitStartBegin, ActorMove_SitStartFinish,
+BINDABLE(HeroActorMoveControl, ActorMoveControl, ActorMove_SitStartBegin, ActorMove_SitStartFinish,
          ActorMove_SitEndBegin, ActorMove_SitEndFinish, ActorMove_DownStart);
 
 namespace {
@@ -26,6 +26,8 @@ namespace {
 constexpr Vec3 nowhere{0, 0, 0};
 
 } // namespace
+
+void HeroActorMoveControl::OnCreate() { actor = Owner().Get<HeroActor>(); }
 
 Actor& HeroActorMoveControl::MovedActor() const { return *actor; }
 

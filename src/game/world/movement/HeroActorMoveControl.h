@@ -52,6 +52,7 @@ public:
     void ActorMove_SitEndFinish() { isStandUpFromChairMoveActivated = false; }
     void ActorMove_DownStart();
 
+    void OnCreate() override;
     void OnUpdate() override;
 
 private:

@@ -20,13 +20,13 @@
 namespace inn {
 
 BINDABLE(ActorSoundControl, Component);
-BINDABLE(HeroActorSoundControl, ActorSoundControl, heroActor, ActorSound_Down, ActorSound_Skill_Casting,
+BINDABLE(HeroActorSoundControl, ActorSoundControl, ActorSound_Down, ActorSound_Skill_Casting,
          ActorSound_Skill_Main, ActorSound_BlacksmithNPC, ActorSound_Walk_LeftFoot_Begin,
          ActorSound_Walk_LeftFoot_End, ActorSound_Walk_RightFoot_Begin, ActorSound_Walk_RightFoot_End,
          ActorSound_RunR, ActorSound_RunL, ActorSound_Sit, ActorSound_StandUpFromChairR,
          ActorSound_StandUpFromChairL, ActorSound_Hit, ActorSound_Skill_Prepare, ActorSound_Skill_Begin,
          ActorSound_Skill_End);
-BINDABLE(PropActorSoundControl, ActorSoundControl, propActor);
+BINDABLE(PropActorSoundControl, ActorSoundControl);
 
 namespace {
 
@@ -94,13 +94,15 @@ void ActorSoundControl::finalizeForLevel() {
 
 // --- Characters
 
+void HeroActorSoundControl::OnCreate() { heroActor = Owner().Get<HeroActor>(); }
+
 Actor& HeroActorSoundControl::GetActor() const { return *heroActor; }
 
 Routine HeroActorSoundControl::InitSoundSources(std::vector<Text> names) {
     co_await ActorSoundControl::InitSoundSources(std::move(names));
     Start(InitHeroVoiceSoundSources());
     std::vector<Text> ofSkills;
-    for (const SkillSpec* const skill : heroActor->HeroData->HeroSkill.ActiveSkills)
+    for (const SkillSpec* const skill : heroActor->HeroData->HeroSkill.ActiveSkills())
         if (skill)
             ofSkills.insert(ofSkills.end(), {skill->SoundSkillCasting, skill->SoundSkillMain,
                                              skill->SoundCriticalHit, skill->SoundHit});
@@ -176,6 +178,8 @@ void HeroActorSoundControl::ActorSound_BlacksmithNPC() {
 }
 
 // --- Props
+
+void PropActorSoundControl::OnCreate() { propActor = Owner().Get<PropActor>(); }
 
 Actor& PropActorSoundControl::GetActor() const { return *propActor; }
 

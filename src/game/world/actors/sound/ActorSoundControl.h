@@ -73,6 +73,8 @@ public:
     void ActorSound_Skill_Begin() {}
     void ActorSound_Skill_End() {}
 
+    void OnCreate() override;
+
 private:
     Actor& GetActor() const override;
     Routine InitSoundSources(std::vector<Text> names) override;
@@ -87,6 +89,8 @@ public:
     // As Init, but at once, from what PropActorSoundPreloader holds.
     void InitForPropActor(const std::vector<Text>& names);
     void PropActorSound_Appearance();
+
+    void OnCreate() override;
 
 private:
     Actor& GetActor() const override;

@@ -240,7 +240,7 @@ private:
         CrossFadeAnimation(DOWNEND_01, byActiveSkill);
         ForbidSkills(false);
     }
-    bool IsDying() const { return !actor.AmIAlive && !actor.isKilled; }
+    bool IsDying() const { return !actor.AmIAlive && !actor.isKilled && !actor.IsRemoving(); }
     void Die() {
         actor.isKilled = true;
         actor.ChangeState(Type::Die);
