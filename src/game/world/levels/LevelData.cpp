@@ -2,10 +2,10 @@
 #include "world/levels/LevelData.h"
 
 #include "app/sound/GlobalEffectSoundManager.h"
-#include "data/heroes/HeroSpecs.h"
 #include "heroes/HeroData.h"
 #include "world/actors/HeroActor.h"
 #include "world/levels/ui/LevelBaseUI.h"
+#include "world/props/PropActor.h"
 #include "world/scene/LevelActor.h"
 
 namespace inn {
@@ -35,7 +35,8 @@ bool LevelData::IsMyScreen(inn::ScreenType screen) const {
 }
 
 void LevelData::RemoveAllAttachments() const {
-    // TODO(world): destroy the object of RewardProp
+    if (RewardProp)
+        RewardProp->Owner().Destroy();
 }
 
 // --- Battle. A handler may remove the level, so it holds itself meanwhile.

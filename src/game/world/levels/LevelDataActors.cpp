@@ -1,11 +1,11 @@
 // Who is in a level, and how they come and go.
 #include "world/levels/LevelData.h"
 
-#include "data/heroes/HeroSpecs.h"
 #include "data/world/ActorSpecs.h"
 #include "engine/core/Random.h"
 #include "foundation/log/LoggerYelt.h"
 #include "heroes/HeroData.h"
+#include "world/actors/ActorActionBoxConnector.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
 #include "world/movement/HeroActorMoveControl.h"
@@ -128,7 +128,7 @@ void LevelData::AddActor(HeroActor& actor, ActorFoeType foeType, Vec3 spawnPos, 
                          bool isEventHero) {
     HeroData& hero = *actor.HeroData;
     if (const auto last = actor.ContainingLevel; last && foeType == ActorFoeType::Friend) {
-        if (hero.ActionTypeStatus.GetRepresentativeType() == HeroActionType::PvP)
+        if (hero.ActionType.GetRepresentativeType() == HeroActionType::PvP)
             return;
         last->RemoveActor(actor);
         actor.RemoveContainingLevel();
@@ -177,7 +177,7 @@ void LevelData::PlaceActor(HeroActor& actor, Vec3 spawnPos, Vec3 spawnRot) const
 void LevelData::SetProperPositionOfWeapon(const HeroActor& actor, Object& weapon, Ref<Object> parent,
                                           Ref<Object> swap) const {
     const bool isDrawn = IsLevelForCombat() ||
-                         (IsTrainingRoomLevel() && actor.HeroData->ActionTypeStatus.Has(HeroActionType::InTraining));
+                         (IsTrainingRoomLevel() && actor.HeroData->ActionType.HasActionType(HeroActionType::InTraining));
     if (const Ref<Object> holder = isDrawn ? parent : swap)
         weapon.SetParent(holder, Attach::ZeroPositionAndRotation);
 }

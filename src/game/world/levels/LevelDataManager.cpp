@@ -127,7 +127,7 @@ Routine LevelDataManager::InitNPCs(LevelPtr level) {
     if (level->Spec->NpcActorName.IsEmpty())
         co_return;
     HeroDataManager& heroes = *Player().HeroManager;
-    const auto npc = heroes.CreateHeroDataWithActor(level->Spec->NpcActorName, ClientConstants::GenerateTempID());
+    const auto npc = heroes.CreateHeroDataWithActor(level->Spec->NpcActorName, ClientConstants::GenerateTempID(), 1, 0, 0, {}, false, false);
     co_await heroes.WaitForActorCreationgDone(npc);
 
     const auto places = level->LvRendering->BoxConnector->FindPositions(LevelActorConnectorType::SpawnNpc);

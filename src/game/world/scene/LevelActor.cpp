@@ -3,8 +3,9 @@
 #include "app/GameInstance.h"
 #include "app/constants/ClientConstants.h"
 #include "app/sound/EffectSoundManager.h"
-#include "app/sound/SoundControl.h"
+#include "app/sound/UiSoundManager.h"
 #include "engine/core/Bindable.h"
+#include "engine/core/Engine.h"
 #include "engine/core/Random.h"
 #include "engine/world/Renderer.h"
 #include "foundation/log/LoggerYelt.h"
@@ -20,6 +21,7 @@
 #include "world/sound/LevelActorSoundVolumeControl.h"
 
 #include <algorithm>
+#include <stdexcept>
 
 namespace inn {
 
@@ -32,7 +34,8 @@ LevelActor::~LevelActor() = default;
 
 void LevelActor::InitializeDummies() {
     for (const Ref<Renderer>& part : Owner().GetAllInChildren<Renderer>(Search::All))
-        BaseModelObjects.emplace_back(part->Owner());
+        if (part->IsEnabled())
+            BaseModelObjects.emplace_back(part->Owner());
     for (std::size_t slot = 0; slot < features.size(); ++slot) {
         const auto type = static_cast<LevelFeatureType>(slot);
         if (!LevelFeatureBasicTwoState::HasDummies(type, Owner()))
@@ -76,6 +79,13 @@ void LevelActor::OnDestroy() {
 // --- Places
 
 Ref<LevelActorPropMatrix> LevelActor::PropMatrix() const { return BoxConnector->PropMatrix; }
+
+Object& LevelActor::Dummy(std::string_view name) const {
+    const Ref<Object> dummy = Owner().Find(name);
+    if (!dummy)
+        throw std::runtime_error(Format("The level {0} has no {1}.", ModelName, name));
+    return *dummy;
+}
 
 Vec3 LevelActor::GenRandomSpawnPosition___TEMP() const {
     const Vec3 here = Owner().Position();
@@ -154,7 +164,7 @@ void LevelActor::SwingLevelFlagImmediately() {
     const std::string clip = AnimationNameForLevelFlagSwing();
     if (clip.empty())
         return;
-    SoundControl::Instance->UiSoundManager->PlayClickSound();
+    UiSoundManager::PlayClick();
     Animation().Stop(clip);
     BlendAnimation(clip);
 }
@@ -254,8 +264,21 @@ void LevelActor::EnableRenderers(bool isOn) {
 void LevelActor::SetRendering(bool isOn) {
     EnableRenderers(isOn);
     EnableRenderersOf(TopFrameObject, isOn);
-    PlayIdleAnimation(isOn);
+    if (std::exchange(isIdling, isOn) != isOn) // it is told in every frame in which the camera moves
+        PlayIdleAnimation(isOn);
     CheckRenderedProps(isOn);
+}
+
+Ref<Object> LevelActor::CreateEffect(std::string_view name, Object& parent) {
+    // TODO(battle): take it from EffectManager
+    return Instantiate("Effects/Prefabs/" + std::string(name), parent);
+}
+
+Ref<Object> LevelActor::CreateRenderedEffect(std::string_view name, Object& parent) {
+    const Ref<Object> effect = CreateEffect(name, parent);
+    if (effect)
+        AddRenderedProp(*effect);
+    return effect;
 }
 
 void LevelActor::AddRenderedProp(Object& prop) {

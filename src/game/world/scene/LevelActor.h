@@ -76,6 +76,7 @@ public:
     }
     Ref<LevelFeatureDoor> DoorFeature() const { return GetFeature<LevelFeatureDoor>(LevelFeatureType::Door); }
     Ref<LevelActorPropMatrix> PropMatrix() const;
+    Object& Dummy(std::string_view name) const; // one that it must have: throws without
     Vec3 GenRandomSpawnPosition___TEMP() const;
     // The heights of its floor (x) and ceiling (y) on the picture of the world.
     Vec2 UiLimit() const;
@@ -108,6 +109,8 @@ public:
     void TurnOffRendering() { SetRendering(false); }
     void ShowMesh() { EnableRenderers(true); }
     void HideMesh() { EnableRenderers(false); }
+    Ref<Object> CreateEffect(std::string_view name, Object& parent); // one of LevelActorEffectNames
+    Ref<Object> CreateRenderedEffect(std::string_view name, Object& parent);
     void AddRenderedProp(Object& prop);
     void RemoveRenderedProp(const Object& prop);
     void CheckRenderedProps(bool isShown);
@@ -133,6 +136,7 @@ private:
     std::vector<Ref<Object>> renderedProps;
     Ref<ClipPlayer> animationCache;
     bool hasStarted = false;
+    bool isIdling = false;
 };
 
 } // namespace inn

@@ -15,8 +15,8 @@ namespace inn {
 
 BINDABLE(LevelActorPropMatrix, Component);
 
-void LevelActorPropMatrix::Init(const List<std::string>& rows, float width) {
-    const int height = static_cast<int>(rows.Count());
+void LevelActorPropMatrix::Init(const std::vector<std::string>& rows, float width) {
+    const int height = static_cast<int>(rows.size());
     const int columns = height == 0 ? 0 : static_cast<int>(rows[0].size());
     if (columns == 0 || std::ranges::any_of(rows, [&](const auto& row) { return std::ssize(row) != columns; }))
         throw std::runtime_error("The rows of the walk grid of " + Owner().Name() + " make no rectangle.");

@@ -10,7 +10,6 @@
 #pragma once
 
 #include "engine/core/Component.h"
-#include "engine/records/List.h"
 #include "world/movement/PathFinder.h"
 #include "world/movement/PathFinderTicket.h"
 
@@ -23,7 +22,7 @@ enum class PropColorType : char { PROP = '#', EMPTY = '.', PROP_FREE = 'o' };
 class LevelActorPropMatrix : public Component {
 public:
     // For a level of that width, whenever it is placed. Throws for rows that make no grid.
-    void Init(const List<std::string>& rows, float width);
+    void Init(const std::vector<std::string>& rows, float width);
 
     float unitSize = 0;     // a cell's side
     float diagonalSize = 0; // and diagonal
