@@ -179,7 +179,7 @@ bool AccountData::NeedToUpdateEventInfo() const {
 void AccountData::ReloadEventInfo() {
     network.EventInfoRetrieve.Retrieve(Bind(this, [this](const inn::EventInfo& info) {
         SetEventInfo(info);
-        const auto tell = Bind(this, [this] { OnEventInfoLoaded(); });
+        const std::function<void()> tell = Bind(this, [this] { OnEventInfoLoaded(); });
         if (const Ref<GameInstance> game = GameInstance::Instance)
             game->Start(game->AtlasLoader().ReloadEventAtlas(eventInfo, tell));
         else
