@@ -20,8 +20,11 @@
 #include "ui/menu/MenuControl.h"
 #include "ui/topbar/MainTopPanel.h"
 #include "ui/windows/MainUiConnector.h"
+#include "wire/Facilities.h"
+#include "world/cameras/MainSceneCameraDragHandler.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/levels/LevelInitializer.h"
+#include "world/sound/LevelsSoundManager.h"
 #include "world/actors/sound/PropActorSoundPreloader.h"
 
 #include <algorithm>
@@ -91,6 +94,19 @@ Routine WaitForAtlasLoading() {
     co_await Until([] { return Game().AtlasLoader().UIAssetLoadDone; });
 }
 
+Routine WaitForLevels(decltype(AccountInfo::LevelInventory) levels) {
+    for (const auto& [id, level] : levels) {
+        co_await SceneObjects().GameInitializer->levelInitializer.WaitForLevelBuildAndAttachUI(level);
+        AddUnits(levelUnits);
+    }
+}
+
+void ShowLevels(Info) {
+    MainSceneCameraDragHandler::Instance->CheckVisibleLevelsForMainCamera(true);
+    Player().LevelManager->ForEachLevelData([](LevelData& level) { level.OnFirstAppeared(ScreenType::Inn); });
+    SoundControl::Instance->innLevelManager->AdjustSoundsExplicitly();
+}
+
 Routine Pause(float seconds) { co_await Seconds(seconds); }
 Routine Gap(Info) { return Pause(0); }
 
@@ -115,12 +131,10 @@ std::span<const StartUpStep> StartUpOrder() {
         {"common effects"},
         {"levels",
          [](Info account) {
-             for (const auto& [id, level] : account.LevelInventory) {
-                 LevelInitializer::BuildLevelInstance(level);
-                 AddUnits(levelUnits);
-             }
-             LevelInitializer::InitLevelBottomDeco();
+             for (const auto& [id, level] : account.LevelInventory)
+                 Begin(SceneObjects().GameInitializer->levelInitializer.BuildLevelInstance(level, true));
          }},
+        {"cellar", [](Info) { return LevelInitializer::InitLevelBottomDeco(); }, levelUnits},
         {"effects and sounds of props are there",
          [](Info) { return Game().PropActorSoundPreloader->WaitPreload(); }},
         {"sounds of the interface are there",
@@ -129,6 +143,7 @@ std::span<const StartUpStep> StartUpOrder() {
         {"pictures of the interface are there", [](Info) { return WaitForAtlasLoading(); }, 1},
         {"the innkeeper's figure is there",
          [](Info) { return Game().WaitForUserActorCreationAndFinalizeStatus(); }, 1},
+        {"levels are there", [](Info account) { return WaitForLevels(account.LevelInventory); }},
 
         // --- What each feature has of the account
         {"workbenches"},
@@ -174,7 +189,7 @@ std::span<const StartUpStep> StartUpOrder() {
         {"ranges of skills", 1},
 
         // --- The inn stands
-        {"levels that are seen and heard"},
+        {"levels that are seen and heard", ShowLevels},
         {"game", [](Info) { Game().IsGameStarted = true; }},
         {"dungeons of the week"},
         {"views", [](Info) { MainViewTargetGroupController::Instance->InitViewsOnPlay(); }},

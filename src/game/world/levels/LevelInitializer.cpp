@@ -4,6 +4,7 @@
 #include "data/SpecManagers.h"
 #include "data/world/LevelActorSpecManager.h"
 #include "ui/procedures/UiProcedure.h"
+#include "wire/Facilities.h"
 #include "world/levels/LevelDataManager.h"
 
 #include <stdexcept>

@@ -3,7 +3,7 @@
 
 #include "engine/core/Routine.h"
 #include "foundation/Names.h"
-#include "wire/Facilities.h"
+#include "wire/Records.h"
 
 #include <exception>
 #include <map>

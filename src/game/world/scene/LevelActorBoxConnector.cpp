@@ -11,7 +11,7 @@
 
 namespace inn {
 
-BINDABLE(LevelActorBoxConnector, Component, PropMatrix, MainSignUiPositionObject, LogsFiling);
+BINDABLE(LevelActorBoxConnector, Component, MainSignUiPositionObject, LogsFiling);
 
 namespace {
 
@@ -58,6 +58,7 @@ std::string LowerName(const Ref<Object>& object) {
 void LevelActorBoxConnector::InitializeBoxConnectorByExport() {
     if (const Ref<LevelActor> level = Owner().Get<LevelActor>(); level && LogsFiling)
         LoggerYelt::Log(level->ModelName + "_ActorBoxConnector.Initialize");
+    PropMatrix = Owner().Get<LevelActorPropMatrix>();
     for (const auto& each : lists)
         (this->*each.List).clear();
     for (const Ref<Object>& dummy : Owner().FindAll("", Match::Prefix, Search::ActiveOnly))

@@ -21,7 +21,7 @@ public:
     using Dummies = std::vector<Ref<Object>>;
 
     // --- From the template
-    OptionalRef<LevelActorPropMatrix> PropMatrix;
+    Ref<LevelActorPropMatrix> PropMatrix; // on the same object; none without a grid
     OptionalRef<Object> MainSignUiPositionObject;
     bool LogsFiling = true;
 

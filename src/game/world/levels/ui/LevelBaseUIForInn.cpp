@@ -1,5 +1,6 @@
 #include "world/levels/ui/LevelBaseUIForInn.h"
 
+#include "app/GameInstance.h"
 #include "app/account/PlayerData.h"
 #include "app/assets/Textures.h"
 #include "data/SpecManagers.h"
@@ -36,14 +37,17 @@ constexpr int levelsInBigStar = 5;
 } // namespace
 
 Ref<LevelBaseUIForInnNotiDotControl> LevelBaseUIForInnNotiDotControl::OfFloor(LevelType type) {
-    const auto level = Player().LevelManager->FindLevel(type);
+    const auto level = GameInstance::Instance ? Player().LevelManager->FindLevel(type) : nullptr;
     const auto* const plate = level && level->LevelUi ? As<LevelBaseUIForInn>(*level->LevelUi) : nullptr;
     return plate ? plate->NotiDotControl : nullptr;
 }
 
 void LevelBaseUIForInn::Initialize(std::shared_ptr<LevelData> newLevelData) {
     LevelBaseUI::Initialize(std::move(newLevelData));
-    LevelNameSprite->Picture = LoadIcon("ui_innview_sign_" + ToText(AttachedLevelData->Spec->Type));
+    if (AttachedLevelData->LvRendering->BoxConnector->MainSignUiPositionObject)
+        LevelNameSprite->Picture = LoadIcon("ui_innview_sign_" + ToText(AttachedLevelData->Spec->Type));
+    else
+        Plate->SetActive(false); // the cellar has no sign
     if (!Star)
         throw std::runtime_error("Please assign star sprite.");
     stars = {Star};

@@ -1,4 +1,4 @@
-// The plate beside a room's sign: its emblem and name, stars for its level, and dots where something waits.
+// The plate beside a room's sign: its name, stars for its level, and dots where something waits.
 #pragma once
 
 #include "engine/ui/PictureWidget.h"

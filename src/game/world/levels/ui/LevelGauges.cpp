@@ -20,17 +20,17 @@ BINDABLE(LevelGaugeInSignBase, Component, ProgressBar);
 
 void LevelBaseUIBossLifeGauge::Initialize(std::shared_ptr<HeroData> heroData) {
     OwnerHero = std::move(heroData);
-    NameLabel->Text = Specs().HeroNameLang->FindByName(OwnerHero->HeroSpec->UiNameId);
+    NameLabel->Text = Specs().HeroNameLangSpec->FindByName(OwnerHero->HeroSpec->UiNameId);
 }
 
 void LevelBaseUIBossLifeGauge::OnUpdate() {
     if (!OwnerHero || !OwnerHero->Actor || !OwnerHero->Actor->AmIAlive)
         return Hide();
     Show();
-    const auto life = OwnerHero->Parameters.CurrentHP;
+    const auto life = OwnerHero->Parameters.CurHP;
     const auto most = OwnerHero->Parameters.MaxHP();
     LifeProgressBar->Value = most > 0 ? std::clamp(static_cast<float>(life) / static_cast<float>(most), 0.f, 1.f) : 0;
-    LifeLabel->Text = Format("{0}/{1}", static_cast<std::int64_t>(life), static_cast<std::int64_t>(most));
+    LifeLabel->Text = Format("{0}/{1}", life, most);
 }
 
 // --- On the sign

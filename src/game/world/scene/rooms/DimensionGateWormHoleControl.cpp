@@ -22,7 +22,7 @@ void DimensionGateWormHoleControl::Init(const LevelData& level, Object& gate) {
     wormHoleLarge = gate.Find("WormHoleLarge");
     wormHoleEffect = level.LvRendering->CreateEffect(LevelActorEffectNames::WormHole, gate)->Get<ParticleEffect>();
     wormHoleEffect->Owner().SetPosition(wormHoleLarge->Position());
-    WormHoleProcedure::Dress(*wormHoleEffect, *wormHoleLarge,
+    DressWormHole(*wormHoleEffect, *wormHoleLarge,
                              ClientConstants::RaidDungeonWormHoleEffectMainLightColor);
     HideWormHole();
 }
@@ -32,7 +32,7 @@ void DimensionGateWormHoleControl::Show(bool isShown) {
         if (ring)
             ring->SetActive(isShown);
     if (wormHoleEffect)
-        WormHoleProcedure::Play(*wormHoleEffect, isShown);
+        isShown ? wormHoleEffect->Play() : wormHoleEffect->Stop();
 }
 
 void DimensionGateWormHoleControl::OpenWormHole() {
@@ -49,12 +49,7 @@ void DimensionGateWormHoleControl::DestroyWormHole() {
         wormHoleEffect->Owner().Destroy();
 }
 
-void WormHoleProcedure::Play(ParticleEffect& swirl, bool isPlay) {
-    for (const Ref<ParticleEffect>& part : swirl.Owner().GetAllInChildren<ParticleEffect>(Search::All))
-        isPlay ? part->Play() : part->Stop();
-}
-
-void WormHoleProcedure::Dress(ParticleEffect& swirl, const Object& surface, Colour mainLight) {
+void DressWormHole(ParticleEffect& swirl, const Object& surface, Colour mainLight) {
     swirl.SharedMaterial = surface.Get<Renderer>()->SharedMaterial;
     swirl.Owner().Find("LightMain")->Get<ParticleEffect>()->StartTint = mainLight;
 }

@@ -24,11 +24,7 @@ private:
     RoutineHandle rotation;
 };
 
-// The swirl of any worm hole, with the effects below it.
-struct WormHoleProcedure {
-    static void Play(ParticleEffect& swirl, bool isPlay);
-    // In the material of the surface before which it turns.
-    static void Dress(ParticleEffect& swirl, const Object& surface, Colour mainLight);
-};
+// Gives the swirl of any worm hole the material of the surface before which it turns, and its light.
+void DressWormHole(ParticleEffect& swirl, const Object& surface, Colour mainLight);
 
 } // namespace inn

@@ -72,18 +72,18 @@ void DungeonGate_01_Actor::SetDungeonAs(int typeIndex) {
 
 void DungeonGate_01_Actor::ChangeWormHoleColor(int typeIndex) {
     const Object& surface = *looks.at(typeIndex).Surface;
-    WormHoleProcedure::Dress(*WormHoleEffect, surface, styles[typeIndex].MainLight);
+    DressWormHole(*WormHoleEffect, surface, styles[typeIndex].MainLight);
 }
 
 void DungeonGate_01_Actor::OpenWormHole() {
     if (WormHoleUseCount++ == 0)
-        WormHoleProcedure::Play(*WormHoleEffect, true);
+        WormHoleEffect->Play();
 }
 
 void DungeonGate_01_Actor::CloseWormHole() {
     WormHoleUseCount = std::max(0, WormHoleUseCount - 1);
     if (WormHoleUseCount == 0)
-        WormHoleProcedure::Play(*WormHoleEffect, false);
+        WormHoleEffect->Stop();
 }
 
 } // namespace inn
