@@ -7,7 +7,7 @@
 namespace inn {
 namespace {
 
-using Type = HeroActorStateType;
+using Doing = HeroActorStateType;
 
 TEST(ActorStatusFlags, AreDirtyOnlyAfterAChangeAndCountMasksWhole) {
     ActorStatus status;
@@ -41,9 +41,9 @@ TEST(ActorStatusFlags, SkillsCoolDownFromTheirReset) {
 
 class ACharacter : public ActorFixture {
 protected:
-    Type State() const { return actor.actorState->type; }
+    Doing State() const { return actor.actorState->type; }
     int FramesUntilItStands() {
-        return FramesUntil([&] { return State() == Type::Stand; });
+        return FramesUntil([&] { return State() == Doing::Stand; });
     }
     const Material& Looks() const { return *actor.Owner().GetInChildren<Figure>()->SharedMaterial; }
 
@@ -83,7 +83,7 @@ TEST_F(ACharacter, PassesWaypointsWithoutStoppingAndHoldsWhilePaused) {
 
 TEST_F(ACharacter, TurnsTheShorterWay) {
     move.SetRotateTargetAngle({-1, 0, 0});
-    EXPECT_EQ(State(), Type::TurnL);
+    EXPECT_EQ(State(), Doing::TurnL);
     Frame();
     EXPECT_GT(YawOf(actor.Forward()), 340);
     FramesUntilItStands();
@@ -108,7 +108,7 @@ TEST_F(ACharacter, BacksIntoAChairDrinksThereAndGetsUp) {
 TEST_F(ACharacter, IsAwakeHoweverItLeavesItsBed) {
     const std::function<void()> waysOut[] = {[&] { act.StandUpFromBedBegin(); }, [&] { move.Stop(); }};
     for (const auto& leave : waysOut) {
-        actor.ChangeState(Type::SleepL);
+        actor.ChangeState(Doing::SleepL);
         EXPECT_GT(FramesUntil([&] { return actor.Status.IsSleeping(); }), 10);
         leave();
         FramesUntilItStands();
@@ -117,7 +117,7 @@ TEST_F(ACharacter, IsAwakeHoweverItLeavesItsBed) {
 }
 
 TEST_F(ACharacter, StandsAgainAfterShortStatesEvenWithoutTheirClip) {
-    for (const Type type : {Type::Idle, Type::Hit, Type::Teleport, Type::BattleCry}) {
+    for (const Doing type : {Doing::Idle, Doing::Hit, Doing::Teleport, Doing::BattleCry}) {
         actor.ChangeState(type);
         EXPECT_GT(FramesUntilItStands(), 10) << ToText(type);
     }
@@ -145,7 +145,7 @@ TEST_F(ACharacter, FlinchesInRealTimeUnderAnActiveSkill) {
     EXPECT_GT(FramesUntilItStands(), 10);
     act.StartHit(false);
     Advance(2);
-    EXPECT_EQ(State(), Type::Hit);
+    EXPECT_EQ(State(), Doing::Hit);
 }
 
 TEST_F(ACharacter, SlidesIntoAFusionUntilItIsDone) {
