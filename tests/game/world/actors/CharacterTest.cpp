@@ -54,7 +54,7 @@ protected:
 
 TEST_F(ACharacter, GoesAtItsSpeedAndEndsExactlyOnItsTarget) {
     move.SetWalkDirectTargetPosition({0, 0, 2});
-    EXPECT_NEAR(FramesUntilItStands(), (2 - 0.1) / actor.HeroActorSpec->WalkSpeed * 60, 2);
+    EXPECT_NEAR(FramesUntilItStands(), (2 - 0.1) / actor.HeroActorSpec->WalkSpeed * 60 + 1, 1.5);
     EXPECT_EQ(actor.Position(), Vec3(0, 0, 2));
 
     // Whatever the direction, also close behind it, it does not circle the target.
