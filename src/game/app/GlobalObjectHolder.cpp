@@ -17,6 +17,7 @@
 #include "world/cameras/CameraManager.h"
 #include "world/movement/PathFinderManager.h"
 #include "world/scene/LevelActorManager.h"
+#include "world/actors/ActorControl.h"
 
 namespace inn {
 
@@ -26,7 +27,7 @@ BINDABLE(GlobalObjectHolder, Component,
          FontManager, ResourceManager, OutlineManager, SoundControl, MainUiConnector,
          MainTopPanel, InnBottomMenu, warningShow, warningHide, warningCount, ProjectileCollisonRadius
          // world
-         , LevelActorManager, CameraManager, PathFinderManager
+         , LevelActorManager, CameraManager, PathFinderManager, ActorController
          // battle
          // dungeons
          // facilities
