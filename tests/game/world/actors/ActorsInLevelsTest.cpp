@@ -26,6 +26,7 @@
 #include "world/scene/LevelActor.h"
 #include "world/scene/LevelActorPropMatrix.h"
 #include "world/sound/LevelActorSoundVolumeControl.h"
+#include "data/tables/TableTexts.h"
 
 namespace inn {
 namespace {
@@ -146,8 +147,11 @@ TEST_F(ActorsInLevels, FriendsFallAndRiseAgainAndMonstersAreTakenAway) {
 }
 
 TEST_F(ActorsInLevels, AreAsLoudAsTheirLevelAndSpeakOneAtATime) {
-    Specs().HeroVoiceSpecManager = std::make_shared<HeroVoiceSpecManager>(
-        "UniqueName,Language,Die,Revive\nBright,English,chest,magic\n");
+    SetTableStore([](std::string_view) {
+        return std::make_shared<const std::string>("UniqueName,Language,Die,Revive\nBright,English,chest,magic\n");
+    });
+    Specs().HeroVoiceSpecManager = std::make_shared<HeroVoiceSpecManager>("Voices");
+    SetTableStore({});
     const_cast<HeroSpec&>(*Player().HeroManager->AllHiredHeroes.at(0)->HeroSpec).HeroVoiceSpec = "Bright";
     const Ref<HeroActor> hero = Bring(Player().HeroManager->AllHiredHeroes[0]->HeroSpec->UniqueName, {0, 0, 2});
     AdvanceUntil([&] { return hero->soundControl->HasSoundSource("magic"); });
