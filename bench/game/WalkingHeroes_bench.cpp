@@ -26,7 +26,8 @@ namespace {
 class Stroll : public ActionProcBase {
     void OnStateStart(TacticsContext& context) override {
         HeroActor& actor = *context.OwnerActor;
-        actor.moveControl->SetWalkTargetPosition(actor.ContainingLevel->LvRendering->GenRandomSpawnPosition___TEMP(), {});
+        actor.moveControl->SetWalkTargetPosition(
+            actor.ContainingLevel->LvRendering->GenRandomSpawnPosition___TEMP(), {});
     }
     Return DoTickNormal(TacticsContext& context) override {
         return context.OwnerActor->moveControl->isMoving() ? Return::Running : Return::Success;
@@ -49,7 +50,8 @@ void WalkingHeroes(benchmark::State& state) {
     pub->Status.SetIsMainCamVisible(true);
 
     for (int i = 0; i < state.range(0); ++i) {
-        const auto hero = HeroDataManager::CreateDummyHeroData(specs.HeroSpec->FindByName("11_RedHood_01"), 1);
+        const auto hero =
+            HeroDataManager::CreateDummyHeroData(specs.HeroSpec->FindByName("11_RedHood_01"), 1);
         HeroActor& actor = *Instantiate<HeroActor>("Character/RedHood_1/Set", pub->LvRendering->Owner());
         actor.HeroActorSpec = specs.HeroActorSpec->FindByName(hero->HeroSpec->ActorName);
         actor.HeroData = hero;

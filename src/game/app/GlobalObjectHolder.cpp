@@ -14,10 +14,10 @@
 #include "ui/menu/MenuControl.h"
 #include "ui/topbar/MainTopPanel.h"
 #include "ui/windows/MainUiConnector.h"
+#include "world/actors/ActorControl.h"
 #include "world/cameras/CameraManager.h"
 #include "world/movement/PathFinderManager.h"
 #include "world/scene/LevelActorManager.h"
-#include "world/actors/ActorControl.h"
 
 namespace inn {
 

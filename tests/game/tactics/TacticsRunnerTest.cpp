@@ -48,7 +48,8 @@ protected:
     static void AddLine(Tactics& script, std::string_view line, const TacticsLabels& labels = {}) {
         TacticsLexer words = TacticsLexer::CreateFrom(line);
         ConditionPtr condition = CreateCondition(words);
-        script.AddStatement({std::move(condition), FindActionKeyword(words.NextToken())->Parse(labels, words)});
+        script.AddStatement(
+            {std::move(condition), FindActionKeyword(words.NextToken())->Parse(labels, words)});
     }
     ActionPtr Write(char letter, TacticsReturn answer) {
         return AtOnce([=, this](TacticsContext&) { return trace += letter, answer; });

@@ -6,6 +6,7 @@
 #include "data/SpecManagers.h"
 #include "data/presentation/SoundSpecManagers.h"
 #include "data/skills/SkillSpecs.h"
+#include "data/tables/TableTexts.h"
 #include "engine/world/Figure.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
@@ -26,7 +27,6 @@
 #include "world/scene/LevelActor.h"
 #include "world/scene/LevelActorPropMatrix.h"
 #include "world/sound/LevelActorSoundVolumeControl.h"
-#include "data/tables/TableTexts.h"
 
 namespace inn {
 namespace {
@@ -41,8 +41,8 @@ protected:
 
     // At a place of the pub's floor, as the player sees it.
     Ref<HeroActor> Bring(std::string_view name, Vec3 place, ActorFoeType side = ActorFoeType::Friend) {
-        const auto hero = Player().HeroManager->CreateHeroDataWithActor(name, ClientConstants::GenerateTempID(),
-                                                                        1, 0, 0, {}, false, false);
+        const auto hero = Player().HeroManager->CreateHeroDataWithActor(
+            name, ClientConstants::GenerateTempID(), 1, 0, 0, {}, false, false);
         const RoutineHandle made = Game().Start(Player().HeroManager->WaitForActorCreationgDone(hero));
         AdvanceUntil([&] { return !made.IsRunning(); });
         pub->AddActor(*hero->Actor, side, InPub(place), {0, 0, 0});
@@ -51,7 +51,8 @@ protected:
     Vec3 InPub(Vec3 place) const { return pub->LvRendering->Owner().Position() + place; }
     static void Slay(HeroActor& actor) {
         actor.Status.SetIsActiveSkillUsable(true);
-        actor.actionControl->boxConnector->HitBoxes.at(0)->PowerfulHit(actor.Position() + actor.Forward(), false, true);
+        actor.actionControl->boxConnector->HitBoxes.at(0)->PowerfulHit(actor.Position() + actor.Forward(),
+                                                                       false, true);
         actor.CheckAsDead();
     }
     static bool IsDrawn(const HeroActor& actor) { return actor.Owner().GetInChildren<Figure>()->IsEnabled(); }
@@ -148,12 +149,14 @@ TEST_F(ActorsInLevels, FriendsFallAndRiseAgainAndMonstersAreTakenAway) {
 
 TEST_F(ActorsInLevels, AreAsLoudAsTheirLevelAndSpeakOneAtATime) {
     SetTableStore([](std::string_view) {
-        return std::make_shared<const std::string>("UniqueName,Language,Die,Revive\nBright,English,chest,magic\n");
+        return std::make_shared<const std::string>(
+            "UniqueName,Language,Die,Revive\nBright,English,chest,magic\n");
     });
     Specs().HeroVoiceSpecManager = std::make_shared<HeroVoiceSpecManager>("Voices");
     SetTableStore({});
     const_cast<HeroSpec&>(*Player().HeroManager->AllHiredHeroes.at(0)->HeroSpec).HeroVoiceSpec = "Bright";
-    const Ref<HeroActor> hero = Bring(Player().HeroManager->AllHiredHeroes[0]->HeroSpec->UniqueName, {0, 0, 2});
+    const Ref<HeroActor> hero =
+        Bring(Player().HeroManager->AllHiredHeroes[0]->HeroSpec->UniqueName, {0, 0, 2});
     AdvanceUntil([&] { return hero->soundControl->HasSoundSource("magic"); });
 
     const SoundSourceAndVolume hit =
