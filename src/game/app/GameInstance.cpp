@@ -25,6 +25,7 @@
 #include "foundation/timers/DoOnMainThread.h"
 #include "heroes/HeroDataManager.h"
 #include "items/ItemInventoryData.h"
+#include "items/sorting/InventoryFilters.h"
 #include "ui/dialogs/UiWinErrorNotification.h"
 #include "wire/Envelopes.h"
 
@@ -131,6 +132,7 @@ void GameInstance::OnCreate() {
     });
     CreateSpecManagers(parts->Specs, SpecStep::BeforeDownload);
     ResetNetworkEnvironment(ServerURL);
+    ItemFilterPreset::Initialize();
 }
 
 void GameInstance::OnDestroy() { SetReportFollower({}); }
