@@ -1,6 +1,5 @@
 #include "server/Server.h"
 
-#include "engine/platform/DataFolders.h"
 #include "engine/platform/ManualClock.h"
 #include "engine/program/FastRun.h"
 #include "server/FaultInjector.h"
@@ -69,7 +68,6 @@ struct Server::Parts {
     void Post(const httplib::Request& posted, httplib::Response& response);
     void SendTable(const httplib::Request& asked, httplib::Response& response);
 
-    std::unique_ptr<engine::DataFolder> Files;
     GameServer Game;
     ChatServer Chat;
     FaultInjector Faults;
@@ -80,9 +78,8 @@ struct Server::Parts {
 };
 
 Server::Parts::Parts(const ServerSettings& settings)
-    : Files(settings.Save.empty() ? engine::MakeMemoryFolder() : engine::MakeDiskFolder(settings.Save)),
-      Game(*Files, settings.Home, settings.NewAccount),
-      Chat([this](const std::string& accountId) { return Game.FindMember(accountId); }), Host(settings.Host) {
+    : Game(settings), Chat([this](const std::string& accountId) { return Game.FindMember(accountId); }),
+      Host(settings.Host) {
     Http.new_task_queue = [] { return new httplib::ThreadPool(workers); };
     Http.set_payload_max_length(longestBody);
     Http.set_read_timeout(patience);
@@ -156,12 +153,14 @@ void Server::Delay(const std::string& path, double seconds) {
 }
 void Server::Cut(const std::string& path) { parts->Faults.Order({.Path = path, .IsCut = true}); }
 
+void Server::Transact(const std::function<void(World&)>& work) { parts->Game.Transact(work); }
+
 void Server::OnNewAccount(std::function<void(Account&)> change) {
-    parts->Game.Transact([&](World& world) { world.NewAccounts.OnOpened = std::move(change); });
+    Transact([&](World& world) { world.NewAccounts.OnOpened = std::move(change); });
 }
 
 void Server::EditAccount(std::int64_t userId, const std::function<void(Account&)>& change) {
-    parts->Game.Transact([&](World& world) {
+    Transact([&](World& world) {
         const Account* const account = world.Accounts.FindByUser(userId);
         if (!account)
             throw std::runtime_error("There is no account of user " + std::to_string(userId));
@@ -170,13 +169,13 @@ void Server::EditAccount(std::int64_t userId, const std::function<void(Account&)
 }
 
 Account Server::StoredAccount(std::int64_t userId) {
-    std::string stored;
-    EditAccount(userId, [&](const Account& account) { stored = WriteJson(account); });
-    return ReadJson<Account>(stored);
+    Account stored;
+    EditAccount(userId, [&](const Account& account) { stored = Clone(account); });
+    return stored;
 }
 
 void Server::EndSessions() {
-    parts->Game.EndSessions();
+    Transact([](World& world) { world.Sessions.Clear(); });
     parts->Chat.EndSessions();
 }
 

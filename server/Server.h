@@ -23,19 +23,21 @@ class ManualClock;
 namespace inn::server {
 
 struct Account;
+struct World;
 
 struct ServerSettings {
     std::string Host = "127.0.0.1";       // nobody else's business, unless told otherwise
     int Port = 0;                         // 0: any free one
-    std::filesystem::path Save;           // the folder of accounts; without one they last as long as this
+    std::filesystem::path Save;           // the store's folder; without one, all lasts as long as this
     std::filesystem::path Home = ".";     // the repository: content and templates are read from it
     std::string NewAccount = "veteran";   // or "new", who begins with the tutorials
     engine::ManualClock* Clock = nullptr; // set by each request of a client that doesn't wait for its own
+    bool IsAudited = false; // for tests: a request fails where a record has changed without being edited
 };
 
 class Server {
 public:
-    // Throws where the port is taken or the files are missing.
+    // Throws where the port or the save folder is taken, or the files are missing.
     explicit Server(const ServerSettings& settings = {});
     ~Server();
 
@@ -53,6 +55,8 @@ public:
     void OnNewAccount(std::function<void(Account&)> change);
     void EditAccount(std::int64_t userId, const std::function<void(Account&)>& change);
     Account StoredAccount(std::int64_t userId); // shares nothing with the server's
+    // The same for all else that is stored. What the work throws comes out, and nothing has changed.
+    void Transact(const std::function<void(World&)>& work);
 
 private:
     struct Parts;

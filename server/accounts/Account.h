@@ -9,10 +9,14 @@
 namespace inn::server {
 
 struct Account {
+    static constexpr std::string_view Collection = "accounts"; // by user id
+
     AccountInfo Info; // as its owner gets it after the login
     FriendSystemData Friends;
     AttendInfo Attendance;
     std::int64_t LastInstance = 0;
+    int DiceSeed = 0;              // see game/Dice.h
+    UTCDateTime NextDay, NextWeek; // see game/CatchUp.h
     Text TransferCode; // the digest of the one with which its owner may fetch it to another device
     UTCDateTime TransferCodeExpiry;
     bool WantsMidnightPush = false; // news on the device when a new day begins

@@ -1,59 +1,38 @@
-// Every account, each in a file of its own.
+// Every account of the store, and the ways to find one.
 //
-// What a request changes is kept together or not at all: Edit marks an account, Commit writes the
-// marked ones, Rollback brings back what was written last. Accounts stay where they are in memory.
+// Those of other players are found to be read, and changed through Edit. An account that is stored but
+// can't be read refuses the request that asks for it by id.
 #pragma once
 
-#include "engine/platform/DataFolder.h"
 #include "server/accounts/Account.h"
+#include "server/store/Store.h"
 
-#include <map>
-#include <string>
 #include <string_view>
+#include <vector>
 
 namespace inn::server {
 
 class Accounts {
 public:
-    // An account whose file can't be read is left alone, with a line in the log.
-    explicit Accounts(engine::DataFolder& files);
+    explicit Accounts(Store& store) : store(&store) {}
 
     // Null where there is none.
     const Account* FindById(std::string_view accountId) const;
-    const Account* FindByUser(std::int64_t userId) const;
+    const Account* FindByUser(std::int64_t userId) const { return store->Find<Account>(userId); }
     const Account* FindByName(std::string_view name) const;
+    std::vector<const Account*> All() const { return store->All<Account>(); }
 
     // The same account, to be changed.
     Account& Edit(const Account& account);
-    // A new one under its accountId; it gets a user id.
+    // A new one under its accountId. It gets a user id that nobody has ever had.
     Account& Add(Account account);
-
-    // It can't be found any more. Until Commit, who edits it still may.
+    // From now on this id, which no other account has, opens it in place of its old one.
+    void ChangeId(Account& account, const std::string& accountId);
+    // It can't be found any more. Until the request ends, who holds it may still use it.
     void Remove(const Account& account);
 
-    // Throws GameServerException where a file can't be written.
-    void Commit();
-    void Rollback();
-
 private:
-    struct Entry {
-        server::Account Account;
-        std::string Written; // empty until the first Commit
-        bool IsEdited = false;
-        bool IsRemoved = false;
-    };
-    template <class Test> const Account* Find(Test test) const {
-        for (const auto& [user, entry] : entries) {
-            if (!entry.IsRemoved && test(entry.Account.Info))
-                return &entry.Account;
-        }
-        return nullptr;
-    }
-    std::string FileOf(const Account& account) const;
-
-    engine::DataFolder* files;
-    std::map<std::int64_t, Entry> entries; // by user id
-    std::int64_t lastUser = 100'000;
+    Store* store;
 };
 
 } // namespace inn::server

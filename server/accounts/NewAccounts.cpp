@@ -3,6 +3,9 @@
 #include "engine/records/Derive.h"
 #include "engine/records/JsonValue.h"
 #include "server/ReadFile.h"
+#include "server/game/CatchUp.h"
+#include "server/game/World.h"
+#include "server/rules/Rewards.h"
 
 #include <stdexcept>
 
@@ -12,15 +15,6 @@ namespace inn::server {
 
 namespace {
 
-constexpr std::size_t equipmentSlots = 9;
-
-// Gives the record an id and enters it under it.
-template <class T> void Enter(Account& account, Map<Text, T>& inventory, std::int64_t T::* id, T record) {
-    const auto instance = NewInstanceId(account);
-    record.*id = instance;
-    inventory.Set(std::to_string(instance), std::move(record));
-}
-
 // The name itself, or with a number where others have it.
 Text FreeName(const Accounts& accounts, const Text& name) {
     Text free = name;
@@ -29,45 +23,44 @@ Text FreeName(const Accounts& accounts, const Text& name) {
     return free;
 }
 
+// What a player begins with counts for no mission.
+void Furnish(Account& account, const NewAccount& start) {
+    for (LevelInfo floor : start.Floors) {
+        floor.InstanceID = NewInstanceId(account);
+        account.Info.LevelInventory.Set(std::to_string(floor.InstanceID), floor);
+    }
+    for (const HeroInfo& hero : start.Heroes)
+        Grant(account, hero);
+    for (const ItemInfo& piece : start.Equipment)
+        PutEquipment(account, piece).AcquiredTime = UTCDateTime::Now();
+    Grant(account, Reward{.Items = start.Items});
+}
+
 } // namespace
 
 NewAccounts::NewAccounts(const std::filesystem::path& file, const std::string& name) {
     const JsonValue found = JsonValue::Parse(ReadFile(file))[name];
     if (found.IsMissing())
         throw std::runtime_error("There is no new account \"" + name + "\" in " + file.string());
-    account = engine::WriteJson(found.As<NewAccount>());
+    model = found.As<NewAccount>();
 }
 
-Account& NewAccounts::Open(Accounts& accounts, const std::string& accountId) const {
-    const auto start = ReadJson<NewAccount>(account);
+Account& NewAccounts::Open(World& world, const std::string& accountId) const {
+    const NewAccount start = Clone(model);
     const UTCDateTime now = UTCDateTime::Now();
 
     AccountInfo first = start.Info;
     first.accountId = accountId;
-    first.name = FreeName(accounts, first.name);
+    first.name = FreeName(world.Accounts, first.name);
     first.AccountCreateTime = now;
     first.stamina_next_supply_time = now;
     first.ArenaTicketNextRefillTime = now.MakeYMD().AddDays(1);
-    Account& opened = accounts.Add({.Info = first});
-    AccountInfo& info = opened.Info;
-    for (const LevelInfo& floor : start.Floors)
-        Enter(opened, info.LevelInventory, &LevelInfo::InstanceID, floor);
-    for (HeroInfo hero : start.Heroes) {
-        hero.AcquiredTime = now;
-        hero.EquipmentsPacked.Edit().resize(equipmentSlots);
-        Enter(opened, info.HeroInventory, &HeroInfo::InstanceID, std::move(hero));
-    }
-    for (ItemInfo item : start.Equipment) {
-        item.AcquiredTime = now;
-        item.StackCount = 1;
-        Enter(opened, info.EquipItemInventory, &ItemInfo::Id, std::move(item));
-    }
-    for (const auto& [index, count] : start.Items)
-        Enter(opened, info.MiscItemInventory, &ItemInfo::Id,
-              {.BaseItemIndex = index, .StackCount = count, .AcquiredTime = now});
+    Player player{world, world.Accounts.Add({.Info = first, .DiceSeed = RandomNumber()})};
+    Furnish(player.Account, start);
+    CatchUp::Run(player);
     if (OnOpened)
-        OnOpened(opened);
-    return opened;
+        OnOpened(player.Account);
+    return player.Account;
 }
 
 } // namespace inn::server

@@ -9,6 +9,8 @@
 
 namespace inn::server {
 
+struct World;
+
 struct NewAccount {
     AccountInfo Info;
     // Instance ids and dates are given out when the account is opened.
@@ -24,11 +26,11 @@ public:
     NewAccounts(const std::filesystem::path& file, const std::string& name);
 
     // Adds one under that id.
-    Account& Open(Accounts& accounts, const std::string& accountId) const;
+    Account& Open(World& world, const std::string& accountId) const;
     std::function<void(Account&)> OnOpened; // may change it further
 
 private:
-    std::string account; // the template as JSON, so that no two accounts share a list
+    NewAccount model;
 };
 
 } // namespace inn::server

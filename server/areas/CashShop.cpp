@@ -20,7 +20,7 @@ ProductCostInfo GetAllProductCost(Player&) {
 }
 
 const Routes cashShop{
-    {"/cashshop/getallproductcost", &GetAllProductCost},
+    {&services::CashShop::GetAllProductCost, &GetAllProductCost},
 };
 
 } // namespace

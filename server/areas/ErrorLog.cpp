@@ -1,6 +1,7 @@
 // What went wrong on a client, written to the log under a number that the player can tell.
 #include "engine/core/Log.h"
 #include "foundation/log/LogContent.h"
+#include "server/OneLine.h"
 #include "server/game/Routes.h"
 
 #include <atomic>
@@ -12,10 +13,8 @@ namespace {
 std::int64_t Write(const LogContent& line) {
     static std::atomic<std::int64_t> lastReport = 0;
     const std::int64_t report = ++lastReport;
-    constexpr std::size_t longest = 4000;
-    engine::Report(engine::Severity::Note, "Report " + std::to_string(report) + " of a client, " +
-                                               ToText(line.LogType) + ": " +
-                                               line.Message.Value().substr(0, longest));
+    engine::Report(engine::Severity::Note, OneLine("Report " + std::to_string(report) + " of a client, " +
+                                                   ToText(line.LogType) + ": " + line.Message.Value()));
     return report;
 }
 
@@ -23,8 +22,8 @@ std::int64_t ReportBeforeLogin(World&, const LogContent& line) { return Write(li
 std::int64_t Report(Player&, const LogContent& line) { return Write(line); }
 
 const Routes errorLog{
-    {"/log/errorbeforelogin", &ReportBeforeLogin},
-    {"/log/error", &Report},
+    {&services::LogError::ReportErrorBeforeLogin, &ReportBeforeLogin, Public},
+    {&services::LogError::ReportError, &Report},
 };
 
 } // namespace

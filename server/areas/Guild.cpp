@@ -10,7 +10,7 @@ namespace {
 Record<GuildInfo> GetInfo(Player&) { return {}; }
 
 const Routes guild{
-    {"/guild/getinfo", &GetInfo},
+    {&services::Guild::GetGuildInfo, &GetInfo},
 };
 
 } // namespace

@@ -26,9 +26,9 @@ HonorArenaWinnerMascotInfo GetWinnerMascot(Player&) { return {.CharacterUniqueNa
 HonorArenaSuperGrandSlamRuneInfo GetSuperGrandSlamRune(Player&) { return {.NamePrefix = ""}; }
 
 const Routes honorArena{
-    {"/honorarena/status", &GetStatus},
-    {"/honorarena/getwinnermascot", &GetWinnerMascot},
-    {"/honorarena/getsupergrandslamrune", &GetSuperGrandSlamRune},
+    {&services::HonorArena::Status, &GetStatus},
+    {&services::HonorArena::GetWinnerMascotCharacter, &GetWinnerMascot},
+    {&services::HonorArena::GetSuperGrandSlamRune, &GetSuperGrandSlamRune},
 };
 
 } // namespace

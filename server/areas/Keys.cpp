@@ -7,8 +7,12 @@ namespace inn::server {
 
 namespace {
 
+void SignOut(World& world, const Account& account) {
+    world.Store.AfterCommit([&world, user = account.Info.userId] { world.Sessions.Close(user); });
+}
+
 void Close(World& world, const Account& account) {
-    world.Sessions.Close(account.Info.userId);
+    SignOut(world, account);
     world.Accounts.Remove(account);
 }
 
@@ -20,7 +24,7 @@ void Give(World& world, Account& account, PlatformTypes platform, const Text& ac
     const Account* const other = world.Accounts.FindById(id);
     if (other && other != &account)
         Close(world, *other);
-    account.Info.accountId = id;
+    world.Accounts.ChangeId(account, id);
 }
 
 // What a player learns of the account that a token opens, "GOOGLE:token"; empty where there is none.
@@ -55,7 +59,18 @@ DataTransferIssuedCodeInfo IssueCode(Player& player) {
     const std::string code = Format("{0:000000000000}", std::stoull(RandomText(15), nullptr, 16) % codes);
     player.Account.TransferCode = DigestOf(code);
     player.Account.TransferCodeExpiry = UTCDateTime::Now().AddDays(2);
+    player.World.TransferAttempts.Forget(player.Account.Info.userId);
     return {code, player.Account.TransferCodeExpiry};
+}
+
+void CheckCode(Throttle& attempts, const Account& account, const Text& code) {
+    // Clients tell the player to try again later.
+    Require(attempts.Allows(account.Info.userId), ServerFailureType::CouchbaseLockFailed);
+    if (account.TransferCode.IsEmpty() || account.TransferCode != DigestOf(code)) {
+        attempts.CountFailure(account.Info.userId);
+        Refuse(ServerFailureType::DataTransfer_NotMatchedCode);
+    }
+    Require(UTCDateTime::Now() <= account.TransferCodeExpiry, ServerFailureType::DataTransfer_CodeExpired);
 }
 
 void Transfer(World& world, const DataTransferRequestInfo& request) {
@@ -63,13 +78,10 @@ void Transfer(World& world, const DataTransferRequestInfo& request) {
         request.UserName.IsEmpty() ? nullptr : world.Accounts.FindByName(request.UserName);
     if (!found)
         Refuse(ServerFailureType::CouchbaseReadFailed);
-    if (found->TransferCode.IsEmpty() || found->TransferCode != DigestOf(request.Code))
-        Refuse(ServerFailureType::DataTransfer_NotMatchedCode);
-    if (found->TransferCodeExpiry < UTCDateTime::Now())
-        Refuse(ServerFailureType::DataTransfer_CodeExpired);
+    CheckCode(world.TransferAttempts, *found, request.Code);
     Account& account = world.Accounts.Edit(*found);
     account.TransferCode = "";
-    world.Sessions.Close(account.Info.userId);
+    SignOut(world, account);
     Give(world, account, request.PlatformType, request.AccessToken);
 }
 
@@ -84,13 +96,13 @@ void Reset(World& world, const LoginRequestInfo& request) {
 }
 
 const Routes keys{
-    {"/account/enquiryaccountbyaccountid", &EnquireForPlayer},
-    {"/account/linkaccount", &Link},
-    {"/datatransfer/issuecode", &IssueCode},
-    {"/datatransfer/checkaccount", &Enquire},
-    {"/datatransfer/transfer", &Transfer},
-    {"/account/resetaccount", &Reset},
-    {"/account/resetaccount_for_dev", &Reset},
+    {&services::Account::EnquiryAccountByAccountID, &EnquireForPlayer},
+    {&services::Account::LinkAccount, &Link},
+    {&services::DataTransfer::IssueCode, &IssueCode},
+    {&services::DataTransfer::CheckAccountExists, &Enquire, Public},
+    {&services::DataTransfer::TransferData, &Transfer, Public},
+    {&services::Account::Reset, &Reset, Public},
+    {&services::Account::ResetForDevOperation, &Reset, Public},
 };
 
 } // namespace

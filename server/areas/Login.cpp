@@ -1,6 +1,5 @@
 // Signing in, and the account that its owner gets right after that.
 #include "server/areas/Names.h"
-#include "server/areas/Stamina.h"
 #include "server/game/Routes.h"
 
 namespace inn::server {
@@ -13,12 +12,13 @@ AuthLoginToClient Login(World& world, const LoginRequestInfo& request) {
         Refuse(ServerFailureType::EmptyAccountID);
     const std::string id = AccountIdOf(request.LoginPlatformType, request.AccessToken);
     const Account* const known = world.Accounts.FindById(id);
-    Account& account = known ? world.Accounts.Edit(*known) : world.NewAccounts.Open(world.Accounts, id);
+    Account& account = known ? world.Accounts.Edit(*known) : world.NewAccounts.Open(world, id);
     const UTCDateTime now = UTCDateTime::Now();
     account.Info.language = ToText(request.LanguageType);
     account.Info.lastLoginTime = now;
     ++account.Info.LoginCount;
-    const auto session = world.Sessions.Open(account.Info.userId, id);
+    const auto session = Sessions::Make(account.Info.userId);
+    world.Store.AfterCommit([&world, session, id] { world.Sessions.Open(session, id); });
     return {id, session->Index, session->Key, now};
 }
 
@@ -29,21 +29,18 @@ void Create(World& world, const CreateAccountRequestInfo& request) {
     if (world.Accounts.FindById(id))
         Refuse(ServerFailureType::AlreadyHaveAccount);
     CheckNewName(world.Accounts, request.UserName);
-    world.NewAccounts.Open(world.Accounts, id).Info.name = request.UserName;
+    world.NewAccounts.Open(world, id).Info.name = request.UserName;
 }
 
-AccountInfo Retrieve(Player& player) {
-    SupplyStamina(player.Account.Info);
-    return player.Account.Info;
-}
+AccountInfo Retrieve(Player& player) { return player.Account.Info; }
 
 EventInfo RunningEvents(Player& player) { return *player.Account.Info.EventInfo; }
 
 const Routes login{
-    {"/auth/login", &Login},
-    {"/account/create", &Create},
-    {"/account/retrieve", &Retrieve},
-    {"/eventinforetrieve/retrieve", &RunningEvents},
+    {&services::Auth::LoginOperation, &Login, Public},
+    {&services::Account::CreateOperation, &Create, Public},
+    {&services::Account::Retrieve, &Retrieve},
+    {&services::EventInfoRetrieve::Retrieve, &RunningEvents},
 };
 
 } // namespace

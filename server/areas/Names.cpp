@@ -3,8 +3,8 @@
 #include "data/constants/SharedConstants.h"
 #include "data/constants/VornhollowConstants.h"
 #include "foundation/text/UserNameVerifier.h"
-#include "server/areas/Money.h"
 #include "server/game/Routes.h"
+#include "server/rules/Money.h"
 
 namespace inn::server {
 
@@ -36,8 +36,8 @@ void ChangeUserName(Player& player, const Text& name) {
 }
 
 const Routes names{
-    {"/account/isexistusername", &IsExistUserName},
-    {"/account/changeusername", &ChangeUserName},
+    {&services::Account::IsExistUserName, &IsExistUserName},
+    {&services::Account::ChangeUserName, &ChangeUserName},
 };
 
 } // namespace

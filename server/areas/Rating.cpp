@@ -8,7 +8,7 @@ namespace {
 void Record(Player& player) { player.Account.Info.HasRatedThisGame = true; }
 
 const Routes rating{
-    {"/gamerate/record", &Record},
+    {&services::GameRateRecord::Record, &Record},
 };
 
 } // namespace

@@ -7,7 +7,7 @@ namespace {
 void UpdateMidnightPush(Player& player, bool isWanted) { player.Account.WantsMidnightPush = isWanted; }
 
 const Routes settings{
-    {"/account/updatemidnightpush", &UpdateMidnightPush},
+    {&services::Account::SetMidnightPushNotification, &UpdateMidnightPush},
 };
 
 } // namespace

@@ -29,10 +29,10 @@ AttendInfo UpdateAndGetAttendance(Player& player) {
 }
 
 const Routes social{
-    {"/friend/getfriendsystemdata", &GetFriendSystemData},
-    {"/friend/enquiryallfriend", &EnquiryAllFriend},
-    {"/mailbox/getall", &GetAllMails},
-    {"/attendcheck/updateandget", &UpdateAndGetAttendance},
+    {&services::Friend::GetFriendSystemData, &GetFriendSystemData},
+    {&services::Friend::EnquiryAllFriend, &EnquiryAllFriend},
+    {&services::MailBox::GetAll, &GetAllMails},
+    {&services::AttendCheck::UpdateAndGet, &UpdateAndGetAttendance},
 };
 
 } // namespace

@@ -1,9 +1,8 @@
-#include "server/areas/Stamina.h"
-
+// Asking for the stamina that has come back, and buying more.
+#include "server/rules/Stamina.h"
 #include "data/constants/VornhollowConstants.h"
-#include "data/world/PlayerLevelSpecManagers.h"
-#include "server/areas/Money.h"
 #include "server/game/Routes.h"
+#include "server/rules/Money.h"
 
 #include <algorithm>
 
@@ -11,13 +10,8 @@ namespace inn::server {
 
 namespace {
 
-int MaxStamina(const AccountInfo& info) {
-    return Need(Specs().PlayerLevelSpec).GetPlayerLevelSpec(info.level).MaxStamina;
-}
-
 UpdateStaminaResultInfo UpdateAndGet(Player& player) {
-    AccountInfo& info = player.Account.Info;
-    SupplyStamina(info);
+    const AccountInfo& info = player.Account.Info;
     return {.Stamina = info.stamina, .NextUpdateTime = info.stamina_next_supply_time};
 }
 
@@ -31,16 +25,16 @@ UpdateStaminaResultInfo Refill(Player& player, StaminaRefillType type) {
         {CostType::FriendshipPoint, VornhollowConstants.StaminaRefillFriendshipCost, 1},
         {CostType::Gem, VornhollowConstants.StaminaHalfRefillGemCost, 2},
     };
-    const auto choice = static_cast<std::size_t>(type);
     AccountInfo& info = player.Account.Info;
-    SupplyStamina(info);
     const int full = MaxStamina(info);
-    if (choice >= std::size(prices) || info.stamina >= full)
-        Refuse(ServerFailureType::InvalidStaminaRefillRequest);
+    // The last point may have come while the player was choosing: then nothing is sold.
+    if (info.stamina >= full)
+        return UpdateAndGet(player);
 
-    const auto& price = prices[choice];
+    const auto& price = prices[static_cast<std::size_t>(type)];
     Pay(player.Account, price.Type, price.Amount);
     info.stamina = std::min(info.stamina + full / price.Parts, full);
+    RestartSupplyIfFull(info);
     UpdateStaminaResultInfo result = UpdateAndGet(player);
     result.PurchasedCostType = price.Type;
     result.PurchasedAmount = price.Amount;
@@ -48,23 +42,10 @@ UpdateStaminaResultInfo Refill(Player& player, StaminaRefillType type) {
 }
 
 const Routes stamina{
-    {"/stamina/updateandgetstamina", &UpdateAndGet},
-    {"/stamina/refillstamina", &Refill},
+    {&services::Stamina::UpdateAndGetStamina, &UpdateAndGet},
+    {&services::Stamina::RefillStamina, &Refill},
 };
 
 } // namespace
-
-void SupplyStamina(AccountInfo& info) {
-    const auto interval = TimeSpan::FromMinutes(VornhollowConstants.StaminaSupplyIntervalMinutes);
-    if (!Specs().PlayerLevelSpec || interval <= TimeSpan())
-        return;
-    const int full = MaxStamina(info);
-    const UTCDateTime now = UTCDateTime::Now();
-    for (; info.stamina < full && info.stamina_next_supply_time <= now; ++info.stamina)
-        info.stamina_next_supply_time = info.stamina_next_supply_time + interval;
-    // The next one is on its way from the moment in which one is missing.
-    if (info.stamina >= full)
-        info.stamina_next_supply_time = now + interval;
-}
 
 } // namespace inn::server

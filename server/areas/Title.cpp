@@ -20,10 +20,10 @@ List<Text> GetDiffFiles(World& world, const SpecCrcDataInfo& files) {
 List<Text> GetKey(Player& player) { return player.World.TableFiles.Key(); }
 
 const Routes title{
-    {"/maintenancestatus/getstatus2", &GetStatus},
-    {"/compatibleversion/getversionsinfo", &GetVersionsInfo},
-    {"/speccrccheck/getdifffiles", &GetDiffFiles},
-    {"/speccrccheck/getkey", &GetKey},
+    {&services::MaintenanceStatus::GetMaintenanceEndTime, &GetStatus, Public},
+    {&services::CompatibleVersion::GetVersionsInfo, &GetVersionsInfo, Public},
+    {&services::SpecCrcCheck::GetDiffFiles, &GetDiffFiles, Public},
+    {&services::SpecCrcCheck::GetKey, &GetKey},
 };
 
 } // namespace

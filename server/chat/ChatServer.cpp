@@ -3,6 +3,7 @@
 #include "engine/core/Log.h"
 #include "engine/records/Json.h"
 #include "foundation/codes/QuorvBase36.h"
+#include "server/OneLine.h"
 #include "server/accounts/Account.h"
 #include "server/game/Sessions.h"
 #include "wire/Envelopes.h"
@@ -70,10 +71,12 @@ Reply ChatServer::Answer(const Request& request) {
         if (found == sessions.end())
             return {.Status = 401};
         const auto session = found->second; // may end while a poll waits
+        if (std::to_string(MemberOf(*session).UserId) != session->User.UserID)
+            return {.Status = 401}; // the account was closed, or has gone to another token
 
         Resends& answered = session->Answered[packet["IdempotentChannel"].As<int>() == 1];
-        if (const auto* earlier =
-                answered.Find(packet["PacketIndex"].As<std::int64_t>(), request.Path + request.Body))
+        const auto index = packet["PacketIndex"].As<std::int64_t>();
+        if (const auto* earlier = answered.Find(index, request.Path + request.Body))
             return {.Body = *earlier};
         Reply reply;
         try {
@@ -81,12 +84,12 @@ Reply ChatServer::Answer(const Request& request) {
         } catch (const Halt& halt) {
             reply = Seal("null", halt.Reason, session->User);
         }
-        answered.Remember(request.Path + request.Body, reply.Body);
+        answered.Remember(index, request.Path + request.Body, reply.Body);
         return reply;
     } catch (const GivenUp&) {
         return {.Status = 401};
     } catch (const std::exception& error) {
-        engine::Report(engine::Severity::Note, request.Path + " is refused. " + error.what());
+        engine::Report(engine::Severity::Note, OneLine(request.Path + " is refused. " + error.what()));
         return {.Status = 400};
     }
 }

@@ -2,6 +2,9 @@
 
 #include "engine/core/Log.h"
 #include "net/SignedToken.h"
+#include "server/OneLine.h"
+#include "server/game/CatchUp.h"
+#include "server/game/Dice.h"
 #include "server/game/Routes.h"
 
 #include <charconv>
@@ -27,80 +30,108 @@ std::string Opened(const std::string& body, const std::string& key) {
     }
 }
 
+JsonValue ContentOf(std::string_view packet) { return JsonValue::Parse(packet)["Content"]; }
+
+Reply Success(int index, std::string body) {
+    return {
+        .Body = std::move(body),
+        .Headers = {{"server_time", UTCDateTime::Now().ToText()}, {"packetindex", std::to_string(index)}}};
+}
+
+// What the client is told of the exception that is being caught.
+GameServerException CurrentFailure(std::string_view path) {
+    try {
+        throw;
+    } catch (const GameServerException& refusal) {
+        return refusal;
+    } catch (const JsonError& error) {
+        return {ServerFailureType::Packet_WrongPacket, error.what()};
+    } catch (const DatabaseError& error) {
+        // Of the store's failures, this is the one after which a client tells the player and plays on.
+        return {ServerFailureType::CouchbaseLockFailed, std::string("It can't be saved: ") + error.what()};
+    } catch (...) {
+        ReportCurrentException(path);
+        return {ServerFailureType::FatalError, ""};
+    }
+}
+
 } // namespace
 
-GameServer::GameServer(engine::DataFolder& files, const std::filesystem::path& home,
-                       const std::string& newAccount)
-    : rules(Rules::Of(home / "content")),
-      world{.Accounts = Accounts(files),
-            .NewAccounts = NewAccounts(home / "server/accounts.json", newAccount),
-            .Sessions = {},
-            .TableFiles = TableFiles(home / "content/tables", files)} {}
+GameServer::GameServer(const ServerSettings& settings)
+    : store(settings.Save, settings.IsAudited), rules(Rules::Of(settings.Home / "content")),
+      world{.Store = store,
+            .Accounts = Accounts(store),
+            .NewAccounts = NewAccounts(settings.Home / "server/accounts.json", settings.NewAccount),
+            .TableFiles = TableFiles(settings.Home / "content/tables", store)} {
+    store.Commit(); // a new key for the tables
+}
 
 Reply GameServer::Answer(const Request& request) {
     const std::lock_guard guard(lock);
     const Rules::Here here(*rules);
-    const auto refuse = [&](ServerFailureType reason, std::string_view text) {
-        world.Accounts.Rollback();
-        return Refusal(request, reason, text);
-    };
+    int index = 0;
     try {
-        const int index = PacketIndexOf(request);
-        Reply reply{.Body = BodyFor(request, index)};
-        reply.Headers = {{"server_time", UTCDateTime::Now().ToText()},
-                         {"packetindex", std::to_string(index)}};
-        return reply;
-    } catch (const GameServerException& refusal) {
-        return refuse(refusal.FailureType, refusal.what());
-    } catch (const engine::JsonError& error) {
-        return refuse(ServerFailureType::Packet_WrongPacket, error.what());
-    } catch (const std::exception& error) {
-        engine::ReportException(error, request.Path);
-        return refuse(ServerFailureType::FatalError, "");
+        index = PacketIndexOf(request);
+        return Success(index, BodyFor(request, index));
+    } catch (...) {
+        store.Rollback();
+        const GameServerException failure = CurrentFailure(request.Path);
+        if (const std::string* const first = receipts.Find(request))
+            return Success(index, *first);
+        return Refusal(request, failure.FailureType, failure.what());
     }
 }
 
 std::string GameServer::BodyFor(const Request& request, int index) {
-    const Handler* const handler = Routes::Find(request.Path);
-    if (!handler)
+    const Route* const route = Routes::Find(request.Path);
+    if (!route)
         throw GameServerException(ServerFailureType::NotYet, "Nobody answers this path.");
-
     const auto session = world.Sessions.Find(request.AccountId, request.SessionIndex);
-    if (!session) {
-        // One that was queued behind the login comes again, with a key.
-        if (handler->IsForPlayers)
-            throw GameServerException(ServerFailureType::Unknown, "Nobody has signed in.");
-        return AnswerOf(*handler, nullptr, request.Body);
-    }
+    if (route->ForAnybody)
+        return AnswerAnybody(*route, request, session.get(), index);
+    // One that was queued behind the login comes again, with a key.
+    if (!session)
+        throw GameServerException(ServerFailureType::Unknown, "Nobody has signed in.");
+    return AnswerPlayer(*route, request, *session, index);
+}
 
-    const std::string text = Opened(request.Body, session->Key);
-    if (!handler->IsForPlayers)
-        return MakeSignedToken(AnswerOf(*handler, nullptr, text), session->Key);
-
-    if (const std::string* const earlier = session->Answered.Find(index, request.Path + text))
-        return *earlier;
-    std::string answer = MakeSignedToken(AnswerOf(*handler, session.get(), text), session->Key);
-    session->Answered.Remember(request.Path + text, answer);
+std::string GameServer::AnswerAnybody(const Route& route, const Request& request, Session* session,
+                                      int index) {
+    const std::string packet = session ? Opened(request.Body, session->Key) : request.Body;
+    std::string answer = ResponsePacket(route.ForAnybody(world, ContentOf(packet)));
+    if (session)
+        answer = MakeSignedToken(answer, session->Key);
+    if (store.Commit())
+        receipts.Remember(request, answer);
+    if (session)
+        session->Answered.Count(index);
     return answer;
 }
 
-std::string GameServer::AnswerOf(const Handler& handler, const Session* session, std::string_view packet) {
-    Account* account = nullptr;
-    if (session) {
-        const Account* const known = world.Accounts.FindByUser(session->UserId);
-        if (!known)
-            Refuse(ServerFailureType::NonexistentAccount);
-        account = &world.Accounts.Edit(*known);
+std::string GameServer::AnswerPlayer(const Route& route, const Request& request, Session& session,
+                                     int index) {
+    const std::string packet = Opened(request.Body, session.Key);
+    if (const std::string* const first = session.Answered.Find(index, request.Path + packet))
+        return *first;
+
+    const Account& account =
+        Need(world.Accounts.FindByUser(session.UserId), ServerFailureType::NonexistentAccount);
+    Player player{world, world.Accounts.Edit(account)};
+    std::string answer;
+    {
+        const Dice dice(player.Account.DiceSeed);
+        CatchUp::Run(player);
+        answer = MakeSignedToken(ResponsePacket(route.ForPlayer(player, ContentOf(packet))), session.Key);
     }
-    const std::string answer = handler.Run(world, account, JsonValue::Parse(packet)["Content"]);
-    world.Accounts.Commit();
-    return ResponsePacket(answer);
+    store.Commit();
+    session.Answered.Remember(index, request.Path + packet, answer);
+    return answer;
 }
 
 Reply GameServer::Refusal(const Request& request, ServerFailureType reason, std::string_view text) {
     const std::string id = std::to_string(++lastFailure);
-    engine::Report(engine::Severity::Note, "Failure " + id + ": " + request.Path + " is refused as " +
-                                               ToText(reason) + ". " + std::string(text));
+    Report(Severity::Note, OneLine("Failure " + id + ": " + request.Path + " is refused as " +
+                                   ToText(reason) + ". " + std::string(text)));
     return {.Status = 400, .Headers = {{"failuretype", ToText(reason)}, {"failureid", id}}};
 }
 
@@ -122,16 +153,11 @@ void GameServer::Transact(const std::function<void(World&)>& work) {
     const Rules::Here here(*rules);
     try {
         work(world);
-        world.Accounts.Commit();
+        store.Commit();
     } catch (...) {
-        world.Accounts.Rollback();
+        store.Rollback();
         throw;
     }
-}
-
-void GameServer::EndSessions() {
-    const std::lock_guard guard(lock);
-    world.Sessions.Clear();
 }
 
 } // namespace inn::server

@@ -5,6 +5,7 @@
 // that nobody answers yet is refused as NotYet. Any thread may ask.
 #pragma once
 
+#include "server/Server.h"
 #include "server/chat/ChatServer.h"
 #include "server/game/Request.h"
 #include "server/game/World.h"
@@ -19,12 +20,11 @@
 
 namespace inn::server {
 
-class Handler; // Routes.h
+class Route; // Routes.h
 
 class GameServer {
 public:
-    // Tables and templates are read below the home folder.
-    GameServer(engine::DataFolder& files, const std::filesystem::path& home, const std::string& newAccount);
+    explicit GameServer(const ServerSettings& settings);
 
     Reply Answer(const Request& request);
     Reply Refusal(const Request& request, ServerFailureType reason, std::string_view text = "");
@@ -34,16 +34,17 @@ public:
     std::optional<ChatMember> FindMember(const std::string& accountId);
     // Works on the world as a handler does, between two requests.
     void Transact(const std::function<void(World&)>& work);
-    // What a restart does to those who are signed in.
-    void EndSessions();
 
 private:
     std::string BodyFor(const Request& request, int index);
-    std::string AnswerOf(const Handler& handler, const Session* session, std::string_view packet);
+    std::string AnswerAnybody(const Route& route, const Request& request, Session* session, int index);
+    std::string AnswerPlayer(const Route& route, const Request& request, Session& session, int index);
 
     std::mutex lock;
+    Store store;
     std::shared_ptr<Rules> rules;
     World world;
+    Receipts receipts;
     std::atomic<std::int64_t> lastFailure = 0;
 };
 

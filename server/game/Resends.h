@@ -1,11 +1,8 @@
 // Recognises a request that comes again because its answer was lost.
-//
-// A client counts its processed answers and sends the count along. A resend repeats the count, but
-// so does a different request after one that the client has given up: only the same count with the
-// same text is a resend.
 #pragma once
 
-#include "foundation/Names.h"
+#include "foundation/time/UTCDateTime.h"
+#include "server/game/Request.h"
 
 #include <deque>
 #include <string>
@@ -13,12 +10,17 @@
 
 namespace inn::server {
 
+// Within a session. A client counts its processed answers and sends the count along. A resend repeats
+// the count, but so does a different request after one that the client has given up: only the same count
+// with the same text is a resend.
 class Resends {
 public:
-    // The answer that the request got before, or null for a new one. Throws GameServerException for
-    // one that was overtaken: its client has long gone on.
-    const std::string* Find(std::int64_t count, std::string_view request);
-    void Remember(std::string request, std::string answer);
+    // The answer that the request got before, or null for a new one. Throws GameServerException for one
+    // that was overtaken, and for a count that the client can't have reached: no signature covers it.
+    const std::string* Find(std::int64_t count, std::string_view request) const;
+    void Remember(std::int64_t count, std::string request, std::string answer);
+    // For an answer that the client counts, but that need not be kept.
+    void Count(std::int64_t count);
 
 private:
     struct Answered {
@@ -26,7 +28,24 @@ private:
         std::string Answer;
     };
     std::int64_t newest = 0;
+    std::int64_t highest = 32;     // that can come next; at first, for all that was queued around the login
     std::deque<Answered> answered; // with the newest count
+};
+
+// For public requests that can succeed only once, since they open, move or close an account: there is no
+// session that outlasts them. Their answers are kept for some minutes.
+class Receipts {
+public:
+    const std::string* Find(const Request& request) const;
+    void Remember(const Request& request, std::string answer);
+
+private:
+    struct Receipt {
+        std::string Digest;
+        std::string Answer;
+        UTCDateTime Expiry;
+    };
+    std::deque<Receipt> receipts; // the newest first
 };
 
 } // namespace inn::server

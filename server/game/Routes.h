@@ -1,28 +1,30 @@
 // How the areas of the game answer requests.
 //
-// A handler is a small function: it checks, does, and returns the answer, or refuses with the failure
-// that clients know. The table at the end of its file names its path, and nothing else has to know
-// the file:
+// A handler is a small function: it checks, does, and returns the answer, or refuses (Refuse.h). The
+// table at the end of its file ties it to the client's operation in src/net/services, which says its
+// path, what it takes and what it returns. Nothing else has to know the file:
 //
-//     void ChangeUserName(Player& player, const Text& name) {
-//         if (player.World.Accounts.FindByName(name))
-//             Refuse(ServerFailureType::UserNameExist);
-//         player.Account.Info.name = name;
+//     void SetHeroLock(Player& player, const HeroLockInfo& request) {
+//         OwnHero(player.Account, request.HeroID).IsLocked = request.IsLock;
 //     }
 //
-//     const Routes names{
-//         {"/account/changeusername", &ChangeUserName},
+//     const Routes heroes{
+//         {&services::Hero::SetHeroLock, &SetHeroLock},
 //     };
 //
-// Specs() and the game's formulas go by the server's own tables here.
+// Only players who have signed in are answered, unless the route says `Public`; its handler then takes
+// the World. One that may answer null returns a Record of the operation's answer.
 //
-// One that takes a Player is only asked by players who have signed in; one that takes the World, by
-// anybody. What a refused request had changed is undone; all else is on the disk before the answer
-// leaves.
+// A request is one transaction: it is saved before the answer leaves, or has changed nothing.
+// Before the handler runs, the request's enumerations are checked and the account has caught up with
+// the clock (CatchUp.h). Specs() and SharedRandom() are the server's own here, and server/rules has the
+// checks and changes that handlers share.
 #pragma once
 
 #include "data/SpecManagers.h"
 #include "engine/records/JsonValue.h"
+#include "net/NetworkAPI.h"
+#include "server/game/Refuse.h"
 #include "server/game/World.h"
 #include "wire/Envelopes.h"
 
@@ -34,55 +36,67 @@
 
 namespace inn::server {
 
-[[noreturn]] void Refuse(ServerFailureType reason);
+inline constexpr struct PublicTag {
+} Public;
 
-// A manager of design tables, Need(Specs().PlayerLevelSpec). Refuses where its tables are missing.
-template <class Manager> const Manager& Need(const std::shared_ptr<Manager>& manager) {
-    if (!manager)
-        Refuse(ServerFailureType::NoSpec);
-    return *manager;
-}
-
-class Handler {
+class Route {
 public:
-    template <class Asker, class Answer, class... Content>
-    Handler(std::string_view path, Answer (*answer)(Asker&, Content...))
-        : Path(path), IsForPlayers(std::is_same_v<Asker, Player>) {
-        static_assert(sizeof...(Content) <= 1, "A request has one content, or none.");
-        run = [answer](World& world, Account* account, const JsonValue& content) {
-            const auto ask = [&](Asker& asker) {
-                if constexpr (std::is_void_v<Answer>) {
-                    answer(asker, content.As<std::remove_cvref_t<Content>>()...);
-                    return std::string("null");
-                } else
-                    return engine::WriteJson(answer(asker, content.As<std::remove_cvref_t<Content>>()...));
-            };
-            if constexpr (std::is_same_v<Asker, Player>) {
-                Player player{world, *account};
-                return ask(player);
-            } else
-                return ask(world);
-        };
+    template <class Service, class Declared, class Answer, class... Content>
+    Route(Declared Service::* operation, Answer (*handler)(Player&, Content...))
+        : Path(PathOf<Answer, Content...>(operation)),
+          ForPlayer([handler](Player& player, const JsonValue& json) { return Run(handler, player, json); }) {
     }
 
-    // The answer as JSON. The account is null for those who have not signed in.
-    std::string Run(World& world, Account* account, const JsonValue& content) const {
-        return run(world, account, content);
-    }
+    template <class Service, class Declared, class Answer, class... Content>
+    Route(Declared Service::* operation, Answer (*handler)(World&, Content...), PublicTag)
+        : Path(PathOf<Answer, Content...>(operation)),
+          ForAnybody([handler](World& world, const JsonValue& json) { return Run(handler, world, json); }) {}
 
     std::string_view Path;
-    bool IsForPlayers;
+    // One of the two is set. They take the request's content and return the answer as JSON.
+    std::function<std::string(Player&, const JsonValue&)> ForPlayer;
+    std::function<std::string(World&, const JsonValue&)> ForAnybody;
 
 private:
-    std::function<std::string(World&, Account*, const JsonValue&)> run;
+    template <class T> struct OnWire : std::type_identity<T> {};
+    template <class T> struct OnWire<Record<T>> : std::type_identity<T> {};
+
+    template <class Answer, class... Content, class Service, class Declared>
+    static std::string_view PathOf(Declared Service::* operation) {
+        using Handled = Operation<typename OnWire<Answer>::type(std::remove_cvref_t<Content>...)>;
+        static_assert(std::is_base_of_v<Handled, Declared>,
+                      "The handler takes or returns something else than the operation declares.");
+        const Service service{Unconnected()};
+        return static_cast<const Handled&>(service.*operation).Path();
+    }
+
+    template <class Asker, class Answer, class... Content>
+    static std::string Run(Answer (*handler)(Asker&, Content...), Asker& asker, const JsonValue& json) {
+        if constexpr (std::is_void_v<Answer>) {
+            handler(asker, Read<std::remove_cvref_t<Content>>(json)...);
+            return "null";
+        } else
+            return WriteJson(handler(asker, Read<std::remove_cvref_t<Content>>(json)...));
+    }
+
+    template <class T> static T Read(const JsonValue& json) {
+        T content = json.As<T>();
+        CheckEnums(TypeOf<T>(), &content);
+        return content;
+    }
+
+    // Throws JsonError for a number that is no member of its enumeration.
+    static void CheckEnums(const TypeInfo& type, const void* value);
+    // Services are made for a client. This one lets them tell their paths, and never sends.
+    static RawClient& Unconnected();
 };
 
-// The handlers of one area. They are known from the program's start to its end.
+// The routes of one area. They are known from the program's start to its end.
 class Routes {
 public:
-    Routes(std::initializer_list<Handler> handlers);
+    Routes(std::initializer_list<Route> routes);
     // Null for a path that nobody answers yet.
-    static const Handler* Find(std::string_view path);
+    static const Route* Find(std::string_view path);
     static std::vector<std::string_view> Paths();
 };
 

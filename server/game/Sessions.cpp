@@ -17,17 +17,19 @@ std::string RandomText(std::size_t digits) {
     return text;
 }
 
-std::shared_ptr<Session> Sessions::Open(std::int64_t userId, const std::string& accountId) {
+int RandomNumber() { return static_cast<int>(std::stoul(RandomText(8), nullptr, 16) / 2); }
+
+std::shared_ptr<Session> Sessions::Make(std::int64_t userId) {
+    return std::make_shared<Session>(
+        Session{.UserId = userId, .Index = RandomNumber(), .Key = RandomText(32)});
+}
+
+void Sessions::Open(const std::shared_ptr<Session>& session, const std::string& accountId) {
     std::erase_if(sessions, [&](const auto& entry) {
         Session& old = *entry.second;
-        return old.UserId == userId && std::exchange(old.IsReplaced, true);
+        return old.UserId == session->UserId && std::exchange(old.IsReplaced, true);
     });
-    const auto session = std::make_shared<Session>();
-    session->UserId = userId;
-    session->Index = std::stoi(RandomText(7), nullptr, 16);
-    session->Key = RandomText(32);
     sessions[accountId + "/" + std::to_string(session->Index)] = session;
-    return session;
 }
 
 void Sessions::Close(std::int64_t userId) {

@@ -14,18 +14,21 @@ struct Session {
     std::int64_t UserId = 0;
     int Index = 0;
     std::string Key; // signs all that is said within the session
-    Resends Answered;
+    Resends Answered{};
     bool IsReplaced = false;
 };
 
 // A text that nobody can guess, of so many hexadecimal digits.
 std::string RandomText(std::size_t digits);
+int RandomNumber(); // not negative
 
 class Sessions {
 public:
+    // With a new index and key. Nobody can use it until it is opened.
+    static std::shared_ptr<Session> Make(std::int64_t userId);
     // One for each account: a new one takes the place of the old. The account may get another id
     // meanwhile.
-    std::shared_ptr<Session> Open(std::int64_t userId, const std::string& accountId);
+    void Open(const std::shared_ptr<Session>& session, const std::string& accountId);
 
     // By the headers that a client sends along; null where it names no session. Throws
     // GameServerException where there is none of that name.

@@ -4,15 +4,20 @@
 #include "server/accounts/Accounts.h"
 #include "server/accounts/NewAccounts.h"
 #include "server/game/Sessions.h"
+#include "server/game/Throttle.h"
+#include "server/store/Store.h"
 #include "server/tables/TableFiles.h"
 
 namespace inn::server {
 
 struct World {
+    server::Store& Store; // guilds, ladders, counters: all that is kept beside the accounts
     server::Accounts Accounts;
     server::NewAccounts NewAccounts;
-    server::Sessions Sessions;
     server::TableFiles TableFiles;
+    // These are not rolled back. Sessions change in Store.AfterCommit.
+    server::Sessions Sessions{};
+    Throttle TransferAttempts{};
 };
 
 // The player who asks.

@@ -1,9 +1,7 @@
 #include "server/tables/TableFiles.h"
 
 #include "data/tables/TableTexts.h"
-#include "engine/core/Log.h"
 #include "engine/records/Derive.h"
-#include "engine/records/Json.h"
 #include "foundation/codes/AESManager.h"
 #include "foundation/codes/Digest.h"
 #include "server/ReadFile.h"
@@ -15,22 +13,16 @@ namespace inn::server {
 
 namespace {
 
-constexpr std::string_view keyFile = "table_key.json";
-
-TableFiles::TableKey KeptKey(engine::DataFolder& files) {
-    TableFiles::TableKey key;
-    if (const auto kept = files.Read(keyFile))
-        engine::Guarded(keyFile, [&] { key = ReadJson<TableFiles::TableKey>(*kept); });
-    if (key.Key.Size() != 32 || key.Vector.Size() != 16) {
+TableFiles::TableKey KeptKey(Store& store) {
+    auto& key = store.Edit<TableFiles::TableKey>("tables");
+    if (key.Key.Size() != 32 || key.Vector.Size() != 16)
         key = {RandomText(32), RandomText(16)};
-        files.Write(keyFile, engine::WriteJson(key), engine::Privacy::OwnerOnly);
-    }
     return key;
 }
 
 } // namespace
 
-TableFiles::TableFiles(const std::filesystem::path& folder, engine::DataFolder& files) : key(KeptKey(files)) {
+TableFiles::TableFiles(const std::filesystem::path& folder, Store& store) : key(KeptKey(store)) {
     if (!std::filesystem::is_directory(folder))
         return;
     for (const auto& entry : std::filesystem::directory_iterator(folder)) {

@@ -4,7 +4,7 @@
 // never sent again. Tables that clients never take from the server are not among them.
 #pragma once
 
-#include "engine/platform/DataFolder.h"
+#include "server/store/Store.h"
 #include "wire/Account.h"
 
 #include <filesystem>
@@ -17,7 +17,7 @@ namespace inn::server {
 
 class TableFiles {
 public:
-    TableFiles(const std::filesystem::path& tables, engine::DataFolder& files);
+    TableFiles(const std::filesystem::path& tables, Store& store);
 
     // The names of those that this client lacks or has otherwise.
     List<Text> DifferentFrom(const SpecCrcDataInfo& client) const;
@@ -27,6 +27,7 @@ public:
     List<Text> Key() const { return {key.Key, key.Vector}; }
 
     struct TableKey {
+        static constexpr std::string_view Collection = "keys";
         Text Key;
         Text Vector;
     };

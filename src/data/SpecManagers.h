@@ -93,6 +93,7 @@ class SpeechSpecManager;
 class StatNameLangSpecManager;
 class StoryScriptSpecManager;
 class SwearFilter;
+class TacticsSpecManager;
 class TextureSpecManager;
 class TrainingRoomSpecManager;
 class VornhollowConstantSpecManager;
@@ -192,6 +193,7 @@ struct SpecManagers {
     std::shared_ptr<inn::GuildRaidDungeonStageSpecManager> GuildRaidDungeonStageSpec;
     std::shared_ptr<inn::WaveSpecManager> WaveSpec;
 
+    std::shared_ptr<inn::TacticsSpecManager> TacticsManager; // scripts, not tables: the game makes it
     std::shared_ptr<inn::ExplorationSpecManager> ExplorationSpec;
     std::shared_ptr<inn::MercenaryBrokerSpecManager> MercenaryBrokerSpec;
     std::shared_ptr<inn::LangSpecManager> MercenaryBrokerLang;

@@ -34,7 +34,9 @@ public:
         flag.On(mask);
     }
     void Off(T mask) {
-        std::erase(accrue, mask);
+        // Clear may have left two contributors with the same mask.
+        if (const auto first = std::find(accrue.begin(), accrue.end(), mask); first != accrue.end())
+            accrue.erase(first);
         Refresh();
     }
     void Clear() {

@@ -1,12 +1,10 @@
 // What the areas of the game decide, on tables of the test's own.
+#include "server/accounts/Account.h"
 #include "tests/foundation/TestClock.h"
 #include "tests/server/support/ServerHome.h"
 #include "tests/server/support/TestClient.h"
-#include "tests/support/TempFolder.h"
 #include "wire/AccountInfo.h"
 #include "wire/Shop.h"
-
-#include <fstream>
 
 namespace inn::server {
 
@@ -57,8 +55,8 @@ TEST_F(Areas, StaminaIsRefilledForGems) {
     EXPECT_EQ(refill.PurchasedCostType, CostType::Gem);
     EXPECT_EQ(refill.PurchasedAmount, 100);
     EXPECT_EQ(Account().gem, before.gem - 100);
-    EXPECT_EQ(ella->Refused("/stamina/refillstamina", "\"FullGem\""),
-              ServerFailureType::InvalidStaminaRefillRequest);
+    EXPECT_EQ(ella->Ask<UpdateStaminaResultInfo>("/stamina/refillstamina", "\"FullGem\"").PurchasedAmount, 0)
+        << "It may have filled up while the dialog was open.";
     EXPECT_EQ(Account().gem, before.gem - 100);
 }
 
@@ -91,17 +89,9 @@ TEST_F(Areas, NamesAreUniquePlainAndLastForAMonth) {
 }
 
 TEST_F(Areas, TheWishForNewsAtMidnightIsKept) {
-    const engine::TempFolder save;
-    Server saving({.Save = save.Path(), .Home = home.Path()});
-    TestClient bert(saving);
-    bert.Login("bert");
-    for (const char* const wish : {"true", "false"}) {
-        bert.Value("/account/updatemidnightpush", wish);
-        std::string kept;
-        for (const auto& entry : std::filesystem::recursive_directory_iterator(save.Path()))
-            if (std::ifstream file(entry.path()); entry.is_regular_file())
-                kept.append(std::istreambuf_iterator<char>(file), {});
-        EXPECT_NE(kept.find("\"WantsMidnightPush\":" + std::string(wish)), kept.npos) << kept;
+    for (const bool wish : {true, false}) {
+        ella->Value("/account/updatemidnightpush", WriteJson(wish));
+        EXPECT_EQ(server->StoredAccount(Account().userId).WantsMidnightPush, wish);
     }
 }
 

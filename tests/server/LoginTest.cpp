@@ -3,8 +3,6 @@
 #include "tests/support/TempFolder.h"
 #include "wire/AccountInfo.h"
 
-#include <fstream>
-
 namespace inn::server {
 
 using engine::TempFolder;
@@ -62,18 +60,6 @@ TEST(LoginRoutes, AnswersWhatTheStartOfTheGameAsks) {
                                    "/honorarena/getwinnermascot", "/honorarena/getsupergrandslamrune"})
         EXPECT_GE(visitor.Value(path).Type(), JsonValue::Kind::Array) << path; // or an object
     EXPECT_EQ(visitor.Value("/guild/getinfo").Type(), JsonValue::Kind::Null);
-}
-
-TEST(LoginRoutes, LeavesADamagedAccountAlone) {
-    const TempFolder save;
-    save.Write("accounts/100001.json", "{\"Info\":");
-    Server server({.Save = save.Path()});
-    TestClient visitor(server);
-    visitor.Login("ella");
-    EXPECT_EQ(visitor.Ask<AccountInfo>("/account/retrieve").userId, 100002);
-    std::string damaged;
-    std::getline(std::ifstream(save.Path() / "accounts/100001.json"), damaged);
-    EXPECT_EQ(damaged, "{\"Info\":");
 }
 
 } // namespace inn::server

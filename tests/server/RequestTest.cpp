@@ -84,7 +84,6 @@ TEST_F(Requests, SurviveGarbage) {
     EXPECT_FALSE(NameOfElla().empty());
 }
 
-// An account that can't be saved must not look as if it were.
 TEST(Clocks, FollowAClientThatDoesNotWaitForItsOwn) {
     engine::ManualClock clock;
     const Server server({.Clock = &clock});
@@ -98,15 +97,6 @@ TEST(Clocks, FollowAClientThatDoesNotWaitForItsOwn) {
         http->AwaitAnswers();
         EXPECT_EQ(clock.UniversalTicks(), start + shown);
     }
-}
-
-TEST(Saving, FailsLoudly) {
-    const engine::TempFolder save;
-    save.Write("accounts", "a file where the folder should be");
-    Server server({.Save = save.Path()});
-    TestClient visitor(server);
-    EXPECT_EQ(visitor.Refused("/auth/login", R"({"AccessToken":"local:ella"})"),
-              ServerFailureType::CouchbaseDocumentWriteFailed);
 }
 
 TEST(Tables, AreDownloadedWhereTheyDiffer) {

@@ -187,15 +187,21 @@ def skill_row(name, kind, level, damage, more):
     } | more | {"SoundCriticalHit": more["SoundHit"]}
 
 
+def clip_of(kind, skill):
+    """A figure's first clip of each kind strikes, its second one shoots or casts."""
+    moves = {"WhirlWind": "Skill_04", "LeapAttack": "Skill_05"}
+    return moves.get(skill.get("SkillHandler"), kind + ("_01" if skill.get("SkillDistance", 9) < 4 else "_02"))
+
+
 def skill_rows():
     for level in range(1, LEVELS + 1):
         for name, (wait, damage, more) in BASE_ATTACKS.items():
             yield skill_row(name, "Base", level, damage, more) | {
-                "SkillAnimName": "Attack_01", "AttackReadyInS": wait, "SkillManaGain": 12, "AggroPoint": 10}
+                "SkillAnimName": clip_of("Attack", more), "AttackReadyInS": wait, "SkillManaGain": 12, "AggroPoint": 10}
         for name, (cool, damage, more) in ACTIVE_SKILLS.items():
             yield skill_row(name, "Active", level, damage, {"AggroPoint": 40} | more) | {
-                "SkillAnimName": "Skill_01", "AttackReadyInS": 0.2, "CoolTime": cool, "ManaCost": 100,
-                "KnockBackPoint": 0.15 if damage else 0}
+                "SkillAnimName": clip_of("Skill", more), "AttackReadyInS": 0.2, "CoolTime": cool,
+                "ManaCost": 100, "KnockBackPoint": 0.15 if damage else 0}
 
 
 def buff_rows():

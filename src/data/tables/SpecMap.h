@@ -21,9 +21,11 @@ namespace inn {
 
 // What a second row with the same key does.
 enum class Repeated {
-    Replaces, // the later row is found
-    IsLeft,   // the earlier row is found, and the log has an error
-    Fails,    // the table cannot be used: its manager's constructor throws
+    Replaces,  // the later row is found
+    IsIgnored, // the earlier row is found
+    IsNoted,   // the same, and the log has a plain line
+    IsLeft,    // the same, and the log has an error, which the server hears of
+    Fails,     // the table cannot be used: its manager's constructor throws
 };
 
 template <class Row, auto... Fields> class SpecMap {
@@ -47,7 +49,7 @@ public:
             }
             const Key key(KeyOf<Fields>(row)...);
             const auto [entry, isNew] = rows.try_emplace(key, &row);
-            if (isNew)
+            if (isNew || repeated == Repeated::IsIgnored)
                 continue;
             if (repeated == Repeated::Replaces) {
                 entry->second = &row;
@@ -58,7 +60,10 @@ public:
                                           : Fill(message, key);
             if (repeated == Repeated::Fails)
                 throw std::runtime_error(fault);
-            LoggerYelt::Error(fault);
+            if (repeated == Repeated::IsNoted)
+                LoggerYelt::Log(fault);
+            else
+                LoggerYelt::Error(fault);
         }
     }
 

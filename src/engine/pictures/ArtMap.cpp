@@ -101,19 +101,35 @@ std::optional<SoundArt> ArtMap::Sound(std::string_view name) const {
     return sound && sound->File.empty() && !sound->Instead.empty() ? Sound(sound->Instead) : sound;
 }
 
-std::vector<std::string> ArtMap::Frames(const FigureArt& figure, std::string_view clip) const {
+std::vector<std::string> ArtMap::FilesLike(const std::string& pattern) const {
+    const auto found = files.Matching(pattern);
+    return {found.begin(), found.end()};
+}
+
+std::vector<ArtMap::Pose> ArtMap::Poses(const FigureArt& figure) const {
     if (figure.File.empty())
         return {};
-    const std::string start = figure.File.substr(0, figure.File.rfind('.'));
-    for (const auto& [pose, endings] : poses) {
-        if (!clip.starts_with(pose))
-            continue;
-        for (const std::string& ending : endings)
-            if (const auto found = files.Matching(start + ending + ".png"); !found.empty())
-                return {found.begin(), found.end()};
-        break;
+    Names<std::vector<std::string>> all;
+    for (const auto& [name, endings] : figure.Poses) {
+        all.emplace_back(name, std::vector<std::string>());
+        for (const Text& ending : endings)
+            all.back().second.emplace_back(ending);
     }
-    return {figure.File};
+    all.insert(all.end(), poses.begin(), poses.end());
+    SortByWeight(all);
+
+    const std::string start = figure.File.substr(0, figure.File.rfind('.'));
+    std::vector<Pose> found;
+    for (const auto& [name, endings] : all) {
+        if (std::ranges::find(found, name, &Pose::Name) != found.end())
+            continue;
+        Pose& pose = found.emplace_back(name);
+        for (const std::string& ending : endings)
+            if (pose.Files.empty())
+                pose.Files =
+                    FilesLike((ending.find('/') == std::string::npos ? start : "") + ending + ".png");
+    }
+    return found;
 }
 
 std::shared_ptr<const ArtMap> Art() { return Files().Load<ArtMap>("Art"); }

@@ -17,6 +17,9 @@
 #pragma once
 
 #include "engine/pictures/ArtFiles.h"
+#include "engine/records/List.h"
+#include "engine/records/Map.h"
+#include "engine/records/Text.h"
 #include "engine/resources/Resources.h"
 
 #include <optional>
@@ -31,13 +34,14 @@ class JsonValue;
 // A picture: which part of which file, and its changes.
 struct PictureArt {
     std::string File;
-    std::vector<int> Crop;  // left, top, width, height
-    bool Trim = false;      // only the part that shows something
-    std::string Team;       // in place of the art's magenta
-    std::string Tint;       // multiplied with all colours
-    float Size = 0;         // the longer side, in units of the interface; 0: the file's own
-    std::vector<int> Edges; // left, top, right, bottom: keep their size when a frame is stretched
-    bool Hexes = false;     // the file is a six-sided tile; the picture is a carpet of them
+    std::vector<int> Crop;   // left, top, width, height
+    bool Trim = false;       // only the part that shows something
+    std::string Team;        // in place of the art's magenta
+    std::string Tint;        // multiplied with all colours
+    float Size = 0;          // the longer side, in units of the interface; 0: the file's own
+    std::vector<int> Edges;  // left, top, right, bottom: keep their size when a frame is stretched
+    bool Hexes = false;      // the file is a six-sided tile; the picture is a carpet of them
+    bool IsPixelArt = false; // enlarged, its pixels stay squares, like those of figures
 };
 
 // A figure: the start of its files' names, which the poses' endings complete.
@@ -47,6 +51,7 @@ struct FigureArt {
     std::string Tint;
     float Height = 0; // of the standing figure in units of the world; 0: by its pixels
     bool Flies = false;
+    Map<Text, List<Text>> Poses; // its own endings for some poses; one with a "/" is a whole name
 };
 
 struct SoundArt {
@@ -63,9 +68,14 @@ public:
     std::optional<FigureArt> Figure(std::string_view name) const;
     std::optional<SoundArt> Sound(std::string_view name) const;
 
-    // The files that show a figure in the pose of a clip, in order: those of the "Poses" entry that
-    // begins the clip's name. The first of its endings that the figure has files for gives them all.
-    std::vector<std::string> Frames(const FigureArt& figure, std::string_view clip) const;
+    struct Pose {
+        std::string Name; // begins the names of its clips
+        std::vector<std::string> Files;
+    };
+    // Those with the longest names first. The first ending that the figure has files for gives them all.
+    std::vector<Pose> Poses(const FigureArt& figure) const;
+    // Full paths, numbers in their order.
+    std::vector<std::string> FilesLike(const std::string& pattern) const;
 
     // The colours that the art keeps for a team's own, dark to light, as bytes R G B 0.
     const std::vector<std::uint32_t>& TeamShades() const { return teamShades; }

@@ -87,8 +87,12 @@ std::shared_ptr<Picture> Picture::Read(Resources& files, std::string_view path) 
 
     Screen& screen = *Engine::Current().Platform().Screen;
     if (screen.KeepsPictures()) {
-        const auto place =
-            Engine::Current().Drawing().Pages().Add(screen, Refined(std::move(image), fileSide * scale));
+        Drawing& drawing = Engine::Current().Drawing();
+        picture->IsOpaque =
+            std::ranges::all_of(image.Pixels, [](std::uint32_t pixel) { return pixel >> 24 == 0xFF; });
+        const auto place = art.IsPixelArt
+                               ? drawing.PixelArtPages().Add(screen, image)
+                               : drawing.Pages().Add(screen, Refined(std::move(image), fileSide * scale));
         picture->Page = place.Page;
         picture->Uv = place.Uv;
     }

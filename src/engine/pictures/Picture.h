@@ -26,6 +26,7 @@ public:
     std::shared_ptr<const Surface> Page;
     Rect Uv{{0, 0}, {1, 1}}; // its part of the page; Min is the upper left corner
     Edges Fixed;
+    mutable bool IsOpaque = false; // nothing shows through it anywhere
 
     static std::shared_ptr<Picture> Read(Resources& files, std::string_view path);
 };

@@ -6,7 +6,6 @@ namespace engine {
 
 namespace {
 
-constexpr int pageSide = 2048;
 constexpr int largestShared = 320;
 constexpr int border = 1;
 
@@ -26,9 +25,16 @@ Image Bordered(const Image& image) {
 
 } // namespace
 
+std::shared_ptr<Surface> PicturePages::Upload(Screen& screen, const Image& image) const {
+    auto surface = screen.Upload(image);
+    surface->IsPixelArt = isPixelArt;
+    return surface;
+}
+
 PicturePages::Place PicturePages::Add(Screen& screen, const Image& image) {
+    const int pageSide = isPixelArt ? 1024 : 2048;
     if (std::max(image.Width, image.Height) > largestShared)
-        return {screen.Upload(image), {{0, 0}, {1, 1}}};
+        return {Upload(screen, image), {{0, 0}, {1, 1}}};
 
     const Image bordered = Bordered(image);
     if (left + bordered.Width > pageSide) {
@@ -37,7 +43,7 @@ PicturePages::Place PicturePages::Add(Screen& screen, const Image& image) {
         rowHeight = 0;
     }
     if (!page || top + bordered.Height > pageSide) {
-        page = screen.Upload({pageSide, pageSide, std::vector<std::uint32_t>(pageSide * pageSide)});
+        page = Upload(screen, {pageSide, pageSide, std::vector<std::uint32_t>(pageSide * pageSide)});
         left = top = rowHeight = 0;
     }
     screen.Update(*page, bordered, left, top);

@@ -13,10 +13,15 @@ public:
         Rect Uv; // Min is the upper left corner
     };
 
+    explicit PicturePages(bool isPixelArt = false) : isPixelArt(isPixelArt) {}
+
     // Large pictures get a surface of their own.
     Place Add(Screen& screen, const Image& image);
 
 private:
+    std::shared_ptr<Surface> Upload(Screen& screen, const Image& image) const;
+
+    bool isPixelArt;
     // Pictures fill a page in rows, each as high as the first one in it.
     std::shared_ptr<Surface> page;
     int left = 0;

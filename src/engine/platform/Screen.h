@@ -28,6 +28,7 @@ public:
     virtual ~Surface() = default;
     int Width = 0;
     int Height = 0;
+    bool IsPixelArt = false; // enlarged, its pixels stay squares
 };
 
 struct Vertex {

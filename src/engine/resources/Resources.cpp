@@ -44,6 +44,12 @@ void Resources::ReleaseUnused() {
     }
 }
 
+void Resources::ReleaseUnused(std::string_view path) {
+    for (auto& [kind, items] : loaded)
+        if (const auto found = items.find(path); found != items.end() && found->second.use_count() == 1)
+            items.erase(found);
+}
+
 std::optional<std::string> Resources::Bytes(std::string_view fileName) const {
     const std::filesystem::path name(fileName);
     const bool leadsOutside =

@@ -57,6 +57,7 @@ public:
         return LoadKind(TypeName<T>(), path, ReaderOf<T>(), Missing::IsFine) != nullptr;
     }
     void ReleaseUnused();
+    void ReleaseUnused(std::string_view path); // of any kind
 
     // For the kinds: the bytes of a file, none where it is missing or its name leads outside.
     std::optional<std::string> Bytes(std::string_view fileName) const;

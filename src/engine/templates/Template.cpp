@@ -3,6 +3,7 @@
 #include "engine/core/Engine.h"
 #include "engine/core/Log.h"
 #include "engine/core/Scene.h"
+#include "engine/templates/TemplateRows.h"
 #include "engine/templates/TreeBuilder.h"
 #include "engine/templates/TreeCopy.h"
 
@@ -30,6 +31,12 @@ std::vector<std::string> Template::All(const Resources& files) {
         const auto name = entry.path().lexically_relative(files.Content()).generic_string();
         if (name.ends_with(ending))
             paths.push_back(name.substr(0, name.size() - ending.size()));
+        if (entry.path().filename() != TemplateRows::FileName)
+            continue;
+        const std::string folder = name.substr(0, name.rfind('/'));
+        const auto rows = TemplateRows::Read(files, folder);
+        for (const std::string& row : rows->Names())
+            paths.push_back(folder + "/" + row);
     }
     std::ranges::sort(paths);
     return paths;
@@ -37,7 +44,8 @@ std::vector<std::string> Template::All(const Resources& files) {
 
 std::shared_ptr<Template> Template::Read(Resources& files, std::string_view path) {
     const auto text = files.Bytes(std::string(path).append(ending));
-    if (!text)
+    const JsonValue json = text ? JsonValue::Parse(*text) : TemplateRows::Find(files, path);
+    if (json.IsMissing())
         return nullptr;
     if (std::find(reading.begin(), reading.end(), path) != reading.end())
         throw JsonError("It builds on itself");
@@ -45,8 +53,7 @@ std::shared_ptr<Template> Template::Read(Resources& files, std::string_view path
     const auto made = std::make_shared<Template>();
     reading.push_back(path);
     try {
-        made->node =
-            ReadTemplate(JsonValue::Parse(*text), path.substr(path.rfind('/') + 1), files, made->problems);
+        made->node = ReadTemplate(json, path.substr(path.rfind('/') + 1), files, made->problems);
     } catch (...) {
         reading.pop_back();
         throw;

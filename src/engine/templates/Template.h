@@ -1,5 +1,5 @@
 // A tree of objects as a file below the content folder states it: "<path>.template.json". Its form
-// is shown in docs/templates.md.
+// is shown in docs/templates.md. Where there is no such file, it may be a row of many: TemplateRows.h.
 //
 // It is built once, outside every scene, and copied from then on. What is wrong with it is reported
 // when it is loaded; the rest of it still works.

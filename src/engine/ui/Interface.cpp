@@ -5,35 +5,34 @@
 #include "engine/ui/Theme.h"
 #include "engine/ui/Touch.h"
 #include "engine/ui/drawing/Brush.h"
-#include "engine/ui/drawing/Layers.h"
+#include "engine/ui/drawing/Sight.h"
 
 namespace engine {
 
 Interface::Interface() = default;
 Interface::~Interface() = default;
 
-void Interface::Draw(Screen& screen) {
+void Interface::LayOut() {
+    for (const Root* const root : Root::All())
+        engine::LayOut(root->Owner());
+}
+
+void Interface::Draw(Screen& screen, const Layers& layers, const Sight& sight) {
     const auto roots = Root::All();
     if (roots.empty())
         return;
-    for (const Root* const root : roots)
-        LayOut(root->Owner());
-    if (!screen.Draws())
-        return;
-
     if (!brush) {
         brush = std::make_unique<Brush>(screen);
         theme = CurrentTheme();
     }
     brush->StartFrame(roots.front()->PixelsInUnit());
-    const Layers layers;
     int panel = -1;
-    for (const ShownWidget& shown : layers.Widgets()) {
-        if (shown.Place.Panel != panel) {
-            panel = shown.Place.Panel;
-            brush->SetClip(layers.ClipOf(shown.Place));
+    for (const ShownWidget* const shown : sight.Widgets()) {
+        if (shown->Place.Panel != panel) {
+            panel = shown->Place.Panel;
+            brush->SetClip(layers.ClipOf(shown->Place));
         }
-        Draw(shown);
+        Draw(*shown);
     }
     brush->Finish();
 }

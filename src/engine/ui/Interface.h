@@ -8,7 +8,9 @@
 namespace engine {
 
 class Brush;
+class Layers;
 class Screen;
+class Sight;
 class Theme;
 struct ShownWidget;
 
@@ -17,8 +19,9 @@ public:
     Interface();
     ~Interface();
 
-    // Puts layouts right first, which a screen that draws nothing needs as well.
-    void Draw(Screen& screen);
+    // A screen that draws nothing needs this as well.
+    void LayOut();
+    void Draw(Screen& screen, const Layers& layers, const Sight& sight);
 
 private:
     void Draw(const ShownWidget& widget);

@@ -12,4 +12,6 @@ void PictureWidget::Draw(Brush& brush) const {
         brush.DrawPicture(*Picture, Area(), Tint);
 }
 
+Rect PictureWidget::OpaqueArea() const { return Picture && Picture->IsOpaque ? Area() : Rect(); }
+
 } // namespace engine

@@ -14,6 +14,7 @@ public:
     std::shared_ptr<const engine::Picture> Picture; // none shows nothing
 
     void Draw(Brush& brush) const override;
+    Rect OpaqueArea() const override;
 };
 
 } // namespace engine

@@ -2,14 +2,16 @@
 
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
+#include "engine/world/Backdrop.h"
+#include "engine/world/EffectWidget.h"
 #include "engine/world/Painter.h"
 #include "engine/world/Renderer.h"
 #include "engine/world/World.h"
 
 namespace engine {
 
-BINDABLE(Camera, Component, Order, Layers, IsOrthographic, FieldOfView, HalfHeight, Near, Clears, Background,
-         Blur, Shake);
+BINDABLE(Camera, Component, Order, Layers, IsOrthographic, FieldOfView, HalfHeight, Near, Lift, LiftStart,
+         Clears, Background, Blur, Shake);
 
 CameraPicture::CameraPicture(int width, int height)
     : Canvas(Engine::Current().Platform().Screen->MakeTarget(width, height)) {
@@ -30,7 +32,7 @@ View Camera::View() const {
     const Quat rotation = Owner().Rotation();
     return {Owner().Position() + rotation * Shake,
             rotation,
-            {IsOrthographic, FieldOfView, HalfHeight, size.x / size.y, Near}};
+            {IsOrthographic, FieldOfView, HalfHeight, size.x / size.y, Near, Lift, LiftStart}};
 }
 
 void Camera::Draw(Screen& screen) const {
@@ -41,23 +43,28 @@ void Camera::Draw(Screen& screen) const {
     const auto small =
         Blur > 0 ? screen.MakeTarget(static_cast<int>(drawn.x), static_cast<int>(drawn.y)) : nullptr;
 
-    screen.SetTarget(small ? small.get() : canvas);
-    if (Clears)
-        screen.Clear(Background);
-    else if (small)
-        screen.Clear({0, 0, 0, 0});
     Painter painter(View(), drawn);
     for (const Renderer* const renderer : World().Renderers)
-        if (Layers >> renderer->Owner().Layer() & 1)
+        if (Layers >> renderer->Owner().Layer() & 1 && !EffectWidget::Shows(*renderer))
             renderer->Paint(painter);
-    painter.Draw(screen);
+
+    screen.SetTarget(small ? small.get() : canvas);
+    if (Clears && !small) {
+        if (!backdrop)
+            backdrop = std::make_shared<Backdrop>();
+        backdrop->Draw(screen, canvas, painter, Background);
+    } else {
+        if (small)
+            screen.Clear(Clears ? Background : Colour{0, 0, 0, 0});
+        painter.DrawStill(screen);
+    }
+    painter.DrawMoving(screen);
+    if (Target && Clears)
+        Target->IsOpaque = Background.A == 1;
 
     if (small) {
         screen.SetTarget(canvas);
-        const Vertex corners[] = {
-            {{0, 0}, {0, 1}}, {{size.x, 0}, {1, 1}}, {size, {1, 0}}, {{0, size.y}, {0, 0}}};
-        constexpr int triangles[] = {0, 1, 2, 0, 2, 3};
-        screen.Draw(small.get(), corners, triangles);
+        DrawWhole(screen, *small, size, Clears ? Blend::Solid : Blend::Mix);
     }
 }
 
@@ -65,7 +72,10 @@ void Camera::OnCopy(const Component& original) { Target = static_cast<const Came
 
 void Camera::OnEnable() { World().Cameras.Add(*this); }
 
-void Camera::OnDisable() { World().Cameras.Remove(*this); }
+void Camera::OnDisable() {
+    World().Cameras.Remove(*this);
+    backdrop.reset();
+}
 
 std::vector<Ref<Camera>> EnabledCameras() {
     std::vector<Ref<Camera>> cameras(World().Cameras.begin(), World().Cameras.end());

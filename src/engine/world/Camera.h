@@ -10,6 +10,8 @@
 
 namespace engine {
 
+class Backdrop;
+
 // What a camera draws into, to be shown like any other picture.
 class CameraPicture : public Picture {
 public:
@@ -25,6 +27,10 @@ public:
     float FieldOfView = 60; // degrees from bottom to top
     float HalfHeight = 5;   // of what an orthographic one sees, in units of the world
     float Near = 0.3f;
+    // A level camera sees floors from above when it lifts what lies behind a z of the world: each unit of
+    // depth is seen so much higher. Walls stay upright, and rays follow the picture.
+    float Lift = 0;
+    float LiftStart = 0;
     bool Clears = true; // false: draws over what is there
     Colour Background{0.07f, 0.05f, 0.06f, 1};
     float Blur = 0;      // 0 is sharp, 1 shows colours only
@@ -50,6 +56,9 @@ public:
     void OnCopy(const Component& original) override;
     void OnEnable() override;
     void OnDisable() override;
+
+private:
+    mutable std::shared_ptr<Backdrop> backdrop;
 };
 
 // All that are enabled, in the order in which they draw.

@@ -1,11 +1,10 @@
 #include "engine/world/Collider.h"
 
 #include "engine/core/Bindable.h"
-#include "engine/world/Camera.h"
+#include "engine/world/ShownCamera.h"
 #include "engine/world/World.h"
 
 #include <cmath>
-#include <ranges>
 
 namespace engine {
 
@@ -94,10 +93,9 @@ std::vector<Hit> HitsAlong(const Ray& ray, float reach) {
 }
 
 std::vector<Hit> HitsAtScreen(Vec2 pixels) {
-    const auto cameras = EnabledCameras();
-    for (const Ref<Camera>& camera : cameras | std::views::reverse)
-        if (!camera->Target)
-            return HitsAlong(camera->RayThrough(pixels / camera->Size()));
+    for (const ShownCamera& shown : ShownCameras(Layers()))
+        if (shown.Pixels.Contains(pixels))
+            return HitsAlong(shown.RayThrough(pixels));
     return {};
 }
 

@@ -52,7 +52,7 @@ struct Hit {
 
 // Everything that the ray hits, the nearest first.
 std::vector<Hit> HitsAlong(const Ray& ray, float reach = std::numeric_limits<float>::max());
-// What lies below a point of the screen, in pixels, for the uppermost camera that draws there.
+// What lies below a point of the screen, in pixels, for the uppermost camera whose picture is shown there.
 std::vector<Hit> HitsAtScreen(Vec2 pixels);
 
 } // namespace engine

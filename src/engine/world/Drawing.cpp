@@ -1,6 +1,7 @@
 #include "engine/world/Drawing.h"
 
 #include "engine/core/Engine.h"
+#include "engine/ui/drawing/Sight.h"
 #include "engine/world/Camera.h"
 #include "engine/world/Painter.h"
 #include "engine/world/Renderer.h"
@@ -16,17 +17,25 @@ const PlainShapes& Drawing::Shapes() {
 }
 
 void Drawing::Draw(Screen& screen) {
-    if (screen.Draws())
-        DrawWorld(screen);
-    interface.Draw(screen);
+    interface.LayOut();
+    if (screen.Draws()) {
+        const Layers layers;
+        const Sight sight(layers, {screen.Width(), screen.Height()});
+        DrawWorld(screen, sight);
+        interface.Draw(screen, layers, sight);
+    }
     screen.Present();
 }
 
-void Drawing::DrawWorld(Screen& screen) {
+void Drawing::DrawWorld(Screen& screen, const Sight& sight) {
     screen.SetTarget(nullptr);
-    screen.Clear({0, 0, 0, 1});
-    for (const Ref<Camera>& camera : EnabledCameras())
-        camera->Draw(screen);
+    if (!sight.CoversScreen())
+        screen.Clear({0, 0, 0, 1});
+    for (const Ref<Camera>& camera : EnabledCameras()) {
+        const bool isHidden = camera->Target ? sight.Hides(*camera->Target) : sight.CoversScreen();
+        if (!isHidden || camera->Blur > 0) // a blurred picture is one that will be kept
+            camera->Draw(screen);
+    }
     screen.SetTarget(nullptr); // the last one may have drawn into a picture of its own
 }
 

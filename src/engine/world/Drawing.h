@@ -11,6 +11,7 @@
 namespace engine {
 
 class Screen;
+class Sight;
 
 class Drawing {
 public:
@@ -19,14 +20,16 @@ public:
 
     // Where small pictures lie.
     PicturePages& Pages() { return pages; }
+    PicturePages& PixelArtPages() { return pixelArtPages; }
     // Made when they are first needed.
     const PlainShapes& Shapes();
     LivingWorld& World() { return world; }
 
 private:
-    void DrawWorld(Screen& screen);
+    void DrawWorld(Screen& screen, const Sight& sight);
 
     PicturePages pages;
+    PicturePages pixelArtPages{true};
     std::optional<PlainShapes> shapes;
     LivingWorld world;
     Interface interface;

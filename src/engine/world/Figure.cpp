@@ -11,8 +11,8 @@
 
 namespace engine {
 
-BINDABLE(Figure, Renderer, Sheet, Height, Shadow, Tint);
-BINDABLE(FigurePlace, Component, At);
+BINDABLE(Figure, Renderer, Sheet, Shadow, Tint);
+BINDABLE(FigurePlace, Component, At, IsSteady);
 
 namespace {
 
@@ -29,93 +29,137 @@ std::size_t FrameAt(const ClipMoment& now, std::size_t count) {
     return ends ? std::min(whole, count - 1) : whole % count;
 }
 
+// One frame in one stance, to be painted once or several times.
+struct Cutout {
+    engine::Painter& Painter;
+    engine::Piece Piece;
+    const FigureFrame& Frame;
+    const engine::Stance& Stance;
+    Vec3 Ahead;
+    float Scale;
+    float Height;
+
+    void Add(const PicturePages::Place& look, Colour tint, Blend blend = Blend::Mix, Vec2 shift = {0, 0}) {
+        // Two cells, which meet at the hips.
+        const Rect area{Frame.Area.Min * Scale, Frame.Area.Max * Scale};
+        const float hips = std::clamp((Stance::Hips * Height - area.Min.y) / area.Size().y, 0.0f, 1.0f);
+        PieceCorner corners[6];
+        PieceCorner* corner = corners;
+        for (const float y : {0.0f, hips, 1.0f}) {
+            for (const float x : {0.0f, 1.0f}) {
+                const Vec2 at = Posed(area.Min + area.Size() * Vec2(x, y), Stance, Height) + shift;
+                *corner++ = {Piece.At + Ahead * at.x + Painter.View().Up() * at.y,
+                             look.Uv.Min + Vec2(x, 1 - y) * look.Uv.Size(), tint};
+            }
+        }
+        Piece.Page = look.Page.get();
+        Piece.Blend = blend;
+        Painter.AddCells(Piece, corners, 1);
+    }
+
+    void AddOutline(Colour colour, float width, Blend blend) {
+        for (const Vec2 side : {Vec2(1, 0), Vec2(-1, 0), Vec2(0, 1), Vec2(0, -1)})
+            Add(Frame.Shape, colour, blend, side * width);
+    }
+};
+
+Colour ColourOr(const Material* material, std::string_view name, Colour otherwise) {
+    return material && material->Has(name) ? material->Colour(name) : otherwise;
+}
+
+void PaintBody(Cutout& cutout, const Material* material, Colour colour, Colour light) {
+    const FigureFrame& frame = cutout.Frame;
+    if (material && material->Shader == "Unlit/Color")
+        return cutout.Add(frame.Shape, colour);
+
+    const Colour rim = Product(ColourOr(material, "_RimColor", {0, 0, 0, 0}), {1, 1, 1, colour.A * 0.5f});
+    const bool hasRim = rim.R + rim.G + rim.B > 0;
+    if (hasRim)
+        cutout.AddOutline(rim, 0.08f, Blend::Add);
+    const Colour outline = Product(ColourOr(material, "_OutlineColor", {0, 0, 0, 0}), {1, 1, 1, colour.A});
+    if (outline.A > 0 && material->Has("_Outline"))
+        cutout.AddOutline(outline, material->Number("_Outline"), Blend::Mix);
+    cutout.Add(frame.Picture, Product(colour, light));
+    if (cutout.Stance.Flash > 0)
+        cutout.Add(frame.Shape, {1, 0.9f, 0.8f, cutout.Stance.Flash * colour.A});
+    if (hasRim) // the higher its power, the more it keeps to the edge
+        cutout.Add(frame.Shape, Product(rim, {1, 1, 1, 1 / std::max(material->Number("_RimPower"), 1.0f)}),
+                   Blend::Add);
+}
+
 } // namespace
 
 void Figure::Paint(Painter& painter) const {
-    if (!Sheet)
+    const float height = Height();
+    if (!Sheet || !painter.View().Sees(Owner().Position(), height * 3)) // arms and weapons reach far
         return;
-    const Vec3 feet = Owner().Position();
-    const float height = ShownHeight();
-    const float size = height / Sheet->Height();
-    if (!painter.View().Sees(feet, height * 3)) // arms and weapons reach far
+    const auto [frame, stance] = Now();
+    if (!frame->Picture.Page)
         return;
+    Face(painter, stance);
 
-    const ClipMoment now = Now();
-    const auto& frames = Sheet->Frames(now.Clip);
-    const FigureFrame& frame = frames[FrameAt(now, frames.size())];
-    const Stance stance = StanceOf(now, frames.size() > 1);
-
-    const Ref<Room> room = RoomAt(feet);
-    const float forward = LooksLeft(painter) ? -1 : 1;
+    const Vec3 feet = Owner().Position() - Owner().Forward() * stance.Back;
+    const Ref<Room> room = RoomOf(Owner());
+    const Piece piece{.At = feet, .Clip = room ? room->Opening(painter) : std::nullopt};
     const Colour colour = Product(Tint, MainColour());
-
-    Piece piece{.At = feet, .Page = frame.Picture.Page.get()};
-    if (room)
-        piece.Clip = room->Opening(painter);
-    if (Shadow > 0)
-        PaintSpot(painter, feet, frame.Area.Size().x * size * 0.36f, {0.1f, 0.05f, 0.05f, Shadow * colour.A},
-                  piece.Clip);
-
-    const auto quad = [&](const PicturePages::Place& look, Vec2 shift, Colour tint, Blend blend) {
-        const auto corner = [&](float x, float y) {
-            Vec2 at = Posed((frame.Area.Min + frame.Area.Size() * Vec2(x, y)) * size, stance, height);
-            at = Vec2(at.x * forward, at.y) + shift;
-            return PieceCorner{feet + painter.View().Right() * at.x + painter.View().Up() * at.y,
-                               look.Uv.Min + Vec2(x, 1 - y) * look.Uv.Size(), tint};
-        };
-        piece.Page = look.Page.get();
-        piece.Blend = blend;
-        painter.AddQuad(piece, {corner(0, 0), corner(1, 0), corner(1, 1), corner(0, 1)});
-    };
-
-    if (SharedMaterial && SharedMaterial->Has("_OutlineColor") && SharedMaterial->Number("_Outline") > 0) {
-        Colour outline = SharedMaterial->Colour("_OutlineColor");
-        outline.A *= colour.A;
-        const float width = height * 0.022f;
-        for (const Vec2 side : {Vec2(1, 0), Vec2(-1, 0), Vec2(0, 1), Vec2(0, -1), Vec2(0.7f, 0.7f),
-                                Vec2(-0.7f, 0.7f), Vec2(0.7f, -0.7f), Vec2(-0.7f, -0.7f)})
-            quad(frame.Shape, side * width, outline, Blend::Mix);
+    const float scale = height / Sheet->Height();
+    if (Shadow > 0 && stance.Back == 0) {
+        const Vec3 below = feet + ahead * Posed({0, height * 0.4f}, stance, height).x;
+        PaintSpot(painter, below, Sheet->Standing().Area.Size().x * scale * 0.5f,
+                  {0.08f, 0.04f, 0.04f, Shadow * colour.A}, piece.Clip);
     }
-    if (SharedMaterial && SharedMaterial->Shader == "Unlit/Color") {
-        quad(frame.Shape, {0, 0}, colour, Blend::Mix);
-        return;
-    }
-    quad(frame.Picture, {0, 0}, Product(colour, LightAt(feet, room.Get())), Blend::Mix);
-    if (stance.Flash > 0)
-        quad(frame.Shape, {0, 0}, {1, 0.9f, 0.8f, stance.Flash * colour.A}, Blend::Mix);
-    if (SharedMaterial && SharedMaterial->Has("_RimColor"))
-        quad(frame.Shape, {0, 0}, Product(SharedMaterial->Colour("_RimColor"), {0.5f, 0.5f, 0.5f, colour.A}),
-             Blend::Add);
+    // Figures take half of the room's dimness, so that they stand out from it.
+    const Colour light = LightAt(feet, room.Get());
+    Cutout cutout{painter, piece, *frame, stance, ahead, scale, height};
+    PaintBody(cutout, SharedMaterial.get(), colour,
+              {(1 + light.R) / 2, (1 + light.G) / 2, (1 + light.B) / 2, 1});
 }
 
-float Figure::ShownHeight() const {
-    return (Height > 0 || !Sheet ? Height : Sheet->Height()) * Owner().WorldScale().y;
-}
+float Figure::Height() const { return Sheet ? Sheet->Height() * std::abs(Owner().WorldScale().y) : 0; }
 
 Vec3 Figure::PointAt(Vec2 share) const {
-    const ClipMoment now = Now();
-    const float height = ShownHeight();
-    const Vec2 at = Posed(share * height, StanceOf(now, Sheet && Sheet->Frames(now.Clip).size() > 1), height);
-    return Owner().Position() + Owner().Forward() * at.x + Vec3(0, at.y, 0);
+    if (!Sheet)
+        return Owner().Position();
+    const Stance stance = Now().Stance;
+    const Vec2 at = Posed(share * Height(), stance, Height());
+    constexpr float before = 0.02f; // so that what it holds is seen
+    return Owner().Position() - Owner().Forward() * stance.Back + ahead * at.x + Vec3(0, at.y, 0) +
+           toEye * before;
 }
 
 // Towards or away from the eye, it goes on looking where it did.
-bool Figure::LooksLeft(const Painter& painter) const {
-    const float across = glm::dot(Owner().Forward(), painter.View().Right());
-    if (std::abs(across) > 0.15f)
-        looksLeft = across < 0;
-    return looksLeft;
+void Figure::Face(const Painter& painter, const Stance& stance) const {
+    const Vec3 right = painter.View().Right();
+    float across = stance.Facing != 0 ? stance.Facing : glm::dot(Owner().Forward(), right);
+    if (std::abs(across) < 0.15f)
+        across = glm::dot(ahead, right);
+    ahead = across < 0 ? -right : right;
+    toEye = -painter.View().Forward();
+}
+
+Figure::Look Figure::Now() const {
+    const Ref<ClipPlayer> clips = Owner().GetInParents<ClipPlayer>();
+    ClipMoment shown = clips ? clips->Shown() : ClipMoment();
+    const ClipMoment posture = clips ? clips->Posture() : ClipMoment();
+    if (shown.Clip.empty())
+        shown.Seconds = static_cast<float>(Time().Now());
+
+    if (const auto dying = Sheet->Frames("Die"); IsDead && shown.Clip.starts_with("Down") && !dying.empty())
+        return {shown.Clip.starts_with("DownStart") ? &dying[FrameAt(shown, dying.size())] : &dying.back(),
+                {}};
+    const auto frames = Sheet->Frames(IsResting(posture) ? posture.Clip : shown.Clip);
+    return {frames.empty() ? &Sheet->Standing() : &frames[FrameAt(shown, frames.size())],
+            StanceOf(shown, posture, frames.size() > 1)};
 }
 
 void FigurePlace::OnAfterUpdate() {
-    if (const Ref<Figure> figure = Owner().GetInParents<Figure>())
-        Owner().SetPosition(figure->PointAt(At));
-}
-
-ClipMoment Figure::Now() const {
-    const Ref<ClipPlayer> clips = Owner().GetInParents<ClipPlayer>();
-    const ClipMoment shown = clips ? clips->Shown() : ClipMoment();
-    return shown.Clip.empty() ? ClipMoment{.Seconds = static_cast<float>(Time().Now())} : shown;
+    const Ref<Figure> figure = Owner().GetInParents<Figure>();
+    if (!figure)
+        return;
+    const Object& body = figure->Owner();
+    const Vec2 at = At * figure->Height();
+    Owner().SetPosition(IsSteady ? body.Position() + body.Forward() * at.x + Vec3(0, at.y, 0)
+                                 : figure->PointAt(At));
 }
 
 } // namespace engine

@@ -1,6 +1,6 @@
 // A character: a flat picture that faces the camera and shows the clip that plays on its object or
-// around it. The whole picture moves along: it hops when it walks, and falls over where there
-// are no frames of a fall.
+// around it. The whole picture moves along: it hops when it walks, folds its legs when it sits, and falls
+// over where there are no frames of a fall. A gesture leaves it sitting or lying as it was.
 #pragma once
 
 #include "engine/world/FigureSheet.h"
@@ -12,28 +12,39 @@ namespace engine {
 class Figure : public Renderer {
 public:
     std::shared_ptr<const FigureSheet> Sheet; // by its name in the art mapping
-    float Height = 0;                         // of the standing figure, in units; 0: what the mapping says
-    float Shadow = 0.4f;                      // how dark the floor is below it
+    float Shadow = 0.55f;                     // how dark the floor is below it
     Colour Tint;
+    bool IsDead = false; // knocked down, it shows its frames of dying if it has any
 
-    // In the world: a point of the figure as it stands now, in shares of its height from its feet, x
+    // In the world, as it stands upright.
+    float Height() const;
+    // In the world: a point of the figure as it is seen now, in shares of its height from its feet, x
     // forward.
     Vec3 PointAt(Vec2 share) const;
 
     void Paint(Painter& painter) const override;
 
 private:
-    float ShownHeight() const;
-    ClipMoment Now() const;
-    bool LooksLeft(const Painter& painter) const;
+    struct Look {
+        const FigureFrame* Frame;
+        engine::Stance Stance;
+    };
 
-    mutable bool looksLeft = false;
+    Look Now() const;
+    void Face(const Painter& painter, const Stance& stance) const;
+
+    // Both in the world, as the last camera saw it.
+    mutable Vec3 ahead{1, 0, 0};
+    mutable Vec3 toEye{0, 0, -1};
 };
 
-// Keeps its object at a point of the figure around it, whatever that does: in a hand, over the head.
+// Keeps its object at a point of the figure around it: in a hand, over the head.
 class FigurePlace : public Component {
 public:
-    Vec2 At{0, 1}; // as in PointAt
+    Vec2 At{0, 1};         // as in PointAt
+    bool IsSteady = false; // as if the figure stood still, whoever looks: for what rules depend on
+
+    void OnCreate() override { OnAfterUpdate(); }
     void OnAfterUpdate() override;
 };
 

@@ -5,12 +5,13 @@
 #include "engine/pictures/ImageFile.h"
 #include "engine/world/Drawing.h"
 
+#include <map>
+
 namespace engine {
 
 namespace {
 
-constexpr float usualHeight = 1.8f; // units
-constexpr float usualPixels = 50;   // of a standing person in the art
+constexpr float usualUnitsInPixel = 0.044f; // a person of 50 pixels is 2.2 units high
 
 // A pawn, in place of a figure that nobody has drawn.
 Image Pawn() {
@@ -30,12 +31,14 @@ Image Pawn() {
     return image;
 }
 
-// The rows that show more than a shadow.
-PixelBox SolidBox(Image image) {
-    for (std::uint32_t& pixel : image.Pixels)
-        if (pixel >> 24 < 0xD0)
+// The art's shadows are all that is dark and lets the floor through.
+Image WithoutShadow(Image image) {
+    for (std::uint32_t& pixel : image.Pixels) {
+        const std::uint32_t brightest = std::max({pixel & 0xFF, pixel >> 8 & 0xFF, pixel >> 16 & 0xFF});
+        if (pixel >> 24 < 0xD0 && brightest < 0x48)
             pixel = 0;
-    return VisibleBox(image);
+    }
+    return image;
 }
 
 Image InWhite(Image image) {
@@ -44,62 +47,89 @@ Image InWhite(Image image) {
     return image;
 }
 
+// Turns the files of one figure into its frames, each file once.
+class FrameCutter {
+public:
+    FrameCutter(const ArtMap& map, const FigureArt& art) : map(map), art(art) {
+        const Image standing = Load(art.File);
+        const PixelBox body = VisibleBox(standing);
+        const auto pixels = static_cast<float>(std::max(body.Bottom - body.Top, 1));
+        unitsInPixel = art.Height > 0 ? art.Height / pixels : usualUnitsInPixel;
+        feet = static_cast<float>(body.Bottom) - static_cast<float>(standing.Height) / 2 - 2;
+        if (art.Flies)
+            feet += flight / unitsInPixel;
+    }
+
+    const FigureFrame& FrameOf(const std::string& file) {
+        const auto [known, isNew] = frames.try_emplace(file);
+        if (isNew)
+            known->second = Cut(Load(file));
+        return known->second;
+    }
+
+private:
+    static constexpr float flight = 0.7f; // units above the floor
+
+    Image Load(const std::string& file) const {
+        Image image = WithoutShadow(LoadImage(file));
+        if (image.IsEmpty()) {
+            image = Pawn();
+            if (!art.Team.empty())
+                Tint(image, ColourFromText(art.Team));
+            return image;
+        }
+        if (!art.Team.empty())
+            ColourShades(image, map.TeamShades(), ColourFromText(art.Team));
+        if (!art.Tint.empty())
+            Tint(image, ColourFromText(art.Tint));
+        return image;
+    }
+
+    FigureFrame Cut(const Image& image) const {
+        const PixelBox box = VisibleBox(image);
+        const Vec2 middle(static_cast<float>(image.Width) / 2, static_cast<float>(image.Height) / 2 + feet);
+        FigureFrame frame{.Area = {Vec2(box.Left - middle.x, middle.y - box.Bottom) * unitsInPixel,
+                                   Vec2(box.Right - middle.x, middle.y - box.Top) * unitsInPixel}};
+        Screen& screen = *Engine::Current().Platform().Screen;
+        if (const Image seen = Cropped(image, box); screen.KeepsPictures() && !seen.IsEmpty()) {
+            PicturePages& pages = Engine::Current().Drawing().PixelArtPages();
+            frame.Picture = pages.Add(screen, seen);
+            frame.Shape = pages.Add(screen, InWhite(seen));
+        }
+        return frame;
+    }
+
+    const ArtMap& map;
+    const FigureArt& art;
+    float unitsInPixel;
+    float feet; // pixels from the middle of each picture down to the floor
+    std::map<std::string, FigureFrame> frames;
+};
+
 } // namespace
 
 std::shared_ptr<FigureSheet> FigureSheet::Read(Resources&, std::string_view name) {
+    const auto map = Art();
+    const FigureArt art = map->Figure(name).value_or(FigureArt{});
+    FrameCutter cutter(*map, art);
     auto sheet = std::make_shared<FigureSheet>();
-    sheet->map = Art();
-    sheet->art = sheet->map->Figure(name).value_or(FigureArt{});
-    const Image standing = sheet->Load(sheet->art.File);
-    const PixelBox body = SolidBox(standing);
-    const auto pixels = static_cast<float>(std::max(body.Bottom - body.Top, 1));
-    sheet->height = sheet->art.Height > 0 ? sheet->art.Height : pixels * usualHeight / usualPixels;
-    sheet->unitsInPixel = sheet->height / pixels;
-    sheet->feet = static_cast<float>(body.Bottom) - static_cast<float>(standing.Height) / 2 - 1;
+    sheet->standing = cutter.FrameOf(art.File);
+    sheet->height = std::max(sheet->standing.Area.Max.y, usualUnitsInPixel);
+    if (!Engine::Current().Platform().Screen->KeepsPictures())
+        return sheet;
+    for (const ArtMap::Pose& pose : map->Poses(art)) {
+        sheet->poses.push_back({pose.Name, {}});
+        for (const std::string& file : pose.Files)
+            sheet->poses.back().Frames.push_back(cutter.FrameOf(file));
+    }
     return sheet;
 }
 
-Image FigureSheet::Load(const std::string& file) const {
-    Image image = LoadImage(file);
-    if (image.IsEmpty()) {
-        image = Pawn();
-        if (!art.Team.empty())
-            Tint(image, ColourFromText(art.Team));
-        return image;
-    }
-    if (!art.Team.empty())
-        ColourShades(image, map->TeamShades(), ColourFromText(art.Team));
-    if (!art.Tint.empty())
-        Tint(image, ColourFromText(art.Tint));
-    return image;
-}
-
-const std::vector<FigureFrame>& FigureSheet::Frames(std::string_view clip) const {
-    if (const auto known = byClip.find(clip); known != byClip.end())
-        return *known->second;
-    std::vector<std::string> files = map->Frames(art, clip);
-    if (files.empty())
-        files = {""};
-    auto& frames = byFiles[files];
-    if (!frames) {
-        auto cut = std::make_shared<Frameset>();
-        for (const std::string& file : files)
-            cut->push_back(Cut(Load(file)));
-        frames = cut;
-    }
-    return *byClip.emplace(clip, frames).first->second;
-}
-
-FigureFrame FigureSheet::Cut(const Image& image) const {
-    const PixelBox box = VisibleBox(image);
-    const Vec2 middle(static_cast<float>(image.Width) / 2, static_cast<float>(image.Height) / 2 + feet);
-    const Image seen = Doubled(Cropped(image, box));
-    Screen& screen = *Engine::Current().Platform().Screen;
-    PicturePages& pages = Engine::Current().Drawing().Pages();
-    return {pages.Add(screen, seen),
-            pages.Add(screen, InWhite(seen)),
-            {Vec2(box.Left - middle.x, middle.y - box.Bottom) * unitsInPixel,
-             Vec2(box.Right - middle.x, middle.y - box.Top) * unitsInPixel}};
+std::span<const FigureFrame> FigureSheet::Frames(std::string_view clip) const {
+    for (const Pose& pose : poses)
+        if (clip.starts_with(pose.Name))
+            return pose.Frames;
+    return {};
 }
 
 } // namespace engine

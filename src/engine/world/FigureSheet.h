@@ -1,10 +1,10 @@
-// All pictures of one figure, by clip. Each clip's are loaded when it is first shown.
+// All pictures of one figure, by pose. They are loaded with the sheet, so that none holds up a frame.
+//
+// All sheets have one scale: who is drawn smaller is smaller. Shadows that the art has are taken out.
 #pragma once
 
 #include "engine/pictures/ArtMap.h"
 #include "engine/pictures/PicturePages.h"
-
-#include <map>
 
 namespace engine {
 
@@ -16,27 +16,24 @@ struct FigureFrame {
 
 class FigureSheet : public Resource {
 public:
-    // At least one. A figure without art is a plain shape, one without frames for the clip stands.
-    const std::vector<FigureFrame>& Frames(std::string_view clip) const;
+    // Those of the pose that begins the clip's name; none where the figure has no such pictures.
+    std::span<const FigureFrame> Frames(std::string_view clip) const;
+    // A plain shape for a figure without art.
+    const FigureFrame& Standing() const { return standing; }
     // Of the standing figure, in units.
     float Height() const { return height; }
 
     static std::shared_ptr<FigureSheet> Read(Resources& files, std::string_view name);
 
 private:
-    using Frameset = std::vector<FigureFrame>;
+    struct Pose {
+        std::string Name;
+        std::vector<FigureFrame> Frames;
+    };
 
-    Image Load(const std::string& file) const;
-    FigureFrame Cut(const Image& image) const;
-
-    std::shared_ptr<const ArtMap> map;
-    FigureArt art;
-    float height = 1.8f;
-    float unitsInPixel = 1;
-    float feet = 0; // pixels from the middle of each picture down to the floor
-    // Several clips may show the same frames.
-    mutable std::map<std::vector<std::string>, std::shared_ptr<const Frameset>> byFiles;
-    mutable std::map<std::string, std::shared_ptr<const Frameset>, std::less<>> byClip;
+    FigureFrame standing;
+    std::vector<Pose> poses;
+    float height = 0;
 };
 
 } // namespace engine

@@ -4,7 +4,7 @@
 //
 // A name that a renderer does not know is kept and read back all the same. The world's renderers
 // know "_Color" (multiplied), "_Alpha", "_MainTex", "_OutlineColor" with "_Outline" (its thickness),
-// "_RimColor" (added along the edges) and "_Cutoff" (the share of a turn that a projected picture
+// "_RimColor" with "_RimPower" (light around it) and "_Cutoff" (the share of a turn that a projected picture
 // shows). With the shader "Unlit/Color" only "_Color" is seen, in the figure's shape.
 #pragma once
 

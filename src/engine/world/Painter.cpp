@@ -1,8 +1,11 @@
 #include "engine/world/Painter.h"
 
 #include "engine/platform/PixelUnits.h"
+#include "engine/platform/Rects.h"
 
 #include <algorithm>
+#include <bit>
+#include <utility>
 
 namespace engine {
 
@@ -45,28 +48,95 @@ void Painter::AddTriangle(int a, int b, int c) {
     triangles.insert(triangles.end(), {a, b, c});
 }
 
-void Painter::Draw(Screen& screen) {
-    std::ranges::stable_sort(pieces, [](const Collected& a, const Collected& b) {
-        return a.What.Layer != b.What.Layer ? a.What.Layer < b.What.Layer : a.Distance > b.Distance;
-    });
+std::span<const Painter::Collected> Painter::Sorted(PaintLayer first, PaintLayer last) {
+    if (!std::exchange(isSorted, true))
+        std::ranges::stable_sort(pieces, [](const Collected& a, const Collected& b) {
+            return a.What.Layer != b.What.Layer ? a.What.Layer < b.What.Layer : a.Distance > b.Distance;
+        });
+    const auto layer = [](const Collected& piece) { return piece.What.Layer; };
+    return {std::ranges::lower_bound(pieces, first, {}, layer),
+            std::ranges::upper_bound(pieces, last, {}, layer)};
+}
+
+std::uint64_t Painter::DigestOfStill() const {
+    std::uint64_t digest = 0;
+    const auto add = [&](auto value) {
+        digest = (std::rotl(digest, 29) ^ std::bit_cast<std::uint64_t>(value)) * 0x9E3779B97F4A7C15;
+    };
+    add(size);
+    for (const Collected& piece : pieces) {
+        if (piece.What.Layer > PaintLayer::Fittings)
+            continue;
+        add(piece.What.Page);
+        add(piece.What.Clip.value_or(Rect()).Min);
+        add(piece.What.Clip.value_or(Rect()).Max);
+        for (int corner = piece.First; corner < piece.End; ++corner) {
+            const Vertex& vertex = vertices[triangles[corner]];
+            add(vertex.Position);
+            add(vertex.Uv);
+            add(std::uint64_t{vertex.Tint});
+        }
+    }
+    return digest;
+}
+
+void Painter::DrawStill(Screen& screen) {
+    DrawFar(screen);
+    Draw(screen, Sorted(PaintLayer::Walls, PaintLayer::Fittings), std::nullopt);
+}
+
+void Painter::DrawMoving(Screen& screen, const std::optional<Rect>& clip) {
+    Draw(screen, Sorted(PaintLayer::Ground, PaintLayer::Front), clip);
+}
+
+std::optional<Rect> Painter::FilledBy(const Collected& piece) const {
+    if (piece.What.Blend != Blend::Solid || piece.What.Clip || piece.End - piece.First != 6)
+        return std::nullopt;
+    const auto corner = [&](int number) {
+        return glm::round(vertices[triangles[piece.First + number]].Position);
+    };
+    const Vec2 a = corner(0), b = corner(1), c = corner(2), d = corner(5);
+    if (a.y != b.y || b.x != c.x || c.y != d.y || d.x != a.x)
+        return std::nullopt;
+    return Rect{glm::min(a, c) + 1.0f, glm::max(a, c) - 1.0f};
+}
+
+void Painter::DrawFar(Screen& screen) {
+    std::vector<Rect> free{{{0, 0}, size}};
+    for (const Rect& cover : covered)
+        free = Without(free, cover);
+    const auto far = Sorted(PaintLayer::Far, PaintLayer::Far);
+    std::vector<std::vector<Rect>> seenThrough(far.size());
+    for (std::size_t i = far.size(); i-- > 0;) {
+        seenThrough[i] = free;
+        if (const auto filled = FilledBy(far[i]))
+            free = Without(free, *filled);
+    }
+    for (std::size_t i = 0; i < far.size(); ++i)
+        for (const Rect& gap : seenThrough[i])
+            Draw(screen, far.subspan(i, 1), gap);
+    screen.SetClip(std::nullopt);
+}
+
+void Painter::Draw(Screen& screen, std::span<const Collected> some, const std::optional<Rect>& clip) {
     const auto goTogether = [](const Piece& a, const Piece& b) {
         return a.Page == b.Page && a.Blend == b.Blend && a.Clip.has_value() == b.Clip.has_value() &&
                (!a.Clip || (a.Clip->Min == b.Clip->Min && a.Clip->Max == b.Clip->Max));
     };
-    for (std::size_t i = 0; i < pieces.size();) {
-        const Piece& look = pieces[i].What;
+    for (std::size_t i = 0; i < some.size();) {
+        const Piece& look = some[i].What;
         batchVertices.clear();
         batchTriangles.clear();
-        for (; i < pieces.size() && goTogether(pieces[i].What, look); ++i) {
-            for (int corner = pieces[i].First; corner < pieces[i].End; ++corner) {
+        for (; i < some.size() && goTogether(some[i].What, look); ++i) {
+            for (int corner = some[i].First; corner < some[i].End; ++corner) {
                 batchTriangles.push_back(static_cast<int>(batchVertices.size()));
                 batchVertices.push_back(vertices[triangles[corner]]);
             }
         }
-        screen.SetClip(look.Clip);
+        screen.SetClip(clip && look.Clip ? Overlap(*clip, *look.Clip) : clip ? clip : look.Clip);
         screen.Draw(look.Page, batchVertices, batchTriangles, look.Blend);
     }
-    screen.SetClip(std::nullopt);
+    screen.SetClip(clip);
 }
 
 } // namespace engine

@@ -5,6 +5,7 @@
 #pragma once
 
 #include "engine/platform/Screen.h"
+#include "engine/records/Enum.h"
 #include "engine/world/View.h"
 
 #include <optional>
@@ -12,19 +13,21 @@
 
 namespace engine {
 
-enum class PaintLayer {
-    Walls,    // rooms, floors and all that lies flat against them
-    Ground,   // shadows and marks on the floor
-    Standing, // figures, props and sparks, by their distance
-    Front,    // the cut edges of rooms
-};
+// The first three are expected to stand still.
+NAMED_ENUM(PaintLayer,
+           Far,      // sky and land, drawn only where no room and nothing opaque hides them
+           Walls,    // of rooms, with their floors
+           Fittings, // what nobody can get behind: rugs, windows, furniture along the walls
+           Ground,   // shadows and marks on the floor
+           Standing, // figures, props and sparks, by their distance
+           Front);   // before all these
 
 struct Piece {
     PaintLayer Layer = PaintLayer::Standing;
     Vec3 At{0, 0, 0}; // its distance counts
     const Surface* Page = nullptr;
-    engine::Blend Blend = engine::Blend::Mix;
-    std::optional<Rect> Clip; // pixels
+    engine::Blend Blend = engine::Blend::Mix; // Solid: it is opaque
+    std::optional<Rect> Clip;                 // pixels
 };
 
 struct PieceCorner {
@@ -38,6 +41,7 @@ public:
     Painter(const View& view, Vec2 size) : view(view), size(size) {}
 
     const engine::View& View() const { return view; }
+    Vec2 Size() const { return size; }
     Vec2 ToScreen(Vec3 world) const { return Vec2(view.ToViewport(world)) * size; }
 
     // Four corners in a ring.
@@ -45,7 +49,14 @@ public:
     // Rows of columns + 1 corners each. Cells that reach behind the eye are left out.
     void AddCells(const Piece& piece, std::span<const PieceCorner> corners, int columns);
 
-    void Draw(Screen& screen);
+    // Walls will fill these pixels.
+    void Cover(const Rect& pixels) { covered.push_back(pixels); }
+
+    // Once all is added: the layers that stand still, and the others. The latter stay within the clip.
+    void DrawStill(Screen& screen);
+    void DrawMoving(Screen& screen, const std::optional<Rect>& clip = {});
+    // The same as long as DrawStill would draw the same.
+    std::uint64_t DigestOfStill() const;
 
 private:
     struct Collected {
@@ -56,10 +67,18 @@ private:
     };
 
     void AddTriangle(int a, int b, int c);
+    // In the order of drawing, both layers included.
+    std::span<const Collected> Sorted(PaintLayer first, PaintLayer last);
+    // Of a piece that is a level rectangle on the screen.
+    std::optional<Rect> FilledBy(const Collected& piece) const;
+    void DrawFar(Screen& screen);
+    void Draw(Screen& screen, std::span<const Collected> some, const std::optional<Rect>& clip);
 
     engine::View view;
     Vec2 size;
     std::vector<Collected> pieces;
+    bool isSorted = false;
+    std::vector<Rect> covered;
     std::vector<Vertex> vertices;
     std::vector<float> distances; // of each vertex
     std::vector<int> triangles;

@@ -2,51 +2,65 @@
 
 #include "engine/core/Bindable.h"
 #include "engine/core/Time.h"
+#include "engine/world/Flipbook.h"
 #include "engine/world/Room.h"
 #include "engine/world/Shapes.h"
 
 #include <cmath>
 #include <numbers>
+#include <utility>
 
 namespace engine {
 
 BINDABLE(ParticleEffect, Renderer, Duration, Loops, PlaysAtOnce, Emits, Burst, Rate, Life, Speed, Spread,
-         Pull, Reach, StartSize, EndSize, StartTint, EndTint, Glows, Picture, Play, Stop, Clear);
+         Pull, Reach, ReachShape, Gathers, Follows, StartSize, EndSize, StartTint, EndTint, Glows, Picture,
+         Play, Stop, Clear);
 
 void ParticleEffect::OnEnable() {
     Renderer::OnEnable();
     if (PlaysAtOnce)
-        Play();
+        Begin();
+}
+
+void ParticleEffect::Begin() {
+    isPlaying = isBurstDue = true;
+    played = 0;
+    owed = 0;
 }
 
 void ParticleEffect::Play() {
-    isPlaying = true;
-    played = 0;
-    owed = 0;
-    if (Emits)
-        Emit(Burst, 0);
+    for (const Ref<ParticleEffect>& part : Owner().GetAllInChildren<ParticleEffect>(Search::All))
+        part->Begin();
+    for (const Ref<Flipbook>& part : Owner().GetAllInChildren<Flipbook>(Search::All))
+        part->Play();
 }
 
-void ParticleEffect::Stop() { isPlaying = false; }
+void ParticleEffect::Stop() {
+    for (const Ref<ParticleEffect>& part : Owner().GetAllInChildren<ParticleEffect>(Search::All))
+        part->isPlaying = false;
+    for (const Ref<Flipbook>& part : Owner().GetAllInChildren<Flipbook>(Search::All))
+        part->Stop();
+}
 
 void ParticleEffect::Clear() { sparks.clear(); }
 
 bool ParticleEffect::IsAlive() const {
-    if (isPlaying || !sparks.empty())
-        return true;
-    for (const Object* const child : Owner().Children())
-        for (const Ref<ParticleEffect>& part : child->GetAllInChildren<ParticleEffect>())
-            if (part->isPlaying || !part->sparks.empty())
-                return true;
-    return false;
+    const auto flies = [](const Ref<ParticleEffect>& part) {
+        return part->isPlaying || !part->sparks.empty();
+    };
+    const auto plays = [](const Ref<Flipbook>& part) { return part->IsPlaying(); };
+    return isPlaying || !sparks.empty() ||
+           std::ranges::any_of(Owner().GetAllInChildren<ParticleEffect>(), flies) ||
+           std::ranges::any_of(Owner().GetAllInChildren<Flipbook>(), plays);
 }
 
 void ParticleEffect::OnUpdate() { Advance(Time().Delta()); }
 
 void ParticleEffect::Advance(float seconds) {
+    const Vec3 pull = Pull * Owner().WorldScale().y;
     for (Spark& spark : sparks) {
         spark.Age += seconds;
-        spark.Speed += Pull * seconds;
+        spark.Speed += pull * seconds;
         spark.Place += spark.Speed * seconds;
     }
     std::erase_if(sparks, [](const Spark& spark) { return spark.Age >= spark.Life; });
@@ -54,6 +68,8 @@ void ParticleEffect::Advance(float seconds) {
         return;
 
     played += seconds;
+    if (std::exchange(isBurstDue, false) && Emits)
+        Emit(Burst, 0);
     if (Emits) {
         owed += Rate * seconds;
         Emit(static_cast<int>(owed), seconds / 2);
@@ -62,9 +78,9 @@ void ParticleEffect::Advance(float seconds) {
     if (played < Duration)
         return;
     if (Loops)
-        Play();
+        Begin();
     else
-        Stop();
+        isPlaying = false;
 }
 
 void ParticleEffect::Emit(int count, float age) {
@@ -76,11 +92,13 @@ void ParticleEffect::Emit(int count, float age) {
         const float aside = glm::radians(Spread) * std::sqrt(NextRandom());
         const Vec3 way = turn * Vec3(std::sin(aside) * std::cos(around), std::cos(aside),
                                      std::sin(aside) * std::sin(around));
+        const Vec3 off = Vec3(NextRandom(), NextRandom(), NextRandom()) * 2.0f - 1.0f;
         const Vec3 start =
-            Owner().Position() +
-            turn * Vec3(NextRandom() - 0.5f, NextRandom() - 0.5f, NextRandom() - 0.5f) * (2 * Reach * size);
-        sparks.push_back({start, way * (Speed * size * (0.6f + 0.8f * NextRandom())), age,
-                          Life * (0.7f + 0.6f * NextRandom())});
+            (Follows ? Vec3(0) : Owner().Position()) + turn * (off * ReachShape) * (Reach * size);
+        const Vec3 speed = way * (Speed * size * (0.6f + 0.8f * NextRandom()));
+        const float life = Life * (0.7f + 0.6f * NextRandom());
+        sparks.push_back(Gathers ? Spark{start + speed * life, -speed, age, life}
+                                 : Spark{start, speed, age, life});
     }
 }
 
@@ -90,11 +108,13 @@ float ParticleEffect::NextRandom() {
 }
 
 void ParticleEffect::Paint(Painter& painter) const {
+    if (sparks.empty())
+        return;
     const PicturePages::Place look =
         Picture ? PicturePages::Place{Picture->Page, Picture->Uv} : Shapes().SoftDot;
     const Colour main = MainColour();
     const float scale = Owner().WorldScale().y;
-    const Ref<Room> room = RoomAt(Owner().Position());
+    const Ref<Room> room = RoomOf(Owner());
     Piece piece{.Page = look.Page.get(), .Blend = Glows ? Blend::Add : Blend::Mix};
     if (room)
         piece.Clip = room->Opening(painter);
@@ -104,12 +124,12 @@ void ParticleEffect::Paint(Painter& painter) const {
         const float half = between(StartSize, EndSize) * scale / 2;
         const Colour tint{between(StartTint.R, EndTint.R) * main.R, between(StartTint.G, EndTint.G) * main.G,
                           between(StartTint.B, EndTint.B) * main.B, between(StartTint.A, EndTint.A) * main.A};
+        piece.At = Follows ? Owner().Position() + spark.Place : spark.Place;
         const auto corner = [&](float x, float y) {
-            return PieceCorner{spark.Place + painter.View().Right() * (x * half) +
+            return PieceCorner{piece.At + painter.View().Right() * (x * half) +
                                    painter.View().Up() * (y * half),
                                look.Uv.Min + Vec2(x + 1, 1 - y) / 2.0f * look.Uv.Size(), tint};
         };
-        piece.At = spark.Place;
         painter.AddQuad(piece, {corner(-1, -1), corner(1, -1), corner(1, 1), corner(-1, 1)});
     }
 }

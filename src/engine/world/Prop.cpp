@@ -6,22 +6,22 @@
 
 namespace engine {
 
-BINDABLE(Prop, Renderer, Picture, Way, Height, Shadow, Tint, Glows);
+BINDABLE(Prop, Renderer, Picture, Way, Layer, Height, Width, Shadow, Tint, Glows);
 
 void Prop::Paint(Painter& painter) const {
     std::shared_ptr<const engine::Picture> shown = Picture;
     if (SharedMaterial && SharedMaterial->Has("_MainTex"))
         shown = SharedMaterial->Picture("_MainTex");
     const PicturePages::Place look = shown ? PicturePages::Place{shown->Page, shown->Uv} : Shapes().Tile;
-    const float width =
-        shown ? Height * static_cast<float>(shown->Width) / static_cast<float>(shown->Height) : Height;
+    const float shape = shown ? static_cast<float>(shown->Width) / static_cast<float>(shown->Height) : 1;
+    const float width = Width != 0 ? Width : Height * shape;
 
     const Vec3 at = Owner().Position();
     const Vec3 scale = Owner().WorldScale();
-    if (!painter.View().Sees(at, (width + Height) * glm::length(scale)))
+    if (!painter.View().Sees(at, (std::abs(width) + Height) * glm::length(scale)))
         return;
-    const Ref<Room> room = RoomAt(at);
-    Piece piece{.At = at, .Page = look.Page.get()};
+    const Ref<Room> room = RoomOf(Owner());
+    Piece piece{.Layer = Layer, .At = at, .Page = look.Page.get()};
     if (room)
         piece.Clip = room->Opening(painter);
 
@@ -30,19 +30,23 @@ void Prop::Paint(Painter& painter) const {
     float foot = 0;
     if (Way == PropWay::Standing) {
         if (Shadow > 0)
-            PaintSpot(painter, at, width * scale.x * 0.55f, {0.1f, 0.05f, 0.05f, Shadow}, piece.Clip);
+            PaintSpot(painter, at, std::abs(width * scale.x) * 0.55f, {0.1f, 0.05f, 0.05f, Shadow},
+                      piece.Clip, std::min(Layer, PaintLayer::Ground));
     } else {
         const Quat turn = Owner().Rotation();
         right = turn * Vec3(scale.x, 0, 0);
         up = Way == PropWay::Lying ? turn * Vec3(0, 0, scale.z) : turn * Vec3(0, scale.y, 0);
         foot = -0.5f;
-        piece.Layer = Way == PropWay::Lying ? PaintLayer::Ground : PaintLayer::Standing;
+        if (Way == PropWay::Lying)
+            piece.Layer = std::min(Layer, PaintLayer::Ground);
     }
 
     const Colour light = Glows ? Colour() : LightAt(at, room.Get());
     const Colour main = MainColour();
     const Colour tint{Tint.R * light.R * main.R, Tint.G * light.G * main.G, Tint.B * light.B * main.B,
                       Tint.A * main.A};
+    if (shown && shown->IsOpaque && tint.A >= 1)
+        piece.Blend = Blend::Solid;
     const auto corner = [&](float x, float y) {
         return PieceCorner{at + right * ((x - 0.5f) * width) + up * ((y + foot) * Height),
                            look.Uv.Min + Vec2(x, 1 - y) * look.Uv.Size(), tint};

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/records/Enum.h"
+#include "engine/world/Painter.h"
 #include "engine/world/Renderer.h"
 
 namespace engine {
@@ -14,8 +15,10 @@ class Prop : public Renderer {
 public:
     std::shared_ptr<const engine::Picture> Picture; // a plain tile without one
     PropWay Way = PropWay::Standing;
-    float Height = 1; // units; the picture's shape gives the width
-    float Shadow = 0; // how dark the floor is below one that stands
+    PaintLayer Layer = PaintLayer::Standing; // one of the first three for what never moves: it costs nothing
+    float Height = 1;                        // units
+    float Width = 0;                         // 0: by the picture's shape; below 0: so wide, and mirrored
+    float Shadow = 0;                        // how dark the floor is below one that stands
     Colour Tint;
     bool Glows = false; // keeps its colours in the dark
 

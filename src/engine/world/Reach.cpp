@@ -1,8 +1,7 @@
 #include "engine/world/Reach.h"
 
-#include "engine/ui/drawing/Layers.h"
-#include "engine/world/Camera.h"
 #include "engine/world/Collider.h"
+#include "engine/world/ShownCamera.h"
 
 #include <algorithm>
 
@@ -20,11 +19,16 @@ Reach ReachOfBox(const Layers& layers, const ShownBox& box) {
 }
 
 Reach ReachOfCollider(const Layers& layers, const Collider& collider) {
-    const auto cameras = EnabledCameras();
-    if (cameras.empty())
+    const Vec3 middle = collider.Owner().ToWorld(collider.Centre);
+    const auto cameras = ShownCameras(layers);
+    const auto shown = std::ranges::find_if(
+        cameras, [&](const ShownCamera& camera) { return camera.Pixels.Contains(camera.PixelOf(middle)); });
+    if (shown == cameras.end())
         return {false, {}, "no camera sees it"};
-    const Vec2 pixel = cameras.back()->ToScreen(collider.Owner().ToWorld(collider.Centre));
-    if (const ShownBox* const box = layers.BoxAt(pixel))
+    const Vec2 pixel = shown->PixelOf(middle);
+    // A box in the panel of the picture, or below it, is how that picture is touched.
+    const ShownBox* const box = layers.BoxAt(pixel);
+    if (box && (!shown->Place || box->Place.PanelDepth > shown->Place->PanelDepth))
         return {false, pixel, box->Box->Owner().Name() + " lies over it"};
     const auto hits = HitsAtScreen(pixel);
     if (!hits.empty() && hits.front().Object() == &collider.Owner())

@@ -33,13 +33,14 @@ PlainShapes::PlainShapes(Screen& screen, PicturePages& pages)
 
 const PlainShapes& Shapes() { return Engine::Current().Drawing().Shapes(); }
 
-void PaintSpot(Painter& painter, Vec3 at, float radius, Colour colour, const std::optional<Rect>& clip) {
+void PaintSpot(Painter& painter, Vec3 at, float radius, Colour colour, const std::optional<Rect>& clip,
+               PaintLayer layer) {
     const PicturePages::Place& dot = Shapes().SoftDot;
     const auto corner = [&](float x, float z) {
         return PieceCorner{at + Vec3(x * radius, 0, z * radius),
                            dot.Uv.Min + (Vec2(x, z) + 1.0f) / 2.0f * dot.Uv.Size(), colour};
     };
-    painter.AddQuad({.Layer = PaintLayer::Ground, .At = at, .Page = dot.Page.get(), .Clip = clip},
+    painter.AddQuad({.Layer = layer, .At = at, .Page = dot.Page.get(), .Clip = clip},
                     {corner(-1, -1), corner(1, -1), corner(1, 1), corner(-1, 1)});
 }
 

@@ -18,6 +18,7 @@ public:
 const PlainShapes& Shapes();
 
 // A soft spot on the floor: the shadow of something round.
-void PaintSpot(Painter& painter, Vec3 at, float radius, Colour colour, const std::optional<Rect>& clip);
+void PaintSpot(Painter& painter, Vec3 at, float radius, Colour colour, const std::optional<Rect>& clip,
+               PaintLayer layer = PaintLayer::Ground);
 
 } // namespace engine

@@ -22,6 +22,8 @@ public:
         float HalfHeight = 5;   // of what an orthographic one sees
         float Aspect = 1;       // width by height
         float Near = 0.1f;
+        float Lift = 0;      // things are seen higher by this share of how far they are
+        float LiftStart = 0; // beyond this z of the world
     };
 
     View(Vec3 eye, Quat rotation, const Lens& lens);
@@ -33,17 +35,25 @@ public:
     // Whether anything of a ball there may be seen.
     bool Sees(Vec3 middle, float radius) const;
 
-    Vec3 Eye() const { return eye; }
+    // Where all rays begin.
+    Vec3 Eye() const { return Lifted(eye, -1); }
     Vec3 Right() const { return axes[0]; }
     Vec3 Up() const { return axes[1]; }
     Vec3 Forward() const { return axes[2]; }
     float Near() const { return near; }
 
 private:
+    // With -1: back to where it is in the world.
+    Vec3 Lifted(Vec3 place, float way = 1) const {
+        return {place.x, place.y + way * lift * (place.z - liftStart), place.z};
+    }
+
     Vec3 eye;
     Mat3 axes; // right, up, forward
     bool isOrthographic;
     float near;
+    float lift;
+    float liftStart;
     Vec2 reach; // from the middle to the edges: in units, or in units at distance 1
 };
 

@@ -4,11 +4,22 @@
 #include "foundation/time/LocalZone.h"
 
 #include <algorithm>
+#include <array>
+#include <cctype>
 #include <cstdlib>
+#include <span>
 
 namespace inn {
 
 namespace {
+
+constexpr std::array<std::string_view, 12> monthNames{"January",   "February", "March",    "April",
+                                                      "May",       "June",     "July",     "August",
+                                                      "September", "October",  "November", "December"};
+// From that of tick 0.
+constexpr std::array<std::string_view, 7> dayNames{"Monday", "Tuesday",  "Wednesday", "Thursday",
+                                                   "Friday", "Saturday", "Sunday"};
+constexpr std::size_t shortName = 3;
 
 // Takes a date text apart from left to right. A step that does not fit changes nothing.
 class Reader {
@@ -21,13 +32,32 @@ public:
         rest.remove_prefix(1);
         return true;
     }
+    // In any letter case.
+    bool Skip(std::string_view word) {
+        const auto lower = [](unsigned char letter) { return std::tolower(letter); };
+        if (!std::ranges::equal(rest.substr(0, word.size()), word, {}, lower, lower))
+            return false;
+        rest.remove_prefix(word.size());
+        return true;
+    }
+    // Which of them comes, whole or short, from 1.
+    std::optional<int> Name(std::span<const std::string_view> names) {
+        for (std::size_t i = 0; i < names.size(); ++i)
+            if (Skip(names[i]) || Skip(names[i].substr(0, shortName)))
+                return static_cast<int>(i) + 1;
+        return std::nullopt;
+    }
     void SkipBlanks() { rest.remove_prefix(std::min(rest.find_first_not_of(" \t\r\n"), rest.size())); }
     bool AtEnd() const { return rest.empty(); }
 
     // A number of so many digits, at most `limit`.
     std::optional<int> Number(std::size_t fewest, std::size_t most, int limit) {
-        const std::size_t digits = std::min(rest.find_first_not_of("0123456789"), rest.size());
-        if (digits < fewest || digits > most)
+        return DigitsAhead() <= most ? LeadingNumber(fewest, most, limit) : std::nullopt;
+    }
+    // The same where the digits of another may follow.
+    std::optional<int> LeadingNumber(std::size_t fewest, std::size_t most, int limit) {
+        const std::size_t digits = std::min(DigitsAhead(), most);
+        if (digits < fewest)
             return std::nullopt;
         int value = 0;
         for (const char digit : rest.substr(0, digits))
@@ -52,20 +82,66 @@ public:
     }
 
 private:
+    std::size_t DigitsAhead() const { return std::min(rest.find_first_not_of("0123456789"), rest.size()); }
     static bool IsDigit(char letter) { return letter >= '0' && letter <= '9'; }
 
     std::string_view rest;
 };
 
-std::optional<std::int64_t> ReadDate(Reader& reader) {
-    const auto year = reader.Number(4, 4, 9999);
-    if (!year || !reader.Skip('-'))
+std::optional<std::int64_t> DateOf(std::optional<int> year, std::optional<int> month,
+                                   std::optional<int> day) {
+    return year && month && day ? TicksOfDate(*year, *month, *day) : std::nullopt;
+}
+
+// The year comes first, or else last, after month and day.
+std::optional<std::int64_t> ReadDateInDigits(Reader& reader) {
+    const auto yearFirst = reader.Number(4, 4, 9999);
+    const auto skipSeparator = [&] { return reader.Skip('-') || reader.Skip('/') || reader.Skip('.'); };
+    if (yearFirst && !skipSeparator())
         return std::nullopt;
     const auto month = reader.Number(1, 2, 12);
-    if (!month || !reader.Skip('-'))
+    if (!skipSeparator())
         return std::nullopt;
     const auto day = reader.Number(1, 2, 31);
-    return day ? TicksOfDate(*year, *month, *day) : std::nullopt;
+    if (yearFirst)
+        return DateOf(yearFirst, month, day);
+    return skipSeparator() ? DateOf(reader.Number(4, 4, 9999), month, day) : std::nullopt;
+}
+
+std::optional<std::int64_t> ReadDateInWords(Reader& reader) {
+    const auto skipGap = [&] {
+        reader.Skip(',');
+        reader.SkipBlanks();
+    };
+    reader.Name(dayNames);
+    skipGap();
+    auto day = reader.Number(1, 2, 31);
+    skipGap();
+    const auto month = reader.Name(monthNames);
+    skipGap();
+    if (!day)
+        day = reader.Number(1, 2, 31);
+    skipGap();
+    return DateOf(reader.Number(4, 4, 9999), month, day);
+}
+
+std::optional<std::int64_t> ReadDate(Reader& reader) {
+    const Reader start = reader;
+    if (const auto date = ReadDateInDigits(reader))
+        return date;
+    reader = start;
+    return ReadDateInWords(reader);
+}
+
+// Turns the time on a clock of twelve hours into that of the day, where AM or PM follows.
+std::optional<std::int64_t> WithHalfOfDay(Reader& reader, std::int64_t time) {
+    constexpr std::int64_t half = 12 * TimeSpan::TicksPerHour;
+    const bool isAfternoon = reader.Skip("PM");
+    if (!isAfternoon && !reader.Skip("AM"))
+        return time;
+    if (time >= half + TimeSpan::TicksPerHour && !isAfternoon)
+        return std::nullopt;
+    return time % half + (isAfternoon ? half : 0);
 }
 
 std::optional<std::int64_t> ReadTimeOfDay(Reader& reader) {
@@ -88,13 +164,13 @@ std::optional<std::int64_t> ReadTimeOfDay(Reader& reader) {
 }
 
 std::optional<TimeSpan> ReadOffset(Reader& reader) {
-    if (reader.Skip('Z'))
+    if (reader.Skip('Z') || reader.Skip("GMT"))
         return TimeSpan();
     const bool behind = reader.Skip('-');
     if (!behind && !reader.Skip('+'))
         return std::nullopt;
-    const auto hours = reader.Number(2, 2, 14);
-    const auto minutes = reader.Skip(':') ? reader.Number(2, 2, 59) : 0;
+    const auto hours = reader.LeadingNumber(1, 2, 14);
+    const auto minutes = reader.Skip(':') ? reader.Number(2, 2, 59) : reader.Number(2, 2, 59).value_or(0);
     if (!hours || !minutes)
         return std::nullopt;
     const TimeSpan offset(0, *hours, *minutes, 0);
@@ -126,6 +202,69 @@ void AppendOffset(std::string& text, TimeSpan offset) {
     AppendNumber(text, std::abs(offset.Minutes()), 2);
 }
 
+// A run of one letter in a pattern, or what stands for itself.
+struct PatternPart {
+    char Letter; // none for a literal
+    std::string_view Text;
+};
+
+PatternPart TakePart(std::string_view& pattern) {
+    const char letter = pattern.front();
+    const bool isQuoted = letter == '\'';
+    const std::size_t start = isQuoted ? 1 : 0;
+    const std::size_t end =
+        std::min(isQuoted ? pattern.find(letter, 1) : pattern.find_first_not_of(letter), pattern.size());
+    const PatternPart part{isQuoted ? '\0' : letter, pattern.substr(start, end - start)};
+    pattern.remove_prefix(std::min(end + start, pattern.size()));
+    return part;
+}
+
+// What a text has said so far, part by part of its pattern.
+struct DateParts {
+    int Year = 1, Month = 1, Day = 1;
+    std::int64_t Time = 0;
+    std::optional<TimeSpan> Offset;
+
+    bool Read(Reader& reader, PatternPart part, std::string_view patternAhead);
+};
+
+bool DateParts::Read(Reader& reader, PatternPart part, std::string_view patternAhead) {
+    const std::size_t count = part.Text.size();
+    const auto number = [&](int limit) {
+        return reader.LeadingNumber(count, std::max<std::size_t>(count, 2), limit);
+    };
+    const auto keep = [](auto& field, auto value) { return value && (field = *value, true); };
+    const auto addTime = [&](auto value, std::int64_t unit) {
+        return value && (Time += *value * unit, true);
+    };
+    switch (part.Letter) {
+    case 'y':
+        if (count > 4 || !keep(Year, number(9999)))
+            return false;
+        Year += count > 2 ? 0 : Year < 30 ? 2000 : 1900;
+        return true;
+    case 'M': return keep(Month, count >= shortName ? reader.Name(monthNames) : number(12));
+    case 'd': return count >= shortName ? reader.Name(dayNames).has_value() : keep(Day, number(31));
+    case 'H': return count <= 2 && addTime(number(23), TimeSpan::TicksPerHour);
+    case 'h': return count <= 2 && addTime(number(12), TimeSpan::TicksPerHour);
+    case 'm': return count <= 2 && addTime(number(59), TimeSpan::TicksPerMinute);
+    case 's': return count <= 2 && addTime(number(59), TimeSpan::TicksPerSecond);
+    case 'f':
+    case 'F': return addTime(reader.Fraction(), 1) || part.Letter == 'F';
+    case 't': return keep(Time, WithHalfOfDay(reader, Time));
+    case 'K': return reader.AtEnd() || keep(Offset, ReadOffset(reader));
+    case '.': return reader.Skip(part.Text) || patternAhead.starts_with('F');
+    default: return reader.Skip(part.Text);
+    }
+}
+
+void AppendNumberOrName(std::string& text, int number, std::string_view name, std::size_t count) {
+    if (count < shortName)
+        AppendNumber(text, number, count);
+    else
+        text += count == shortName ? name.substr(0, shortName) : name;
+}
+
 } // namespace
 
 std::optional<DateText> ReadDateText(std::string_view text) {
@@ -138,8 +277,9 @@ std::optional<DateText> ReadDateText(std::string_view text) {
     const bool timeFollows = reader.Skip('T');
     reader.SkipBlanks();
     if (timeFollows || !reader.AtEnd()) {
-        const auto time = ReadTimeOfDay(reader);
-        if (!time)
+        auto time = ReadTimeOfDay(reader);
+        reader.SkipBlanks();
+        if (!time || !(time = WithHalfOfDay(reader, *time)))
             return std::nullopt;
         result.Ticks += *time;
         reader.SkipBlanks();
@@ -153,19 +293,30 @@ std::optional<DateText> ReadDateText(std::string_view text) {
     return result;
 }
 
+std::optional<DateText> ReadDateText(std::string_view text, std::string_view pattern) {
+    Reader reader(text);
+    DateParts parts;
+    while (!pattern.empty())
+        if (const PatternPart part = TakePart(pattern); !parts.Read(reader, part, pattern))
+            return std::nullopt;
+    const auto date = TicksOfDate(parts.Year, parts.Month, parts.Day);
+    if (!date || !reader.AtEnd())
+        return std::nullopt;
+    return DateText{*date + parts.Time, parts.Offset};
+}
+
 std::string WriteDateText(std::int64_t localTicks, std::string_view pattern) {
     const CalendarDate date = DateOfTicks(localTicks);
     const TimeSpan time(localTicks % TimeSpan::TicksPerDay);
+    const std::string_view weekday = dayNames[localTicks / TimeSpan::TicksPerDay % dayNames.size()];
     std::string text;
-    for (std::size_t at = 0; at < pattern.size();) {
-        const char letter = pattern[at];
-        const std::size_t run = std::min(pattern.find_first_not_of(letter, at), pattern.size()) - at;
-        const std::size_t count = letter == '\'' ? 1 : run;
-        at += count;
+    while (!pattern.empty()) {
+        const auto [letter, part] = TakePart(pattern);
+        const std::size_t count = part.size();
         switch (letter) {
         case 'y': AppendNumber(text, count > 2 ? date.Year : date.Year % 100, count); break;
-        case 'M': AppendNumber(text, date.Month, count); break;
-        case 'd': AppendNumber(text, date.Day, count); break;
+        case 'M': AppendNumberOrName(text, date.Month, monthNames[date.Month - 1], count); break;
+        case 'd': AppendNumberOrName(text, date.Day, weekday, count); break;
         case 'H': AppendNumber(text, time.Hours(), count); break;
         case 'h': AppendNumber(text, (time.Hours() + 11) % 12 + 1, count); break;
         case 'm': AppendNumber(text, time.Minutes(), count); break;
@@ -174,13 +325,7 @@ std::string WriteDateText(std::int64_t localTicks, std::string_view pattern) {
         case 'F': AppendFraction(text, time.Ticks() % TimeSpan::TicksPerSecond, count, letter == 'F'); break;
         case 't': text += std::string_view(time.Hours() < 12 ? "AM" : "PM").substr(0, count); break;
         case 'K': AppendOffset(text, ZoneOffsetAtLocal(localTicks)); break;
-        case '\'': {
-            const std::size_t end = std::min(pattern.find('\'', at), pattern.size());
-            text += pattern.substr(at, end - at);
-            at = std::min(end + 1, pattern.size());
-            break;
-        }
-        default: text.append(count, letter);
+        default: text += part;
         }
     }
     return text;

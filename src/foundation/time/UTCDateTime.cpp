@@ -5,6 +5,8 @@
 #include "foundation/text/ReadNumber.h"
 #include "foundation/time/Calendar.h"
 #include "foundation/time/DateText.h"
+#include "foundation/time/LocalZone.h"
+#include <cmath>
 
 #include <algorithm>
 #include <ostream>
@@ -43,17 +45,104 @@ UTCDateTime UTCDateTime::MaxValue() {
     return UTCDateTime(PlainDateTime{PlainDateTime::MaxTicks, DateTimeKind::Utc});
 }
 
-UTCDateTime UTCDateTime::Parse(std::string_view text) {
-    if (const auto time = TryParse(text))
-        return *time;
-    throw std::invalid_argument("\"" + std::string(text) + "\" is not a date.");
-}
+// --- Reading
 
-std::optional<UTCDateTime> UTCDateTime::TryParse(std::string_view text) {
-    const auto date = ReadDateText(text);
+static std::optional<UTCDateTime> Of(const std::optional<DateText>& date) {
     if (!date)
         return std::nullopt;
     return UTCDateTime(PlainDateTime{date->UniversalTicks(), DateTimeKind::Utc});
+}
+
+static UTCDateTime Needed(std::optional<UTCDateTime> time, std::string_view text) {
+    if (!time)
+        throw std::invalid_argument("\"" + std::string(text) + "\" is not a date.");
+    return *time;
+}
+
+UTCDateTime UTCDateTime::Parse(std::string_view text) { return Needed(TryParse(text), text); }
+
+std::optional<UTCDateTime> UTCDateTime::TryParse(std::string_view text) { return Of(ReadDateText(text)); }
+
+UTCDateTime UTCDateTime::ParseExact(std::string_view text, std::string_view pattern) {
+    return ParseExact(text, std::vector{pattern});
+}
+
+UTCDateTime UTCDateTime::ParseExact(std::string_view text, const std::vector<std::string_view>& patterns) {
+    return Needed(TryParseExact(text, patterns), text);
+}
+
+std::optional<UTCDateTime> UTCDateTime::TryParseExact(std::string_view text, std::string_view pattern) {
+    return Of(ReadDateText(text, pattern));
+}
+
+std::optional<UTCDateTime> UTCDateTime::TryParseExact(std::string_view text,
+                                                      const std::vector<std::string_view>& patterns) {
+    for (const std::string_view pattern : patterns)
+        if (const auto time = TryParseExact(text, pattern))
+            return time;
+    return std::nullopt;
+}
+
+// --- As other programs store a moment
+
+constexpr std::uint64_t localBit = 1ULL << 63;
+constexpr std::int64_t tickRange = 1LL << 62; // of the bits below the kind
+constexpr std::int64_t fileTimeStart = 504'911'232'000'000'000;
+constexpr std::int64_t oaDateStart = 599'264'352'000'000'000;
+
+static UTCDateTime OfUniversalTicks(std::int64_t ticks) {
+    return UTCDateTime(PlainDateTime{UTCDateTime(ticks).Ticks(), DateTimeKind::Utc}); // checks the range
+}
+
+UTCDateTime UTCDateTime::FromBinary(std::int64_t packed) {
+    return OfUniversalTicks(packed & (tickRange - 1));
+}
+
+std::int64_t UTCDateTime::ToBinary() const {
+    return static_cast<std::int64_t>(static_cast<std::uint64_t>(ToUniversalTime().Ticks) | localBit);
+}
+
+UTCDateTime UTCDateTime::FromFileTime(std::int64_t fileTime) {
+    const bool isValid = fileTime >= 0 && fileTime <= PlainDateTime::MaxTicks;
+    return OfUniversalTicks(isValid ? fileTimeStart + fileTime : -1);
+}
+
+std::int64_t UTCDateTime::ToFileTime() const {
+    const std::int64_t fileTime = ToUniversalTime().Ticks - fileTimeStart;
+    if (fileTime < 0)
+        throw std::out_of_range("File times begin in the year 1601.");
+    return fileTime;
+}
+
+// Before day 0 the whole days count backwards, and the fraction still runs forwards from midnight.
+UTCDateTime UTCDateTime::FromOADate(double days) {
+    constexpr double millisecondsPerDay = 86'400'000, beyondAllDates = 3'000'000;
+    if (!(std::abs(days) < beyondAllDates))
+        return OfUniversalTicks(-1);
+    const double wholeDays = std::trunc(days);
+    const std::int64_t milliseconds = std::llround(std::abs(days - wholeDays) * millisecondsPerDay);
+    return OfUniversalTicks(oaDateStart + static_cast<std::int64_t>(wholeDays) * TimeSpan::TicksPerDay +
+                            milliseconds * TimeSpan::TicksPerMillisecond);
+}
+
+double UTCDateTime::ToOADate() const {
+    if (ticks == 0) // not set
+        return 0;
+    const auto wholeDays = static_cast<double>(TimeSpan(MakeYMD().ticks - oaDateStart).Days());
+    const double fraction = static_cast<double>(TimeOfDay().Ticks()) / TimeSpan::TicksPerDay;
+    return wholeDays < 0 ? wholeDays - fraction : wholeDays + fraction;
+}
+
+// --- The calendar
+
+int UTCDateTime::DaysInMonth(int year, int month) { return inn::DaysInMonth(year, month); }
+
+bool UTCDateTime::IsLeapYear(int year) { return inn::IsLeapYear(year); }
+
+// Winter is in January or in July.
+bool UTCDateTime::IsDaylightSavingTime() const {
+    const auto offsetIn = [&](int month) { return ZoneOffsetAtLocal(Midnight(Year(), month, 1)); };
+    return ZoneOffsetAtLocal(ticks) > std::min(offsetIn(1), offsetIn(7));
 }
 
 int UTCDateTime::Year() const { return DateOfTicks(ticks).Year; }
@@ -91,6 +180,20 @@ int UTCDateTime::CompareBySeconds(UTCDateTime a, UTCDateTime b) {
 }
 
 std::string UTCDateTime::ToString(std::string_view pattern) const { return WriteDateText(ticks, pattern); }
+
+std::string UTCDateTime::ToShortDateString() const { return ToString("MM/dd/yyyy"); }
+std::string UTCDateTime::ToLongDateString() const { return ToString("dddd, dd MMMM yyyy"); }
+std::string UTCDateTime::ToShortTimeString() const { return ToString("HH:mm"); }
+std::string UTCDateTime::ToLongTimeString() const { return ToString("HH:mm:ss"); }
+
+std::vector<std::string> UTCDateTime::GetDateTimeFormats() const {
+    std::vector<std::string> texts{ToShortDateString(), ToLongDateString(), ToShortTimeString(),
+                                   ToLongTimeString(), ToText()};
+    for (const std::string& date : {ToShortDateString(), ToLongDateString()})
+        for (const std::string& time : {ToShortTimeString(), ToLongTimeString()})
+            texts.push_back(std::string(date).append(" ").append(time));
+    return texts;
+}
 
 std::string UTCDateTime::ToText() const { return ToString("yyyy'-'MM'-'dd'T'HH':'mm':'ss.FFFFFFFK"); }
 

@@ -16,6 +16,7 @@
 #include <optional>
 #include <string>
 #include <string_view>
+#include <vector>
 
 namespace inn {
 
@@ -38,10 +39,30 @@ public:
     // The latest moment as this device's zone shows it: what never expires reads as this.
     static UTCDateTime MaxValue();
 
-    // "2024-03-05", "2024-03-05 14:07", "2024-03-05T14:07:09.5+09:00"; without a zone it is
-    // universal time. Parse throws on any other text.
+    // "2024-03-05", "2024/03/05 14:07", "03/05/2024 2:07 PM", "2024-03-05T14:07:09.5+09:00" and the other
+    // forms of DateText.h; without a zone it is universal time. Parse throws on any other text.
     static UTCDateTime Parse(std::string_view text);
     static std::optional<UTCDateTime> TryParse(std::string_view text);
+    // The same for a text that must follow a pattern, or one of several.
+    static UTCDateTime ParseExact(std::string_view text, std::string_view pattern);
+    static UTCDateTime ParseExact(std::string_view text, const std::vector<std::string_view>& patterns);
+    static std::optional<UTCDateTime> TryParseExact(std::string_view text, std::string_view pattern);
+    static std::optional<UTCDateTime> TryParseExact(std::string_view text,
+                                                    const std::vector<std::string_view>& patterns);
+
+    // --- As other programs store a moment
+    // Universal ticks, with the kind of clock in the two highest bits.
+    static UTCDateTime FromBinary(std::int64_t packed);
+    std::int64_t ToBinary() const;
+    // Universal ticks since 1601.
+    static UTCDateTime FromFileTime(std::int64_t fileTime);
+    std::int64_t ToFileTime() const;
+    // Days since 1899-12-30. They know no zone: read, they are universal time; written, the local one.
+    static UTCDateTime FromOADate(double days);
+    double ToOADate() const;
+
+    static int DaysInMonth(int year, int month);
+    static bool IsLeapYear(int year);
 
     std::int64_t Ticks() const { return ticks; }
     int Year() const;
@@ -54,10 +75,13 @@ public:
     inn::DayOfWeek DayOfWeek() const;
     int DayOfYear() const;
     TimeSpan TimeOfDay() const { return TimeSpan(ticks % TimeSpan::TicksPerDay); }
+    bool IsDaylightSavingTime() const;
+    UTCDateTime Date() const { return *this; } // with its time of day, which MakeYMD drops
     // Midnight of the same local date.
     UTCDateTime MakeYMD() const { return *this - TimeOfDay(); }
 
     UTCDateTime Add(TimeSpan span) const { return *this + span; }
+    UTCDateTime AddTicks(std::int64_t amount) const { return *this + TimeSpan(amount); }
     UTCDateTime AddMilliseconds(double amount) const { return *this + TimeSpan::FromMilliseconds(amount); }
     UTCDateTime AddSeconds(double amount) const { return *this + TimeSpan::FromSeconds(amount); }
     UTCDateTime AddMinutes(double amount) const { return *this + TimeSpan::FromMinutes(amount); }
@@ -71,15 +95,25 @@ public:
     friend UTCDateTime operator-(UTCDateTime time, TimeSpan span) { return time + -span; }
     friend TimeSpan operator-(UTCDateTime a, UTCDateTime b) { return TimeSpan(a.ticks - b.ticks); }
     TimeSpan Subtract(UTCDateTime other) const { return *this - other; }
+    UTCDateTime Subtract(TimeSpan span) const { return *this - span; }
     friend constexpr auto operator<=>(UTCDateTime, UTCDateTime) = default;
+    static int Compare(UTCDateTime a, UTCDateTime b) { return a < b ? -1 : a > b ? 1 : 0; }
+    int CompareTo(UTCDateTime other) const { return Compare(*this, other); }
     // Orders from latest to earliest; moments within half a second of one another are equal.
     static int CompareBySeconds(UTCDateTime a, UTCDateTime b);
 
     PlainDateTime ToDateTime() const { return {ticks, DateTimeKind::Local}; }
+    PlainDateTime ToLocalTime() const { return ToDateTime(); }
     PlainDateTime ToUniversalTime() const { return ToDateTime().ToUniversalTime(); }
 
     // By a pattern as DateText.h describes them, "MM-dd HH:mm:ss".
     std::string ToString(std::string_view pattern = "MM/dd/yyyy HH:mm:ss") const;
+    std::string ToShortDateString() const; // "03/05/2024"
+    std::string ToLongDateString() const;  // "Tuesday, 05 March 2024"
+    std::string ToShortTimeString() const; // "14:07"
+    std::string ToLongTimeString() const;  // "14:07:09"
+    // In each of the usual forms.
+    std::vector<std::string> GetDateTimeFormats() const;
     // The form of records and files, "2024-03-05T14:07:09.5+09:00". Parse reads it back exactly.
     std::string ToText() const;
 

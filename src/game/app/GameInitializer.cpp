@@ -43,7 +43,6 @@ Routine GameInitializer::InitializingRoutine() {
         }
         MainUiConnector::Instance->LoadingScreen->AddCurrentLoadingValue(step.Units);
     }
-    IsInitialized = true;
     co_await Seconds(0.5f); // until the menus have slid in
     ReachState("inn");
 }

@@ -5,13 +5,19 @@
 #include "app/NetworkWindows.h"
 #include "app/account/EventProcedure.h"
 #include "app/account/PlayerData.h"
+#include "app/assets/AssetManagers.h"
 #include "app/assets/AtlasLoader.h"
+#include "app/assets/TextureManagers.h"
+#include "app/constants/ClientConstants.h"
+#include "app/debug/MainDebugPanel.h"
+#include "app/effects/EffectCache.h"
 #include "app/files/SettingHolder.h"
 #include "app/log/EngineLogObserver.h"
 #include "app/login/LoginHost.h"
 #include "app/tables/TextAssetManager.h"
 #include "app/title/MainTitlePanel.h"
 #include "data/SpecOrder.h"
+#include "data/stages/StageSpecManagers.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
@@ -27,6 +33,8 @@
 #include "items/ItemInventoryData.h"
 #include "items/sorting/InventoryFilters.h"
 #include "ui/dialogs/UiWinErrorNotification.h"
+#include "ui/dialogs/UiWinSimpleConfirm.h"
+#include "ui/windows/MainUiConnector.h"
 #include "wire/Envelopes.h"
 
 #include <optional>
@@ -111,18 +119,58 @@ struct GameInstance::Parts {
 GameInstance::GameInstance() = default;
 GameInstance::~GameInstance() = default;
 
+// --- Making it
+
 void GameInstance::InitializeForMainGame() {
-    if (!Instance)
-        Object::Make("GameInstance").Add<GameInstance>();
+    const Ref<GameInstance> game = InitializeBase();
+    if (!game)
+        return;
+    game->InitializeLanguage();
+    game->InitializeLoggerYelt();
+    game->InitializeSpecManagersBeforePatchLoad();
+    game->InitializeResourceManagers();
+    game->InitializeNetworkAPI();
+    game->InitializeEtcs();
+    ItemFilterPreset::Initialize();
 }
 
-void GameInstance::OnCreate() {
-    Instance = this;
+void GameInstance::InitializeForExporters() {
+    if (InitializeBase())
+        InitializeSpecManagers();
+}
+
+void GameInstance::InitializeForMemoryTest() {
+    if (const Ref<GameInstance> game = InitializeBase()) {
+        game->InitializeSpecManagersBeforePatchLoad();
+        game->InitializeResourceManagers();
+    }
+}
+
+void GameInstance::InitializeForSkillTest() {
+    if (const Ref<GameInstance> game = InitializeBase()) {
+        InitializeSpecManagers();
+        game->InitializeResourceManagers();
+        game->InitializeNetworkAPI(); // the player's data asks through it
+        game->InitializeEtcs();
+    }
+}
+
+Ref<GameInstance> GameInstance::InitializeBase() {
+    if (Instance)
+        return {};
+    Instance = Object::Make("GameInstance").Add<GameInstance>();
+    Instance->InitializeGlobalObjects();
+    LoggerYelt::CreateSingletonLogger();
+    Instance->parts = std::make_unique<Parts>();
+    return Instance;
+}
+
+void GameInstance::InitializeGlobalObjects() {
     GlobalObjects = Engine::Current().FindComponent<GlobalObjectHolder>(Search::All);
     GlobalObjects->PostInitialize();
-    LoggerYelt::CreateSingletonLogger();
-    parts = std::make_unique<Parts>();
-    InitializeLanguage();
+}
+
+void GameInstance::InitializeLoggerYelt() {
     SetReportFollower([self = Ref(this)](Severity severity, std::string_view text) {
         if (severity >= Severity::Error)
             DoOnMainThread::ExecuteOnMainThread([self, severity, text = std::string(text)] {
@@ -130,9 +178,56 @@ void GameInstance::OnCreate() {
                     self->ReportError(severity, text);
             });
     });
-    CreateSpecManagers(parts->Specs, SpecStep::BeforeDownload);
-    ResetNetworkEnvironment(ServerURL);
-    ItemFilterPreset::Initialize();
+}
+
+void GameInstance::InitializeResourceManagers() {
+    AssetResourceLoader.Make();
+    TextureResourceCacheRemoveReservationPool.Make();
+    TextureResourceAllocationPendingList.Make();
+    UITextureResourceManager.Make();
+    MaterialResourceManager.Make();
+    AudioClipResourceManager.Make();
+    PrefabResourceManager.Make();
+    FaceIconTextureResourceManager.Make(UITextureType::FaceIcon);
+    SkillIconTextureResourceManager.Make(UITextureType::SkillIcon);
+    ItemIconTextureResourceManager.Make(UITextureType::ItemIcon);
+    TextureResourceManager.Make();
+    CountryFlagTextureResourceManager.Make(UITextureType::CountryFlag);
+    GuildLogoTextureResourceManager.Make(UITextureType::GuildLogo);
+    AnimResourceManager.Make();
+}
+
+void GameInstance::InitializeNetworkAPI() { ResetNetworkEnvironment(ServerURL); }
+
+void GameInstance::InitializeEtcs() {
+    EffectBase = Object::Make("EffectBase", Owner());
+    EffectBase->SetPosition(ClientConstants::CameraInvisiblePosition);
+    EffectCache = EffectBase->Add<inn::EffectCache>();
+    PvpCameraBase = Instantiate(ClientConstants::PrefabLocationPvpCameraBase, Owner());
+    PvpAudioListnerBase = Instantiate(ClientConstants::PrefabLocationPvpAudioListnerBase, Owner());
+
+    // TODO(dungeons): make DungeonRecoverControl, StageClearInfoManager and the four dungeon data managers
+
+    // TODO(guests): make GameRoomManager, MercenaryBrokerManager and GameRoomEventControl
+
+    // TODO(work): make ExplorationManager
+
+    // TODO(arena): make HonorArenaBoastingManager and HonorArenaGrandSlamRuneShoppingManager
+
+    // TODO(battle): make ActiveSkillManager and CommonEffectManager
+
+    // TODO(growth): make BlacksmithWorkbenchManager, FusionControl, HeroEvolutionControl,
+    // HeroReinforceControl and BlacksmithEventControl
+
+    parts->PlayerData.emplace(Network(), parts->EventProcedure);
+    Player().AccountData.SetAccountLang(Language);
+
+    // TODO(world): make SpeechGenerator, HeroVoiceSoundControl, PropActorEffectPreloader,
+    // PropActorSoundPreloader and DumpPropControl
+
+    // TODO(heroes): make NewMarkControl
+
+    Initialized();
 }
 
 void GameInstance::OnDestroy() { SetReportFollower({}); }
@@ -148,8 +243,10 @@ void GameInstance::InitializeLanguage() {
 }
 
 void GameInstance::OnUpdate() {
-    parts->LogObserver.UpdateMainThread(Network().LogError, !Player().AccountData.APIKey.IsEmpty());
+    if (parts->PlayerData) // a tool has none
+        parts->LogObserver.UpdateMainThread(Network().LogError, !Player().AccountData.APIKey.IsEmpty());
     DoOnMainThread::UpdateMainThread();
+    // TODO(battle): where IsGameStarted, BattleEventManager->Process()
 }
 
 // --- What it has
@@ -165,14 +262,72 @@ VersionInfo GameInstance::GetVersionInfo() {
     return {.BinaryRevision = 39182, .ProtocolCRC = 0xB13CEE67, .MajorVersion = 1};
 }
 
-void GameInstance::ResetNetworkEnvironment(std::string_view serverUrl) {
+// The new one takes the place of the old, so that all who hold Network() ask through it.
+void GameInstance::ResetNetworkEnvironment(std::string_view serverUrl, bool review) {
     ServerURL = serverUrl;
-    parts->PlayerData.reset(); // it asks through the connection
     parts->Network.emplace(ServerURL, GetVersionInfo(), *Engine::Current().Platform().Http, parts->Host);
-    parts->PlayerData.emplace(parts->Network->NetworkAPI, parts->EventProcedure);
-    Player().AccountData.SetAccountLang(Language);
-    Player().AccountData.OnEventInfoLoaded +=
-        Bind(this, [this] { Start(parts->AtlasLoader.ReloadEventAtlas(Player().AccountData.EventInfo())); });
+    IsAppleReview = review;
+}
+
+UTCDateTime GameInstance::CurrentTime() { return TimeManager::Now(); }
+const Record<EventInfo>& GameInstance::EventInfo() { return Player().AccountData.EventInfo(); }
+bool GameInstance::IsActorStatusLogging() { return MainDebugPanel::IsActorStatusDebugging; }
+
+// --- The design tables
+
+static_assert(GameInstance::SpecLoadedCountMax == SpecStep::LastGroup);
+
+void GameInstance::InitializeSpecManagersBeforePatchLoad() {
+    CreateSpecManagers(parts->Specs, SpecStep::BeforeDownload);
+}
+
+void GameInstance::InitializeSpecManagers() {
+    SetTableStore({}); // nothing was downloaded
+    Game().InitializeSpecManagersBeforePatchLoad();
+    InitializeSpecManagersAfterPatchLoad(true);
+}
+
+RoutineHandle GameInstance::InitializeSpecManagersAfterPatchLoad(bool noWait) {
+    return Game().Start(Game().LoadSpecsRoutine(noWait));
+}
+
+Routine GameInstance::LoadSpecsRoutine(bool noWait) {
+    for (SpecLoadedCount = 0; SpecLoadedCount < SpecLoadedCountMax;) {
+        const int group = SpecLoadedCount + 1;
+        // TODO(tactics): at the start of group 13, make Specs().TacticsManager
+        CreateSpecManagers(parts->Specs, group);
+        ++SpecLoadedCount;
+        if (!noWait)
+            co_await NextFrame();
+    }
+}
+
+const StageSpecManager* GameInstance::GetStageSpecManager(StageType type) {
+    switch (type) {
+    case StageType::Scenario: return Specs().ScenarioDungeonStageSpec.get();
+    case StageType::Advent: return Specs().AdventDungeonStageSpec.get();
+    default: return nullptr;
+    }
+}
+
+// --- The innkeeper and the chat
+
+void GameInstance::CreateUserActor() {
+    // TODO(world): User = HeroDataManager::CreateHeroDataWithActor of the hero table's UserSpec: a temporary
+    // id, level 1, no experience, reinforcement or skills, neither hired nor locked
+}
+
+Routine GameInstance::WaitForUserActorCreationAndFinalizeStatus() {
+    // TODO(world): wait for HeroDataManager::WaitForActorCreationgDone(User), move the actor below this
+    // object and set its current skill to User->FindMainAttackSkill()
+    co_return;
+}
+
+void GameInstance::InitializeChat(std::string_view /*accessToken*/, std::int64_t /*userID*/,
+                                  std::string_view /*userName*/, std::int64_t /*guildID*/) {
+    if (Chat)
+        throw std::logic_error("Chat Initialize가 두 번 호출되었습니다.");
+    // TODO(social): make Chat, with PlatformType
 }
 
 // --- Errors
@@ -215,6 +370,19 @@ float GameInstance::GetRandomScale(float min, float max) {
 }
 
 // --- The ends
+
+void GameInstance::OnEscapeKeyPressed() {
+    UiWindowStack& stack = *MainUiConnector::Instance->WindowStack;
+    if (Instance && Instance->IsExit)
+        return TerminateApplication();
+    if (stack.IsLoadingIndicatorShown())
+        return;
+    const Ref<UiWindow> top = stack.Peek();
+    if (!top)
+        UiWinSimpleConfirm::CreateB1(ConstString.UI_ApplicationExitMsg, &TerminateApplication);
+    else if (top->ClosesByBackKey()) // TODO(quests): UiWinStoryPlayer answers false
+        stack.CloseTopWindow();
+}
 
 void GameInstance::RestartMainScene() { Engine::Current().LoadScene("InitialScene"); }
 void GameInstance::TerminateApplication() { Engine::Current().Quit(); }

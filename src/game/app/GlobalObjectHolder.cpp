@@ -2,17 +2,26 @@
 
 #include "app/GameInitializer.h"
 #include "app/GameInstance.h"
+#include "app/assets/FontManager.h"
+#include "app/assets/ResourceManager.h"
+#include "app/effects/EffectParts.h"
 #include "app/files/SettingHolder.h"
+#include "app/sound/SoundControl.h"
 #include "app/time/TimeScaleController.h"
 #include "engine/core/Bindable.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
+#include "ui/menu/MenuControl.h"
+#include "ui/topbar/MainTopPanel.h"
+#include "ui/windows/MainUiConnector.h"
 
 namespace inn {
 
 // clang-format off: a line for each feature
 BINDABLE(GlobalObjectHolder, Component,
-         GameInitializer, InGameTimeEventManager, RealTimeEventManager, SettingHolder, TimeScaler
+         GameInitializer, InGameTimeEventManager, RealTimeEventManager, SettingHolder, TimeScaler,
+         FontManager, ResourceManager, OutlineManager, SoundControl, MainUiConnector,
+         MainTopPanel, InnBottomMenu, warningShow, warningHide, warningCount, ProjectileCollisonRadius
          // world
          // battle
          // dungeons
@@ -27,6 +36,8 @@ const GlobalObjectHolder& SceneObjects() { return *GameInstance::Instance->Globa
 void GlobalObjectHolder::PostInitialize() {
     InGameTimeEventManager->Init();
     RealTimeEventManager->Init();
+    // TODO(world): InnHeroCountManager->Init(), InnCitizenCountManager->Init(), CameraManager->Init() and
+    // PathFinderManager->Init(), in this order
     SettingHolder->LoadLocalSetting();
 }
 

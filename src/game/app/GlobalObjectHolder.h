@@ -18,7 +18,6 @@ class AutoRetryScenarioDungeonManager;
 class BattleEventManager;
 class BedManager;
 class CameraManager;
-class DelayedTaskManager;
 class DungeonBottomMenu;
 class FontManager;
 class GachaPresentationManager;
@@ -97,7 +96,6 @@ public:
     Ref<Object> GachaAnimationClickShield;
 
     // --- Application and interface
-    Ref<inn::DelayedTaskManager> DelayedTaskManager;
     Ref<inn::FontManager> FontManager;
     Ref<inn::ResourceManager> ResourceManager;
     Ref<inn::OutlineManager> OutlineManager;
@@ -106,6 +104,12 @@ public:
     Ref<inn::MainUiConnector> MainUiConnector;
     Ref<inn::MainTopPanel> MainTopPanel;
     Ref<MenuControl> InnBottomMenu;
+
+    // --- Values that the scene may tune
+    float warningShow = 1;    // seconds for which the warning of a monster wave is seen,
+    float warningHide = 0.2f; // and not seen,
+    int warningCount = 3;     // so many times
+    float ProjectileCollisonRadius = 1.25f;
 
     // Once, when the application object has found them.
     void PostInitialize();

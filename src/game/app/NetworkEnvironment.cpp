@@ -1,6 +1,5 @@
 #include "app/NetworkEnvironment.h"
 
-#include "foundation/log/DebugQuorv.h"
 #include "foundation/text/Format.h"
 #include "foundation/time/TimeManager.h"
 #include "net/ServerAddress.h"
@@ -95,8 +94,8 @@ NetworkEnvironment::NetworkEnvironment(std::string_view serverUrl, const Version
     rawClient.Success = [this](int sentIndex, const HttpHeaders& header) {
         OnSuccessResponse(sentIndex, header);
     };
-    rawClient.RawClientProcessFailed = [this](const std::exception& e) {
-        ExitSystemByInconsistency(e.what());
+    rawClient.RawClientProcessFailed = [&host](const std::exception& e) {
+        host.ExitSystemByInconsistency(e.what());
     };
     rawClient.NeedLoadingIndicator += [&host] { host.PushLoadingIndicator(); };
     rawClient.ReleaseLoadingIndicator += [&host] { host.PopLoadingIndicator(); };
@@ -118,7 +117,7 @@ FailoverActions NetworkEnvironment::DefaultFailOver(ServerFailureType failureTyp
             return FailoverActions::Retry;
         }
         CloseSession();
-        ExitSystemByInconsistency(ToText(failureType));
+        host.ExitSystemByInconsistency(ToText(failureType));
         return FailoverActions::NONE;
     }
 
@@ -136,7 +135,7 @@ FailoverActions NetworkEnvironment::DefaultFailOver(ServerFailureType failureTyp
                 tell();
             });
         break;
-    case Reaction::Terminate: host.TerminateApplication(); break;
+    case Reaction::Terminate: host.TerminateApplication(failureType); break;
     case Reaction::CloseSession:
         CloseSession();
         tell();
@@ -148,11 +147,6 @@ FailoverActions NetworkEnvironment::DefaultFailOver(ServerFailureType failureTyp
 void NetworkEnvironment::CloseSession() {
     rawClient.CloseSession();
     host.OnSessionClosed();
-}
-
-void NetworkEnvironment::ExitSystemByInconsistency(std::string_view reason) {
-    DebugQuorv::LogError(reason);
-    host.TerminateApplication();
 }
 
 } // namespace inn

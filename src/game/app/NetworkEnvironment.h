@@ -29,7 +29,9 @@ public:
     virtual void RefreshInventory(InventoryType type, const InventoryRefreshResultInfo& inventory) = 0;
     // The account has no key any more, and no stamina comes in by time.
     virtual void OnSessionClosed() = 0;
-    virtual void TerminateApplication() = 0;
+    // The two ends, both with an error: the server wants no more of this session, or cannot be understood.
+    virtual void TerminateApplication(ServerFailureType reason) = 0;
+    virtual void ExitSystemByInconsistency(std::string_view reason) = 0;
 };
 
 class NetworkEnvironment {
@@ -45,7 +47,6 @@ private:
     void OnSuccessResponse(int sentIndex, const HttpHeaders& header);
     FailoverActions DefaultFailOver(ServerFailureType failureType);
     void CloseSession();
-    void ExitSystemByInconsistency(std::string_view reason);
 
     NetworkHost& host;
     int currentRetryCount = 0; // of all requests together, since the last answer

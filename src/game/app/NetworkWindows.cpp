@@ -1,29 +1,18 @@
 #include "app/NetworkWindows.h"
 
+#include "app/NetworkAPIHelper.h"
 #include "data/SpecManagers.h"
 #include "data/texts/ConstStringDataSpecManager.h"
 #include "engine/core/Engine.h"
+#include "foundation/text/Format.h"
 #include "ui/dialogs/UiWinErrorNotification.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
-#include "ui/windows/MainUiConnector.h"
 
 namespace inn {
 
-// None while one scene gives way to the next, which has an indicator of its own.
-static Ref<UiWindowStack> Windows() {
-    const Ref<MainUiConnector> connector = MainUiConnector::Instance;
-    return connector ? connector->WindowStack : nullptr;
-}
+void NetworkWindows::PushLoadingIndicator() { NetworkAPIHelper::PushLoadingIndicator(); }
 
-void NetworkWindows::PushLoadingIndicator() {
-    if (const auto windows = Windows())
-        windows->PushLoadingIndicator();
-}
-
-void NetworkWindows::PopLoadingIndicator() {
-    if (const auto windows = Windows())
-        windows->PopLoadingIndicator();
-}
+void NetworkWindows::PopLoadingIndicator() { NetworkAPIHelper::PopLoadingIndicator(); }
 
 std::string NetworkWindows::Message(std::string_view key) const {
     return Specs().ConstStringDataSpecManager->GetValue(key, Specs().Reader.Language);
@@ -38,8 +27,12 @@ void NetworkWindows::ShowNotice(const std::string& message, Button button) {
     });
 }
 
-void NetworkWindows::TerminateApplication() {
-    UiWinErrorNotification::Create("The connection to the server ended the game.");
+void NetworkWindows::TerminateApplication(ServerFailureType reason) {
+    UiWinErrorNotification::Create(Format("The server ended the session: {0}", reason));
+}
+
+void NetworkWindows::ExitSystemByInconsistency(std::string_view reason) {
+    NetworkAPIHelper::ExitSystemByInconsistency(reason);
 }
 
 } // namespace inn

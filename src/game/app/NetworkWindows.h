@@ -17,7 +17,8 @@ public:
     void PopLoadingIndicator() override;
     std::string Message(std::string_view key) const override;
     void ShowNotice(const std::string& message, Button button) override;
-    void TerminateApplication() override; // with an error
+    void TerminateApplication(ServerFailureType reason) override;
+    void ExitSystemByInconsistency(std::string_view reason) override;
 
 private:
     std::string storeAddress;

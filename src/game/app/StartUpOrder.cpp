@@ -8,7 +8,6 @@
 #include "app/sound/SoundControl.h"
 #include "app/tables/TextAssetManager.h"
 #include "app/time/TimeScaleController.h"
-#include "data/SpecOrder.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
 #include "heroes/HeroDataManager.h"
@@ -20,7 +19,6 @@
 #include "ui/main/ResolutionSetting.h"
 #include "ui/menu/MenuControl.h"
 #include "ui/topbar/MainTopPanel.h"
-#include "ui/windows/ExternalInputController.h"
 #include "ui/windows/MainUiConnector.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/levels/LevelInitializer.h"
@@ -59,11 +57,11 @@ Routine DecipherTables() {
 }
 
 Routine LoadTables() {
-    for (int group = SpecStep::BeforeDownload + 1; group <= SpecStep::LastGroup; ++group) {
-        CreateSpecManagers(Specs(), group);
-        AddUnits(1);
-        co_await NextFrame();
-    }
+    Begin([]() -> Routine {
+        for (int shown = 0; shown < GameInstance::SpecLoadedCountMax; co_await NextFrame())
+            AddUnits(Game().SpecLoadedCount - std::exchange(shown, Game().SpecLoadedCount));
+    });
+    return Game().LoadSpecsRoutine(false); // as a part of the start, which ends with a table that fails
 }
 
 // --- What is seen and heard
@@ -75,7 +73,7 @@ constexpr int musicUnits = 10;
 
 Routine LoadAtlases(Record<EventInfo> events) {
     int rest = allAtlasesUnits;
-    co_await Game().AtlasLoader().LoadAtlasAssets(std::move(events), [&rest] {
+    co_await Game().AtlasLoader().LoadAtlasAssetsCoroutine(std::move(events), [&rest] {
         const int units = std::min(atlasUnits, rest);
         rest -= units;
         AddUnits(units);
@@ -105,7 +103,7 @@ std::span<const StartUpStep> StartUpOrder() {
         // --- Begun together, and awaited one after the other
         {"pictures of the interface", [](Info account) { Begin(LoadAtlases(account.EventInfo)); }},
         {"music", [](Info) { Begin(LoadMusic()); }},
-        {"the innkeeper's figure"},
+        {"the innkeeper's figure", [](Info) { Game().CreateUserActor(); }},
         {"effects and sounds of props"},
         {"account", [](Info account) { Player().AccountData.InitAccountData(account); }},
         {"sounds of the interface",
@@ -126,7 +124,8 @@ std::span<const StartUpStep> StartUpOrder() {
          [](Info) { return SoundControl::Instance->GlobalEffectSoundManager->WaitInitialization(); }, 1},
         {"music is there", [](Info) { return Music().WaitLoadBGMs(); }, 1},
         {"pictures of the interface are there", [](Info) { return WaitForAtlasLoading(); }, 1},
-        {"the innkeeper's figure is there", 1},
+        {"the innkeeper's figure is there",
+         [](Info) { return Game().WaitForUserActorCreationAndFinalizeStatus(); }, 1},
 
         // --- What each feature has of the account
         {"workbenches"},
@@ -210,7 +209,7 @@ std::span<const StartUpStep> StartUpOrder() {
          }},
         {"pictures of the views", [](Info) { ResolutionSetting::InitRenderTexture(); }},
         {"dungeons that go on by themselves"},
-        {"back key", [](Info) { ExternalInputController::Instance->SetEnabled(true); }},
+        {"back key", [](Info) { SceneObjects().GameInitializer->IsInitialized = true; }},
         {"dungeon that was left"},
     };
     return order;

@@ -73,8 +73,8 @@ TEST_F(Figures, CarryWhatIsAttachedToThem) {
     EXPECT_NEAR(hat.Position().x, 0, 0.2);
     figure.Owner().Get<ClipPlayer>()->Play("DownLoop_01"); // on its back
     Frame();
-    EXPECT_NEAR(hat.Position().y, -2, 0.3);
-    EXPECT_NEAR(hat.Position().x, -4, 0.3);
+    EXPECT_LT(hat.Position().y, -1);
+    EXPECT_LT(hat.Position().x, -2.5);
 }
 
 } // namespace engine

@@ -68,12 +68,13 @@ TEST_F(Atlases, ThoseOfEveryDayAreLoadedAtTheStart) {
     int loaded = 0;
     int done = 0;
     loader.OnUIAssetLoadDone += [&] { ++done; };
-    host.Start(loader.LoadAtlasAssets(GoldBoost(0.5), [&] { ++loaded; }));
+    host.Start(loader.LoadAtlasAssetsCoroutine(GoldBoost(0.5), [&] { ++loaded; }));
     EXPECT_FALSE(loader.UIAssetLoadDone);
     Advance(0.2);
     EXPECT_TRUE(loader.UIAssetLoadDone);
     EXPECT_EQ(done, 1);
     EXPECT_EQ(loaded, 2);
+    EXPECT_THAT(TakeReports(), testing::ElementsAre(testing::HasSubstr("failed to load atlas:Unlisted")));
     EXPECT_TRUE(loader.IsLoaded("Main"));
     EXPECT_FALSE(loader.IsLoaded("Sale"));
     EXPECT_FALSE(loader.IsLoaded("Story"));

@@ -1,5 +1,6 @@
 // The client and the local server over real HTTP.
 #include "app/NetworkEnvironment.h"
+#include "foundation/log/DebugQuorv.h"
 #include "foundation/log/LogContent.h"
 #include "server/Server.h"
 #include "tests/support/EngineFixture.h"
@@ -54,7 +55,11 @@ protected:
     }
     void RefreshInventory(InventoryType, const InventoryRefreshResultInfo&) override {}
     void OnSessionClosed() override { heard.emplace_back("closed"); }
-    void TerminateApplication() override { heard.emplace_back("end"); }
+    void TerminateApplication(ServerFailureType) override { heard.emplace_back("end"); }
+    void ExitSystemByInconsistency(std::string_view reason) override {
+        DebugQuorv::LogError(reason);
+        heard.emplace_back("end");
+    }
 
     server::Server server;
     FaultyHttp& line;

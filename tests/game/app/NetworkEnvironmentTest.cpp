@@ -3,6 +3,7 @@
 #include "engine/core/Log.h"
 #include "engine/platform/DeviceClock.h"
 #include "engine/platform/ManualClock.h"
+#include "foundation/log/DebugQuorv.h"
 #include "foundation/time/TimeManager.h"
 #include "tests/net/ScriptedHttp.h"
 #include "wire/Account.h"
@@ -33,7 +34,11 @@ protected:
         heard.push_back(ToText(type) + " " + std::to_string(inventory.InvenSize));
     }
     void OnSessionClosed() override { heard.push_back("closed"); }
-    void TerminateApplication() override { heard.push_back("end"); }
+    void TerminateApplication(ServerFailureType) override { heard.push_back("end"); }
+    void ExitSystemByInconsistency(std::string_view reason) override {
+        DebugQuorv::LogError(reason);
+        heard.push_back("end");
+    }
 
     ManualClock clock;
     ScriptedHttp http;

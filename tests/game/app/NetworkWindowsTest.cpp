@@ -44,9 +44,9 @@ TEST_F(NetworkWindowsTest, NoticesLeadOn) {
 }
 
 TEST_F(NetworkWindowsTest, TheEndLeavesALineInTheLog) {
-    host.TerminateApplication();
+    host.TerminateApplication(ServerFailureType::SessionExpired);
     EXPECT_TRUE(engine.IsQuitting());
-    EXPECT_EQ(TakeReports().size(), 1u);
+    EXPECT_THAT(TakeReports(), testing::ElementsAre(testing::HasSubstr("SessionExpired")));
 }
 
 } // namespace inn

@@ -30,7 +30,8 @@ namespace inn {
 
 // Made before the engine and gone after it.
 struct GameSurroundings {
-    explicit GameSurroundings(const std::string& newAccount) : server({.NewAccount = newAccount}) {}
+    explicit GameSurroundings(const std::string& newAccount)
+        : server({.NewAccount = newAccount, .IsAudited = true}) {}
 
     PlatformServices services;
     server::Server server; // Refuse, Delay and Cut make the next request to a path go wrong

@@ -7,8 +7,9 @@
 namespace inn::server {
 
 ServerHome::ServerHome() {
-    std::filesystem::create_directories(Path() / "server");
-    std::filesystem::copy("server/accounts.json", Path() / "server");
+    // Heroes and items would need their tables.
+    Write("server/accounts.json",
+          R"({"veteran": {"Info": {"name": "Innkeeper", "level": 20, "stamina": 49, "gem": 2000}}})");
 }
 
 void ServerHome::WriteNumbers(const std::map<std::string, int>& numbers) const {

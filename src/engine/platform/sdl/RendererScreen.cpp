@@ -131,6 +131,8 @@ void RendererScreen::Draw(const Surface* picture, std::span<const Vertex> points
         pixels =
             sizes[std::min<std::size_t>(HalvingsFor(*picture, points, triangles), sizes.size() - 1)].get();
         SDL_SetTextureBlendMode(pixels, ModeOf(blend));
+        if (picture->IsPixelArt)
+            SDL_SetTextureScaleMode(pixels, SDL_ScaleModeNearest);
     } else {
         SDL_SetRenderDrawBlendMode(renderer.get(), ModeOf(blend));
     }

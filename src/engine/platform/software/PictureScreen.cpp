@@ -10,7 +10,7 @@ namespace {
 
 struct MemorySurface : Surface {
     // The picture, and for one that was uploaded whole also its halves, for drawing it small.
-    std::vector<Pixmap> Sizes;
+    mutable std::vector<Pixmap> Sizes;
 };
 
 MemorySurface& InMemory(Surface& surface) { return static_cast<MemorySurface&>(surface); }
@@ -75,7 +75,8 @@ void PictureScreen::Draw(const Surface* picture, std::span<const Vertex> corners
                          std::span<const int> triangles, Blend blend) {
     const Pixmap* source = nullptr;
     if (picture) {
-        const auto& sizes = static_cast<const MemorySurface*>(picture)->Sizes;
+        auto& sizes = static_cast<const MemorySurface*>(picture)->Sizes;
+        sizes.front().IsPixelArt = picture->IsPixelArt;
         const int halvings = HalvingsFor(*picture, corners, triangles);
         source = &sizes[std::min<std::size_t>(halvings, sizes.size() - 1)];
     }

@@ -101,6 +101,11 @@ private:
 };
 
 void FetchExact(const Pixmap& picture, Walk walk, std::span<std::uint32_t> out) {
+    const std::int64_t left = walk.U >> 16, top = walk.V >> 16;
+    if (left >= 0 && left + std::ssize(out) <= picture.Width && top >= 0 && top < picture.Height) {
+        std::memcpy(out.data(), &picture.Pixels[top * picture.Width + left], out.size_bytes());
+        return;
+    }
     for (std::uint32_t& colour : out) {
         const int u = std::clamp(static_cast<int>(walk.U >> 16), 0, picture.Width - 1);
         const int v = std::clamp(static_cast<int>(walk.V >> 16), 0, picture.Height - 1);
@@ -139,7 +144,21 @@ bool IsInside(const Pixmap& picture, std::int64_t u, std::int64_t v) {
     return isBetween(u, picture.Width) && isBetween(v, picture.Height);
 }
 
-void FetchSmooth(const Pixmap& picture, Walk walk, std::span<std::uint32_t> out) {
+// Shapes the way from one pixel of the picture to the next, 0 to 256, for each 256th of it.
+struct EvenBlend {
+    std::uint16_t operator()(std::uint32_t share) const { return static_cast<std::uint16_t>(share); }
+};
+// Enlarged pixels stay squares, with one pixel of the screen between two of them.
+struct SharpBlend {
+    int Enlarged; // 256 stands for one
+    std::uint16_t operator()(std::uint32_t share) const {
+        return static_cast<std::uint16_t>(
+            std::clamp(((static_cast<int>(share) - 128) * Enlarged >> 8) + 128, 0, 256));
+    }
+};
+
+template <class Shape>
+void FetchSmooth(const Pixmap& picture, Walk walk, Shape shape, std::span<std::uint32_t> out) {
     const auto steps = static_cast<std::int64_t>(out.size()) - 1;
     if (!IsInside(picture, walk.U, walk.V) ||
         !IsInside(picture, walk.U + walk.StepU * steps, walk.V + walk.StepV * steps)) {
@@ -152,8 +171,8 @@ void FetchSmooth(const Pixmap& picture, Walk walk, std::span<std::uint32_t> out)
     auto v = static_cast<std::uint32_t>(walk.V - 0x8000);
     for (std::uint32_t& colour : out) {
         const std::uint32_t* const corner = pixels + (v >> 16) * width + (u >> 16);
-        const auto down = static_cast<std::uint16_t>(v >> 8 & 0xFF);
-        const auto right = static_cast<std::uint16_t>(u >> 8 & 0xFF);
+        const auto down = shape(v >> 8 & 0xFF);
+        const auto right = shape(u >> 8 & 0xFF);
         const Lanes column =
             (Load(corner) * static_cast<std::uint16_t>(256 - down) + Load(corner + width) * down) >> 8;
         const auto mixed = (column.lo * static_cast<std::uint16_t>(256 - right) + column.hi * right) >> 8;
@@ -200,6 +219,10 @@ void MixInto(std::uint32_t* to, std::span<const std::uint32_t> colours, Blend bl
         ForPairs(under, colours, [](std::uint32_t* two, const std::uint32_t* over) {
             if ((over[0] | over[1]) == 0)
                 return;
+            if ((over[0] & over[1]) >> 24 == 0xFF) {
+                std::memcpy(two, over, 2 * sizeof *two);
+                return;
+            }
             const Lanes added = Load(over);
             const Lanes left = 255 - __builtin_shufflevector(added, added, 3, 3, 3, 3, 7, 7, 7, 7);
             Store(added + Product(Load(two), left), two);
@@ -211,7 +234,7 @@ void MixInto(std::uint32_t* to, std::span<const std::uint32_t> colours, Blend bl
             Store(__builtin_elementwise_min(Load(two) + Load(over) * colourOnly, Lanes(255)), two);
         });
         break;
-    case Blend::Solid: std::ranges::copy(colours, to); break;
+    case Blend::Solid: break; // they are there already
     }
 }
 
@@ -266,6 +289,8 @@ void Raster::Triangle(Pixmap& canvas, const PixelBox& clip, const Pixmap* pictur
     const Slope u(corners, doubleArea, a.Texel.x, b.Texel.x, c.Texel.x);
     const Slope v(corners, doubleArea, a.Texel.y, b.Texel.y, c.Texel.y);
     const bool exact = picture && IsExact(u, v);
+    const float enlarged =
+        picture && picture->IsPixelArt ? 1 / std::max(std::hypot(u.PerX, u.PerY), 0.01f) : 0;
     const bool evenTint = a.Tint == b.Tint && b.Tint == c.Tint;
     const auto tintSlope = [&](int shift) {
         const auto byte = [shift](std::uint32_t colour) {
@@ -303,20 +328,24 @@ void Raster::Triangle(Pixmap& canvas, const PixelBox& clip, const Pixmap* pictur
 
         if (colours.size() < static_cast<std::size_t>(end - first))
             colours.resize(static_cast<std::size_t>(end - first));
-        const std::span row(colours.data(), static_cast<std::size_t>(end - first));
+        std::uint32_t* const place = &canvas.Pixels[static_cast<std::size_t>(y) * canvas.Width + first];
+        const std::span row(blend == Blend::Solid ? place : colours.data(),
+                            static_cast<std::size_t>(end - first));
         const float x = static_cast<float>(first) + 0.5f;
         if (!picture)
             std::ranges::fill(row, 0xFFFFFFFF);
         else if (exact)
             FetchExact(*picture, {u, v, x, middle}, row);
+        else if (enlarged > 1)
+            FetchSmooth(*picture, {u, v, x, middle}, SharpBlend{static_cast<int>(enlarged * 256)}, row);
         else
-            FetchSmooth(*picture, {u, v, x, middle}, row);
+            FetchSmooth(*picture, {u, v, x, middle}, EvenBlend(), row);
 
         if (!evenTint)
             TintSloping(row, tintAt(x, middle), tintAt(x + static_cast<float>(row.size() - 1), middle));
         else if (a.Tint != 0xFFFFFFFF)
             TintEvenly(row, a.Tint);
-        MixInto(&canvas.Pixels[static_cast<std::size_t>(y) * canvas.Width + first], row, blend);
+        MixInto(place, row, blend);
     }
 }
 

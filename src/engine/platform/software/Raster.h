@@ -14,6 +14,7 @@ struct Pixmap {
     int Width = 0;
     int Height = 0;
     std::vector<std::uint32_t> Pixels; // premultiplied, bytes R G B A, rows from the top
+    bool IsPixelArt = false;
 };
 
 struct RasterCorner {

@@ -68,7 +68,13 @@ void Brush::StartFrame(float pixelsInUnit) {
 
 void Brush::SetClip(std::optional<Rect> pixels) {
     Flush();
+    clip = pixels;
     screen.SetClip(pixels);
+}
+
+Brush::Canvas Brush::Lend() {
+    Flush();
+    return {screen, plane, clip};
 }
 
 void Brush::Enter(const Plane& newPlane, Colour newShade) {
@@ -107,7 +113,12 @@ void Brush::DrawSprite(const NamedLook& sprite, const Rect& area, Colour tint, F
 }
 
 void Brush::DrawPicture(const Picture& picture, const Rect& area, Colour tint) {
+    const bool isOpaque = picture.IsOpaque && shade.A * tint.A >= 1;
+    if (isOpaque)
+        Flush();
     DrawLook({picture.Page.get(), picture.Uv, {}, {0, 0}}, area, Shaded(tint), {}, {});
+    if (isOpaque)
+        Flush(Blend::Solid);
 }
 
 void Brush::DrawLook(const Look& look, const Rect& area, std::uint32_t tint, Filling filling, Flip flip) {
@@ -258,9 +269,9 @@ void Brush::AddShape(std::span<const Vec2> places, std::span<const Vec2> uvs, st
         triangles.insert(triangles.end(), {first, first + i - 1, first + i});
 }
 
-void Brush::Flush() {
+void Brush::Flush(Blend blend) {
     if (!triangles.empty())
-        screen.Draw(page, corners, triangles);
+        screen.Draw(page, corners, triangles, blend);
     corners.clear();
     triangles.clear();
 }

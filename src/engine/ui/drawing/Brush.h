@@ -45,6 +45,14 @@ public:
     void DrawPicture(const Picture& picture, const Rect& area, Colour tint);
     void DrawText(const TextLayout& text, const Rect& area, Colour tint, float outline, Colour outlineTint);
 
+    // For a widget that draws on the screen by itself, and leaves the clip as it is.
+    struct Canvas {
+        engine::Screen& Screen;
+        engine::Plane Plane;
+        std::optional<Rect> Clip;
+    };
+    Canvas Lend();
+
 private:
     // A part of a page, with edges that keep their size.
     struct Look {
@@ -63,7 +71,7 @@ private:
     // Corners in order around the shape, as pixels and places on the page.
     void AddShape(std::span<const Vec2> places, std::span<const Vec2> uvs, std::uint32_t tint);
     void AddArea(const Rect& area, const Rect& uv, std::uint32_t tint);
-    void Flush();
+    void Flush(Blend blend = Blend::Mix);
     std::uint32_t Shaded(Colour tint) const;
 
     Screen& screen;
@@ -71,6 +79,7 @@ private:
     float density = 1;
     Plane plane;
     Colour shade;
+    std::optional<Rect> clip;
     const Surface* page = nullptr;
     std::vector<Vertex> corners;
     std::vector<int> triangles;

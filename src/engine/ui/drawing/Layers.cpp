@@ -1,6 +1,7 @@
 #include "engine/ui/drawing/Layers.h"
 
 #include "engine/core/Engine.h"
+#include "engine/platform/Rects.h"
 #include "engine/platform/Screen.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Panel.h"
@@ -16,17 +17,6 @@ namespace engine {
 namespace {
 
 Colour Product(const Colour& a, const Colour& b) { return {a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A}; }
-
-Rect AreaOn(const Plane& plane, const Rect& area) {
-    const Vec2 a = plane.At(area.Min);
-    const Vec2 b = plane.At(area.Max);
-    return {glm::min(a, b), glm::max(a, b)};
-}
-
-Rect Common(const Rect& a, const Rect& b) {
-    const Vec2 low = glm::max(a.Min, b.Min);
-    return {low, glm::max(low, glm::min(a.Max, b.Max))};
-}
 
 } // namespace
 
@@ -61,7 +51,7 @@ int Layers::Add(const Object& object, State state) {
             state.PanelDepth = std::max(state.PanelDepth, panel->Depth);
             const Rect outer = clips[state.Panel];
             state.Panel = static_cast<int>(clips.size());
-            clips.push_back(panel->Clips ? Common(outer, AreaOn(state.Plane, panel->ClipRegion())) : outer);
+            clips.push_back(panel->Clips ? Overlap(outer, state.Plane.BoundsOf(panel->ClipRegion())) : outer);
             isPanel = true;
         } else if (const Button* const button = As<Button>(*component)) {
             state.Plane = state.Plane.Scaled(button->ShownScale());

@@ -4,6 +4,12 @@
 
 namespace engine {
 
+Rect Plane::BoundsOf(const Rect& area) const {
+    const Vec2 a = At(area.Min);
+    const Vec2 b = At(area.Max);
+    return {glm::min(a, b), glm::max(a, b)};
+}
+
 Plane Plane::Below(const Object& child) const {
     const Vec3 scale = child.LocalScale();
     Plane plane{Right * scale.x, Up * scale.y, At(child.LocalPosition())};

@@ -11,6 +11,7 @@ struct Plane {
     Vec2 Origin{0, 0};
 
     Vec2 At(Vec2 point) const { return Origin + Right * point.x + Up * point.y; }
+    Rect BoundsOf(const Rect& area) const;
     bool IsLevel() const { return Right.y == 0 && Up.x == 0 && Right.x > 0 && Up.y > 0; }
 
     Plane Scaled(float scale) const { return {Right * scale, Up * scale, Origin}; }

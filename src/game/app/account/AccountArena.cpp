@@ -71,4 +71,9 @@ void AccountArena::SetHonorArenaRuneInfo(const HonorArenaSuperGrandSlamRuneInfo&
     HasNewHonorArenaSuperGrandSlamRune = rune.HasNewRune;
 }
 
+void AccountArena::SetSuperGrandSlamRuneAsBought() {
+    HasNewHonorArenaSuperGrandSlamRune = false;
+    // TODO(arena): HonorArenaGrandSlamRuneShoppingManager->OnRuneBought()
+}
+
 } // namespace inn

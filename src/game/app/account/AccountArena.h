@@ -45,7 +45,7 @@ public:
     bool HasNewHonorArenaSuperGrandSlamRune = false;
     void SetHonorArenaRuneInfo(const HonorArenaSuperGrandSlamRuneInfo& rune);
     void SetHonorArenaSuperGrandSlamSeasonIndex(int index) { HonorArenaSuperGrandSlamSeasonIndex = index; }
-    void SetSuperGrandSlamRuneAsBought() { HasNewHonorArenaSuperGrandSlamRune = false; }
+    void SetSuperGrandSlamRuneAsBought();
 
 protected:
     void Init(const AccountInfo& info);

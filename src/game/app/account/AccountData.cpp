@@ -1,7 +1,9 @@
 #include "app/account/AccountData.h"
 
+#include "app/GameInstance.h"
 #include "app/account/AccountProcedure.h"
 #include "app/account/EventProcedure.h"
+#include "app/assets/AtlasLoader.h"
 #include "app/files/LocalFile.h"
 #include "data/SpecManagers.h"
 #include "data/constants/VornhollowConstants.h"
@@ -11,6 +13,8 @@
 #include "foundation/text/Format.h"
 #include "foundation/time/TimeManager.h"
 #include "net/NetworkAPI.h"
+#include "ui/banners/UiSysMsgLevelUp.h"
+#include "ui/windows/MainUiConnector.h"
 
 #include <algorithm>
 #include <stdexcept>
@@ -25,6 +29,7 @@ struct LastShownLevelData {
 
 AccountData::AccountData(NetworkAPI& network, EventProcedure& events)
     : StaminaSyncronizer(*this, network), FriendSyncronizer(network), network(network), events(events) {
+    events.AccountLevelUp += Bind(this, &AccountData::LevelUpEvent);
     events.AccountLevelUp += Bind(&StaminaSyncronizer, &inn::StaminaSyncronizer::OnAccountLevelUp);
 }
 
@@ -48,6 +53,7 @@ void AccountData::InitAccountData(const AccountInfo& info) {
     AccountShopping::Init(info);
     AutoSkillFlagManager.Init(info);
     FriendSyncronizer.SyncToServer();
+    // TODO(social): make AttendCheckSyncronizer
 
     EquipItemInventorySize = info.invensizeequip;
     MiscItemInventorySize = info.invensizematerial;
@@ -100,11 +106,20 @@ std::vector<std::int64_t> AccountData::AddPlayerExp(int add) {
             break;
         ++AccountLevel;
         events.AccountLevelUp(AccountLevel);
+        // TODO(quests): MainQuestDataManager->CheckNewMainQuest()
         exp -= need;
     }
     AccountExp = exp;
     events.AccountExpChanged();
     return needs;
+}
+
+void AccountData::LevelUpEvent(int newLevel) {
+    if (MainUiConnector::Instance)
+        UiSysMsgLevelUp::CreateAndPushMessage(newLevel);
+    // TODO(social): MailBox->UpdateNow()
+
+    // TODO(quests): MissionManager->SetMissionValue(InnLevel, newLevel)
 }
 
 std::string AccountData::LevelUpFile() const { return Format("level_up_{0}.dat", UserID); }
@@ -118,7 +133,11 @@ void AccountData::UpdateLastShownLevelUp(int level) {
     if (level > AccountLevel)
         throw std::invalid_argument("The account has not reached the level that was shown.");
     lastShownLevelUp = level;
-    WriteLocalFile(LevelUpFile(), LastShownLevelData{level});
+    RewriteLastShownLevelUpData();
+}
+
+void AccountData::RewriteLastShownLevelUpData() const {
+    WriteLocalFile(LevelUpFile(), LastShownLevelData{lastShownLevelUp});
 }
 
 void AccountData::UpdateStamina(int value) { Stamina = std::max(0, value); }
@@ -131,6 +150,7 @@ void AccountData::UseStamina(int value) {
         UpdateNextSupplyTime(TimeManager::Now().AddMinutes(VornhollowConstants.StaminaSupplyIntervalMinutes));
     UpdateStamina(static_cast<int>(rest));
     StaminaChanged();
+    // TODO(quests): MissionManager->AddMissionCount(UsedStaminaAmount, value)
 }
 
 void AccountData::AddFriendshipPoint(int amount) {
@@ -159,7 +179,11 @@ bool AccountData::NeedToUpdateEventInfo() const {
 void AccountData::ReloadEventInfo() {
     network.EventInfoRetrieve.Retrieve(Bind(this, [this](const inn::EventInfo& info) {
         SetEventInfo(info);
-        OnEventInfoLoaded();
+        const std::function<void()> tell = Bind(this, [this] { OnEventInfoLoaded(); });
+        if (const Ref<GameInstance> game = GameInstance::Instance)
+            game->Start(game->AtlasLoader().ReloadEventAtlas(eventInfo, tell));
+        else
+            tell();
     }));
 }
 

@@ -4,6 +4,7 @@
 // Money, game room, arenas and purchases have headers of their own. PlayerData owns the one there is.
 #pragma once
 
+#include "app/Owned.h"
 #include "app/account/AccountArena.h"
 #include "app/account/AccountGameRoom.h"
 #include "app/account/AccountMoney.h"
@@ -20,11 +21,15 @@
 #include "wire/types/Items.h"
 
 #include <cstdint>
+#include <map>
+#include <memory>
 #include <string_view>
 #include <vector>
 
 namespace inn {
 
+class AttendCheckSyncronizer;
+class HeroLaborEventParty;
 struct EventProcedure;
 
 class AccountData : public AccountMoney,
@@ -66,6 +71,7 @@ public:
     int LastShownLevelUp() const { return lastShownLevelUp; }
     void LoadLastShownLevelUpDataFromLocalData();
     void UpdateLastShownLevelUp(int level); // throws above the account's level
+    void RewriteLastShownLevelUpData() const;
 
     // --- Stamina. There can be more than the level's maximum; below it, points come in by time.
     int Stamina = 0;
@@ -83,6 +89,14 @@ public:
     void UseFriendshipPoint(int amount);
     bool InviteCodeEntered = false;
     void SetInviteCodeEntered(bool isEntered) { InviteCodeEntered = isEntered; }
+
+    Owned<inn::AttendCheckSyncronizer> AttendCheckSyncronizer; // the calendars of attendance
+
+    // --- The heroes who are seen at work; none where nobody works
+    std::shared_ptr<HeroLaborEventParty> CookParty;
+    std::shared_ptr<HeroLaborEventParty> ItemModifyParty;
+    std::shared_ptr<HeroLaborEventParty> AlchemyParty;
+    std::map<std::int64_t, std::shared_ptr<HeroLaborEventParty>> FloorReinforceLaborParties; // by floor
 
     // --- Room for things
     int EquipItemInventorySize = 0;
@@ -121,13 +135,14 @@ public:
     UTCDateTime EventInfoUpdatedTime() const { return eventInfoUpdatedTime; }
     bool NeedToUpdateEventInfo() const; // after half an hour
     void ReloadEventInfo();
-    Event<> OnEventInfoLoaded; // after a reload
+    Event<> OnEventInfoLoaded; // after a reload, once the events' atlases are there
 
     Record<EventCraftInfo> EventCraft;
     int GetEventItemCraftCount(std::string_view eventName, std::string_view itemNameInEvent) const;
     void IncEventItemCraftCount(std::string_view eventName, std::string_view itemNameInEvent, int count);
 
 private:
+    void LevelUpEvent(int newLevel);
     std::string LevelUpFile() const;
 
     NetworkAPI& network;

@@ -18,6 +18,20 @@ void AccountMoney::Init(const AccountInfo& info) {
     AdventPoint = info.adventpoint;
 }
 
+void AccountMoney::AddGold(int amount) {
+    Add(GoldCount, amount);
+    // TODO(quests): MissionManager->AddMissionCount(AcquiredGoldAmount, amount)
+}
+
+void AccountMoney::AddMileage(int amount) {
+    Add(Mileage, amount);
+    // TODO(quests): MissionManager->AddMissionCount(AcquiredMileageAmount, amount)
+}
+
+void AccountMoney::UseAdventTicket(int /*count*/) {
+    // TODO(items): InventoryData->RemoveMiscItem of so many of the item 100001
+}
+
 void AccountMoney::AddPaidGem(int amount) {
     Add(GemCount, amount);
     Add(ChargedGemCount, amount);

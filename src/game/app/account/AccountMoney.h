@@ -22,7 +22,7 @@ public:
     std::int64_t InfiniteCoinAmount = 0;
     std::int64_t AdventPoint = 0;
 
-    void AddGold(int amount) { Add(GoldCount, amount); }
+    void AddGold(int amount); // missions count it
     void UseGold(int amount) { Use(GoldCount, ChargedGoldCount, amount); }
     void ClearGold() { GoldCount = ChargedGoldCount = 0; }
 
@@ -34,7 +34,7 @@ public:
     // The totals stay.
     void UpdateChargedMoney(const GemGoldDetailInfo& detail);
 
-    void AddMileage(int amount) { Add(Mileage, amount); }
+    void AddMileage(int amount); // missions count it
     void UseMileage(int amount) { Use(Mileage, amount); }
 
     void AddMedal(int amount) { Add(GameRoomMedal, amount); }
@@ -47,6 +47,7 @@ public:
 
     void AddAdventPoint(int amount) { Add(AdventPoint, amount); }
     void RemoveAdventPoint(int amount);
+    static void UseAdventTicket(int count); // they lie in the inventory
 
 protected:
     void Init(const AccountInfo& info);

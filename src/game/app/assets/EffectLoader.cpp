@@ -1,5 +1,7 @@
 #include "app/assets/EffectLoader.h"
 
+#include "app/GameInstance.h"
+#include "app/effects/EffectCache.h"
 #include "data/tables/SpecItemStringNullChecker.h"
 #include "engine/core/Engine.h"
 #include "foundation/log/LoggerYelt.h"
@@ -18,6 +20,11 @@ Routine EffectLoader::LoadEffect(std::string pathName) {
 Ref<Object> EffectLoader::GetEffect(std::string_view pathName) const {
     const auto effect = Find(pathName, "GetEffect");
     return effect ? Instantiate(effect->Path) : nullptr;
+}
+
+Ref<Object> EffectLoader::GetCachedEffect(std::string_view pathName) const {
+    const auto effect = Find(pathName, "GetEffect");
+    return effect ? Game().EffectCache->GetNewInstance(pathName, *effect) : nullptr;
 }
 
 std::shared_ptr<const Template> EffectLoader::GetEffectBaseSource(std::string_view pathName) const {

@@ -26,8 +26,13 @@ public:
 
     // A new one. What was not loaded gives none, and a line in the log.
     Ref<Object> GetEffect(std::string_view pathName) const;
+    // The same from the application's pool.
+    Ref<Object> GetCachedEffect(std::string_view pathName) const;
     // Null in the same way.
     std::shared_ptr<const Template> GetEffectBaseSource(std::string_view pathName) const;
+    static std::string_view GetPrefabName(std::string_view pathName) {
+        return pathName.substr(pathName.rfind('/') + 1);
+    }
 
 private:
     std::shared_ptr<const Template> Find(std::string_view pathName, std::string_view askedFor) const;

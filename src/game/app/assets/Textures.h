@@ -1,4 +1,4 @@
-// The pictures that tables name, for a widget of one's own:
+// The pictures that tables name, at once and without the bookkeeping of TextureManagers.h:
 //
 //     Face->Picture = LoadIcon(hero.FaceIconName);
 //     Banner->Picture = LoadTexture("shop_banner");

@@ -8,6 +8,8 @@ BINDABLE(ParticleManager, Component, MaxSizeRadius, TargetActor, PosOffset);
 BINDABLE(ParticleSelfDestroyer, Component, TargetParticle);
 BINDABLE(Destroy, Component, destroyTime);
 BINDABLE(MotionBlurManager, Component, Blur, BlurValue);
+BINDABLE(OutlineManager, Component);
+BINDABLE(BannerRecognizer, Component, isAdjustedByBanner);
 
 void ParticleManager::OnUpdate() {
     if (TargetActor)

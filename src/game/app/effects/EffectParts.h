@@ -45,4 +45,13 @@ public:
     void DisableBlur() { Blur->Blur = 0; }
 };
 
+// Marks the scene's place for outlines. Renderers draw their own, by their material.
+class OutlineManager : public Component {};
+
+// Marks what a banner pushes aside.
+class BannerRecognizer : public Component {
+public:
+    bool isAdjustedByBanner = false;
+};
+
 } // namespace inn

@@ -3,6 +3,7 @@
 #include "engine/animation/ClipPlayer.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Time.h"
+#include "engine/world/Flipbook.h"
 #include "engine/world/ParticleEffect.h"
 
 namespace inn {
@@ -20,6 +21,8 @@ void TimeScaleIgrnoringEffect::OnUpdate() {
     for (const Ref<ParticleEffect>& sparks : Owner().GetAllInChildren<ParticleEffect>())
         if (sparks && sparks->IsRunning())
             sparks->Advance(missing);
+    for (const Ref<Flipbook>& frames : Owner().GetAllInChildren<Flipbook>())
+        frames->Advance(missing);
 }
 
 } // namespace inn

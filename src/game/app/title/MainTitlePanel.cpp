@@ -4,6 +4,7 @@
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
 #include "app/Notices.h"
+#include "app/assets/ResourceManager.h"
 #include "app/login/AccountButtonClickHandler.h"
 #include "app/login/LoginProcedure.h"
 #include "app/platform/AnalyticsInit.h"
@@ -70,6 +71,7 @@ void MainTitlePanel::OnCreate() {
     HidePrompt();
     IpInputField->Value = GameInstance::ServerURL;
     CommunityButtonLabel->Text = texts.FindByName("Community");
+    RevisionNumberLabel->Owner().SetActive(false);
     ChangeLanguaugeButtonObject->SetActive(false);
     TopRightButtonGroup->SetActive(false);
 }
@@ -119,12 +121,15 @@ Routine MainTitlePanel::PreparePrerequisites() {
     GameInstance& game = *GameInstance::Instance;
     TableDownload download(game.TextAssets(), game.Network(), GameInstance::ServerURL, game.Notices());
     patchDownloading = true;
+    SceneObjects().ResourceManager->LoadPatchDone = false;
     co_await download.Run(PatchLoadingBar, LoadingProgressValueLabel);
     if (!download.IsDone()) {
         patchDownloading = false; // a touch tries again
         GiveUp("The design tables did not arrive.");
         co_return;
     }
+    SceneObjects().ResourceManager->LoadPatchDone = true;
+    RevisionNumberLabel->Owner().SetActive(true);
     ChangeLanguaugeButtonObject->SetActive(true);
     TopRightButtonGroup->SetActive(true);
     SetLoginEnable();

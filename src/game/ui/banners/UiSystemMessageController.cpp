@@ -1,9 +1,6 @@
 #include "ui/banners/UiSystemMessageController.h"
 
-#include "app/account/EventProcedure.h"
-#include "app/account/PlayerData.h"
 #include "engine/core/Bindable.h"
-#include "ui/banners/UiSysMsgLevelUp.h"
 
 namespace inn {
 
@@ -22,8 +19,6 @@ void UiSystemMessageController::AddSystemMessage(UiSystemMessageBase& message) {
 void UiSystemMessageController::SetStarted() {
     if (std::exchange(isStarted, true))
         return;
-    Player().Events.AccountLevelUp +=
-        Bind(this, [](int level) { UiSysMsgLevelUp::CreateAndPushMessage(level); });
     for (const auto& [kind, queue] : waiting)
         Start(ShowAll(kind));
 }

@@ -2,6 +2,7 @@
 
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
+#include "ui/dialogs/UiWinSimpleNotification.h"
 
 namespace inn {
 
@@ -17,6 +18,14 @@ Ref<UiWinSimpleConfirm> UiWinSimpleConfirm::CreateB1(std::string_view message, C
         window->AnswerBackKey([&window = *window] { window.OnClicked_Cancel(); });
     window->Show();
     return window;
+}
+
+Ref<UiWinSimpleConfirm> UiWinSimpleConfirm::CreateNotEnoughGemPopUp() {
+    return CreateB1(ConstString.UI_NotEnoughGemSoThenWouldYouWantToBuyGemMsg, &ShowBuyGemPage);
+}
+
+void UiWinSimpleConfirm::ShowBuyGemPage() {
+    UiWinSimpleNotification::CreateForWhatIsToCome(); // TODO(shop): UiWinCashShop::Create(GemChargeShop)
 }
 
 } // namespace inn

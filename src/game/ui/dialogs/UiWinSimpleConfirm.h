@@ -10,6 +10,12 @@ class UiWinSimpleConfirm : public UiDialog {
 public:
     static Ref<UiWinSimpleConfirm> CreateB1(std::string_view message, CallbackDelegate okHandler = {},
                                             CallbackDelegate cancelHandler = {});
+    static constexpr auto CreateLogoutPopup = &CreateB1;
+    // Offers the way to the shop.
+    static Ref<UiWinSimpleConfirm> CreateNotEnoughGemPopUp();
+    static void ShowBuyGemPage();
+
+    void SetMessageColor(Colour color) { MessageLabel->Tint = color; }
 
     Ref<Label> ConfirmButtonLabel;
     Ref<Label> CancelButtonLabel;

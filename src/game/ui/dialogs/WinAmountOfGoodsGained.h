@@ -16,12 +16,26 @@ public:
                                               CallbackDelegate okHandler = {});
     static Ref<WinAmountOfGoodsGained> Create(CostType type, int count); // with the usual message
 
+    // Each with (message, count, okHandler) or with the count alone.
+    static auto CreateGem(auto&&... what) { return Of(CostType::Gem, what...); }
+    static auto CreateGold(auto&&... what) { return Of(CostType::Gold, what...); }
+    static auto CreateStamina(auto&&... what) { return Of(CostType::Stamina, what...); }
+    static auto CreateMileage(auto&&... what) { return Of(CostType::Mileage, what...); }
+    static auto CreateMimicCoin(auto&&... what) { return Of(CostType::InfiniteCoin, what...); }
+
     Ref<Label> CountLabel;
     Ref<Sprite> GoodsIcon;
     CallbackDelegate okHandler;
 
     void OnClicked_OK() { Answer({}); }
     void OnClosingEvent() override;
+
+private:
+    static Ref<WinAmountOfGoodsGained> Of(CostType type, int count) { return Create(type, count); }
+    static Ref<WinAmountOfGoodsGained> Of(CostType type, std::string_view message, int count,
+                                          CallbackDelegate okHandler = {}) {
+        return Create(message, type, count, std::move(okHandler));
+    }
 };
 
 } // namespace inn

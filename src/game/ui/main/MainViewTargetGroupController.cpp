@@ -7,6 +7,10 @@
 #include "engine/platform/Screen.h"
 #include "ui/menu/MenuControl.h"
 #include "ui/menu/MenuPanel.h"
+#include "ui/procedures/UiProcedure.h"
+#include "world/views/ExplorationView.h"
+#include "world/views/InnView.h"
+#include "world/views/ScenarioDungeonView.h"
 
 namespace inn {
 
@@ -14,16 +18,25 @@ BINDABLE(MainViewTargetGroupController, Component, ExplorationView, InnView, Sce
 
 void MainViewTargetGroupController::OnCreate() {
     Instance = this;
-    for (const Ref<ViewBase>& view : {ExplorationView, InnView, ScenarioDungeonView})
-        views.AddView(view);
+    for (const ScreenType type : {ScreenType::Exploration, ScreenType::Inn, ScreenType::ScenarioDungeon})
+        views.AddView(GetView(type));
 }
 
 void MainViewTargetGroupController::InitViewsOnPlay() {
+    isPlaying = true;
+    InnView->ShowView();
+    // TODO(dungeons): ScenarioDungeonView->Init()
     InnView->TurnOnView();
     InnView->TurnOnUI();
-    if (SoundControl::Instance)
-        SoundControl::Instance->OnSwipeInEnd(ScreenType::Inn);
+    Announce(ScreenType::Inn);
     TurnOffAllBut(*InnView);
+}
+
+void MainViewTargetGroupController::Announce(ScreenType current) const {
+    if (SoundControl::Instance)
+        SoundControl::Instance->OnSwipeInEnd(current);
+    if (screenTargetChanged)
+        screenTargetChanged(current);
 }
 
 ViewBase& MainViewTargetGroupController::GetView(ScreenType type) const {
@@ -32,6 +45,10 @@ ViewBase& MainViewTargetGroupController::GetView(ScreenType type) const {
     case ScreenType::ScenarioDungeon: return *ScenarioDungeonView;
     default: return *InnView;
     }
+}
+
+Ref<PictureWidget> MainViewTargetGroupController::GetViewTextureOfLevel(const LevelData* lvData) const {
+    return GetViewTexture(ScreenTypeProcedure::GetScreenType(lvData));
 }
 
 // --- Changing the view
@@ -60,6 +77,7 @@ void MainViewTargetGroupController::ChangeView(ViewBase& to, bool toRight, bool 
     Glide(to, usingTransition ? 0.5f : 0, Bind(this, [this, to = Ref(to)] {
               TurnOffAllBut(*to);
               OnViewChanged(*to);
+              // TODO(world): AdjustSoundsExplicitly() of the inn's level sounds, then of the dungeon's
           }));
 }
 
@@ -70,14 +88,17 @@ void MainViewTargetGroupController::OnViewChanged(ViewBase& view) {
             type = each;
     MainUiConnector& interface = *MainUiConnector::Instance;
     interface.CurrentView = type;
-    if (SoundControl::Instance)
-        SoundControl::Instance->OnSwipeInEnd(type);
-    if (type != ScreenType::Inn)
+    Announce(type);
+    if (type != ScreenType::Inn) {
+        // TODO(quests): MainQuestDialogProcedure::ShowDialog of the current main quest: QuestVisitExploration
+        // on the exploration's view, QuestWorldMap on the dungeon's
         MenuPanel::Instance->InnMenuController->HideAllMenu();
+    }
     ShowBottomMenu();
     if (const auto callback = std::exchange(onViewChangedVolatile, {}))
         callback(type);
     OnViewChangedHandler(type);
+    afterViewChanged(view);
 }
 
 void MainViewTargetGroupController::TurnOffAllBut(const ViewBase& view) {
@@ -109,12 +130,14 @@ void MainViewTargetGroupController::ShowBottomMenu() {
         HideBottomMenu();
     else if (!menu.MenuStatus())
         menu.ShowBottomMenu();
+    // TODO(dungeons): show the DungeonBottomMenu on the dungeon's view, and hide it on the others
 }
 
 void MainViewTargetGroupController::HideBottomMenu() {
     MenuControl& menu = *MainUiConnector::Instance->InnBottomMenu;
     if (menu.MenuStatus())
         menu.HideBottomMenu();
+    // TODO(dungeons): hide the DungeonBottomMenu, where it is shown
 }
 
 // --- While a finger pulls at them

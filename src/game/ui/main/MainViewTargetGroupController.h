@@ -15,16 +15,26 @@
 
 namespace inn {
 
+class ExplorationView;
+class InnView;
+class ScenarioDungeonView;
+struct LevelData;
+
 class MainViewTargetGroupController : public Component {
 public:
     static inline Ref<MainViewTargetGroupController> Instance; // the running scene's
 
-    Ref<ViewBase> ExplorationView;
-    Ref<ViewBase> InnView;
-    Ref<ViewBase> ScenarioDungeonView;
+    Ref<inn::ExplorationView> ExplorationView;
+    Ref<inn::InnView> InnView;
+    Ref<inn::ScenarioDungeonView> ScenarioDungeonView;
 
     // Shows the inn. Once, when the game can be played.
     void InitViewsOnPlay();
+    bool IsPlaying() const { return isPlaying; }
+
+    static constexpr int BaseScreenWidth = ViewBase::Width;
+    static int Width() { return BaseScreenWidth; }
+    static int Height() { return ViewBase::Height(); }
 
     // --- Changing the view
     void ChangeViewTo(ScreenType to); // the shorter way round
@@ -41,9 +51,20 @@ public:
         onViewChangedVolatile = std::move(callback);
     }
 
+    // When the current view is set, also at the start; before all others. It replaces the one before it.
+    void SetAction_ScreenTargetChanged(std::function<void(ScreenType)> action) {
+        screenTargetChanged = std::move(action);
+    }
+    // After all others, with the view itself.
+    void ChatBarButtonAction(std::function<void(ViewBase&)> action) { afterViewChanged += std::move(action); }
+
     // --- Its views
     ViewBase& GetView(ScreenType type) const;
     ViewBase& GetCurrnetView() const { return GetView(MainUiConnector::Instance->CurrentView); }
+    // The widgets that show them, below which marks and numbers take their place.
+    Ref<PictureWidget> GetViewTexture(ScreenType type) const { return GetView(type).Texture; }
+    Ref<PictureWidget> GetCurrnetViewTexture() const { return GetCurrnetView().Texture; }
+    Ref<PictureWidget> GetViewTextureOfLevel(const LevelData* lvData) const;
     void ResetViewTexture(const std::shared_ptr<const CameraPicture>& newTexture, ScreenType screenType) {
         GetView(screenType).SetViewTexture(newTexture);
     }
@@ -62,11 +83,15 @@ private:
     void ChangeToNextView(bool toRight, bool usingTransition);
     void ChangeView(ViewBase& to, bool toRight, bool usingTransition);
     void OnViewChanged(ViewBase& view);
+    void Announce(ScreenType current) const;
     void TurnOffAllBut(const ViewBase& view);
     void Glide(const ViewBase& view, float seconds, std::function<void()> then);
 
     ViewListManager views;
     std::function<void(ScreenType)> onViewChangedVolatile;
+    std::function<void(ScreenType)> screenTargetChanged;
+    Event<ViewBase&> afterViewChanged;
+    bool isPlaying = false;
     bool isViewChangeBlocked = false;
     bool isViewChanging = false;
     bool isPulled = false;

@@ -1,5 +1,4 @@
-// What a finger does to an area of the screen: it taps, or it drags along one axis, which the first movement
-// decides. A drag that is let go while it moves runs on, ever slower. Values are pixels of the screen.
+// What a finger does to an area of the screen. Values are pixels of the screen.
 #pragma once
 
 #include "engine/core/Bind.h"
@@ -8,38 +7,75 @@
 
 namespace inn {
 
-class PanelDragHandler : public Component {
+// Tells a tap from a drag.
+class PanelDragHandlerBase : public Component {
 public:
-    float DampingFactor = 0.98f; // what a frame leaves of the speed
-    float MinAccelator = 0.05f;  // pixels in a frame at which it stops
-
     Event<float> OnDragHorizontalEvent;
     Event<float> OnDragVerticalEvent;
+    Event<> OnDraggingEvent; // along any axis
     Event<bool> OnPressEvent;
     Event<Vec2> OnClickedEvent; // where the finger came down
 
-    // Also for areas that lie above this one and pass on what they don't need.
+    // As if a finger had moved so, whatever the real one does.
+    void DoDragH(float value) { OnDragHorizontalEvent(value); }
+    void DoDragV(float value) { OnDragVerticalEvent(value); }
+    static bool IsMultiTouch();
+
     void OnPress(bool down) override;
     void OnDrag(Vec2 delta) override;
 
-    void OnUpdate() override;
-
 protected:
-    enum class DragState { None, Ready, Horizontal, Vertical, DampingHorizontal, DampingVertical };
-
-    DragState DraggingState() const { return state; }
-    virtual void StopDamping();
+    // Each before its event.
+    virtual void OnPressedHandler(bool /*isDown*/) {}
+    virtual void OnDragHandler(Vec2 /*delta*/) {}
 
 private:
-    void Raise(float value);
+    static constexpr float SafeClickRange = 5;
 
-    static constexpr float safeClickRange = 5;
-
-    DragState state = DragState::None;
-    float speed = 0;
     Vec2 moved{0, 0}; // since the press, while it may be a tap
     bool isSafeClickRangeBroken = false;
     Vec2 downPosition{0, 0};
+};
+
+// Keeps a drag on the axis of its first movement. Where a derived class calls BaseUpdate in each frame, one
+// that is let go while it moves runs on, ever slower.
+class PanelDragHandler : public PanelDragHandlerBase {
+public:
+    enum class DragState {
+        None,
+        DragReady,
+        DraggingHorizontal,
+        DraggingVertical,
+        DampingHorizontal,
+        DampingVertical
+    };
+
+    float DampingFactor = 0.98f; // what a frame leaves of the speed
+    float MinAccelator = 0.05f;  // pixels in a frame at which it stops
+
+    DragState DraggingState() const { return state; }
+    float DragAccelator() const { return speed; }
+    // Brings the current view's bottom menu back, too.
+    void StopDamping();
+
+    // For areas that lie above this one and pass on what they don't need.
+    void OnDragEventFromOutside(Vec2 delta) { OnDragHandler(delta); }
+    void OnPressedEventFromOutside(bool isDown) { OnPress(isDown); }
+
+protected:
+    void BaseUpdate();
+    void OnPressedHandler(bool isDown) override;
+    void OnDragHandler(Vec2 delta) override;
+
+private:
+    DragState state = DragState::None;
+    float speed = 0;
+};
+
+// An area that lets the finger swipe between the main screen's views as if it were not there.
+class ViewDragHandler : public PanelDragHandler {
+public:
+    void OnStart() override;
 };
 
 } // namespace inn

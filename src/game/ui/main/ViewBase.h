@@ -15,6 +15,8 @@ public:
 
     Ref<PictureWidget> Texture; // what its camera sees
 
+    // Once, when the game can be played.
+    virtual void ShowView() {}
     // With its world.
     virtual void TurnOnView() { Owner().SetActive(true); }
     virtual void TurnOffView() { Owner().SetActive(false); }

@@ -2,24 +2,38 @@
 
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
+#include "ui/topbar/MainTopPanel.h"
 
 namespace inn {
+
+static void Offer(ShortageNotice::Remedy remedy) {
+    using enum ShortageNotice::Remedy;
+    switch (remedy) {
+    case None: return;
+    case GemShop: return UiWinSimpleConfirm::ShowBuyGemPage();
+    case StaminaRefill: return MainTopPanel::Instance().OnBuyStaminaClicked();
+    case GoldShop:    // TODO(shop): UiWinJewelShop::Create(GoldChargeShop)
+    case PackageShop: // TODO(shop): UiWinCashShop::Create(PackageShop)
+        UiWinSimpleNotification::CreateForWhatIsToCome();
+    }
+}
 
 void TellShortage(const ShortageNotice* notice) {
     if (!notice)
         return;
     if (notice->Offer == ShortageNotice::Remedy::None)
         UiWinSimpleNotification::CreateA1(notice->ToText());
-    else // the shops and the stamina window come with their features
-        UiWinSimpleConfirm::CreateB1(notice->ToText(),
-                                     [] { UiWinSimpleNotification::CreateForWhatIsToCome(); });
+    else
+        UiWinSimpleConfirm::CreateB1(notice->ToText(), [remedy = notice->Offer] { Offer(remedy); });
 }
 
 void TellFullInventory(InventoryType type) {
-    UiWinSimpleNotification::CreateA1(
-        type == InventoryType::Hero        ? ConstString.UI_NotEnoughHeroInventorySizeMsg
-        : type == InventoryType::Equipment ? ConstString.UI_NotEnoughEquipInventorySizeMsg
-                                           : ConstString.UI_NotEnoughMiscInventorySizeMsg);
+    if (type == InventoryType::Hero)
+        UiWinSimpleNotification::CreateA1(ConstString.UI_NotEnoughHeroInventorySizeMsg);
+    else if (type == InventoryType::Equipment)
+        UiWinSimpleNotification::CreateA1(ConstString.UI_NotEnoughEquipInventorySizeMsg);
+    else if (type == InventoryType::Miscellaneous)
+        UiWinSimpleNotification::CreateA1(ConstString.UI_NotEnoughMiscInventorySizeMsg);
 }
 
 } // namespace inn

@@ -48,6 +48,10 @@ void UiWinSimpleConfirmUse::OnOpenEvent(bool isByRefresh) {
 void UiWinSimpleConfirmUse::ShowPrice() {
     Cost->SetAmount(Cost->Amount);
     PaidGemCountLabel->Text = Format("{0:n0}", Player().AccountData.ChargedGemCount);
+    RefreshConfirmButtonSprite();
+}
+
+void UiWinSimpleConfirmUse::RefreshConfirmButtonSprite() {
     if (Cost->CanPass())
         ButtonSpriteProcedure::SetOkButtonSprite(*ConfirmButtonSprite);
     else

@@ -33,9 +33,26 @@ public:
     void ConditionCheckSuccessHandler() { Answer(okHandler); }
     void OnClicked_Cancel() { Answer(cancelHandler); }
     void OnOpenEvent(bool isByRefresh) override;
+    void RefreshConfirmButtonSprite();
 
 private:
     void ShowPrice();
 };
+
+// The same under the currency's name: UiWinSimpleConfirmUseGem::Create(cost, message, okHandler).
+template <CostType Type> struct ConfirmUseOf {
+    using Window = UiWinSimpleConfirmUse;
+    static Ref<Window> Create(int cost, std::string_view message, Window::CallbackDelegate okHandler,
+                              Window::CallbackDelegate cancelHandler = {}, bool useCustom = false) {
+        return Window::Create(Type, cost, message, std::move(okHandler), std::move(cancelHandler),
+                              useCustom ? Window::Wording::MessageOnly : Window::Wording::Usual);
+    }
+};
+using UiWinSimpleConfirmUseGem = ConfirmUseOf<CostType::Gem>;
+using UiWinSimpleConfirmUsePaidGem = ConfirmUseOf<CostType::PaidGem>;
+using UiWinSimpleConfirmUseGold = ConfirmUseOf<CostType::Gold>;
+using UiWinSimpleConfirmUseMedal = ConfirmUseOf<CostType::Medal>;
+using UiWinSimpleConfirmUseMileage = ConfirmUseOf<CostType::Mileage>;
+using UiWinSimpleConfirmUseMimicCoin = ConfirmUseOf<CostType::InfiniteCoin>;
 
 } // namespace inn

@@ -1,10 +1,14 @@
 #include "ui/procedures/CommonProcedure.h"
 
+#include "engine/core/Bindable.h"
 #include "engine/world/Renderer.h"
+#include "ui/payment/Shortages.h"
 
 #include <algorithm>
 
 namespace inn {
+
+BINDABLE(StringContainer, Component, MainInfoString);
 
 void CommonProcedure::SetParentWithMergedRotation(Object& parent, Object& child) {
     child.SetParent(parent, Attach::ZeroPosition);
@@ -49,5 +53,14 @@ Vec3 CommonProcedure::TowardInsideWall(Vec3 pos, Vec3 direction, Vec3 levelPos) 
         pos.x -= moved * direction.x / direction.z;
     return pos;
 }
+
+void CommonProcedure::CreateNotEnoughGoldPopUp() { TellShortage(&NotEnoughGold); }
+void CommonProcedure::CreateNotEnoughGemPopUp() { TellShortage(&NotEnoughGem); }
+void CommonProcedure::CreateNotEnoughMileagePopUp() { TellShortage(&NotEnoughMileage); }
+void CommonProcedure::CreateNotEnoughStaminaPopUp() { TellShortage(&NotEnoughStamina); }
+void CommonProcedure::CreateNotEnoughMimicCoinPopUp() { TellShortage(&NotEnoughMimicCoin); }
+void CommonProcedure::CreateNotEnoughFriendshipPointPopUp() { TellShortage(&NotEnoughFriendshipPoint); }
+void CommonProcedure::CreateNotEnoughDungeonTicketPopup() { TellShortage(&NotEnoughDungeonTicket); }
+void CommonProcedure::CreateNotEnoughInventoryPopUp(InventoryType type) { TellFullInventory(type); }
 
 } // namespace inn

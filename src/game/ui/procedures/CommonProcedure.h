@@ -1,10 +1,12 @@
-// What scene code does with objects beyond their own operations.
+// What scene code does with objects beyond their own operations, and the notices of what a player lacks.
 #pragma once
 
-#include "engine/core/Object.h"
+#include "engine/core/Component.h"
 #include "foundation/Names.h"
+#include "wire/types/Items.h"
 
 #include <span>
+#include <string>
 #include <string_view>
 
 namespace inn {
@@ -23,6 +25,22 @@ struct CommonProcedure {
 
     // Slides a point back along its direction until it is inside the room that stands there.
     static Vec3 TowardInsideWall(Vec3 pos, Vec3 direction, Vec3 levelPos);
+
+    // --- What there is too little of, with the way to more where there is one
+    static void CreateNotEnoughGoldPopUp();
+    static void CreateNotEnoughGemPopUp();
+    static void CreateNotEnoughMileagePopUp();
+    static void CreateNotEnoughStaminaPopUp();
+    static void CreateNotEnoughMimicCoinPopUp();
+    static void CreateNotEnoughFriendshipPointPopUp();
+    static void CreateNotEnoughDungeonTicketPopup();
+    static void CreateNotEnoughInventoryPopUp(InventoryType type);
+};
+
+// Beside a renderer, it names the material that belongs there.
+class StringContainer : public Component {
+public:
+    std::string MainInfoString;
 };
 
 } // namespace inn

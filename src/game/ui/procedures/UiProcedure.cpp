@@ -7,6 +7,10 @@
 #include "engine/core/Engine.h"
 #include "engine/platform/Screen.h"
 #include "engine/ui/Widget.h"
+#include "ui/main/MainViewTargetGroupController.h"
+#include "ui/payment/Shortages.h"
+#include "world/cameras/CameraManager.h"
+#include "world/levels/LevelData.h"
 
 namespace inn {
 
@@ -29,12 +33,53 @@ Vec3 UiProcedure::WorldToMainRenderTextureRelative(Vec3 worldPos, Ref<Camera> ta
     return {point.x * textureWidth - textureWidth / 2, point.y * static_cast<float>(height) - height / 2, 0};
 }
 
+Vec3 UiProcedure::WorldToMainRenderTextureRelative(Vec3 worldPos) {
+    const Ref<CameraManager> cameras = CameraManager::Instance;
+    return WorldToMainRenderTextureRelative(worldPos, cameras ? cameras->GetCurrentViewCamera() : nullptr);
+}
+
+Vec3 UiProcedure::WorldToMainRenderTextureRelative(Object& baseTransform, Vec3 worldPos) {
+    return WorldToMainRenderTextureRelative(baseTransform, MainUiConnector::Instance->CurrentView, worldPos);
+}
+
+Vec3 UiProcedure::WorldToMainRenderTextureRelative(Object& baseTransform, ScreenType viewType,
+                                                   Vec3 worldPos) {
+    const Ref<PictureWidget> texture = MainViewTargetGroupController::Instance->GetViewTexture(viewType);
+    if (!texture)
+        return Vec3(0);
+    if (baseTransform.Parent() != &texture->Owner())
+        baseTransform.SetParent(texture->Owner());
+    return WorldToMainRenderTextureRelative(worldPos, CameraManager::Instance->GetViewCamera(viewType));
+}
+
+// The picture stands in the middle of the interface, and has its measure.
+Vec3 UiProcedure::TexturePosToUiRootPosition(Vec3 texturePos) {
+    return MainUiConnector::Instance->UiRoot->Owner().Position() +
+           Vec3(texturePos.x, texturePos.y, 0) / Root::UnitsInWorldUnit;
+}
+
+Vec3 UiProcedure::ToUiRootPosition(Vec3 worldPos) {
+    return TexturePosToUiRootPosition(WorldToMainRenderTextureRelative(worldPos));
+}
+
+Ray UiProcedure::CreateRayForMainRenderTexture(Vec2 screenPos) {
+    return CreateRayForMainRenderTexture(screenPos, *CameraManager::Instance->GetCurrentViewCamera());
+}
+
 Ray UiProcedure::CreateRayForMainRenderTexture(Vec2 screenPos, const Camera& camera) {
     const Screen& screen = *Engine::Current().Platform().Screen;
     const auto width = static_cast<float>(screen.Width());
     const auto height = static_cast<float>(screen.Height());
     const float shownWidth = static_cast<float>(textureWidth) / static_cast<float>(TextureHeight()) * height;
     return camera.RayThrough({(screenPos.x + (shownWidth - width) / 2) / shownWidth, screenPos.y / height});
+}
+
+std::string UiProcedure::CostTypeToString(CostType type) { return CurrencyOf(type).ShortName(); }
+
+Colour UiProcedure::CostTypeToColor(CostType type) { return CurrencyOf(type).Tint; }
+
+void UiProcedure::CreatePopUpNotEnoughCost(CostType costType) {
+    TellShortage(CurrencyOf(costType).BriefShortage);
 }
 
 std::string UiProcedure::LevelTypeToString(LevelType type) {
@@ -45,6 +90,11 @@ std::string UiProcedure::LevelTypeToString(LevelType type) {
 void UiProcedure::ChangeDepthRelatively(const Object& baseObject, int baseDepth) {
     for (const Ref<Widget>& widget : baseObject.GetAllInChildren<Widget>())
         widget->Depth += baseDepth;
+}
+
+ScreenType ScreenTypeProcedure::GetScreenType(const LevelData* lvData) {
+    const bool isInDungeon = lvData && (lvData->IsScenarioDungeonLevel() || lvData->IsBattleDungeonLevel());
+    return isInDungeon ? ScreenType::ScenarioDungeon : ScreenType::Inn;
 }
 
 Vec3 LocationProcedure::ToUiWorldWithScreenOffset(const Camera& worldCam, const Camera& uiCam, Vec3 worldPos,

@@ -1,10 +1,9 @@
 #include "ui/windows/ExternalInputController.h"
 
-#include "data/texts/ConstString.h"
+#include "app/GameInitializer.h"
+#include "app/GameInstance.h"
 #include "engine/core/Bindable.h"
-#include "engine/core/Engine.h"
 #include "engine/ui/Touch.h"
-#include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
 
@@ -27,19 +26,27 @@ void ExternalInputController::ForgetEscapeKeyEvent(UiWindow& window) {
         ResetEscapeKeyEvent();
 }
 
+static bool IsBackKeyHeard() {
+    const Ref<GameInitializer> startUp = GameInitializer::Instance;
+    // TODO(tutorial): false while TutorialManager->IsPlayingTutorial
+    return !startUp || startUp->IsInitialized;
+}
+
 void ExternalInputController::OnUpdate() {
-    if (Touches().Input().Has(Key::Back))
+    const InputState& input = Touches().Input();
+    if (input.Fingers.size() == 1 && input.Fingers[0].Phase == FingerPhase::Pressed)
+        CreateTouchEffect(input.Fingers[0].Position.x, input.Fingers[0].Position.y);
+    if (input.Has(Key::Back) && IsBackKeyHeard())
         OnEscapeKeyPressed();
 }
 
-static void CloseTopOrAskToLeave(UiWindowStack& stack) {
-    if (stack.IsLoadingIndicatorShown())
-        return;
-    const Ref<UiWindow> top = stack.Peek();
-    if (!top)
-        UiWinSimpleConfirm::CreateB1(ConstString.UI_ApplicationExitMsg, [] { Engine::Current().Quit(); });
-    else if (top->ClosesByBackKey())
-        stack.CloseTopWindow();
+void ExternalInputController::CreateTouchEffect(float /*x*/, float /*y*/) {
+    // TODO(battle): EffectProcedure::CreateTouchEffect(GetUiPosOfInputPos(x, y))
+}
+
+Vec3 ExternalInputController::GetUiPosOfInputPos(float x, float y) {
+    const Vec3 place = MainUiConnector::Instance->UiRoot->FromScreen({x, y});
+    return {place.x, place.y, 0};
 }
 
 void ExternalInputController::OnEscapeKeyPressed() {
@@ -50,7 +57,7 @@ void ExternalInputController::OnEscapeKeyPressed() {
         const auto answer = action; // it closes its window, which forgets it
         answer();
     } else
-        CloseTopOrAskToLeave(stack);
+        GameInstance::OnEscapeKeyPressed();
 }
 
 } // namespace inn

@@ -1,7 +1,8 @@
-// The device's back key. It closes the top window, or asks whether to leave the game where none is open.
-// A window may answer it in its own way for as long as it is the top one.
+// Input that belongs to no widget: the sparkle under a finger, and the device's back key. The key closes
+// the top window, or asks whether to leave the game where none is open (GameInstance::OnEscapeKeyPressed). A
+// window may answer it in its own way for as long as it is the top one.
 //
-// Start-up enables it once the inn stands; until then the key does nothing.
+// The key does nothing until the inn stands, nor during a tutorial.
 #pragma once
 
 #include "ui/windows/UiWindow.h"
@@ -20,6 +21,10 @@ public:
     void ResetEscapeKeyEvent();
     void ForgetEscapeKeyEvent(UiWindow& window); // where it is this window's
     void OnEscapeKeyPressed();
+
+    // At a point of the screen, in pixels.
+    void CreateTouchEffect(float x, float y);
+    static Vec3 GetUiPosOfInputPos(float x, float y);
 
     void OnCreate() override { Instance = this; }
     void OnUpdate() override;

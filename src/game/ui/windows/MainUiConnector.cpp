@@ -5,10 +5,12 @@
 #include "ui/loading/LoadingScreen.h"
 #include "ui/menu/MenuControl.h"
 #include "ui/topbar/MainTopPanel.h"
+#include "world/cameras/MainSceneCameraDragHandler.h"
 
 namespace inn {
 
 BINDABLE(MainUiConnector, Component, WindowStack, UiRoot, LoadingScreen, MainTopPanel, InnBottomMenu,
-         SystemMessageController);
+         SystemMessageController, CameraDragHandler);
+// TODO(heroes): bind HeroDetailCameraController
 
 } // namespace inn

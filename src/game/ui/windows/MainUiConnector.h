@@ -10,6 +10,8 @@
 namespace inn {
 
 class LoadingScreen;
+class MainHeroDetailCameraController;
+class MainSceneCameraDragHandler;
 class MainTopPanel;
 class MenuControl;
 class UiSystemMessageController;
@@ -27,6 +29,8 @@ public:
     Ref<inn::MainTopPanel> MainTopPanel;
     Ref<MenuControl> InnBottomMenu;
     Ref<UiSystemMessageController> SystemMessageController;
+    OptionalRef<MainSceneCameraDragHandler> CameraDragHandler;
+    Ref<MainHeroDetailCameraController> HeroDetailCameraController;
     ScreenType CurrentView = ScreenType::Inn;
 
     void OnCreate() override { Instance = this; }

@@ -1,5 +1,7 @@
 #include "ui/windows/UiWindow.h"
 
+#include "app/GameInstance.h"
+#include "app/assets/TextureManagers.h"
 #include "engine/core/Bindable.h"
 #include "ui/menu/MenuPanel.h"
 #include "ui/windows/ExternalInputController.h"
@@ -58,12 +60,17 @@ void UiWindow::Show() {
         ClickShield->Owner().SetActive(true);
         OnOpeningEvent();
     }
-    if (!PanelsInDepth.empty())
-        WindowStack->Start(OpenNextFrame(this)); // not its own: it may be inactive
+    if (PanelsInDepth.empty())
+        return;
+    // The window and its stack may be inactive, as in every cut-scene.
+    const Ref<GameInstance> game = GameInstance::Instance;
+    (game ? static_cast<Component&>(*game) : *MainUiConnector::Instance).Start(OpenNextFrame(this));
 }
 
 Routine UiWindow::OpenNextFrame(Ref<UiWindow> window) {
     co_await NextFrame();
+    if (const Ref<GameInstance> game = GameInstance::Instance)
+        co_await game->TextureResourceAllocationPendingList->WaitForAllAllocationDone();
     if (window && !window->Owner().IsMarkedForDestruction())
         window->Open();
 }

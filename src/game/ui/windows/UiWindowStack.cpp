@@ -1,5 +1,7 @@
 #include "ui/windows/UiWindowStack.h"
 
+#include "app/GameInstance.h"
+#include "app/assets/TextureManagers.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "foundation/log/DebugQuorv.h"
@@ -44,7 +46,13 @@ Ref<UiWindow> UiWindowStack::Pop() {
     return top;
 }
 
-void UiWindowStack::DestroyTop() { Pop()->Owner().Destroy(); }
+void UiWindowStack::DestroyWindowObject(UiWindow& window) const {
+    window.Owner().Destroy();
+    if (const Ref<GameInstance> game = GameInstance::Instance; game && windows.empty())
+        game->TextureResourceCacheRemoveReservationPool->ReleaseAll();
+}
+
+void UiWindowStack::DestroyTop() { DestroyWindowObject(*Pop()); }
 
 bool UiWindowStack::IsKnown(UiWindow& window) {
     if (windows.empty()) {
@@ -54,7 +62,7 @@ bool UiWindowStack::IsKnown(UiWindow& window) {
     if (std::ranges::find(windows, &window, &Ref<UiWindow>::Get) != windows.end())
         return true;
     DebugQuorv::LogError("[DoWindowClosing] Tries to close non-existent window");
-    window.Owner().Destroy();
+    DestroyWindowObject(window);
     return false;
 }
 
@@ -71,7 +79,7 @@ void UiWindowStack::RemoveWindowOnlyFromStack(UiWindow& window) {
     if (!IsKnown(window))
         return;
     std::erase(windows, Ref(window));
-    window.Owner().Destroy();
+    DestroyWindowObject(window);
     RefreshTop();
 }
 

@@ -48,6 +48,8 @@ public:
 private:
     bool IsKnown(UiWindow& window); // or else complains, and destroys it
     void DestroyTop();
+    void
+    DestroyWindowObject(UiWindow& window) const; // with the last one go the pictures that were given back
 
     std::vector<Ref<UiWindow>> windows;
     int lastInsertedPanelDepth = 0;

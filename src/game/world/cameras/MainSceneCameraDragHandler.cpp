@@ -19,6 +19,8 @@ namespace {
 
 constexpr float heightOfScreen = 26.25f; // in units of the world: three floors and a half
 
+constexpr float springBack = 0.3f; // of the way, in each frame
+
 // Shares of the screen's width
 constexpr float deadZone = 0.03f;
 constexpr float changesView = 0.45f;
@@ -50,7 +52,7 @@ void MainSceneCameraDragHandler::OnStart() {
     OnDragVerticalEvent += Bind(this, &MainSceneCameraDragHandler::OnVerticalDrag);
     OnDragHorizontalEvent += Bind(this, &MainSceneCameraDragHandler::OnHorizontalDrag);
     OnPressEvent += Bind(this, &MainSceneCameraDragHandler::OnPressed);
-    OnClickedEvent += Bind(this, [this](Vec2) { OnClicked(); });
+    OnClickedEvent += Bind(this, &MainSceneCameraDragHandler::OnClicked);
 }
 
 bool MainSceneCameraDragHandler::CanMove() const {
@@ -59,40 +61,41 @@ bool MainSceneCameraDragHandler::CanMove() const {
 }
 
 void MainSceneCameraDragHandler::OnUpdate() {
-    if (!Views().InnView->Owner().IsActive())
-        return; // somewhere else, or nothing stands yet
-    PanelDragHandler::OnUpdate();
+    if (!Views().IsPlaying())
+        return;
+    BaseUpdate();
     const bool isFree = DraggingState() == DragState::None || DraggingState() == DragState::DampingVertical;
     if (isFree && CurrentView() == ScreenType::Inn && Cameras().CameraMoveControl->IsCameraMoveAllowed) {
         Object& camera = Cameras().InnCamera->Owner();
-        SetHeight(camera, SnapCameraY(camera.Position().y));
+        SetHeight(camera, SnapCameraY(camera.Position().y, springBack));
     }
 }
 
-// Back towards where the inn ends, by a share of the way in each frame.
-float MainSceneCameraDragHandler::SnapCameraY(float y) {
-    constexpr float share = 0.3f, close = 0.1f;
+// Back towards where the inn ends, by a share of the way.
+float MainSceneCameraDragHandler::SnapCameraY(float y, float ratio) {
+    constexpr float close = 0.1f;
+    const float pitch = CurrentView() == ScreenType::Inn ? ClientConstants::InnLevelHeight
+                                                         : ClientConstants::DungeonLevelHeight;
     const Range heights = CameraHeights();
-    const float lowest = heights.Min + 1.5f * ClientConstants::InnLevelHeight;
-    const float highest = std::max(lowest, heights.Max - 2.5f * ClientConstants::InnLevelHeight);
+    const float lowest = heights.Min + 1.5f * pitch;
+    const float highest = std::max(lowest, heights.Max - 2.5f * pitch);
     const float end = std::clamp(y, lowest, highest);
     if (y == end)
         return y;
     if (DraggingState() == DragState::DampingVertical)
         StopDamping();
-    return std::abs(end - y) < close ? end : y + (end - y) * share;
-}
-
-void MainSceneCameraDragHandler::StopDamping() {
-    PanelDragHandler::StopDamping();
-    Views().ShowBottomMenu();
+    return std::abs(end - y) < close ? end : y + (end - y) * ratio;
 }
 
 // --- The finger
 
 void MainSceneCameraDragHandler::OnVerticalDrag(float value) {
-    if (!CanMove() || CurrentView() != ScreenType::Inn)
+    if (!CanMove())
         return;
+    // TODO(work): on the exploration's view, ExplorationView->OnDragVerticalEvent(value)
+    if (CurrentView() != ScreenType::Inn)
+        return;
+    // TODO(world): AdjustSoundsExplicitly() of the inn's level sounds
     isVirtualPressing = false;
     const float unitsInPixel =
         heightOfScreen / static_cast<float>(Engine::Current().Platform().Screen->Height());
@@ -109,9 +112,11 @@ void MainSceneCameraDragHandler::OnHorizontalDrag(float value) {
     if (horizontalDragAmount == 0 && std::abs(value) <= deadZone * screenWidth)
         return;
     horizontalDragAmount += value;
-    if (std::abs(horizontalDragAmount) >= changesView * screenWidth ||
-        std::abs(value) >= changesViewAtOnce * screenWidth) {
-        const bool toRight = horizontalDragAmount < 0;
+    const auto goesFarEnough = [&](float direction) {
+        return horizontalDragAmount * direction >= changesView * screenWidth ||
+               value * direction >= changesViewAtOnce * screenWidth;
+    };
+    if (const bool toRight = goesFarEnough(-1); toRight || goesFarEnough(1)) {
         isVirtualPressing = false;
         horizontalDragAmount = 0;
         toRight ? Views().ChangeToNextRightView(true) : Views().ChangeToNextLeftView(true);
@@ -127,7 +132,7 @@ void MainSceneCameraDragHandler::OnPressed(bool isDown) {
         Views().RevertHorizontalMovement();
 }
 
-void MainSceneCameraDragHandler::OnClicked() {
+void MainSceneCameraDragHandler::OnClicked(Vec2 /*position*/) {
     if (!IsCustomViewChanging && !Views().IsViewChanging())
         Views().ShowBottomMenu();
 }

@@ -12,21 +12,24 @@ public:
 
     bool IsCustomViewChanging = false; // somebody else moves the views, and fingers count for nothing
 
+    // For areas that lie above this one.
+    void DoHorizontalDragFromOutside(float value) { DoDragH(value); }
+    void DoVerticalDragFromOutside(float value) { DoDragV(value); }
+    void DoPressFromOutside(bool isDown) { OnPress(isDown); }
+    // Begins or ends a swipe, and is never a tap.
+    void OnPressed(bool isDown);
+
     void OnCreate() override { Instance = this; }
     void OnStart() override;
     void OnUpdate() override;
 
-protected:
-    void StopDamping() override;
-
 private:
     void OnVerticalDrag(float value);
     void OnHorizontalDrag(float value);
-    void OnPressed(bool isDown);
-    void OnClicked();
+    void OnClicked(Vec2 position);
 
     bool CanMove() const;
-    float SnapCameraY(float y);
+    float SnapCameraY(float y, float ratio);
 
     bool isVirtualPressing = true;  // a press that may still change the view
     float horizontalDragAmount = 0; // since it left the dead zone

@@ -18,19 +18,18 @@ void InnBackdrop::OnUpdate() {
 
 void InnBackdrop::Build() {
     constexpr float height = ClientConstants::InnLevelHeight;
-    constexpr float depth = 4.5f; // of a room's middle
     for (Object* const room : Rooms->Children())
         room->Destroy();
     int top = 0;
     const LevelDataManager& levels = *Player().LevelManager;
     for (const auto& [floor, id] : levels.InnLevelFloorMap) {
-        if (floor < 1)
-            continue;
-        const auto room = Instantiate("Level/" + std::string(levels.FindById(id)->Spec->AssetName), *Rooms);
-        room->SetLocalPosition({0, (static_cast<float>(floor) - 0.5f) * height, depth});
+        const std::string name(levels.FindById(id)->Spec->AssetName);
+        const auto room = Instantiate("Level/" + name + "/" + name + "_Set", *Rooms);
+        room->SetLocalPosition({0, (static_cast<float>(floor) - 0.5f) * height, 0});
+        room->SetLocalEulerAngles({0, 180, 0});
         top = floor;
     }
-    Roof->SetLocalPosition({0, (static_cast<float>(top) + 0.5f) * height + 2.5f, 1});
+    Roof->SetLocalPosition({0, (static_cast<float>(top) + 0.5f) * height + 2.45f, 0});
 }
 
 } // namespace inn

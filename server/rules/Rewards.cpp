@@ -1,0 +1,60 @@
+#include "server/rules/Rewards.h"
+
+#include "data/SpecManagers.h"
+#include "data/items/ItemDropSetSpecManager.h"
+#include "data/items/ItemGenSpecManager.h"
+#include "data/tables/SpecItemStringNullChecker.h"
+#include "data/world/PlayerLevelSpecManagers.h"
+#include "engine/records/Clone.h"
+#include "server/game/Refuse.h"
+#include "server/rules/Missions.h"
+#include "server/rules/Stamina.h"
+
+namespace inn::server {
+
+static void GrantItems(Account& account, int index, int count, List<ItemInfo>& granted) {
+    if (index == ItemGenBaseSpec::InvalidIndex || count == 0)
+        return;
+    Require(count > 0, ServerFailureType::MinusCount);
+    const int atOnce = ItemGenSpecManager::IsEquipment(ItemSpec(index)) ? 1 : count;
+    for (; count > 0; count -= atOnce)
+        granted.Add(Grant(account, NewItem(index, atOnce)));
+}
+
+Granted Grant(Account& account, const Reward& reward) {
+    Granted granted;
+    for (const auto& [type, amount] : reward.Money)
+        Grant(account, type, amount);
+    GiveAccountExp(account, reward.AccountExp);
+    for (const auto& [index, count] : reward.Items)
+        GrantItems(account, index, count, granted.Items);
+    for (const int set : reward.DropSets) {
+        if (set != ItemDropSetSpec::InvalidDropSetId)
+            GrantItems(account, Need(Specs().ItemDropSetManager).SelectRandomDropInfo(set).itemId, 1,
+                       granted.Items);
+    }
+    for (const Text& name : reward.Heroes) {
+        if (!SpecItemStringNullChecker::isNone(name))
+            granted.Heroes.Add(Clone(Grant(account, NewHero(name))));
+    }
+    return granted;
+}
+
+void GiveAccountExp(Account& account, int exp) {
+    if (exp <= 0)
+        return;
+    const PlayerLevelSpecManager& levels = Need(Specs().PlayerLevelSpec);
+    AccountInfo& info = account.Info;
+    info.exp += exp;
+    while (info.level < levels.MaxLevel()) {
+        // A level's row says what it took to reach it. The list begins with level 1.
+        const std::int64_t need = levels.LevelUpExp.ExpTable.at(static_cast<std::size_t>(info.level));
+        if (info.exp < need)
+            break;
+        info.exp -= need;
+        SetMission(account, QuestMissionTypes::InnLevel, ++info.level);
+        Grant(account, CostType::Stamina, MaxStamina(info));
+    }
+}
+
+} // namespace inn::server

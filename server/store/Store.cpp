@@ -1,0 +1,149 @@
+#include "server/store/Store.h"
+
+#include "engine/core/Log.h"
+#include "engine/records/Derive.h"
+#include "server/store/Fingerprint.h"
+#include "wire/Envelopes.h"
+
+#include <stdexcept>
+#include <utility>
+
+namespace inn::server {
+
+struct StoredCounter {
+    static constexpr std::string_view Collection = "counters";
+    std::int64_t Last = 0;
+};
+
+static std::string NameOf(std::string_view collection, const Store::Key& key) {
+    return "The record " + std::string(collection) + "/" + key.Name;
+}
+
+bool Store::Key::operator<(const Key& other) const {
+    return Name.size() != other.Name.size() ? Name.size() < other.Name.size() : Name < other.Name;
+}
+
+void Store::Parse(Entry& entry) {
+    auto value = entry.Type->Record().Make();
+    ReadJson(*entry.Type, value.get(), *entry.Json);
+    entry.Fingerprint = Fingerprint(*entry.Type, value.get());
+    entry.Value = std::move(value);
+}
+
+Store::Entries& Store::Load(const Kind& kind) {
+    if (const auto loaded = collections.find(kind.Collection); loaded != collections.end())
+        return loaded->second;
+    Entries entries;
+    for (Database::Row& row : database.Read(kind.Collection)) {
+        Entry& entry = entries[row.Key] = {.Type = kind.Type, .Json = std::move(row.Json)};
+        try {
+            Parse(entry);
+        } catch (const JsonError& error) {
+            Report(Severity::Warning, NameOf(kind.Collection, row.Key) + " can't be read: " + error.what());
+        }
+    }
+    return collections[kind.Collection] = std::move(entries);
+}
+
+const void* Store::Find(const Kind& kind, const Key& key) {
+    const Entries& entries = Load(kind);
+    const auto found = entries.find(key);
+    if (found == entries.end() || found->second.IsRemoved)
+        return nullptr;
+    if (!found->second.Value)
+        throw GameServerException(ServerFailureType::CouchbaseReadFailed,
+                                  NameOf(kind.Collection, key) + " can't be read.");
+    return found->second.Value.get();
+}
+
+void* Store::Edit(const Kind& kind, const Key& key) {
+    const bool isThere = Find(kind, key) != nullptr;
+    const auto place = Load(kind).try_emplace(key, Entry{.Type = kind.Type}).first;
+    Touch(kind.Collection, place);
+    Entry& entry = place->second;
+    if (!isThere) {
+        entry.Value = kind.Type->Record().Make();
+        entry.IsRemoved = false;
+    }
+    return entry.Value.get();
+}
+
+void Store::Remove(const Kind& kind, const Key& key) {
+    if (!Find(kind, key))
+        return;
+    const auto place = Load(kind).find(key);
+    Touch(kind.Collection, place);
+    place->second.IsRemoved = true;
+}
+
+void Store::Touch(std::string_view collection, Entries::iterator place) {
+    if (!std::exchange(place->second.IsEdited, true))
+        touched.push_back({collection, place});
+}
+
+std::int64_t Store::Next(std::string_view counter) { return ++Edit<StoredCounter>(counter).Last; }
+
+void Store::Audit() {
+    for (auto& [collection, entries] : collections) {
+        for (auto place = entries.begin(); place != entries.end(); ++place) {
+            const Entry& entry = place->second;
+            if (entry.IsEdited || !entry.Value ||
+                Fingerprint(*entry.Type, entry.Value.get()) == entry.Fingerprint)
+                continue;
+            Touch(collection, place); // for the rollback
+            throw std::logic_error(NameOf(collection, place->first) +
+                                   " has changed without being edited. Does it share a list with another?");
+        }
+    }
+}
+
+bool Store::Commit() {
+    if (isAudited)
+        Audit();
+    std::vector<Database::Row> rows;
+    std::vector<std::pair<Entry*, std::uint64_t>> changed; // with their new fingerprints, row by row
+    for (const auto& [collection, place] : touched) {
+        Entry& entry = place->second;
+        const std::uint64_t fingerprint = Fingerprint(*entry.Type, entry.Value.get());
+        if (!entry.IsRemoved && entry.Json && fingerprint == entry.Fingerprint)
+            continue;
+        rows.push_back({collection, place->first.Name, std::nullopt});
+        if (!entry.IsRemoved)
+            rows.back().Json = WriteJson(*entry.Type, entry.Value.get());
+        changed.emplace_back(&entry, fingerprint);
+    }
+    if (!rows.empty())
+        database.Write(rows);
+
+    for (std::size_t index = 0; index < rows.size(); ++index) {
+        const auto [entry, fingerprint] = changed[index];
+        entry->Json = std::move(rows[index].Json);
+        entry->Fingerprint = fingerprint;
+    }
+    for (const auto& [collection, place] : std::exchange(touched, {})) {
+        place->second.IsEdited = false;
+        if (place->second.IsRemoved)
+            collections[collection].erase(place);
+    }
+    for (const auto& effect : std::exchange(effects, {}))
+        Guarded("After a commit", effect);
+    return !rows.empty();
+}
+
+void Store::Rollback() {
+    effects.clear();
+    for (const auto& [collection, place] : std::exchange(touched, {})) {
+        Entry& entry = place->second;
+        entry.IsEdited = entry.IsRemoved = false;
+        if (!entry.Json)
+            collections[collection].erase(place);
+        else if (Fingerprint(*entry.Type, entry.Value.get()) != entry.Fingerprint) {
+            entry.Value = nullptr;
+            Guarded(NameOf(collection, place->first), [&] { Parse(entry); });
+        }
+    }
+}
+
+} // namespace inn::server
+
+DESCRIBE(inn::server::StoredCounter);

@@ -1,0 +1,51 @@
+#include "engine/ui/drawing/Sight.h"
+
+#include "engine/platform/Rects.h"
+#include "engine/ui/PictureWidget.h"
+#include "engine/ui/Sprite.h"
+
+#include <algorithm>
+#include <ranges>
+
+namespace engine {
+
+namespace {
+
+Rect PixelsOf(const ShownWidget& shown, const Rect& area) {
+    const Rect bounds = shown.Plane.BoundsOf(area);
+    return {glm::round(bounds.Min), glm::round(bounds.Max)};
+}
+
+// Others may draw beyond their area: a text, a bar's mark, sparks.
+bool StaysInItsArea(const ShownWidget& shown) {
+    return shown.Plane.IsLevel() &&
+           (dynamic_cast<const PictureWidget*>(shown.Widget) || dynamic_cast<const Sprite*>(shown.Widget));
+}
+
+} // namespace
+
+Sight::Sight(const engine::Layers& layers, Vec2 screenSize) {
+    std::vector<Rect> free{{{0, 0}, screenSize}};
+    for (const ShownWidget& shown : layers.Widgets() | std::views::reverse) {
+        const Widget& widget = *shown.Widget;
+        const Rect& clip = layers.ClipOf(shown.Place);
+        const Rect reach = StaysInItsArea(shown) ? Overlap(clip, PixelsOf(shown, widget.Area())) : clip;
+        const bool isSeen =
+            std::ranges::any_of(free, [&](const Rect& gap) { return !IsEmpty(Overlap(gap, reach)); });
+        if (const PictureWidget* const view = dynamic_cast<const PictureWidget*>(&widget))
+            (isSeen ? seen : hidden).push_back(view->Picture.get());
+        if (!isSeen)
+            continue;
+        widgets.push_back(&shown);
+        if (shown.Plane.IsLevel() && shown.Shade.A * widget.Tint.A >= 1)
+            free = Without(free, Overlap(clip, PixelsOf(shown, widget.OpaqueArea())));
+    }
+    std::ranges::reverse(widgets);
+    coversScreen = free.empty();
+}
+
+bool Sight::Hides(const Picture& picture) const {
+    return std::ranges::count(hidden, &picture) > 0 && std::ranges::count(seen, &picture) == 0;
+}
+
+} // namespace engine
