@@ -57,10 +57,12 @@ std::string ItemTexts::MainValueRange(const ItemInstance& item) {
     const auto valueAt = [&](ItemInnerGrade grade, const ItemMainValueFactorSpec& factor) {
         return ItemMainValueTypeExtension::GetValueStringForUI(
             item.BaseSpec().MainValueType,
-            CommonCalculator::CalculateItemMainValue(item.BaseSpec(), item.ReinforceLevel, grade, factor.MainValueFactor));
+            CommonCalculator::CalculateItemMainValue(item.BaseSpec(), item.ReinforceLevel, grade,
+                                                     factor.MainValueFactor));
     };
     const ItemGenSpecManager& specs = *Specs().ItemGenSpec;
-    return Format(ConstString.UI_RangeFormatWithNewLine, valueAt(ItemInnerGrade::Grade1, specs.GetMinMainValueFactorSpec()),
+    return Format(ConstString.UI_RangeFormatWithNewLine,
+                  valueAt(ItemInnerGrade::Grade1, specs.GetMinMainValueFactorSpec()),
                   valueAt(ItemInnerGrade::Grade6, specs.GetMaxMainValueFactorSpec()));
 }
 

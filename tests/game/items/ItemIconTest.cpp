@@ -30,7 +30,8 @@ protected:
 };
 
 TEST_F(ItemIcons, KeepNothingOfWhatTheyShowedBefore) {
-    const ItemPtr worn = Make(blade, {.ReinforceLevel = 3, .IsLocked = true, .InnerGrade = ItemInnerGrade::Grade6});
+    const ItemPtr worn =
+        Make(blade, {.ReinforceLevel = 3, .IsLocked = true, .InnerGrade = ItemInnerGrade::Grade6});
     worn->OwnerHeroInstanceId = Hire("11_RedHood_01")->InstanceID;
     icon.UpdateFrom(worn);
     EXPECT_EQ(Texts(icon), "+3|Worn");
@@ -84,7 +85,8 @@ TEST_F(ItemIcons, GreyOnceAndNotWhileTheItemIsAtTheAnvil) {
     Row(ring).MainValueType = ItemMainValueType::Critical;
     const ItemPtr busy = Make(ring, {.IsModifying = true});
     busy->MainValue = 0.153f;
-    for (const auto& [stat, texts] : {std::pair(ParamType::Critical, "15.3%"), {ParamType::Hit, "At the anvil"}}) {
+    for (const auto& [stat, texts] :
+         {std::pair(ParamType::Critical, "15.3%"), {ParamType::Hit, "At the anvil"}}) {
         icon.EquipmentIconControl->SetSortType(stat);
         icon.UpdateFrom(busy);
         EXPECT_EQ(Texts(icon), texts);

@@ -44,7 +44,8 @@ protected:
         return item;
     }
     std::shared_ptr<HeroData> Hire(std::string_view uniqueName, int level = 1) {
-        return player.HeroManager->CreateHeroDataWithoutActor(uniqueName, ++lastId, level, 0, 0, {}, true, false);
+        return player.HeroManager->CreateHeroDataWithoutActor(uniqueName, ++lastId, level, 0, 0, {}, true,
+                                                              false);
     }
 
     ItemInventoryData& inventory = *player.InventoryData;

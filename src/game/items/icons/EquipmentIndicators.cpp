@@ -19,11 +19,14 @@ BINDABLE(EquipmentStandardIconHasSuperiorCandidateIndicator, StandardIconPart);
 namespace {
 
 bool Beats(const ItemInstance& item, const ItemInstance& other) {
-    return item.BaseSpec().MainValueType == other.BaseSpec().MainValueType && item.MainValue > other.MainValue;
+    return item.BaseSpec().MainValueType == other.BaseSpec().MainValueType &&
+           item.MainValue > other.MainValue;
 }
 
 bool CanReplace(const ItemGenBaseSpec& candidate, const ItemGenBaseSpec& worn) {
-    const auto isShared = [&](ClassType wearer) { return wearer == worn.UseClass1 || wearer == worn.UseClass2; };
+    const auto isShared = [&](ClassType wearer) {
+        return wearer == worn.UseClass1 || wearer == worn.UseClass2;
+    };
     return candidate.ItemCategory == worn.ItemCategory &&
            (isShared(candidate.UseClass1) ||
             (candidate.UseClass2 != ClassType::Invalid && isShared(candidate.UseClass2)));

@@ -17,7 +17,9 @@ BINDABLE(EquipmentStandardIconControl, ItemStandardIconControl, ReinforceLevelLa
          ItemInnerGradeSprite, Rune, RuneBackground, EquippableIndicator, SuperiorMark, HasSuperiorMark,
          SortTarget);
 
-static bool IsQuestItem(const ItemInstance& item) { return item.BaseSpec().QuestType == ItemQuestType::Quest; }
+static bool IsQuestItem(const ItemInstance& item) {
+    return item.BaseSpec().QuestType == ItemQuestType::Quest;
+}
 
 // --- All items
 
@@ -56,7 +58,9 @@ void ItemStandardIconControl::ShowPicture() {
     MainIconTexture->Owner().SetActive(true);
 }
 
-ItemStateLabelControl& ItemStandardIconControl::StateLabel() const { return *BaseIcon().ItemStateLabelControl; }
+ItemStateLabelControl& ItemStandardIconControl::StateLabel() const {
+    return *BaseIcon().ItemStateLabelControl;
+}
 
 void ItemStandardIconControl::RefreshLockInfo() {
     LockSprite->Owner().SetActive(TargetItem && TargetItem->IsLocked);
@@ -174,7 +178,8 @@ void EquipmentStandardIconControl::SetUpdatingBlindByEquipmentState() {
 
 void EquipmentStandardIconControl::UpdateStateLabel(bool activeColorState) {
     if (TargetItem)
-        StateLabel().UpdateEquipmentStatusType(*TargetItem, isUpdatingBlindByEquipmentState, activeColorState);
+        StateLabel().UpdateEquipmentStatusType(*TargetItem, isUpdatingBlindByEquipmentState,
+                                               activeColorState);
 }
 
 } // namespace inn

@@ -2,12 +2,12 @@
 
 #include "app/account/PlayerData.h"
 #include "app/assets/Textures.h"
-#include "heroes/HeroData.h"
-#include "heroes/HeroDataManager.h"
 #include "data/items/ItemInstance.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Time.h"
+#include "heroes/HeroData.h"
+#include "heroes/HeroDataManager.h"
 #include "items/sorting/SortingTypeExtentions.h"
 #include "ui/icons/StandardIconHandler.h"
 
@@ -126,7 +126,8 @@ void EquipmentSortTargetPointLabelControl::SetItem(const ItemInstance& item) {
     Show();
     const float value = SortingTypeExtentions::GetItemValue(item, sortType);
     SortTargetIcon->Name = look->Sprite;
-    SortTargetPointLabel->Text = look->IsShare ? Format("{0:0.##%}", value) : std::to_string(static_cast<int>(value));
+    SortTargetPointLabel->Text =
+        look->IsShare ? Format("{0:0.##%}", value) : std::to_string(static_cast<int>(value));
 }
 
 void EquipmentSortTargetPointLabelControl::Show() {
@@ -138,7 +139,8 @@ void EquipmentSortTargetPointLabelControl::Show() {
 
 void EquipmentSortTargetPointLabelControl::Hide() {
     Owner().SetActive(false);
-    if (const ItemStateLabelControl& state = *BaseIcon().ItemStateLabelControl; !state.StateLabel->Text.empty())
+    if (const ItemStateLabelControl& state = *BaseIcon().ItemStateLabelControl;
+        !state.StateLabel->Text.empty())
         state.StateGroup->SetActive(true);
 }
 

@@ -17,7 +17,9 @@ void Control::UpdateFromGold(int amount) { ShowCurrency(HandlerType::Gold, "coin
 void Control::UpdateFromGem(int amount) { ShowCurrency(HandlerType::Gem, "jewelicon", amount); }
 void Control::UpdateFromMileage(int amount) { ShowCurrency(HandlerType::Mileage, "mileageicon", amount); }
 void Control::UpdateFromStamina(int amount) { ShowCurrency(HandlerType::Stamina, "staminaicon", amount); }
-void Control::UpdateFromMimicCoin(int amount) { ShowCurrency(HandlerType::MimicCoin, "mimiccoinicon", amount); }
+void Control::UpdateFromMimicCoin(int amount) {
+    ShowCurrency(HandlerType::MimicCoin, "mimiccoinicon", amount);
+}
 void Control::UpdateFromGuildPoint(int amount) { ShowCurrency(HandlerType::Other, "gp", amount); }
 void Control::UpdateFromFriendshipPoint(int amount) {
     ShowCurrency(HandlerType::FriendshipPoint, "friendshipicon", amount);
@@ -26,7 +28,8 @@ void Control::UpdateFromFriendshipPoint(int amount) {
 void Control::UpdateFromTextureName(std::string textureName) {
     TakeOver(HandlerType::Other, 0, ItemCountShowLocationType::Hide);
     const std::string name = ToLower(textureName);
-    ShowTexture(std::move(textureName), name.find("guildlogo") != name.npos || name.find("countryflag") != name.npos);
+    ShowTexture(std::move(textureName),
+                name.find("guildlogo") != name.npos || name.find("countryflag") != name.npos);
 }
 
 void Control::UpdateFromGuildRaidGachaReward(int amount, std::string textureName) {

@@ -48,8 +48,8 @@ const FilterRow<Misc, Kind> miscFilters[] = {
     {Misc::Food, &Messages::UI_Filtering_Food, {Kind::Food}},
     {Misc::EvolutionStone,
      &Messages::UI_Filtering_EvolutionStone,
-     {Kind::EvolutionStone, Kind::DealerEvolutionStone, Kind::TankerEvolutionStone, Kind::ArcherEvolutionStone,
-      Kind::MagicianEvolutionStone, Kind::SupporterEvolutionStone}},
+     {Kind::EvolutionStone, Kind::DealerEvolutionStone, Kind::TankerEvolutionStone,
+      Kind::ArcherEvolutionStone, Kind::MagicianEvolutionStone, Kind::SupporterEvolutionStone}},
     {Misc::ModifyStone, &Messages::UI_Filtering_ModifyStone, {Kind::ModifyStone}},
     {Misc::ReinforcePowder,
      &Messages::UI_Filtering_ReinforcePowder,
@@ -121,7 +121,9 @@ void FilterHeroList(HeroDataList& heroes, const List<Hero>& selection) {
         return !Passes(hero->HeroSpec->HeroClassType, classes) ||
                !Passes(static_cast<Rarity>(hero->HeroSpec->Grade), grades);
     });
-    const auto isInNoParty = [](const auto& hero) { return FormationDataManager::GetFormationIndexOf(*hero) < 0; };
+    const auto isInNoParty = [](const auto& hero) {
+        return FormationDataManager::GetFormationIndexOf(*hero) < 0;
+    };
     if (selection.Contains(Hero::PartyAssigned) && !std::ranges::all_of(heroes, isInNoParty))
         std::erase_if(heroes, isInNoParty);
 }
@@ -143,7 +145,8 @@ void FilterMiscList(ItemList& items, const List<Misc>& selection) {
     const bool takesConsumables = selection.Contains(Misc::Consumable);
     const auto isSelected = [&](const ItemGenBaseSpec& spec) {
         return IsAmong(spec.ItemSubCategory, kinds) ||
-               (takesConsumables && spec.ItemCategory == ItemCategory::Consumable && spec.ItemSubCategory != Kind::Food);
+               (takesConsumables && spec.ItemCategory == ItemCategory::Consumable &&
+                spec.ItemSubCategory != Kind::Food);
     };
     std::erase_if(items, [&](const ItemPtr& item) { return !item || !isSelected(item->BaseSpec()); });
 }

@@ -11,15 +11,15 @@
 
 namespace inn {
 
-NAMED_ENUM(HeroFilteringType, Dealer, Tanker, Supporter, Archer, Magician, Grade1, Grade2, Grade3, Grade4, Grade5,
-           PartyAssigned, All, Invalid);
+NAMED_ENUM(HeroFilteringType, Dealer, Tanker, Supporter, Archer, Magician, Grade1, Grade2, Grade3, Grade4,
+           Grade5, PartyAssigned, All, Invalid);
 
-NAMED_ENUM(EquipFilteringType, Weapon, Armor, Accessory, AtkRelic, DefRelic, HpRelic, AtkRune, DefRune, HpRune,
-           Grade1, Grade2, Grade3, Grade4, Grade5, InnerGradeD, InnerGradeC, InnerGradeB, InnerGradeA,
+NAMED_ENUM(EquipFilteringType, Weapon, Armor, Accessory, AtkRelic, DefRelic, HpRelic, AtkRune, DefRune,
+           HpRune, Grade1, Grade2, Grade3, Grade4, Grade5, InnerGradeD, InnerGradeC, InnerGradeB, InnerGradeA,
            InnerGradeS, InnerGradeSR, All, Invalid);
 
-NAMED_ENUM(MiscFilteringType, Food, EvolutionStone, ModifyStone, ReinforcePowder, Material, Consumable, Recipe,
-           Essence, RelicFragment, All, Invalid);
+NAMED_ENUM(MiscFilteringType, Food, EvolutionStone, ModifyStone, ReinforcePowder, Material, Consumable,
+           Recipe, Essence, RelicFragment, All, Invalid);
 
 struct FilteringTypeExtentions {
     NAMED_MEMBER_ENUM(FilterItemType, Hero, Equip, Misc, Invalid);

@@ -54,7 +54,8 @@ ParamType StatOf(HeroSortingType type) {
 std::int64_t ValueOf(HeroSortingType type, const HeroData& hero) {
     const HeroSpec& spec = *hero.HeroSpec;
     if (IsMastery(type))
-        return static_cast<std::int64_t>(hero.ProductionPower(StatProcedure::ToMasteryType(StatOf(type))) * 10000);
+        return static_cast<std::int64_t>(hero.ProductionPower(StatProcedure::ToMasteryType(StatOf(type))) *
+                                         10000);
     switch (type) {
     case Grade: return static_cast<int>(spec.Grade);
     case Honor: return HonorHeroDataProcedure::IsHonorHero(spec);
@@ -96,10 +97,10 @@ std::map<std::string_view, int> RankNames(const HeroDataList& heroes) {
 
 std::string SortingTypeExtentions::ToString(HeroSortingType type) { return DisplayNameIn(heroKeys, type); }
 
-std::vector<HeroSortingType> SortingTypeExtentions::SortingMethodPhases(HeroSortingType type, bool actionTypeFirst,
-                                                                        bool usingLocked) {
-    auto phases = WithFirst(type, {Grade, Honor, EvolutionLevel, Reinforcement, Level, HeroName, Class, PhysicalAtk,
-                                   MagicalAtk, PhysicalAC, MagicalAC, HP});
+std::vector<HeroSortingType>
+SortingTypeExtentions::SortingMethodPhases(HeroSortingType type, bool actionTypeFirst, bool usingLocked) {
+    auto phases = WithFirst(type, {Grade, Honor, EvolutionLevel, Reinforcement, Level, HeroName, Class,
+                                   PhysicalAtk, MagicalAtk, PhysicalAC, MagicalAC, HP});
     if (actionTypeFirst || IsMastery(type))
         phases.insert(phases.begin(), ActionType);
     if (usingLocked)

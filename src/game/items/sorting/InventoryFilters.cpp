@@ -10,7 +10,8 @@ static Map<std::string, ItemFilterPreset::Action> presets;
 
 static ItemFilterPreset::Action OnlyOf(ItemSubCategory kind, const Text& displayName) {
     return std::make_shared<InventoryFilterAction<ItemInstance>>(
-        displayName.Value(), [kind](const ItemInstance& item) { return item.BaseSpec().ItemSubCategory == kind; });
+        displayName.Value(),
+        [kind](const ItemInstance& item) { return item.BaseSpec().ItemSubCategory == kind; });
 }
 
 void ItemFilterPreset::Initialize() {

@@ -20,11 +20,14 @@ public:
     using Predicate = std::function<bool(T&)>;
     using Token = int;
 
-    Token operator+=(Predicate predicate) { return predicates.emplace(++last, std::move(predicate)).first->first; }
+    Token operator+=(Predicate predicate) {
+        return predicates.emplace(++last, std::move(predicate)).first->first;
+    }
     void Remove(Token token) { predicates.erase(token); }
     void Clear() { predicates.clear(); }
     bool Accepts(T& entry) const {
-        return std::ranges::all_of(predicates, [&](const auto& predicate) { return predicate.second(entry); });
+        return std::ranges::all_of(predicates,
+                                   [&](const auto& predicate) { return predicate.second(entry); });
     }
 
 private:
@@ -80,7 +83,7 @@ private:
 struct ItemFilterPreset {
     using Action = InventoryFilterController<ItemInstance>::Action;
 
-    static void Initialize(); // makes them anew, named in the reader's language
+    static void Initialize();                       // makes them anew, named in the reader's language
     static Action Get(std::string_view presetName); // throws for an unknown name
     static std::vector<Action> GetAll();
 };

@@ -65,7 +65,8 @@ public:
             Add(KeyWith(&EquipKey::MainValue, type).Stat, item.MainValue);
         const ItemGenSpecManager& specs = *Specs().ItemGenSpec;
         for (int place = 0; place < std::min(item.Options.Count(), item.OptionValues.Count()); ++place)
-            if (const ItemGenOptionSpec* const option = item.Options[place] ? specs.FindOption(item.Options[place]) : nullptr)
+            if (const ItemGenOptionSpec* const option =
+                    item.Options[place] ? specs.FindOption(item.Options[place]) : nullptr)
                 Add(option->ParamType, item.OptionValues[place]);
     }
     float Of(ParamType stat) const { return IsStat(stat) ? totals[static_cast<int>(stat)] : 0; }
@@ -100,8 +101,9 @@ std::string SortingTypeExtentions::ToString(MiscSortingType type) { return Displ
 
 std::vector<Equip> SortingTypeExtentions::SortingMethodPhases(Equip type) {
     using enum EquipSortingType;
-    return WithFirst(type, {Grade, Honor, Reinforcement, PhysicalAtk, MagicalAtk, PhysicalAC, MagicalAC, HP,
-                            Critical, CriticalDmg, Atk_Multiply, AC_Multiply, HP_Multiply, CriticalDmg_Addition});
+    return WithFirst(type,
+                     {Grade, Honor, Reinforcement, PhysicalAtk, MagicalAtk, PhysicalAC, MagicalAC, HP,
+                      Critical, CriticalDmg, Atk_Multiply, AC_Multiply, HP_Multiply, CriticalDmg_Addition});
 }
 
 std::vector<MiscSortingType> SortingTypeExtentions::SortingMethodPhases(MiscSortingType type) {

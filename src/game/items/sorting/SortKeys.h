@@ -32,7 +32,8 @@ template <class T, class KeyOf> void SortByKey(std::vector<T>& entries, const Ke
         keys.push_back(keyOf(entry));
     std::vector<std::size_t> order(entries.size());
     std::iota(order.begin(), order.end(), 0);
-    std::stable_sort(order.begin(), order.end(), [&](std::size_t a, std::size_t b) { return keys[a] < keys[b]; });
+    std::stable_sort(order.begin(), order.end(),
+                     [&](std::size_t a, std::size_t b) { return keys[a] < keys[b]; });
 
     std::vector<T> sorted;
     sorted.reserve(entries.size());

@@ -1,5 +1,6 @@
 // The order of every list of heroes, equipment and other items. A sort compares key after key, its phases:
-// the chosen key first, then the usual ones. The larger value comes first, and equal entries keep their order.
+// the chosen key first, then the usual ones. The larger value comes first, and equal entries keep their
+// order.
 #pragma once
 
 #include "heroes/HeroLists.h"

@@ -12,8 +12,9 @@
 
 namespace inn {
 
-BINDABLE(UiWinPopUpEquipDetailItemInfo, Component, Icon, ItemNameLabel, MainStatName, MainStatValue, StatNames,
-         StatValues, EmptyOptionLabel, DescriptionLabel, SelectTargetLabel, OptionGroup, DescriptionGroup);
+BINDABLE(UiWinPopUpEquipDetailItemInfo, Component, Icon, ItemNameLabel, MainStatName, MainStatValue,
+         StatNames, StatValues, EmptyOptionLabel, DescriptionLabel, SelectTargetLabel, OptionGroup,
+         DescriptionGroup);
 BINDABLE(UIEquipmentStat, Component, Icon, ItemNameLabel, StatNameList, StatValueList);
 
 namespace {
@@ -78,13 +79,15 @@ void UiWinPopUpEquipDetailItemInfo::UpdateFrom(const ItemPtr& item) {
 void UiWinPopUpEquipDetailItemInfo::SetMainStat(const ItemInstance& item) {
     const ItemStatText stat = ItemTexts::MainStat(item);
     MainStatName->Text = stat.Name;
-    MainStatValue->Text = item.InnerGrade == ItemInnerGrade::Invalid ? ItemTexts::MainValueRange(item) : stat.Value;
+    MainStatValue->Text =
+        item.InnerGrade == ItemInnerGrade::Invalid ? ItemTexts::MainValueRange(item) : stat.Value;
     ShowIfPresent(SelectTargetLabel, false);
 }
 
 void UiWinPopUpEquipDetailItemInfo::SetDescriptionLabel(const ItemInstance& item) {
     ShowDescription(true);
-    ShowMessageIfPresent(DescriptionLabel, Specs().LocationNameLangSpec->FindByName(item.BaseSpec().UsePlace));
+    ShowMessageIfPresent(DescriptionLabel,
+                         Specs().LocationNameLangSpec->FindByName(item.BaseSpec().UsePlace));
 }
 
 void UiWinPopUpEquipDetailItemInfo::SetOptionLabel(const ItemInstance& item) {

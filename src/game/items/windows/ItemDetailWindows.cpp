@@ -19,7 +19,8 @@ namespace inn {
 BINDABLE(UiWinPopUpEquipDetail, UiWindow, EquipmentStat, EquipableClassHelper, EquipSalePriceHelper, IdLabel,
          OwnerInfo, OwnerHeroIcon, LockButtonObject, LockButtonSprite, OnLockButtonClicked);
 BINDABLE(UiWinPopUpItemDetailIconHolder, Component);
-BINDABLE(UiWinPopUpConsumableDetail, UiWindow, IconHolder, ItemNameLabel, ItemUseLabel, EquipSalePriceHelper, OnOkClicked);
+BINDABLE(UiWinPopUpConsumableDetail, UiWindow, IconHolder, ItemNameLabel, ItemUseLabel, EquipSalePriceHelper,
+         OnOkClicked);
 
 void OpenItemDetails(const ItemPtr& item) {
     if (item && ItemGenSpecManager::IsEquipment(item->BaseSpec()))
@@ -71,7 +72,8 @@ void UiWinPopUpEquipDetail::SetOwnerHeroInfo() {
 
 void UiWinPopUpEquipDetail::RefreshLockInfo() {
     // One that was made only to be shown has no id.
-    LockButtonObject->SetActive(!isArenaResult && TargetItem->InstanceID != SharedConstants::InvalidInstanceID);
+    LockButtonObject->SetActive(!isArenaResult &&
+                                TargetItem->InstanceID != SharedConstants::InvalidInstanceID);
     LockButtonSprite->Name = TargetItem->IsLocked ? "ui_img_lock1" : "ui_img_lock2";
 }
 
@@ -83,7 +85,8 @@ void UiWinPopUpEquipDetail::OnLockButtonClicked() {
                 return;
             item->IsLocked = answer.IsLocked;
             // A result window shows a copy.
-            if (const ItemPtr owned = Player().InventoryData->FindEquipmentItemWithHeroInventory(item->InstanceID))
+            if (const ItemPtr owned =
+                    Player().InventoryData->FindEquipmentItemWithHeroInventory(item->InstanceID))
                 owned->IsLocked = answer.IsLocked;
             if (window)
                 window->ShowNewLockState();

@@ -64,7 +64,8 @@ RewardIconProcedure::GetItemBaseSpecs(std::span<const ItemDropSetSpec* const> dr
     std::vector<const ItemGenBaseSpec*> items;
     for (const auto column : {&Drops::Item1, &Drops::Item2, &Drops::Item3, &Drops::Item4})
         for (const Drops* const dropSet : dropSets)
-            if (const auto* const item = dropSet ? Specs().ItemGenSpec->FindBaseSpec(dropSet->*column) : nullptr)
+            if (const auto* const item =
+                    dropSet ? Specs().ItemGenSpec->FindBaseSpec(dropSet->*column) : nullptr)
                 items.push_back(item);
     return items;
 }

@@ -161,7 +161,8 @@ void StandardIconHandler::Click(bool isLongPress) {
     const Ref<StandardIconHandler> self = this;
     if (ClickHandlerType == StandardIconClickHandler::Default)
         OpenDetails();
-    else if (const ClickHandler handler = onClick; handler && ClickHandlerType == StandardIconClickHandler::Custom)
+    else if (const ClickHandler handler = onClick;
+             handler && ClickHandlerType == StandardIconClickHandler::Custom)
         handler(*this, isLongPress); // a copy, since it may set another
     if (self)
         RemoveNewStatus();

@@ -61,7 +61,9 @@ public:
     void UpdateFrom(const ItemPtr& item, bool removeCountLabel = false);
     // An item of that kind, made for the occasion. Null changes nothing.
     void UpdateFrom(const ItemGenBaseSpec* itemSpec, int stackCount, bool removeCountLabel);
-    void UpdateFrom(const ItemGenBaseSpec* itemSpec, bool setAsReward) { UpdateFrom(itemSpec, 1, setAsReward); }
+    void UpdateFrom(const ItemGenBaseSpec* itemSpec, bool setAsReward) {
+        UpdateFrom(itemSpec, 1, setAsReward);
+    }
     void SetIconType(HandlerType type);
     void SetItemCountLocationType(ItemCountShowLocationType type) { ItemCountLocationType = type; }
     ItemPtr TargetItemData() const;

@@ -17,7 +17,8 @@ StandardIconHandler& StandardIconDefaultHolder::Icon() {
     if (!RealIconData) {
         RealIconData = &StandardIconCache::CreateIconObjectUnder(Owner());
         RealIconData->SetIconType(IconType);
-        // TODO(heroes): with IsUpdatingStateLabelForHero, HeroStateLabelControl->SetUpdatingStateLabelForHero()
+        // TODO(heroes): with IsUpdatingStateLabelForHero,
+        // HeroStateLabelControl->SetUpdatingStateLabelForHero()
     }
     return *RealIconData;
 }

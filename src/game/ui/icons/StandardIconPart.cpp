@@ -9,7 +9,9 @@ BINDABLE(StandardIconPart, Component);
 BINDABLE(StandardIconCheckControl, StandardIconPart, OverlaySpriteCheck, OverlaySpriteDot, CheckType);
 BINDABLE(StandardIconFaderControl, StandardIconPart, DisabledFrame);
 
-StandardIconHandler& StandardIconPart::BaseIcon() const { return *Owner().GetInParents<StandardIconHandler>(); }
+StandardIconHandler& StandardIconPart::BaseIcon() const {
+    return *Owner().GetInParents<StandardIconHandler>();
+}
 
 void StandardIconPart::ShowSprite(Sprite& sprite, std::string name) {
     sprite.Name = std::move(name);

@@ -24,7 +24,8 @@ BINDABLE(UiRequiredMaterialsHolder, ConditionBase, MaterialHolders, CustomFailur
 
 // What the current main quest hands out for this work, in place of its usual materials; or null.
 template <class Spec> static const PubQuestItemRequestSpec* QuestItemsFor(const Spec&) {
-    // TODO(quests): the current quest's QuestItemRequestSpec where MainQuestQuestItemChecker::IsUseQuestItem(spec)
+    // TODO(quests): the current quest's QuestItemRequestSpec where
+    // MainQuestQuestItemChecker::IsUseQuestItem(spec)
     return nullptr;
 }
 
@@ -42,7 +43,8 @@ void UiRequiredMaterialInfo::Clear() {
 void UiRequiredMaterialInfo::UpdateFrom(const ItemGenBaseSpec* spec, int count, int max) {
     IconHolder->Icon().UpdateFrom(spec, count, true);
     const std::string held = std::to_string(count);
-    CountLabel->Text = Format("{0}/{1}", count < max ? BBCodeProcedure::SetBBCode(BBCodeType::Red, held) : held, max);
+    CountLabel->Text =
+        Format("{0}/{1}", count < max ? BBCodeProcedure::SetBBCode(BBCodeType::Red, held) : held, max);
     Count = count;
 }
 
@@ -116,7 +118,8 @@ void UiRequiredMaterialsHolder::AddNecessaryMaterial(int materialId, int count) 
 void UiRequiredMaterialsHolder::AddData(int materialID, int count) {
     if (count < 1 || materialID == ItemGenBaseSpec::InvalidIndex)
         return;
-    if (const auto known = std::ranges::find(materialDatas, materialID, &MaterialData::ID); known != materialDatas.end())
+    if (const auto known = std::ranges::find(materialDatas, materialID, &MaterialData::ID);
+        known != materialDatas.end())
         known->max += count;
     else
         materialDatas.push_back({.ID = materialID, .max = count});
@@ -154,7 +157,8 @@ void UiRequiredMaterialsHolder::SetInfoScale(float newScale) {
 }
 
 bool UiRequiredMaterialsHolder::CanPass() {
-    return std::ranges::all_of(materialDatas, [](const MaterialData& material) { return material.cur >= material.max; });
+    return std::ranges::all_of(materialDatas,
+                               [](const MaterialData& material) { return material.cur >= material.max; });
 }
 
 void UiRequiredMaterialsHolder::AfterFailure() {
