@@ -31,6 +31,7 @@
 #include "foundation/timers/DoOnMainThread.h"
 #include "heroes/HeroDataManager.h"
 #include "items/ItemInventoryData.h"
+#include "items/sorting/InventoryFilters.h"
 #include "ui/dialogs/UiWinErrorNotification.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/windows/MainUiConnector.h"
@@ -130,7 +131,7 @@ void GameInstance::InitializeForMainGame() {
     game->InitializeResourceManagers();
     game->InitializeNetworkAPI();
     game->InitializeEtcs();
-    // TODO(items): ItemFilterPreset::Initialize()
+    ItemFilterPreset::Initialize();
 }
 
 void GameInstance::InitializeForExporters() {
