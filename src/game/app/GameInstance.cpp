@@ -30,6 +30,7 @@
 #include "foundation/time/TimeManager.h"
 #include "foundation/timers/DoOnMainThread.h"
 #include "heroes/HeroDataManager.h"
+#include "heroes/icons/HeroAndEquipmentNewMarkControl.h"
 #include "items/ItemInventoryData.h"
 #include "items/sorting/InventoryFilters.h"
 #include "ui/dialogs/UiWinErrorNotification.h"
@@ -225,7 +226,7 @@ void GameInstance::InitializeEtcs() {
     // TODO(world): make SpeechGenerator, HeroVoiceSoundControl, PropActorEffectPreloader,
     // PropActorSoundPreloader and DumpPropControl
 
-    // TODO(heroes): make NewMarkControl
+    NewMarkControl.Make();
 
     Initialized();
 }

@@ -4,9 +4,12 @@
 #include "data/texts/ConstString.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
+#include "heroes/icons/HeroStandardIconControl.h"
 #include "heroes/parties/FormationDataManager.h"
 #include "net/NetworkAPI.h"
 #include "tests/game/support/GameFixture.h"
+#include "ui/icons/StandardIconHolders.h"
+#include "ui/menu/MenuItem.h"
 
 namespace inn {
 namespace {
@@ -82,6 +85,20 @@ TEST_F(HeroesOnServer, AClientThatWasWrongTakesOverTheServersInventories) {
     Game().Network().Hero.SetHeroLock({hero->InstanceID, true}, [&hero] { hero->IsLocked = true; });
     Settle();
     EXPECT_TRUE(Stored().Info.HeroInventory.At(std::to_string(hero->InstanceID)).IsLocked);
+}
+
+TEST_F(HeroesOnServer, TheMenuIsMarkedUntilEveryNewHeroWasSeen) {
+    EnterInn();
+    const auto isMarked = [this] { return Find("MenuItem_HeroInventory").Get<MenuItem>()->HasNewEvent(); };
+    for (const int place : {0, 1})
+        HeroDataManager::CheckAsNewHero(*Hired(place));
+    for (const int place : {0, 1}) {
+        EXPECT_TRUE(isMarked());
+        StandardIconHandler& icon = StandardIconCache::CreateIconObjectUnder(Find("MainBaseUiPanel"));
+        icon.UpdateFrom(Hired(place));
+        icon.HeroIconControl->ShowNewMark();
+    }
+    EXPECT_FALSE(isMarked());
 }
 
 } // namespace
