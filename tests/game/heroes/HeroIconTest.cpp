@@ -122,7 +122,8 @@ TEST_F(HeroIcons, SayWhyAFreeHeroCannotBePicked) {
 
 TEST_F(HeroIcons, GlowWhereTheListIsSortedByTheirBestWork) {
     state.SetUpdatingBlindByHeroState();
-    for (const auto& [type, glows] : {std::pair(ParamType::CookPoint, true), {ParamType::BuildPoint, false}}) {
+    for (const auto& [type, glows] :
+         {std::pair(ParamType::CookPoint, true), {ParamType::BuildPoint, false}}) {
         control.SetSortType(type);
         icon.UpdateFrom(alice);
         EXPECT_EQ(Shows("SortTargetGlow"), glows);

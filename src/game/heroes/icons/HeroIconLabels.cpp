@@ -238,7 +238,8 @@ void HeroMasteryPointLabelControl::SetHero(const HeroData& hero) {
         return Hide();
     Show();
     Icon->Name = SpriteOfStat(masteryType);
-    MasteryPointLabel->Text = std::to_string(Truncated(hero.Parameters.GetAbsoluteValueCommon(false, masteryType)));
+    MasteryPointLabel->Text =
+        std::to_string(Truncated(hero.Parameters.GetAbsoluteValueCommon(false, masteryType)));
 }
 
 } // namespace inn

@@ -25,7 +25,8 @@ void HeroStandardIconHPGaugeControl::OnFixedUpdate() {
     if (!HeroData)
         return;
     const auto full = static_cast<double>(HeroData->Parameters.MaxHP(false));
-    HPGauge->Value = full > 0 ? static_cast<float>(static_cast<double>(HeroData->Parameters.CurHP) / full) : 0;
+    HPGauge->Value =
+        full > 0 ? static_cast<float>(static_cast<double>(HeroData->Parameters.CurHP) / full) : 0;
 }
 
 void HeroStandardIconControl::UpdateFrom(std::shared_ptr<HeroData> heroData, bool forDisplay,
@@ -73,8 +74,9 @@ void HeroStandardIconControl::ShowPartyPin() {
 
 void HeroStandardIconControl::Clear() {
     SetTargetHeroData(nullptr, true);
-    HideAll(MainFaceIconTexture, FrameSprite, GlowSprite, ClassSprite, RaritySprite, PartyPinSprite, LevelLabel,
-            ReinforceLevelLabel, BossLabel, LevelBottomLabel, LevelUpMarker, ExpTweener, HPGaugeControl);
+    HideAll(MainFaceIconTexture, FrameSprite, GlowSprite, ClassSprite, RaritySprite, PartyPinSprite,
+            LevelLabel, ReinforceLevelLabel, BossLabel, LevelBottomLabel, LevelUpMarker, ExpTweener,
+            HPGaugeControl);
     EvolutionLevelGroup->SetActive(false);
     LevelLabel->Text.clear();
     HideNewMark();
@@ -111,7 +113,8 @@ void HeroStandardIconControl::RefreshMaxLevelAchievedInfo() {
     const HeroData* const hero = targetHeroData.get();
     MaxLevelAchievedSprite->Owner().SetActive(
         hero && hero->IsHired &&
-        (hero->IsBeyondMaxLevel() || Player().AccountData.MaxLevelHeroSet.Contains(hero->HeroSpec->UniqueName)));
+        (hero->IsBeyondMaxLevel() ||
+         Player().AccountData.MaxLevelHeroSet.Contains(hero->HeroSpec->UniqueName)));
 }
 
 void HeroStandardIconControl::SetHeroLevelLabel(int lv, int maxLv) {

@@ -61,7 +61,7 @@ public:
 
     // --- Options, for the icon's life
     bool ShowForMascotFlag = false;
-    void ShowForMascot(); // the face alone, in a plain frame
+    void ShowForMascot();                                               // the face alone, in a plain frame
     void SetSortType(ParamType type) { SortTarget->SetSortType(type); } // from the next hero on
     void SetBedroomBuffPresentationEnabled(bool isEnabled);
 

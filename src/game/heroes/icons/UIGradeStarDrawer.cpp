@@ -10,7 +10,8 @@ BINDABLE(UIGradeStarDrawer, Component, StarSpriteObject, MaxWidth);
 
 void UIGradeStarDrawer::UpdateFrom(int starCount, const HeroSpec& spec) {
     Clear();
-    StarSpriteObject->Name = HonorHeroDataProcedure::IsHonorHero(spec) ? "ui_img_star_01_h" : "ui_img_star_01";
+    StarSpriteObject->Name =
+        HonorHeroDataProcedure::IsHonorHero(spec) ? "ui_img_star_01_h" : "ui_img_star_01";
     const int gaps = starCount - 1;
     float step = StarSpriteObject->Size.x;
     float span = step * static_cast<float>(gaps);

@@ -18,10 +18,10 @@
 
 namespace inn {
 
-BINDABLE(StandardIconHandler, Component, HeroIconControl, HeroStateLabelControl, EquipmentIconControl, MiscItemIconControl, OtherItemIconControl,
-         CheckControl, Fader, ItemStateLabelControl, ItemSellCostControl, ItemSellCountControl, Prism,
-         FormationNumberLabel, VisibleContents, EmptyContents, Contents, BaseIcon, OnClicked,
-         OnDecreaseSellCountClicked);
+BINDABLE(StandardIconHandler, Component, HeroIconControl, HeroStateLabelControl, EquipmentIconControl,
+         MiscItemIconControl, OtherItemIconControl, CheckControl, Fader, ItemStateLabelControl,
+         ItemSellCostControl, ItemSellCountControl, Prism, FormationNumberLabel, VisibleContents,
+         EmptyContents, Contents, BaseIcon, OnClicked, OnDecreaseSellCountClicked);
 
 constexpr std::string_view emptySlot = "ui_img_itemslot";
 

@@ -27,7 +27,8 @@ bool CheckHero::CanPass() {
     const auto counts = [this](const auto& hero) {
         return HeroProcedure::CanRecruit(*hero) && hero->CurrentLevel >= RequireLevel;
     };
-    return std::ranges::count_if(Player().HeroManager->AllHiredHeroes, counts) >= std::max(RequireHeroCount, 1);
+    return std::ranges::count_if(Player().HeroManager->AllHiredHeroes, counts) >=
+           std::max(RequireHeroCount, 1);
 }
 
 void CheckHero::AfterFailure() {
