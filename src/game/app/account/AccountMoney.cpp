@@ -1,5 +1,9 @@
 #include "app/account/AccountMoney.h"
 
+#include "app/account/PlayerData.h"
+#include "data/constants/SharedConstants.h"
+#include "items/ItemInventoryData.h"
+
 #include "wire/AccountInfo.h"
 
 #include <algorithm>
@@ -28,8 +32,8 @@ void AccountMoney::AddMileage(int amount) {
     // TODO(quests): MissionManager->AddMissionCount(AcquiredMileageAmount, amount)
 }
 
-void AccountMoney::UseAdventTicket(int /*count*/) {
-    // TODO(items): InventoryData->RemoveMiscItem of so many of the item 100001
+void AccountMoney::UseAdventTicket(int count) {
+    Player().InventoryData->RemoveMiscItem(SharedConstants::AdventTicketBaseIndex, count);
 }
 
 void AccountMoney::AddPaidGem(int amount) {
