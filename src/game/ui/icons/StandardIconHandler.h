@@ -93,6 +93,7 @@ public:
     void SetClickableEvenWithNullData() { clickableEvenWithNullData = true; }
     void SetTouchable(bool isTouchable); // false: fingers reach what lies behind, such as a row's button
     void SetDecreaseSellCountClickHandler(ClickHandler handler) { onDecreaseSellCount = std::move(handler); }
+    void OpenDetails(); // what a click does by default
     void OnClicked() { Click(false); }
     void OnDecreaseSellCountClicked();
 
@@ -114,7 +115,6 @@ private:
     bool HasAbnormalState() const;
     std::string DisabledFrameName() const;
     void Click(bool isLongPress);
-    void OpenDetails();
     void RemoveNewStatus();
 
     ClickHandler onClick;

@@ -6,9 +6,8 @@
 
 namespace inn {
 
-// The icons are bound, so that the copy of a filled holder has its own and makes no second one.
-BINDABLE(StandardIconDefaultHolder, Component, IconType, IsUpdatingStateLabelForHero, RealIconData);
-BINDABLE(StandardIconDefaultHolders, Component, IconType, IconHolders, icons);
+BINDABLE(StandardIconDefaultHolder, Component, IconType, IsUpdatingStateLabelForHero);
+BINDABLE(StandardIconDefaultHolders, Component, IconType, IconHolders);
 
 StandardIconHandler& StandardIconCache::CreateIconObjectUnder(Object& parent) {
     return *Instantiate<StandardIconHandler>("UI2/StandardIcon", parent);

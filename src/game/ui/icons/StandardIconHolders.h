@@ -2,7 +2,7 @@
 //
 //     {"From": "UI2/Parts/IconHolder", "Name": "Reward", "Scale": 0.75}
 //
-// A row of them is a StandardIconDefaultHolders above as many UI2/Parts/IconPlace. Icons are made when they
+// A row of them is a UI2/Parts/IconRow above as many UI2/Parts/IconPlace. Icons are made when they
 // are first needed, also below inactive objects, and go with their place.
 #pragma once
 
@@ -25,7 +25,7 @@ public:
     void OnCreate() override { Icon(); }
 
 private:
-    OptionalRef<StandardIconHandler> RealIconData;
+    Ref<StandardIconHandler> RealIconData;
 };
 
 class StandardIconDefaultHolders : public Component {
