@@ -16,7 +16,8 @@ void CakePropControl::CreateCake(const HeroActor& heroActor) {
     cake = SceneObjects().ActorController->CreateProp(spec.UniqueName);
     cake->PropActorSpec = &spec;
     // TODO(world): cake->Init(hand, its position, its angles, the actor's level) in place of these two
-    cake->Owner().SetParent(heroActor.actionControl->boxConnector->EventHandSwap_R, Attach::ZeroPositionAndRotation);
+    cake->Owner().SetParent(heroActor.actionControl->boxConnector->EventHandSwap_R,
+                            Attach::ZeroPositionAndRotation);
     cake->SetContainingLevel(heroActor.ContainingLevel);
 }
 
