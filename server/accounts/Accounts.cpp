@@ -28,7 +28,8 @@ const Account* Accounts::FindByName(std::string_view name) const {
 
 Account& Accounts::Edit(const Account& account) {
     if (FindByUser(account.Info.userId) != &account)
-        throw GameServerException(ServerFailureType::CouchbaseReadFailed, "The account is stored under another user id.");
+        throw GameServerException(ServerFailureType::CouchbaseReadFailed,
+                                  "The account is stored under another user id.");
     Account& edited = store->Edit<Account>(account.Info.userId);
     Complete(edited); // it may be older than some of its fields
     return edited;

@@ -58,8 +58,8 @@ GameServerException CurrentFailure(std::string_view path) {
 // The refusals that a public request meets only because it has worked before.
 bool FollowsFromSuccess(ServerFailureType reason) {
     using enum ServerFailureType;
-    return reason == AlreadyHaveAccount || reason == NonexistentAccount || reason == DataTransfer_NotMatchedCode ||
-           reason == SessionExpired;
+    return reason == AlreadyHaveAccount || reason == NonexistentAccount ||
+           reason == DataTransfer_NotMatchedCode || reason == SessionExpired;
 }
 
 } // namespace

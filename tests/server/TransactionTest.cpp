@@ -156,8 +156,7 @@ TEST_F(Transactions, ADamagedAccountIsKeptAndItsLoginRefused) {
         R"(UPDATE documents SET json = replace(json, '"level":', '"level":"high","was":') WHERE key = '100002')");
     Start();
     TestClient bert(*server);
-    EXPECT_EQ(bert.Refused("/auth/login", bertsLogin),
-              Failure::CouchbaseReadFailed);
+    EXPECT_EQ(bert.Refused("/auth/login", bertsLogin), Failure::CouchbaseReadFailed);
     EXPECT_TRUE(log.Mention("accounts/100002 can't be read: "));
 
     Tamper(R"(UPDATE documents SET json = replace(json, '"level":"high","was":', '"level":'))");
