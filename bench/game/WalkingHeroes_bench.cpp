@@ -47,7 +47,8 @@ void WalkingHeroes(benchmark::State& state) {
     const auto pub = LevelData::Create(1, specs.LevelSpec->FindByName("Pub_01"));
     pub->LvRendering = Instantiate<LevelActor>("Level/Pub_01/Pub_01_Set");
     pub->LvRendering->InitializeDummies();
-    pub->LvRendering->PropMatrix()->Init(pub->LvRendering->Owner().Get<FloorPlan>()->Rows, static_cast<float>(pub->Spec->Width));
+    pub->LvRendering->PropMatrix()->Init(pub->LvRendering->Owner().Get<FloorPlan>()->Rows,
+                                         static_cast<float>(pub->Spec->Width));
     pub->Status.SetIsMainCamVisible(true);
 
     for (int i = 0; i < state.range(0); ++i) {

@@ -12,7 +12,10 @@
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/Party.h"
 #include "heroes/parties/PartyDataManager.h"
+#include "quests/tutorial/TutorialManager.h"
 #include "tactics/TacticsContext.h"
+#include "ui/loading/LoadingScreen.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/actors/ActorControl.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
@@ -22,9 +25,6 @@
 #include "world/scene/LevelActor.h"
 #include "world/scene/LevelActorBoxConnector.h"
 #include "world/scene/LevelActorManager.h"
-#include "quests/tutorial/TutorialManager.h"
-#include "ui/loading/LoadingScreen.h"
-#include "ui/windows/MainUiConnector.h"
 
 #include <limits>
 #include <stdexcept>
