@@ -17,6 +17,7 @@
 #include "app/tables/TextAssetManager.h"
 #include "app/title/MainTitlePanel.h"
 #include "data/SpecOrder.h"
+#include "data/heroes/HeroSpecManager.h"
 #include "data/stages/StageSpecManagers.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
@@ -29,15 +30,14 @@
 #include "foundation/log/LoggerYelt.h"
 #include "foundation/time/TimeManager.h"
 #include "foundation/timers/DoOnMainThread.h"
+#include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "items/ItemInventoryData.h"
+#include "tactics/script/TacticsSpecManager.h"
 #include "ui/dialogs/UiWinErrorNotification.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/windows/MainUiConnector.h"
 #include "wire/Envelopes.h"
-#include "data/heroes/HeroSpecManager.h"
-#include "heroes/HeroData.h"
-#include "tactics/script/TacticsSpecManager.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/sound/HeroVoiceSoundControl.h"
 #include "world/actors/sound/PropActorSoundPreloader.h"
@@ -321,7 +321,8 @@ const StageSpecManager* GameInstance::GetStageSpecManager(StageType type) {
 
 void GameInstance::CreateUserActor() {
     User = Player().HeroManager->CreateHeroDataWithActor(Specs().HeroSpec->UserSpec()->UniqueName,
-                                                         ClientConstants::GenerateTempID(), 1, 0, 0, {}, false, false);
+                                                         ClientConstants::GenerateTempID(), 1, 0, 0, {},
+                                                         false, false);
 }
 
 Routine GameInstance::WaitForUserActorCreationAndFinalizeStatus() {

@@ -14,6 +14,7 @@
 #include "ui/menu/MenuControl.h"
 #include "ui/topbar/MainTopPanel.h"
 #include "ui/windows/MainUiConnector.h"
+#include "world/actors/ActorControl.h"
 #include "world/cameras/CameraManager.h"
 #include "world/movement/PathFinderManager.h"
 #include "world/scene/LevelActorManager.h"
@@ -26,7 +27,7 @@ BINDABLE(GlobalObjectHolder, Component,
          FontManager, ResourceManager, OutlineManager, SoundControl, MainUiConnector,
          MainTopPanel, InnBottomMenu, warningShow, warningHide, warningCount, ProjectileCollisonRadius
          // world
-         , LevelActorManager, CameraManager, PathFinderManager
+         , LevelActorManager, CameraManager, PathFinderManager, ActorController
          // battle
          // dungeons
          // facilities

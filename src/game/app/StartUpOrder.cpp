@@ -21,11 +21,11 @@
 #include "ui/topbar/MainTopPanel.h"
 #include "ui/windows/MainUiConnector.h"
 #include "wire/Facilities.h"
+#include "world/actors/sound/PropActorSoundPreloader.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/levels/LevelInitializer.h"
 #include "world/sound/LevelsSoundManager.h"
-#include "world/actors/sound/PropActorSoundPreloader.h"
 
 #include <algorithm>
 

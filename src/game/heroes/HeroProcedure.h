@@ -2,13 +2,13 @@
 // their actors on levels and take them away. Nothing here asks the server or checks a price.
 #pragma once
 
+#include "engine/core/Math.h"
+#include "engine/core/Ref.h"
+#include "engine/core/Routine.h"
 #include "engine/records/List.h"
 #include "engine/records/Record.h"
 #include "foundation/Names.h"
 #include "heroes/HeroLists.h"
-#include "engine/core/Math.h"
-#include "engine/core/Ref.h"
-#include "engine/core/Routine.h"
 #include "wire/types/Heroes.h"
 
 #include <cstdint>

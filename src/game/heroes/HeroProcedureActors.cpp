@@ -175,7 +175,9 @@ void HeroProcedure::TeleportHeroFromContainingLevel(HeroData& hero) {
 
 // --- Hiding
 
-void HeroProcedure::HideHero(HeroActor& hero) { SetHidden(hero, true, ClientConstants::CameraInvisiblePosition); }
+void HeroProcedure::HideHero(HeroActor& hero) {
+    SetHidden(hero, true, ClientConstants::CameraInvisiblePosition);
+}
 void HeroProcedure::RevealHero(HeroActor& hero, Vec3 pos) { SetHidden(hero, false, pos); }
 
 // --- Parties
@@ -298,8 +300,9 @@ float HeroProcedure::GetDistanceLackingToTargetEnemy(const HeroActor& attacker, 
 
 float HeroProcedure::GetAngleToTargetEnemy(const HeroActor& attacker) {
     const Ref<HeroActor> target = attacker.ActionTargetActor();
-    return target && target->AmIAlive ? AngleBetween(attacker.Forward(), target->Position() - attacker.Position())
-                                      : 0;
+    return target && target->AmIAlive
+               ? AngleBetween(attacker.Forward(), target->Position() - attacker.Position())
+               : 0;
 }
 
 } // namespace inn

@@ -1,5 +1,6 @@
 #include "tactics/TacticsContext.h"
 
+#include "app/GameInstance.h"
 #include "data/SpecManagers.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Time.h"
@@ -8,7 +9,6 @@
 #include "tactics/TacticsActionProcessor.h"
 #include "tactics/script/TacticsSpecManager.h"
 #include "world/actors/HeroActor.h"
-#include "app/GameInstance.h"
 
 #include <algorithm>
 
@@ -170,8 +170,8 @@ void TacticsContext::ReserveReevaluation() {
 void TacticsContext::GiveUpStatement(std::string_view problem) {
     if (problem != lastProblem) {
         lastProblem = problem;
-        DebugQuorv::LogError(
-            Format("[Tactics] {0}, statement {1} of {2} : {3}", Owner().Name(), Index + 1, TacticsName(), problem));
+        DebugQuorv::LogError(Format("[Tactics] {0}, statement {1} of {2} : {3}", Owner().Name(), Index + 1,
+                                    TacticsName(), problem));
     }
     ActiveAction.reset();
     ++Index;

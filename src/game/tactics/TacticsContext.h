@@ -54,7 +54,9 @@ public:
     // --- At the next opportunity
     void SetPreemptiveTactics(const Tactics* newTactics) { preemptiveTactics = newTactics; }
     void SetPreemptiveTactics(std::string_view tacticsName); // "null" changes nothing
-    void SetPreemptiveTactics(const char* tacticsName) { SetPreemptiveTactics(std::string_view(tacticsName)); }
+    void SetPreemptiveTactics(const char* tacticsName) {
+        SetPreemptiveTactics(std::string_view(tacticsName));
+    }
     void SetInterrupt(InterruptFlagType flag, const Tactics& newTactics);
     void SetInterrupt(InterruptFlagType flag, std::string_view tacticsName);
     void ClearInterrupt() { interruptFlag = InterruptFlagType::None; }

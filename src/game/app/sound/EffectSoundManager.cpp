@@ -18,7 +18,8 @@ Routine EffectSoundManager::InitEffectSoundSource(Ref<Object> parent, std::strin
         built(*source);
 }
 
-Ref<SoundSource> EffectSoundManager::GetEffectSoundSource(Ref<Object> parent, std::shared_ptr<const SoundClip> clip,
+Ref<SoundSource> EffectSoundManager::GetEffectSoundSource(Ref<Object> parent,
+                                                          std::shared_ptr<const SoundClip> clip,
                                                           std::string_view effectSoundName) {
     const Ref<SoundSource> source = Instantiate<SoundSource>("Sound/EffectSoundSource", parent);
     if (!source)

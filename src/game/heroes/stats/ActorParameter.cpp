@@ -259,9 +259,7 @@ const PassiveSkillSpec* ActorParameter::BedroomBuff() const {
                     : nullptr;
 }
 
-bool ActorParameter::IsPvP() const {
-    return heroData.Actor && heroData.Actor->Status.IsPvP();
-}
+bool ActorParameter::IsPvP() const { return heroData.Actor && heroData.Actor->Status.IsPvP(); }
 
 // --- Buffs
 

@@ -25,8 +25,9 @@ ConditionPtr ParseGroup(Words words) {
     }
     words.NextToken();
     return When([group](Context context) {
-        return std::ranges::all_of(
-            *group, [&](const ConditionPtr& each) { return each->Evaluate(context) == TacticsReturn::Success; });
+        return std::ranges::all_of(*group, [&](const ConditionPtr& each) {
+            return each->Evaluate(context) == TacticsReturn::Success;
+        });
     });
 }
 

@@ -55,7 +55,9 @@ const ActionKeyword* FindActionKeyword(std::string_view name) {
     return nullptr;
 }
 
-ConditionPtr When(std::function<bool(TacticsContext&)> holds) { return std::make_unique<Condition>(std::move(holds)); }
+ConditionPtr When(std::function<bool(TacticsContext&)> holds) {
+    return std::make_unique<Condition>(std::move(holds));
+}
 ActionPtr AtOnce(ActionStart start) { return Doing(std::move(start), {}); }
 ActionPtr Doing(ActionExecute execute) { return Doing({}, std::move(execute)); }
 

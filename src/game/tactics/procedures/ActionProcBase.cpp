@@ -1,9 +1,9 @@
 #include "tactics/procedures/ActionProcBase.h"
 
+#include "app/GameInstance.h"
 #include "tactics/TacticsContext.h"
 #include "world/actors/HeroActor.h"
 #include "world/movement/HeroActorMoveControl.h"
-#include "app/GameInstance.h"
 
 namespace inn {
 

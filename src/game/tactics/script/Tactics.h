@@ -56,7 +56,8 @@ public:
     int StatementCount() const { return static_cast<int>(Statements.size()); }
     // Null past the end.
     const TacticsStatement* GetAt(int index) const {
-        return index >= 0 && index < StatementCount() ? &Statements[static_cast<std::size_t>(index)] : nullptr;
+        return index >= 0 && index < StatementCount() ? &Statements[static_cast<std::size_t>(index)]
+                                                      : nullptr;
     }
     void AddStatement(TacticsStatement statement) { Statements.push_back(std::move(statement)); }
 };

@@ -18,7 +18,8 @@ namespace {
 constexpr std::string_view folder = "Tactics";
 constexpr std::string_view ending = ".txt";
 
-// Reads one script: first its lines and those of its includes, so that all labels are known, then their words.
+// Reads one script: first its lines and those of its includes, so that all labels are known, then their
+// words.
 class ScriptReader {
 public:
     ScriptReader(std::string_view name, std::vector<std::string>& mistakes) : mistakes(mistakes) {
@@ -111,7 +112,9 @@ private:
         Note(mistake);
     }
 
-    void Note(std::string_view mistake) { LoggerYelt::Log(mistakes.emplace_back(Format("{0}: {1}", place, mistake))); }
+    void Note(std::string_view mistake) {
+        LoggerYelt::Log(mistakes.emplace_back(Format("{0}: {1}", place, mistake)));
+    }
 
     Tactics script;
     TacticsLabels labels;

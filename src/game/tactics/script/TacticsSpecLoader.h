@@ -15,7 +15,8 @@ class TacticsSpecManager;
 struct TacticsSpecLoader {
     static void LoadFromFiles(TacticsSpecManager& manager);
     // None for a header, and for a script that a mistake has spoilt. Mistakes are logged and noted.
-    static std::optional<Tactics> LoadFromTextAsset(std::string_view name, std::vector<std::string>& mistakes);
+    static std::optional<Tactics> LoadFromTextAsset(std::string_view name,
+                                                    std::vector<std::string>& mistakes);
 };
 
 } // namespace inn

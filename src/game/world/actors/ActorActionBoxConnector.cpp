@@ -7,8 +7,8 @@ namespace inn {
 
 BINDABLE(ActorHitBox, Component);
 BINDABLE(ActorActionBoxConnector, Component, IndicatorPos, Bottom, HitBoxes, PickingBoxes, ShadowObject,
-         WeaponMesh_R, WeaponMesh_L, WeaponParent_R, WeaponParent_L, WeaponSwap_R, WeaponSwap_L, EventHandSwap_R,
-         EventHandSwap_L, EventMaking, EngPoint);
+         WeaponMesh_R, WeaponMesh_L, WeaponParent_R, WeaponParent_L, WeaponSwap_R, WeaponSwap_L,
+         EventHandSwap_R, EventHandSwap_L, EventMaking, EngPoint);
 
 void ActorHitBox::OnCreate() { actionControl = Owner().GetInParents<HeroActorActionControl>(); }
 

@@ -38,7 +38,8 @@ public:
     std::shared_ptr<const Template> FindPropActorResource(std::string_view propName);
 
 private:
-    std::map<std::string, std::shared_ptr<const Template>, std::less<>> propActorModelsMap; // also the missing
+    std::map<std::string, std::shared_ptr<const Template>, std::less<>>
+        propActorModelsMap; // also the missing
 };
 
 } // namespace inn

@@ -79,7 +79,8 @@ void HeroActor::UpdateChild() {
 }
 
 void HeroActor::RemoveIfDeadAndForgotten() {
-    if (AmIAlive || !isKilled || HeroData->FoeType != ActorFoeType::Enemy || targetedActors > 0 || CarpetActive)
+    if (AmIAlive || !isKilled || HeroData->FoeType != ActorFoeType::Enemy || targetedActors > 0 ||
+        CarpetActive)
         return;
     HeroProcedure::RemoveHeroFromContainingLevel(*HeroData);
     DestroyAllAttachments();

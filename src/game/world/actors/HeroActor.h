@@ -19,7 +19,7 @@
 namespace engine {
 class ClipPlayer;
 class Figure;
-}
+} // namespace engine
 
 namespace inn {
 
@@ -40,8 +40,8 @@ struct BuffSpec;
 struct HeroActorSpec;
 
 struct ShieldInfo {
-    float value = 0;                         // the points that are left
-    float Max = 0;                           // the buff's own Shield
+    float value = 0;                          // the points that are left
+    float Max = 0;                            // the buff's own Shield
     std::weak_ptr<BuffInstance> buffInstance; // that gave it
 };
 

@@ -11,8 +11,8 @@
 
 namespace inn {
 
-BINDABLE(HeroActorActionControl, ActorActionControl, ActorAction_LogicalTargetHit,
-         ActorAction_WarningStart, ActorAction_WarningEnd, DeactivateWeapons, ActorAction_HitBox_Activate,
+BINDABLE(HeroActorActionControl, ActorActionControl, ActorAction_LogicalTargetHit, ActorAction_WarningStart,
+         ActorAction_WarningEnd, DeactivateWeapons, ActorAction_HitBox_Activate,
          ActorAction_HitBox_Deactivate, ActorAction_WeaponR_Activate, ActorAction_WeaponR_Deactivate,
          ActorAction_WeaponL_Activate, ActorAction_WeaponL_Deactivate, ActorAction_DragonBreathFire,
          ActorAction_DragonBreathStop);
@@ -80,7 +80,9 @@ void HeroActorActionControl::UseSkill(const SkillSpec& skill) {
         skill.UsePickingCancel ? UseSkillWithWarmUp(skill) : UseSkillDirectly(skill);
 }
 
-void HeroActorActionControl::UseSkillWithWarmUp(const SkillSpec&) { actor->ChangeState(HeroActorStateType::AttackWithWarmUp); }
+void HeroActorActionControl::UseSkillWithWarmUp(const SkillSpec&) {
+    actor->ChangeState(HeroActorStateType::AttackWithWarmUp);
+}
 
 void HeroActorActionControl::UseSkillDirectly(const SkillSpec& skill) {
     ProcessSkillEffect(skill);
@@ -95,8 +97,8 @@ void HeroActorActionControl::ProcessSkillEffect(const SkillSpec& skill) {
     if (skill.SkillTarget == SkillTargetType::PartyAll)
         return;
     const Ref<HeroActor> target = actor->ActionTargetActor();
-    actor->moveControl->ImmediateRotate(target && target->AmIAlive ? target->Position()
-                                                                   : actor->LastKnownActionTargetActorPosition);
+    actor->moveControl->ImmediateRotate(
+        target && target->AmIAlive ? target->Position() : actor->LastKnownActionTargetActorPosition);
 }
 
 void HeroActorActionControl::StartHit(bool byActiveSkill) {

@@ -33,7 +33,8 @@ void HeroActor::AddShield(const std::shared_ptr<BuffInstance>& buffInstance, flo
 }
 
 void HeroActor::RemoveShield(const std::shared_ptr<BuffInstance>& buffInstance) {
-    std::erase_if(Shield, [&](const ShieldInfo& shield) { return shield.buffInstance.lock() == buffInstance; });
+    std::erase_if(Shield,
+                  [&](const ShieldInfo& shield) { return shield.buffInstance.lock() == buffInstance; });
 }
 
 float HeroActor::GetShield() const {
@@ -62,12 +63,13 @@ std::int64_t HeroActor::BreakShield(std::int64_t damage) {
 
 void HeroActor::Damage(std::int64_t value) {
     if (const std::int64_t left = BreakShield(value); left > 0)
-        HeroProcedure::ModifyCurrentHP(*HeroData, std::max<std::int64_t>(HeroData->Parameters.CurHP - left, 0));
+        HeroProcedure::ModifyCurrentHP(*HeroData,
+                                       std::max<std::int64_t>(HeroData->Parameters.CurHP - left, 0));
 }
 
 // --- Buffs and conditions
 
-// TODO(battle): each of these thirteen forwards to buffControl, which Character/Set must carry and 
+// TODO(battle): each of these thirteen forwards to buffControl, which Character/Set must carry and
 // OnCreate must find, as skillHandler
 bool HeroActor::Is(LimitedAction) const { return false; }
 void HeroActor::On(LimitedAction) {}

@@ -35,7 +35,9 @@ private:
     struct Shaker {
         float elapsedTimeInS = 0, durationInS = 0, strength = 1;
     };
-    Shaker& ShakerOf(ScreenType view) { return view == ScreenType::Inn ? innCameraShaker : dungeonCameraShaker; }
+    Shaker& ShakerOf(ScreenType view) {
+        return view == ScreenType::Inn ? innCameraShaker : dungeonCameraShaker;
+    }
 
     Shaker innCameraShaker, dungeonCameraShaker;
 };

@@ -51,7 +51,8 @@ void CameraManager::OnUpdate() {
             ResetShaking(view);
         else
             GetViewCamera(view)->Shake =
-                Vec3{LooseRandom().Range(-reach, reach), LooseRandom().Range(-reach, reach), 0} * shaker.strength;
+                Vec3{LooseRandom().Range(-reach, reach), LooseRandom().Range(-reach, reach), 0} *
+                shaker.strength;
     }
 }
 

@@ -179,7 +179,8 @@ void MainSceneCameraDragHandler::TriggerViewChangeToLevel(const std::shared_ptr<
         return;
     const ScreenType target = ScreenTypeProcedure::GetScreenType(lvData.get());
     isVirtualPressing = false;
-    const float height = lvData->LvRendering->Owner().Position().y + 1.5f * ClientConstants::InnLevelHeight + yOffset;
+    const float height =
+        lvData->LvRendering->Owner().Position().y + 1.5f * ClientConstants::InnLevelHeight + yOffset;
     const float end = snapY ? SnapCameraY(height, 1) : height;
     if (target != CurrentView())
         Views().ChangeViewTo(target);

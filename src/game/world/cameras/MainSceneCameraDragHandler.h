@@ -35,10 +35,11 @@ public:
     void TurnOffLevelUIsOnly(ScreenType view);
 
     // Brings a level before the camera, then calls. With snapY the camera stops where the inn ends.
-    void TriggerViewChangeToLevel(const std::shared_ptr<LevelData>& lvData, const std::function<void()>& action,
-                                  bool snapY, float yOffset, float tweenDuration);
-    void TriggerViewChangeToLevel(const std::shared_ptr<LevelData>& lvData, const std::function<void()>& action,
-                                  float tweenDuration = 0.5f) {
+    void TriggerViewChangeToLevel(const std::shared_ptr<LevelData>& lvData,
+                                  const std::function<void()>& action, bool snapY, float yOffset,
+                                  float tweenDuration);
+    void TriggerViewChangeToLevel(const std::shared_ptr<LevelData>& lvData,
+                                  const std::function<void()>& action, float tweenDuration = 0.5f) {
         TriggerViewChangeToLevel(lvData, action, false, 0, tweenDuration);
     }
 

@@ -41,7 +41,9 @@ void LevelData::RemoveAllAttachments() const {
 
 // --- Battle. A handler may remove the level, so it holds itself meanwhile.
 
-static bool IsDungeonWatched() { return MainUiConnector::Instance->CurrentView == ScreenType::ScenarioDungeon; }
+static bool IsDungeonWatched() {
+    return MainUiConnector::Instance->CurrentView == ScreenType::ScenarioDungeon;
+}
 
 void LevelData::OnFriendKilled(HeroData& hero) {
     const auto self = shared_from_this();
@@ -79,9 +81,13 @@ void LevelData::OnFirstAppeared(inn::ScreenType firstScreen) {
     if (IsMyScreen(firstScreen))
         TellSceneObject(&LevelActor::OnFirstAppeared, firstScreen);
 }
-void LevelData::OnSwipeInBegin(inn::ScreenType screen) { TellSceneObject(&LevelActor::OnSwipeInBegin, screen); }
+void LevelData::OnSwipeInBegin(inn::ScreenType screen) {
+    TellSceneObject(&LevelActor::OnSwipeInBegin, screen);
+}
 void LevelData::OnSwipeInEnd(inn::ScreenType screen) { TellSceneObject(&LevelActor::OnSwipeInEnd, screen); }
-void LevelData::OnSwipeOutBegin(inn::ScreenType screen) { TellSceneObject(&LevelActor::OnSwipeOutBegin, screen); }
+void LevelData::OnSwipeOutBegin(inn::ScreenType screen) {
+    TellSceneObject(&LevelActor::OnSwipeOutBegin, screen);
+}
 void LevelData::OnSwipeOutEnd(inn::ScreenType screen) { TellSceneObject(&LevelActor::OnSwipeOutEnd, screen); }
 
 void LevelData::SetIsMainCamVisible(bool visible) {

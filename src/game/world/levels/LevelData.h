@@ -81,7 +81,8 @@ struct LevelData : std::enable_shared_from_this<LevelData> {
     void ReserveForSpawn(const std::shared_ptr<HeroData>& hero);  // one whose actor is still to be made
     void RemoveHeroFromReservation(const HeroData& hero);
 
-    // --- Coming and going. A friend leaves its last level by itself; one that fights in the arena stays there.
+    // --- Coming and going. A friend leaves its last level by itself; one that fights in the arena stays
+    // there.
     void AddActor(HeroActor& actor, ActorFoeType foeType, Vec3 spawnPos, Vec3 spawnRot,
                   bool isEventHero = false);
     void AddActor(HeroActor& actor, ActorFoeType foeType, const Object& spawnPos);
@@ -109,7 +110,8 @@ struct LevelData : std::enable_shared_from_this<LevelData> {
     Vec3 GenRandomSpawnPosition() const; // where no friend stands, if ten draws find such a place
     static Vec3 GenRandomEulerAngles();
     bool IsActorOccupied(Vec3 position) const;
-    Vec3 GenWanderingPosition(const HeroActor& actor) const; // some steps away, if 100 draws find such a place
+    Vec3
+    GenWanderingPosition(const HeroActor& actor) const; // some steps away, if 100 draws find such a place
 
     // --- Battle
     Event<LevelData&, HeroData&> OnPartyMemberDiedEvent, OnAllPartyMemberDiedEvent;

@@ -61,7 +61,8 @@ LevelData::Actors* LevelData::ActorsOf(ActorFoeType foeType) {
 
 void LevelData::ForEachActor(const std::function<void(HeroActor&)>& functor) const {
     Actors all;
-    for (const Actors* const list : {&FriendActors, &EnemyActors, &NpcActors, &CitizenActors, &NoblesseActors})
+    for (const Actors* const list :
+         {&FriendActors, &EnemyActors, &NpcActors, &CitizenActors, &NoblesseActors})
         all.insert(all.end(), list->begin(), list->end());
     for (const Ref<HeroActor>& actor : all)
         if (actor)
@@ -89,7 +90,9 @@ Ref<HeroActor> LevelData::FindBossActor() const {
 
 const LevelData::Actors* LevelData::HostileTo(const HeroActor& actor) const {
     const ActorFoeType side = actor.HeroData->FoeType;
-    return side == ActorFoeType::Friend ? &EnemyActors : side == ActorFoeType::Enemy ? &FriendActors : nullptr;
+    return side == ActorFoeType::Friend  ? &EnemyActors
+           : side == ActorFoeType::Enemy ? &FriendActors
+                                         : nullptr;
 }
 
 LevelData::Actors LevelData::FindLiveEnemyFor(const HeroActor& actor) const {
@@ -176,8 +179,9 @@ void LevelData::PlaceActor(HeroActor& actor, Vec3 spawnPos, Vec3 spawnRot) const
 
 void LevelData::SetProperPositionOfWeapon(const HeroActor& actor, Object& weapon, Ref<Object> parent,
                                           Ref<Object> swap) const {
-    const bool isDrawn = IsLevelForCombat() ||
-                         (IsTrainingRoomLevel() && actor.HeroData->ActionType.HasActionType(HeroActionType::InTraining));
+    const bool isDrawn =
+        IsLevelForCombat() ||
+        (IsTrainingRoomLevel() && actor.HeroData->ActionType.HasActionType(HeroActionType::InTraining));
     if (const Ref<Object> holder = isDrawn ? parent : swap)
         weapon.SetParent(holder, Attach::ZeroPositionAndRotation);
 }
@@ -191,15 +195,17 @@ void LevelData::AddActor(HeroActor& actor, ActorFoeType foeType) {
     AddActor(actor, foeType, position, GenRandomEulerAngles());
 }
 
-void LevelData::AddEnteringHeroFromPos(HeroData& hero, ActorFoeType foeType, std::string_view enteringTacticsName,
-                                       Vec3 pos, Vec3 eulerAngle, bool isEventHero) {
+void LevelData::AddEnteringHeroFromPos(HeroData& hero, ActorFoeType foeType,
+                                       std::string_view enteringTacticsName, Vec3 pos, Vec3 eulerAngle,
+                                       bool isEventHero) {
     AddActor(*hero.Actor, foeType, pos, eulerAngle, isEventHero);
     if (!enteringTacticsName.empty())
         hero.StartTactics(enteringTacticsName);
 }
 
 void LevelData::AddEnteringHeroFromDoor(HeroData& hero, ActorFoeType foeType,
-                                        std::string_view enteringTacticsName, int doorIndex, bool isEventHero) {
+                                        std::string_view enteringTacticsName, int doorIndex,
+                                        bool isEventHero) {
     const Ref<LevelFeatureDoor> doors = LvRendering->DoorFeature();
     if (!doors)
         return LoggerYelt::Error("Cannot Enter [No Door] : {0}", Spec->AssetName);

@@ -24,7 +24,8 @@ namespace {
 template <class Condition>
 LevelDataManager::Levels AllWhere(const LevelDataManager::Levels& levels, Condition isWanted) {
     LevelDataManager::Levels found;
-    std::ranges::copy_if(levels, std::back_inserter(found), [&](const auto& level) { return isWanted(*level); });
+    std::ranges::copy_if(levels, std::back_inserter(found),
+                         [&](const auto& level) { return isWanted(*level); });
     return found;
 }
 
@@ -127,7 +128,8 @@ Routine LevelDataManager::InitNPCs(LevelPtr level) {
     if (level->Spec->NpcActorName.IsEmpty())
         co_return;
     HeroDataManager& heroes = *Player().HeroManager;
-    const auto npc = heroes.CreateHeroDataWithActor(level->Spec->NpcActorName, ClientConstants::GenerateTempID(), 1, 0, 0, {}, false, false);
+    const auto npc = heroes.CreateHeroDataWithActor(
+        level->Spec->NpcActorName, ClientConstants::GenerateTempID(), 1, 0, 0, {}, false, false);
     co_await heroes.WaitForActorCreationgDone(npc);
 
     const auto places = level->LvRendering->BoxConnector->FindPositions(LevelActorConnectorType::SpawnNpc);
@@ -204,7 +206,8 @@ LevelDataManager::LevelPtr LevelDataManager::FindById(std::int64_t id) const {
 LevelDataManager::LevelPtr LevelDataManager::FindLevel(LevelType type) const {
     if (type == LevelType::Lobby || type == LevelType::DungeonGate)
         return type == LevelType::Lobby ? LobbyLevel : DungeonGateLevel;
-    const auto found = std::ranges::find(allLevels, type, [](const LevelPtr& each) { return each->Spec->Type; });
+    const auto found =
+        std::ranges::find(allLevels, type, [](const LevelPtr& each) { return each->Spec->Type; });
     return found == allLevels.end() ? nullptr : *found;
 }
 
@@ -213,13 +216,15 @@ LevelDataManager::Levels LevelDataManager::FindLevels(LevelType type) const {
 }
 
 LevelDataManager::Levels LevelDataManager::FindLevels(LevelActorGroupType group) const {
-    return AllWhere(allLevels, [group](const LevelData& level) { return level.Spec->LevelCategory == group; });
+    return AllWhere(allLevels,
+                    [group](const LevelData& level) { return level.Spec->LevelCategory == group; });
 }
 
 LevelDataManager::Levels LevelDataManager::GetLevelsThatCanBeEnteredFromInventory() const {
     Levels rooms;
     for (const std::int64_t id : InnLevelData)
-        if (LevelPtr room = FindById(id); !room->IsDecoLevel() && !room->IsRestrictedRandomAccess() && room->HasRoom())
+        if (LevelPtr room = FindById(id);
+            !room->IsDecoLevel() && !room->IsRestrictedRandomAccess() && room->HasRoom())
             rooms.push_back(std::move(room));
     return rooms;
 }

@@ -25,7 +25,7 @@ public:
     // as does an id that is known. So does a second lobby or dungeon gate, though it is added.
     Routine AddLevelDataAtTop(LevelPtr level);
     Routine AddLevelDataWithActorCreation(LevelPtr level, int atFloor);
-    Routine AddLevelDataExplicitlyAt(LevelPtr level, int atFloor); // in place of one that is there
+    Routine AddLevelDataExplicitlyAt(LevelPtr level, int atFloor);        // in place of one that is there
     Routine AddLevelDataAt(LevelPtr level, int atFloor, bool meshEnable); // makes room there
     Routine AddInnDecoration(int floor);
     void AddLevelDataWithoutActorCreation(const LevelPtr& level); // on its own floor
@@ -62,7 +62,9 @@ public:
     int LevelCount(const LevelData& level); // of its kind
     static int GetBaseFloorForInnLevel() { return 0; }
     static int GetBaseFloor(const LevelData&) { return 0; }
-    static bool NeedFaderForCeil(const LevelData& level) { return level.Spec->Type == LevelType::InnOwnerRoom; }
+    static bool NeedFaderForCeil(const LevelData& level) {
+        return level.Spec->Type == LevelType::InnOwnerRoom;
+    }
 
     void Update(); // each frame
 

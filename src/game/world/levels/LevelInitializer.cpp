@@ -18,7 +18,8 @@ Routine LevelInitializer::BuildLevelInstance(LevelInfo info, bool hasFloor) {
         level->Level = info.Level;
         level->Status.RawFlag = info.RawStatusFlag;
         LevelDataManager& levels = *Player().LevelManager;
-        co_await (hasFloor ? levels.AddLevelDataExplicitlyAt(level, info.floor) : levels.AddLevelDataAtTop(level));
+        co_await (hasFloor ? levels.AddLevelDataExplicitlyAt(level, info.floor)
+                           : levels.AddLevelDataAtTop(level));
         co_await levels.InitNPCs(level);
         build.Level = level;
     } catch (const std::exception&) {

@@ -117,7 +117,8 @@ float ActorMoveControl::ShortestTurn(float degrees) {
 float ActorMoveControl::Yaw() const { return YawOf(Owner().Forward()); }
 
 void ActorMoveControl::Turn(float degrees) {
-    Owner().SetRotation(glm::normalize(glm::angleAxis(glm::radians(degrees), Vec3(0, 1, 0)) * Owner().Rotation()));
+    Owner().SetRotation(
+        glm::normalize(glm::angleAxis(glm::radians(degrees), Vec3(0, 1, 0)) * Owner().Rotation()));
 }
 
 void ActorMoveControl::ImmediateRotate(Vec3 towards) {

@@ -28,7 +28,9 @@ public:
     void AddTargetPosition(Vec3 position); // after all others
     void ChangeTargetPosition(Vec3 shift); // of all waypoints, when the level has moved
     Vec3 TargetPosition() const { return targetPosition; }
-    Vec3 GetFinalDestinationPosition() const { return pathStack.empty() ? targetPosition : pathStack.front(); }
+    Vec3 GetFinalDestinationPosition() const {
+        return pathStack.empty() ? targetPosition : pathStack.front();
+    }
     // Where it is not, the next waypoint becomes the target.
     bool IsPathEnded();
     bool IsReachedToTargetPosition() const;

@@ -122,7 +122,9 @@ float HeroActorMoveControl::FootSpeed() const {
     return (Is(HeroActorState::Running) ? spec.RunSpeed : spec.WalkSpeed) * actor->CurrentActorSpeed;
 }
 
-float HeroActorMoveControl::SquaredArrivalDistance() const { return Is(HeroActorState::Running) ? 0.04f : 0.01f; }
+float HeroActorMoveControl::SquaredArrivalDistance() const {
+    return Is(HeroActorState::Running) ? 0.04f : 0.01f;
+}
 
 void HeroActorMoveControl::GoOnFoot(float seconds) {
     Move(seconds, FootSpeed(), 1);
@@ -137,7 +139,8 @@ void HeroActorMoveControl::Move(float seconds, float distancePerSec, float direc
     const Vec3 position = Owner().Position();
     Vec3 step = StepOf(length, direction);
     if (influenceVector != nowhere) {
-        const Vec3 bent = Normalised(step + std::exchange(influenceVector, nowhere) * glm::length(step)) * length;
+        const Vec3 bent =
+            Normalised(step + std::exchange(influenceVector, nowhere) * glm::length(step)) * length;
         if (MayStandAt(position + bent))
             step = bent;
     }
@@ -152,7 +155,8 @@ bool HeroActorMoveControl::MayStandAt(Vec3 position) const {
 }
 
 void HeroActorMoveControl::GiveWay(float seconds) {
-    const Vec3 place = Owner().Position() + Normalised(influenceVector) * actor->HeroActorSpec->WalkSpeed * seconds;
+    const Vec3 place =
+        Owner().Position() + Normalised(influenceVector) * actor->HeroActorSpec->WalkSpeed * seconds;
     if (MayStandAt(place))
         SetPosition(place);
 }

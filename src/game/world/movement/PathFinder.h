@@ -24,7 +24,9 @@ struct PathGrid {
     std::vector<std::uint8_t> Cells; // row by row
 
     std::size_t IndexOf(Point cell) const { return static_cast<std::size_t>(cell.X + cell.Y * Width); }
-    bool Contains(Point cell) const { return cell.X >= 0 && cell.X < Width && cell.Y >= 0 && cell.Y < Height; }
+    bool Contains(Point cell) const {
+        return cell.X >= 0 && cell.X < Width && cell.Y >= 0 && cell.Y < Height;
+    }
 };
 
 struct PathFinderNode {

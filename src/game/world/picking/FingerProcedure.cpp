@@ -17,7 +17,8 @@ namespace {
 
 bool CanBePicked(const PickingHitBox& box) {
     if (const Ref<HeroActor> actor = box.AttachedActor)
-        return actor->Status.IsPickable() && actor->HeroData && actor->HeroData->FoeType != ActorFoeType::Noblesse;
+        return actor->Status.IsPickable() && actor->HeroData &&
+               actor->HeroData->FoeType != ActorFoeType::Noblesse;
     return box.AttachedPropActor ? box.AttachedPropActor->Status.IsPickable()
                                  : static_cast<bool>(box.AttachedLevelActor);
 }
@@ -68,7 +69,8 @@ void FingerProcedure::ShowPickingOutline(HeroActor& actor) {
 void FingerProcedure::PickingHeroActorBehavior(HeroActor& actor) {
     CreatePickingSound(actor);
     const HeroData& hero = *actor.HeroData;
-    actor.actionControl->StartPickingAnimation(!IsBornNpc(hero) || hero.HeroSpec->UniqueName == "NPCPCArm_96");
+    actor.actionControl->StartPickingAnimation(!IsBornNpc(hero) ||
+                                               hero.HeroSpec->UniqueName == "NPCPCArm_96");
     // TODO(world): SpeechGenerator's CheckSpeechOnStartingEvent(actor, Picking), and at once
     // CheckSpeechOnTerminatingEvent with its answer
 }

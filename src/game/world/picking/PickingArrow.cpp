@@ -21,14 +21,15 @@ void PickingArrowForObjectPositionControl::SetPosition() {
     constexpr float arrowUIHeight = 78;
     if (!target)
         return;
-    Owner().SetLocalPosition(
-        UiProcedure::WorldToMainRenderTextureRelative(Owner(), ScreenType::Inn, target->Position() + posOffset));
+    Owner().SetLocalPosition(UiProcedure::WorldToMainRenderTextureRelative(Owner(), ScreenType::Inn,
+                                                                           target->Position() + posOffset));
     UiProcedure::SnapUiToOwnerLevel(Owner(), arrowUIHeight, containingLevel.get());
 }
 
 void PickingArrowForObjectControl::Show(Vec3 posOffset) {
     Hide();
-    indicator = Instantiate<PickingArrowForObjectPositionControl>("UI2/PickingIndicator/PickingArrowForObject");
+    indicator =
+        Instantiate<PickingArrowForObjectPositionControl>("UI2/PickingIndicator/PickingArrowForObject");
     indicator->Init(target, posOffset, level);
 }
 

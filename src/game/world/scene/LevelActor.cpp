@@ -210,7 +210,9 @@ void LevelActor::OnPickingBoxHit(PickingHitBox& hitBox, Vec3 hitPosition) {
     case UIButton2: OnUIButton2Clicked(); break;
     case Anvil: break;
     case HeroActor:
-    case PropActor: LoggerYelt::Error("[Level.Picking] unsupported picking type : " + ToText(hitBox.Type)); break;
+    case PropActor:
+        LoggerYelt::Error("[Level.Picking] unsupported picking type : " + ToText(hitBox.Type));
+        break;
     default: OnEyeCandyClicked(hitBox.Type, hitPosition);
     }
     PlayPickingSound(hitBox.Type);

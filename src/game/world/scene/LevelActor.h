@@ -29,7 +29,8 @@ struct LevelData;
 class LevelActor : public Component {
 public:
     std::shared_ptr<LevelData> LvData;
-    std::string ModelName; // with which the names of its clips begin; its asset's name unless the template says
+    std::string
+        ModelName; // with which the names of its clips begin; its asset's name unless the template says
     Ref<LevelActorBoxConnector> BoxConnector;
     std::vector<Ref<Object>> BaseModelObjects; // all of the template that is drawn
     OptionalRef<Object> BottomBaseObject;      // its own object without one
@@ -67,7 +68,9 @@ public:
     virtual void InitilizeEvent(const std::vector<std::shared_ptr<HeroData>>& /*eventHeroes*/) {}
     virtual void FinalizeEvent() {}
     virtual void CreateRestoreEffectForAllHeroFromDisappearance() {}
-    virtual bool IsLevelLocked() const { return false; } // its doors stay shut, and nobody chooses to go there
+    virtual bool IsLevelLocked() const {
+        return false;
+    } // its doors stay shut, and nobody chooses to go there
 
     // --- Places. None where it has no such thing.
     template <class T = LevelFeatureBasicTwoState> Ref<T> GetFeature(LevelFeatureType type) const {

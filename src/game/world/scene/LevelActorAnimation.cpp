@@ -21,7 +21,8 @@ void PlayIfSeen(const LevelActor& level, SoundSourceAndVolume LevelActorSoundVol
 
 } // namespace
 
-std::shared_ptr<LevelActorAnimation> LevelActorAnimation::Create(LevelActor& owner, std::string startingClipName,
+std::shared_ptr<LevelActorAnimation> LevelActorAnimation::Create(LevelActor& owner,
+                                                                 std::string startingClipName,
                                                                  std::string terminatingClipName,
                                                                  float startedDurationInS) {
     auto animation = std::make_shared<LevelActorAnimation>();
@@ -32,7 +33,8 @@ std::shared_ptr<LevelActorAnimation> LevelActorAnimation::Create(LevelActor& own
     return animation;
 }
 
-std::shared_ptr<LevelActorAnimation> LevelActorAnimation::Create(LevelActor& owner, std::string startingClipName,
+std::shared_ptr<LevelActorAnimation> LevelActorAnimation::Create(LevelActor& owner,
+                                                                 std::string startingClipName,
                                                                  std::string terminatingClipName,
                                                                  bool isCustomTermination) {
     auto animation = Create(owner, std::move(startingClipName), std::move(terminatingClipName),
@@ -79,7 +81,8 @@ Routine LevelActorAnimation::Close() {
     Owner->BlendAnimation(TerminatingClipName);
     PlayIfSeen(*Owner, &LevelActorSoundVolumeControl::soundDoorClose);
     co_await NextFrame();
-    co_await Until([this] { return RequestCustomOpen || !Owner->Animation().IsPlaying(TerminatingClipName); });
+    co_await Until(
+        [this] { return RequestCustomOpen || !Owner->Animation().IsPlaying(TerminatingClipName); });
 }
 
 // --- Again and again
@@ -98,7 +101,8 @@ LevelActorRandomAnimationWrapper& LevelActorRandomAnimationWrapper::Start() {
     return *this;
 }
 
-Routine LevelActorRandomAnimationWrapper::Run(std::shared_ptr<LevelActorRandomAnimationWrapper> /*keptAlive*/) {
+Routine
+LevelActorRandomAnimationWrapper::Run(std::shared_ptr<LevelActorRandomAnimationWrapper> /*keptAlive*/) {
     for (;;) {
         double remainInS = BaseElapseInS * 0.5 * (1 + SharedRandom().NextDouble());
         do {

@@ -100,7 +100,8 @@ Ref<Object> LevelActorBoxConnector::FindAndSelectRandomly(Type type) const {
     case Type::TreasureBox: return TreasureBoxPosition;
     default:
         const auto positions = FindPositions(type);
-        return positions.empty() ? nullptr : positions[SharedRandom().Next(static_cast<int>(positions.size()))];
+        return positions.empty() ? nullptr
+                                 : positions[SharedRandom().Next(static_cast<int>(positions.size()))];
     }
 }
 

@@ -26,7 +26,8 @@ void LevelActorCollisionManager::Separate(Fighter& a, Fighter& b) {
     if (a.IsEnemy != b.IsEnemy && !(a.IsMoving && b.IsMoving))
         return; // they fight where they stand
     const float inMotion = a.IsEnemy && b.IsEnemy ? 0.7f : 1.5f;
-    const float reach = a.BodyRadius * (a.IsMoving ? inMotion : 1) + b.BodyRadius * (b.IsMoving ? inMotion : 1);
+    const float reach =
+        a.BodyRadius * (a.IsMoving ? inMotion : 1) + b.BodyRadius * (b.IsMoving ? inMotion : 1);
     const Vec3 way = b.Position - a.Position;
     const float distance = glm::length(way);
     if (distance > farthest || distance >= reach)

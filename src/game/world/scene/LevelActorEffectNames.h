@@ -55,7 +55,8 @@ inline std::vector<Name> LevelEffects(LevelType type) {
     case LevelType::GameRoom: return {GameSlot_01, GameSlot_02, GameArrow_01};
     case LevelType::FloorDungeon: return {MonsterSpawn_01, Rebirth_01, EnemyAura_01};
     case LevelType::ModuleDungeon:
-        return {MonsterSpawn_01, Rebirth_01, EnemyAura_01, DungeonDust_01, VictoryFirework, PcChangeEffect_01};
+        return {MonsterSpawn_01, Rebirth_01,      EnemyAura_01,
+                DungeonDust_01,  VictoryFirework, PcChangeEffect_01};
     case LevelType::PvP: return {MonsterSpawn_01, Rebirth_01, EnemyAura_01, VictoryFirework};
     default: return {};
     }

@@ -107,7 +107,8 @@ Ref<Object> LevelActorManager::LvBase(const LevelData& level) const {
         return DungeonLvBase;
     if (level.IsPvpLevel())
         return PvpLvBase;
-    LoggerYelt::Error("[LevelActorManager] NotSupported Level Category : " + ToText(level.Spec->LevelCategory));
+    LoggerYelt::Error("[LevelActorManager] NotSupported Level Category : " +
+                      ToText(level.Spec->LevelCategory));
     return {};
 }
 
@@ -167,8 +168,8 @@ void LevelActorManager::MoveLevelActor(const LevelData& level) {
 void LevelActorManager::RemoveInnLevelActor(Ref<LevelActor> levelActor) {
     if (!levelActor)
         return;
-    // TODO(world): in a room of the inn, RemoveHeroFromQueue of InnCitizenCountManager for each citizen and of
-    // InnHeroCountManager for each friend
+    // TODO(world): in a room of the inn, RemoveHeroFromQueue of InnCitizenCountManager for each citizen and
+    // of InnHeroCountManager for each friend
     levelActor->LvData->ForEachActor([](HeroActor& actor) { actor.DestroyAllAttachments(); });
     RemoveDungeonLevelActor(levelActor);
 }

@@ -18,7 +18,8 @@ BINDABLE(LevelActorPropMatrix, Component);
 void LevelActorPropMatrix::Init(const std::vector<std::string>& rows, float width) {
     const int height = static_cast<int>(rows.size());
     const int columns = height == 0 ? 0 : static_cast<int>(rows[0].size());
-    if (columns == 0 || std::ranges::any_of(rows, [&](const auto& row) { return std::ssize(row) != columns; }))
+    if (columns == 0 ||
+        std::ranges::any_of(rows, [&](const auto& row) { return std::ssize(row) != columns; }))
         throw std::runtime_error("The rows of the walk grid of " + Owner().Name() + " make no rectangle.");
 
     widthReal = width;
@@ -80,7 +81,8 @@ Point LevelActorPropMatrix::GetRandomPropFreeUnit() const {
         DebugQuorv::LogError("The walk grid of " + Owner().Name() + " has no free cell.");
         throw std::out_of_range("A free cell was asked for where none is.");
     }
-    const auto index = static_cast<std::size_t>(LooseRandom().Value() * static_cast<float>(emptyUnits.size()));
+    const auto index =
+        static_cast<std::size_t>(LooseRandom().Value() * static_cast<float>(emptyUnits.size()));
     return emptyUnits[std::min(index, emptyUnits.size() - 1)];
 }
 

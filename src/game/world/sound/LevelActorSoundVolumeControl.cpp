@@ -30,7 +30,8 @@ Routine LevelActorSoundVolumeControl::Init(Ref<LevelActor> actor) {
             ambience.sound->ResumeMusic();
         });
     for (const auto* const row : Specs().LevelPickingSoundSpecManager->FindSoundList(spec.UniqueName))
-        co_await Load(row->SoundName, [this, row](SoundSourceAndVolume tap) { pickingSounds[row->Type] = tap; });
+        co_await Load(row->SoundName,
+                      [this, row](SoundSourceAndVolume tap) { pickingSounds[row->Type] = tap; });
     co_await Load(DoorOpenSoundName, [this](SoundSourceAndVolume door) { soundDoorOpen = door; });
     co_await Load(DoorCloseSoundName, [this](SoundSourceAndVolume door) { soundDoorClose = door; });
 }
@@ -56,8 +57,9 @@ void LevelActorSoundVolumeControl::AddSoundsInLevel(const NamedSounds& sounds) {
 
 void LevelActorSoundVolumeControl::RemoveSoundsInLevel(const NamedSounds& sounds) {
     std::erase_if(soundsInLevel, [&](const SoundSourceAndVolume& each) {
-        return !each.sound ||
-               std::ranges::any_of(sounds, [&](const auto& named) { return named.second.sound == each.sound; });
+        return !each.sound || std::ranges::any_of(sounds, [&](const auto& named) {
+            return named.second.sound == each.sound;
+        });
     });
 }
 

@@ -51,7 +51,8 @@ void ActorMaterialOutlineControl::ShowOutLine(Colour outlineColor, float thickne
     SetOutLine(current.Colour, current.Thickness);
 }
 
-void ActorMaterialOutlineControl::ShowOutlineWithDuration(Colour outlineColor, float duration, float thickness) {
+void ActorMaterialOutlineControl::ShowOutlineWithDuration(Colour outlineColor, float duration,
+                                                          float thickness) {
     ShowOutLine(outlineColor, thickness);
     After(duration, &ActorMaterialOutlineControl::HideOutline);
 }

@@ -19,10 +19,17 @@ constexpr std::string_view HeadEventLevelUp = "fx_levelup_01/fx_levelup_01";
 constexpr std::string_view HeadEventEnhancingLevel = "fx_making_04/fx_making_04";
 
 // What every character loads.
-constexpr std::array HeroActorEffects{
-    Die, EnergyBurst, HeadEventActingPowerRecharging, HeadEventActingPowerExhausted, HeadEventUseGold,
-    HeadEventEarnExp, HeadEventCommissionRestaurant, HeadEventCommissionBlacksmith,
-    HeadEventCommissionAlchemy, HeadEventLevelUp, HeadEventEnhancingLevel};
+constexpr std::array HeroActorEffects{Die,
+                                      EnergyBurst,
+                                      HeadEventActingPowerRecharging,
+                                      HeadEventActingPowerExhausted,
+                                      HeadEventUseGold,
+                                      HeadEventEarnExp,
+                                      HeadEventCommissionRestaurant,
+                                      HeadEventCommissionBlacksmith,
+                                      HeadEventCommissionAlchemy,
+                                      HeadEventLevelUp,
+                                      HeadEventEnhancingLevel};
 
 // Only the dragon's, and only the bomber's.
 constexpr std::string_view BreathEffectDragon_01 = "BreathEffectDragon_01";

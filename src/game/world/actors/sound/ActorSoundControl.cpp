@@ -62,7 +62,8 @@ Routine ActorSoundControl::InitSoundSources(std::vector<Text> names) {
 Routine ActorSoundControl::RegisterEffectSound(std::string name) {
     if (!HasSoundSource(name))
         co_await EffectSoundManager::InitEffectSoundSource(
-            SoundEffectObject, name, Bind(this, [this, name](SoundSource& made) { AddSoundSource(made, name); }));
+            SoundEffectObject, name,
+            Bind(this, [this, name](SoundSource& made) { AddSoundSource(made, name); }));
 }
 
 void ActorSoundControl::AddSoundSource(SoundSource& sound, std::string_view soundName) {
@@ -129,7 +130,8 @@ bool HeroActorSoundControl::PlaySoundAt(std::string_view soundName, Vec3 place) 
     return static_cast<bool>(sound);
 }
 
-Ref<SoundSource> HeroActorSoundControl::PlaySoundOneShotAtSoundManagerWithMaxVolume(std::string_view soundName) {
+Ref<SoundSource>
+HeroActorSoundControl::PlaySoundOneShotAtSoundManagerWithMaxVolume(std::string_view soundName) {
     const Ref<SoundSource> sound = Find(soundName);
     return sound ? sound->PlayMusicOneShotUnderWithVolume(SoundControl::Instance->Owner(), 1) : nullptr;
 }
@@ -142,7 +144,8 @@ void HeroActorSoundControl::HitSound(Vec3 place, const SkillSpec& skill, bool is
 void HeroActorSoundControl::PlaySoundForTest(std::string_view clip) {
     if (clip.empty())
         return;
-    if (const auto source = EffectSoundManager::InitEffectSoundSource(Owner(), Files().Load<SoundClip>(clip))) {
+    if (const auto source =
+            EffectSoundManager::InitEffectSoundSource(Owner(), Files().Load<SoundClip>(clip))) {
         source->PlayMusicOneShotAt(Owner().Position());
         source->Owner().Destroy();
     }

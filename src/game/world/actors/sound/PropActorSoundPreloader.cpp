@@ -24,7 +24,8 @@ Routine PropActorSoundPreloader::WaitPreload() {
     co_await Until([this] { return preloadDone; });
 }
 
-std::shared_ptr<const SoundClip> PropActorSoundPreloader::GetAudioClip(std::string_view effectSoundName) const {
+std::shared_ptr<const SoundClip>
+PropActorSoundPreloader::GetAudioClip(std::string_view effectSoundName) const {
     const auto found = audioResourceMap.find(effectSoundName);
     return found == audioResourceMap.end() ? nullptr : found->second;
 }

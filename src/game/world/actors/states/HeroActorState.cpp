@@ -25,7 +25,9 @@ void HeroActorState::UpdateState() {
 
 // --- Clips
 
-void HeroActorState::PlayAnimation(std::string_view clip) { actor.actionControl->PlayAnimation(currentClip = clip); }
+void HeroActorState::PlayAnimation(std::string_view clip) {
+    actor.actionControl->PlayAnimation(currentClip = clip);
+}
 
 void HeroActorState::CrossFadeAnimation(std::string_view clip) {
     actor.actionControl->CrossFadeAnimation(currentClip = clip);
@@ -54,8 +56,12 @@ void HeroActorState::EndSpeech(SpeechType) {}
 
 // --- What a model can do
 
-bool ActorStateProcedure::IsRunnable(const HeroActor& actor) { return HasClip(actor, HeroAnimationType::RUN_01); }
-bool ActorStateProcedure::IsWalkable(const HeroActor& actor) { return HasClip(actor, HeroAnimationType::WALK_01); }
+bool ActorStateProcedure::IsRunnable(const HeroActor& actor) {
+    return HasClip(actor, HeroAnimationType::RUN_01);
+}
+bool ActorStateProcedure::IsWalkable(const HeroActor& actor) {
+    return HasClip(actor, HeroAnimationType::WALK_01);
+}
 
 bool ActorStateProcedure::CanStartTeleportEnd(const HeroActor& actor) {
     return HasClip(actor, HeroAnimationType::TELEPORT_01);
@@ -66,7 +72,8 @@ bool ActorStateProcedure::IsDrinkable(const HeroActor& actor) {
 }
 
 bool ActorStateProcedure::IsSleepable(const HeroActor& actor) {
-    return HasClip(actor, HeroAnimationType::SLEEPLSTART_01) && HasClip(actor, HeroAnimationType::SLEEPRSTART_01);
+    return HasClip(actor, HeroAnimationType::SLEEPLSTART_01) &&
+           HasClip(actor, HeroAnimationType::SLEEPRSTART_01);
 }
 
 } // namespace inn

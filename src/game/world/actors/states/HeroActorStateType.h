@@ -9,8 +9,8 @@
 namespace inn {
 
 NAMED_ENUM(HeroActorStateType, Idle, Attack, AttackWithWarmUp, Stand, BStand, Down, Hit, Run, Sit, Walk,
-           Teleport, TurnL, TurnR, SleepL, SleepR, Drinking, BattleCry, FusionMain, FusionL, FusionR, Die, Stun,
-           Slumber, Work, Evolution, Rank1SitLoop);
+           Teleport, TurnL, TurnR, SleepL, SleepR, Drinking, BattleCry, FusionMain, FusionL, FusionR, Die,
+           Stun, Slumber, Work, Evolution, Rank1SitLoop);
 
 enum class HeroActorSitStartType { Start, Loop, End };
 

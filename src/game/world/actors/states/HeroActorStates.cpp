@@ -101,8 +101,8 @@ PlainRow BattleStandRow(const HeroActor& actor) {
 
 PlainRow RunRow(const HeroActor& actor) {
     const HeroActorSpec& spec = *actor.HeroActorSpec;
-    return {Type::Run, actor.IsInInnLevel() ? spec.InnRunAniType : spec.DungeonRunAniType, State::Running, false,
-            SpeechType::Run};
+    return {Type::Run, actor.IsInInnLevel() ? spec.InnRunAniType : spec.DungeonRunAniType, State::Running,
+            false, SpeechType::Run};
 }
 
 PlainRow WalkRow(const HeroActor& actor) {
@@ -344,7 +344,8 @@ std::shared_ptr<HeroActorState> ActorStateProcedure::CreateNewState(HeroActorSta
     case Type::Run: return make_shared<PlainState>(RunRow(actor), actor);
     case Type::Walk: return make_shared<PlainState>(WalkRow(actor), actor);
     case Type::Work: return make_shared<PlainState>(WorkRow(actor), actor);
-    case Type::Sit: return make_shared<HeroActorStateSit>(actor, ParamOr(param, HeroActorSitStartType::Start));
+    case Type::Sit:
+        return make_shared<HeroActorStateSit>(actor, ParamOr(param, HeroActorSitStartType::Start));
     case Type::SleepL:
     case Type::SleepR: return make_shared<HeroActorStateSleep>(type, actor);
     case Type::Down: return make_shared<HeroActorStateDown>(actor, ParamOr(param, false));

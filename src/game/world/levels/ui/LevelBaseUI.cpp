@@ -56,7 +56,8 @@ void LevelBaseUI::BaseUpdate() {
 }
 
 void LevelBaseUI::UpdatePosition() {
-    const Vec3 centre = AttachedLevelData->LvRendering->Owner().Position() + ClientConstants::InnLevelCenterOffset;
+    const Vec3 centre =
+        AttachedLevelData->LvRendering->Owner().Position() + ClientConstants::InnLevelCenterOffset;
     Owner().SetLocalPosition(
         UiProcedure::WorldToMainRenderTextureRelative(Owner(), AttachedLevelData->ScreenType(), centre));
 }

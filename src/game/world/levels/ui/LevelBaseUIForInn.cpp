@@ -62,9 +62,9 @@ std::string LevelBaseUIForInn::GetLevelNameForUI() const {
 void LevelBaseUIForInn::UpdatePosition() {
     LevelBaseUI::UpdatePosition();
     if (const Ref<Object> anchor = AttachedLevelData->LvRendering->BoxConnector->MainSignUiPositionObject)
-        Plate->SetLocalPosition(
-            UiProcedure::WorldToMainRenderTextureRelative(anchor->Position(), CameraManager::Instance->InnCamera) -
-            Owner().LocalPosition());
+        Plate->SetLocalPosition(UiProcedure::WorldToMainRenderTextureRelative(
+                                    anchor->Position(), CameraManager::Instance->InnCamera) -
+                                Owner().LocalPosition());
 }
 
 void LevelBaseUIForInn::OnUpdate() {

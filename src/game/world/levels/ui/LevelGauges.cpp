@@ -29,7 +29,8 @@ void LevelBaseUIBossLifeGauge::OnUpdate() {
     Show();
     const auto life = OwnerHero->Parameters.CurHP;
     const auto most = OwnerHero->Parameters.MaxHP();
-    LifeProgressBar->Value = most > 0 ? std::clamp(static_cast<float>(life) / static_cast<float>(most), 0.f, 1.f) : 0;
+    LifeProgressBar->Value =
+        most > 0 ? std::clamp(static_cast<float>(life) / static_cast<float>(most), 0.f, 1.f) : 0;
     LifeLabel->Text = Format("{0}/{1}", life, most);
 }
 

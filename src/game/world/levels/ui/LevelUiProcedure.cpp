@@ -14,9 +14,9 @@ namespace inn {
 void UiProcedure::AttachLevelBaseUI(const std::shared_ptr<LevelData>& lvData) {
     if (!lvData->IsHuntingDungeonLevel() && !lvData->IsInnLevel())
         return;
-    const Ref<LevelBaseUI> widget =
-        Instantiate<LevelBaseUI>(lvData->IsInnLevel() ? "UI2/Level/LevelBaseUiForInn" : "UI2/Level/LevelBaseUiForDgn",
-                                 MainBaseUiPanel::Instance->PanelContents);
+    const Ref<LevelBaseUI> widget = Instantiate<LevelBaseUI>(
+        lvData->IsInnLevel() ? "UI2/Level/LevelBaseUiForInn" : "UI2/Level/LevelBaseUiForDgn",
+        MainBaseUiPanel::Instance->PanelContents);
     lvData->LevelUi = widget;
     widget->Owner().SetName("UI-" + std::string(lvData->Spec->UniqueName));
     widget->Initialize(lvData);

@@ -20,10 +20,10 @@ static Routine RotateWormHole(Ref<Object> small, Ref<Object> large) {
 void DimensionGateWormHoleControl::Init(const LevelData& level, Object& gate) {
     wormHoleSmall = gate.Find("WormHoleSmall");
     wormHoleLarge = gate.Find("WormHoleLarge");
-    wormHoleEffect = level.LvRendering->CreateEffect(LevelActorEffectNames::WormHole, gate)->Get<ParticleEffect>();
+    wormHoleEffect =
+        level.LvRendering->CreateEffect(LevelActorEffectNames::WormHole, gate)->Get<ParticleEffect>();
     wormHoleEffect->Owner().SetPosition(wormHoleLarge->Position());
-    DressWormHole(*wormHoleEffect, *wormHoleLarge,
-                             ClientConstants::RaidDungeonWormHoleEffectMainLightColor);
+    DressWormHole(*wormHoleEffect, *wormHoleLarge, ClientConstants::RaidDungeonWormHoleEffectMainLightColor);
     HideWormHole();
 }
 

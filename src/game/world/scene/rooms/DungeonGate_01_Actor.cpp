@@ -25,7 +25,8 @@ constexpr struct {
     Name FloorGlow;
     Colour FrameOutline, MainLight;
 } styles[] = {
-    {DungeonGateFloorGlow_01, NormalDungeonWormHoleFrameOutlineColor, NormalDungeonWormHoleEffectMainLightColor},
+    {DungeonGateFloorGlow_01, NormalDungeonWormHoleFrameOutlineColor,
+     NormalDungeonWormHoleEffectMainLightColor},
     {DungeonGateFloorGlow_02, InfiniteDungeonWormHoleFrameOutlineColor,
      InfiniteDungeonWormHoleEffectMainLightColor},
     {DungeonGateFloorGlow_03, RaidDungeonWormHoleFrameOutlineColor, RaidDungeonWormHoleEffectMainLightColor},
@@ -52,7 +53,8 @@ void DungeonGate_01_Actor::InitEffects() {
         CreateRenderedEffect(DungeonGateFire_01, Dummy(fire));
     for (int index = 0; index < DungeonTypeCount; ++index) {
         Object& glow = Dummy(Format("DungeonGateGlow_0{0}", index + 1));
-        looks[index] = {glow, CreateEffect(styles[index].FloorGlow, glow), Dummy(Format("WormHole_0{0}", index + 1))};
+        looks[index] = {glow, CreateEffect(styles[index].FloorGlow, glow),
+                        Dummy(Format("WormHole_0{0}", index + 1))};
     }
     WormHoleEffect = CreateEffect(WormHole, Dummy("Dummy_Portal_Com"))->Get<ParticleEffect>();
     CloseWormHole();

@@ -28,7 +28,9 @@ void DungeonDoor_01_Actor::PlayDoorAnimation(std::string_view state, ClipWrap wr
     PlayAnimation(state);
 }
 
-void DungeonDoor_01_Actor::OnFixedUpdate() { doorHeadEye->Get<Renderer>()->Material().Set("_Color", HeadEyeColor); }
+void DungeonDoor_01_Actor::OnFixedUpdate() {
+    doorHeadEye->Get<Renderer>()->Material().Set("_Color", HeadEyeColor);
+}
 
 void DungeonDoor_01_Actor::Hide() {
     if (!TestMode)
