@@ -97,22 +97,20 @@ protected:
     }
 
     static void ExpectWays(LevelActor& level) {
-        const LevelActorPropMatrix& grid = *level.PropMatrix();
-        PathGrid cells{grid.matrixWidth(), grid.matrixHeight(), {}};
+        LevelActorPropMatrix& grid = *level.PropMatrix();
+        const PathGrid& cells = grid.gridMatrix;
         std::vector<Point> free;
         for (int y = 0; y < cells.Height; ++y)
             for (int x = 0; x < cells.Width; ++x) {
                 const PropColorType type = grid.TypeOf({x, y});
                 const bool isEdge = x == 0 || y == 0 || x == cells.Width - 1 || y == cells.Height - 1;
                 EXPECT_TRUE(!isEdge || type == PropColorType::PROP) << "the edge is open at " << x << ", " << y;
-                cells.Cells.push_back(type != PropColorType::PROP);
                 if (type == PropColorType::PROP_FREE)
                     free.push_back({x, y});
             }
         ASSERT_FALSE(free.empty());
-        PathFinder finder(&cells);
         for (const Ref<Object>& place : WalkedPlaces(level))
-            EXPECT_TRUE(finder.FindPath(free.front(), grid.RealPositionToUnitIndex(place->Position())))
+            EXPECT_TRUE(grid.pathFinder.FindPath(free.front(), grid.RealPositionToUnitIndex(place->Position())))
                 << "no way leads to " << place->Name();
     }
 };
