@@ -102,6 +102,7 @@ TEST_F(InnLevels, AreSeenAndHeardNearTheCamera) {
 
 TEST_F(InnLevels, WearSignsThatTellAndCanBeTapped) {
     EnterInn();
+    ExpectToDiffer("floors");
     const auto pub = Room(LevelType::Pub);
     LookAt(pub);
     pub->Level = 7;
@@ -112,7 +113,7 @@ TEST_F(InnLevels, WearSignsThatTellAndCanBeTapped) {
     PickingArrowForObjectControl arrow(pub->LvRendering->Dummy("SpawnNpc_01"), pub);
     arrow.Show({0, 50, 0});
     Screenshot("pub-sign");
-    const Object& pointer = *Find("TutorialArrow").Parent();
+    const Object& pointer = Find("PickingArrowForObject(Clone)");
     EXPECT_NEAR(pointer.LocalPosition().y, pub->LvRendering->UiLimit().y - 39, 0.01) << "below the ceiling";
     arrow.Hide();
 
@@ -211,6 +212,7 @@ TEST_F(InnLevels, LetPeopleInThroughDoorsAndCountThoseOnTheWay) {
 
 TEST_F(InnLevels, MakeRoomForANewFloorAndStackStagesApart) {
     EnterInn();
+    ExpectToDiffer("floors");
     const auto lifted = OnFloor(2);
     const auto walker = NewGuest();
     lifted->AddActor(*walker->Actor, ActorFoeType::Citizen, lifted->LvRendering->Dummy("Line_03"));
