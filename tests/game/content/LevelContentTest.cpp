@@ -35,12 +35,13 @@ Needs NeedsOf(const LevelActorSpec& spec) {
                  "BlacksmithRoom_01_Anvil2", "BlacksmithRoom_01_Anvil3"}};
     case LevelType::TrainingRoom:
         return {{"ChairMain", "Line_04", "SpawnEnemy_01", "SpawnEnemy_02", "EventGenuineFusionInit_02",
-                 "EventGenuineFusionMain_02", "EventFusionMain_01", "EventFusionLInit_08", "EventFusionLMain_01",
-                 "EventFusionRInit_04", "EventFusionRMain_01"},
+                 "EventGenuineFusionMain_02", "EventFusionMain_01", "EventFusionLInit_08",
+                 "EventFusionLMain_01", "EventFusionRInit_04", "EventFusionRMain_01"},
                 {"DoorR_Upgrade_01", "PC_Upgrade_01"}};
     case LevelType::DungeonGate:
         return {{"Fire_01", "Fire_02", "DungeonGateGlow_01", "DungeonGateGlow_02", "DungeonGateGlow_03",
-                 "WormHole_01", "WormHole_02", "WormHole_03", "Dummy_Portal_Com", "Portal_01", "EventDoorMain_03"},
+                 "WormHole_01", "WormHole_02", "WormHole_03", "Dummy_Portal_Com", "Portal_01",
+                 "EventDoorMain_03"},
                 {"Gate_OpenStart_01", "Gate_OpenEnd_01"}};
     case LevelType::ModuleDungeon:
     case LevelType::PvP:
@@ -73,7 +74,8 @@ protected:
     static void ExpectFeatures(const LevelActor& level, const LevelActorSpec& spec) {
         for (int slot = 0; slot < static_cast<int>(LevelFeatureType::COUNT); ++slot) {
             const auto type = static_cast<LevelFeatureType>(slot);
-            EXPECT_EQ(static_cast<bool>(level.GetFeature(type)), std::ranges::count(spec.FeatureTypes, type) > 0)
+            EXPECT_EQ(static_cast<bool>(level.GetFeature(type)),
+                      std::ranges::count(spec.FeatureTypes, type) > 0)
                 << "table and template differ on " << ToText(type);
         }
     }
@@ -104,19 +106,22 @@ protected:
             for (int x = 0; x < cells.Width; ++x) {
                 const PropColorType type = grid.TypeOf({x, y});
                 const bool isEdge = x == 0 || y == 0 || x == cells.Width - 1 || y == cells.Height - 1;
-                EXPECT_TRUE(!isEdge || type == PropColorType::PROP) << "the edge is open at " << x << ", " << y;
+                EXPECT_TRUE(!isEdge || type == PropColorType::PROP)
+                    << "the edge is open at " << x << ", " << y;
                 if (type == PropColorType::PROP_FREE)
                     free.push_back({x, y});
             }
         ASSERT_FALSE(free.empty());
         for (const Ref<Object>& place : WalkedPlaces(level))
-            EXPECT_TRUE(grid.pathFinder.FindPath(free.front(), grid.RealPositionToUnitIndex(place->Position())))
+            EXPECT_TRUE(
+                grid.pathFinder.FindPath(free.front(), grid.RealPositionToUnitIndex(place->Position())))
                 << "no way leads to " << place->Name();
     }
 };
 
 TEST_F(LevelsOfTheGame, HaveAllThatTheCodeLooksFor) {
-    const LevelActorSpecManager table("LevelActorSpec_Data", "LevelActorFeatureSpec_Data", "LevelAnimSpec_Data");
+    const LevelActorSpecManager table("LevelActorSpec_Data", "LevelActorFeatureSpec_Data",
+                                      "LevelAnimSpec_Data");
     for (const LevelActorSpec& spec : table.SpecList()) {
         SCOPED_TRACE(std::string(spec.UniqueName));
         const Ref<LevelActor> level = Instantiate<LevelActor>(Format("Level/{0}/{0}_Set", spec.AssetName));

@@ -165,9 +165,11 @@ void EnterFloors(Ledger& ledger, const AccountInfo& stored) {
     constexpr std::string_view name = "floors/{0}", value = "{0} on floor {1}, level {2}";
     for (const auto& level : Player().LevelManager->FindLevels(LevelActorGroupType::Inn))
         if (!level->IsDecoLevel())
-            ledger.Client(Format(name, level->InstanceID), Format(value, level->Name, level->Floor, level->Level));
+            ledger.Client(Format(name, level->InstanceID),
+                          Format(value, level->Name, level->Floor, level->Level));
     for (const auto& [key, level] : stored.LevelInventory)
-        ledger.Server(Format(name, level.InstanceID), Format(value, level.SpecName, level.floor, level.Level));
+        ledger.Server(Format(name, level.InstanceID),
+                      Format(value, level.SpecName, level.floor, level.Level));
 }
 
 } // namespace

@@ -29,7 +29,8 @@ void LevelsSoundManager::TurnOff() {
 }
 
 void LevelsSoundManager::SetVolumes(const LevelData& level, float volume) {
-    std::erase_if(ActiveFloors, [&](const auto& each) { return each.expired() || each.lock().get() == &level; });
+    std::erase_if(ActiveFloors,
+                  [&](const auto& each) { return each.expired() || each.lock().get() == &level; });
     if (volume != 0)
         ActiveFloors.push_back(level.weak_from_this());
     SetFactor(level, volume);

@@ -129,7 +129,8 @@ TEST_F(InnLevels, WearSignsThatTellAndCanBeTapped) {
     Frame();
     EXPECT_EQ(stars(), (std::vector<float>{23, 23}));
     EXPECT_EQ(pub->LvRendering->Owner().FindAll("SignFrame_").size(), 1);
-    EXPECT_TRUE(Find("UI-Pub_01/CompleteNotiDot").IsActive() && Find("UI-Pub_01/MainQuestNotiDot").IsActive());
+    EXPECT_TRUE(Find("UI-Pub_01/CompleteNotiDot").IsActive() &&
+                Find("UI-Pub_01/MainQuestNotiDot").IsActive());
     menu.ClearNewEvent(MenuItemType::Pub);
     EXPECT_FALSE(Find("UI-Pub_01/CompleteNotiDot").IsActive());
 
@@ -220,7 +221,8 @@ TEST_F(InnLevels, MakeRoomForANewFloorAndStackStagesApart) {
     walker->Actor->moveControl->SetWalkDirectTargetPosition(goal.Position());
     Await(Levels().AddLevelDataAt(NewLevel("Bedroom_01"), 2, true));
     EXPECT_EQ(Height(*lifted), 18.75f);
-    AdvanceUntil([&] { return ActorMoveControl::IsSamePosition(walker->Actor->Position(), goal.Position()); }, 10);
+    AdvanceUntil([&] { return ActorMoveControl::IsSamePosition(walker->Actor->Position(), goal.Position()); },
+                 10);
 
     std::shared_ptr<LevelData> stage;
     for (int section = 0; section < 3; ++section) {
