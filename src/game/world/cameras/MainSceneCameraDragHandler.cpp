@@ -71,7 +71,6 @@ void MainSceneCameraDragHandler::OnStart() {
     OnDragHorizontalEvent += Bind(this, &MainSceneCameraDragHandler::OnHorizontalDrag);
     OnPressEvent += Bind(this, &MainSceneCameraDragHandler::OnPressed);
     OnClickedEvent += Bind(this, &MainSceneCameraDragHandler::OnClicked);
-    SetViewInvisible(ScreenType::ScenarioDungeon);
 }
 
 bool MainSceneCameraDragHandler::CanMove() const {
@@ -188,6 +187,11 @@ void MainSceneCameraDragHandler::TriggerViewChangeToLevel(const std::shared_ptr<
 }
 
 // --- Which levels are drawn
+
+void MainSceneCameraDragHandler::OnAfterUpdate() {
+    if (Views().IsPlaying())
+        CheckVisibleLevelsForMainCamera(false);
+}
 
 void MainSceneCameraDragHandler::CheckVisibleLevelsForMainCamera(bool isForced) {
     const float y = Cameras().GetCurrentViewCamera()->Owner().Position().y;
