@@ -194,6 +194,8 @@ void MainSceneCameraDragHandler::OnAfterUpdate() {
 }
 
 void MainSceneCameraDragHandler::CheckVisibleLevelsForMainCamera(bool isForced) {
+    if (!CameraManager::Instance)
+        return;
     const float y = Cameras().GetCurrentViewCamera()->Owner().Position().y;
     if (std::exchange(lastKnownCameraPosY, y) == y && !isForced && !Views().IsViewChanging())
         return;
