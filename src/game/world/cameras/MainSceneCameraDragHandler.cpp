@@ -165,6 +165,8 @@ void MainSceneCameraDragHandler::OnClicked(Vec2 position) {
 
 void MainSceneCameraDragHandler::Pick(Vec2 position) {
     constexpr float reach = 100;
+    if (!Views().IsPlaying())
+        return;
     const auto hits = HitsAlong(UiProcedure::CreateRayForMainRenderTexture(position), reach);
     if (CurrentView() == ScreenType::Inn)
         FingerProcedure::CheckInnClick(hits);
