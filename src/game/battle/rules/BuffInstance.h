@@ -40,9 +40,9 @@ public:
     void Overlap();
     // Once. Only one that runs out, and is not forced, has a relay, a last damage and a last effect.
     void End(bool forceRemove);
-    bool HasEnded() const { return hasEnded; }
 
 private:
+    float DamageOf(const BuffSpec& spec) const;
     void Start();
     void AddParameters();
     void SubParameters();

@@ -33,7 +33,7 @@ private:
     void SetSkillTarget();
     bool RefreshSelfBuff();
     Routine WaitForSkillFinish();
-    void Finish(bool mayGoOn);
+    void Finish(); // also where it could not begin
 
     HeroData& targetHero;
     const SkillSpec* targetSkillSpec = nullptr;
