@@ -22,6 +22,9 @@
 #include "world/scene/LevelActor.h"
 #include "world/scene/LevelActorBoxConnector.h"
 #include "world/scene/LevelActorManager.h"
+#include "quests/tutorial/TutorialManager.h"
+#include "ui/loading/LoadingScreen.h"
+#include "ui/windows/MainUiConnector.h"
 
 #include <limits>
 #include <stdexcept>
@@ -199,7 +202,8 @@ HeroDataList HeroProcedure::GenHeroActorsOfParty(const List<std::int64_t>& heroI
 Routine HeroProcedure::WaitCreatingHeroActorsOfParty(HeroDataList heroDataList, Actors* heroActorList) {
     for (const auto& hero : heroDataList) {
         co_await Roster().WaitForActorCreationgDone(hero);
-        // TODO(tutorial): while one is playing, the loading screen advances by 3
+        if (TutorialManager::IsPlaying())
+ MainUiConnector::Instance->LoadingScreen->AddCurrentLoadingValue(3);
         HeroActor& actor = *hero->Actor;
         LeaveLevel(actor);
         actor.Owner().SetParent({});

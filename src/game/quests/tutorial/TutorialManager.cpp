@@ -13,6 +13,10 @@
 #include "heroes/HeroDataManager.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "ui/topbar/MainTopPanel.h"
+#include "world/levels/ui/LevelBaseUI.h"
+#include "heroes/HeroData.h"
+#include "world/actors/HeroActor.h"
+#include "world/levels/LevelDataManager.h"
 
 namespace inn {
 
@@ -126,6 +130,21 @@ std::shared_ptr<HeroData> TutorialManager::CreateIntroHero(std::string_view uniq
     return Player().HeroManager->CreateHeroDataWithoutActor(uniqueName, instanceID, /*level=*/1, /*exp=*/0,
                                                             /*reinforceLevel=*/0, skill, /*isHired=*/false,
                                                             /*isLocked=*/false, /*forTutorial=*/true);
+}
+
+void TutorialManager::SetVisibleInnNameUI(bool isVisible) {
+    Player().LevelManager->ForEachLevelData([isVisible](LevelData& level) {
+        if (level.LevelUi)
+            level.LevelUi->Owner().SetActive(isVisible);
+    });
+}
+
+bool TutorialManager::IsIntroBossActor(const HeroActor& actor) {
+    return actor.HeroData->HeroSpec->UniqueName == "Tutorial_Boss_01";
+}
+
+bool TutorialManager::IsIntroBattleBossSpecialSkill(const HeroActor& actor, const SkillSpec& skillSpec) {
+    return IsIntroBossActor(actor) && skillSpec.UiNameId == "Tutorial_Boss_01_Skill_01";
 }
 
 } // namespace inn
