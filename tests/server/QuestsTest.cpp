@@ -24,7 +24,9 @@ protected:
         Edit([&](Account& account) { ReportQuestEvent(account, event); });
     }
     template <class T> ServerFailureType Try(const std::string& path, const T& content) {
-        return client.Refused(path, WriteJson(content));
+        const ServerFailureType failure = client.Refused(path, WriteJson(content));
+        client.PacketIndex += failure == Default; // or the same again would count as a resend
+        return failure;
     }
     template <class Answer, class T> Answer Ask(const std::string& path, const T& content) {
         return client.Ask<Answer>(path, WriteJson(content));

@@ -76,7 +76,7 @@ TEST_F(QuestsInTheInn, AQuestIntroducesItselfOnceAndIsCountedOnBothSides) {
     Settle();
     EXPECT_EQ(TextOf("NameLabel"), "Baron");
     Screenshot("story_first_line");
-    TapAndSettle("PanelAboveTutorialPanel");
+    TapAndSettle("PanelAboveTutorialPanel/Background");
     EXPECT_EQ(TextOf("NameLabel"), "Innkeeper");
     EXPECT_EQ(TextOf("ScriptLabel"), "How much do we owe?");
     Screenshot("story_answer");
@@ -127,8 +127,8 @@ TEST_F(QuestsInTheInn, StoriesFollowOneAnotherAndGiveTimeBack) {
     Settle();
     EXPECT_EQ(speed(), 0);
     EXPECT_THAT(TextOf("ScriptLabel"), HasSubstr("guest book"));
-    TapAndSettle("PanelAboveTutorialPanel");
-    TapAndSettle("PanelAboveTutorialPanel");
+    TapAndSettle("PanelAboveTutorialPanel/Background");
+    TapAndSettle("PanelAboveTutorialPanel/Background");
     EXPECT_TRUE(isClosed);
     EXPECT_THAT(TextOf("ScriptLabel"), HasSubstr("free of rats"));
     EXPECT_EQ(speed(), 1);
@@ -174,7 +174,7 @@ TEST_F(QuestsInTheInn, LocksOpenWithTheirQuestsAndEveryGoalHasWords) {
     EXPECT_FALSE(TopWindow());
 
     Story().SetCurrentQuestIndex(1);
-    TapAndSettle("MenuCategory_CashShop");
+    TapAndSettle("MenuCategory_CashShop/BackgroundSprite");
     EXPECT_EQ(Message(), "This opens when quest 3, \"Help Wanted\", begins.");
     EXPECT_EQ(MainUiConnector::Instance->InnBottomMenu->SelectedIndex(), -1);
     Screenshot("locked");

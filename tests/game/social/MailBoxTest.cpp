@@ -8,7 +8,7 @@ namespace {
 class MailList : public AccountFixture {};
 
 TEST_F(MailList, ComesEveryFiveMinutesAndLosesWhatWasCollected) {
-    MailBox& box = *player.MailBox;
+    MailBox box(network);
     Clock().Advance(301);
     Advance(0.3);
     http.Reply(R"({"ReturnValue":[{"ID":1},{"ID":2},{"ID":3}]})");
