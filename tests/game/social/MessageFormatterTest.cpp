@@ -46,7 +46,7 @@ TEST_F(MessageWords, CannotBeBlownUpByTheirSender) {
 TEST_F(MessageWords, OfTheChatAreMaskedAndNeverWithoutATemplate) {
     const auto line = ChatMessageTemplateProcessor::GenerateChatMessageListItem(
         {.SenderName = "Ella", .MessageType = "general_message", .MessageParameters = {{"message", "oh shit"}}});
-    EXPECT_EQ(line.Message, "oh ****");
+    EXPECT_EQ(line.Message, "oh ----");
     EXPECT_EQ(line.Parameters.Count(), 1);
     EXPECT_EQ(ChatMessageTemplateProcessor::GetMessageTemplate("from_the_future")->MessageType, "unknown");
 }

@@ -14,6 +14,8 @@
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/icons/StandardIconHolders.h"
 #include "ui/texts/BBCodeProcedure.h"
+#include "quests/main/MainQuestDataManager.h"
+#include "quests/main/MainQuestProcedure.h"
 
 #include <algorithm>
 
@@ -23,10 +25,10 @@ BINDABLE(UiRequiredMaterialInfo, Component, IconHolder, CountLabel);
 BINDABLE(UiRequiredMaterialsHolder, ConditionBase, MaterialHolders, CustomFailureMessage);
 
 // What the current main quest hands out for this work, in place of its usual materials; or null.
-template <class Spec> static const PubQuestItemRequestSpec* QuestItemsFor(const Spec&) {
-    // TODO(quests): the current quest's QuestItemRequestSpec where
-    // MainQuestQuestItemChecker::IsUseQuestItem(spec)
-    return nullptr;
+template <class Spec> static const PubQuestItemRequestSpec* QuestItemsFor(const Spec& spec) {
+    if (!MainQuestQuestItemChecker::IsUseQuestItem(spec))
+        return nullptr;
+    return Player().MainQuestDataManager->CurrentQuestSpec()->QuestItemRequestSpec;
 }
 
 // --- One material
