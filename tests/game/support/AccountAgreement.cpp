@@ -10,6 +10,8 @@
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/advent/AdventQuestDataManager.h"
 #include "facilities/pub/PubRequestDataManager.h"
+#include "wire/Facilities.h"
+#include "world/levels/LevelDataManager.h"
 
 #include <map>
 
@@ -213,11 +215,23 @@ void EnterMissions(Ledger& ledger, const AccountInfo& stored) {
     }
 }
 
+void EnterFloors(Ledger& ledger, const AccountInfo& stored) {
+    constexpr std::string_view name = "floors/{0}", value = "{0} on floor {1}, level {2}";
+    for (const auto& level : Player().LevelManager->FindLevels(LevelActorGroupType::Inn))
+        if (!level->IsDecoLevel())
+            ledger.Client(Format(name, level->InstanceID),
+                          Format(value, level->Name, level->Floor, level->Level));
+    for (const auto& [key, level] : stored.LevelInventory)
+        ledger.Server(Format(name, level.InstanceID),
+                      Format(value, level.SpecName, level.floor, level.Level));
+}
+
 } // namespace
 
 std::vector<Disagreement> CompareWithClient(const server::Account& stored) {
     Ledger ledger;
     EnterAccount(ledger, stored.Info);
+    EnterFloors(ledger, stored.Info);
     EnterItems(ledger, stored.Info);
     EnterHeroes(ledger, stored.Info);
     EnterParties(ledger, stored.Info);

@@ -117,6 +117,13 @@ void TutorialManager::EndTutorial() {
 
 // --- The opening battle
 
+void TutorialManager::SetVisibleInnNameUI(bool isVisible) {
+    Player().LevelManager->ForEachLevelData([isVisible](const LevelData& level) {
+        if (level.LevelUi)
+            level.LevelUi->Owner().SetActive(isVisible);
+    });
+}
+
 void TutorialManager::InitHeroSkill(SkillInfo& skill, const HeroSpec& spec) {
     skill = CommonCalculator::GetSkillsOfHero(spec, 1);
     std::erase_if(skill.ActiveSkillNames.Edit(),
@@ -130,13 +137,6 @@ std::shared_ptr<HeroData> TutorialManager::CreateIntroHero(std::string_view uniq
     return Player().HeroManager->CreateHeroDataWithoutActor(uniqueName, instanceID, /*level=*/1, /*exp=*/0,
                                                             /*reinforceLevel=*/0, skill, /*isHired=*/false,
                                                             /*isLocked=*/false, /*forTutorial=*/true);
-}
-
-void TutorialManager::SetVisibleInnNameUI(bool isVisible) {
-    Player().LevelManager->ForEachLevelData([isVisible](LevelData& level) {
-        if (level.LevelUi)
-            level.LevelUi->Owner().SetActive(isVisible);
-    });
 }
 
 bool TutorialManager::IsIntroBossActor(const HeroActor& actor) {
