@@ -98,9 +98,9 @@ void Grant(Account& account, CostType type, std::int64_t amount) {
     switch (type) {
     case CostType::Gold: CountMission(account, QuestMissionTypes::AcquiredGoldAmount, amount); break;
     case CostType::Mileage:
- CountMission(account, QuestMissionTypes::AcquiredMileageAmount, amount);
- ReportQuestEvent(account, {PubRareRequestMissionType::AcquireMoney});
- break;
+        CountMission(account, QuestMissionTypes::AcquiredMileageAmount, amount);
+        ReportQuestEvent(account, {PubRareRequestMissionType::AcquireMoney});
+        break;
     case CostType::PaidGem: Add(account, CostType::Gem, amount); break;
     case CostType::FriendshipPoint: {
         FriendSystemData& friends = account.Friends;

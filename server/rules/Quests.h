@@ -1,4 +1,5 @@
-// What main quests, commissions and advent quests share. Their goals are the client's (data/quests/QuestGoals.h).
+// What main quests, commissions and advent quests share. Their goals are the client's
+// (data/quests/QuestGoals.h).
 #pragma once
 
 #include "data/quests/QuestGoals.h"

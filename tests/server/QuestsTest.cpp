@@ -1,9 +1,9 @@
 // Main quests, commissions, missions and advent quests, on the game's own tables.
+#include "server/rules/Quests.h"
 #include "data/SpecManagers.h"
 #include "data/quests/MainQuestSpecManagers.h"
 #include "data/quests/PubRequestSpecManager.h"
 #include "data/stages/StageSpecManagers.h"
-#include "server/rules/Quests.h"
 #include "tests/server/support/TestClient.h"
 
 #include <set>
@@ -39,7 +39,9 @@ protected:
     }
     // It is all that the pub has.
     std::int64_t Offer(int commission) {
-        Edit([&](Account& account) { account.Info.PubRequestInfo.Edit().CurrentCommissionList = {{7, commission}}; });
+        Edit([&](Account& account) {
+            account.Info.PubRequestInfo.Edit().CurrentCommissionList = {{7, commission}};
+        });
         return 7;
     }
 
@@ -57,7 +59,8 @@ protected:
         const auto& stages = *Specs().ScenarioDungeonStageSpec;
         const ScenarioDungeonStageSpec& stage = stages.FindByName(name);
         if (stage.Difficulty == DifficultyType::Easy)
-            EXPECT_LE(stage.StageIndex, stages.FindByName(account.Info.UnlockedMaxScenarioDungeonStageName).StageIndex);
+            EXPECT_LE(stage.StageIndex,
+                      stages.FindByName(account.Info.UnlockedMaxScenarioDungeonStageName).StageIndex);
         account.Info.ClearedScenarioDungeonStageNames.Add(name);
     }
     static void Fulfil(Account& account, const MainQuestSpec& quest) {
@@ -78,7 +81,8 @@ protected:
         if (goal->MissionType == Mission::Exploration)
             EXPECT_TRUE(account.Info.UnlockedExplorationRegions.Contains(std::stoi(goal->MissionTarget)));
         for (auto& [id, floor] : account.Info.LevelInventory)
-            if (goal->MissionType == Mission::FloorReinforce && floor.SpecName == goal->MissionTarget.Value() + "_01")
+            if (goal->MissionType == Mission::FloorReinforce &&
+                floor.SpecName == goal->MissionTarget.Value() + "_01")
                 floor.Level = goal->ClearConditionNum;
         ReportQuestEvent(account, {goal->MissionType, goal->MissionTarget, {}, goal->ClearConditionNum});
     }
@@ -97,7 +101,8 @@ TEST_F(StoryOnServer, LeadsANewPlayerToItsEndAndOpensTheInnOnTheWay) {
         });
         const std::int64_t instance = StartQuest(id);
         WithQuest(id, &Fulfil);
-        const auto reward = Ask<ClearMainQuestResultInfo>("/mainquest/complete", ClearMainQuestInfo{instance});
+        const auto reward =
+            Ask<ClearMainQuestResultInfo>("/mainquest/complete", ClearMainQuestInfo{instance});
         ASSERT_EQ(reward.RewardMoneys.Count(), 3);
         EXPECT_TRUE(reward.RewardHero || !reward.RewardItems.IsEmpty());
         if (reward.NewFloorInfoKey != 0)
@@ -137,7 +142,9 @@ TEST_F(StoryOnServer, PaysOnlyForWhatWasDoneWhileItRanAndOnlyOnce) {
 
 TEST_F(StoryOnServer, OpensTheNextStageForWhoStandsAtTheOldEnd) {
     Edit([](Account& account) {
-        const auto name = [](int index) { return Specs().ScenarioDungeonStageSpec->FindByIndex(index).UniqueName; };
+        const auto name = [](int index) {
+            return Specs().ScenarioDungeonStageSpec->FindByIndex(index).UniqueName;
+        };
         OpenStagesUpTo(account, name(10));
         EXPECT_FALSE(account.Info.UnlockedScenarioDungeonStageNames.Contains(name(6)));
         account.Info.ClearedScenarioDungeonStageNames.Add(name(10));
@@ -209,7 +216,8 @@ TEST_F(QuestsOnServer, RefreshesOnceADayForNothingWithWhatTheStoryHasReached) {
     Edit([](Account& account) {
         account.Info.PubRequestInfo.Edit().NextFreeCommissionTime = UTCDateTime::Now().AddDays(-3);
     });
-    EXPECT_GT(Ask<RefreshPubRequestResultInfo>("/pubrequest/refresh", RefreshPubRequestInfo{0}).NextFreeCommissionTime,
+    EXPECT_GT(Ask<RefreshPubRequestResultInfo>("/pubrequest/refresh", RefreshPubRequestInfo{0})
+                  .NextFreeCommissionTime,
               UTCDateTime::Now());
     EXPECT_FALSE(Info().PubRequestRefreshed);
 }
@@ -246,7 +254,8 @@ TEST_F(QuestsOnServer, RewardsMissionsOnceAndChainsInTheirOrder) {
     for (const auto& member : InfoOf<QuestMissionTypes>().Members())
         count(static_cast<QuestMissionTypes>(member.Value), 1'000'000);
     for (int id = 201; id <= 210; ++id)
-        EXPECT_EQ(Try("/quest/clear", QuestClearRequestInfo{id}), week.Contains(id) ? Default : NotEnoughValue);
+        EXPECT_EQ(Try("/quest/clear", QuestClearRequestInfo{id}),
+                  week.Contains(id) ? Default : NotEnoughValue);
 }
 
 } // namespace

@@ -37,7 +37,8 @@ void Start(Player& player, const StartAdventQuestInfo& request) {
     Require(quest.QuestID == quests.NextQuestID(chain.GroupID, chain.ClearedQuests), Failure::NotYet);
     Require(!StartedQuest(chain) && (quest.Repeat || !chain.ClearedQuests.Contains(quest.QuestID)),
             Failure::AlreadyCleared);
-    chain.CurrentQuest = CurrentAdventQuestInfo{.QuestType = quest.RequestType, .CurrentQuestIndex = quest.QuestID};
+    chain.CurrentQuest =
+        CurrentAdventQuestInfo{.QuestType = quest.RequestType, .CurrentQuestIndex = quest.QuestID};
 }
 
 CompleteAdventQuestResultInfo Complete(Player& player, const CompleteAdventQuestInfo& request) {

@@ -58,7 +58,8 @@ void DrawList(Account& account) {
     pub.CompletedCommissionList = Empty;
     pub.CanceledCommissionList = Empty;
     bool hasEmergency = false;
-    while (pub.CurrentCommissionList.Count() < Table().GetRequestMax(PubLevel(account)) && !candidates.IsEmpty()) {
+    while (pub.CurrentCommissionList.Count() < Table().GetRequestMax(PubLevel(account)) &&
+           !candidates.IsEmpty()) {
         const PubRequestSpec* const drawn = candidates.SelectRandomItem();
         candidates.RemoveItem(drawn);
         if (drawn->RequestType != PubRequestType::Playing || !std::exchange(hasEmergency, true))

@@ -18,7 +18,8 @@ const MainQuestSpec* CurrentQuest(Account& account) {
 }
 
 const MainQuestSpec& RunningQuest(Account& account, std::int64_t instanceID) {
-    Require(instanceID != 0 && instanceID == StoryOf(account).CurrentInstanceID, Failure::MainQuestNotStarted);
+    Require(instanceID != 0 && instanceID == StoryOf(account).CurrentInstanceID,
+            Failure::MainQuestNotStarted);
     return Need(CurrentQuest(account));
 }
 
@@ -31,7 +32,8 @@ void OpenContent(Account& account, const MainQuestSpec& quest, MainQuestOpenCond
     const Text& content = quest.OpenContentValue;
     switch (quest.OpenContentType) {
     case MainQuestOpenContentType::Scenario: return OpenStagesUpTo(account, content);
-    case MainQuestOpenContentType::Exploration: return OpenSpotsUpTo(account, QuestGoals::SpotNumbered(content));
+    case MainQuestOpenContentType::Exploration:
+        return OpenSpotsUpTo(account, QuestGoals::SpotNumbered(content));
     case MainQuestOpenContentType::Floor: {
         const LevelInfo& floor = OpenFloor(account, QuestGoals::FloorNamed(content));
         answer.NewFloorInfoKey = floor.InstanceID;
@@ -48,7 +50,8 @@ StartMainQuestResultInfo Start(Player& player, const StartMainQuestInfo& request
     MainQuestInfo& story = StoryOf(account);
     Require(request.QuestIndex == story.CurrentQuestIndex, Failure::WrongMainQuestDataReceived);
     const MainQuestSpec& quest = Need(CurrentQuest(account));
-    Require(story.CurrentInstanceID == 0 || quest.RequestType == PubRequestType::Playing, Failure::AlreadyCleared);
+    Require(story.CurrentInstanceID == 0 || quest.RequestType == PubRequestType::Playing,
+            Failure::AlreadyCleared);
     Require(quest.AppearType != PubRequestAppearType::StageClear ||
                 account.Info.ClearedScenarioDungeonStageNames.Contains(quest.RequestLevel),
             Failure::ScenarioDungeonStageNotCleared);

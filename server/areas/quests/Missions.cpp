@@ -70,7 +70,8 @@ NewWeeklyMissionStateInfo WeeklyMissions(Player& player) { return {player.Accoun
 
 Text AnyHero(HeroGrade grade) {
     std::vector<const HeroSpec*> heroes = Specs().HeroSpec->CollectableHeroSpecs();
-    std::erase_if(heroes, [grade](const HeroSpec* hero) { return hero->Grade != grade || hero->EvolutionLevel != 0; });
+    std::erase_if(
+        heroes, [grade](const HeroSpec* hero) { return hero->Grade != grade || hero->EvolutionLevel != 0; });
     return TakeAny(heroes)->UniqueName;
 }
 
@@ -104,7 +105,8 @@ QuestRewardInfo PayReward(Account& account, const QuestSpec& mission) {
     case QuestRewardTypes::ConsumableItem: return item(CostType::Consumable, mission.RewardItemID, amount);
     case QuestRewardTypes::Equipment: return item(CostType::Equipment, mission.RewardItemID, 1);
     case QuestRewardTypes::RandomEquipment:
-        return item(CostType::Equipment, AnyEquipment(mission.RewardItemSubCategory, mission.RewardItemRarity), 1);
+        return item(CostType::Equipment,
+                    AnyEquipment(mission.RewardItemSubCategory, mission.RewardItemRarity), 1);
     case QuestRewardTypes::Hero: return hero(mission.RewardHeroUniqueName);
     case QuestRewardTypes::RandomHero: return hero(AnyHero(mission.RewardHeroGrade));
     }
@@ -119,12 +121,13 @@ QuestRewardInfo Clear(Player& player, const QuestClearRequestInfo& request) {
     Require(!period.ClearList.Contains(mission.Id), Failure::AlreadyCleared);
     int& counter = period.States[ToText(mission.MissionType)];
     // A mission of last week is one whose count is gone.
-    Require(counter >= mission.ClearValue &&
-                (mission.Type != QuestTypes::WeeklyMission || account.Info.WeeklyMissionList.Contains(mission.Id)),
+    Require(counter >= mission.ClearValue && (mission.Type != QuestTypes::WeeklyMission ||
+                                              account.Info.WeeklyMissionList.Contains(mission.Id)),
             Failure::NotEnoughValue);
 
     if (mission.Type == QuestTypes::Achievement) {
-        Require(mission.PriorQuestId == QuestSpec::NoPriorQuestId || period.ClearList.Contains(mission.PriorQuestId),
+        Require(mission.PriorQuestId == QuestSpec::NoPriorQuestId ||
+                    period.ClearList.Contains(mission.PriorQuestId),
                 Failure::PriorQuestNotCleared);
         counter = CommonCalculator::RemainMissionCountAfterClear(mission.MissionType, counter);
     } else {

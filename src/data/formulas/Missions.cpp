@@ -24,7 +24,8 @@ int RemainMissionCountAfterClear(QuestMissionTypes missionType, int currentValue
 std::optional<QuestMissionTypes> MissionTypeOfFloor(LevelType floor) {
     if (floor > LevelType::TrainingRoom)
         return {};
-    return static_cast<QuestMissionTypes>(static_cast<int>(QuestMissionTypes::LobbyLevel) + static_cast<int>(floor));
+    return static_cast<QuestMissionTypes>(static_cast<int>(QuestMissionTypes::LobbyLevel) +
+                                          static_cast<int>(floor));
 }
 
 } // namespace inn::CommonCalculator

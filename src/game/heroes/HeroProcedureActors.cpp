@@ -25,9 +25,6 @@
 #include "world/scene/LevelActor.h"
 #include "world/scene/LevelActorBoxConnector.h"
 #include "world/scene/LevelActorManager.h"
-#include "quests/tutorial/TutorialManager.h"
-#include "ui/loading/LoadingScreen.h"
-#include "ui/windows/MainUiConnector.h"
 
 #include <limits>
 #include <stdexcept>
@@ -206,7 +203,7 @@ Routine HeroProcedure::WaitCreatingHeroActorsOfParty(HeroDataList heroDataList, 
     for (const auto& hero : heroDataList) {
         co_await Roster().WaitForActorCreationgDone(hero);
         if (TutorialManager::IsPlaying())
- MainUiConnector::Instance->LoadingScreen->AddCurrentLoadingValue(3);
+            MainUiConnector::Instance->LoadingScreen->AddCurrentLoadingValue(3);
         HeroActor& actor = *hero->Actor;
         LeaveLevel(actor);
         actor.Owner().SetParent({});

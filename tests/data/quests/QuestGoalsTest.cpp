@@ -38,13 +38,15 @@ TEST(QuestGoalsTest, DeedsCountForWhatNamesThem) {
         {Deed::Of(Blacksmith, "Reinforce"), Play::InnSuccess, Training, "Reinforce", false},
     };
     for (int row = 0; const auto& [done, play, mission, target, counts] : cases)
-        EXPECT_EQ(done.CountsFor(PubActingRequestSpec{.PlayType = play, .MissionType = mission, .MissionTarget = target}),
+        EXPECT_EQ(done.CountsFor(PubActingRequestSpec{
+                      .PlayType = play, .MissionType = mission, .MissionTarget = target}),
                   counts)
             << "case " << row++;
 }
 
 TEST(QuestGoalsTest, AnAdventNamesASpotWithItsDifficulty) {
-    const AdventRareQuestSpec goal{.MissionType = AdventRareQuestMissionType::Exploration, .MissionTarget = "103"};
+    const AdventRareQuestSpec goal{.MissionType = AdventRareQuestMissionType::Exploration,
+                                   .MissionTarget = "103"};
     EXPECT_TRUE(Deed::OfSpot(103).CountsFor(goal));
     EXPECT_FALSE(Deed::OfSpot(3).CountsFor(goal));
 }

@@ -1,3 +1,4 @@
+#include "server/rules/Quests.h"
 #include "app/GameInstance.h"
 #include "app/account/AccountProcedure.h"
 #include "app/account/PlayerData.h"
@@ -7,6 +8,7 @@
 #include "data/quests/QuestSpecManager.h"
 #include "data/stages/StageSpecManagers.h"
 #include "engine/core/Engine.h"
+#include "engine/platform/DataFolder.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "facilities/pub/PubRequestProcedure.h"
 #include "facilities/pub/RequestConditionStringMaker.h"
@@ -21,12 +23,10 @@
 #include "quests/main/MainQuestProcedure.h"
 #include "quests/missions/MissionManager.h"
 #include "quests/story/UiWinStoryPlayer.h"
-#include "server/rules/Quests.h"
 #include "tests/game/support/GameFixture.h"
 #include "ui/dialogs/UiWinSimpleSelection.h"
 #include "ui/menu/MenuControl.h"
 #include "ui/topbar/MainTopPanel.h"
-#include "engine/platform/DataFolder.h"
 
 #include <gmock/gmock.h>
 
@@ -45,11 +45,17 @@ protected:
     static PubRequestDataManager& Pub() { return *Player().PubRequestDataManager; }
     static MissionManager& Missions() { return *Player().MissionManager; }
     static int Held(int item) { return Player().InventoryData->GetMiscItemTotalCount(item); }
-    static bool IsPubMarked() { return MainUiConnector::Instance->InnBottomMenu->HasNewEvent(MenuItemType::Pub); }
-    static bool IsLocked(Lock content) { return ContentUnlockConditionChecker::IsContentLocked(content, false); }
+    static bool IsPubMarked() {
+        return MainUiConnector::Instance->InnBottomMenu->HasNewEvent(MenuItemType::Pub);
+    }
+    static bool IsLocked(Lock content) {
+        return ContentUnlockConditionChecker::IsContentLocked(content, false);
+    }
 
     void StandAt(int quest) {
-        Seed([quest](server::Account& account) { account.Info.MainQuestInfo.Edit().CurrentQuestIndex = quest; });
+        Seed([quest](server::Account& account) {
+            account.Info.MainQuestInfo.Edit().CurrentQuestIndex = quest;
+        });
     }
     void Offer(Map<std::int64_t, int> commissions) {
         Seed([commissions](server::Account& account) {
@@ -121,7 +127,8 @@ TEST_F(QuestsInTheInn, StoriesFollowOneAnotherAndGiveTimeBack) {
     };
     const MainQuestSpec* const first = Specs().MainQuestSpecManager->FindQuestByIndex(1);
     bool isClosed = false;
-    MainQuestDialogProcedure::ShowDialog(first, MainQuestDescType::QuestComplete, true, [&] { isClosed = true; });
+    MainQuestDialogProcedure::ShowDialog(first, MainQuestDescType::QuestComplete, true,
+                                         [&] { isClosed = true; });
     Story().SetCurrentQuestIndex(2);
     Story().CheckNewMainQuest();
     Settle();
@@ -164,8 +171,9 @@ TEST_F(QuestsInTheInn, LocksOpenWithTheirQuestsAndEveryGoalHasWords) {
         bool IsRunning;
         Lock Content;
         bool IsLocked;
-    } cases[] = {{2, true, Lock::CashShop, true},   {3, false, Lock::CashShop, true},   {3, true, Lock::CashShop, false},
-                 {4, false, Lock::CashShop, false}, {4, true, Lock::Restaurant, true}, {5, false, Lock::Restaurant, false}};
+    } cases[] = {{2, true, Lock::CashShop, true},   {3, false, Lock::CashShop, true},
+                 {3, true, Lock::CashShop, false},  {4, false, Lock::CashShop, false},
+                 {4, true, Lock::Restaurant, true}, {5, false, Lock::Restaurant, false}};
     for (const auto& [quest, isRunning, content, isLocked] : cases) {
         Story().SetCurrentQuestIndex(quest);
         Story().SetCurrentInstanceID(isRunning);
@@ -230,7 +238,9 @@ TEST_F(QuestsInTheInn, ARefusedRefreshGivesTheOldListBack) {
         Pub().RefreshCommissionList(gems, [&](const PubRequestList& list) { shown = list; });
         Settle();
     };
-    const auto secondsToWait = [] { return (Pub().NextFreeCommissionTime - TimeManager::Now()).TotalSeconds(); };
+    const auto secondsToWait = [] {
+        return (Pub().NextFreeCommissionTime - TimeManager::Now()).TotalSeconds();
+    };
 
     refresh(10, droppedFailure);
     EXPECT_EQ(shown, old);
@@ -319,8 +329,8 @@ TEST_F(QuestsInTheInn, AnAdventsChainIsDoneInItsOrderAndBeginsAnewNextTime) {
         EXPECT_EQ(!TopWindow(), isEnough);
         MainUiConnector::Instance->WindowStack->CloseAllWindowStack();
     }
-    const auto chain = Instantiate<AdventQuestAchievementControl>("UI2/Window/Advent/AdventQuestAchievement",
-                                                                  MainUiConnector::Instance->WindowStack->Owner());
+    const auto chain = Instantiate<AdventQuestAchievementControl>(
+        "UI2/Window/Advent/AdventQuestAchievement", MainUiConnector::Instance->WindowStack->Owner());
     chain->Init();
     EXPECT_EQ(chain->ProgressPercentLabel->Text, "40%");
     Screenshot("advent_chain");

@@ -21,7 +21,8 @@ TEST_F(TutorialSteps, RunBehindAShieldThatAlwaysComesDown) {
                                  heard += "a";
                                  manager.CurrentSequenceActionCompleted();
                              },
-                             [&] { heard += "b"; }, [] { TutorialManager::ActivateTutorialObjectAndStart("Tutorial2"); }}};
+                             [&] { heard += "b"; },
+                             [] { TutorialManager::ActivateTutorialObjectAndStart("Tutorial2"); }}};
     };
     manager.TutorialMap["Tutorial2"] = [&] { return TutorialData{{[&] { heard += "c"; }}}; };
 

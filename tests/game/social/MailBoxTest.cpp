@@ -16,7 +16,8 @@ TEST_F(MailList, ComesEveryFiveMinutesAndLosesWhatWasCollected) {
 
     int listedInCallback = 0;
     box.RunAction({1, 2}, [&](const auto&) { listedInCallback = box.MailList.Count(); });
-    http.Reply(R"({"ReturnValue":[{"ActionType":1,"MailID":1},{"ActionType":6,"MailID":2},{"ActionType":1,"MailID":9}]})");
+    http.Reply(
+        R"({"ReturnValue":[{"ActionType":1,"MailID":1},{"ActionType":6,"MailID":2},{"ActionType":1,"MailID":9}]})");
     box.OpenTextMail(2);
     box.ChangeLockStatusOfTextMail(3, true);
     EXPECT_EQ(listedInCallback, 3);

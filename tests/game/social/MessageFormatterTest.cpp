@@ -23,7 +23,9 @@ TEST_F(MessageWords, AreFilledInInTheirOrderAndLookedUp) {
         {"{a}{a}", {{"a", "{a}!"}}, "{a}!{a}!"},
         {"{+item_grade}", {{"item_grade", "6"}}, "[SR]"},
         {"{+item_grade}", {{"item_grade", "0"}}, "{+item_grade}"},
-        {"{+base_item_ui_name} {itemsubcategory}", {{"base_item_index", "7001"}, {"baseitemindex", "6001"}}, "Bread Food"},
+        {"{+base_item_ui_name} {itemsubcategory}",
+         {{"base_item_index", "7001"}, {"baseitemindex", "6001"}},
+         "Bread Food"},
         {"{+take_location_name}", {{"take_location_type", "Nowhere"}}, "Nowhere"},
         {"{+hero_name}", {{"hero_unique_name", "Oskavine_01"}}, "Oskavine"},
     };
@@ -32,7 +34,8 @@ TEST_F(MessageWords, AreFilledInInTheirOrderAndLookedUp) {
 
     for (const char* key : {"baseitemindex", "itemsubcategory", "cashshopproductindex"}) {
         Map<Text, Text> parameters{{key, "nonsense"}};
-        EXPECT_THROW(MessageFormatter::FormatWithPreDefinedKeyWords("", parameters), std::invalid_argument) << key;
+        EXPECT_THROW(MessageFormatter::FormatWithPreDefinedKeyWords("", parameters), std::invalid_argument)
+            << key;
     }
 }
 
@@ -45,7 +48,9 @@ TEST_F(MessageWords, CannotBeBlownUpByTheirSender) {
 
 TEST_F(MessageWords, OfTheChatAreMaskedAndNeverWithoutATemplate) {
     const auto line = ChatMessageTemplateProcessor::GenerateChatMessageListItem(
-        {.SenderName = "Ella", .MessageType = "general_message", .MessageParameters = {{"message", "oh shit"}}});
+        {.SenderName = "Ella",
+         .MessageType = "general_message",
+         .MessageParameters = {{"message", "oh shit"}}});
     EXPECT_EQ(line.Message, "oh ----");
     EXPECT_EQ(line.Parameters.Count(), 1);
     EXPECT_EQ(ChatMessageTemplateProcessor::GetMessageTemplate("from_the_future")->MessageType, "unknown");

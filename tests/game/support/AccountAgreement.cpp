@@ -2,14 +2,14 @@
 
 #include "app/account/PlayerData.h"
 #include "data/items/ItemInstance.h"
+#include "facilities/pub/PubRequestDataManager.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/FormationDataManager.h"
 #include "items/ItemInventoryData.h"
-#include "quests/missions/MissionManager.h"
-#include "quests/main/MainQuestDataManager.h"
 #include "quests/advent/AdventQuestDataManager.h"
-#include "facilities/pub/PubRequestDataManager.h"
+#include "quests/main/MainQuestDataManager.h"
+#include "quests/missions/MissionManager.h"
 #include "wire/Facilities.h"
 #include "world/levels/LevelDataManager.h"
 
@@ -166,7 +166,8 @@ void EnterParties(Ledger& ledger, const AccountInfo& stored) {
 }
 
 std::string DescribeCommission(int row, bool isAccepted, int progress, bool isCompleted) {
-    return Format("{0}{1}{2}", row, isAccepted ? Format(" at {0}", progress) : "", isCompleted ? " completed" : "");
+    return Format("{0}{1}{2}", row, isAccepted ? Format(" at {0}", progress) : "",
+                  isCompleted ? " completed" : "");
 }
 
 // The server hears nothing of an emergency's progress.
@@ -180,7 +181,8 @@ void EnterQuests(Ledger& ledger, const AccountInfo& stored) {
     for (const auto& each : Player().PubRequestDataManager->CurrentCommissionList)
         ledger.Client(Format("commissions/{0}", each->InstanceID),
                       DescribeCommission(each->Spec->Id, each->IsPurchased,
-                                         each->Spec->PlayingSpec ? 0 : each->CurrentProgress, each->IsCompleted));
+                                         each->Spec->PlayingSpec ? 0 : each->CurrentProgress,
+                                         each->IsCompleted));
     const PubRequestInfo& pub = *stored.PubRequestInfo;
     for (const auto& [id, row] : pub.CurrentCommissionList) {
         const PurchasedPubRequestInfo* const accepted = pub.PurchasedCommissionList.Find(id);
@@ -199,18 +201,19 @@ void EnterQuests(Ledger& ledger, const AccountInfo& stored) {
 // Only what each feature counts for itself, on both sides.
 void EnterMissions(Ledger& ledger, const AccountInfo& stored) {
     using enum QuestMissionTypes;
-    constexpr QuestMissionTypes leftOut[] = {
-        // These follow what is compared above,
-        AcquiredMileageAmount, AcquiredGoldAmount, UsedStaminaAmount, InnLevel, MaxLevelHeroCount,
-        NewGainedEquipmentCount,
-        // and these only the server counts.
-        ChapterClearEasy, ChapterClearNormal, ChapterClearHard, EquipmentEvolutionPlayCount,
-        RestaurantLaborAccelerationCount, PvpPlayCount, ClearedMainQuestIndex, ClearedEventQuestIndex};
+    constexpr QuestMissionTypes leftOut[] = {// These follow what is compared above,
+                                             AcquiredMileageAmount, AcquiredGoldAmount, UsedStaminaAmount,
+                                             InnLevel, MaxLevelHeroCount, NewGainedEquipmentCount,
+                                             // and these only the server counts.
+                                             ChapterClearEasy, ChapterClearNormal, ChapterClearHard,
+                                             EquipmentEvolutionPlayCount, RestaurantLaborAccelerationCount,
+                                             PvpPlayCount, ClearedMainQuestIndex, ClearedEventQuestIndex};
     for (const auto& member : InfoOf<QuestMissionTypes>().Members()) {
         const auto type = static_cast<QuestMissionTypes>(member.Value);
         const int* const counted = stored.MissionStates.Find(member.Name);
         if (std::ranges::count(leftOut, type) == 0)
-            ledger.Both(Format("missions/{0}", type), Player().MissionManager->GetCurrentValue({.MissionType = type}),
+            ledger.Both(Format("missions/{0}", type),
+                        Player().MissionManager->GetCurrentValue({.MissionType = type}),
                         counted ? *counted : 0);
     }
 }

@@ -10,13 +10,13 @@
 #include "data/skills/SkillSpecManager.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
+#include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "ui/topbar/MainTopPanel.h"
-#include "world/levels/ui/LevelBaseUI.h"
-#include "heroes/HeroData.h"
 #include "world/actors/HeroActor.h"
 #include "world/levels/LevelDataManager.h"
+#include "world/levels/ui/LevelBaseUI.h"
 
 namespace inn {
 

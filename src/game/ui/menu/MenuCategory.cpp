@@ -4,10 +4,10 @@
 #include "data/texts/LangSpecManager.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
+#include "quests/main/ContentLocks.h"
 #include "ui/menu/MenuControl.h"
 #include "ui/menu/MenuItem.h"
 #include "ui/menu/MenuItemAction.h"
-#include "quests/main/ContentLocks.h"
 
 #include <algorithm>
 #include <cmath>

@@ -11,11 +11,11 @@
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "items/ItemInventoryData.h"
+#include "quests/main/MainQuestDataManager.h"
+#include "quests/main/MainQuestProcedure.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/icons/StandardIconHolders.h"
 #include "ui/texts/BBCodeProcedure.h"
-#include "quests/main/MainQuestDataManager.h"
-#include "quests/main/MainQuestProcedure.h"
 
 #include <algorithm>
 
