@@ -380,7 +380,7 @@ void GameInstance::OnEscapeKeyPressed() {
     const Ref<UiWindow> top = stack.Peek();
     if (!top)
         UiWinSimpleConfirm::CreateB1(ConstString.UI_ApplicationExitMsg, &TerminateApplication);
-    else if (top->ClosesByBackKey()) // TODO(quests): UiWinStoryPlayer answers false
+    else if (top->ClosesByBackKey())
         stack.CloseTopWindow();
 }
 

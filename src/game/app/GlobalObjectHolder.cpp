@@ -11,6 +11,7 @@
 #include "engine/core/Bindable.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
+#include "quests/tutorial/TutorialManager.h"
 #include "ui/menu/MenuControl.h"
 #include "ui/topbar/MainTopPanel.h"
 #include "ui/windows/MainUiConnector.h"
@@ -27,6 +28,7 @@ BINDABLE(GlobalObjectHolder, Component,
          // dungeons
          // facilities
          // quests
+         , TutorialManager
          // shop
 );
 // clang-format on

@@ -8,11 +8,16 @@
 #include "app/sound/SoundControl.h"
 #include "app/tables/TextAssetManager.h"
 #include "app/time/TimeScaleController.h"
+#include "facilities/pub/PubRequestDataManager.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/FormationDataManager.h"
 #include "items/ItemInventoryData.h"
+#include "quests/advent/AdventQuestDataManager.h"
+#include "quests/main/MainQuestDataManager.h"
+#include "quests/missions/MissionManager.h"
+#include "quests/tutorial/TutorialManager.h"
 #include "ui/banners/UiSystemMessageController.h"
 #include "ui/loading/LoadingScreen.h"
 #include "ui/main/MainViewTargetGroupController.h"
@@ -137,7 +142,7 @@ std::span<const StartUpStep> StartUpOrder() {
         {"restaurant"},
         {"gap", Gap, 1},
         {"blacksmith's work"},
-        {"main quests"},
+        {"main quests", [](Info account) { Player().MainQuestDataManager->LoadFromServer(account); }},
         {"bottom menu",
          [](Info) {
              MenuControl& menu = *Interface().InnBottomMenu;
@@ -146,14 +151,21 @@ std::span<const StartUpStep> StartUpOrder() {
              menu.FollowNewMarks(Player().LocalStorage);
              menu.HideBottomMenu();
          }},
-        {"marks of pub requests"},
+        {"marks of pub requests", [](Info) { Player().PubRequestDataManager->SetNewIcon(); }},
         {"alchemy"},
-        {"pub requests"},
+        {"pub requests", [](Info account) { Player().PubRequestDataManager->LoadFromServer(account); }},
         {"training"},
         {"gap", Gap, 1},
-        {"missions"},
+        {"missions",
+         [](Info account) {
+             MissionManager& missions = *Player().MissionManager;
+             missions.LoadFromServer(account);
+             missions.LoadCanClearInfoFromLocalData();
+             missions.CheckCanClear();
+         }},
         {"props dropped by heroes"},
-        {"advent quests and stages"},
+        {"advent quests", [](Info account) { Player().AdventQuestDataManager->LoadFromServer(account); }},
+        {"advent stages"},
         {"scenario stages"},
         {"exploration regions"},
         {"dungeons entered last"},
@@ -189,9 +201,18 @@ std::span<const StartUpStep> StartUpOrder() {
              SceneObjects().RealTimeEventManager->ProcessEvents();
          }},
         {"number of heroes in the inn"},
-        {"tutorial"},
+        {"tutorial",
+         [](Info account) {
+             SceneObjects().TutorialManager->Init();
+             TutorialManager::ActivateTutorialObjectAndStart(account.CurrentTutorialName);
+         }},
         {"marks of the menu", 1},
-        {"next main quest", 1},
+        {"next main quest",
+         [](Info account) {
+             if (account.CurrentTutorialName.IsEmpty())
+                 Player().MainQuestDataManager->CheckNewMainQuest();
+         },
+         1},
         {"who waits for the game",
          [](Info) {
              GameInitializer& initializer = *SceneObjects().GameInitializer;
