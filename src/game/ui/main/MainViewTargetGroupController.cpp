@@ -78,7 +78,8 @@ void MainViewTargetGroupController::ChangeView(ViewBase& to, bool toRight, bool 
     Glide(to, usingTransition ? 0.5f : 0, Bind(this, [this, to = Ref(to)] {
               TurnOffAllBut(*to);
               OnViewChanged(*to);
-              // TODO(world): AdjustSoundsExplicitly() of the inn's level sounds, then of the dungeon's
+              if (SoundControl::Instance)
+                  SoundControl::Instance->AdjustLevelSounds();
           }));
 }
 
