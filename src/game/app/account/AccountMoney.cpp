@@ -1,9 +1,9 @@
 #include "app/account/AccountMoney.h"
 
 #include "app/account/PlayerData.h"
-#include "quests/missions/MissionManager.h"
 #include "data/constants/SharedConstants.h"
 #include "items/ItemInventoryData.h"
+#include "quests/missions/MissionManager.h"
 #include "wire/AccountInfo.h"
 
 #include <algorithm>
