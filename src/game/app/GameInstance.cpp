@@ -32,6 +32,7 @@
 #include "foundation/timers/DoOnMainThread.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
+#include "heroes/icons/HeroAndEquipmentNewMarkControl.h"
 #include "items/ItemInventoryData.h"
 #include "items/sorting/InventoryFilters.h"
 #include "tactics/script/TacticsSpecManager.h"
@@ -232,7 +233,7 @@ void GameInstance::InitializeEtcs() {
     PropActorSoundPreloader.Make();
     // TODO(world): make SpeechGenerator, PropActorEffectPreloader and DumpPropControl
 
-    // TODO(heroes): make NewMarkControl
+    NewMarkControl.Make();
 
     Initialized();
 }

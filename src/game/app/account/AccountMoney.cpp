@@ -4,6 +4,7 @@
 #include "data/constants/SharedConstants.h"
 #include "items/ItemInventoryData.h"
 #include "quests/missions/MissionManager.h"
+
 #include "wire/AccountInfo.h"
 
 #include <algorithm>

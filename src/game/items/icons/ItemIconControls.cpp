@@ -4,6 +4,7 @@
 #include "app/assets/Textures.h"
 #include "data/items/ItemInstance.h"
 #include "engine/core/Bindable.h"
+#include "heroes/icons/HeroAndEquipmentNewMarkControl.h"
 #include "items/ItemSpriteNames.h"
 #include "items/windows/ItemDetailWindows.h"
 #include "ui/icons/StandardIconHandler.h"
@@ -141,7 +142,7 @@ void EquipmentStandardIconControl::ShowNewMark() {
     NewSprite->SetActive(true);
     if (TargetItem)
         Player().LocalStorage.NewEquipmentStorage.Remove(TargetItem->InstanceID);
-    // TODO(heroes): Game().NewMarkControl->CheckInventoryMark()
+    HeroAndEquipmentNewMarkControl::CheckInventoryMark();
 }
 
 void EquipmentStandardIconControl::ShowInnerGrade(ItemInnerGrade grade) {

@@ -7,7 +7,10 @@
 #include "engine/core/Bindable.h"
 #include "engine/ui/TouchBox.h"
 #include "foundation/log/DebugQuorv.h"
+#include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
+#include "heroes/icons/HeroSpriteNames.h"
+#include "heroes/icons/HeroStandardIconControl.h"
 #include "items/ItemSpriteNames.h"
 #include "items/icons/ItemIconControls.h"
 #include "items/icons/OtherItemStandardIconControl.h"
@@ -15,10 +18,10 @@
 
 namespace inn {
 
-BINDABLE(StandardIconHandler, Component, EquipmentIconControl, MiscItemIconControl, OtherItemIconControl,
-         CheckControl, Fader, ItemStateLabelControl, ItemSellCostControl, ItemSellCountControl, Prism,
-         FormationNumberLabel, VisibleContents, EmptyContents, Contents, BaseIcon, OnClicked,
-         OnDecreaseSellCountClicked);
+BINDABLE(StandardIconHandler, Component, HeroIconControl, HeroStateLabelControl, EquipmentIconControl,
+         MiscItemIconControl, OtherItemIconControl, CheckControl, Fader, ItemStateLabelControl,
+         ItemSellCostControl, ItemSellCountControl, Prism, FormationNumberLabel, VisibleContents,
+         EmptyContents, Contents, BaseIcon, OnClicked, OnDecreaseSellCountClicked);
 
 constexpr std::string_view emptySlot = "ui_img_itemslot";
 
@@ -30,8 +33,8 @@ void StandardIconHandler::OnCreate() {
 
 // --- Content
 
-void StandardIconHandler::UpdateFrom(const std::shared_ptr<HeroData>&, bool) {
-    // TODO(heroes): HeroIconControl->UpdateFrom(heroData, forDisplay, true)
+void StandardIconHandler::UpdateFrom(const std::shared_ptr<HeroData>& heroData, bool forDisplay) {
+    HeroIconControl->UpdateFrom(heroData, forDisplay, true);
 }
 
 void StandardIconHandler::UpdateFrom(const HeroSpec& heroSpec, bool forDisplay) {
@@ -59,7 +62,7 @@ void StandardIconHandler::UpdateFrom(const ItemGenBaseSpec* itemSpec, int stackC
 void StandardIconHandler::SetIconType(HandlerType type) {
     IconType = type;
     if (type != HandlerType::Hero)
-        ClearHero();
+        HeroIconControl->Clear();
     if (type != HandlerType::Equipment)
         EquipmentIconControl->Clear();
     if (type != HandlerType::Consumable)
@@ -75,14 +78,10 @@ ItemPtr StandardIconHandler::TargetItemData() const {
 }
 
 std::shared_ptr<HeroData> StandardIconHandler::TargetHeroData() const {
-    return nullptr; // TODO(heroes): HeroIconControl->TargetHeroData()
+    return HeroIconControl->TargetHeroData();
 }
 
 // --- Empty slots
-
-void StandardIconHandler::ClearHero() {
-    // TODO(heroes): HeroIconControl->Clear()
-}
 
 void StandardIconHandler::Clear() {
     onClick = onDecreaseSellCount = nullptr;
@@ -100,7 +99,7 @@ void StandardIconHandler::ClearAndShowBaseBackgroundImage() {
 
 void StandardIconHandler::ClearAndShowBaseBackgroundImage(HandlerType handlerType) {
     if (handlerType != HandlerType::Equipment)
-        ClearHero();
+        HeroIconControl->Clear();
     if (handlerType != HandlerType::Hero)
         EquipmentIconControl->Clear();
     if (handlerType != HandlerType::Equipment && handlerType != HandlerType::Hero)
@@ -170,7 +169,7 @@ void StandardIconHandler::Click(bool isLongPress) {
 
 void StandardIconHandler::OpenDetails() {
     switch (IconType) {
-    case HandlerType::Hero: break; // TODO(heroes): HeroIconControl->DefaultClickHandler()
+    case HandlerType::Hero: return HeroIconControl->DefaultClickHandler();
     case HandlerType::Equipment: return EquipmentIconControl->DefaultClickHandler();
     case HandlerType::Consumable: return MiscItemIconControl->DefaultClickHandler();
     default: DebugQuorv::LogWarning("StandardIconHandler.OnClicked(Default) : NotImplemented");
@@ -182,18 +181,22 @@ void StandardIconHandler::RemoveNewStatus() {
         EquipmentIconControl->HideNewMark();
         if (const ItemPtr item = TargetItemData())
             Player().LocalStorage.NewEquipmentStorage.Remove(item->InstanceID);
+    } else if (IconType == HandlerType::Hero) {
+        HeroIconControl->HideNewMark();
+        if (const std::shared_ptr<HeroData> hero = TargetHeroData())
+            Player().LocalStorage.NewHeroStroage.Remove(hero->InstanceID);
     }
-    // TODO(heroes): for a hero, HideNewMark and NewHeroStroage.Remove
 }
 
 // --- Grey or not
 
 bool StandardIconHandler::HasAbnormalState() const {
-    return ItemStateLabelControl->HasAbnormalState(); // TODO(heroes): or HeroStateLabelControl's
+    return ItemStateLabelControl->HasAbnormalState() || HeroStateLabelControl->HasAbnormalState();
 }
 
 std::string StandardIconHandler::DisabledFrameName() const {
-    // TODO(heroes): HeroIconDisabledFrameName for a hero that is not shown as a mascot
+    if (const std::shared_ptr<HeroData> hero = TargetHeroData(); hero && !HeroIconControl->ShowForMascotFlag)
+        return std::string(HeroIconImageNameProcedure::HeroIconDisabledFrameName(*hero->HeroSpec));
     const ItemPtr item = TargetItemData();
     return IconImageNameProcedure::DisabledFrameName(item && item->BaseSpec().IsHonor);
 }

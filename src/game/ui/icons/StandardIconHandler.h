@@ -20,6 +20,8 @@ namespace inn {
 
 class EquipmentStandardIconControl;
 class HeroData;
+class HeroStandardIconControl;
+class HeroStateLabelControl;
 class ItemSellCostControl;
 class ItemSellCountControl;
 class ItemStateLabelControl;
@@ -35,12 +37,13 @@ class StandardIconHandler : public Component {
 public:
     using ClickHandler = std::function<void(StandardIconHandler& icon, bool isLongPress)>;
 
-    // TODO(heroes): HeroIconControl, HeroStateLabelControl
+    Ref<HeroStandardIconControl> HeroIconControl;
     Ref<EquipmentStandardIconControl> EquipmentIconControl;
     Ref<MiscItemStandardIconControl> MiscItemIconControl;
     Ref<OtherItemStandardIconControl> OtherItemIconControl;
     Ref<StandardIconCheckControl> CheckControl;
     Ref<StandardIconFaderControl> Fader;
+    Ref<inn::HeroStateLabelControl> HeroStateLabelControl;
     Ref<inn::ItemStateLabelControl> ItemStateLabelControl;
     Ref<inn::ItemSellCostControl> ItemSellCostControl;
     Ref<inn::ItemSellCountControl> ItemSellCountControl;
@@ -107,7 +110,6 @@ public:
     void OnCreate() override;
 
 private:
-    void ClearHero();
     void ShowSlot(bool isEmpty);
     bool HasContent() const;
     bool HasAbnormalState() const;

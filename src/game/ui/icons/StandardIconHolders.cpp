@@ -2,6 +2,7 @@
 
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
+#include "heroes/icons/HeroStandardIconControl.h"
 
 namespace inn {
 
@@ -16,8 +17,8 @@ StandardIconHandler& StandardIconDefaultHolder::Icon() {
     if (!RealIconData) {
         RealIconData = &StandardIconCache::CreateIconObjectUnder(Owner());
         RealIconData->SetIconType(IconType);
-        // TODO(heroes): with IsUpdatingStateLabelForHero,
-        // HeroStateLabelControl->SetUpdatingStateLabelForHero()
+        if (IsUpdatingStateLabelForHero)
+            RealIconData->HeroStateLabelControl->SetUpdatingStateLabelForHero();
     }
     return *RealIconData;
 }
@@ -42,8 +43,9 @@ void StandardIconDefaultHolders::SetClickHandler(const StandardIconHandler::Clic
         icon->SetClickHandler(handler);
 }
 
-void StandardIconDefaultHolders::SetBedroomBuffPresentationEnabled(bool) {
-    // TODO(heroes): HeroIconControl->SetBedroomBuffPresentationEnabled(enabled) of every icon
+void StandardIconDefaultHolders::SetBedroomBuffPresentationEnabled(bool enabled) {
+    for (const Ref<StandardIconHandler>& icon : Icons())
+        icon->HeroIconControl->SetBedroomBuffPresentationEnabled(enabled);
 }
 
 } // namespace inn

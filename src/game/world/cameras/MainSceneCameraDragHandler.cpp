@@ -190,6 +190,8 @@ void MainSceneCameraDragHandler::TriggerViewChangeToLevel(const std::shared_ptr<
 // --- Which levels are drawn
 
 void MainSceneCameraDragHandler::CheckVisibleLevelsForMainCamera(bool isForced) {
+    if (!CameraManager::Instance)
+        return;
     const float y = Cameras().GetCurrentViewCamera()->Owner().Position().y;
     if (std::exchange(lastKnownCameraPosY, y) == y && !isForced && !Views().IsViewChanging())
         return;
