@@ -52,7 +52,8 @@ void ListOfEquipment(benchmark::State& state) {
     while (owned.size() < 1000)
         for (const ItemGenBaseSpec& spec : items.GetAllIItemSpecs())
             if (items.IsEquipment(spec) && owned.size() < 1000)
-                owned.emplace_back(items.GenerateItemFromIndex(spec.UniqueIndex))->InstanceID = std::ssize(owned);
+                owned.emplace_back(items.GenerateItemFromIndex(spec.UniqueIndex))->InstanceID =
+                    std::ssize(owned);
 
     auto& list = inn.Place<InventoryControllerEquip>("UI2/Item/EquipList");
     using enum EquipFilteringType;
@@ -69,7 +70,8 @@ BENCHMARK(ListOfEquipment)->Unit(benchmark::kMillisecond);
 void ListOfHeroes(benchmark::State& state) {
     PlayerWithLists inn;
     HeroDataManager& roster = *Player().HeroManager;
-    const char* const kinds[] = {"11_RedHood_02", "31_Wren_03", "54_Alice_01", "41_SnowQueen_01", "23_BridgeTroll_02"};
+    const char* const kinds[] = {"11_RedHood_02", "31_Wren_03", "54_Alice_01", "41_SnowQueen_01",
+                                 "23_BridgeTroll_02"};
     for (int id = 1; id <= 300; ++id)
         roster.CreateHeroDataWithoutActor(kinds[id % 5], id, 1 + id % 19, 0, id % 7, {}, true, false);
 

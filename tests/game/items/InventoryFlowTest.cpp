@@ -92,7 +92,8 @@ TEST_F(InventoryFlow, TakesTheServersInventoryWhenThatIsFull) {
     Player().InventoryData->EquipItemList.pop_back();
     Player().InventoryData->AddMiscItem(7001, 5);
     for (const auto& [failure, message] :
-         {std::pair(ServerFailureType::NoEquipmentInventorySpace, ConstString.UI_NotEnoughEquipInventorySizeMsg),
+         {std::pair(ServerFailureType::NoEquipmentInventorySpace,
+                    ConstString.UI_NotEnoughEquipInventorySizeMsg),
           std::pair(ServerFailureType::NoMiscInventorySpace, ConstString.UI_NotEnoughMiscInventorySizeMsg)}) {
         server.Refuse("/item/craft", failure);
         Game().Network().Item.Craft(7401);

@@ -35,7 +35,8 @@ protected:
     }
     void TapIcon(const Component& parent, int index) {
         Frame();
-        const Vec3 place = parent.Owner().GetAllInChildren<StandardIconHandler>().at(index)->Owner().Position();
+        const Vec3 place =
+            parent.Owner().GetAllInChildren<StandardIconHandler>().at(index)->Owner().Position();
         Tap(Vec2(Find("MainBaseUiPanel").ToLocal(place)));
     }
     void TapAndWait(const char* name) {
@@ -125,7 +126,8 @@ TEST_F(InventoryLists, AreSortedAndFilteredInAWindow) {
     TapAndWait("ConfirmButton");
     EXPECT_EQ(Cells(list), "##...");
     EXPECT_EQ(list.IconDataList[0]->TargetData->BaseItemIndex, ring);
-    EXPECT_EQ(list.Owner().Find("SortTargetPointLabel", Match::Exact, Search::ActiveOnly)->Get<Label>()->Text, "228");
+    EXPECT_EQ(list.Owner().Find("SortTargetPointLabel", Match::Exact, Search::ActiveOnly)->Get<Label>()->Text,
+              "228");
 
     // Cancelled, the filter stays and the key does not.
     TapAndWait("SortButton");
@@ -187,7 +189,8 @@ TEST_F(InventoryLists, OfIconsReplaceOrLimitThePicks) {
     viewer.SelectedIconHolders->IconHolders = {Object::Make("First"), Object::Make("Second")};
     viewer.SetSelectionController(grid);
 
-    const ItemList items = {Make(blade), Make(bow), Make(mail), Make(ring), Make(fang), Make(tonic), Make(wheat)};
+    const ItemList items = {Make(blade), Make(bow),   Make(mail), Make(ring),
+                            Make(fang),  Make(tonic), Make(wheat)};
     grid.SetCandidates(items);
     EXPECT_FALSE(check.CanPass());
     TapIcon(grid, 0), TapIcon(grid, 5);
@@ -226,7 +229,9 @@ TEST_F(InventoryLists, OfPlainIconsHearALongPressWhereTapsAreRefused) {
     struct : InventoryHeroIconClickHandlerInterface {
         std::string Heard;
         bool CanClickHeroButton(InventoryHeroIconHandler&) override { return false; }
-        void OnHeroClicked(InventoryHeroIconHandler&, bool isLongPress) override { Heard += isLongPress ? "long" : "tap"; }
+        void OnHeroClicked(InventoryHeroIconHandler&, bool isLongPress) override {
+            Heard += isLongPress ? "long" : "tap";
+        }
     } owner;
     auto& icon = Place<InventoryHeroIconHandler>("PlainIcon");
     icon.UpdateFrom(&owner, nullptr, Hire("31_Wren_01")->HeroSpec, false);

@@ -20,7 +20,8 @@ TEST_F(ItemSorting, OrdersAndNarrowsEquipment) {
     constexpr int hitOption = 5, hpOption = 6;
     const ItemList all = {
         Make(mail, {.Id = 5}),
-        Make(mail, {.Id = 4, .Options = {hpOption, hitOption}, .OptionValues = {9999}}), // one value is missing
+        Make(mail,
+             {.Id = 4, .Options = {hpOption, hitOption}, .OptionValues = {9999}}), // one value is missing
         Make(blade, {.Id = 3}),
         Make(mail, {.Id = 2}),
         Make(ring, {.Id = 1, .Options = {hitOption}, .OptionValues = {0.1f}, .ReinforceLevel = 1}),
@@ -36,10 +37,11 @@ TEST_F(ItemSorting, OrdersAndNarrowsEquipment) {
         EXPECT_EQ(Ids(items), order) << ToText(key);
     }
     using Filter = EquipFilteringType;
-    for (const auto& [selection, kept] : {std::pair<List<Filter>, const char*>({Filter::Weapon, Filter::Accessory}, "31"),
-                                          {{Filter::Weapon, Filter::Armor, Filter::Grade2}, "542"},
-                                          {{Filter::InnerGradeS}, "54321"},
-                                          {{Filter::Weapon, Filter::All}, "54321"}}) {
+    for (const auto& [selection, kept] :
+         {std::pair<List<Filter>, const char*>({Filter::Weapon, Filter::Accessory}, "31"),
+          {{Filter::Weapon, Filter::Armor, Filter::Grade2}, "542"},
+          {{Filter::InnerGradeS}, "54321"},
+          {{Filter::Weapon, Filter::All}, "54321"}}) {
         ItemList items = all;
         FilterEquipList(items, selection);
         EXPECT_EQ(Ids(items), kept);
@@ -55,14 +57,16 @@ TEST_F(ItemSorting, OrdersAndNarrowsStacks) {
                           Make(tonic, {.Id = 3, .StackCount = 99}),
                           Make(bread, {.Id = 4}),
                           Make(meat, {.Id = 5})};
-    for (const auto& [key, order] : {std::pair(MiscSortingType::Type, "54231-"), {MiscSortingType::Grade, "54312-"}}) {
+    for (const auto& [key, order] :
+         {std::pair(MiscSortingType::Type, "54231-"), {MiscSortingType::Grade, "54312-"}}) {
         ItemList items = all;
         SortMiscList(items, key, false);
         EXPECT_EQ(Ids(items), order);
     }
     using enum MiscFilteringType;
-    for (const auto& [selection, kept] :
-         {std::pair<List<MiscFilteringType>, const char*>({Consumable}, "13"), {{Material, Food}, "24"}, {{Invalid}, ""}}) {
+    for (const auto& [selection, kept] : {std::pair<List<MiscFilteringType>, const char*>({Consumable}, "13"),
+                                          {{Material, Food}, "24"},
+                                          {{Invalid}, ""}}) {
         ItemList items = all;
         FilterMiscList(items, selection);
         EXPECT_EQ(Ids(items), kept);
@@ -86,7 +90,8 @@ TEST_F(ItemSorting, OrdersAndNarrowsHeroes) {
     EXPECT_EQ(sorted(HeroSortingType::MasteryCook, false, false).back(), '2');
 
     HeroDataList heroes = all;
-    FilterHeroList(heroes, {HeroFilteringType::Dealer, HeroFilteringType::Archer, HeroFilteringType::PartyAssigned});
+    FilterHeroList(heroes,
+                   {HeroFilteringType::Dealer, HeroFilteringType::Archer, HeroFilteringType::PartyAssigned});
     EXPECT_EQ(Ids(heroes), "134"); // nobody is in a party
 }
 

@@ -14,8 +14,8 @@ BINDABLE(FaceIconHandler, PlainIconHandler, LevelLabel, AccumLabel, DebugIdLabel
 BINDABLE(InventoryHeroIconHandler, FaceIconHandler, QueueIndexLabel);
 BINDABLE(InventoryHeroIconRowContainer, SubPanelBase, Icons);
 BINDABLE(InventoryEnemyIconHandler, FaceIconHandler);
-BINDABLE(InventoryItemIconHandler, PlainIconHandler, MainValueLabel, StackCountLabel, BackgroundSprite, IconSprite,
-         RaritySprite);
+BINDABLE(InventoryItemIconHandler, PlainIconHandler, MainValueLabel, StackCountLabel, BackgroundSprite,
+         IconSprite, RaritySprite);
 
 static void WriteIfPresent(const Ref<Label>& label, std::string text) {
     if (label)
@@ -101,8 +101,8 @@ void InventoryHeroIconHandler::OnTapped(bool isLongPress) {
 
 // --- An enemy
 
-void InventoryEnemyIconHandler::UpdateFrom(InventoryEnemyIconClickHandlerInterface* handler, const HeroSpec* heroSpec,
-                                           int baseLevel) {
+void InventoryEnemyIconHandler::UpdateFrom(InventoryEnemyIconClickHandlerInterface* handler,
+                                           const HeroSpec* heroSpec, int baseLevel) {
     if (!heroSpec)
         return SetEmpty();
     clickHandler = handler;
@@ -125,7 +125,8 @@ void InventoryEnemyIconHandler::OnTapped(bool isLongPress) {
 
 // --- An item
 
-void InventoryItemIconHandler::UpdateFrom(InventoryItemIconClickHandlerInterface* handler, ItemPtr itemInstance) {
+void InventoryItemIconHandler::UpdateFrom(InventoryItemIconClickHandlerInterface* handler,
+                                          ItemPtr itemInstance) {
     if (!itemInstance)
         return SetEmpty();
     SetChecked(false);

@@ -92,7 +92,8 @@ class InventoryEnemyIconHandler : public FaceIconHandler {
 public:
     int BaseLevel = 0;
 
-    void UpdateFrom(InventoryEnemyIconClickHandlerInterface* handler, const HeroSpec* heroSpec, int baseLevel);
+    void UpdateFrom(InventoryEnemyIconClickHandlerInterface* handler, const HeroSpec* heroSpec,
+                    int baseLevel);
     void SetEmpty();
     void UpdateStateLabel() { StateLabel->Text.clear(); }
 
@@ -112,7 +113,9 @@ public:
     void SetEmpty();
 
 private:
-    void Tint(Colour colour) override { BackgroundSprite->Tint = IconSprite->Tint = RaritySprite->Tint = colour; }
+    void Tint(Colour colour) override {
+        BackgroundSprite->Tint = IconSprite->Tint = RaritySprite->Tint = colour;
+    }
     void OnTapped(bool isLongPress) override;
 
     InventoryItemIconClickHandlerInterface* clickHandler = nullptr;

@@ -29,8 +29,8 @@ void HeroPicker::Begin(ParamType shownValue, ChosenHeroes alreadyChosen) {
 
 int HeroPicker::MaxCount() const {
     Slots->Init();
-    return static_cast<int>(
-        std::ranges::count_if(Slots->IconHolders, [](const Ref<Object>& slot) { return slot->IsSelfActive(); }));
+    return static_cast<int>(std::ranges::count_if(
+        Slots->IconHolders, [](const Ref<Object>& slot) { return slot->IsSelfActive(); }));
 }
 
 bool HeroPicker::Select(const std::shared_ptr<HeroData>& hero) {

@@ -20,8 +20,8 @@ public:
     Ref<StandardIconDefaultHolders> Slots;
     Event<> Changed; // by the player, or by Select and Deselect
 
-    // Lists the heroes, sorted by this value and showing it, or Invalid for the usual order. The list of those
-    // who are chosen already stays shared with the caller.
+    // Lists the heroes, sorted by this value and showing it, or Invalid for the usual order. The list of
+    // those who are chosen already stays shared with the caller.
     void Begin(ParamType shownValue, ChosenHeroes alreadyChosen = Empty);
 
     const ChosenHeroes& Chosen() const { return chosen; } // in the order of their slots

@@ -69,8 +69,8 @@ template <class Traits> void InventoryController<Traits>::SetInvenSizeText(int i
     InvenSizeMax->Text = std::to_string(invenSize);
 }
 
-template <class Traits>
-void InventoryController<Traits>::ShowEntries(const std::vector<Entry>& sorted, int capacity, bool resetScroll) {
+template <class Traits> void InventoryController<Traits>::ShowEntries(const std::vector<Entry>& sorted,
+                                                                      int capacity, bool resetScroll) {
     if (EmptyLabel)
         EmptyLabel->Owner().SetActive(sorted.empty());
     const auto setUp = Bind(this, [this](Icon& icon) {
@@ -98,7 +98,8 @@ template <class Traits> void InventoryController<Traits>::Clear() {
 // --- Entries
 
 template <class Traits> auto InventoryController<Traits>::FindContext(const Entry& entry) const -> Context {
-    const auto found = std::ranges::find(IconDataList, entry, [](const Context& context) { return context->TargetData; });
+    const auto found =
+        std::ranges::find(IconDataList, entry, [](const Context& context) { return context->TargetData; });
     return found == IconDataList.end() ? nullptr : *found;
 }
 

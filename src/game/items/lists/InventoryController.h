@@ -1,8 +1,8 @@
 // What the lists of equipment, of other items and of heroes have in common. A build copies its source,
 // filters and sorts it, and shows it five to a row. The window hears of taps, and selects by itself:
 //
-//     Items->Clicked += Bind(this, [](const ItemContext& entry, bool) { entry->SetChosen(!entry->IsChecked); });
-//     Items->CreateListContents(true, false, true);
+//     Items->Clicked += Bind(this, [](const ItemContext& entry, bool) { entry->SetChosen(!entry->IsChecked);
+//     }); Items->CreateListContents(true, false, true);
 //
 // As an inventory, the list shows its free room as empty slots. It lives as long as its window.
 #pragma once
@@ -39,7 +39,8 @@ struct HeroListTraits {
     static constexpr auto ApplySelection = &FilterHeroList;
 };
 
-template <class Traits> class InventoryController : public Component, public IHasFilter<typename Traits::Thing> {
+template <class Traits> class InventoryController : public Component,
+                                                    public IHasFilter<typename Traits::Thing> {
 public:
     using Entry = std::shared_ptr<typename Traits::Thing>;
     using Context = ContextPtr<Entry>;

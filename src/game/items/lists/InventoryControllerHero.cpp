@@ -30,8 +30,10 @@ static std::string_view HeroNumber(const HeroData& hero) {
     return name.substr(0, name.find('_'));
 }
 
-void InventoryControllerHero::CreateListContents(ChosenHeroes alreadyCheckedHeroList, bool isInventory, bool) {
-    CreateListContents(Player().HeroManager->AllHiredHeroes, std::move(alreadyCheckedHeroList), isInventory, false, true);
+void InventoryControllerHero::CreateListContents(ChosenHeroes alreadyCheckedHeroList, bool isInventory,
+                                                 bool) {
+    CreateListContents(Player().HeroManager->AllHiredHeroes, std::move(alreadyCheckedHeroList), isInventory,
+                       false, true);
 }
 
 void InventoryControllerHero::CreateListContents(HeroDataSpan heroes, ChosenHeroes alreadyCheckedHeroList,
@@ -88,7 +90,8 @@ void InventoryControllerHero::SetUpIcon(Icon& icon) {
 }
 
 void HeroInventoryControllerCommonProcedure::UpdateSameHeroStatus(HeroDataSpan partyHeroes,
-                                                                  InventoryControllerHero& controller, int maxCount) {
+                                                                  InventoryControllerHero& controller,
+                                                                  int maxCount) {
     std::multiset<std::string_view> members;
     for (const auto& hero : partyHeroes)
         if (hero)
@@ -99,7 +102,8 @@ void HeroInventoryControllerCommonProcedure::UpdateSameHeroStatus(HeroDataSpan p
 }
 
 void HeroInventoryControllerCommonProcedure::UpdateSameHeroStatus(ChosenHeroes& partyHeroes,
-                                                                  InventoryControllerHero& controller, int maxCount) {
+                                                                  InventoryControllerHero& controller,
+                                                                  int maxCount) {
     if (partyHeroes.IsMissing())
         return;
     std::erase(partyHeroes.Edit(), nullptr);

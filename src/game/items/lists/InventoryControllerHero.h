@@ -24,7 +24,8 @@ public:
 
     HeroSortingType GetCurrentSortingType() const { return currentSortingType; }
     void SetCurrentSortingType(HeroSortingType type);
-    static ParamType GetParamTypeFromSortingType(HeroSortingType sortingType); // Invalid where icons show none
+    static ParamType
+    GetParamTypeFromSortingType(HeroSortingType sortingType); // Invalid where icons show none
 
     // --- Options, from the next build on
     void ShowSortTargetPoint(ParamType paramType); // and sorts by it
@@ -52,9 +53,11 @@ private:
 struct HeroInventoryControllerCommonProcedure {
     // Greys who can't join: all once the party is full, and before that its members in any of their forms.
     // All others get their colour back. Null members do not count.
-    static void UpdateSameHeroStatus(HeroDataSpan partyHeroes, InventoryControllerHero& controller, int maxCount);
+    static void UpdateSameHeroStatus(HeroDataSpan partyHeroes, InventoryControllerHero& controller,
+                                     int maxCount);
     // The same, unless the list is missing. It loses its null members.
-    static void UpdateSameHeroStatus(ChosenHeroes& partyHeroes, InventoryControllerHero& controller, int maxCount);
+    static void UpdateSameHeroStatus(ChosenHeroes& partyHeroes, InventoryControllerHero& controller,
+                                     int maxCount);
 };
 
 } // namespace inn

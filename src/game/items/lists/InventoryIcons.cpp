@@ -19,7 +19,8 @@ template <class Self, class T> Self& InventoryIcon<Self, T>::CreateUnder(Object&
     StandardIconHandler& icon = StandardIconCache::CreateIconObjectUnder(cell.Owner());
     cell.IconHandler = icon;
     // The icon lies below the cell, which therefore outlasts these.
-    icon.SetClickHandler([&cell](StandardIconHandler&, bool isLongPress) { cell.Clicked(cell, isLongPress); });
+    icon.SetClickHandler(
+        [&cell](StandardIconHandler&, bool isLongPress) { cell.Clicked(cell, isLongPress); });
     icon.CheckControl->CheckStatusChanged += [&cell](StandardIconHandler& changed) {
         cell.WriteBack(&Context::IsChecked, changed.CheckControl->IsChecked());
     };
@@ -98,7 +99,9 @@ void InventoryIconConsumable::OnStart() {
         [this](StandardIconHandler&, bool isLongPress) { DecreaseSellCountClicked(*this, isLongPress); });
 }
 
-bool InventoryIconConsumable::Shows(const ItemPtr& item) const { return IconHandler->TargetItemData() == item; }
+bool InventoryIconConsumable::Shows(const ItemPtr& item) const {
+    return IconHandler->TargetItemData() == item;
+}
 
 void InventoryIconConsumable::Draw(const InventoryIconContext<ItemPtr>& context) {
     IconHandler->UpdateFrom(context.TargetData);

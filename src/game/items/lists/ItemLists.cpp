@@ -49,8 +49,8 @@ void InventoryControllerEquip::CreateListContents(ItemContext clickedItem, bool 
         chosen->SetChosen(true);
 }
 
-void InventoryControllerEquip::CreateListContentsForSale(ItemList saleItems, bool isInventory, bool isAscending,
-                                                         bool resetScroll) {
+void InventoryControllerEquip::CreateListContentsForSale(ItemList saleItems, bool isInventory,
+                                                         bool isAscending, bool resetScroll) {
     IsInventory = isInventory;
     lastBuild.IsAscending = isAscending;
     const int capacity = Player().AccountData.EquipItemInventorySize;
@@ -61,7 +61,8 @@ void InventoryControllerEquip::CreateListContentsForSale(ItemList saleItems, boo
 }
 
 void InventoryControllerEquip::Refresh() {
-    CreateListContents(lastBuild.ClickedItem, lastBuild.IsInventory, lastBuild.IsAscending, lastBuild.ResetScroll);
+    CreateListContents(lastBuild.ClickedItem, lastBuild.IsInventory, lastBuild.IsAscending,
+                       lastBuild.ResetScroll);
 }
 
 void InventoryControllerEquip::Clear() {
@@ -71,7 +72,9 @@ void InventoryControllerEquip::Clear() {
     autoBlindIconByActionTypeStatus = false;
 }
 
-EquipSortingType InventoryControllerEquip::GetCurrentSortingType() { return Player().InventoryData->EquipSorting; }
+EquipSortingType InventoryControllerEquip::GetCurrentSortingType() {
+    return Player().InventoryData->EquipSorting;
+}
 
 void InventoryControllerEquip::SetCurrentSortingType(EquipSortingType type) {
     Player().InventoryData->EquipSorting = type;
@@ -109,8 +112,8 @@ void InventoryControllerConsumable::CreateListContents(bool isInventory, bool is
     CreateListContents(Player().InventoryData->MiscItemList, isInventory, isAscending, resetScroll);
 }
 
-void InventoryControllerConsumable::CreateListContents(ItemList miscItemList, bool isInventory, bool isAscending,
-                                                       bool resetScroll) {
+void InventoryControllerConsumable::CreateListContents(ItemList miscItemList, bool isInventory,
+                                                       bool isAscending, bool resetScroll) {
     IsInventory = isInventory;
     const int count = static_cast<int>(miscItemList.size());
     const int capacity = isInventory ? Player().AccountData.MiscItemInventorySize : count;
@@ -120,7 +123,9 @@ void InventoryControllerConsumable::CreateListContents(ItemList miscItemList, bo
     ShowEntries(miscItemList, capacity, resetScroll);
 }
 
-MiscSortingType InventoryControllerConsumable::GetCurrentSortingType() { return Player().InventoryData->MiscSorting; }
+MiscSortingType InventoryControllerConsumable::GetCurrentSortingType() {
+    return Player().InventoryData->MiscSorting;
+}
 
 void InventoryControllerConsumable::SetCurrentSortingType(MiscSortingType type) {
     Player().InventoryData->MiscSorting = type;

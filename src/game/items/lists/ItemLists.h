@@ -21,7 +21,8 @@ public:
 
     static EquipSortingType GetCurrentSortingType();
     static void SetCurrentSortingType(EquipSortingType type);
-    static ParamType GetParamTypeFromSortingType(EquipSortingType sortingType); // Invalid where icons show none
+    static ParamType
+    GetParamTypeFromSortingType(EquipSortingType sortingType); // Invalid where icons show none
 
     // --- Options, from the next build on
     void ShowSortTargetPoint(ParamType paramType); // and sorts by it

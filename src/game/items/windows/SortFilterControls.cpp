@@ -165,7 +165,8 @@ void WinFilterItemLabelSettingControl::SetEquipmentFilterLabel(Ref<Label> label,
                           : EquipmentInnerGradeSpriteNameProcedure::GetInnerGradeSpriteName(quality));
 }
 
-void WinFilterItemLabelSettingControl::SetMiscitemFilterLabel(Ref<Label> label, Ref<Sprite>, MiscFilteringType type) {
+void WinFilterItemLabelSettingControl::SetMiscitemFilterLabel(Ref<Label> label, Ref<Sprite>,
+                                                              MiscFilteringType type) {
     ShowNameOrPicture(label, nullptr, FilteringTypeExtentions::ToString(type), "");
 }
 
@@ -180,7 +181,8 @@ template <class Type> List<Type>& WinFilterController::Selection() {
 template <class Type> bool WinFilterController::IsComplete() {
     if constexpr (std::is_same_v<Type, EquipFilteringType>)
         return std::ranges::all_of(FilterItems, [this](const Ref<WinFilterItem>& item) {
-            return item->EquipFilteringType >= Type::All || Selection<Type>().Contains(item->EquipFilteringType);
+            return item->EquipFilteringType >= Type::All ||
+                   Selection<Type>().Contains(item->EquipFilteringType);
         });
     else
         return Selection<Type>().Count() == typeCount<Type>;

@@ -99,7 +99,8 @@ public:
 
     template <class Type> void SelectFilterType(List<Type> selection);
     template <class Type> void AddFilterType(Type type);
-    template <class Type> void RemoveFilterType(Type type); // throws for one of heroes or stacks that is not there
+    template <class Type>
+    void RemoveFilterType(Type type); // throws for one of heroes or stacks that is not there
     void CheckAll();
     void ClearAll();
     bool IsEmpty() const;

@@ -13,7 +13,8 @@ BINDABLE(SortFilterWindow, UiWindow, SortController, FilterController, OnConfirm
 BINDABLE(UIWinPopUpEquipSortFilter, SortFilterWindow);
 BINDABLE(UIWinPopUpMiscSortFilter, SortFilterWindow);
 BINDABLE(UIWinPopUpHeroSortFilter, SortFilterWindow);
-BINDABLE(SortAndFilterButton, Component, HeroInventory, EquipInventory, MiscInventory, MaxCount, OnButtonClicked);
+BINDABLE(SortAndFilterButton, Component, HeroInventory, EquipInventory, MiscInventory, MaxCount,
+         OnButtonClicked);
 
 void SortFilterWindow::OnConfirmButtonClicked() {
     if (FilterController->IsEmpty()) {

@@ -19,7 +19,9 @@ namespace {
 
 using RowData = UiIconSelectionRow::Data;
 
-bool IsItemKind(HandlerType kind) { return kind == HandlerType::Equipment || kind == HandlerType::Consumable; }
+bool IsItemKind(HandlerType kind) {
+    return kind == HandlerType::Equipment || kind == HandlerType::Consumable;
+}
 
 void NeedPickableKind(HandlerType kind) {
     if (kind != HandlerType::Hero && !IsItemKind(kind))
@@ -34,8 +36,8 @@ template <class T> int CountPresent(const std::vector<T>& picks) {
     return static_cast<int>(std::ssize(picks) - std::ranges::count(picks, nullptr));
 }
 
-template <class T>
-List<RowData> CutRows(const std::vector<T>& candidates, std::vector<T> RowData::* field, UiIconSelectionController& owner) {
+template <class T> List<RowData> CutRows(const std::vector<T>& candidates, std::vector<T> RowData::* field,
+                                         UiIconSelectionController& owner) {
     List<RowData> rows = Empty;
     for (std::size_t at = 0; at < candidates.size(); ++at) {
         if (at % UiIconSelectionRow::IconCount == 0)
@@ -141,7 +143,8 @@ void UiIconSelectionController::OnIconClicked(StandardIconHandler& icon, bool is
     if (icon.CheckControl->IsChecked()) {
         OnIconDeselected(icon);
         icon.CheckControl->SetChecked(false);
-    } else if ((!hero || IsFree(*hero)) && CanSelectMore() && (!ValidateCheckFunctor || ValidateCheckFunctor(*this, icon))) {
+    } else if ((!hero || IsFree(*hero)) && CanSelectMore() &&
+               (!ValidateCheckFunctor || ValidateCheckFunctor(*this, icon))) {
         OnIconSelected(icon);
         icon.CheckControl->SetChecked(true);
     }
@@ -168,8 +171,9 @@ void UiIconSelectionController::OnIconSelected(StandardIconHandler& icon) {
 
 void UiIconSelectionController::OnIconDeselected(StandardIconHandler& icon) {
     UiIconSelectedData& picks = SelectedData();
-    const auto removed = picks.IconType == HandlerType::Hero ? std::erase(picks.SelectedHeroList, icon.TargetHeroData())
-                                                             : std::erase(picks.SelectedItemList, icon.TargetItemData());
+    const auto removed = picks.IconType == HandlerType::Hero
+                             ? std::erase(picks.SelectedHeroList, icon.TargetHeroData())
+                             : std::erase(picks.SelectedItemList, icon.TargetItemData());
     if (removed > 0 && OnDeselectedCallback)
         OnDeselectedCallback(icon);
 }
@@ -202,7 +206,8 @@ void UiIconSelectionViewer::SetSelectionController(UiIconSelectionController& co
     SelectionController = Ref(controller);
     SelectedData().IconType = controller.IconType();
     controller.OnSelectedCallback = Bind(this, [this](StandardIconHandler&) { UpdateSelectionIcons(true); });
-    controller.OnDeselectedCallback = Bind(this, [this](StandardIconHandler&) { UpdateSelectionIcons(false); });
+    controller.OnDeselectedCallback =
+        Bind(this, [this](StandardIconHandler&) { UpdateSelectionIcons(false); });
 }
 
 void UiIconSelectionViewer::OnStart() {

@@ -35,7 +35,8 @@ public:
     int MaxSelectionCount = 1;
     bool ChangeSelectedIconBySelectOtherWhenMaxIsOne = true;
     bool IgnoreLongTouch = false; // otherwise it opens the details
-    std::function<bool(UiIconSelectionController&, StandardIconHandler&)> ValidateCheckFunctor; // false refuses
+    std::function<bool(UiIconSelectionController&, StandardIconHandler&)>
+        ValidateCheckFunctor; // false refuses
     IconCallback OnSelectedCallback, OnDeselectedCallback;
 
     void SetCandidates(const HeroDataList& heroList); // only idle ones can be picked
@@ -78,7 +79,9 @@ public:
     Ref<StandardIconDefaultHolders> SelectedIconHolders;
     OptionalRef<UiIconSelectionController> SelectionController;
 
-    UiIconSelectedData& SelectedData() const { return UiIconSelectedData::Of(Owner()); } // a copy of the picks
+    UiIconSelectedData& SelectedData() const {
+        return UiIconSelectedData::Of(Owner());
+    }                                                                   // a copy of the picks
     void SetSelectionController(UiIconSelectionController& controller); // takes over its two callbacks
     void UpdateSelectionIcons(bool added);
     void OnStart() override;
