@@ -22,7 +22,8 @@ protected:
     void TapLine(int line) {
         for (const HeroContext& entry : Heroes().IconDataList)
             if (entry->TargetData->HeroSpec->SetID == line)
-                Tap(Vec2(Find("MainBaseUiPanel").ToLocal(Heroes().FindIcon(entry->TargetData)->Owner().Position())));
+                Tap(Vec2(Find("MainBaseUiPanel")
+                             .ToLocal(Heroes().FindIcon(entry->TargetData)->Owner().Position())));
         Settle();
     }
     std::vector<int> Ticked() {

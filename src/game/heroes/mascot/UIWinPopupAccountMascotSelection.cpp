@@ -14,7 +14,8 @@
 
 namespace inn {
 
-BINDABLE(UIWinPopupAccountMascotSelection, UiWindow, HeroController, OnConfirmButtonClicked, OnCancelButtonClicked);
+BINDABLE(UIWinPopupAccountMascotSelection, UiWindow, HeroController, OnConfirmButtonClicked,
+         OnCancelButtonClicked);
 
 // Those that the tables no longer know are left out.
 static HeroDataList UnlockedMascots() {
@@ -31,7 +32,8 @@ static HeroDataList UnlockedMascots() {
 }
 
 Ref<UIWinPopupAccountMascotSelection> UIWinPopupAccountMascotSelection::Create(CallbackDelegate callback) {
-    const auto window = Push<UIWinPopupAccountMascotSelection>("UI2/Window/Account/WinPopupAccountMascotSelection");
+    const auto window =
+        Push<UIWinPopupAccountMascotSelection>("UI2/Window/Account/WinPopupAccountMascotSelection");
     window->Init();
     window->callback = std::move(callback);
     window->Show();
