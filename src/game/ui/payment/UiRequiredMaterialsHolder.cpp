@@ -26,9 +26,9 @@ BINDABLE(UiRequiredMaterialsHolder, ConditionBase, MaterialHolders, CustomFailur
 
 // What the current main quest hands out for this work, in place of its usual materials; or null.
 template <class Spec> static const PubQuestItemRequestSpec* QuestItemsFor(const Spec& spec) {
-    if (!MainQuestQuestItemChecker::IsUseQuestItem(spec))
-        return nullptr;
-    return Player().MainQuestDataManager->CurrentQuestSpec()->QuestItemRequestSpec;
+    return MainQuestQuestItemChecker::IsUseQuestItem(spec)
+               ? Player().MainQuestDataManager->CurrentQuestSpec()->QuestItemRequestSpec
+               : nullptr;
 }
 
 // --- One material
