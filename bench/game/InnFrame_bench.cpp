@@ -59,8 +59,7 @@ void PutRooms() {
 
 void PutPeople() {
     for (int i = 0; i < 30; ++i) {
-        const Ref<Object> person =
-            Put(std::string("Character/") + people[i % std::size(people)] + "/Set");
+        const Ref<Object> person = Put(std::string("Character/") + people[i % std::size(people)] + "/Set");
         const int inRoom = i / 3;
         person->SetPosition({static_cast<float>(inRoom) - 4.5f, 3.75f + static_cast<float>(i % 3) * 7.5f,
                              1.5f + static_cast<float>(inRoom % 2)});

@@ -12,8 +12,8 @@
 
 namespace engine {
 
-BINDABLE(Camera, Component, Order, Layers, IsOrthographic, FieldOfView, ForAspect, HalfHeight, Near, Lift, LiftStart,
-         Clears, Background, Blur, Shake);
+BINDABLE(Camera, Component, Order, Layers, IsOrthographic, FieldOfView, ForAspect, HalfHeight, Near, Lift,
+         LiftStart, Clears, Background, Blur, Shake);
 
 CameraPicture::CameraPicture(int width, int height)
     : Canvas(Engine::Current().Platform().Screen->MakeTarget(width, height)) {
