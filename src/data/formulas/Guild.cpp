@@ -5,6 +5,7 @@
 #include "data/formulas/Heroes.h"
 #include "data/guild/GuildRaidSpecManager.h"
 #include "foundation/Rounding.h"
+#include "data/formulas/CheckedRounding.h"
 
 #include <algorithm>
 #include <stdexcept>
@@ -21,7 +22,7 @@ CreateGuildRequestInfo CreateModifyRequestInfoFromGuildInfo(const GuildInfo& gui
 }
 
 int CalculateGuildTokenReward(int gemCount, int goldCount) {
-    return Rounded(VornhollowConstants.GuildDonationGoldToToken * static_cast<float>(goldCount)) +
+    return RoundedOrFail(VornhollowConstants.GuildDonationGoldToToken * static_cast<float>(goldCount)) +
            gemCount * VornhollowConstants.GuildDonationGemToToken;
 }
 

@@ -1,6 +1,7 @@
 #include "data/world/LevelActorSpecManager.h"
 
 #include "data/tables/SpecItemStringNullChecker.h"
+#include "data/tables/SpecDraws.h"
 
 namespace inn {
 
@@ -31,6 +32,8 @@ LevelActorSpecManager::LevelActorSpecManager(std::string_view levels, std::strin
     AddFeatures(features);
     AddClips(clips);
 }
+
+const LevelActorSpec* LevelActorSpecManager::SelectRandomPvpLevelActor() const { return PickRandomly(PvpList); }
 
 void LevelActorSpecManager::AddFeatures(std::string_view table) {
     const SpecLoader<LevelActorFeatureSpec> rows(table);

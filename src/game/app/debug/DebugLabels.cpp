@@ -9,13 +9,14 @@
 #include "engine/core/Time.h"
 #include "foundation/text/Format.h"
 #include "world/levels/LevelDataManager.h"
+#include "heroes/HeroDataManager.h"
 
 namespace inn {
 
 BINDABLE(FpsRenderer, Component, UpdateIntervalInS, ShowsFrames, FpsLabel);
 BINDABLE(ExpRenderer, Component, ExpLabel);
 BINDABLE(CitizenCounter, Component, HeroCountLabel);
-BINDABLE(DebugLevelAndActorCount, Component, LevelCountLabel);
+BINDABLE(DebugLevelAndActorCount, Component, LevelCountLabel, ActorCountLabel);
 
 void FpsRenderer::OnUpdate() {
     timeLeft -= Time().Delta();
@@ -44,6 +45,7 @@ void CitizenCounter::OnUpdate() { HeroCountLabel->Text = Format("ID : {0}", Play
 
 void DebugLevelAndActorCount::OnUpdate() {
     LevelCountLabel->Text = std::to_string(Player().LevelManager->AllLevelData().size());
+    ActorCountLabel->Text = std::to_string(Player().HeroManager->HeroCount());
 }
 
 } // namespace inn

@@ -38,6 +38,14 @@ void WarnNewGuest(PlatformTypes platform, const LoginAttemptPtr& attempt) {
         [attempt] { Remember(LoginType::Invalid); });
 }
 
+void Transfer(PlatformTypes platform, const LoginAttemptPtr& attempt, const std::function<void()>& moved) {
+    UiWinDataTransferLogin::Create(platform, [=] {
+        if (moved)
+            moved();
+        BecomeGuest(platform, attempt);
+    });
+}
+
 // --- With the game sign-in
 
 void StartAsPlayer(const LoginAttemptPtr& attempt) {
@@ -72,8 +80,7 @@ void Choose(PlatformTypes platform, const LoginAttemptPtr& attempt) {
         {
             .Social = [attempt] { SignIn(attempt); },
             .Local = [=] { WarnNewGuest(platform, attempt); },
-            .DataTransfer =
-                [=] { UiWinDataTransferLogin::Create(platform, [=] { BecomeGuest(platform, attempt); }); },
+            .DataTransfer = [=] { Transfer(platform, attempt, {}); },
         });
 }
 
@@ -88,6 +95,23 @@ void LoginProcedure::StartGame(bool loginIsAvailable, PlatformTypes platformType
     case LoginType::Google: return SignIn(attempt);
     default: return Choose(platformType, attempt); // nothing yet, or what this platform lacks
     }
+}
+
+void LoginProcedure::SetLoginRequestAvailable() {
+    LoginHost& game = LoginHost::Current();
+    game.UnderWay.reset();
+    game.SetLoginEnable();
+}
+
+void LoginProcedure::ShowLoginFailedPopUp() {
+    UiWinSimpleConfirm::CreateB1(ConstString.UI_SocialAccountConnectFailure, &SetLoginRequestAvailable,
+                                 [] { Remember(LoginType::Invalid); })
+        ->SetMessageColor({});
+}
+
+void DataTransferLoginProcedure::OnDataTransferLoginSelected(PlatformTypes platformType, const std::function<void()>& callback) {
+    const LoginAttemptPtr underWay = LoginHost::Current().UnderWay.lock();
+    Transfer(platformType, underWay ? underWay : LoginAttempt::Begin(), callback);
 }
 
 } // namespace inn

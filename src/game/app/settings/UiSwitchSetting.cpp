@@ -19,7 +19,7 @@ using Messages = InterfaceMessages;
 
 void SwitchMusic(bool) {
     if (SoundControl* const sound = SoundControl::Instance.Get())
-        sound->BGMManager.PlayBGM(sound->Convert(MainUiConnector::Instance->CurrentView));
+        sound->BGMManager.PlayBGM(BGMType::Tavern);
 }
 
 void TellServer(bool isOn) { LoginHost::Current().Network().Account.SetMidnightPushNotification(isOn); }
@@ -29,6 +29,7 @@ constexpr struct Switch {
     Text Messages::* Title;
     void (*Apply)(bool isOn) = nullptr; // beyond what is read where it matters
 } switches[] = {
+    // TODO(world): TurnOn or TurnOff the inn's and the dungeon's level sounds, then AdjustSounds of both
     {SettingTypes::EffectSound, &Messages::SoundEffect},
     {SettingTypes::BGM, &Messages::BGM, SwitchMusic},
     {SettingTypes::AutoRetryAfterDied, &Messages::UI_AutoRetryAfterDiedLabel},
@@ -46,10 +47,8 @@ void UiSwitchSetting::Init() {
     TitleLabel->Text = ConstString.*SwitchOf(Setting).Title;
     // A file may hold other numbers. They end what is heard, and say nothing of the rest.
     const std::int64_t stored = SettingHolder::Instance->GetSettingValue(Setting);
-    if (Setting == SettingTypes::EffectSound || Setting == SettingTypes::BGM)
+    if (Setting == SettingTypes::EffectSound || Setting == SettingTypes::BGM || stored == 0 || stored == 1)
         Set(stored == 1);
-    else if (stored == 0 || stored == 1)
-        Light(stored == 1);
 }
 
 void UiSwitchSetting::Set(bool isOn) {
@@ -60,8 +59,8 @@ void UiSwitchSetting::Set(bool isOn) {
 }
 
 void UiSwitchSetting::Light(bool isOn) {
-    ButtonSpriteProcedure::SetActivatedButtonSprite(isOn ? *ONSprite : *OFFSprite);
-    ButtonSpriteProcedure::SetDeactivatedButtonSprite(isOn ? *OFFSprite : *ONSprite);
+    ButtonSpriteProcedure::SetHighlightedButtonSprite(isOn ? *ONSprite : *OFFSprite);
+    ButtonSpriteProcedure::SetActivatedButtonSprite(isOn ? *OFFSprite : *ONSprite);
 }
 
 } // namespace inn

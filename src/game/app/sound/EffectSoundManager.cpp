@@ -14,18 +14,23 @@ Routine EffectSoundManager::InitEffectSoundSource(Ref<Object> parent, std::strin
         co_return;
     const auto clip = Files().LoadLater<SoundClip>(effectSoundName);
     co_await Until([clip] { return clip->IsReady; });
+    if (const Ref<SoundSource> source = GetEffectSoundSource(parent, clip->Item, effectSoundName))
+        built(*source);
+}
+
+Ref<SoundSource> EffectSoundManager::GetEffectSoundSource(Ref<Object> parent, std::shared_ptr<const SoundClip> clip, const std::string& effectSoundName) {
     const Ref<SoundSource> source = Instantiate<SoundSource>("Sound/EffectSoundSource", parent);
     if (!source)
-        co_return;
+        return {};
     source->Owner().SetName(effectSoundName);
-    source->Clip = clip->Item;
+    source->Clip = std::move(clip);
     if (const auto* const settings = Specs().SoundSourceSettingSpecManager->FindByName(effectSoundName)) {
         source->Volume = settings->Volume;
         source->Loops = settings->Loop;
     } else {
         LoggerYelt::Log(" null sound : " + effectSoundName);
     }
-    built(*source);
+    return source;
 }
 
 Ref<SoundSource> EffectSoundManager::InitEffectSoundSource(Object& parent,

@@ -11,6 +11,7 @@
 #include "engine/ui/TextInput.h"
 #include "foundation/Names.h"
 #include "wire/Records.h"
+#include "app/title/TitleParts.h"
 
 #include <memory>
 
@@ -26,6 +27,14 @@ public:
     Ref<Label> TouchTheScreenTexture;
     Ref<ProgressBar> PatchLoadingBar;
     Ref<Label> LoadingProgressValueLabel;
+
+    // What may come before the game.
+    Ref<Sprite> BackgroundTexture1;
+    Ref<CILoader> StudioLogo;
+    Ref<Label> CenterIntroTextLabel;
+    Ref<Label> BottomIntroTextLabel;
+    Ref<Sprite> BottomIntroTextBackground;
+    LoadingSceneControl LoadingScene;
 
     // Shown once the tables are there.
     Ref<Object> ChangeLanguaugeButtonObject;

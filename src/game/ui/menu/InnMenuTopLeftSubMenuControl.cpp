@@ -10,7 +10,7 @@ namespace inn {
 
 BINDABLE(InnMenuTopLeftSubMenuControl, Component, Contents, MenuArrowButton, MenuArrow, MenuBackground,
          GLBButtons, OnClickMenuButton, OnClickSettingButton, OnClickAttendCheckButton,
-         OnClickHeroCollectionButton, OnClickCouponButton, OnClickDiscord, OnClickForum);
+         OnClickHeroCollectionButton, OnClickCouponButton, OnClickDiscord, OnClickForum, EventPage, OnClickEvent);
 
 namespace {
 
@@ -75,5 +75,7 @@ void InnMenuTopLeftSubMenuControl::OnClickDiscord() {
 void InnMenuTopLeftSubMenuControl::OnClickForum() {
     Engine::Current().Platform().Device->OpenAddress(ConstString.CommunityForumURL);
 }
+
+void InnMenuTopLeftSubMenuControl::OnClickEvent() { Engine::Current().Platform().Device->OpenAddress(EventPage); }
 
 } // namespace inn

@@ -1,6 +1,9 @@
 #include "ui/menu/MenuPanel.h"
 
 #include "engine/core/Bindable.h"
+#include "engine/ui/Panel.h"
+#include "engine/ui/Touch.h"
+#include "foundation/time/TimeManager.h"
 
 namespace inn {
 
@@ -14,6 +17,34 @@ void InnMenu::OnCreate() {
 void InnMenu::HideAllMenu() {
     if (topLeftSubMenu)
         topLeftSubMenu->Hide();
+}
+
+void MenuPanel::OnCreate() {
+    Instance = this;
+    lastAnyTabTime = TimeManager::Now();
+}
+
+void MenuPanel::HideAll() {
+    Fade(0);
+    AllMenuPanelObjectHided();
+}
+
+void MenuPanel::UpdateShowStatus() {
+    constexpr double autoHideSecond = 10;
+    if (!Touches().Input().Fingers.empty()) {
+        lastAnyTabTime = TimeManager::Now();
+        ShowAll();
+    }
+    if ((TimeManager::Now() - lastAnyTabTime).TotalSeconds() > autoHideSecond)
+        HideAll();
+}
+
+void MenuPanel::Fade(float alpha) {
+    constexpr float fadeTime = 0.5f;
+    if (std::exchange(shownAlpha, alpha) == alpha)
+        return;
+    tweens.KillAll();
+    tweens.AddTweener(FadeTo(Owner().Get<Panel>(), alpha, fadeTime));
 }
 
 } // namespace inn

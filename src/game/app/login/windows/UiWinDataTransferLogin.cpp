@@ -10,6 +10,8 @@
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "wire/Social.h"
+#include "app/files/SettingHolder.h"
+#include "app/platform/PlatformServices.h"
 
 namespace inn {
 
@@ -38,13 +40,17 @@ void UiWinDataTransferLogin::OnClicked_Confirm() {
         CheckCode();
 }
 
-// This device's guest may have an account already, which the other one would replace.
+// Whoever plays on this device may have an account already, which the other one would replace.
 void UiWinDataTransferLogin::CheckCode() {
-    LoginHost::Current().Network().DataTransfer.CheckAccountExists(
-        PlatformAccountProcedure::AccountIdOf(platformType, LocalAccountAPI::GenAccessToken()),
-        Bind(this, [this](const Text& account) {
-            UiWinSimpleConfirm::CreateB1(account.IsEmpty() ? ConstString.UI_DataTransferConfirmMsg
-                                                           : ConstString.UI_DataTransferConfirmMsg_Overwrite,
+    LoginHost& game = LoginHost::Current();
+    const auto way = LoginType(game.Settings().GetSettingValue(SettingTypes::LoginType));
+    const bool isGuest = way != LoginType::Google && way != LoginType::Apple;
+    const std::string token = isGuest ? LocalAccountAPI::GenAccessToken() : Services().SignIn->PlayerId();
+    game.Network().DataTransfer.CheckAccountExists(
+        PlatformAccountProcedure::AccountIdOf(platformType, token),
+        Bind(this, [this, isGuest](const Text& account) {
+            const Text& replaces = isGuest ? ConstString.UI_DataTransferConfirmMsg_Overwrite : ConstString.UI_DataTransferConfirmMsg_SNS;
+            UiWinSimpleConfirm::CreateB1(account.IsEmpty() ? ConstString.UI_DataTransferConfirmMsg : replaces,
                                          Bind(this, &UiWinDataTransferLogin::DataTransfer));
         }));
 }
