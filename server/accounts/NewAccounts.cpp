@@ -1,5 +1,6 @@
 #include "server/accounts/NewAccounts.h"
 
+#include "data/heroes/HeroSpec.h"
 #include "engine/records/Derive.h"
 #include "engine/records/JsonValue.h"
 #include "server/ReadFile.h"
@@ -23,6 +24,15 @@ Text FreeName(const Accounts& accounts, const Text& name) {
     return free;
 }
 
+// With what it wears. The first one is the mascot.
+void Hire(Account& account, const HeroInfo& hero) {
+    for (Record<ItemInfo>& worn : Grant(account, hero).EquipmentsPacked)
+        if (worn)
+            worn = TakeEquipment(account, PutEquipment(account, *worn).Id);
+    if (account.Info.AccountMascot->SetID == 0)
+        account.Info.AccountMascot = account.Info.AccountMascotUnlockState.At(SpecOf(hero).SetID);
+}
+
 // What a player begins with counts for no mission.
 void Furnish(Account& account, const NewAccount& start) {
     for (LevelInfo floor : start.Floors) {
@@ -30,7 +40,7 @@ void Furnish(Account& account, const NewAccount& start) {
         account.Info.LevelInventory.Set(std::to_string(floor.InstanceID), floor);
     }
     for (const HeroInfo& hero : start.Heroes)
-        Grant(account, hero);
+        Hire(account, hero);
     for (const ItemInfo& piece : start.Equipment)
         PutEquipment(account, piece).AcquiredTime = UTCDateTime::Now();
     Grant(account, Reward{.Items = start.Items});

@@ -2,8 +2,8 @@
 
 #include "data/SpecManagers.h"
 #include "data/formulas/Events.h"
+#include "data/formulas/HeroGrowth.h"
 #include "data/heroes/HeroSpecManager.h"
-#include "data/world/PlayerLevelSpecManagers.h"
 #include "engine/records/Clone.h"
 #include "server/game/Refuse.h"
 #include "server/rules/Missions.h"
@@ -33,35 +33,6 @@ const HeroSpec& SpecNamed(std::string_view uniqueName) {
     const HeroSpecManager& heroes = Need(Specs().HeroSpec);
     Require(heroes.ContainsHeroSpecByName(uniqueName), Failure::NoSpec);
     return heroes.FindByName(uniqueName);
-}
-
-SkillInfo FirstSkills(const HeroSpec& spec) {
-    SkillInfo skills{.SkillLevel = 1, .ActiveSkillNames = Empty, .PassiveSkillIDs = Empty};
-    for (const Text& name : spec.SkillSpecNames) {
-        if (!CommonCalculator::IsEmptyOrNoneString(name))
-            skills.ActiveSkillNames.Add(name);
-    }
-    // One comes with every second step of evolution.
-    for (int place = 0; place < std::min<int>(spec.EvolutionLevel / 2, std::ssize(spec.PassiveSkillIDs));
-         ++place) {
-        if (const int id = spec.PassiveSkillIDs[static_cast<std::size_t>(place)]; id > 0)
-            skills.PassiveSkillIDs.Add(id);
-    }
-    return skills;
-}
-
-// 0 where the table ends.
-std::int64_t ExpToLeave(int level, HeroGrade grade) {
-    const LevelUpSpec* const next = Need(Specs().LevelUp).GetExp(level + 1);
-    if (!next)
-        return 0;
-    switch (grade) {
-    case HeroGrade::Grade1: return next->Exp1;
-    case HeroGrade::Grade2: return next->Exp2;
-    case HeroGrade::Grade3: return next->Exp3;
-    case HeroGrade::Grade5: return next->Exp5;
-    default: return next->Exp4;
-    }
 }
 
 void AddOnce(List<Text>& names, const Text& name) {
@@ -111,7 +82,7 @@ HeroInfo NewHero(std::string_view uniqueName) {
     const HeroSpec& spec = SpecNamed(uniqueName);
     return {.UniqueName = spec.UniqueName,
             .CurrentLevel = std::max(spec.MinLevel, 1),
-            .HeroSkill = FirstSkills(spec)};
+            .HeroSkill = CommonCalculator::GetSkillsOfHero(spec, 1)};
 }
 
 HeroInfo& Grant(Account& account, const HeroInfo& hero) {
@@ -127,24 +98,16 @@ HeroInfo& Grant(Account& account, const HeroInfo& hero) {
 void Collect(Account& account, const HeroInfo& hero) {
     const HeroSpec& spec = SpecOf(hero);
     AddOnce(account.Info.CollectedHeroSet, spec.UniqueName);
-    AccountMascotInfo& mascot = account.Info.AccountMascotUnlockState[spec.SetID];
-    mascot = {spec.SetID, std::max(mascot.Grade, spec.Grade)};
+    CommonCalculator::UnlockMascot(account.Info.AccountMascotUnlockState, spec);
 }
 
 void GiveHeroExp(Account& account, HeroInfo& hero, std::int64_t exp) {
     const HeroSpec& spec = SpecOf(hero);
-    while (exp > 0 && hero.CurrentLevel < spec.MaxLevel) {
-        const std::int64_t need = ExpToLeave(hero.CurrentLevel, spec.Grade);
-        const std::int64_t lacking = need - hero.CurrentExp;
-        if (need <= 0 || exp < lacking) {
-            hero.CurrentExp = need <= 0 ? 0 : hero.CurrentExp + exp;
-            return;
-        }
-        exp -= lacking;
-        hero.CurrentExp = 0;
-        if (++hero.CurrentLevel == spec.MaxLevel)
-            CountMaxLevel(account, hero);
-    }
+    if (hero.CurrentLevel >= spec.MaxLevel)
+        return;
+    CommonCalculator::AddHeroExp(spec, hero.CurrentLevel, hero.CurrentExp, exp);
+    if (hero.CurrentLevel == spec.MaxLevel)
+        CountMaxLevel(account, hero);
 }
 
 } // namespace inn::server

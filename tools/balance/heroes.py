@@ -47,7 +47,7 @@ HEROES = {
   31     Wren               1     Female Cheerful    Exploration Bow    ArrowRain      LuckyStrike SharpEye
   32     AppleMarksman      2     Male   Boastful    Cook        Bow    AppleShot      SharpEye    KeenEdge
   33     OldPowder          3     Male   Grumpy      Alchemy     Gun    PowderKeg      Fury        Stout
-  34     Huntsman           3     Male   Calm        Exploration Bow    PinningShot    KeenEdge    Pathfinder
+  38     Huntsman           3     Male   Calm        Exploration Bow    PinningShot    KeenEdge    Pathfinder
 """,
     "Magician": """
   44     TheLittleMatchGirl 2     Female Shy         Cook        Ember  LastMatch      KeenEdge    QuickMind

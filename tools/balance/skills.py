@@ -208,7 +208,8 @@ def buff_rows():
     for name, seconds, effects in BUFFS:
         yield {
             "UniqueName": name, "Duration": seconds, "MaxStack": 1, "NextBuff": "None", "SpecGroupName": name,
-            "RelayBuff": "None", "EffectName": f"{name}_01", "EffectLocationType": "Body",
+            "RelayBuff": "None", "EffectName": f"{name}_01",
+            "EffectLocationType": "Head" if name in ("Marching", "Bleeding", "Stunned", "Provoked") else "Body",
             "LastEffectName": "None",
             "HeadEventName": "None", "IsRemove": True} | effects | {"IconName": f"buff_{name.lower()}"}
 

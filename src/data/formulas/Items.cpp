@@ -20,6 +20,11 @@ float CalculateItemMainValue(const ItemGenBaseSpec& spec, int reinforceLevel, It
     return isWhole ? std::trunc(value) : value;
 }
 
+bool CanWear(ClassType heroClass, const ItemGenBaseSpec& spec) {
+    const auto admits = [heroClass](ClassType user) { return user == ClassType::All || user == heroClass; };
+    return heroClass != ClassType::Invalid && (admits(spec.UseClass1) || admits(spec.UseClass2));
+}
+
 int EquipReleaseGoldCost(const ItemGenBaseSpec* oldItemSpec, const ItemGenBaseSpec* newItemSpec,
                          int reinforceLevel) {
     if (!oldItemSpec || (newItemSpec && newItemSpec->Rarity >= oldItemSpec->Rarity))

@@ -16,6 +16,9 @@ namespace CommonCalculator {
 float CalculateItemMainValue(const ItemGenBaseSpec& spec, int reinforceLevel, ItemInnerGrade innerGrade,
                              float mainValueFactor);
 
+// Whether heroes of that class may put it on.
+bool CanWear(ClassType heroClass, const ItemGenBaseSpec& spec);
+
 // Free where nothing is worn yet, or where the new item is at least as rare.
 int EquipReleaseGoldCost(const ItemGenBaseSpec* oldItemSpec, const ItemGenBaseSpec* newItemSpec,
                          int reinforceLevel);

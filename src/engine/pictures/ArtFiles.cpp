@@ -51,11 +51,12 @@ std::optional<std::string_view> FitsPattern(std::string_view text, std::string_v
 
 std::vector<std::filesystem::path> ArtFiles::Matching(std::string_view pattern) const {
     const std::filesystem::path place(pattern);
+    const std::string wanted = place.filename().string();
     for (const std::filesystem::path& folder : folders) {
         std::vector<std::filesystem::path> found;
         const std::filesystem::path inside = folder / place.parent_path();
         for (const std::string& name : NamesIn(inside))
-            if (FitsPattern(name, place.filename().string()))
+            if (FitsPattern(name, wanted))
                 found.push_back(inside / name);
         if (!found.empty())
             return found;

@@ -98,7 +98,7 @@ void ColourShades(Image& image, std::span<const std::uint32_t> shades, Colour co
     constexpr float middle = 0.45f; // as light as the colour itself
     for (std::uint32_t& pixel : image.Pixels) {
         const std::uint32_t shade = pixel & 0x00FFFFFF;
-        if (std::ranges::find(shades, shade) == shades.end())
+        if (pixel >> 24 == 0 || std::ranges::find(shades, shade) == shades.end())
             continue;
         const float light = static_cast<float>(ByteAt(shade, 0) + ByteAt(shade, 8) + ByteAt(shade, 16)) / 765;
         const auto mixed = [&](float channel) {

@@ -41,6 +41,14 @@ Image WithoutShadow(Image image) {
     return image;
 }
 
+// Without what is only a glow or a stray dot.
+PixelBox SolidBox(Image image) {
+    for (std::uint32_t& pixel : image.Pixels)
+        if (pixel >> 24 < 0xD0)
+            pixel = 0;
+    return VisibleBox(image);
+}
+
 Image InWhite(Image image) {
     for (std::uint32_t& pixel : image.Pixels)
         pixel |= 0x00FFFFFF;
@@ -52,7 +60,7 @@ class FrameCutter {
 public:
     FrameCutter(const ArtMap& map, const FigureArt& art) : map(map), art(art) {
         const Image standing = Load(art.File);
-        const PixelBox body = VisibleBox(standing);
+        const PixelBox body = SolidBox(standing);
         const auto pixels = static_cast<float>(std::max(body.Bottom - body.Top, 1));
         unitsInPixel = art.Height > 0 ? art.Height / pixels : usualUnitsInPixel;
         feet = static_cast<float>(body.Bottom) - static_cast<float>(standing.Height) / 2 - 2;

@@ -6,6 +6,7 @@
 #include "engine/world/Room.h"
 #include "engine/world/Shapes.h"
 
+#include <bit>
 #include <cmath>
 #include <numbers>
 #include <utility>
@@ -85,11 +86,14 @@ void ParticleEffect::Advance(float seconds) {
 
 void ParticleEffect::Emit(int count, float age) {
     constexpr std::size_t most = 400; // of one effect at a time
+    if (seed == 0)                    // no two alike
+        seed = static_cast<std::uint32_t>(Time().Frame()) * 7919 +
+               std::bit_cast<std::uint32_t>(Owner().Position().x);
     const Quat turn = Owner().Rotation();
     const float size = Owner().WorldScale().y;
     for (; count > 0 && sparks.size() < most; --count) {
         const float around = NextRandom() * 2 * std::numbers::pi_v<float>;
-        const float aside = glm::radians(Spread) * std::sqrt(NextRandom());
+        const float aside = std::acos(1 - NextRandom() * (1 - std::cos(glm::radians(Spread))));
         const Vec3 way = turn * Vec3(std::sin(aside) * std::cos(around), std::cos(aside),
                                      std::sin(aside) * std::sin(around));
         const Vec3 off = Vec3(NextRandom(), NextRandom(), NextRandom()) * 2.0f - 1.0f;

@@ -21,7 +21,7 @@ void Prop::Paint(Painter& painter) const {
     if (!painter.View().Sees(at, (std::abs(width) + Height) * glm::length(scale)))
         return;
     const Ref<Room> room = RoomOf(Owner());
-    Piece piece{.Layer = Layer, .At = at, .Page = look.Page.get()};
+    Piece piece{.Layer = Layer, .At = at};
     if (room)
         piece.Clip = room->Opening(painter);
 
@@ -45,13 +45,21 @@ void Prop::Paint(Painter& painter) const {
     const Colour main = MainColour();
     const Colour tint{Tint.R * light.R * main.R, Tint.G * light.G * main.G, Tint.B * light.B * main.B,
                       Tint.A * main.A};
+    const auto add = [&](const PicturePages::Place& what, Colour colour, float size) {
+        const auto corner = [&](float x, float y) {
+            return PieceCorner{at + right * ((x - 0.5f) * size * width) +
+                                   up * (((y - 0.5f) * size + 0.5f + foot) * Height),
+                               what.Uv.Min + Vec2(x, 1 - y) * what.Uv.Size(), colour};
+        };
+        piece.Page = what.Page.get();
+        painter.AddQuad(piece, {corner(0, 0), corner(1, 0), corner(1, 1), corner(0, 1)});
+    };
+    if (SharedMaterial && SharedMaterial->Has("_OutlineColor"))
+        if (const Colour glow = SharedMaterial->Colour("_OutlineColor"); glow.A > 0)
+            add(Shapes().SoftDot, glow, 2);
     if (shown && shown->IsOpaque && tint.A >= 1)
         piece.Blend = Blend::Solid;
-    const auto corner = [&](float x, float y) {
-        return PieceCorner{at + right * ((x - 0.5f) * width) + up * ((y + foot) * Height),
-                           look.Uv.Min + Vec2(x, 1 - y) * look.Uv.Size(), tint};
-    };
-    painter.AddQuad(piece, {corner(0, 0), corner(1, 0), corner(1, 1), corner(0, 1)});
+    add(look, tint, 1);
 }
 
 } // namespace engine

@@ -1,4 +1,4 @@
-// A thing in the world: a picture, as high as told.
+// A thing in the world: a picture, as high as told. A material's "_OutlineColor" glows around it.
 #pragma once
 
 #include "engine/records/Enum.h"

@@ -14,7 +14,7 @@ BINDABLE(Lamp, Component, Tint, Range, Strength);
 
 namespace {
 
-constexpr float cellSide = 1; // units; smaller ones bend pictures and light more smoothly
+constexpr float cellSide = 1.5f; // units; smaller ones bend pictures and light more smoothly
 
 // A rectangle in the space of a room, seen from the side that its normal points to.
 struct Side {

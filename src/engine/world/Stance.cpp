@@ -52,7 +52,8 @@ Stance Lie(const ClipMoment& moment, float share) {
     const float depth = Depth(moment, share);
     Stance stance = Breathe(moment.Seconds * 0.6f);
     stance.Shift = {0.42f * depth, 0.25f * std::sin(depth * pi)};
-    stance.Lean = -84 * depth;
+    stance.Stretch.x -= 0.25f * depth; // sunk into the mattress
+    stance.Lean = -80 * depth;
     stance.Raise = 0.95f * depth;
     stance.Back = std::min(depth * 2, 1.0f) * (depth > 0.6f ? 1.1f : 0.9f); // under the blanket at last
     stance.Facing = moment.Clip.starts_with("SleepL") ? 1 : -1;
@@ -67,6 +68,12 @@ Stance Sit(const ClipMoment& moment, float share) {
 
 // Turns around itself, which a flat thing does by getting narrow.
 Stance Whirl(float seconds) { return {.Shift = {0, 0.05f}, .Stretch = {std::cos(seconds * 22), 1}}; }
+
+// Crouches, jumps, and is down again before the clip ends.
+Stance Leap(float share) {
+    const float flight = std::clamp((share - 0.2f) / 0.5f, 0.0f, 1.0f);
+    return {.Shift = {0, 3 * flight * (1 - flight)}, .Stretch = {1, share < 0.2f ? 1 - share : 1}};
+}
 
 Stance Hover(const ClipMoment& moment, float share) {
     return {.Shift = {0, Depth(moment, share) * (0.2f + 0.03f * std::sin(moment.Seconds * 2 * pi))}};
@@ -85,6 +92,7 @@ constexpr Move moves[] = {
     {"BattleCry", [](const ClipMoment& moment, float, bool) { return Hop(moment.Seconds, 2.5f, 0.2f, 0); }},
     {"Attack", [](const ClipMoment&, float share, bool hasFrames) { return Strike(share, hasFrames); }},
     {"Skill_04", [](const ClipMoment& moment, float, bool) { return Whirl(moment.Seconds); }},
+    {"Skill_05", [](const ClipMoment&, float share, bool) { return Leap(share); }},
     {"Skill", [](const ClipMoment&, float share, bool hasFrames) { return Strike(share, hasFrames); }},
     {"Mine", [](const ClipMoment&, float share, bool hasFrames) { return Strike(share, hasFrames); }},
     {"Hit", [](const ClipMoment&, float share, bool) { return Recoil(share); }},

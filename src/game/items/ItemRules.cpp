@@ -1,6 +1,7 @@
 #include "items/ItemRules.h"
 
 #include "data/SpecManagers.h"
+#include "data/formulas/Items.h"
 #include "data/items/ItemDropSetSpec.h"
 #include "data/items/ItemGenEnumExtentions.h"
 #include "data/items/ItemGenSpecManager.h"
@@ -27,7 +28,7 @@ std::vector<ClassType> EquippableClassProcedure::GetEquippableClassTypes(const I
 }
 
 bool EquippableClassProcedure::CanWear(ClassType heroClass, const ItemGenBaseSpec& spec) {
-    return std::ranges::count(GetEquippableClassTypes(spec), heroClass) > 0;
+    return CommonCalculator::CanWear(heroClass, spec);
 }
 
 ItemSubCategory ItemSlotTypeHelper::ToSubCategory(ItemSlotType slotType) {

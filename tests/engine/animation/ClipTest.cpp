@@ -136,4 +136,40 @@ TEST_F(ClipPlaying, CopiesKnowClipsThatCameLater) {
     EXPECT_EQ(leaf->LocalPosition().x, 0);
 }
 
+TEST_F(ClipPlaying, InRealTimeGoesOnWhileTheGameHoldsAndReportsItsEndOnce) {
+    for (const float scale : {0.0f, 1.0f, 4.0f}) {
+        engine.Time().SetScale(scale);
+        clips->PlayInRealTime("Open", 0.1f, [] { heard.emplace_back("over"); });
+        Advance(0.15);
+        EXPECT_THAT(Heard(), IsEmpty()) << scale;
+        Advance(0.3);
+        EXPECT_THAT(Heard(), ElementsAre("end", "over")) << scale;
+        EXPECT_FLOAT_EQ(leaf->LocalPosition().x, 2);
+    }
+    engine.Time().SetScale(0);
+    clips->PlayInRealTime("Open", 0, [] { heard.emplace_back("over"); });
+    clips->Stop();
+    clips->Play("Open"); // on the game's time again
+    Advance(1);
+    EXPECT_TRUE(clips->IsPlaying("Open"));
+    clips->Stop();
+    Frame();
+    EXPECT_THAT(Heard(), ElementsAre("over"));
+}
+
+TEST_F(ClipPlaying, BuildsOnAnotherSetUnderItsOwnPrefixAndCallsWithoutAValue) {
+    Content.Write("Gate.clips.json",
+                  R"({"From": "Door", "Open": {"Length": 3, "Events": [{"At": 0, "Call": "OnWord"}]}})");
+    Object& gate = Object::Make("gate");
+    gate.Add<Ear>();
+    ClipPlayer& own = gate.Add<ClipPlayer>();
+    own.Prefix = "Gate_";
+    own.Clips = Files().Load<ClipSet>("Gate");
+    EXPECT_EQ(own.Length("Gate_Shut"), 1);
+    EXPECT_EQ(own.Length("Gate_Open"), 3);
+    own.Play("Gate_Open");
+    Frame();
+    EXPECT_THAT(Heard(), ElementsAre(""));
+}
+
 } // namespace engine

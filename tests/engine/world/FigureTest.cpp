@@ -22,13 +22,15 @@ protected:
     Figures() : WorldFixture(Play::OwnContent) {
         Content.Write("Art/figures.json", R"({
             "TeamShades": ["#EC008C"],
-            "Poses": {"Attack": ["-attack-#"]},
-            "Figures": {"fighter": {"File": "units/fighter", "Team": "#20C020", "Height": 4}, "lost": "units/lost"}})");
+            "Poses": {"Attack": ["-attack-#"], "Die": ["-die-#"]},
+            "Figures": {"fighter": {"File": "units/fighter", "Team": "#20C020", "Height": 4}, "lost": "units/lost",
+                        "shooter": {"File": "units/fighter", "Height": 4, "Poses": {"Attack": ["-die-#"]}}}})");
         Content.Write("units/fighter.png", Body(teamShade));
         Content.Write("units/fighter-attack-1.png", Body(blue));
-        Content.Write(
-            "People.clips.json",
-            R"({"Attack_01": {"Length": 1}, "DownLoop_01": {"Length": 9}, "Stand_01": {"Length": 1}})");
+        Content.Write("units/fighter-die-1.png", Body(0xFF0000FF));
+        Content.Write("People.clips.json",
+                      R"({"Attack_01": {"Length": 1}, "DownLoop_01": {"Length": 9}, "Stand_01": {"Length": 1},
+                "SleepLLoop_01": {"Length": 9}, "Hit_01": {"Length": 1, "IsGesture": true}})");
         PutCamera();
     }
 
@@ -75,6 +77,43 @@ TEST_F(Figures, CarryWhatIsAttachedToThem) {
     Frame();
     EXPECT_LT(hat.Position().y, -1);
     EXPECT_LT(hat.Position().x, -2.5);
+}
+
+TEST_F(Figures, StayInBedThroughAGestureButNotThroughAnotherPosture) {
+    Figure& figure = Put("fighter");
+    ClipPlayer& clips = *figure.Owner().Get<ClipPlayer>();
+    const auto headAfter = [&](std::string_view clip) {
+        clips.Play(clip);
+        Advance(0.5);
+        return figure.PointAt({0, 1}).y;
+    };
+    EXPECT_LT(headAfter("SleepLLoop_01"), 0.5);
+    EXPECT_LT(headAfter("Hit_01"), 0.5);
+    EXPECT_GT(headAfter("Stand_01"), 1.5);
+    EXPECT_GT(headAfter("Hit_01"), 1.5);
+}
+
+TEST_F(Figures, ShowTheirDeathOnlyWhenDeadAndMayHavePosesOfTheirOwn) {
+    Figure& figure = Put("fighter");
+    figure.Owner().Get<ClipPlayer>()->Play("DownLoop_01");
+    EXPECT_EQ(HueAt({0.5f, 0.35f}), 'G');
+    figure.IsDead = true;
+    EXPECT_EQ(HueAt({0.5f, 0.35f}), 'R');
+    figure.Owner().Destroy();
+
+    Put("shooter").Owner().Get<ClipPlayer>()->Play("Attack_01");
+    EXPECT_EQ(HueAt({0.5f, 0.5f}), 'R');
+}
+
+TEST_F(Figures, KeepTheirPixelsSquareAndLoseTheArtsShadow) {
+    constexpr std::uint32_t red = 0xFF0000FF, shadow = 0x99000000;
+    Content.Write("units/fighter.png",
+                  EncodePng({4, 2, {shadow, red, blue, shadow, shadow, red, blue, shadow}}));
+    const Colour nothing = Seen({0.99f, 0.6f});
+    Put("fighter").Owner().SetPosition({0, 0, 0}); // each of its pixels is 32 of the screen
+    EXPECT_GT(Seen({0.47f, 0.4f}).R, 0.95f);
+    EXPECT_GT(Seen({0.53f, 0.4f}).B, 0.95f);
+    EXPECT_EQ(Seen({0.99f, 0.4f}), nothing);
 }
 
 } // namespace engine

@@ -1,3 +1,5 @@
+#include "engine/ui/PictureWidget.h"
+#include "engine/ui/Root.h"
 #include "engine/world/Collider.h"
 #include "tests/engine/world/WorldFixture.h"
 
@@ -59,6 +61,24 @@ TEST_F(Picking, StartsAtTheUppermostCameraOfTheScreen) {
     EXPECT_THAT(Names(HitsAtScreen({45 + 32, 80 + 48})), ElementsAre("high"));
     upper.SetEnabled(false);
     EXPECT_THAT(Names(HitsAtScreen({45, 80})), ElementsAre("low"));
+}
+
+TEST_F(Picking, GoesThroughTheWidgetThatShowsALiftedCamera) {
+    Camera& camera = PutCamera();
+    camera.IsOrthographic = false;
+    camera.Lift = 0.5f;
+    camera.Target = std::make_shared<const CameraPicture>(40, 40);
+    Object& root = Object::Make("Root");
+    root.Add<Root>();
+    PictureWidget& view = Object::Make("View", root).Add<PictureWidget>();
+    view.Picture = camera.Target;
+    view.Size = {320, 320};
+    view.Owner().SetLocalPosition({160, 400, 0}); // its middle is at the pixel (65, 130)
+    Put<BoxCollider>("hero", {0, -4, 8});         // lifted to the height of the eye
+
+    EXPECT_THAT(Names(HitsAtScreen({65, 130})), ElementsAre("hero"));
+    EXPECT_THAT(HitsAtScreen({45, 80}), IsEmpty());
+    EXPECT_TRUE(IsInReach("hero"));
 }
 
 } // namespace engine

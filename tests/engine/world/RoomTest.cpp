@@ -56,4 +56,19 @@ TEST_F(Rooms, ShowAProjectedPictureOnTheirFloorFromAnyHeight) {
     EXPECT_EQ(HueAt({0.5f, 0.47f}), ' ');
 }
 
+TEST_F(Rooms, HoldWhatBelongsToTheirLevelEvenOutsideTheirWalls) {
+    PutCamera();
+    Object& level = Object::Make("level");
+    Room& room = Put({0, -1, 0});
+    room.Owner().SetParent(level);
+    room.HoldsSiblings = true;
+    Prop& leaving = PutTile({2, 0.5f, 0}, {1, 0, 0, 1});
+    const Vec2 beyond{0.5f + 2 / 5.625f, 0.55f};
+    EXPECT_EQ(HueAt(beyond), 'R');
+    leaving.Owner().SetParent(level);
+    EXPECT_EQ(HueAt(beyond), ' ');
+    room.Clips = false;
+    EXPECT_EQ(HueAt(beyond), 'R');
+}
+
 } // namespace engine

@@ -1,5 +1,6 @@
 #include "engine/platform/sdl/RendererScreen.h"
 
+#include "engine/platform/sdl/Window.h"
 #include "engine/platform/software/Raster.h"
 
 #include <bit>
@@ -140,7 +141,14 @@ void RendererScreen::Draw(const Surface* picture, std::span<const Vertex> points
                        triangles.data(), static_cast<int>(triangles.size()));
 }
 
+bool RendererScreen::Draws() const {
+    SDL_Window* const window = SDL_RenderGetWindow(renderer.get());
+    return !window || IsShown(*window);
+}
+
 void RendererScreen::Present() {
+    if (!Draws())
+        return;
     SDL_Texture* const drawn = OnCard(*frame).Sizes.front().get();
     SDL_SetRenderTarget(renderer.get(), nullptr);
     SDL_SetTextureBlendMode(drawn, SDL_BLENDMODE_NONE);

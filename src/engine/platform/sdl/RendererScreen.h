@@ -16,7 +16,8 @@ public:
 
     int Width() const override { return width; }
     int Height() const override { return height; }
-    bool Draws() const override { return true; }
+    bool Draws() const override;
+    bool KeepsPictures() const override { return true; }
 
     std::shared_ptr<Surface> Upload(const Image& image) override;
     void Update(Surface& surface, const Image& part, int left, int top) override;

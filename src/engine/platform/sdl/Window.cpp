@@ -19,7 +19,11 @@ public:
         FitWindow();
     }
 
+    bool Draws() const override { return IsShown(*window); }
+
     void Present() override {
+        if (!Draws())
+            return;
         PictureScreen::Present();
         const Pixmap& frame = Frame();
         SDL_Surface* const shown = SDL_GetWindowSurface(window.get());
@@ -78,7 +82,29 @@ Size PhoneShape() {
     return width > 0 ? Size{width, width * 16 / 9} : Size{widestPhone, widestPhone * 16 / 9};
 }
 
+// Null where no graphics card stands behind it: a driver that draws in memory takes several times as long
+// as we do.
+SDL_Renderer* MakeCardRenderer(SDL_Window& window) {
+    SDL_Renderer* const renderer =
+        SDL_CreateRenderer(&window, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC);
+    if (!renderer || !SDL_GL_GetCurrentContext() || std::string_view(SDL_GetCurrentVideoDriver()) != "x11")
+        return renderer; // only there can a window be filled without that driver
+    constexpr unsigned nameOfRenderer = 0x1F01;
+    const auto getString = reinterpret_cast<const char* (*)(unsigned)>(SDL_GL_GetProcAddress("glGetString"));
+    const char* const text = getString ? getString(nameOfRenderer) : nullptr;
+    const std::string_view name = text ? text : "";
+    if (!name.starts_with("llvmpipe") && !name.starts_with("softpipe"))
+        return renderer;
+    SDL_DestroyRenderer(renderer);
+    SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+    return nullptr;
+}
+
 } // namespace
+
+bool IsShown(SDL_Window& window) {
+    return !(SDL_GetWindowFlags(&window) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN));
+}
 
 Window OpenWindow(const WindowSettings& settings) {
     const std::shared_ptr<void> video = StartVideo();
@@ -93,8 +119,7 @@ Window OpenWindow(const WindowSettings& settings) {
 
     Window parts;
     parts.Input = std::make_unique<WindowInput>(window);
-    if (SDL_Renderer* const drawing =
-            SDL_CreateRenderer(opened, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC))
+    if (SDL_Renderer* const drawing = MakeCardRenderer(*opened))
         parts.Screen = std::make_unique<RendererScreen>(std::shared_ptr<SDL_Renderer>(
             drawing, [window](SDL_Renderer* done) { SDL_DestroyRenderer(done); }));
     else

@@ -11,6 +11,8 @@
 #include <string>
 #include <string_view>
 
+struct SDL_Window;
+
 namespace engine {
 
 struct WindowSettings {
@@ -28,6 +30,9 @@ struct Window {
 Window OpenWindow(const WindowSettings& settings);
 
 // Of the desktop that the window stands on; only while it is open.
+// False while it is minimised.
+bool IsShown(SDL_Window& window);
+
 std::string ClipboardText();
 void SetClipboardText(std::string_view text);
 

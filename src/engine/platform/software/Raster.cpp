@@ -1,6 +1,7 @@
 #include "engine/platform/software/Raster.h"
 
 #include <algorithm>
+#include <bit>
 #include <cmath>
 #include <cstring>
 
@@ -65,17 +66,17 @@ void ForPairs(std::span<std::uint32_t> to, std::span<const std::uint32_t> with, 
 }
 
 // A value that changes evenly across a triangle.
-struct Slope {
-    float Start, PerX, PerY;
+template <class Value = float> struct Slope {
+    Value Start, PerX, PerY;
 
-    Slope(const std::array<RasterCorner, 3>& at, float doubleArea, float a, float b, float c) {
+    Slope(const std::array<RasterCorner, 3>& at, float doubleArea, Value a, Value b, Value c) {
         const Vec2 ab = at[1].Place - at[0].Place;
         const Vec2 ac = at[2].Place - at[0].Place;
         PerX = ((b - a) * ac.y - (c - a) * ab.y) / doubleArea;
         PerY = ((c - a) * ab.x - (b - a) * ac.x) / doubleArea;
         Start = a - at[0].Place.x * PerX - at[0].Place.y * PerY;
     }
-    float At(float x, float y) const { return Start + x * PerX + y * PerY; }
+    Value At(float x, float y) const { return Start + x * PerX + y * PerY; }
 };
 
 // Where the edge crosses the middle of a row. The result depends on the edge alone, not on the
@@ -86,15 +87,26 @@ float Crossing(Vec2 a, Vec2 b, float y) {
     return a.x + (y - a.y) * (b.x - a.x) / (b.y - a.y);
 }
 
-int FirstCentreFrom(float edge) { return static_cast<int>(std::ceil(edge - 0.5f)); }
+// Of an edge that is not left of the canvas.
+int FirstCentreFrom(float edge) {
+    const int pixel = static_cast<int>(edge);
+    return edge - static_cast<float>(pixel) > 0.5f ? pixel + 1 : pixel;
+}
 
 constexpr float fixedPoint = 65536;
 
 struct Walk { // through the picture, in 1/65536 of its pixels
     std::int64_t U, V, StepU, StepV;
 
-    Walk(const Slope& u, const Slope& v, float x, float y)
+    Walk(const Slope<>& u, const Slope<>& v, float x, float y)
         : U(Fixed(u.At(x, y))), V(Fixed(v.At(x, y))), StepU(Fixed(u.PerX)), StepV(Fixed(v.PerX)) {}
+
+    Walk After(std::int64_t steps) const {
+        Walk later = *this;
+        later.U += StepU * steps;
+        later.V += StepV * steps;
+        return later;
+    }
 
 private:
     static std::int64_t Fixed(float texels) { return static_cast<std::int64_t>(double{texels} * fixedPoint); }
@@ -159,11 +171,16 @@ struct SharpBlend {
 
 template <class Shape>
 void FetchSmooth(const Pixmap& picture, Walk walk, Shape shape, std::span<std::uint32_t> out) {
-    const auto steps = static_cast<std::int64_t>(out.size()) - 1;
-    if (!IsInside(picture, walk.U, walk.V) ||
-        !IsInside(picture, walk.U + walk.StepU * steps, walk.V + walk.StepV * steps)) {
-        FetchNearEdge(picture, walk, out);
-        return;
+    // Only the ends of a row can be near the picture's edge.
+    for (; !out.empty() && !IsInside(picture, walk.U, walk.V); out = out.subspan(1)) {
+        FetchNearEdge(picture, walk, out.first(1));
+        walk = walk.After(1);
+    }
+    for (; !out.empty(); out = out.first(out.size() - 1)) {
+        const Walk last = walk.After(std::ssize(out) - 1);
+        if (IsInside(picture, last.U, last.V))
+            break;
+        FetchNearEdge(picture, last, out.last(1));
     }
     const std::uint32_t* const pixels = picture.Pixels.data();
     const auto width = static_cast<std::uint32_t>(picture.Width);
@@ -184,7 +201,7 @@ void FetchSmooth(const Pixmap& picture, Walk walk, Shape shape, std::span<std::u
 }
 
 // One pixel of the picture for each of the screen, with nothing in between: text, mostly.
-bool IsExact(const Slope& u, const Slope& v) {
+bool IsExact(const Slope<>& u, const Slope<>& v) {
     const auto whole = [](float value) { return std::abs(value - std::round(value)) < 1 / 256.0f; };
     return std::abs(u.PerX - 1) < 1e-5f && std::abs(v.PerY - 1) < 1e-5f && std::abs(u.PerY) < 1e-5f &&
            std::abs(v.PerX) < 1e-5f && whole(u.Start) && whole(v.Start);
@@ -197,17 +214,24 @@ void TintEvenly(std::span<std::uint32_t> colours, std::uint32_t tint) {
              [&](std::uint32_t* two, const std::uint32_t*) { Store(Product(Load(two), lanes), two); });
 }
 
+using Tint = float __attribute__((ext_vector_type(4)));
+
+Tint TintOf(std::uint32_t colour) {
+    return __builtin_convertvector(std::bit_cast<std::uint8_t __attribute__((ext_vector_type(4)))>(colour),
+                                   Tint);
+}
+
 // From one tint at the first colour to another at the last.
-void TintSloping(std::span<std::uint32_t> colours, const std::array<float, 4>& first,
-                 const std::array<float, 4>& last) {
-    using Share = float __attribute__((ext_vector_type(8)));
-    const Share start{first[0], first[1], first[2], first[3], first[0], first[1], first[2], first[3]};
-    const Share end{last[0], last[1], last[2], last[3], last[0], last[1], last[2], last[3]};
-    const Share step = (end - start) / static_cast<float>(std::max<std::size_t>(colours.size() - 1, 1));
-    const Share second{0, 0, 0, 0, 1, 1, 1, 1};
-    Share tint = start + step * second + 0.5f;
+void TintSloping(std::span<std::uint32_t> colours, Tint first, Tint last) {
+    // In 65536ths, of which the upper half is a lane.
+    using Fine = std::int32_t __attribute__((ext_vector_type(4)));
+    const auto steps = static_cast<float>(std::max<std::size_t>(colours.size() - 1, 1));
+    const Fine step = __builtin_convertvector((last - first) * (65536 / steps), Fine);
+    Fine tint = __builtin_convertvector((first + 0.5f) * 65536, Fine);
     ForPairs(colours, colours, [&](std::uint32_t* two, const std::uint32_t*) {
-        Store(Product(Load(two), __builtin_convertvector(tint, Lanes)), two);
+        const Lanes both = __builtin_shufflevector(
+            std::bit_cast<Lanes>(tint), std::bit_cast<Lanes>(tint + step), 1, 3, 5, 7, 9, 11, 13, 15);
+        Store(Product(Load(two), both), two);
         tint += step * 2;
     });
 }
@@ -292,18 +316,9 @@ void Raster::Triangle(Pixmap& canvas, const PixelBox& clip, const Pixmap* pictur
     const float enlarged =
         picture && picture->IsPixelArt ? 1 / std::max(std::hypot(u.PerX, u.PerY), 0.01f) : 0;
     const bool evenTint = a.Tint == b.Tint && b.Tint == c.Tint;
-    const auto tintSlope = [&](int shift) {
-        const auto byte = [shift](std::uint32_t colour) {
-            return static_cast<float>((colour >> shift) & 0xFF);
-        };
-        return Slope(corners, doubleArea, byte(a.Tint), byte(b.Tint), byte(c.Tint));
-    };
-    const Slope tints[] = {tintSlope(0), tintSlope(8), tintSlope(16), tintSlope(24)};
+    const Slope tint(corners, doubleArea, TintOf(a.Tint), TintOf(b.Tint), TintOf(c.Tint));
     const auto tintAt = [&](float x, float y) {
-        std::array<float, 4> tint;
-        std::ranges::transform(tints, tint.begin(),
-                               [&](const Slope& byte) { return std::clamp(byte.At(x, y), 0.0f, 255.0f); });
-        return tint;
+        return __builtin_elementwise_min(__builtin_elementwise_max(tint.At(x, y), Tint(0)), Tint(255));
     };
 
     const auto [highest, lowest] = std::minmax({a.Place.y, b.Place.y, c.Place.y});

@@ -1,0 +1,90 @@
+// What is kept or left out to save time never shows.
+#include "engine/core/Bindable.h"
+#include "engine/ui/PictureWidget.h"
+#include "engine/ui/Root.h"
+#include "engine/world/Room.h"
+#include "tests/engine/world/WorldFixture.h"
+
+namespace engine {
+
+namespace {
+
+class PaintCounter : public Renderer {
+public:
+    mutable int Count = 0;
+    void Paint(Painter&) const override { ++Count; }
+};
+BINDABLE(PaintCounter, Renderer);
+
+} // namespace
+
+class Sparing : public WorldFixture {};
+
+TEST_F(Sparing, AKeptBackdropFollowsEveryChangeAtOnce) {
+    Camera& camera = PutCamera();
+    Prop& fitting = PutTile({0, 0, 0}, {1, 0, 0, 1});
+    fitting.Layer = PaintLayer::Fittings;
+    const auto hueOnceKept = [&](Vec2 place) {
+        const char first = HueAt(place);
+        Advance(0.1);
+        EXPECT_EQ(HueAt(place), first);
+        return first;
+    };
+    EXPECT_EQ(hueOnceKept({0.5f, 0.5f}), 'R');
+    fitting.Tint = {0, 1, 0, 1};
+    EXPECT_EQ(hueOnceKept({0.5f, 0.5f}), 'G');
+    camera.Owner().SetPosition({0, 3, -20});
+    EXPECT_EQ(hueOnceKept({0.5f, 0.2f}), 'G');
+
+    Prop& walker = PutTile({0, 0, 0}, {0, 0, 1, 1});
+    EXPECT_EQ(hueOnceKept({0.5f, 0.2f}), 'B');
+    walker.SetEnabled(false);
+    EXPECT_EQ(hueOnceKept({0.5f, 0.2f}), 'G');
+    fitting.SetEnabled(false);
+    EXPECT_EQ(hueOnceKept({0.5f, 0.2f}), ' ');
+}
+
+TEST_F(Sparing, TheSkyIsSeenAllAroundAHouse) {
+    PutCamera();
+    Prop& sky = PutTile({0, 0, 50}, {0, 0, 1, 1});
+    sky.Layer = PaintLayer::Far;
+    sky.Height = 30;
+    Room& room = Object::Make("room").Add<Room>();
+    room.Size = {3, 3, 3};
+    room.Light = {1, 0, 0, 1};
+    room.Floor = room.Walls = room.Ceiling = Files().Load<Picture>("wall_timber");
+    EXPECT_EQ(HueAt({0.5f, 0.65f}), 'R');
+    for (const Vec2 around : {Vec2(0.2f, 0.65f), Vec2(0.8f, 0.65f), Vec2(0.5f, 0.82f), Vec2(0.5f, 0.48f)})
+        EXPECT_EQ(HueAt(around), 'B');
+}
+
+TEST_F(Sparing, AViewIsDrawnOnlyWhileSomeOfItIsSeen) {
+    Camera& camera = PutCamera();
+    camera.Target = std::make_shared<const CameraPicture>(90, 160);
+    const PaintCounter& counter = Object::Make("counter").Add<PaintCounter>();
+    Object& root = Object::Make("Root");
+    root.Add<Root>();
+    const auto show = [&](std::shared_ptr<const Picture> picture) -> PictureWidget& {
+        PictureWidget& widget = Object::Make("picture", root).Add<PictureWidget>();
+        widget.Picture = std::move(picture);
+        widget.Size = {720, 1280};
+        return widget;
+    };
+    const auto isDrawn = [&] {
+        counter.Count = 0;
+        Frame();
+        return counter.Count > 0;
+    };
+    PictureWidget& view = show(camera.Target);
+    PictureWidget& cover = show(Files().Load<Picture>("wall_timber"));
+    EXPECT_FALSE(isDrawn());
+    cover.Alpha = 0.9f;
+    EXPECT_TRUE(isDrawn());
+    cover.Alpha = 1;
+    cover.Size.x = 600;
+    EXPECT_TRUE(isDrawn());
+    view.Owner().SetLocalPosition({800, 0, 0}); // beside the screen
+    EXPECT_FALSE(isDrawn());
+}
+
+} // namespace engine

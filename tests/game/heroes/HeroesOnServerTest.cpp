@@ -1,0 +1,88 @@
+// The roster and the saved parties against the server.
+#include "app/GameInstance.h"
+#include "app/account/PlayerData.h"
+#include "data/texts/ConstString.h"
+#include "heroes/HeroData.h"
+#include "heroes/HeroDataManager.h"
+#include "heroes/parties/FormationDataManager.h"
+#include "net/NetworkAPI.h"
+#include "tests/game/support/GameFixture.h"
+
+namespace inn {
+namespace {
+
+class HeroesOnServer : public GameFixture {
+protected:
+    static FormationDataManager& Saved() { return *Player().FormationDataManager; }
+    static std::shared_ptr<HeroData> Hired(int place) {
+        return Player().HeroManager->AllHiredHeroes.at(place);
+    }
+};
+
+TEST_F(HeroesOnServer, PartiesAndFormationsAreThereAfterTheNextLogin) {
+    EnterInn();
+    int answers = 0;
+    const auto count = [&answers] { ++answers; };
+    server.Refuse("/party/add", droppedFailure);
+    for (const int leader : {4, 0, 1})
+        Saved().AddParty(Party(0, {{1, Hired(leader)}}, 101, ""), count);
+    Saved().AddInfiniteParty(Party(0, {{1, Hired(0)}, {19, Hired(2)}}, 101, ""), count);
+    Settle();
+    EXPECT_EQ(answers, 3);
+
+    const std::shared_ptr<Party> edited = Saved().FindPartyByIndex(1);
+    edited->Heroes.Set(2, Hired(3));
+    Saved().UpdateParty(*edited);
+    Saved().RemoveParty(Saved().FindPartyByIndex(0)->InstanceID);
+    const std::int64_t gold = Player().AccountData.GoldCount;
+    Saved().LevelupFormation(101);
+    ExpectAgreement();
+    EXPECT_EQ(Saved().partyList, FormationDataManager::PartyList{edited});
+    EXPECT_EQ(Player().AccountData.GoldCount, gold - 800);
+
+    LogInAgain();
+    EXPECT_EQ(Saved().GetAllAvailableFormation().back(), 102);
+    EXPECT_EQ(Saved().FindPartyByIndex(0)->Heroes.At(2), Hired(3));
+    EXPECT_EQ(Saved().FindInfinitePartyByIndex(0)->SpecID, 102);
+    EXPECT_EQ(Saved().FindInfinitePartyByIndex(0)->Heroes.At(19), Hired(2));
+    EXPECT_EQ(Hired(0)->EquipedItemsCount(), 9);
+
+    Saved().RemoveInfiniteParty(Saved().FindInfinitePartyByIndex(0)->InstanceID);
+    Saved().ClearPartyForTutorial();
+    Settle();
+    EXPECT_TRUE(Stored().Info.PartyInfo.IsEmpty());
+    EXPECT_TRUE(Stored().Info.InfinitePartyInfo.IsEmpty());
+}
+
+TEST_F(HeroesOnServer, AClientThatWasWrongTakesOverTheServersInventories) {
+    EnterInn();
+    const std::shared_ptr<HeroData> hero = Hired(1);
+    Seed([&hero](server::Account& account) {
+        AccountInfo& info = account.Info;
+        info.HeroInventory.At(std::to_string(hero->InstanceID)).CurrentLevel = 39;
+        info.EquipItemInventory.Remove(Text(info.EquipItemInventory.begin()->first));
+        info.MiscItemInventory.begin()->second.StackCount = 3;
+        info.invenSizeHero = 70;
+    });
+    const std::pair<ServerFailureType, Text> refusals[] = {
+        {ServerFailureType::BusyHero, ConstString.UI_BusyHeroInPartyMsg},
+        {ServerFailureType::NoEquipmentInventorySpace, ConstString.UI_NotEnoughEquipInventorySizeMsg},
+        {ServerFailureType::NoMiscInventorySpace, ConstString.UI_NotEnoughMiscInventorySizeMsg},
+    };
+    for (const auto& [failure, notice] : refusals) {
+        server.Refuse("/hero/lock", failure);
+        Game().Network().Hero.SetHeroLock({hero->InstanceID, true});
+        Settle();
+        EXPECT_EQ(Message(), notice.Value());
+        TapAndSettle("ConfirmButton");
+    }
+    EXPECT_EQ(Player().HeroManager->FindById(hero->InstanceID), hero);
+    EXPECT_EQ(hero->CurrentLevel, 39);
+
+    Game().Network().Hero.SetHeroLock({hero->InstanceID, true}, [&hero] { hero->IsLocked = true; });
+    Settle();
+    EXPECT_TRUE(Stored().Info.HeroInventory.At(std::to_string(hero->InstanceID)).IsLocked);
+}
+
+} // namespace
+} // namespace inn
