@@ -131,7 +131,6 @@ TEST_F(Programs, DoNotWaitForASilentServerBeyondTheirTimeOut) {
     server.Get("/", [&](const httplib::Request&, httplib::Response&) { ended.get_future().wait(); });
     const std::string address = "http://127.0.0.1:" + std::to_string(server.bind_to_any_port("127.0.0.1"));
     std::thread thread([&] { server.listen_after_bind(); });
-    server.wait_until_ready();
     const auto ask = [&] {
         Engine::Current().Platform().Http->Send({.Address = address, .IsPost = false, .TimeOut = 1e4},
                                                 [](const HttpReply&) { GiveUp("No answer."); });

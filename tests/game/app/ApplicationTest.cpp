@@ -35,7 +35,7 @@ protected:
 
 TEST_F(Application, KeepsIconsUntilTheLastWindowHasClosed) {
     ReachTitle();
-    const Ref<UiWindow> below = AnyWindow();
+    AnyWindow();
     Frame();
     Screenshot("maintenance");
     EXPECT_EQ(TextOf("MaintenanceTimeLabel"), "~ 09:05");
