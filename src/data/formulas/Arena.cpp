@@ -1,7 +1,7 @@
 #include "data/formulas/Arena.h"
 
-#include "foundation/Rounding.h"
 #include "data/formulas/CheckedRounding.h"
+#include "foundation/Rounding.h"
 
 #include <cmath>
 

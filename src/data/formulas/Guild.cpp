@@ -2,10 +2,10 @@
 
 #include "data/SpecManagers.h"
 #include "data/constants/VornhollowConstants.h"
+#include "data/formulas/CheckedRounding.h"
 #include "data/formulas/Heroes.h"
 #include "data/guild/GuildRaidSpecManager.h"
 #include "foundation/Rounding.h"
-#include "data/formulas/CheckedRounding.h"
 
 #include <algorithm>
 #include <stdexcept>

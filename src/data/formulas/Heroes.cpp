@@ -2,12 +2,12 @@
 
 #include "data/SpecManagers.h"
 #include "data/constants/VornhollowConstants.h"
+#include "data/formulas/CheckedRounding.h"
 #include "data/heroes/HeroGrowthSpecManagers.h"
 #include "data/heroes/HeroSpecManager.h"
 #include "data/rooms/MercenaryBrokerSpec.h"
 #include "foundation/Rounding.h"
 #include "wire/Heroes.h"
-#include "data/formulas/CheckedRounding.h"
 
 #include <cmath>
 #include <stdexcept>

@@ -31,9 +31,11 @@ private:
     SpecMap<AdventQuestSpec, &AdventQuestSpec::QuestGroupID, &AdventQuestSpec::QuestID> questsByID{
         quests, Repeated::IsIgnored};
     SpecLoader<AdventBaseQuestSpec> baseQuests;
-    SpecMap<AdventBaseQuestSpec, &AdventBaseQuestSpec::UniqueID> baseQuestsByID{baseQuests, Repeated::IsIgnored};
+    SpecMap<AdventBaseQuestSpec, &AdventBaseQuestSpec::UniqueID> baseQuestsByID{baseQuests,
+                                                                                Repeated::IsIgnored};
     SpecLoader<AdventRareQuestSpec> rareQuests;
-    SpecMap<AdventRareQuestSpec, &AdventRareQuestSpec::UniqueID> rareQuestsByID{rareQuests, Repeated::IsIgnored};
+    SpecMap<AdventRareQuestSpec, &AdventRareQuestSpec::UniqueID> rareQuestsByID{rareQuests,
+                                                                                Repeated::IsIgnored};
 };
 
 // The ladder of rewards of the advent that is on.

@@ -39,12 +39,13 @@ private:
     SpecLoader<PubRequestEnchantSpec> levels;
     SpecMap<PubRequestEnchantSpec, &PubRequestEnchantSpec::PubLevel> byLevel{levels, Repeated::IsIgnored};
     SpecLoader<PubCollectingRequestSpec> collecting;
-    SpecMap<PubCollectingRequestSpec, &PubCollectingRequestSpec::UniqueID> collectingByID{collecting,
-                                                                                          Repeated::IsIgnored};
+    SpecMap<PubCollectingRequestSpec, &PubCollectingRequestSpec::UniqueID> collectingByID{
+        collecting, Repeated::IsIgnored};
     SpecLoader<PubActingRequestSpec> acting;
     SpecMap<PubActingRequestSpec, &PubActingRequestSpec::UniqueID> actingByID{acting, Repeated::IsIgnored};
     SpecLoader<PubPlayingRequestSpec> playing;
-    SpecMap<PubPlayingRequestSpec, &PubPlayingRequestSpec::UniqueID> playingByID{playing, Repeated::IsIgnored};
+    SpecMap<PubPlayingRequestSpec, &PubPlayingRequestSpec::UniqueID> playingByID{playing,
+                                                                                 Repeated::IsIgnored};
 };
 
 } // namespace inn

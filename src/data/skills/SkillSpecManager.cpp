@@ -17,8 +17,7 @@ SkillSpecManager::SkillSpecManager(std::string_view skills, std::string_view car
 void SkillSpecManager::Reload() { Add(std::string(readings.front().Name())); }
 
 void SkillSpecManager::Add(std::string_view table) {
-    const SpecMap<CarpetEffectSpec, &CarpetEffectSpec::UniqueName> effects(carpetEffects,
-                                                                           Repeated::Replaces);
+    const SpecMap<CarpetEffectSpec, &CarpetEffectSpec::UniqueName> effects(carpetEffects, Repeated::Replaces);
     const auto findEffect = [&](std::string_view name) { return effects.Find(name); };
     const auto findBuff = [&](std::string_view name) { return buffs.Find(name); };
     constexpr std::string_view noBuff = "버프 스펙에 {0} 가 없습니다. 스킬 스펙 데이터가 잘못됐습니다.";

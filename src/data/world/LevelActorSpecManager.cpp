@@ -1,7 +1,7 @@
 #include "data/world/LevelActorSpecManager.h"
 
-#include "data/tables/SpecItemStringNullChecker.h"
 #include "data/tables/SpecDraws.h"
+#include "data/tables/SpecItemStringNullChecker.h"
 
 namespace inn {
 
@@ -33,7 +33,9 @@ LevelActorSpecManager::LevelActorSpecManager(std::string_view levels, std::strin
     AddClips(clips);
 }
 
-const LevelActorSpec* LevelActorSpecManager::SelectRandomPvpLevelActor() const { return PickRandomly(PvpList); }
+const LevelActorSpec* LevelActorSpecManager::SelectRandomPvpLevelActor() const {
+    return PickRandomly(PvpList);
+}
 
 void LevelActorSpecManager::AddFeatures(std::string_view table) {
     const SpecLoader<LevelActorFeatureSpec> rows(table);

@@ -13,7 +13,8 @@ namespace {
 
 class TimedHttp : public Http {
 public:
-    TimedHttp(std::unique_ptr<Http> inner, const Clock& clock, Deadline deadline) : inner(std::move(inner)), clock(clock), deadline(deadline) {}
+    TimedHttp(std::unique_ptr<Http> inner, const Clock& clock, Deadline deadline)
+        : inner(std::move(inner)), clock(clock), deadline(deadline) {}
 
     std::uint64_t Send(HttpRequest request, Callback callback) override {
         request.Headers.emplace_back(clockHeader, std::to_string(clock.UniversalTicks()));

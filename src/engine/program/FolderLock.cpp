@@ -17,7 +17,8 @@ FolderLock::FolderLock(const std::filesystem::path& folder) {
     descriptor = open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
     if (descriptor >= 0 && flock(descriptor, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK) {
         close(descriptor);
-        throw std::runtime_error("Another game is running on " + folder.string() + ". Close it, or choose another folder with --data.");
+        throw std::runtime_error("Another game is running on " + folder.string() +
+                                 ". Close it, or choose another folder with --data.");
     }
 }
 

@@ -5,9 +5,9 @@
 #include "engine/platform/Headless.h"
 #include "engine/platform/WindowPlatform.h"
 #include "engine/program/FastRun.h"
+#include "engine/program/FolderLock.h"
 #include "engine/program/Progress.h"
 #include "engine/world/Drawing.h"
-#include "engine/program/FolderLock.h"
 
 #include <fstream>
 #include <iostream>
@@ -40,7 +40,10 @@ public:
     Goal(Engine& engine, std::string state, double timeout, Deadline end)
         : engine(engine), state(std::move(state)), timeout(timeout), end(end) {
         SetProgressListener({.OnState = [this](std::string_view name) { End(name == this->state, ""); },
-                             .OnGiveUp = [this](std::string_view reason) { End(true, IsLate() ? Lateness() : std::string(reason)); }});
+                             .OnGiveUp =
+                                 [this](std::string_view reason) {
+                                     End(true, IsLate() ? Lateness() : std::string(reason));
+                                 }});
         Watch();
     }
     ~Goal() { SetProgressListener({}); }
@@ -63,7 +66,9 @@ private:
         engine.Quit();
     }
     bool IsLate() const { return Deadline::clock::now() > end; }
-    std::string Lateness() const { return "it took longer than " + std::to_string(static_cast<int>(timeout)) + " s"; }
+    std::string Lateness() const {
+        return "it took longer than " + std::to_string(static_cast<int>(timeout)) + " s";
+    }
     void Watch() {
         if (IsLate())
             End(true, Lateness());

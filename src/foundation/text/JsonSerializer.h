@@ -24,7 +24,9 @@ struct JsonSerializer {
     static JsonValue Deserialize(std::string_view text) { return JsonValue::Parse(WithoutMark(text)); }
     // To and from a whole stream. What is written is UTF-8 without a mark; what is read may be UTF-16 with
     // one. A stream that fails throws.
-    template <class T> static void Serialize(const T& value, std::ostream& stream) { WriteAll(WriteJson(value), stream); }
+    template <class T> static void Serialize(const T& value, std::ostream& stream) {
+        WriteAll(WriteJson(value), stream);
+    }
     template <class T> static T Deserialize(std::istream& stream) { return Deserialize<T>(ReadAll(stream)); }
 
     template <class T> static T ParseJsonData(const JsonValue& tree) { return tree.As<T>(); }

@@ -1,8 +1,8 @@
 #include "data/heroes/FormationSpecManager.h"
 #include "data/heroes/HeroGrowthSpecManagers.h"
 #include "data/heroes/HeroSpecManager.h"
-#include "tests/data/TableFixture.h"
 #include "engine/resources/Resources.h"
+#include "tests/data/TableFixture.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>

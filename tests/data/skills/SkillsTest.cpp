@@ -2,8 +2,8 @@
 #include "data/skills/BuffSpecManager.h"
 #include "data/skills/PassiveSkillSpecManager.h"
 #include "data/skills/SkillSpecManager.h"
-#include "tests/data/TableFixture.h"
 #include "engine/resources/Resources.h"
+#include "tests/data/TableFixture.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>

@@ -7,10 +7,10 @@
 #include "engine/platform/DeviceClock.h"
 #include "engine/platform/Http.h"
 #include "engine/program/FastRun.h"
+#include "engine/program/FolderLock.h"
 #include "engine/program/Progress.h"
 #include "tests/engine/WebServer.h"
 #include "tests/support/TempFolder.h"
-#include "engine/program/FolderLock.h"
 
 #include <gmock/gmock.h>
 

@@ -21,7 +21,11 @@ TEST(JsonSerializer, ReadsFilesWithAMarkAndWritesNothingForWhatIsMissing) {
 
 TEST(JsonSerializer, ReadsStreamsInTheEncodingOfTheirMark) {
     using namespace std::string_literals;
-    for (const std::string& bytes : {"[7]"s, "\xEF\xBB\xBF[7]"s, "\xFF\xFE[\0""7\0]\0"s, "\xFE\xFF\0[\0""7\0]"s}) {
+    for (const std::string& bytes : {"[7]"s, "\xEF\xBB\xBF[7]"s,
+                                     "\xFF\xFE[\0"
+                                     "7\0]\0"s,
+                                     "\xFE\xFF\0[\0"
+                                     "7\0]"s}) {
         std::istringstream stream(bytes);
         EXPECT_EQ(JsonSerializer::Deserialize<List<int>>(stream)[0], 7);
     }

@@ -12,15 +12,16 @@ TEST(UTCDateTime, ReadsTextFromItsOwnZoneAndFromUniversalTimeWithoutOne) {
     const TestClock clock(9);
     const UTCDateTime nine(2024, 1, 1, 9);
     for (const char* text : {"2024-01-01", "2024-01-01 00:00", "2024-01-01T00:00:00", "2024-01-01T00:00:00Z",
-                             "2024-01-01T09:00:00+09:00", " 2023-12-31 19:30:00.000 -04:30 ", "2024/01/01 09:00:00 +0900",
-                             "01/01/2024 00:00:00", "12/31/2023 11:00 PM -01", "1.1.2024 12:00 AM",
-                             "Mon, 01 Jan 2024 00:00:00 GMT", "January 1, 2024"})
+                             "2024-01-01T09:00:00+09:00", " 2023-12-31 19:30:00.000 -04:30 ",
+                             "2024/01/01 09:00:00 +0900", "01/01/2024 00:00:00", "12/31/2023 11:00 PM -01",
+                             "1.1.2024 12:00 AM", "Mon, 01 Jan 2024 00:00:00 GMT", "January 1, 2024"})
         EXPECT_EQ(UTCDateTime::Parse(text), nine) << text;
     EXPECT_EQ(UTCDateTime::Parse("2024-1-2 3:04:05.25"), UTCDateTime(2024, 1, 2, 12, 4, 5, 250));
 
     for (const char* text :
          {"", "word", "20240101", "2024-13-01", "2023-02-29", "2024-01-01T", "2024-01-01 24:00",
-          "2024-01-01T00:00:00+", "2024-01-01T00:00:00Zulu", "2024-01-01 00:00:00.", "13/01/2024", "2024-01-01 13:00 AM", "2024-01-01 00:00 +090", "1 January"})
+          "2024-01-01T00:00:00+", "2024-01-01T00:00:00Zulu", "2024-01-01 00:00:00.", "13/01/2024",
+          "2024-01-01 13:00 AM", "2024-01-01 00:00 +090", "1 January"})
         EXPECT_FALSE(UTCDateTime::TryParse(text)) << text;
     EXPECT_THROW(UTCDateTime::Parse("word"), std::invalid_argument);
 }
@@ -30,7 +31,8 @@ TEST(UTCDateTime, ReadsAndWritesByPattern) {
     const UTCDateTime time(2024, 3, 5, 14, 7, 9);
     EXPECT_EQ(UTCDateTime::Parse(time.ToString()), time);
     EXPECT_EQ(time.ToLongDateString(), "Tuesday, 05 March 2024");
-    for (const char* pattern : {"yyyyMMddHHmmss", "ddd d MMM yy h:mm:ss tt", "yyyy'-'MM'-'dd'T'HH':'mm':'ss.FFFFFFFK"})
+    for (const char* pattern :
+         {"yyyyMMddHHmmss", "ddd d MMM yy h:mm:ss tt", "yyyy'-'MM'-'dd'T'HH':'mm':'ss.FFFFFFFK"})
         EXPECT_EQ(UTCDateTime::ParseExact(time.ToString(pattern), pattern), time) << pattern;
     EXPECT_EQ(UTCDateTime::ParseExact("05.03.2024", {"yyyy-MM-dd", "dd.MM.yyyy", "d"}), time.MakeYMD());
     for (const char* text : {"2024-3-05", "2024-02-30", "2024-03-05 ", "2024/03/05", ""})

@@ -29,7 +29,9 @@ using testing::HasSubstr;
 class Application : public GameFixture {
 protected:
     static UiWindowStack& Stack() { return *MainUiConnector::Instance->WindowStack; }
-    static PictureWidget& WidgetIn(const UiWindow& window) { return Object::Make("Picture", window.PanelContents).Add<PictureWidget>(); }
+    static PictureWidget& WidgetIn(const UiWindow& window) {
+        return Object::Make("Picture", window.PanelContents).Add<PictureWidget>();
+    }
     static Ref<UiWindow> AnyWindow() { return WinMaintenanceNotificationForTitle::Create(9, 5); }
 };
 
@@ -129,7 +131,8 @@ TEST_F(ApplicationOfATool, HasAllTablesAtOnceAndWithoutAServer) {
     holder.RealTimeEventManager = scene.Add<RealTimeEventManager>();
     GameInstance::InitializeForSkillTest();
     EXPECT_EQ(Game().SpecLoadedCount, GameInstance::SpecLoadedCountMax);
-    EXPECT_EQ(GameInstance::GetStageSpecManager(StageType::Scenario)->FindByIndex(16).UniqueName, "Scenario01_16");
+    EXPECT_EQ(GameInstance::GetStageSpecManager(StageType::Scenario)->FindByIndex(16).UniqueName,
+              "Scenario01_16");
     Frame();
 }
 

@@ -2,14 +2,14 @@
 #include "app/assets/EffectLoader.h"
 #include "app/assets/Textures.h"
 
+#include "app/assets/AssetManagers.h"
+#include "app/effects/EffectCache.h"
 #include "data/SpecManagers.h"
 #include "data/presentation/AssetSpecManagers.h"
 #include "engine/resources/Resources.h"
 #include "foundation/time/TimeManager.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "tests/data/TableFixture.h"
-#include "app/effects/EffectCache.h"
-#include "app/assets/AssetManagers.h"
 
 #include <gmock/gmock.h>
 

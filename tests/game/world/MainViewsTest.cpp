@@ -1,7 +1,7 @@
 #include "tests/game/world/MainScreenFixture.h"
 
-#include "ui/menu/MenuControl.h"
 #include "ui/main/PanelDragHandler.h"
+#include "ui/menu/MenuControl.h"
 #include "ui/procedures/UiProcedure.h"
 
 #include <gmock/gmock.h>

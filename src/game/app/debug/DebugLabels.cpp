@@ -8,8 +8,8 @@
 #include "engine/core/Bindable.h"
 #include "engine/core/Time.h"
 #include "foundation/text/Format.h"
-#include "world/levels/LevelDataManager.h"
 #include "heroes/HeroDataManager.h"
+#include "world/levels/LevelDataManager.h"
 
 namespace inn {
 

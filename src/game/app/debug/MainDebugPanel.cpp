@@ -8,7 +8,8 @@ namespace inn {
 BINDABLE(MainDebugPanel, Component);
 
 void MainDebugPanel::OnStart() {
-    ResolutionSetting::SetQuality(ResolutionSetting::StoredQuality().value_or(ResolutionSetting::ScreenResolutionOption));
+    ResolutionSetting::SetQuality(
+        ResolutionSetting::StoredQuality().value_or(ResolutionSetting::ScreenResolutionOption));
     Owner().SetActive(false);
 }
 

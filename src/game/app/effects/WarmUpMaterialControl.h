@@ -13,8 +13,10 @@ class WarmUpMaterialControl {
 public:
     // The figure is the renderer of the actor's object of that name; the texture is the skill's
     // PickingNotiMaterial. `isDone` is asked in each frame.
-    WarmUpMaterialControl(Ref<Component> actor, std::string prefabName, std::string textureName, std::function<bool()> isDone)
-        : actor(actor), prefabName(std::move(prefabName)), textureName(std::move(textureName)), isDone(std::move(isDone)) {}
+    WarmUpMaterialControl(Ref<Component> actor, std::string prefabName, std::string textureName,
+                          std::function<bool()> isDone)
+        : actor(actor), prefabName(std::move(prefabName)), textureName(std::move(textureName)),
+          isDone(std::move(isDone)) {}
 
     // On the actor. Once it is done, or the actor goes, the figure looks as before.
     void StartToChange() const { actor->Start(Blink(*this)); }

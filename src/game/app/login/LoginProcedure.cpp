@@ -75,13 +75,11 @@ void SignIn(const LoginAttemptPtr& attempt) {
 
 void Choose(PlatformTypes platform, const LoginAttemptPtr& attempt) {
     Services().SignIn->SignOut();
-    UIWinSelectLoginType::Create(
-        platform,
-        {
-            .Social = [attempt] { SignIn(attempt); },
-            .Local = [=] { WarnNewGuest(platform, attempt); },
-            .DataTransfer = [=] { Transfer(platform, attempt, {}); },
-        });
+    UIWinSelectLoginType::Create(platform, {
+                                               .Social = [attempt] { SignIn(attempt); },
+                                               .Local = [=] { WarnNewGuest(platform, attempt); },
+                                               .DataTransfer = [=] { Transfer(platform, attempt, {}); },
+                                           });
 }
 
 } // namespace
@@ -104,12 +102,13 @@ void LoginProcedure::SetLoginRequestAvailable() {
 }
 
 void LoginProcedure::ShowLoginFailedPopUp() {
-    UiWinSimpleConfirm::CreateB1(ConstString.UI_SocialAccountConnectFailure, &SetLoginRequestAvailable,
-                                 [] { Remember(LoginType::Invalid); })
-        ->SetMessageColor({});
+    UiWinSimpleConfirm::CreateB1(ConstString.UI_SocialAccountConnectFailure, &SetLoginRequestAvailable, [] {
+        Remember(LoginType::Invalid);
+    })->SetMessageColor({});
 }
 
-void DataTransferLoginProcedure::OnDataTransferLoginSelected(PlatformTypes platformType, const std::function<void()>& callback) {
+void DataTransferLoginProcedure::OnDataTransferLoginSelected(PlatformTypes platformType,
+                                                             const std::function<void()>& callback) {
     const LoginAttemptPtr underWay = LoginHost::Current().UnderWay.lock();
     Transfer(platformType, underWay ? underWay : LoginAttempt::Begin(), callback);
 }

@@ -24,7 +24,8 @@ struct LoginProcedure {
 
 struct DataTransferLoginProcedure {
     // Asks for the code of an account on another device, calls back once that has moved here, and signs in.
-    static void OnDataTransferLoginSelected(PlatformTypes platformType, const std::function<void()>& callback = {});
+    static void OnDataTransferLoginSelected(PlatformTypes platformType,
+                                            const std::function<void()>& callback = {});
 };
 
 } // namespace inn

@@ -1,5 +1,6 @@
 #include "app/login/SocialAccountConnectProcedure.h"
 
+#include "app/account/PlayerData.h"
 #include "app/files/SettingHolder.h"
 #include "app/login/LocalAccountAPI.h"
 #include "app/login/LoginHost.h"
@@ -12,7 +13,6 @@
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "wire/Account.h"
-#include "app/account/PlayerData.h"
 
 namespace inn {
 
@@ -52,8 +52,9 @@ void CreateLinkCompletePopupAndRestart(const Way& way) {
 
 // The account answers to the token from now on. One that did so before is gone.
 void Link(const Way& way, const std::string& token) {
-    LoginHost::Current().Network().Account.LinkAccount({.AccessToken = token, .PlatformType = platform},
-                                                       [&way] { CreateLinkCompletePopupAndRestart(way); }, OnRefused);
+    LoginHost::Current().Network().Account.LinkAccount(
+        {.AccessToken = token, .PlatformType = platform}, [&way] { CreateLinkCompletePopupAndRestart(way); },
+        OnRefused);
 }
 
 void Take(const Way& way, const std::string& token) {
@@ -86,14 +87,18 @@ void SocialAccountConnectProcedure::OnSocialAccountConnectButtonClicked() {
     signIn.Authenticate(Bind(&settings, [](bool) { Connect(); }));
 }
 
-void AccountConnectProcedure::AccountConnectWithCurrentDataAndRemoveOldDataWithPopUp(const std::string& accessToken, std::string_view theirName) {
-    UiWinSimpleConfirm::CreateB1(Format(ConstString.UI_AccountConnectJPN_DeleteTheirs, Player().AccountData.UserName(), name, theirName),
+void AccountConnectProcedure::AccountConnectWithCurrentDataAndRemoveOldDataWithPopUp(
+    const std::string& accessToken, std::string_view theirName) {
+    UiWinSimpleConfirm::CreateB1(Format(ConstString.UI_AccountConnectJPN_DeleteTheirs,
+                                        Player().AccountData.UserName(), name, theirName),
                                  [accessToken] { Link(withSignIn, accessToken); });
 }
 
-void AccountConnectProcedure::AccountConnectWithOldDataAndRemoveCurrentDataWithPopUp(std::string_view theirName) {
-    UiWinSimpleConfirm::CreateB1(Format(ConstString.UI_AccountConnectJPN_OverwriteTheirs, theirName, Player().AccountData.UserName()),
-                                 [] { CreateLinkCompletePopupAndRestart(withSignIn); });
+void AccountConnectProcedure::AccountConnectWithOldDataAndRemoveCurrentDataWithPopUp(
+    std::string_view theirName) {
+    UiWinSimpleConfirm::CreateB1(
+        Format(ConstString.UI_AccountConnectJPN_OverwriteTheirs, theirName, Player().AccountData.UserName()),
+        [] { CreateLinkCompletePopupAndRestart(withSignIn); });
 }
 
 } // namespace inn

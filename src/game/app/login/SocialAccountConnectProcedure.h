@@ -19,7 +19,8 @@ struct SocialAccountConnectProcedure {
 // Where the sign-in has an inn of its own, `theirName`'s, a build may ask which of the two goes on.
 struct AccountConnectProcedure {
     // This one, and theirs is gone.
-    static void AccountConnectWithCurrentDataAndRemoveOldDataWithPopUp(const std::string& accessToken, std::string_view theirName);
+    static void AccountConnectWithCurrentDataAndRemoveOldDataWithPopUp(const std::string& accessToken,
+                                                                       std::string_view theirName);
     // Theirs, from the next start on. The server is not asked.
     static void AccountConnectWithOldDataAndRemoveCurrentDataWithPopUp(std::string_view theirName);
 };

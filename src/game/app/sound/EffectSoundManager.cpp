@@ -18,7 +18,9 @@ Routine EffectSoundManager::InitEffectSoundSource(Ref<Object> parent, std::strin
         built(*source);
 }
 
-Ref<SoundSource> EffectSoundManager::GetEffectSoundSource(Ref<Object> parent, std::shared_ptr<const SoundClip> clip, const std::string& effectSoundName) {
+Ref<SoundSource> EffectSoundManager::GetEffectSoundSource(Ref<Object> parent,
+                                                          std::shared_ptr<const SoundClip> clip,
+                                                          const std::string& effectSoundName) {
     const Ref<SoundSource> source = Instantiate<SoundSource>("Sound/EffectSoundSource", parent);
     if (!source)
         return {};

@@ -17,7 +17,8 @@ struct EffectSoundManager {
     static Routine InitEffectSoundSource(Ref<Object> parent, std::string effectSoundName,
                                          std::function<void(SoundSource&)> built);
     // The same at once, from a clip that is loaded already.
-    static Ref<SoundSource> GetEffectSoundSource(Ref<Object> parent, std::shared_ptr<const SoundClip> clip, const std::string& effectSoundName);
+    static Ref<SoundSource> GetEffectSoundSource(Ref<Object> parent, std::shared_ptr<const SoundClip> clip,
+                                                 const std::string& effectSoundName);
     // At once, at full volume; none without a clip.
     static Ref<SoundSource> InitEffectSoundSource(Object& parent, std::shared_ptr<const SoundClip> clip);
 };

@@ -31,11 +31,12 @@
 
 namespace inn {
 
-BINDABLE(MainTitlePanel, Component, BackgroundTexture1, StudioLogo, CenterIntroTextLabel, BottomIntroTextLabel, BottomIntroTextBackground, RevisionNumberLabel, TouchTheScreenTexture, PatchLoadingBar,
-         LoadingProgressValueLabel, ChangeLanguaugeButtonObject, TopRightButtonGroup, CommunityButtonLabel,
-         OnStartClicked, OnButtonClicked_Policy, OnForumButtonClicked, OnDiscordButtonClicked,
-         OnButtonClicked_LanguageSetting, IpInputField, OnConnectButtonClicked, OnResetAccountClicked_DEV,
-         OnLogOut);
+BINDABLE(MainTitlePanel, Component, BackgroundTexture1, StudioLogo, CenterIntroTextLabel,
+         BottomIntroTextLabel, BottomIntroTextBackground, RevisionNumberLabel, TouchTheScreenTexture,
+         PatchLoadingBar, LoadingProgressValueLabel, ChangeLanguaugeButtonObject, TopRightButtonGroup,
+         CommunityButtonLabel, OnStartClicked, OnButtonClicked_Policy, OnForumButtonClicked,
+         OnDiscordButtonClicked, OnButtonClicked_LanguageSetting, IpInputField, OnConnectButtonClicked,
+         OnResetAccountClicked_DEV, OnLogOut);
 
 namespace {
 

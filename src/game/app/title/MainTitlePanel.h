@@ -4,6 +4,7 @@
 // waits for the touch that starts the login. A touch before that asks the server again.
 #pragma once
 
+#include "app/title/TitleParts.h"
 #include "engine/animation/Tween.h"
 #include "engine/core/Component.h"
 #include "engine/ui/Label.h"
@@ -11,7 +12,6 @@
 #include "engine/ui/TextInput.h"
 #include "foundation/Names.h"
 #include "wire/Records.h"
-#include "app/title/TitleParts.h"
 
 #include <memory>
 

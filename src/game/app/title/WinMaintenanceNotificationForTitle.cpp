@@ -8,7 +8,8 @@ namespace inn {
 BINDABLE(WinMaintenanceNotificationForTitle, UiWindow, MaintenanceTimeLabel);
 
 Ref<WinMaintenanceNotificationForTitle> WinMaintenanceNotificationForTitle::Create(int hour, int minute) {
-    const auto window = Push<WinMaintenanceNotificationForTitle>("UI2/Window/PopUp/TitleScene/WinMaintenanceNotificationForTitle");
+    const auto window = Push<WinMaintenanceNotificationForTitle>(
+        "UI2/Window/PopUp/TitleScene/WinMaintenanceNotificationForTitle");
     window->MaintenanceTimeLabel->Text = Format("~ {0:00}:{1:00}", hour, minute);
     window->Show();
     return window;

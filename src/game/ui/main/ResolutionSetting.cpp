@@ -17,7 +17,8 @@ std::optional<ResolutionOption> ResolutionSetting::StoredQuality() {
 
 void ResolutionSetting::SetQuality(ResolutionOption quality) {
     ScreenResolutionOption = quality;
-    AntiAliasingLevel = quality == ResolutionOption::Low ? AntiAliasingOption::AA_None : AntiAliasingOption::AA_2X;
+    AntiAliasingLevel =
+        quality == ResolutionOption::Low ? AntiAliasingOption::AA_None : AntiAliasingOption::AA_2X;
     RecreateRenderTextures();
 }
 
@@ -26,7 +27,8 @@ void ResolutionSetting::RecreateRenderTextures() {
 }
 
 void ResolutionSetting::CreateDungeonRenderTexture() {
-    MainViewTargetGroupController::Instance->ResetViewTexture(CreateRenderTexture(false), ScreenType::ScenarioDungeon);
+    MainViewTargetGroupController::Instance->ResetViewTexture(CreateRenderTexture(false),
+                                                              ScreenType::ScenarioDungeon);
 }
 
 void ResolutionSetting::ReleaseDungeonRenderTexture() {
@@ -35,7 +37,8 @@ void ResolutionSetting::ReleaseDungeonRenderTexture() {
 
 std::shared_ptr<const CameraPicture> ResolutionSetting::CreateRenderTexture(bool isSquareTexture) {
     const Screen& screen = *Engine::Current().Platform().Screen;
-    const auto picture = std::make_shared<CameraPicture>(screen.Width(), isSquareTexture ? screen.Width() : screen.Height());
+    const auto picture =
+        std::make_shared<CameraPicture>(screen.Width(), isSquareTexture ? screen.Width() : screen.Height());
     picture->Path = Format("{0}_{1}", ScreenResolutionOption, AntiAliasingLevel);
     return picture;
 }

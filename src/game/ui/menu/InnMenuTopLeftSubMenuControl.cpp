@@ -10,7 +10,8 @@ namespace inn {
 
 BINDABLE(InnMenuTopLeftSubMenuControl, Component, Contents, MenuArrowButton, MenuArrow, MenuBackground,
          GLBButtons, OnClickMenuButton, OnClickSettingButton, OnClickAttendCheckButton,
-         OnClickHeroCollectionButton, OnClickCouponButton, OnClickDiscord, OnClickForum, EventPage, OnClickEvent);
+         OnClickHeroCollectionButton, OnClickCouponButton, OnClickDiscord, OnClickForum, EventPage,
+         OnClickEvent);
 
 namespace {
 
@@ -76,6 +77,8 @@ void InnMenuTopLeftSubMenuControl::OnClickForum() {
     Engine::Current().Platform().Device->OpenAddress(ConstString.CommunityForumURL);
 }
 
-void InnMenuTopLeftSubMenuControl::OnClickEvent() { Engine::Current().Platform().Device->OpenAddress(EventPage); }
+void InnMenuTopLeftSubMenuControl::OnClickEvent() {
+    Engine::Current().Platform().Device->OpenAddress(EventPage);
+}
 
 } // namespace inn

@@ -9,8 +9,8 @@
 #include "ui/menu/MenuCategory.h"
 #include "ui/menu/MenuItem.h"
 #include "ui/menu/MenuItemAction.h"
-#include "ui/windows/MainUiConnector.h"
 #include "ui/menu/MenuPanel.h"
+#include "ui/windows/MainUiConnector.h"
 
 #include <algorithm>
 #include <stdexcept>
@@ -78,8 +78,12 @@ Ref<MenuItem> MenuControl::FindItem(MenuItemType type) const {
     return {};
 }
 
-Ref<MenuCategory> MenuControl::InnMenuCategoryForTutorial() const { return FindCategory(MenuCategoryType::Inn); }
-Ref<MenuCategory> MenuControl::ShopMenuCategoryForTutorial() const { return FindCategory(MenuCategoryType::CashShop); }
+Ref<MenuCategory> MenuControl::InnMenuCategoryForTutorial() const {
+    return FindCategory(MenuCategoryType::Inn);
+}
+Ref<MenuCategory> MenuControl::ShopMenuCategoryForTutorial() const {
+    return FindCategory(MenuCategoryType::CashShop);
+}
 Ref<MenuItem> MenuControl::CashShopMenuItemForTutorial() const { return FindItem(MenuItemType::JewelShop); }
 Ref<MenuItem> MenuControl::HonorShopMenuItemForTutorial() const { return FindItem(MenuItemType::HonorShop); }
 Ref<MenuItem> MenuControl::PubMenuItemForTutorial() const { return FindItem(MenuItemType::Pub); }

@@ -31,7 +31,9 @@ public:
     void HideQuestClearNotiButton() const { Dismiss(FindQuestClearNotiButton()); }
     void HideLevelUpNotiButton() const { Dismiss(FindLevelUpNotiButton()); }
     void RemoveStoreCloseNotiButton(std::int64_t levelId) const { Dismiss(Find(Kind::Store, levelId)); }
-    void RemovePeddlerReturnedNotiButton(std::int64_t levelId) const { Dismiss(Find(Kind::PeddlerReturned, levelId)); }
+    void RemovePeddlerReturnedNotiButton(std::int64_t levelId) const {
+        Dismiss(Find(Kind::PeddlerReturned, levelId));
+    }
 
     void LockClickButtonsForTutorial() { LockButtons(true); }
     void UnlockClickButtonsForTutorial() { LockButtons(false); }

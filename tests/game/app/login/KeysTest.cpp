@@ -2,11 +2,11 @@
 #include "app/login/AccountAPIs.h"
 #include "app/login/AccountButtonClickHandler.h"
 #include "app/login/PlatformAccountProcedure.h"
+#include "app/login/SocialAccountConnectProcedure.h"
+#include "app/login/windows/DataTransferButtonControl.h"
 #include "app/login/windows/UiAccountConnectController.h"
 #include "app/login/windows/UiWinDataTransferCodeIssue.h"
 #include "tests/game/app/login/LoginFixture.h"
-#include "app/login/SocialAccountConnectProcedure.h"
-#include "app/login/windows/DataTransferButtonControl.h"
 
 #include <gmock/gmock.h>
 
@@ -138,7 +138,8 @@ TEST_F(Keys, APlayerMayChooseWhichOfTwoInnsGoesOn) {
     SignInAsGuest();
     const std::int64_t user = Account().UserID;
     services.SignIn->Authenticate([](bool) {});
-    AccountConnectProcedure::AccountConnectWithCurrentDataAndRemoveOldDataWithPopUp(services.SignIn->PlayerId(), "Bert");
+    AccountConnectProcedure::AccountConnectWithCurrentDataAndRemoveOldDataWithPopUp(
+        services.SignIn->PlayerId(), "Bert");
     Frame();
     EXPECT_THAT(Message(), HasSubstr("Bert's inn closes"));
     TapAndTalk("ConfirmButton");

@@ -91,8 +91,11 @@ TEST_F(GuestToken, IsMadeOnceForItsOwnersEyes) {
               perms::owner_read | perms::owner_write);
     const std::string other = "local:" + std::string(32, '7'); // brought from another device
     const std::pair<std::string, std::string> cases[] = {
-        {"", token}, {" \n" + other, token}, {" " + other + " \r\nmore", other},
-        {token.substr(0, 20), token}, {std::string(38, '\0'), token}, // damaged
+        {"", token},
+        {" \n" + other, token},
+        {" " + other + " \r\nmore", other},
+        {token.substr(0, 20), token},
+        {std::string(38, '\0'), token}, // damaged
     };
     for (const auto& [kept, read] : cases) {
         files.Write(tokenFile, kept);

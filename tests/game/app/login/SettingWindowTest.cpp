@@ -1,8 +1,8 @@
+#include "app/settings/UiResolutionSetting.h"
 #include "app/settings/UiWinSettingPopup.h"
 #include "app/sound/SoundControl.h"
 #include "engine/sound/Sounds.h"
 #include "tests/game/app/login/LoginFixture.h"
-#include "app/settings/UiResolutionSetting.h"
 #include "ui/main/MainViewTargetGroupController.h"
 
 namespace inn {
@@ -69,7 +69,9 @@ TEST_F(SettingWindow, HasARowForThePicturesQuality) {
     settings.SetSettingValue(SettingTypes::Resolution, 0);
     const auto row = Instantiate<UiResolutionSetting>("UI2/Parts/ResolutionSetting", Find("Contents"));
     row->Init();
-    const auto shown = [] { return MainViewTargetGroupController::Instance->GetViewTexture(ScreenType::Inn)->Picture->Path; };
+    const auto shown = [] {
+        return MainViewTargetGroupController::Instance->GetViewTexture(ScreenType::Inn)->Picture->Path;
+    };
     EXPECT_EQ(shown(), "Low_AA_None");
     row->HighResolutionClicked();
     EXPECT_EQ(shown(), "High_AA_2X");

@@ -12,6 +12,8 @@ void DataTransferButtonControl::Show(PlatformTypes platform) {
     Owner().SetActive(true);
 }
 
-void DataTransferButtonControl::OnClicked() { DataTransferLoginProcedure::OnDataTransferLoginSelected(platformType); }
+void DataTransferButtonControl::OnClicked() {
+    DataTransferLoginProcedure::OnDataTransferLoginSelected(platformType);
+}
 
 } // namespace inn

@@ -1,8 +1,10 @@
 #include "app/login/windows/UiWinDataTransferLogin.h"
 
+#include "app/files/SettingHolder.h"
 #include "app/login/LocalAccountAPI.h"
 #include "app/login/LoginHost.h"
 #include "app/login/PlatformAccountProcedure.h"
+#include "app/platform/PlatformServices.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
@@ -10,8 +12,6 @@
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "wire/Social.h"
-#include "app/files/SettingHolder.h"
-#include "app/platform/PlatformServices.h"
 
 namespace inn {
 
@@ -49,7 +49,8 @@ void UiWinDataTransferLogin::CheckCode() {
     game.Network().DataTransfer.CheckAccountExists(
         PlatformAccountProcedure::AccountIdOf(platformType, token),
         Bind(this, [this, isGuest](const Text& account) {
-            const Text& replaces = isGuest ? ConstString.UI_DataTransferConfirmMsg_Overwrite : ConstString.UI_DataTransferConfirmMsg_SNS;
+            const Text& replaces = isGuest ? ConstString.UI_DataTransferConfirmMsg_Overwrite
+                                           : ConstString.UI_DataTransferConfirmMsg_SNS;
             UiWinSimpleConfirm::CreateB1(account.IsEmpty() ? ConstString.UI_DataTransferConfirmMsg : replaces,
                                          Bind(this, &UiWinDataTransferLogin::DataTransfer));
         }));
