@@ -25,6 +25,11 @@ std::vector<const AdventQuestSpec*> AdventQuestSpecManager::FindAllQuestsInGroup
     return quests.AllWhere([groupID](const AdventQuestSpec& quest) { return quest.QuestGroupID == groupID; });
 }
 
+int AdventQuestSpecManager::NextQuestID(int groupID, const List<int>& clearedQuests) const {
+    const int highest = clearedQuests.IsEmpty() ? 0 : std::ranges::max(clearedQuests);
+    return std::min(highest + 1, LastQuestID(groupID));
+}
+
 int AdventQuestSpecManager::LastQuestID(int groupID) const {
     int last = 0;
     for (const AdventQuestSpec* const quest : FindAllQuestsInGroup(groupID))

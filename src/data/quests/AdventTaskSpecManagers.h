@@ -3,6 +3,7 @@
 
 #include "data/quests/AdventSpecs.h"
 #include "data/tables/SpecMap.h"
+#include "engine/records/List.h"
 
 #include <cstdint>
 #include <span>
@@ -25,6 +26,8 @@ public:
     std::vector<const AdventQuestSpec*> FindAllQuestsInGroup(int groupID) const;
     // 0 where the advent has no quests.
     int LastQuestID(int groupID) const;
+    // The one after the highest that is cleared; the last one comes again.
+    int NextQuestID(int groupID, const List<int>& clearedQuests) const;
 
 private:
     SpecLoader<AdventQuestSpec> quests;

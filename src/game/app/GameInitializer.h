@@ -8,6 +8,7 @@
 #include "engine/core/Component.h"
 #include "foundation/Names.h"
 #include "wire/AccountInfo.h"
+#include "world/levels/LevelInitializer.h"
 
 namespace inn {
 
@@ -16,6 +17,7 @@ public:
     static inline Ref<GameInitializer> Instance; // the running scene's
 
     Ref<Object> TitleScreen; // destroyed when the start begins
+    LevelInitializer levelInitializer;
 
     void StartInitializingGame(AccountInfo info);
     // Where the program's processor time went meanwhile.

@@ -17,6 +17,7 @@
 #include "app/tables/TextAssetManager.h"
 #include "app/title/MainTitlePanel.h"
 #include "data/SpecOrder.h"
+#include "data/heroes/HeroSpecManager.h"
 #include "data/stages/StageSpecManagers.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
@@ -29,12 +30,17 @@
 #include "foundation/log/LoggerYelt.h"
 #include "foundation/time/TimeManager.h"
 #include "foundation/timers/DoOnMainThread.h"
+#include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "items/ItemInventoryData.h"
+#include "tactics/script/TacticsSpecManager.h"
 #include "ui/dialogs/UiWinErrorNotification.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/windows/MainUiConnector.h"
 #include "wire/Envelopes.h"
+#include "world/actors/HeroActor.h"
+#include "world/actors/sound/HeroVoiceSoundControl.h"
+#include "world/actors/sound/PropActorSoundPreloader.h"
 
 #include <optional>
 
@@ -221,8 +227,9 @@ void GameInstance::InitializeEtcs() {
     parts->PlayerData.emplace(Network(), parts->EventProcedure);
     Player().AccountData.SetAccountLang(Language);
 
-    // TODO(world): make SpeechGenerator, HeroVoiceSoundControl, PropActorEffectPreloader,
-    // PropActorSoundPreloader and DumpPropControl
+    HeroVoiceSoundControl.Make();
+    PropActorSoundPreloader.Make();
+    // TODO(world): make SpeechGenerator, PropActorEffectPreloader and DumpPropControl
 
     // TODO(heroes): make NewMarkControl
 
@@ -293,7 +300,8 @@ RoutineHandle GameInstance::InitializeSpecManagersAfterPatchLoad(bool noWait) {
 Routine GameInstance::LoadSpecsRoutine(bool noWait) {
     for (SpecLoadedCount = 0; SpecLoadedCount < SpecLoadedCountMax;) {
         const int group = SpecLoadedCount + 1;
-        // TODO(tactics): at the start of group 13, make Specs().TacticsManager
+        if (constexpr int groupWithScripts = 13; group == groupWithScripts)
+            parts->Specs.TacticsManager = TacticsSpecManager::Create();
         CreateSpecManagers(parts->Specs, group);
         ++SpecLoadedCount;
         if (!noWait)
@@ -312,14 +320,15 @@ const StageSpecManager* GameInstance::GetStageSpecManager(StageType type) {
 // --- The innkeeper and the chat
 
 void GameInstance::CreateUserActor() {
-    // TODO(world): User = HeroDataManager::CreateHeroDataWithActor of the hero table's UserSpec: a temporary
-    // id, level 1, no experience, reinforcement or skills, neither hired nor locked
+    User = Player().HeroManager->CreateHeroDataWithActor(Specs().HeroSpec->UserSpec()->UniqueName,
+                                                         ClientConstants::GenerateTempID(), 1, 0, 0, {},
+                                                         false, false);
 }
 
 Routine GameInstance::WaitForUserActorCreationAndFinalizeStatus() {
-    // TODO(world): wait for HeroDataManager::WaitForActorCreationgDone(User), move the actor below this
-    // object and set its current skill to User->FindMainAttackSkill()
-    co_return;
+    co_await Player().HeroManager->WaitForActorCreationgDone(User);
+    User->Actor->Owner().SetParent(Owner());
+    User->Actor->SetCurrentSkillSpec(User->FindMainAttackSkill());
 }
 
 void GameInstance::InitializeChat(std::string_view /*accessToken*/, std::int64_t /*userID*/,
@@ -379,7 +388,7 @@ void GameInstance::OnEscapeKeyPressed() {
     const Ref<UiWindow> top = stack.Peek();
     if (!top)
         UiWinSimpleConfirm::CreateB1(ConstString.UI_ApplicationExitMsg, &TerminateApplication);
-    else if (top->ClosesByBackKey()) // TODO(quests): UiWinStoryPlayer answers false
+    else if (top->ClosesByBackKey())
         stack.CloseTopWindow();
 }
 

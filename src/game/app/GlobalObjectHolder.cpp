@@ -11,9 +11,14 @@
 #include "engine/core/Bindable.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
+#include "quests/tutorial/TutorialManager.h"
 #include "ui/menu/MenuControl.h"
 #include "ui/topbar/MainTopPanel.h"
 #include "ui/windows/MainUiConnector.h"
+#include "world/actors/ActorControl.h"
+#include "world/cameras/CameraManager.h"
+#include "world/movement/PathFinderManager.h"
+#include "world/scene/LevelActorManager.h"
 
 namespace inn {
 
@@ -23,10 +28,12 @@ BINDABLE(GlobalObjectHolder, Component,
          FontManager, ResourceManager, OutlineManager, SoundControl, MainUiConnector,
          MainTopPanel, InnBottomMenu, warningShow, warningHide, warningCount, ProjectileCollisonRadius
          // world
+         , LevelActorManager, CameraManager, PathFinderManager, ActorController
          // battle
          // dungeons
          // facilities
          // quests
+         , TutorialManager
          // shop
 );
 // clang-format on
@@ -36,8 +43,9 @@ const GlobalObjectHolder& SceneObjects() { return *GameInstance::Instance->Globa
 void GlobalObjectHolder::PostInitialize() {
     InGameTimeEventManager->Init();
     RealTimeEventManager->Init();
-    // TODO(world): InnHeroCountManager->Init(), InnCitizenCountManager->Init(), CameraManager->Init() and
-    // PathFinderManager->Init(), in this order
+    // TODO(world): InnHeroCountManager->Init(), InnCitizenCountManager->Init()
+    CameraManager->Init();
+    PathFinderManager->Init();
     SettingHolder->LoadLocalSetting();
 }
 

@@ -8,11 +8,16 @@
 #include "app/sound/SoundControl.h"
 #include "app/tables/TextAssetManager.h"
 #include "app/time/TimeScaleController.h"
+#include "facilities/pub/PubRequestDataManager.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/FormationDataManager.h"
 #include "items/ItemInventoryData.h"
+#include "quests/advent/AdventQuestDataManager.h"
+#include "quests/main/MainQuestDataManager.h"
+#include "quests/missions/MissionManager.h"
+#include "quests/tutorial/TutorialManager.h"
 #include "ui/banners/UiSystemMessageController.h"
 #include "ui/loading/LoadingScreen.h"
 #include "ui/main/MainViewTargetGroupController.h"
@@ -20,8 +25,12 @@
 #include "ui/menu/MenuControl.h"
 #include "ui/topbar/MainTopPanel.h"
 #include "ui/windows/MainUiConnector.h"
+#include "wire/Facilities.h"
+#include "world/actors/sound/PropActorSoundPreloader.h"
+#include "world/cameras/MainSceneCameraDragHandler.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/levels/LevelInitializer.h"
+#include "world/sound/LevelsSoundManager.h"
 
 #include <algorithm>
 
@@ -90,6 +99,19 @@ Routine WaitForAtlasLoading() {
     co_await Until([] { return Game().AtlasLoader().UIAssetLoadDone; });
 }
 
+Routine WaitForLevels(decltype(AccountInfo::LevelInventory) levels) {
+    for (const auto& [id, level] : levels) {
+        co_await SceneObjects().GameInitializer->levelInitializer.WaitForLevelBuildAndAttachUI(level);
+        AddUnits(levelUnits);
+    }
+}
+
+void ShowLevels(Info) {
+    MainSceneCameraDragHandler::Instance->CheckVisibleLevelsForMainCamera(true);
+    Player().LevelManager->ForEachLevelData([](LevelData& level) { level.OnFirstAppeared(ScreenType::Inn); });
+    SoundControl::Instance->innLevelManager->AdjustSoundsExplicitly();
+}
+
 Routine Pause(float seconds) { co_await Seconds(seconds); }
 Routine Gap(Info) { return Pause(0); }
 
@@ -104,7 +126,8 @@ std::span<const StartUpStep> StartUpOrder() {
         {"pictures of the interface", [](Info account) { Begin(LoadAtlases(account.EventInfo)); }},
         {"music", [](Info) { Begin(LoadMusic()); }},
         {"the innkeeper's figure", [](Info) { Game().CreateUserActor(); }},
-        {"effects and sounds of props"},
+        // TODO(world): PropActorEffectPreloader, begun and awaited beside the sounds
+        {"effects and sounds of props", [](Info) { Begin(Game().PropActorSoundPreloader->Preload()); }},
         {"account", [](Info account) { Player().AccountData.InitAccountData(account); }},
         {"sounds of the interface",
          [](Info) {
@@ -113,19 +136,19 @@ std::span<const StartUpStep> StartUpOrder() {
         {"common effects"},
         {"levels",
          [](Info account) {
-             for (const auto& [id, level] : account.LevelInventory) {
-                 LevelInitializer::BuildLevelInstance(level);
-                 AddUnits(levelUnits);
-             }
-             LevelInitializer::InitLevelBottomDeco();
+             for (const auto& [id, level] : account.LevelInventory)
+                 Begin(SceneObjects().GameInitializer->levelInitializer.BuildLevelInstance(level, true));
          }},
-        {"effects and sounds of props are there"},
+        {"cellar", [](Info) { return LevelInitializer::InitLevelBottomDeco(); }, levelUnits},
+        {"effects and sounds of props are there",
+         [](Info) { return Game().PropActorSoundPreloader->WaitPreload(); }},
         {"sounds of the interface are there",
          [](Info) { return SoundControl::Instance->GlobalEffectSoundManager->WaitInitialization(); }, 1},
         {"music is there", [](Info) { return Music().WaitLoadBGMs(); }, 1},
         {"pictures of the interface are there", [](Info) { return WaitForAtlasLoading(); }, 1},
         {"the innkeeper's figure is there",
          [](Info) { return Game().WaitForUserActorCreationAndFinalizeStatus(); }, 1},
+        {"levels are there", [](Info account) { return WaitForLevels(account.LevelInventory); }},
 
         // --- What each feature has of the account
         {"workbenches"},
@@ -137,7 +160,7 @@ std::span<const StartUpStep> StartUpOrder() {
         {"restaurant"},
         {"gap", Gap, 1},
         {"blacksmith's work"},
-        {"main quests"},
+        {"main quests", [](Info account) { Player().MainQuestDataManager->LoadFromServer(account); }},
         {"bottom menu",
          [](Info) {
              MenuControl& menu = *Interface().InnBottomMenu;
@@ -146,14 +169,21 @@ std::span<const StartUpStep> StartUpOrder() {
              menu.FollowNewMarks(Player().LocalStorage);
              menu.HideBottomMenu();
          }},
-        {"marks of pub requests"},
+        {"marks of pub requests", [](Info) { Player().PubRequestDataManager->SetNewIcon(); }},
         {"alchemy"},
-        {"pub requests"},
+        {"pub requests", [](Info account) { Player().PubRequestDataManager->LoadFromServer(account); }},
         {"training"},
         {"gap", Gap, 1},
-        {"missions"},
+        {"missions",
+         [](Info account) {
+             MissionManager& missions = *Player().MissionManager;
+             missions.LoadFromServer(account);
+             missions.LoadCanClearInfoFromLocalData();
+             missions.CheckCanClear();
+         }},
         {"props dropped by heroes"},
-        {"advent quests and stages"},
+        {"advent quests", [](Info account) { Player().AdventQuestDataManager->LoadFromServer(account); }},
+        {"advent stages"},
         {"scenario stages"},
         {"exploration regions"},
         {"dungeons entered last"},
@@ -171,7 +201,7 @@ std::span<const StartUpStep> StartUpOrder() {
         {"ranges of skills", 1},
 
         // --- The inn stands
-        {"levels that are seen and heard"},
+        {"levels that are seen and heard", ShowLevels},
         {"game", [](Info) { Game().IsGameStarted = true; }},
         {"dungeons of the week"},
         {"views", [](Info) { MainViewTargetGroupController::Instance->InitViewsOnPlay(); }},
@@ -189,9 +219,18 @@ std::span<const StartUpStep> StartUpOrder() {
              SceneObjects().RealTimeEventManager->ProcessEvents();
          }},
         {"number of heroes in the inn"},
-        {"tutorial"},
+        {"tutorial",
+         [](Info account) {
+             SceneObjects().TutorialManager->Init();
+             TutorialManager::ActivateTutorialObjectAndStart(account.CurrentTutorialName);
+         }},
         {"marks of the menu", 1},
-        {"next main quest", 1},
+        {"next main quest",
+         [](Info account) {
+             if (account.CurrentTutorialName.IsEmpty())
+                 Player().MainQuestDataManager->CheckNewMainQuest();
+         },
+         1},
         {"who waits for the game",
          [](Info) {
              GameInitializer& initializer = *SceneObjects().GameInitializer;

@@ -5,54 +5,51 @@
 #include "data/world/PropActorSpecManager.h"
 #include "foundation/log/LoggerYelt.h"
 #include "foundation/text/Unicode.h"
+#include "tactics/TacticsContext.h"
+#include "world/actors/HeroActor.h"
+#include "world/levels/LevelData.h"
+#include "world/props/PropActor.h"
 
 namespace inn {
 
 // --- Tactics
 
 void HeroData::StartTactics() {
-    // TODO(tactics): with an actor in a level and a runner, StartTactics(BattleTacticsName) in a level for
-    // combat, else StandbyTacticsName
+    if (Actor && Actor->ContainingLevel)
+        StartTactics(Actor->ContainingLevel->IsLevelForCombat() ? HeroSpec->BattleTacticsName
+                                                                : HeroSpec->StandbyTacticsName);
 }
 
-void HeroData::StartTactics(std::string_view) {
-    // TODO(tactics): with an actor in a level, start that script on its runner, clearing attachments
+void HeroData::StartTactics(std::string_view customTactics) {
+    if (Actor && Actor->ContainingLevel)
+        Actor->Tactics->StartTactics(customTactics, true);
 }
 
-void HeroData::SetInterrupt(InterruptFlagType, std::string_view) {
-    // TODO(tactics): the runner's SetInterrupt
+void HeroData::SetInterrupt(InterruptFlagType type, std::string_view customTactics) {
+    Actor->Tactics->SetInterrupt(type, customTactics);
 }
 
-void HeroData::SuspendTactics() {
-    // TODO(tactics): the runner's SuspendTactics
-}
-
-void HeroData::ResumeTactics() {
-    // TODO(tactics): the runner's ResumeTactics
-}
-
-void HeroData::StopTactics() {
-    // TODO(tactics): the runner's StopTactics
-}
-
-void HeroData::RestartTactics() {
-    // TODO(tactics): the runner's RestartTactics
-}
+void HeroData::SuspendTactics() { Actor->Tactics->SuspendTactics(); }
+void HeroData::ResumeTactics() { Actor->Tactics->ResumeTactics(); }
+void HeroData::StopTactics() { Actor->Tactics->StopTactics(); }
+void HeroData::RestartTactics() { Actor->Tactics->RestartTactics(); }
 
 void HeroData::SafeRestartTactics() {
-    // TODO(tactics): SetInterrupt(None, the runner's TacticsName)
+    if (const Tactics* const script = Actor->Tactics->ActiveTactics)
+        Actor->Tactics->SetInterrupt(InterruptFlagType::None, *script);
 }
 
 // --- Skills
 
-bool HeroData::MayUse(SkillType) const {
-    // TODO(world): with an actor, Base: not Is(BaseAttack); Active: not Is(Skill), and IsActiveSkillUsable
-    return true;
+bool HeroData::MayUse(SkillType type) const {
+    if (!Actor)
+        return true;
+    return type == SkillType::Base ? !Actor->Is(LimitedAction::BaseAttack)
+                                   : !Actor->Is(LimitedAction::Skill) && Actor->Status.IsActiveSkillUsable();
 }
 
-bool HeroData::IsCooledDown(const SkillSpec&) const {
-    // TODO(world): with an actor, its status' IsSkillCoolDowned
-    return true;
+bool HeroData::IsCooledDown(const SkillSpec& skill) const {
+    return !Actor || Actor->Status.IsSkillCoolDowned(skill);
 }
 
 void HeroData::DestroyDamageTexts() {
@@ -68,7 +65,8 @@ const PropActorSpec* HeroData::GetRelicPropSpec(std::string_view name) const {
     if (name.empty() || IsWord(name, "none"))
         return nullptr;
     const PropActorSpec& prop = Specs().PropActorSpec->FindByName(name);
-    // TODO(world): null where Relic is a prop of the same UniqueName
+    if (Relic && Relic->PropActorSpec == &prop)
+        return nullptr;
     if (HeroSpec->BaseFoeType == ActorFoeType::Friend && FoeType == ActorFoeType::Enemy && !Actor) {
         LoggerYelt::Error("[PVP] failed to create relic for pvp enemy");
         return nullptr;
@@ -88,7 +86,8 @@ Ref<PropActor> HeroData::GenUnattachedRelicAt(Vec3, Vec3, std::string_view) cons
 }
 
 void HeroData::DestroyRelic() {
-    // TODO(world): destroy the relic's object
+    if (Relic)
+        Relic->Owner().Destroy();
     Relic = nullptr;
 }
 

@@ -1,14 +1,20 @@
 #include "heroes/HeroDataManager.h"
 
+#include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/constants/SharedConstants.h"
 #include "data/heroes/HeroSpecManager.h"
 #include "data/items/ItemInstance.h"
+#include "data/world/ActorSpecs.h"
 #include "foundation/time/TimeManager.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroProcedure.h"
 #include "heroes/mascot/AccountMascotProcedure.h"
+#include "world/actors/ActorControl.h"
+#include "world/actors/HeroActor.h"
+#include "world/actors/HeroActorActionControl.h"
+#include "world/actors/sound/ActorSoundControl.h"
 
 #include <algorithm>
 #include <stdexcept>
@@ -40,6 +46,15 @@ void Refresh(HeroData& hero, const HeroInfo& info) {
     if (!hero.ActionType.HasActionType(HeroActionType::Dungeon) &&
         !hero.ActionType.HasActionType(HeroActionType::PvP))
         HeroProcedure::ReadyForBattle(hero);
+}
+
+void Link(const std::shared_ptr<HeroData>& hero, HeroActor& actor) {
+    hero->Actor = actor;
+    actor.HeroData = hero;
+    actor.instanceID = static_cast<int>(hero->InstanceID);
+    actor.Owner().SetName(Format("{0}-{1}", actor.HeroActorSpec->PrefabName, hero->InstanceID));
+    if (hero->HeroSpec->InitialHitBoxOn)
+        actor.actionControl->ActorAction_HitBox_Activate();
 }
 
 // Notes that a hero's actor is being made, however the routine ends: nobody waits for it in vain.
@@ -210,8 +225,8 @@ void HeroDataManager::CopyHeroEquipmentsAndFoeType(const HeroData& heroData, Her
 
 // --- Actors
 
-void HeroDataManager::StartCreatingActor(const std::shared_ptr<HeroData>&) {
-    // TODO(world): SceneObjects().ActorController->Start(CreateActor(hero))
+void HeroDataManager::StartCreatingActor(const std::shared_ptr<HeroData>& hero) {
+    SceneObjects().ActorController->Start(CreateActor(hero));
 }
 
 Routine HeroDataManager::CreateActor(std::shared_ptr<HeroData> heroData) {
@@ -219,10 +234,19 @@ Routine HeroDataManager::CreateActor(std::shared_ptr<HeroData> heroData) {
         throw std::logic_error(
             Format("[HeroDataManager] already has HeroActor: {0}", heroData->HeroSpec->UniqueName));
     const ActorCreation creation(actorCreationStatus, heroData);
-    // TODO(world): ActorControl.CreateActor; link, name, hit box, Init; then its sounds, effects and auras
+    const auto made = std::make_shared<ActorContainer>();
+    co_await SceneObjects().ActorController->CreateActor(std::string(heroData->HeroSpec->ActorName), made);
+    const Ref<HeroActor> actor = made->Actor;
+    if (!actor) // the log has said why
+        co_return;
+    Link(heroData, *actor);
+    actor->Init();
+    co_await actor->soundControl->Start(actor->soundControl->Init(actor->HeroActorSpec->SoundNames));
+    if (!actor) // it was taken away meanwhile
+        co_return;
+    // TODO(battle): wait for its EffectManager to load its effects, then add its aura and weapon aura
     if (heroData->IsHired)
         SetActiveHiredHero(heroData);
-    co_return;
 }
 
 Routine HeroDataManager::WaitForActorCreationgDone(std::shared_ptr<HeroData> heroData) const {

@@ -8,6 +8,7 @@
 #include "foundation/time/TimeManager.h"
 #include "heroes/HeroData.h"
 #include "items/ItemInventoryData.h"
+#include "quests/missions/MissionManager.h"
 
 #include <algorithm>
 #include <stdexcept>
@@ -75,7 +76,8 @@ std::vector<std::int64_t> HeroProcedure::HandleExpGained(HeroData& heroData, std
         return {};
     auto needed = CommonCalculator::AddHeroExp(*heroData.HeroSpec, heroData.CurrentLevel, heroData.CurrentExp,
                                                baseExpGained);
-    // TODO(quests): where it IsBeyondMaxLevel now, MissionManager.AddMissionCount(MaxLevelHeroCount, 1)
+    if (heroData.IsBeyondMaxLevel())
+        Player().MissionManager->AddMissionCount(QuestMissionTypes::MaxLevelHeroCount, 1);
     // TODO(world): over its actor, the marker LevelUp where the level has risen, else GainExp
     return needed;
 }

@@ -7,9 +7,13 @@
 #include "data/items/ItemGenSpecManager.h"
 #include "data/items/ItemInstance.h"
 #include "data/quests/MainQuestSpecManagers.h"
+#include "facilities/pub/PubRequestProcedure.h"
 #include "foundation/log/LoggerYelt.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
+#include "quests/advent/AdventQuestProcedure.h"
+#include "quests/main/MainQuestProcedure.h"
+#include "quests/missions/MissionManager.h"
 
 #include <algorithm>
 #include <limits>
@@ -21,9 +25,10 @@ namespace inn {
 namespace {
 
 // Whoever collects this kind of item counts again.
-void CheckCommissions([[maybe_unused]] int baseIndex, [[maybe_unused]] int count) {
-    // TODO(pub): PubRequestProcedure::CheckBaseCommission(baseIndex, count)
-    // TODO(quests): AdventQuestProcedure::CheckBaseCommission, then MainQuestProcedure::CheckBaseCommission
+void CheckCommissions(int baseIndex, int count) {
+    PubRequestProcedure::CheckBaseCommission(baseIndex, count);
+    AdventQuestProcedure::CheckBaseCommission(baseIndex, count);
+    MainQuestProcedure::CheckBaseCommission(baseIndex, count);
 }
 
 ItemPtr FindById(const ItemList& items, std::int64_t instanceId) {
@@ -94,7 +99,7 @@ void ItemInventoryData::AddItem(const ItemPtr& item, bool isNew) {
     if (!isNew)
         return;
     Player().LocalStorage.NewEquipmentStorage.Add(item->InstanceID);
-    // TODO(quests): MissionManager.AddMissionCount(NewGainedEquipmentCount, 1)
+    Player().MissionManager->AddMissionCount(QuestMissionTypes::NewGainedEquipmentCount, 1);
 }
 
 void ItemInventoryData::AddMiscItem(const ItemInstance& item) {

@@ -154,7 +154,9 @@ TEST_F(MainMenu, TheSubMenuGoesAsAWindowOpens) {
     Advance(0.4);
     Tap("Forum");
     EXPECT_TRUE(IsInReach("Forum"));
-    Object::Make("Settings of the device").Add<SettingHolder>().LoadLocalSetting();
+    auto& settings = Object::Make("Settings of the device").Add<SettingHolder>();
+    settings.LoadLocalSetting();
+    settings.SetSettingValue(SettingTypes::PushNoti, 2); // neither on nor off, so no server is told
     Tap("Settings");
     Frame();
     Stack().CloseAllWindowStack();

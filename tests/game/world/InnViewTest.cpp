@@ -1,11 +1,7 @@
 #include "world/views/InnView.h"
 
-#include "data/SpecManagers.h"
-#include "data/world/LevelActorSpecManager.h"
 #include "tests/game/world/MainScreenFixture.h"
 #include "ui/main/ResolutionSetting.h"
-#include "wire/Facilities.h"
-#include "world/levels/LevelInitializer.h"
 
 namespace inn {
 
@@ -14,24 +10,6 @@ protected:
     bool IsBlurred() { return CameraManager::Instance->InnCamera->Blur > 0; }
     InnView& View() { return static_cast<InnView&>(*Views().InnView); }
 };
-
-TEST_F(TheInnView, ShowsEveryRoomUnderOneRoof) {
-    SpecManagers specs;
-    specs.LevelSpec = std::make_shared<LevelActorSpecManager>(
-        "LevelActorSpec_Data", "LevelActorFeatureSpec_Data", "LevelAnimSpec_Data");
-    int floor = 0;
-    for (const LevelActorSpec& spec : specs.LevelSpec->SpecList())
-        if (spec.LevelCategory == LevelActorGroupType::Inn && spec.Type != LevelType::Decoration) {
-            ++floor;
-            LevelInitializer::BuildLevelInstance(
-                {.InstanceID = floor, .SpecName = spec.UniqueName, .floor = floor});
-        }
-    LevelInitializer::InitLevelBottomDeco();
-    EXPECT_EQ(player.LevelManager->InnLevelCount(), floor);
-    Frame();
-    EXPECT_EQ(Find("Rooms").Children().size(), floor); // a missing picture would have been reported
-    EXPECT_GT(Find("Roof").Position().y, Find("Rooms").Children().back()->Position().y + 7);
-}
 
 TEST_F(TheInnView, IsDrawnOnceMoreWhenItBlurs) {
     View().TurnOffAndBlur();

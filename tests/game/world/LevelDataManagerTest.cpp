@@ -13,8 +13,9 @@ protected:
     }
     std::shared_ptr<LevelData> Make(std::int64_t id, int floor = 0, LevelType type = LevelType::Pub,
                                     LevelActorGroupType group = LevelActorGroupType::Inn) {
-        return std::make_shared<LevelData>(
-            LevelData{.InstanceID = id, .Spec = SpecOf(type, group), .Floor = floor});
+        const auto level = LevelData::Create(id, *SpecOf(type, group));
+        level->Floor = floor;
+        return level;
     }
     void AddInn(std::initializer_list<int> floors) {
         for (const int floor : floors)
@@ -37,7 +38,7 @@ TEST_F(Levels, MakeRoomForANewOne) {
                              Case{{0, 1}, 0, {{-1, 0}, {0, 7}, {1, 10}}}}) {
         levels = {};
         AddInn(each.Taken);
-        levels.AddLevelDataAtWithoutActorCreation(Make(7), each.At);
+        levels.AddLevelDataAtWithoutActorCreation(Make(7, each.At), each.At);
         EXPECT_EQ(levels.InnLevelFloorMap, each.Then);
         for (const auto& [floor, id] : levels.InnLevelFloorMap)
             EXPECT_EQ(levels.FindById(id)->Floor, floor);
@@ -47,9 +48,9 @@ TEST_F(Levels, MakeRoomForANewOne) {
 TEST_F(Levels, AreSortedByWhatTheyAre) {
     const auto dungeon = Make(1, -1, LevelType::FloorDungeon, LevelActorGroupType::FloorDungeon);
     const auto stage = Make(2, 1, LevelType::ModuleDungeon, LevelActorGroupType::LargeDungeon);
-    stage->Stage = StageType::Scenario;
+    stage->TypeOfStage = StageType::Scenario;
     const auto weekly = Make(3, 1, LevelType::ModuleDungeon, LevelActorGroupType::LargeDungeon);
-    weekly->Stage = StageType::Weekly;
+    weekly->TypeOfStage = StageType::Weekly;
     for (const auto& level : {dungeon, stage, weekly})
         levels.AddLevelDataWithoutActorCreation(level);
     EXPECT_EQ(levels.EventLevelCount(), 1);

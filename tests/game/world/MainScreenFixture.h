@@ -29,9 +29,11 @@ protected:
     void AddRooms(int count) {
         static const LevelActorSpec room{
             {.Type = LevelType::Pub, .LevelCategory = LevelActorGroupType::Inn, .AssetName = "Pub_01"}};
-        for (int floor = 1; floor <= count; ++floor)
-            player.LevelManager->AddLevelDataWithoutActorCreation(
-                std::make_shared<LevelData>(LevelData{.InstanceID = floor, .Spec = &room, .Floor = floor}));
+        for (int floor = 1; floor <= count; ++floor) {
+            const auto level = LevelData::Create(floor, room);
+            level->Floor = floor;
+            player.LevelManager->AddLevelDataWithoutActorCreation(level);
+        }
     }
 
     MainViewTargetGroupController& Views() { return *MainViewTargetGroupController::Instance; }

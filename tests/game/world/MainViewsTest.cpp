@@ -103,7 +103,8 @@ TEST_F(MainViews, LetTheInnScrollBetweenItsEnds) {
 
 TEST_F(MainViews, GoWhereAFlickPointsWhateverWasDraggedBefore) {
     Press(Vec2(0, 0));
-    Drag({280, 0});  // nearly a change
+    Drag({140, 0});
+    Drag({140, 0});  // nearly a change
     Drag({-230, 0}); // a flick back, which leaves the finger on the right
     Advance(0.6);
     EXPECT_EQ(Current(), ScenarioDungeon);

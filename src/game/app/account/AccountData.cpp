@@ -3,6 +3,7 @@
 #include "app/GameInstance.h"
 #include "app/account/AccountProcedure.h"
 #include "app/account/EventProcedure.h"
+#include "app/account/PlayerData.h"
 #include "app/assets/AtlasLoader.h"
 #include "app/files/LocalFile.h"
 #include "data/SpecManagers.h"
@@ -13,6 +14,9 @@
 #include "foundation/text/Format.h"
 #include "foundation/time/TimeManager.h"
 #include "net/NetworkAPI.h"
+#include "quests/main/MainQuestDataManager.h"
+#include "quests/missions/MissionManager.h"
+#include "social/mail/MailBox.h"
 #include "ui/banners/UiSysMsgLevelUp.h"
 #include "ui/windows/MainUiConnector.h"
 
@@ -106,7 +110,7 @@ std::vector<std::int64_t> AccountData::AddPlayerExp(int add) {
             break;
         ++AccountLevel;
         events.AccountLevelUp(AccountLevel);
-        // TODO(quests): MainQuestDataManager->CheckNewMainQuest()
+        Player().MainQuestDataManager->CheckNewMainQuest();
         exp -= need;
     }
     AccountExp = exp;
@@ -117,9 +121,8 @@ std::vector<std::int64_t> AccountData::AddPlayerExp(int add) {
 void AccountData::LevelUpEvent(int newLevel) {
     if (MainUiConnector::Instance)
         UiSysMsgLevelUp::CreateAndPushMessage(newLevel);
-    // TODO(social): MailBox->UpdateNow()
-
-    // TODO(quests): MissionManager->SetMissionValue(InnLevel, newLevel)
+    Player().MailBox->UpdateNow();
+    Player().MissionManager->SetMissionValue(QuestMissionTypes::InnLevel, newLevel);
 }
 
 std::string AccountData::LevelUpFile() const { return Format("level_up_{0}.dat", UserID); }
@@ -150,7 +153,7 @@ void AccountData::UseStamina(int value) {
         UpdateNextSupplyTime(TimeManager::Now().AddMinutes(VornhollowConstants.StaminaSupplyIntervalMinutes));
     UpdateStamina(static_cast<int>(rest));
     StaminaChanged();
-    // TODO(quests): MissionManager->AddMissionCount(UsedStaminaAmount, value)
+    Player().MissionManager->AddMissionCount(QuestMissionTypes::UsedStaminaAmount, value);
 }
 
 void AccountData::AddFriendshipPoint(int amount) {

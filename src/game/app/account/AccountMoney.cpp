@@ -1,5 +1,7 @@
 #include "app/account/AccountMoney.h"
 
+#include "app/account/PlayerData.h"
+#include "quests/missions/MissionManager.h"
 #include "wire/AccountInfo.h"
 
 #include <algorithm>
@@ -20,12 +22,12 @@ void AccountMoney::Init(const AccountInfo& info) {
 
 void AccountMoney::AddGold(int amount) {
     Add(GoldCount, amount);
-    // TODO(quests): MissionManager->AddMissionCount(AcquiredGoldAmount, amount)
+    Player().MissionManager->AddMissionCount(QuestMissionTypes::AcquiredGoldAmount, amount);
 }
 
 void AccountMoney::AddMileage(int amount) {
     Add(Mileage, amount);
-    // TODO(quests): MissionManager->AddMissionCount(AcquiredMileageAmount, amount)
+    Player().MissionManager->AddMissionCount(QuestMissionTypes::AcquiredMileageAmount, amount);
 }
 
 void AccountMoney::UseAdventTicket(int /*count*/) {

@@ -7,6 +7,7 @@
 #include "data/constants/VornhollowConstants.h"
 #include "data/world/PlayerLevelSpecManagers.h"
 #include "foundation/text/Format.h"
+#include "quests/main/MainQuestProcedure.h"
 #include "world/levels/LevelDataManager.h"
 
 #include <cmath>
@@ -44,7 +45,12 @@ void AccountProcedure::IncreaseMedal(int value) { Account().AddMedal(value); }
 void AccountProcedure::IncreaseInfiniteCoin(int value) { Account().AddInfiniteCoin(value); }
 void AccountProcedure::IncreaseFriendshipPoint(int value) { Account().AddFriendshipPoint(value); }
 void AccountProcedure::IncreaseAdventPoint(int value) { Account().AddAdventPoint(value); }
-void AccountProcedure::IncreaseMileage(int value) { Account().AddMileage(value); }
+
+void AccountProcedure::IncreaseMileage(int value) {
+    Account().AddMileage(value);
+    MainQuestProcedure::UpdateQuestProgress(PubRareRequestMissionType::AcquireMoney, MoneyTypes::Mileage,
+                                            Account().Mileage);
+}
 
 void AccountProcedure::IncreaseStamina(int staminaValue) {
     AccountData& account = Account();

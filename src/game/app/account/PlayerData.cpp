@@ -1,9 +1,14 @@
 #include "app/account/PlayerData.h"
 
+#include "facilities/pub/PubRequestDataManager.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/FormationDataManager.h"
 #include "heroes/parties/PartyDataManager.h"
 #include "items/ItemInventoryData.h"
+#include "quests/advent/AdventQuestDataManager.h"
+#include "quests/main/MainQuestDataManager.h"
+#include "quests/missions/MissionManager.h"
+#include "social/mail/MailBox.h"
 #include "world/levels/LevelDataManager.h"
 
 #include <stdexcept>
@@ -19,6 +24,11 @@ PlayerData::PlayerData(NetworkAPI& network, EventProcedure& events)
     HeroManager.Make();
     PartyManager.Make();
     FormationDataManager.Make();
+    PubRequestDataManager.Make(network);
+    MissionManager.Make(network);
+    AdventQuestDataManager.Make(network);
+    MainQuestDataManager.Make(network);
+    MailBox.Make(network);
 }
 
 PlayerData::~PlayerData() {

@@ -17,10 +17,9 @@ void UiResolutionSetting::Init() {
 void UiResolutionSetting::Choose(ResolutionOption quality) {
     SettingHolder::Instance->SetSettingValue(SettingTypes::Resolution, static_cast<int>(quality));
     ResolutionSetting::SetQuality(quality);
-    const Ref<Sprite> buttons[] = {LowSprite, NormalSprite, HighSprite};
-    for (const Ref<Sprite>& button : buttons)
-        ButtonSpriteProcedure::SetActivatedButtonSprite(*button);
-    ButtonSpriteProcedure::SetHighlightedButtonSprite(*buttons[static_cast<int>(quality)]);
+    ButtonSpriteProcedure::SetChosen(*LowSprite, quality == ResolutionOption::Low);
+    ButtonSpriteProcedure::SetChosen(*NormalSprite, quality == ResolutionOption::Medium);
+    ButtonSpriteProcedure::SetChosen(*HighSprite, quality == ResolutionOption::High);
 }
 
 } // namespace inn

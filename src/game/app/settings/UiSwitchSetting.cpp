@@ -6,6 +6,7 @@
 #include "engine/core/Bindable.h"
 #include "net/NetworkAPI.h"
 #include "ui/controls/ButtonSpriteProcedure.h"
+#include "world/sound/LevelsSoundManager.h"
 
 #include <algorithm>
 
@@ -22,6 +23,16 @@ void SwitchMusic(bool) {
         sound->BGMManager.PlayBGM(BGMType::Tavern);
 }
 
+void SwitchLevelSounds(bool isOn) {
+    SoundControl* const sound = SoundControl::Instance.Get();
+    if (!sound)
+        return;
+    for (const Ref<LevelsSoundManager>& levels : {sound->innLevelManager, sound->dungeonLevelManager})
+        isOn ? levels->TurnOn() : levels->TurnOff();
+    if (isOn)
+        sound->AdjustLevelSounds();
+}
+
 void TellServer(bool isOn) { LoginHost::Current().Network().Account.SetMidnightPushNotification(isOn); }
 
 constexpr struct Switch {
@@ -29,8 +40,7 @@ constexpr struct Switch {
     Text Messages::* Title;
     void (*Apply)(bool isOn) = nullptr; // beyond what is read where it matters
 } switches[] = {
-    // TODO(world): TurnOn or TurnOff the inn's and the dungeon's level sounds, then AdjustSounds of both
-    {SettingTypes::EffectSound, &Messages::SoundEffect},
+    {SettingTypes::EffectSound, &Messages::SoundEffect, SwitchLevelSounds},
     {SettingTypes::BGM, &Messages::BGM, SwitchMusic},
     {SettingTypes::AutoRetryAfterDied, &Messages::UI_AutoRetryAfterDiedLabel},
     {SettingTypes::StopAutoBattleOnFull, &Messages::UI_StopAutoBattleOnFull},
@@ -59,8 +69,8 @@ void UiSwitchSetting::Set(bool isOn) {
 }
 
 void UiSwitchSetting::Light(bool isOn) {
-    ButtonSpriteProcedure::SetHighlightedButtonSprite(isOn ? *ONSprite : *OFFSprite);
-    ButtonSpriteProcedure::SetActivatedButtonSprite(isOn ? *OFFSprite : *ONSprite);
+    ButtonSpriteProcedure::SetChosen(*ONSprite, isOn);
+    ButtonSpriteProcedure::SetChosen(*OFFSprite, !isOn);
 }
 
 } // namespace inn

@@ -20,7 +20,7 @@ Routine EffectSoundManager::InitEffectSoundSource(Ref<Object> parent, std::strin
 
 Ref<SoundSource> EffectSoundManager::GetEffectSoundSource(Ref<Object> parent,
                                                           std::shared_ptr<const SoundClip> clip,
-                                                          const std::string& effectSoundName) {
+                                                          std::string_view effectSoundName) {
     const Ref<SoundSource> source = Instantiate<SoundSource>("Sound/EffectSoundSource", parent);
     if (!source)
         return {};
@@ -30,7 +30,7 @@ Ref<SoundSource> EffectSoundManager::GetEffectSoundSource(Ref<Object> parent,
         source->Volume = settings->Volume;
         source->Loops = settings->Loop;
     } else {
-        LoggerYelt::Log(" null sound : " + effectSoundName);
+        LoggerYelt::Log(" null sound : {0}", effectSoundName);
     }
     return source;
 }

@@ -16,9 +16,9 @@ struct EffectSoundManager {
     // sound that does not exist gives a silent one.
     static Routine InitEffectSoundSource(Ref<Object> parent, std::string effectSoundName,
                                          std::function<void(SoundSource&)> built);
-    // The same at once, from a clip that is loaded already.
+    // The same at once, from a clip that is loaded.
     static Ref<SoundSource> GetEffectSoundSource(Ref<Object> parent, std::shared_ptr<const SoundClip> clip,
-                                                 const std::string& effectSoundName);
+                                                 std::string_view effectSoundName);
     // At once, at full volume; none without a clip.
     static Ref<SoundSource> InitEffectSoundSource(Object& parent, std::shared_ptr<const SoundClip> clip);
 };

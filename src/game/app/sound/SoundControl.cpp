@@ -1,11 +1,13 @@
 #include "app/sound/SoundControl.h"
 
+#include "app/GameInstance.h"
 #include "engine/core/Bindable.h"
+#include "world/sound/LevelsSoundManager.h"
 
 namespace inn {
 
 BINDABLE(SoundControl, Component, UiSoundManager, GlobalEffectSoundManager, InnCamera, DungeonCamera,
-         InnLvBase, DungeonLvBase);
+         InnLvBase, DungeonLvBase, innLevelManager, dungeonLevelManager);
 
 void SoundControl::OnStart() {
     BGMManager.Init(Owner());
@@ -32,14 +34,25 @@ void SoundControl::OnSwipeInEnd(ScreenType inScreen) {
 }
 
 void SoundControl::MainCameraFocusInn() {
+    innLevelManager->TurnOn();
+    dungeonLevelManager->TurnOff();
     isInInn = true;
     TargetCamera = InnCamera;
 }
 
 void SoundControl::MainCameraFocusDungeon() {
+    innLevelManager->TurnOff();
+    dungeonLevelManager->TurnOn();
     isInInn = false;
     TargetCamera =
         MainUiConnector::Instance->CurrentView == ScreenType::ScenarioDungeon ? DungeonCamera : InnCamera;
+}
+
+void SoundControl::AdjustLevelSounds() {
+    if (!GameInstance::Instance || !Game().IsGameStarted)
+        return;
+    innLevelManager->AdjustSoundsExplicitly();
+    dungeonLevelManager->AdjustSoundsExplicitly();
 }
 
 void SoundControl::OnAfterUpdate() {

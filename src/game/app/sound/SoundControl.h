@@ -13,6 +13,8 @@
 
 namespace inn {
 
+class LevelsSoundManager;
+
 class SoundControl : public Component {
 public:
     static inline Ref<SoundControl> Instance; // the running scene's
@@ -20,6 +22,7 @@ public:
     inn::BGMManager BGMManager;
     Ref<inn::UiSoundManager> UiSoundManager;
     Ref<inn::GlobalEffectSoundManager> GlobalEffectSoundManager;
+    Ref<LevelsSoundManager> innLevelManager, dungeonLevelManager;
 
     Ref<Object> InnCamera;
     Ref<Object> DungeonCamera;
@@ -30,6 +33,8 @@ public:
     void OnSwipeInEnd(ScreenType inScreen);
     void MainCameraFocusInn();
     void MainCameraFocusDungeon();
+    // Once the inn stands: each level as loud as the camera is near.
+    void AdjustLevelSounds();
     BGMType Convert(ScreenType screen) const;
 
     void OnCreate() override { Instance = this; }

@@ -6,6 +6,7 @@
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/FormationDataManager.h"
+#include "quests/main/MainQuestProcedure.h"
 
 #include <algorithm>
 
@@ -71,7 +72,8 @@ std::shared_ptr<PartyData> PartyDataManager::CreateParty(std::int64_t instanceID
         hero->Parameters.SetPartyBuffPassiveSkillValue(heroes);
         hero->Parameters.SetItemBuff(itemBaseSpec);
     }
-    // TODO(quests): with a help item, MainQuestProcedure.UpdateQuestProgress(UsePotion, "Dungeon")
+    if (itemBaseSpec)
+        MainQuestProcedure::UpdateQuestProgress(PubRareRequestMissionType::UsePotion, "Dungeon");
     return party;
 }
 

@@ -11,6 +11,7 @@
 #include "foundation/Rounding.h"
 #include "heroes/HeroData.h"
 #include "heroes/stats/StatProcedure.h"
+#include "world/actors/HeroActor.h"
 
 #include <optional>
 #include <stdexcept>
@@ -258,9 +259,7 @@ const PassiveSkillSpec* ActorParameter::BedroomBuff() const {
                     : nullptr;
 }
 
-bool ActorParameter::IsPvP() const {
-    return false; // TODO(world): heroData.Actor && its Status.IsPvP
-}
+bool ActorParameter::IsPvP() const { return heroData.Actor && heroData.Actor->Status.IsPvP(); }
 
 // --- Buffs
 

@@ -15,12 +15,13 @@ void UiSystemMessageBase::Grow(Object& object) {
 }
 
 void UiSystemMessageBase::Hide() {
-    const auto end = [this] {
-        if (HideEventHandler)
-            HideEventHandler();
-        Owner().Destroy();
-    };
-    ScaleTo(Owner(), {0, 0, 0}, animationTime).RealTime().Then(Bind(this, end));
+    ScaleTo(Owner(), {0, 0, 0}, animationTime).RealTime().Then(Bind(this, &UiSystemMessageBase::OnHidden));
+}
+
+void UiSystemMessageBase::OnHidden() {
+    if (HideEventHandler)
+        HideEventHandler();
+    Owner().Destroy();
 }
 
 } // namespace inn

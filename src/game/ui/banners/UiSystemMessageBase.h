@@ -23,6 +23,7 @@ public:
 
 protected:
     static void Grow(Object& object);
+    void OnHidden();
 };
 
 } // namespace inn

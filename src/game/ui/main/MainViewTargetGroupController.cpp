@@ -5,6 +5,7 @@
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "engine/platform/Screen.h"
+#include "quests/main/MainQuestDialogProcedure.h"
 #include "ui/menu/MenuControl.h"
 #include "ui/menu/MenuPanel.h"
 #include "ui/procedures/UiProcedure.h"
@@ -77,7 +78,8 @@ void MainViewTargetGroupController::ChangeView(ViewBase& to, bool toRight, bool 
     Glide(to, usingTransition ? 0.5f : 0, Bind(this, [this, to = Ref(to)] {
               TurnOffAllBut(*to);
               OnViewChanged(*to);
-              // TODO(world): AdjustSoundsExplicitly() of the inn's level sounds, then of the dungeon's
+              if (SoundControl::Instance)
+                  SoundControl::Instance->AdjustLevelSounds();
           }));
 }
 
@@ -90,8 +92,9 @@ void MainViewTargetGroupController::OnViewChanged(ViewBase& view) {
     interface.CurrentView = type;
     Announce(type);
     if (type != ScreenType::Inn) {
-        // TODO(quests): MainQuestDialogProcedure::ShowDialog of the current main quest: QuestVisitExploration
-        // on the exploration's view, QuestWorldMap on the dungeon's
+        MainQuestDialogProcedure::ShowDialog(type == ScreenType::Exploration
+                                                 ? MainQuestDescType::QuestVisitExploration
+                                                 : MainQuestDescType::QuestWorldMap);
         MenuPanel::Instance->InnMenuController->HideAllMenu();
     }
     ShowBottomMenu();

@@ -11,6 +11,7 @@
 #include "ui/menu/MenuItemAction.h"
 #include "ui/menu/MenuPanel.h"
 #include "ui/windows/MainUiConnector.h"
+#include "world/levels/ui/LevelBaseUIForInn.h"
 
 #include <algorithm>
 #include <stdexcept>
@@ -131,7 +132,9 @@ void MenuControl::MarkNewEvent(MenuItemType type, bool isNew,
         listener(type);
 }
 
-void MenuControl::MarkMainQuest(MenuCategoryType category, MenuItemType item, bool isShown) {
+void MenuControl::MarkMainQuest(MenuCategoryType category, MenuItemType item, LevelType floor, bool isShown) {
+    if (const auto sign = LevelBaseUIForInnNotiDotControl::OfFloor(floor))
+        isShown ? sign->ShowMainQuestNotiDot() : sign->HideMainQuestNotiDot();
     const Ref<MenuCategory> marked = FindCategory(category);
     if (!marked)
         return;
@@ -140,8 +143,8 @@ void MenuControl::MarkMainQuest(MenuCategoryType category, MenuItemType item, bo
         markedItem->UpdateMainQuestIcon(isShown);
 }
 
-void MenuControl::ClearNewMainQuest(MenuCategoryType category, MenuItemType item) {
-    MarkMainQuest(category, item, false);
+void MenuControl::ClearNewMainQuest(MenuCategoryType category, MenuItemType item, LevelType floor) {
+    MarkMainQuest(category, item, floor, false);
     if (OnMainQuestCleared)
         OnMainQuestCleared();
 }

@@ -55,11 +55,11 @@ public:
     void SetNewEvent(MenuItemType type) { MarkNewEvent(type, true, OnNewEventSet); }
     void ClearNewEvent(MenuItemType type) { MarkNewEvent(type, false, OnNewEventCleared); }
     bool HasNewEvent(MenuItemType type) const;
-    // --- and for the main quest, on a category and one of its items
-    void SetNewMainQuest(MenuCategoryType category, MenuItemType item) {
-        MarkMainQuest(category, item, true);
+    // --- and for the main quest, on a category, one of its items and the sign of a floor
+    void SetNewMainQuest(MenuCategoryType category, MenuItemType item, LevelType floor = LevelType::None) {
+        MarkMainQuest(category, item, floor, true);
     }
-    void ClearNewMainQuest(MenuCategoryType category, MenuItemType item);
+    void ClearNewMainQuest(MenuCategoryType category, MenuItemType item, LevelType floor = LevelType::None);
 
     // For the window that is open; it empties them as it closes.
     std::function<void(MenuItemType)> OnNewEventSet;
@@ -83,7 +83,7 @@ private:
     Ref<MenuCategory> FindCategory(MenuCategoryType type) const;
     Ref<MenuItem> FindItem(MenuItemType type) const;
     void MarkNewEvent(MenuItemType type, bool isNew, const std::function<void(MenuItemType)>& listener);
-    void MarkMainQuest(MenuCategoryType category, MenuItemType item, bool isShown);
+    void MarkMainQuest(MenuCategoryType category, MenuItemType item, LevelType floor, bool isShown);
     void Slide(float down, float alpha, std::function<void()> then);
     bool IsOverMenu(Vec2 pixels) const;
 

@@ -9,6 +9,7 @@
 #include "foundation/time/TimeManager.h"
 #include "ui/menu/MenuCategory.h"
 #include "ui/menu/MenuControl.h"
+#include "world/levels/ui/LevelBaseUIForInn.h"
 
 namespace inn {
 
@@ -18,6 +19,22 @@ namespace {
 
 constexpr float animationTime = 0.5f;
 constexpr int itemHeight = 124;
+
+// The floor whose sign shows its mark, too.
+LevelType FloorOf(MenuItemType item) {
+    switch (item) {
+    case MenuItemType::Blacksmith: return LevelType::Blacksmith;
+    case MenuItemType::Restaurant: return LevelType::Restaurant;
+    case MenuItemType::TrainingRoom: return LevelType::TrainingRoom;
+    case MenuItemType::GameRoom: return LevelType::GameRoom;
+    case MenuItemType::AlchemyRoom: return LevelType::Shop;
+    case MenuItemType::Bedroom: return LevelType::Bedroom;
+    case MenuItemType::Pub: return LevelType::Pub;
+    case MenuItemType::Library: return LevelType::InnOwnerRoom;
+    case MenuItemType::Lobby: return LevelType::Lobby;
+    default: return LevelType::None;
+    }
+}
 
 } // namespace
 
@@ -61,6 +78,8 @@ void MenuItem::OnClickedSelf() {
 void MenuItem::SetHasNewEvent(bool isNew) {
     hasNewEvent = isNew;
     ShowMark(*NewEventNotiControl, isNew);
+    if (const auto sign = LevelBaseUIForInnNotiDotControl::OfFloor(FloorOf(spec->MenuItemType)))
+        isNew ? sign->ShowCompleteNotiDot() : sign->HideCompleteNotiDot();
     parentCategory->CheckNewEvents();
 }
 

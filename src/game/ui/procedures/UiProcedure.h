@@ -10,6 +10,7 @@
 #include "wire/types/Levels.h"
 #include "wire/types/Shops.h"
 
+#include <memory>
 #include <string>
 
 namespace inn {
@@ -17,6 +18,12 @@ namespace inn {
 struct LevelData;
 
 struct UiProcedure {
+    // The widget of a room of the inn or of a dungeon below it. Other levels have none.
+    static void AttachLevelBaseUI(const std::shared_ptr<LevelData>& lvData);
+    static void DetachLevelBaseUI(LevelData& lvData);
+    // Keeps a box of that height between floor and ceiling, where the level is a room of the inn.
+    static void SnapUiToOwnerLevel(Object& transform, float uiHeight, const LevelData* lvData);
+
     // The middle without a camera.
     static Vec3 WorldToMainRenderTextureRelative(Vec3 worldPos, Ref<Camera> targetCamera);
     static Vec3 WorldToMainRenderTextureRelative(Vec3 worldPos); // as the current view sees it

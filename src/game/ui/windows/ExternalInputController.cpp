@@ -4,6 +4,7 @@
 #include "app/GameInstance.h"
 #include "engine/core/Bindable.h"
 #include "engine/ui/Touch.h"
+#include "quests/tutorial/TutorialManager.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
 
@@ -28,8 +29,7 @@ void ExternalInputController::ForgetEscapeKeyEvent(UiWindow& window) {
 
 static bool IsBackKeyHeard() {
     const Ref<GameInitializer> startUp = GameInitializer::Instance;
-    // TODO(tutorial): false while TutorialManager->IsPlayingTutorial
-    return !startUp || startUp->IsInitialized;
+    return (!startUp || startUp->IsInitialized) && !TutorialManager::IsPlaying();
 }
 
 void ExternalInputController::OnUpdate() {

@@ -1,11 +1,18 @@
 #include "engine/animation/Tween.h"
 #include "engine/core/Bindable.h"
+#include "engine/core/Random.h"
+#include "engine/core/Time.h"
 #include "world/cameras/CameraManager.h"
 
 namespace inn {
 
-BINDABLE(CameraManager, Component, InnCamera, DungeonCamera, CameraMoveControl, InnLvBase);
+BINDABLE(CameraManager, Component, InnCamera, DungeonCamera, CameraMoveControl, InnCameraInitPos, InnLvBase);
 BINDABLE(CameraMoveControl, Component);
+
+void CameraManager::Init() {
+    InnCamera->Owner().SetPosition(InnCameraInitPos->Position());
+    CameraMoveControl->SetCameraMovable();
+}
 
 Ref<Camera> CameraManager::GetViewCamera(ScreenType view) const {
     return view == ScreenType::ScenarioDungeon ? DungeonCamera : InnCamera;
@@ -14,6 +21,42 @@ Ref<Camera> CameraManager::GetViewCamera(ScreenType view) const {
 Ref<Camera> CameraManager::GetCurrentViewCamera() const {
     return GetViewCamera(MainUiConnector::Instance->CurrentView);
 }
+
+// --- Shaking
+
+void CameraManager::SetShaking(ScreenType view, float durationInS, float strength) {
+    // TODO(dungeons): nothing on the dungeon's view while DungeonCameraController plays a clip
+    if (view == ScreenType::Exploration)
+        return;
+    Shaker& shaker = ShakerOf(view);
+    if (durationInS >= shaker.durationInS - shaker.elapsedTimeInS)
+        shaker = {shaker.elapsedTimeInS, durationInS, strength};
+}
+
+void CameraManager::ResetShaking(ScreenType view) {
+    if (view == ScreenType::Exploration)
+        return;
+    ShakerOf(view) = {};
+    GetViewCamera(view)->Shake = Vec3(0);
+}
+
+void CameraManager::OnUpdate() {
+    constexpr float reach = 0.12f; // units at strength 1
+    for (const ScreenType view : {ScreenType::Inn, ScreenType::ScenarioDungeon}) {
+        Shaker& shaker = ShakerOf(view);
+        if (shaker.durationInS <= 0 || Time().Delta() == 0)
+            continue;
+        shaker.elapsedTimeInS += Time().Delta();
+        if (shaker.elapsedTimeInS >= shaker.durationInS)
+            ResetShaking(view);
+        else
+            GetViewCamera(view)->Shake =
+                Vec3{LooseRandom().Range(-reach, reach), LooseRandom().Range(-reach, reach), 0} *
+                shaker.strength;
+    }
+}
+
+// --- Moving
 
 void CameraMoveControl::MoveCameraHeight(ScreenType view, float height, float duration,
                                          const std::function<void()>& then) {

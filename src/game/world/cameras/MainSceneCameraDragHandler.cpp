@@ -2,12 +2,18 @@
 
 #include "app/account/PlayerData.h"
 #include "app/constants/ClientConstants.h"
+#include "app/sound/SoundControl.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "engine/platform/Screen.h"
+#include "foundation/log/LoggerYelt.h"
 #include "ui/main/MainViewTargetGroupController.h"
+#include "ui/procedures/UiProcedure.h"
 #include "world/cameras/CameraManager.h"
 #include "world/levels/LevelDataManager.h"
+#include "world/picking/FingerProcedure.h"
+#include "world/scene/LevelActor.h"
+#include "world/sound/LevelsSoundManager.h"
 
 #include <algorithm>
 
@@ -41,6 +47,18 @@ Range CameraHeights() {
                 static_cast<float>(levels.InnLevelCount() + 3) * ClientConstants::InnLevelHeight};
 }
 
+void AdjustLevelSounds() {
+    if (SoundControl::Instance)
+        SoundControl::Instance->innLevelManager->AdjustSoundsExplicitly();
+}
+
+void SetLevelsVisible(ScreenType view, bool isVisible) {
+    Player().LevelManager->ForEachLevelData([=](LevelData& level) {
+        if (level.IsMyScreen(view))
+            level.SetIsMainCamVisible(isVisible);
+    });
+}
+
 void SetHeight(Object& camera, float height) {
     const Vec3 place = camera.Position();
     camera.SetPosition({place.x, height, place.z});
@@ -53,6 +71,7 @@ void MainSceneCameraDragHandler::OnStart() {
     OnDragHorizontalEvent += Bind(this, &MainSceneCameraDragHandler::OnHorizontalDrag);
     OnPressEvent += Bind(this, &MainSceneCameraDragHandler::OnPressed);
     OnClickedEvent += Bind(this, &MainSceneCameraDragHandler::OnClicked);
+    SetViewInvisible(ScreenType::ScenarioDungeon);
 }
 
 bool MainSceneCameraDragHandler::CanMove() const {
@@ -95,13 +114,13 @@ void MainSceneCameraDragHandler::OnVerticalDrag(float value) {
     // TODO(work): on the exploration's view, ExplorationView->OnDragVerticalEvent(value)
     if (CurrentView() != ScreenType::Inn)
         return;
-    // TODO(world): AdjustSoundsExplicitly() of the inn's level sounds
     isVirtualPressing = false;
     const float unitsInPixel =
         heightOfScreen / static_cast<float>(Engine::Current().Platform().Screen->Height());
     Object& camera = Cameras().InnCamera->Owner();
     const Range heights = CameraHeights();
     SetHeight(camera, std::clamp(camera.Position().y - value * unitsInPixel, heights.Min, heights.Max));
+    AdjustLevelSounds();
     Views().HideBottomMenu();
 }
 
@@ -132,9 +151,79 @@ void MainSceneCameraDragHandler::OnPressed(bool isDown) {
         Views().RevertHorizontalMovement();
 }
 
-void MainSceneCameraDragHandler::OnClicked(Vec2 /*position*/) {
-    if (!IsCustomViewChanging && !Views().IsViewChanging())
-        Views().ShowBottomMenu();
+void MainSceneCameraDragHandler::OnClicked(Vec2 position) {
+    if (IsCustomViewChanging)
+        return;
+    try {
+        Pick(position);
+        if (!Views().IsViewChanging())
+            Views().ShowBottomMenu();
+    } catch (const std::exception& error) {
+        LoggerYelt::Error("ClickException : {0}", error.what());
+        Pick(position);
+    }
+}
+
+void MainSceneCameraDragHandler::Pick(Vec2 position) {
+    constexpr float reach = 100;
+    const auto hits = HitsAlong(UiProcedure::CreateRayForMainRenderTexture(position), reach);
+    if (CurrentView() == ScreenType::Inn)
+        FingerProcedure::CheckInnClick(hits);
+    // TODO(battle): on the dungeon's view, FingerKickProcedure::CheckFingerKick(hits)
+}
+
+void MainSceneCameraDragHandler::TriggerViewChangeToLevel(const std::shared_ptr<LevelData>& lvData,
+                                                          const std::function<void()>& action, bool snapY,
+                                                          float yOffset, float tweenDuration) {
+    if (!lvData || !lvData->LvRendering)
+        return;
+    const ScreenType target = ScreenTypeProcedure::GetScreenType(lvData.get());
+    isVirtualPressing = false;
+    const float height =
+        lvData->LvRendering->Owner().Position().y + 1.5f * ClientConstants::InnLevelHeight + yOffset;
+    const float end = snapY ? SnapCameraY(height, 1) : height;
+    if (target != CurrentView())
+        Views().ChangeViewTo(target);
+    Cameras().CameraMoveControl->MoveCameraHeight(target, end, tweenDuration, action);
+}
+
+// --- Which levels are drawn
+
+void MainSceneCameraDragHandler::CheckVisibleLevelsForMainCamera(bool isForced) {
+    const float y = Cameras().GetCurrentViewCamera()->Owner().Position().y;
+    if (std::exchange(lastKnownCameraPosY, y) == y && !isForced && !Views().IsViewChanging())
+        return;
+    if (DebugTurnOffLevelClipping)
+        Player().LevelManager->ForEachLevelData([](LevelData& level) { level.SetIsMainCamVisible(true); });
+    else
+        SetViewVisible(CurrentView());
+}
+
+void MainSceneCameraDragHandler::SetViewVisible(ScreenType view) {
+    view == ScreenType::Inn ? SetInnViewVisible() : SetLevelsVisible(view, true);
+}
+
+void MainSceneCameraDragHandler::SetViewInvisible(ScreenType view) { SetLevelsVisible(view, false); }
+
+void MainSceneCameraDragHandler::TurnOffLevelUIsOnly(ScreenType) {
+    Player().LevelManager->ForEachLevelData(&LevelData::TurnOffLevelUIOnly);
+}
+
+void MainSceneCameraDragHandler::SetInnViewVisible() {
+    constexpr float window = 15; // above the camera and below
+    const float y = Cameras().InnCamera->Owner().Position().y;
+    Player().LevelManager->ForEachLevelData([y](LevelData& level) {
+        if (!level.LvRendering)
+            return;
+        if (level.LvRendering->IsForceEnableRender)
+            return level.SetIsMainCamVisible(true);
+        if (!level.IsMyScreen(ScreenType::Inn))
+            return;
+        const float base = level.LvRendering->Owner().Position().y;
+        const bool reachesUp = level.Spec->Type == LevelType::InnOwnerRoom; // it is seen from the sky
+        level.SetIsMainCamVisible(base <= y + window &&
+                                  (reachesUp || base + ClientConstants::InnLevelHeight >= y - window));
+    });
 }
 
 } // namespace inn

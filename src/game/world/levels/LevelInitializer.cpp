@@ -1,33 +1,43 @@
 #include "world/levels/LevelInitializer.h"
 
 #include "app/account/PlayerData.h"
-#include "app/constants/ClientConstants.h"
 #include "data/SpecManagers.h"
 #include "data/world/LevelActorSpecManager.h"
+#include "ui/procedures/UiProcedure.h"
 #include "wire/Facilities.h"
 #include "world/levels/LevelDataManager.h"
 
+#include <stdexcept>
+
 namespace inn {
 
-static std::shared_ptr<LevelData> MakeLevel(std::int64_t id, std::string_view specName) {
-    auto level = std::make_shared<LevelData>();
-    level->InstanceID = id;
-    level->Spec = &Specs().LevelSpec->FindByName(specName);
-    level->Name = level->Spec->UniqueName;
-    return level;
+Routine LevelInitializer::BuildLevelInstance(LevelInfo info, bool hasFloor) {
+    Build& build = builds.emplace(info.InstanceID, Build{})->second;
+    try {
+        const auto level = LevelData::Create(info.InstanceID, Specs().LevelSpec->FindByName(info.SpecName));
+        level->Level = info.Level;
+        level->Status.RawFlag = info.RawStatusFlag;
+        LevelDataManager& levels = *Player().LevelManager;
+        co_await (hasFloor ? levels.AddLevelDataExplicitlyAt(level, info.floor)
+                           : levels.AddLevelDataAtTop(level));
+        co_await levels.InitNPCs(level);
+        build.Level = level;
+    } catch (const std::exception&) {
+        build.Failure = std::current_exception();
+    }
 }
 
-void LevelInitializer::BuildLevelInstance(const LevelInfo& info) {
-    const auto level = MakeLevel(info.InstanceID, info.SpecName);
-    level->Floor = info.floor;
-    level->Level = info.Level;
-    level->Status.RawFlag = info.RawStatusFlag;
-    Player().LevelManager->AddLevelDataWithoutActorCreation(level);
+Routine LevelInitializer::WaitForLevelBuildAndAttachUI(LevelInfo info) {
+    const auto place = builds.find(info.InstanceID);
+    if (place == builds.end())
+        throw std::logic_error("The level " + std::string(info.SpecName) + " is not being built.");
+    co_await Until([place] { return place->second.Level || place->second.Failure; });
+    const Build build = builds.extract(place).mapped();
+    if (build.Failure)
+        std::rethrow_exception(build.Failure);
+    UiProcedure::AttachLevelBaseUI(build.Level);
 }
 
-void LevelInitializer::InitLevelBottomDeco() {
-    Player().LevelManager->AddLevelDataAtWithoutActorCreation(
-        MakeLevel(ClientConstants::GenerateTempID(), "InnBottom_01"), 0);
-}
+Routine LevelInitializer::InitLevelBottomDeco() { return Player().LevelManager->AddInnDecoration(0); }
 
 } // namespace inn

@@ -9,12 +9,12 @@ BINDABLE(InnView, WorldView);
 
 void InnView::TurnOnView() {
     CameraObject().SetActive(true);
-    ViewBase::TurnOnView();
+    WorldView::TurnOnView();
 }
 
 void InnView::TurnOffView() {
     CameraObject().SetActive(false);
-    ViewBase::TurnOffView();
+    WorldView::TurnOffView();
 }
 
 void InnView::TurnOnUI() { MenuPanel::Instance->SetShowInnMenu(true); }

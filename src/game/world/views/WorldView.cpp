@@ -2,6 +2,7 @@
 
 #include "engine/core/Bindable.h"
 #include "world/cameras/CameraManager.h"
+#include "world/cameras/MainSceneCameraDragHandler.h"
 
 namespace inn {
 
@@ -18,7 +19,18 @@ void WorldView::SetBlur(float blur) {
         camera->Blur = blur;
 }
 
+void WorldView::TurnOnView() {
+    MainSceneCameraDragHandler::Instance->SetViewVisible(Screen());
+    ViewBase::TurnOnView();
+}
+
+void WorldView::TurnOffView() {
+    MainSceneCameraDragHandler::Instance->SetViewInvisible(Screen());
+    ViewBase::TurnOffView();
+}
+
 void WorldView::TurnOffAndBlur() {
+    MainSceneCameraDragHandler::Instance->TurnOffLevelUIsOnly(Screen());
     SetBlur(0.5f);
     Start(WaitAndTurnOffCamera());
 }
@@ -26,6 +38,7 @@ void WorldView::TurnOffAndBlur() {
 // Its last picture must be a blurred one.
 Routine WorldView::WaitAndTurnOffCamera() {
     co_await NextFrame();
+    MainSceneCameraDragHandler::Instance->SetViewInvisible(Screen()); // holds from the next frame on
     co_await NextFrame();
     CameraObject().SetActive(false);
 }
@@ -33,6 +46,7 @@ Routine WorldView::WaitAndTurnOffCamera() {
 void WorldView::TurnOnAndDisableBlur() {
     StopRoutines();
     CameraObject().SetActive(true);
+    MainSceneCameraDragHandler::Instance->SetViewVisible(Screen());
     SetBlur(0);
 }
 

@@ -11,6 +11,8 @@ namespace inn {
 
 class WorldView : public ViewBase {
 public:
+    void TurnOnView() override;
+    void TurnOffView() override;
     void TurnOffAndBlur() override;
     void TurnOnAndDisableBlur() override;
     void SetViewTexture(const std::shared_ptr<const CameraPicture>& newTexture) override;

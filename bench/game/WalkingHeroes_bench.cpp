@@ -1,0 +1,73 @@
+// Heroes who run a script and wander through the pub, without drawing. 200 of them must take under 1 ms of a
+// frame, and ten times as many at most 12 times as long.
+#include "data/SpecOrder.h"
+#include "data/heroes/HeroSpecManager.h"
+#include "data/world/HeroActorSpecManager.h"
+#include "data/world/LevelActorSpecManager.h"
+#include "engine/core/Engine.h"
+#include "engine/core/Random.h"
+#include "engine/platform/Headless.h"
+#include "heroes/HeroData.h"
+#include "heroes/HeroDataManager.h"
+#include "tactics/TacticsContext.h"
+#include "tactics/keywords/Keywords.h"
+#include "world/actors/HeroActor.h"
+#include "world/levels/LevelData.h"
+#include "world/movement/HeroActorMoveControl.h"
+#include "world/scene/LevelActor.h"
+#include "world/scene/LevelActorPropMatrix.h"
+
+#include <benchmark/benchmark.h>
+
+namespace inn {
+
+namespace {
+
+class Stroll : public ActionProcBase {
+    void OnStateStart(TacticsContext& context) override {
+        HeroActor& actor = *context.OwnerActor;
+        actor.moveControl->SetWalkTargetPosition(
+            actor.ContainingLevel->LvRendering->GenRandomSpawnPosition___TEMP(), {});
+    }
+    Return DoTickNormal(TacticsContext& context) override {
+        return context.OwnerActor->moveControl->isMoving() ? Return::Running : Return::Success;
+    }
+};
+
+void WalkingHeroes(benchmark::State& state) {
+    SpecManagers specs;
+    Tactics script;
+    Engine engine(MakeHeadlessPlatform(), {.Seed = 1});
+    for (int group = SpecStep::BeforeDownload; group <= SpecStep::LastGroup; ++group)
+        CreateSpecManagers(specs, group);
+    script.AddStatement({When([](TacticsContext&) { return SharedRandom().Next(100) < 90; }),
+                         Doing([](TacticsContext&) { return TacticsActionProcessor::Of(Stroll()); })});
+
+    const auto pub = LevelData::Create(1, specs.LevelSpec->FindByName("Pub_01"));
+    pub->LvRendering = Instantiate<LevelActor>("Level/Pub_01/Pub_01_Set");
+    pub->LvRendering->InitializeDummies();
+    pub->LvRendering->PropMatrix()->Init(static_cast<float>(pub->Spec->Width));
+    pub->Status.SetIsMainCamVisible(true);
+
+    for (int i = 0; i < state.range(0); ++i) {
+        const auto hero =
+            HeroDataManager::CreateDummyHeroData(specs.HeroSpec->FindByName("11_RedHood_01"), 1);
+        HeroActor& actor = *Instantiate<HeroActor>("Character/RedHood_1/Set", pub->LvRendering->Owner());
+        actor.HeroActorSpec = specs.HeroActorSpec->FindByName(hero->HeroSpec->ActorName);
+        actor.HeroData = hero;
+        hero->Actor = actor;
+        actor.Init();
+        actor.SetContainingLevel(pub);
+        actor.moveControl->SetPosition(pub->LvRendering->GenRandomSpawnPosition___TEMP());
+        actor.Tactics->StartTactics(script, false);
+    }
+    for (int frame = 0; frame < 120; ++frame)
+        engine.Frame(1.0 / 60);
+    for (auto _ : state)
+        engine.Frame(1.0 / 60);
+}
+BENCHMARK(WalkingHeroes)->Arg(200)->Arg(2000)->Unit(benchmark::kMillisecond)->Iterations(600);
+
+} // namespace
+
+} // namespace inn

@@ -1,0 +1,44 @@
+#include "quests/QuestStanding.h"
+
+#include "app/account/PlayerData.h"
+#include "data/items/ItemInstance.h"
+#include "items/ItemInventoryData.h"
+#include "quests/main/MainQuestDataManager.h"
+#include "wire/Items.h"
+#include "world/levels/LevelDataManager.h"
+
+namespace inn {
+
+Holdings PlayerHoldings() {
+    return {.ItemCount = [](int item) { return Player().InventoryData->GetMiscItemTotalCount(item); },
+            .FloorLevel =
+                [](LevelType type) {
+                    const auto floor = Player().LevelManager->FindLevel(type);
+                    return floor ? floor->Level : 0;
+                }};
+}
+
+bool IsScenarioStageCleared(std::string_view uniqueName) {
+    // TODO(dungeons): StageClearInfoManager.IsCleared, in place of StagesClearedAtLogin
+    return Player().MainQuestDataManager->StagesClearedAtLogin.Contains(uniqueName);
+}
+
+void HandOverItems(const std::vector<ItemNeed>& needs) {
+    for (const ItemNeed need : needs)
+        Player().InventoryData->RemoveMiscItem(need.Item, need.Count);
+}
+
+ItemList ReceiveItems(const List<ItemInfo>& rewards) {
+    ItemList items;
+    for (const ItemInfo& reward : rewards) {
+        items.push_back(ItemInstance::Unpack(reward));
+        Player().InventoryData->AddItem(items.back(), true);
+    }
+    return items;
+}
+
+void RefreshQuestPanel() {
+    // TODO(pub): QuestInfo.Init of the inn menu
+}
+
+} // namespace inn

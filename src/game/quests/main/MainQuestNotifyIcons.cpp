@@ -1,0 +1,113 @@
+#include "quests/main/MainQuestNotifyIcons.h"
+
+#include "app/account/PlayerData.h"
+#include "data/quests/QuestGoals.h"
+#include "quests/main/MainQuestDataManager.h"
+#include "quests/main/MainQuestProcedure.h"
+#include "ui/menu/MenuControl.h"
+#include "ui/windows/MainUiConnector.h"
+
+namespace inn {
+
+namespace {
+
+using Mission = PubRareRequestMissionType;
+using Places = MainQuestNotifyIconControlShowMethods;
+
+void MarkMenu(MenuCategoryType category, MenuItemType item, bool show) {
+    MenuControl& menu = *MainUiConnector::Instance->InnBottomMenu;
+    show ? menu.SetNewMainQuest(category, item) : menu.ClearNewMainQuest(category, item);
+}
+
+// These have one place, whatever their target says.
+bool IsTargetIgnored(Mission type) {
+    using enum PubRareRequestMissionType;
+    return type == Alchemy || type == Restaurant || type == Bedroom || type == ReturnHero ||
+           type == DailyDungeon || type == PVP;
+}
+
+} // namespace
+
+void MainQuestNotifyIconControl::TrySetMainQuestNotification(Mission missionType, const Text& missionTarget,
+                                                             bool show) {
+    if (show) {
+        ShowingMissionType = missionType;
+        ShowingMissionTarget = missionTarget;
+    }
+    switch (missionType) {
+    case Mission::Dungeon: return Places::SetScenarioDungeonNoti(missionTarget, show);
+    case Mission::Exploration: return Places::SetExplorationDungeonNoti(missionTarget, show);
+    case Mission::Alchemy: return Places::SetLevelNoti(MenuItemType::AlchemyRoom, show);
+    case Mission::Restaurant: return Places::SetLevelNoti(MenuItemType::Restaurant, show);
+    case Mission::Bedroom: return Places::SetLevelNoti(MenuItemType::Bedroom, show);
+    case Mission::FloorReinforce:
+    case Mission::ChangeMascot: return Places::SetLevelNoti(MenuItemType::Library, show);
+    case Mission::CashShop: return Places::SetCashshopNoti(MenuItemType::CashShop, show);
+    case Mission::Blacksmith: return Places::SetLevelNoti(MenuItemType::Blacksmith, show);
+    case Mission::Training: return Places::SetLevelNoti(MenuItemType::TrainingRoom, show);
+    case Mission::ReturnHero: Places::SetHeroInventoryNoti(show); return Places::SetReturnQuestNoti(show);
+    case Mission::DailyDungeon: return Places::SetWeeklyNoti(show);
+    case Mission::PVP: return Places::SetPvpNoti(show);
+    case Mission::SendFriendshipPoint: return Places::SetLevelNoti(MenuItemType::Lobby, show);
+    default: return;
+    }
+}
+
+void MainQuestNotifyIconControl::TryShowMainQuestNotification(const MainQuestSpec& spec) {
+    if (const PubActingRequestSpec* const goal = QuestGoals::DeedOf(spec))
+        TryShowMainQuestNotification(*goal);
+}
+
+void MainQuestNotifyIconControl::TryShowMainQuestNotification(const PubActingRequestSpec& spec) {
+    if (spec.NeedNotificationIcon)
+        TrySetMainQuestNotification(spec.MissionType, spec.MissionTarget, true);
+}
+
+bool MainQuestNotifyIconChecker::NeedMainQuestNotification(PubRareRequestPlayType playType,
+                                                           Mission missionType,
+                                                           std::string_view missionTarget) {
+    const MainQuestDataManager& quests = *Player().MainQuestDataManager;
+    const MainQuestSpec* const quest = quests.RunningQuestSpec();
+    const PubActingRequestSpec* const goal = quest ? QuestGoals::DeedOf(*quest) : nullptr;
+    return goal && goal->NeedNotificationIcon && goal->PlayType == playType &&
+           goal->MissionType == missionType &&
+           (IsTargetIgnored(missionType) || goal->MissionTarget == missionTarget) && !quests.IsGoalReached();
+}
+
+// --- The places
+
+void Places::SetLevelNoti(MenuItemType menuType, bool show) {
+    MarkMenu(MenuCategoryType::Inn, menuType, show);
+}
+
+void Places::SetCashshopNoti(MenuItemType menuItemType, bool show) {
+    MarkMenu(MenuCategoryType::CashShop, menuItemType, show);
+}
+
+void Places::SetHeroInventoryNoti(bool show) {
+    MarkMenu(MenuCategoryType::Management, MenuItemType::HeroInventory, show);
+}
+
+void Places::SetScenarioDungeonNoti(std::string_view stageName, bool /*show*/) {
+    if (!QuestStageSpecSearchProcedure::FindQuestStageSpecByName(stageName))
+        return;
+    // TODO(dungeons): show or hide the main quest's mark on the world map's chapter (StageIndex - 1) / 45
+}
+
+void Places::SetExplorationDungeonNoti(std::string_view /*stageIndexString*/, bool /*show*/) {
+    // TODO(work): mark QuestGoals::SpotNumbered(stageIndexString) on the exploration map, or clear its mark
+}
+
+void Places::SetReturnQuestNoti(bool /*show*/) {
+    // TODO(guests): the main quest's mark over the mercenary broker
+}
+
+void Places::SetWeeklyNoti(bool /*show*/) {
+    // TODO(dungeons): the main quest's mark on the dungeon bottom menu's weekly button
+}
+
+void Places::SetPvpNoti(bool /*show*/) {
+    // TODO(dungeons): the main quest's mark on the dungeon bottom menu's arena button
+}
+
+} // namespace inn

@@ -1,0 +1,54 @@
+// The words of the tactics language. A keyword is a row: its name, and a function that reads its arguments
+// and makes the condition or the action.
+//
+//     {"Dice", [](TacticsLexer& words) {
+//          return When([chance = words.NextInt()](TacticsContext&) { return Roll() <= chance; }); }},
+//     {"Wait", [](const TacticsLabels&, TacticsLexer& words) {
+//          return Doing([seconds = words.NextFloat()](TacticsContext&) {
+//              return TacticsActionProcessor::Of(ActionProcWait(seconds)); }); }},
+//
+// Read several arguments in statements of their own, in their order.
+#pragma once
+
+#include "tactics/TacticsActionProcessor.h"
+#include "tactics/script/Tactics.h"
+#include "tactics/script/TacticsLexer.h"
+
+#include <functional>
+#include <map>
+#include <span>
+
+namespace inn {
+
+using TacticsLabels = std::map<std::string, int, std::less<>>; // the statement that each stands before
+using ConditionPtr = std::unique_ptr<TacticsConditionBase>;
+using ActionPtr = std::unique_ptr<TacticsActionBase>;
+
+struct ConditionKeyword {
+    std::string_view Name;
+    ConditionPtr (*Parse)(TacticsLexer& words); // none drops the script
+};
+
+struct ActionKeyword {
+    std::string_view Name;
+    ActionPtr (*Parse)(const TacticsLabels& labels, TacticsLexer& words); // none drops the statement
+};
+
+// --- The tables, each in its own source
+std::span<const ConditionKeyword> ConditionKeywords();
+std::span<const ActionKeyword> ControlActionKeywords();
+
+// The next keyword with its arguments. None for an unknown one, which is noted in the lexer's Mistakes.
+ConditionPtr CreateCondition(TacticsLexer& words);
+const ActionKeyword* FindActionKeyword(std::string_view name);
+
+// --- What the rows make
+using ActionStart = std::function<TacticsReturn(TacticsContext&)>;
+using ActionExecute = std::function<std::shared_ptr<TacticsActionProcessor>(TacticsContext&)>;
+
+ConditionPtr When(std::function<bool(TacticsContext&)> holds);
+ActionPtr AtOnce(ActionStart start);
+ActionPtr Doing(ActionExecute execute);
+ActionPtr Doing(ActionStart start, ActionExecute execute); // where start answers Running
+
+} // namespace inn

@@ -1,0 +1,185 @@
+// Characters that the roster makes, in the rooms of the running inn.
+#include "app/GameInstance.h"
+#include "app/GlobalObjectHolder.h"
+#include "app/account/PlayerData.h"
+#include "app/constants/ClientConstants.h"
+#include "data/SpecManagers.h"
+#include "data/presentation/SoundSpecManagers.h"
+#include "data/skills/SkillSpecs.h"
+#include "data/tables/TableTexts.h"
+#include "engine/world/Figure.h"
+#include "heroes/HeroData.h"
+#include "heroes/HeroDataManager.h"
+#include "heroes/HeroProcedure.h"
+#include "tactics/TacticsContext.h"
+#include "tactics/script/TacticsSpecManager.h"
+#include "tests/game/support/GameFixture.h"
+#include "world/actors/ActorActionBoxConnector.h"
+#include "world/actors/ActorControl.h"
+#include "world/actors/HeroActor.h"
+#include "world/actors/HeroActorActionControl.h"
+#include "world/actors/sound/ActorSoundControl.h"
+#include "world/actors/sound/HeroVoiceSoundControl.h"
+#include "world/actors/states/HeroActorState.h"
+#include "world/levels/LevelDataManager.h"
+#include "world/movement/HeroActorMoveControl.h"
+#include "world/props/PropActor.h"
+#include "world/scene/LevelActor.h"
+#include "world/scene/LevelActorPropMatrix.h"
+#include "world/sound/LevelActorSoundVolumeControl.h"
+
+namespace inn {
+namespace {
+
+class ActorsInLevels : public GameFixture {
+protected:
+    ActorsInLevels() {
+        EnterInn();
+        pub = Player().LevelManager->FindLevel(LevelType::Pub);
+        pub->SetIsMainCamVisible(true);
+    }
+
+    // At a place of the pub's floor, as the player sees it.
+    Ref<HeroActor> Bring(std::string_view name, Vec3 place, ActorFoeType side = ActorFoeType::Friend) {
+        const auto hero = Player().HeroManager->CreateHeroDataWithActor(
+            name, ClientConstants::GenerateTempID(), 1, 0, 0, {}, false, false);
+        const RoutineHandle made = Game().Start(Player().HeroManager->WaitForActorCreationgDone(hero));
+        AdvanceUntil([&] { return !made.IsRunning(); });
+        pub->AddActor(*hero->Actor, side, InPub(place), {0, 0, 0});
+        return hero->Actor;
+    }
+    Vec3 InPub(Vec3 place) const { return pub->LvRendering->Owner().Position() + place; }
+    static void Slay(HeroActor& actor) {
+        actor.Status.SetIsActiveSkillUsable(true);
+        actor.actionControl->boxConnector->HitBoxes.at(0)->PowerfulHit(actor.Position() + actor.Forward(),
+                                                                       false, true);
+        actor.CheckAsDead();
+    }
+    static bool IsDrawn(const HeroActor& actor) { return actor.Owner().GetInChildren<Figure>()->IsEnabled(); }
+
+    std::shared_ptr<LevelData> pub;
+};
+
+TEST_F(ActorsInLevels, WalkAroundFurnitureSeenOrNotAndHoldOneReservation) {
+    const Ref<HeroActor> hero = Bring("11_RedHood_01", {-2.5f, 0, 2.2f});
+    const Vec3 behindTheBar = InPub({-3.5f, 0, 5.2f});
+    ASSERT_FALSE(hero->moveControl->SetWalkTargetPosition(behindTheBar, {}));
+    float rightmost = -100;
+    AdvanceUntil([&] {
+        rightmost = std::max(rightmost, hero->Position().x - InPub({}).x);
+        return !hero->moveControl->isMoving();
+    });
+    EXPECT_EQ(hero->Position(), behindTheBar);
+    EXPECT_GT(rightmost, -0.8f);
+
+    // Unseen, a clock stands in for its clips.
+    ClipPlayer& clips = *hero->actionControl->Animation;
+    const auto see = [&](bool isSeen, double seconds) {
+        for (int frame = 0; frame < seconds * 60; ++frame) {
+            pub->Status.SetIsMainCamVisible(isSeen);
+            hero->actionControl->OnUpdate();
+        }
+    };
+    see(false, 0.1);
+    hero->actionControl->IdleMotionBegin();
+    see(false, 1);
+    EXPECT_FALSE(clips.IsEnabled());
+    see(true, 0.01);
+    EXPECT_TRUE(clips.IsEnabled());
+    EXPECT_NEAR(clips.Seconds("Idle_01"), 1, 0.05);
+
+    const auto lobby = Player().LevelManager->FindLevel(LevelType::Lobby);
+    const auto bedroom = Player().LevelManager->FindLevel(LevelType::Bedroom);
+    const int inLobby = lobby->CurrentPeopleCount(), inBedroom = bedroom->CurrentPeopleCount();
+    const std::shared_ptr<HeroData> record = hero->HeroData;
+    hero->ReserveLevelToMoveIn(lobby);
+    EXPECT_EQ(lobby->CurrentPeopleCount(), inLobby + 1);
+    hero->ReserveLevelToMoveIn(bedroom);
+    EXPECT_EQ(lobby->CurrentPeopleCount(), inLobby);
+    EXPECT_EQ(bedroom->CurrentPeopleCount(), inBedroom + 1);
+    HeroProcedure::RemoveHeroActorOnly(*record);
+    EXPECT_EQ(bedroom->CurrentPeopleCount(), inBedroom);
+    EXPECT_FALSE(hero);
+}
+
+TEST_F(ActorsInLevels, FriendsFallAndRiseAgainAndMonstersAreTakenAway) {
+    Tactics& standby = Specs().TacticsManager->TacticsNameMap["InnHero"] = {};
+    const Ref<HeroActor> hero = Bring("11_RedHood_01", {-2, 0, 2.2f});
+    const Ref<HeroActor> wolf = Bring("Wolf_01", {2, 0, 2.2f}, ActorFoeType::Enemy);
+    std::string events;
+    pub->OnEnemyDiedEvent += [&](auto&, auto&) { events += "enemy "; };
+    pub->OnPartyMemberDiedEvent += [&](auto&, auto&) { events += "friend "; };
+    hero->Set_OnHeroDeath([&] { events += "death "; });
+    hero->Set_OnHeroRebirth([&] { events += "rebirth"; });
+    wolf->TargetChange(hero);
+    EXPECT_EQ(hero->GetTargetedActors(), 1);
+
+    Slay(*wolf);
+    wolf->CheckAsDead();
+    EXPECT_EQ(hero->GetTargetedActors(), 0);
+    hero->Damage(1'000'000);
+    Slay(*hero);
+    Advance(0.5);
+    Screenshot("falling");
+    AdvanceUntil([&] { return !wolf && hero->isKilled; });
+    EXPECT_TRUE(pub->EnemyActors.empty());
+    EXPECT_EQ(hero->actorState->type, HeroActorStateType::Die);
+    hero->TurnOnRendering();
+    EXPECT_FALSE(IsDrawn(*hero));
+
+    hero->Rebirth();
+    EXPECT_EQ(events, "enemy friend death rebirth");
+    EXPECT_TRUE(IsDrawn(*hero) && hero->actorState->IsStanding());
+    EXPECT_EQ(hero->HeroData->Parameters.CurHP, hero->HeroData->Parameters.MaxHP());
+    EXPECT_EQ(hero->Tactics->ActiveTactics, &standby);
+
+    // Those whose fall is cut short die all the same, and only once.
+    hero->Status.FlagIsActiveSkillUsable = 0;
+    const Ref<HeroActor> rat = Bring("Rat_01", {2, 0, 2.2f}, ActorFoeType::Enemy);
+    for (const Ref<HeroActor>& each : {hero, rat}) {
+        Slay(*each);
+        each->moveControl->Stop();
+    }
+    EXPECT_FALSE(rat);
+    EXPECT_TRUE(hero->isKilled);
+    EXPECT_EQ(hero->Status.FlagIsActiveSkillUsable, 0);
+    pub->OnEnemyDiedEvent.Clear();
+    pub->OnPartyMemberDiedEvent.Clear();
+}
+
+TEST_F(ActorsInLevels, AreAsLoudAsTheirLevelAndSpeakOneAtATime) {
+    SetTableStore([](std::string_view) {
+        return std::make_shared<const std::string>(
+            "UniqueName,Language,Die,Revive\nBright,English,chest,magic\n");
+    });
+    Specs().HeroVoiceSpecManager = std::make_shared<HeroVoiceSpecManager>("Voices");
+    SetTableStore({});
+    const_cast<HeroSpec&>(*Player().HeroManager->AllHiredHeroes.at(0)->HeroSpec).HeroVoiceSpec = "Bright";
+    const Ref<HeroActor> hero =
+        Bring(Player().HeroManager->AllHiredHeroes[0]->HeroSpec->UniqueName, {0, 0, 2});
+    AdvanceUntil([&] { return hero->soundControl->HasSoundSource("magic"); });
+
+    const SoundSourceAndVolume hit =
+        hero->soundControl->SoundsMap.at(std::string(hero->HeroData->FindMainAttackSkill()->SoundHit));
+    pub->LvRendering->soundControl->SetVolume(0.5f);
+    EXPECT_EQ(hit.sound->Volume, hit.volume / 2);
+    HeroProcedure::RemoveHeroFromContainingLevel(*hero->HeroData);
+    pub->LvRendering->soundControl->SetVolume(0);
+    EXPECT_EQ(hit.sound->Volume, hit.volume / 2);
+
+    const auto copies = [&] { return FindAll("magic(Clone)").size(); };
+    HeroVoiceSoundControl& voice = *Game().HeroVoiceSoundControl;
+    voice.PlaySound(*hero, HeroVoiceType::Die);
+    EXPECT_TRUE(voice.IsPlayingSoundExists());
+    voice.PlaySound(*hero, HeroVoiceType::Revive);
+    EXPECT_EQ(copies(), 0u);
+    AdvanceUntil([&] { return !voice.IsPlayingSoundExists(); });
+    voice.PlaySound(*hero, HeroVoiceType::Revive);
+    EXPECT_EQ(copies(), 1u);
+
+    EXPECT_TRUE(SceneObjects().ActorController->CreateProp("Mug_01"));
+    EXPECT_FALSE(SceneObjects().ActorController->CreateProp("NoSuchProp"));
+}
+
+} // namespace
+} // namespace inn
