@@ -5,21 +5,14 @@
 #include "server/FaultInjector.h"
 #include "server/chat/ChatServer.h"
 #include "server/game/GameServer.h"
-
-#include <httplib.h>
+#include "server/http/HttpServer.h"
 
 #include <charconv>
 #include <stdexcept>
-#include <thread>
 
 namespace inn::server {
 
 namespace {
-
-constexpr std::size_t longestPath = 200;
-constexpr std::size_t longestBody = 1 << 20;
-constexpr std::size_t workers = 32; // each poll of the chat holds one
-constexpr int patience = 5;         // seconds for a client that stops in the middle of its request
 
 Request Received(const httplib::Request& posted) {
     return {
@@ -32,24 +25,12 @@ Request Received(const httplib::Request& posted) {
 }
 
 // Never back: what has happened stays in the past.
-void FollowClient(engine::ManualClock& clock, const std::string& text) {
+void FollowClient(engine::ManualClock& clock, const httplib::Request& asked) {
+    const std::string text = asked.get_header_value(std::string(engine::clockHeader));
     std::int64_t ticks = 0;
     std::from_chars(text.data(), text.data() + text.size(), ticks);
     if (ticks > clock.UniversalTicks())
         clock.SetUniversalTicks(ticks);
-}
-
-// The library bounds only bodies that say their length and are not packed. Others are turned away
-// before they are read, and so are long paths: it matches them by regular expressions, which recurse.
-int StatusOfUnbounded(const httplib::Request& asked) {
-    if (asked.path.size() > longestPath)
-        return 414;
-    if (asked.has_header("Transfer-Encoding") ||
-        (asked.method == "POST" && !asked.has_header("Content-Length")))
-        return 411;
-    if (asked.has_header("Content-Encoding"))
-        return 415;
-    return 0;
 }
 
 // The client learns that an answer begins, and never gets it.
@@ -71,52 +52,31 @@ struct Server::Parts {
     GameServer Game;
     ChatServer Chat;
     FaultInjector Faults;
-    httplib::Server Http;
+    engine::ManualClock* Clock;
     std::string Host;
     int Port;
-    std::thread Listener;
+    HttpServer Http; // the first to go: its threads use all the others
 };
 
 Server::Parts::Parts(const ServerSettings& settings)
     : Game(settings), Chat([this](const std::string& accountId) { return Game.FindMember(accountId); }),
-      Host(settings.Host) {
-    Http.new_task_queue = [] { return new httplib::ThreadPool(workers); };
-    Http.set_payload_max_length(longestBody);
-    Http.set_read_timeout(patience);
-    // Between requests a connection would hold a worker.
-    Http.set_keep_alive_max_count(1);
-    Http.set_pre_routing_handler(
-        [clock = settings.Clock](const httplib::Request& asked, httplib::Response& response) {
-            if (clock)
-                FollowClient(*clock, asked.get_header_value(std::string(engine::clockHeader)));
-            const int refusal = StatusOfUnbounded(asked);
-            if (!refusal)
-                return httplib::Server::HandlerResponse::Unhandled;
-            response.status = refusal;
-            return httplib::Server::HandlerResponse::Handled;
-        });
+      Clock(settings.Clock), Host(settings.Host), Http(Connection::Seconds(settings.Patience)) {
     Http.Get("/speccrccheck/getfile",
              [this](const auto& asked, auto& response) { SendTable(asked, response); });
     Http.Post(".*", [this](const httplib::Request& posted, httplib::Response& response) {
         Post(posted, response);
     });
-
-    Port = settings.Port ? settings.Port : Http.bind_to_any_port(Host);
-    if (Port < 0 || (settings.Port && !Http.bind_to_port(Host, Port)))
-        throw std::runtime_error("Can't listen on " + Host + ":" + std::to_string(settings.Port));
-    Listener = std::thread([this] { Http.listen_after_bind(); });
-    while (!Http.is_running())
-        std::this_thread::yield(); // it can't be stopped before
+    Port = Http.Listen(Host, settings.Port);
 }
 
 Server::Parts::~Parts() {
     Faults.Close();
     Chat.Close();
-    Http.stop();
-    Listener.join();
 }
 
 void Server::Parts::Post(const httplib::Request& posted, httplib::Response& response) {
+    if (Clock)
+        FollowClient(*Clock, posted);
     const Request request = Received(posted);
     const Fault fault = Faults.Take(request.Path);
     const Reply reply = fault.Refusal ? Game.Refusal(request, *fault.Refusal, "A test wants it so.")

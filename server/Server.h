@@ -5,7 +5,7 @@
 //     client.Connect(server.Address());
 //
 // It listens from its making to its end. It reads the same device clock as everything else in its
-// process. Requests are bounded in size and nesting; whatever does not fit is refused.
+// process. Requests are bounded in size, nesting and time; whatever does not fit is refused.
 #pragma once
 
 #include "wire/types/Failures.h"
@@ -32,6 +32,7 @@ struct ServerSettings {
     std::filesystem::path Home = ".";     // the repository: content and templates are read from it
     std::string NewAccount = "veteran";   // or "new", who begins with the tutorials
     engine::ManualClock* Clock = nullptr; // set by each request of a client that doesn't wait for its own
+    double Patience = 10;   // seconds for a whole request to arrive, and for its answer to be taken
     bool IsAudited = false; // for tests: a request fails where a record has changed without being edited
 };
 

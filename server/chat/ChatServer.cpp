@@ -10,6 +10,7 @@
 
 #include <algorithm>
 #include <chrono>
+#include <limits>
 
 namespace inn::server {
 
@@ -74,7 +75,10 @@ Reply ChatServer::Answer(const Request& request) {
         if (std::to_string(MemberOf(*session).UserId) != session->User.UserID)
             return {.Status = 401}; // the account was closed, or has gone to another token
 
-        Resends& answered = session->Answered[packet["IdempotentChannel"].As<int>() == 1];
+        // A client that signs in again counts on.
+        const bool isPolling = packet["IdempotentChannel"].As<int>() == 1;
+        Resends& answered =
+            session->Answered.try_emplace(isPolling, std::numeric_limits<int>::max()).first->second;
         const auto index = packet["PacketIndex"].As<std::int64_t>();
         if (const auto* earlier = answered.Find(index, request.Path + request.Body))
             return {.Body = *earlier};

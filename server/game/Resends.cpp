@@ -16,7 +16,7 @@ const std::string* Resends::Find(std::int64_t count, std::string_view request) c
 
 void Resends::Remember(std::int64_t count, std::string request, std::string answer) {
     constexpr std::size_t mostLost = 8;
-    if (count > newest) {
+    if (count > newest || answered.empty()) {
         answered.clear();
         newest = count;
         highest = count + 1;

@@ -15,6 +15,9 @@ namespace inn::server {
 // with the same text is a resend.
 class Resends {
 public:
+    // The first count need not be 0: the client has had other answers before the session began.
+    explicit Resends(std::int64_t highestFirst) : highest(highestFirst) {}
+
     // The answer that the request got before, or null for a new one. Throws GameServerException for one
     // that was overtaken, and for a count that the client can't have reached: no signature covers it.
     const std::string* Find(std::int64_t count, std::string_view request) const;
@@ -28,7 +31,7 @@ private:
         std::string Answer;
     };
     std::int64_t newest = 0;
-    std::int64_t highest = 32;     // that can come next; at first, for all that was queued around the login
+    std::int64_t highest;          // that can come next
     std::deque<Answered> answered; // with the newest count
 };
 

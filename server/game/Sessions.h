@@ -13,8 +13,8 @@ namespace inn::server {
 struct Session {
     std::int64_t UserId = 0;
     int Index = 0;
-    std::string Key; // signs all that is said within the session
-    Resends Answered{};
+    std::string Key;      // signs all that is said within the session
+    Resends Answered{32}; // room for all that a client may have queued around its login
     bool IsReplaced = false;
 };
 

@@ -15,7 +15,7 @@ constexpr std::string_view help = R"(Usage: inn_server [option...]
 
   --port N            the port to listen on (7780)
   --host ADDRESS      the address to listen on (127.0.0.1: this machine only)
-  --save DIR          folder for the accounts; without it they are gone at the end
+  --save DIR          folder for accounts and guilds; without it they are gone at the end
   --new-account NAME  what a new player finds: veteran, or new
   --clock client      go by the clock of a client that plays faster than time passes
 

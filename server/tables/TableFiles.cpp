@@ -22,22 +22,28 @@ TableFiles::TableKey KeptKey(Store& store) {
 
 } // namespace
 
-TableFiles::TableFiles(const std::filesystem::path& folder, Store& store) : key(KeptKey(store)) {
-    if (!std::filesystem::is_directory(folder))
-        return;
-    for (const auto& entry : std::filesystem::directory_iterator(folder)) {
+TableFiles::TableFiles(std::filesystem::path folder, Store& store)
+    : folder(std::move(folder)), key(KeptKey(store)) {}
+
+const TableFiles::Files& TableFiles::Tables() {
+    if (tables)
+        return *tables;
+    Files read;
+    std::error_code noFolder;
+    for (const auto& entry : std::filesystem::directory_iterator(folder, noFolder)) {
         const std::string name = entry.path().stem();
         if (!entry.is_regular_file() || IsAlwaysOurs(name))
             continue;
         File file{.Bytes = AESManager::Encrypt(ReadFile(entry.path()), key.Key, key.Vector)};
         file.Digest = MD5Text(file.Bytes);
-        tables.emplace(name, std::move(file));
+        read.emplace(name, std::move(file));
     }
+    return tables.emplace(std::move(read));
 }
 
-List<Text> TableFiles::DifferentFrom(const SpecCrcDataInfo& client) const {
+List<Text> TableFiles::DifferentFrom(const SpecCrcDataInfo& client) {
     List<Text> names = engine::Empty;
-    for (const auto& [name, file] : tables) {
+    for (const auto& [name, file] : Tables()) {
         const SpecCrcInfo* const stored = client.SpecCrcMap.Find(name);
         if (!stored || stored->MD5Value != file.Digest)
             names.Add(name);
@@ -45,9 +51,9 @@ List<Text> TableFiles::DifferentFrom(const SpecCrcDataInfo& client) const {
     return names;
 }
 
-std::optional<std::string> TableFiles::Find(std::string_view table) const {
-    const auto found = tables.find(table);
-    return found == tables.end() ? std::nullopt : std::optional(found->second.Bytes);
+std::optional<std::string> TableFiles::Find(std::string_view table) {
+    const auto found = Tables().find(table);
+    return found == Tables().end() ? std::nullopt : std::optional(found->second.Bytes);
 }
 
 } // namespace inn::server

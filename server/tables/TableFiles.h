@@ -17,12 +17,12 @@ namespace inn::server {
 
 class TableFiles {
 public:
-    TableFiles(const std::filesystem::path& tables, Store& store);
+    TableFiles(std::filesystem::path folder, Store& store);
 
     // The names of those that this client lacks or has otherwise.
-    List<Text> DifferentFrom(const SpecCrcDataInfo& client) const;
+    List<Text> DifferentFrom(const SpecCrcDataInfo& client);
     // The bytes, or none for any other name.
-    std::optional<std::string> Find(std::string_view table) const;
+    std::optional<std::string> Find(std::string_view table);
     // Key, then vector: what a client needs to read them.
     List<Text> Key() const { return {key.Key, key.Vector}; }
 
@@ -37,8 +37,12 @@ private:
         std::string Bytes;
         std::string Digest;
     };
+    using Files = std::map<std::string, File, std::less<>>;
+    const Files& Tables();
+
+    std::filesystem::path folder;
     TableKey key;
-    std::map<std::string, File, std::less<>> tables;
+    std::optional<Files> tables; // read when the first client asks
 };
 
 } // namespace inn::server

@@ -131,6 +131,18 @@ TEST_F(Chat, TakesAMessageOnceHoweverOftenItComes) {
     EXPECT_EQ(Guest::TextsOf(ella.Last), "Bert:hello ");
 }
 
+TEST_F(Chat, EndsWithTheAccountButNotWithAReplay) {
+    bert.Say("hello", "Bert");
+    const int next = std::exchange(bert.answers, std::numeric_limits<int>::max());
+    EXPECT_EQ(bert.Say("hello", "Bert"), 400);
+    bert.answers = next;
+    EXPECT_EQ(bert.Say("still here", "Bert"), 200);
+
+    TestClient(server).Value("/account/resetaccount",
+                             R"({"AccessToken":"local:Bert","LoginPlatformType":"GOOGLE"})");
+    EXPECT_EQ(bert.Say("gone", "Bert"), 401);
+}
+
 TEST_F(Chat, KnowsItsGuests) {
     EXPECT_EQ(ella.SignIn("local:Bert"), 403);
     const struct {

@@ -5,33 +5,93 @@
 
 namespace inn::server {
 
-TEST(KeysRoutes, ACodeFetchesAnAccountOnceWithinTwoDays) {
+namespace {
+
+class KeysRoutes : public testing::Test {
+protected:
+    KeysRoutes() {
+        ella.Login("ella");
+        ella.Value("/account/changeusername", "\"Ella\"");
+    }
+    Text IssueCode() { return ella.Ask<DataTransferIssuedCodeInfo>("/datatransfer/issuecode").Code; }
+    static std::string Fetching(std::string_view name, const Text& code, const Text& token = "local:other") {
+        return WriteJson(DataTransferRequestInfo{
+            .UserName = name, .Code = code, .PlatformType = PlatformTypes::GOOGLE, .AccessToken = token});
+    }
+
+    static constexpr const char* transfer = "/datatransfer/transfer";
     TestClock clock;
     Server server;
-    TestClient ella(server);
-    ella.Login("ella");
-    ella.Ask<Text>("/account/changeusername", "\"Ella\"");
-    TestClient other(server);
-    const auto request = [](std::string_view name, const Text& code) {
-        return engine::WriteJson(DataTransferRequestInfo{.UserName = name,
-                                                         .Code = code,
-                                                         .PlatformType = PlatformTypes::GOOGLE,
-                                                         .AccessToken = "local:other"});
-    };
-    const char* const path = "/datatransfer/transfer";
-    EXPECT_EQ(other.Refused(path, request("Ella", "")), ServerFailureType::DataTransfer_NotMatchedCode);
-    const Text late = ella.Ask<DataTransferIssuedCodeInfo>("/datatransfer/issuecode").Code;
-    clock.Advance(48 * 3600 + 1);
-    EXPECT_EQ(other.Refused(path, request("Ella", late)), ServerFailureType::DataTransfer_CodeExpired);
+    TestClient ella{server};
+    TestClient other{server};
+};
 
-    const Text code = ella.Ask<DataTransferIssuedCodeInfo>("/datatransfer/issuecode").Code;
-    EXPECT_EQ(other.Refused(path, request("Ella", late)), ServerFailureType::DataTransfer_NotMatchedCode);
-    EXPECT_EQ(other.Refused(path, request("", code)), ServerFailureType::CouchbaseReadFailed);
-    other.Ask<Text>(path, request("Ella", code));
-    EXPECT_EQ(other.Refused(path, request("Ella", code)), ServerFailureType::DataTransfer_NotMatchedCode);
+TEST_F(KeysRoutes, ACodeFetchesAnAccountOnceWithinTwoDays) {
+    EXPECT_EQ(other.Refused(transfer, Fetching("Ella", "")), ServerFailureType::DataTransfer_NotMatchedCode);
+    const Text late = IssueCode();
+    clock.Advance(48 * 3600 + 1);
+    EXPECT_EQ(other.Refused(transfer, Fetching("Ella", late)), ServerFailureType::DataTransfer_CodeExpired);
+
+    const Text code = IssueCode();
+    EXPECT_EQ(other.Refused(transfer, Fetching("Ella", late)),
+              ServerFailureType::DataTransfer_NotMatchedCode);
+    EXPECT_EQ(other.Refused(transfer, Fetching("", code)), ServerFailureType::CouchbaseReadFailed);
+    other.Ask<Text>(transfer, Fetching("Ella", code));
+    EXPECT_EQ(other.Refused(transfer, Fetching("Ella", code)),
+              ServerFailureType::DataTransfer_NotMatchedCode);
     EXPECT_EQ(ella.Refused("/account/retrieve"), ServerFailureType::SessionExpired);
     other.Login("other");
     EXPECT_EQ(other.Ask<AccountInfo>("/account/retrieve").name, "Ella");
 }
+
+TEST_F(KeysRoutes, ARefusedTransferLeavesSessionAndCodeAlone) {
+    const Text code = IssueCode();
+    EXPECT_EQ(other.Refused(transfer, Fetching("Ella", code, "")), ServerFailureType::EmptyAccountID);
+    EXPECT_EQ(ella.Refused("/account/retrieve"), ServerFailureType::Default);
+    other.Value(transfer, Fetching("Ella", code));
+}
+
+TEST_F(KeysRoutes, GuessingACodeGetsSlower) {
+    const Text code = IssueCode();
+    int guesses = 0;
+    for (int minute = 0; minute < 100; ++minute, clock.Advance(60))
+        guesses +=
+            other.Refused(transfer, Fetching("Ella", "1")) == ServerFailureType::DataTransfer_NotMatchedCode;
+    EXPECT_GT(guesses, 5);
+    EXPECT_LT(guesses, 16);
+    EXPECT_EQ(other.Refused(transfer, Fetching("Ella", code)), ServerFailureType::CouchbaseLockFailed)
+        << "Not even the right one is looked at.";
+    other.Value(transfer, Fetching("Ella", IssueCode())); // guessers can't lock the owner out
+}
+
+TEST_F(KeysRoutes, WhatWorksOnlyOnceGetsItsFirstAnswerAgain) {
+    TestClient bert(server);
+    bert.Login("bert");
+    const std::string reset = R"({"AccessToken":"local:bert","LoginPlatformType":"GOOGLE"})";
+    const struct {
+        TestClient& Client;
+        const char* Path;
+        std::string Content;
+    } cases[] = {
+        {other, "/account/create", R"({"UserName":"Cora","AccessToken":"local:cora"})"},
+        {other, transfer, Fetching("Ella", IssueCode())},
+        {bert, "/account/resetaccount", reset}, // signed, in the session that it ends
+    };
+    for (const auto& [client, path, content] : cases) {
+        server.Cut(path);
+        EXPECT_EQ(client.Send(path, content).Failure, HttpFailure::Cut);
+        client.Value(path, content);
+    }
+
+    // The same request, meant anew, is carried out anew.
+    for (int round = 0; round < 2; ++round) {
+        TestClient returned(server);
+        returned.Login("bert");
+        EXPECT_EQ(returned.Ask<AccountInfo>("/account/retrieve").LoginCount, 1);
+        TestClient(server).Value("/account/resetaccount", reset);
+    }
+}
+
+} // namespace
 
 } // namespace inn::server

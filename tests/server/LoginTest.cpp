@@ -18,11 +18,12 @@ TEST(LoginRoutes, OpensAnAccountAndFindsItAgain) {
         EXPECT_LT(account.lastLoginTime - account.AccountCreateTime, TimeSpan::FromSeconds(3));
         EXPECT_FALSE(account.LevelInventory.IsEmpty());
         user = account.userId;
-        ella.Ask<Text>("/account/changeusername", "\"Ella\"");
 
         TestClient bert(server);
         bert.Login("bert");
-        EXPECT_NE(bert.Ask<AccountInfo>("/account/retrieve").userId, user);
+        EXPECT_NE(bert.UserId(), user);
+        EXPECT_NE(bert.Ask<AccountInfo>("/account/retrieve").name, account.name);
+        ella.Ask<Text>("/account/changeusername", "\"Ella\"");
     }
     Server server({.Save = save.Path()});
     TestClient ella(server);

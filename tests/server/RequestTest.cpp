@@ -3,6 +3,7 @@
 #include "engine/program/FastRun.h"
 #include "foundation/codes/AESManager.h"
 #include "foundation/codes/Digest.h"
+#include "tests/server/support/LogLines.h"
 #include "tests/server/support/ServerHome.h"
 #include "tests/server/support/TestClient.h"
 #include "tests/support/TempFolder.h"
@@ -48,6 +49,36 @@ TEST_F(Requests, AreAnsweredOnceHoweverOftenTheyCome) {
     ella.PacketIndex -= 2;
     EXPECT_EQ(ella.Refused("/account/isexistusername", "\"Late\""),
               ServerFailureType::Packet_AlreadyProcessed);
+}
+
+TEST_F(Requests, ReplayedWithAnotherNumberLeaveTheSessionAlone) {
+    ella.Value("/account/updatemidnightpush", "true");
+    const int next = ella.PacketIndex;
+    for (const int forged : {std::numeric_limits<int>::max(), next + 1}) {
+        ella.PacketIndex = forged;
+        EXPECT_EQ(ella.Refused("/account/updatemidnightpush", "true"), ServerFailureType::PacketIDUnmatched);
+    }
+    ella.PacketIndex = next;
+    // The client counts public answers too.
+    for (int count = 0; count < 3; ++count)
+        ella.Value("/compatibleversion/getversionsinfo");
+    EXPECT_FALSE(NameOfElla().empty());
+}
+
+TEST_F(Requests, NameOnlyMembersOfEnumerations) {
+    TestClient stranger(server);
+    EXPECT_EQ(stranger.Refused("/auth/login", R"({"AccessToken":"local:x","LoginPlatformType":-5})"),
+              ServerFailureType::Packet_WrongPacket);
+    EXPECT_EQ(ella.Refused("/stamina/refillstamina", "3"), ServerFailureType::Packet_WrongPacket);
+}
+
+TEST_F(Requests, CannotForgeLinesOfTheLog) {
+    const LogLines log;
+    ella.Value("/log/error", R"({"Message":"one\nerror: two\r\u001b"})");
+    ella.Refused("/no%1Berror:%20path");
+    ASSERT_EQ(log.Lines.size(), 2u);
+    EXPECT_TRUE(log.Lines[0].ends_with(R"(one\nerror: two\x0d\x1b)")) << log.Lines[0];
+    EXPECT_NE(log.Lines[1].find(R"(/no\x1berror: path)"), std::string::npos) << log.Lines[1];
 }
 
 TEST_F(Requests, RefusedOnceByATestAreAnsweredWhenTheyComeAgain) {

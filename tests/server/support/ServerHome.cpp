@@ -9,7 +9,7 @@ namespace inn::server {
 ServerHome::ServerHome() {
     // Heroes and items would need their tables.
     Write("server/accounts.json",
-          R"({"veteran": {"Info": {"name": "Innkeeper", "level": 20, "stamina": 49, "gem": 2000}}})");
+          R"({"veteran": {"Info": {"level": 20, "stamina": 49, "gold": 500000, "gem": 2000}}})");
 }
 
 void ServerHome::WriteNumbers(const std::map<std::string, int>& numbers) const {

@@ -16,6 +16,8 @@ AuthLoginToClient TestClient::Login(const std::string& name) {
     return answer;
 }
 
+std::int64_t TestClient::UserId() { return Value("/account/retrieve")["userId"].As<std::int64_t>(); }
+
 HttpReply TestClient::Post(const std::string& path, const std::string& body,
                            std::vector<std::pair<std::string, std::string>> headers) {
     HttpRequest request{.Address = address + path, .Body = body, .Headers = std::move(headers)};

@@ -15,10 +15,12 @@ namespace inn::server {
 
 class TestClient {
 public:
-    explicit TestClient(const Server& server) : address(server.Address()) {}
+    explicit TestClient(std::string address) : address(std::move(address)) {}
+    explicit TestClient(const Server& server) : TestClient(server.Address()) {}
 
     // Signs in and keeps the session. The guest's token is "local:" and the name.
     AuthLoginToClient Login(const std::string& name);
+    std::int64_t UserId(); // of the session
 
     // The reply as it came.
     HttpReply Post(const std::string& path, const std::string& body,
