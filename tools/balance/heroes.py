@@ -152,6 +152,7 @@ GUESTS = [
     ("Npc_Cook", "NPC", "Male", "Cheerful", "Cook", "Fist"),
     ("Npc_Alchemist", "NPC", "Male", "Calm", "Alchemist", "Wand"),
     ("Npc_Broker", "NPC", "Male", "Boastful", "Broker", "Dagger"),
+    ("Npc_Dealer", "NPC", "Female", "Calm", "Dealer", "Dagger"),
 ]
 
 

@@ -32,7 +32,9 @@
 #include "foundation/timers/DoOnMainThread.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
+#include "heroes/icons/HeroAndEquipmentNewMarkControl.h"
 #include "items/ItemInventoryData.h"
+#include "items/sorting/InventoryFilters.h"
 #include "tactics/script/TacticsSpecManager.h"
 #include "ui/dialogs/UiWinErrorNotification.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
@@ -136,7 +138,7 @@ void GameInstance::InitializeForMainGame() {
     game->InitializeResourceManagers();
     game->InitializeNetworkAPI();
     game->InitializeEtcs();
-    // TODO(items): ItemFilterPreset::Initialize()
+    ItemFilterPreset::Initialize();
 }
 
 void GameInstance::InitializeForExporters() {
@@ -231,7 +233,7 @@ void GameInstance::InitializeEtcs() {
     PropActorSoundPreloader.Make();
     // TODO(world): make SpeechGenerator, PropActorEffectPreloader and DumpPropControl
 
-    // TODO(heroes): make NewMarkControl
+    NewMarkControl.Make();
 
     Initialized();
 }

@@ -26,6 +26,10 @@ public:
     // Stacks of all else. Those of one kind stand together, the smallest last.
     ItemList MiscItemList;
 
+    // As the player has last chosen, for all lists that show them.
+    EquipSortingType EquipSorting = EquipSortingType::Grade;
+    MiscSortingType MiscSorting = MiscSortingType::Type;
+
     void LoadFromServer(const AccountInfo& info);
     void RefreshEquipInventory(int size, const Map<std::int64_t, ItemInfo>& items);
     void RefreshMiscInventory(int size, const Map<std::int64_t, ItemInfo>& items);

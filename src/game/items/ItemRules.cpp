@@ -12,6 +12,8 @@
 
 namespace inn {
 
+bool IsUsable(const ItemGenBaseSpec& spec) { return !spec.UseType.IsEmpty() && spec.UseType != "None"; }
+
 std::vector<ClassType> EquippableClassProcedure::GetEquippableClassTypes(const ItemGenBaseSpec& spec) {
     using enum ClassType;
     if (spec.UseClass1 == All || spec.UseClass2 == All)

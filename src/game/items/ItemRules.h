@@ -10,6 +10,9 @@ namespace inn {
 
 struct ItemDropSetSpec;
 
+// Whether the player can use it up from the inventory.
+bool IsUsable(const ItemGenBaseSpec& spec);
+
 struct EquippableClassProcedure {
     static std::vector<ClassType> GetEquippableClassTypes(const ItemGenBaseSpec& spec);
     static std::vector<ClassType> GetEquippableClassTypes(const ItemInstance& item);

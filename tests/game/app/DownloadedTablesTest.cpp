@@ -7,6 +7,7 @@
 #include "server/Server.h"
 #include "tests/data/TableFixture.h"
 #include "tests/net/ScriptedHttp.h"
+#include "tests/server/support/ServerHome.h"
 
 #include <gmock/gmock.h>
 
@@ -43,10 +44,8 @@ protected:
 
 class DownloadedTables : public TablesFixture {
 protected:
-    struct Home : TempFolder {
+    struct Home : server::ServerHome {
         Home() {
-            std::filesystem::create_directories(Path() / "server");
-            std::filesystem::copy("server/accounts.json", Path() / "server");
             Write("content/tables/MugSpec_Data.csv", "UniqueName\nMug\n");
             Write("content/tables/BedSpec_Data.csv", "UniqueName\nBed\n");
             Write("content/tables/LangSpecMug_Data.csv", "UniqueName,English\nMug,A mug\n");

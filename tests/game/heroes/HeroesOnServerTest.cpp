@@ -2,11 +2,17 @@
 #include "app/GameInstance.h"
 #include "app/account/PlayerData.h"
 #include "data/texts/ConstString.h"
+#include "heroes/CakePropControl.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
+#include "heroes/icons/HeroPickingIndicator.h"
+#include "heroes/icons/HeroStandardIconControl.h"
 #include "heroes/parties/FormationDataManager.h"
 #include "net/NetworkAPI.h"
 #include "tests/game/support/GameFixture.h"
+#include "ui/icons/StandardIconHolders.h"
+#include "ui/menu/MenuItem.h"
+#include "world/actors/HeroActor.h"
 
 namespace inn {
 namespace {
@@ -82,6 +88,43 @@ TEST_F(HeroesOnServer, AClientThatWasWrongTakesOverTheServersInventories) {
     Game().Network().Hero.SetHeroLock({hero->InstanceID, true}, [&hero] { hero->IsLocked = true; });
     Settle();
     EXPECT_TRUE(Stored().Info.HeroInventory.At(std::to_string(hero->InstanceID)).IsLocked);
+}
+
+TEST_F(HeroesOnServer, TheMenuIsMarkedUntilEveryNewHeroWasSeen) {
+    EnterInn();
+    const auto isMarked = [this] { return Find("MenuItem_HeroInventory").Get<MenuItem>()->HasNewEvent(); };
+    for (const int place : {0, 1})
+        HeroDataManager::CheckAsNewHero(*Hired(place));
+    for (const int place : {0, 1}) {
+        EXPECT_TRUE(isMarked());
+        StandardIconHandler& icon = StandardIconCache::CreateIconObjectUnder(Find("MainBaseUiPanel"));
+        icon.UpdateFrom(Hired(place));
+        icon.HeroIconControl->ShowNewMark();
+    }
+    EXPECT_FALSE(isMarked());
+}
+
+TEST_F(HeroesOnServer, ACakeAndAnIndicatorStayWithTheirHeroForAWhile) {
+    EnterInn();
+    const auto hero = Player().HeroManager->CopyHeroDataWithActor(*Hired(0), -7);
+    AdvanceUntil([&hero] { return static_cast<bool>(hero->Actor); });
+    const Object& hand = *hero->Actor->Owner().Find("EventHandSwap_R");
+    CakePropControl cake;
+    cake.CreateCake(*hero->Actor);
+    EXPECT_EQ(hand.Children().size(), 1u);
+    cake.RemoveCake();
+
+    const Ref<HeroPickingIndicator> indicator = Object::Make("Indicator").Add<HeroPickingIndicator>();
+    indicator->OwnerHero = hero;
+    indicator->ResetDeathTimer();
+    Frame();
+    const float before = indicator->Owner().LocalPosition().x;
+    hero->Actor->SetPosition(hero->Actor->Position() + Vec3(1, 0, 0));
+    Advance(2.5);
+    EXPECT_NE(indicator->Owner().LocalPosition().x, before);
+    EXPECT_TRUE(hand.Children().empty());
+    Advance(1);
+    EXPECT_FALSE(indicator);
 }
 
 } // namespace

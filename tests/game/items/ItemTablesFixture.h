@@ -4,6 +4,8 @@
 #include "data/SpecOrder.h"
 #include "data/items/ItemGenSpecManager.h"
 #include "data/items/ItemInstance.h"
+#include "heroes/HeroData.h"
+#include "heroes/HeroDataManager.h"
 #include "items/ItemInventoryData.h"
 #include "tests/foundation/LogLines.h"
 #include "tests/game/ui/DialogFixture.h"
@@ -40,6 +42,10 @@ protected:
         const ItemPtr item = Make(index, std::move(info));
         inventory.AddItem(item, false);
         return item;
+    }
+    std::shared_ptr<HeroData> Hire(std::string_view uniqueName, int level = 1) {
+        return player.HeroManager->CreateHeroDataWithoutActor(uniqueName, ++lastId, level, 0, 0, {}, true,
+                                                              false);
     }
 
     ItemInventoryData& inventory = *player.InventoryData;

@@ -6,6 +6,8 @@
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/FormationDataManager.h"
 #include "items/ItemInventoryData.h"
+#include "wire/Facilities.h"
+#include "world/levels/LevelDataManager.h"
 
 #include <map>
 
@@ -159,11 +161,23 @@ void EnterParties(Ledger& ledger, const AccountInfo& stored) {
         ledger.Server(Format("formations/{0}", id), "owned");
 }
 
+void EnterFloors(Ledger& ledger, const AccountInfo& stored) {
+    constexpr std::string_view name = "floors/{0}", value = "{0} on floor {1}, level {2}";
+    for (const auto& level : Player().LevelManager->FindLevels(LevelActorGroupType::Inn))
+        if (!level->IsDecoLevel())
+            ledger.Client(Format(name, level->InstanceID),
+                          Format(value, level->Name, level->Floor, level->Level));
+    for (const auto& [key, level] : stored.LevelInventory)
+        ledger.Server(Format(name, level.InstanceID),
+                      Format(value, level.SpecName, level.floor, level.Level));
+}
+
 } // namespace
 
 std::vector<Disagreement> CompareWithClient(const server::Account& stored) {
     Ledger ledger;
     EnterAccount(ledger, stored.Info);
+    EnterFloors(ledger, stored.Info);
     EnterItems(ledger, stored.Info);
     EnterHeroes(ledger, stored.Info);
     EnterParties(ledger, stored.Info);

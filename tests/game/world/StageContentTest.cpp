@@ -8,6 +8,7 @@
 #include "tests/support/EngineFixture.h"
 
 #include <cmath>
+#include <map>
 #include <set>
 
 namespace inn {
@@ -74,6 +75,45 @@ TEST_F(StageContent, EverySkillOfAHeroOrMonsterPlaysAClipThatHitsOnce) {
         }
     }
     EXPECT_GT(checked, 100);
+}
+
+// A state that waits for a clip's end, or for one of its events, would wait for ever.
+TEST_F(StageContent, EveryCharacterHasTheClipsAndEventsThatItsStatesWaitFor) {
+    const std::map<std::string, std::vector<std::string>> ending = {
+        {"SitStart_01", {"ActorMove_SitStartBegin", "ActorMove_SitStartFinish"}},
+        {"SitEnd_01", {"ActorMove_SitEndBegin", "ActorMove_SitEndFinish"}},
+        {"DownStart_01", {"ActorMove_DownStart"}},
+        {"DownEnd_01", {}},
+        {"SleepLStart_01", {}},
+        {"SleepLEnd_01", {}},
+        {"SleepRStart_01", {}},
+        {"SleepREnd_01", {}},
+        {"BattleCryStart_01", {}},
+        {"BattleCryEnd_01", {}},
+        {"FusionStart_01", {}},
+        {"Drinking_01", {}},
+        {"Hit_01", {}},
+        {"Idle_01", {}},
+        {"Teleport_01", {}}};
+    for (const std::string& name : Column("HeroActorSpec_Data", "PrefabName")) {
+        const auto character = Files().Load<Template>("Character/" + name + "/Set");
+        const Ref<ClipPlayer> clips = character->Tree().Get<ClipPlayer>();
+        for (const auto& [clipName, calls] : ending) {
+            const auto clip = clips->Get(clipName);
+            ASSERT_TRUE(clip && clip->Wrap == ClipWrap::Once) << name << ": " << clipName;
+            for (const std::string& call : calls)
+                EXPECT_EQ(std::ranges::count(clip->Events, call, &ClipEvent::Call), 1)
+                    << name << ": " << call;
+        }
+        for (const NamedClip& each : clips->Clips->Clips)
+            for (const ClipEvent& event : each.Clip->Events)
+                EXPECT_TRUE(std::ranges::any_of(character->Tree().Components(),
+                                                [&](const auto& component) {
+                                                    return component->Class().FindOperation(event.Call) !=
+                                                           nullptr;
+                                                }))
+                    << name << ": nothing answers " << event.Call;
+    }
 }
 
 TEST_F(StageContent, EveryEffectAndPropOfTheTablesHasItsRow) {

@@ -1,7 +1,10 @@
 #include "app/account/AccountMoney.h"
 
 #include "app/account/PlayerData.h"
+#include "data/constants/SharedConstants.h"
+#include "items/ItemInventoryData.h"
 #include "quests/missions/MissionManager.h"
+
 #include "wire/AccountInfo.h"
 
 #include <algorithm>
@@ -30,8 +33,8 @@ void AccountMoney::AddMileage(int amount) {
     Player().MissionManager->AddMissionCount(QuestMissionTypes::AcquiredMileageAmount, amount);
 }
 
-void AccountMoney::UseAdventTicket(int /*count*/) {
-    // TODO(items): InventoryData->RemoveMiscItem of so many of the item 100001
+void AccountMoney::UseAdventTicket(int count) {
+    Player().InventoryData->RemoveMiscItem(SharedConstants::AdventTicketBaseIndex, count);
 }
 
 void AccountMoney::AddPaidGem(int amount) {

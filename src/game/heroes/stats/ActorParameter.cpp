@@ -1,5 +1,6 @@
 #include "heroes/stats/ActorParameter.h"
 
+#include "app/GameInstance.h"
 #include "data/SpecManagers.h"
 #include "data/constants/VornhollowConstants.h"
 #include "data/formulas/Heroes.h"
@@ -253,7 +254,8 @@ float ActorParameter::AddBedroomBuffPassiveSkillValue(ParamType mainType) const 
 }
 
 const PassiveSkillSpec* ActorParameter::BedroomBuff() const {
-    // TODO(arena): none while CurrentBattleType is HonorArena
+    if (GameInstance::Instance && Game().CurrentBattleType == GameInstance::BattleType::HonorArena)
+        return nullptr;
     const std::optional<int> bedLevel; // TODO(guests): BedManager.GetBedroomBuffLevel, where HasBedroomBuff
     return bedLevel ? &NeedPassiveSkill(Specs().BedroomSpecManager->GetSpec(*bedLevel).PassiveID, 0)
                     : nullptr;

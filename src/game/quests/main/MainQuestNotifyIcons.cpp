@@ -5,6 +5,7 @@
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/main/MainQuestProcedure.h"
 #include "ui/menu/MenuControl.h"
+#include "ui/menu/MenuItem.h"
 #include "ui/windows/MainUiConnector.h"
 
 namespace inn {
@@ -16,7 +17,8 @@ using Places = MainQuestNotifyIconControlShowMethods;
 
 void MarkMenu(MenuCategoryType category, MenuItemType item, bool show) {
     MenuControl& menu = *MainUiConnector::Instance->InnBottomMenu;
-    show ? menu.SetNewMainQuest(category, item) : menu.ClearNewMainQuest(category, item);
+    const LevelType floor = MenuItem::FloorOf(item);
+    show ? menu.SetNewMainQuest(category, item, floor) : menu.ClearNewMainQuest(category, item, floor);
 }
 
 // These have one place, whatever their target says.

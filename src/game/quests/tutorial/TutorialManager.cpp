@@ -13,6 +13,8 @@
 #include "heroes/HeroDataManager.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "ui/topbar/MainTopPanel.h"
+#include "world/levels/LevelDataManager.h"
+#include "world/levels/ui/LevelBaseUI.h"
 
 namespace inn {
 
@@ -112,6 +114,13 @@ void TutorialManager::EndTutorial() {
 }
 
 // --- The opening battle
+
+void TutorialManager::SetVisibleInnNameUI(bool isVisible) {
+    Player().LevelManager->ForEachLevelData([isVisible](const LevelData& level) {
+        if (level.LevelUi)
+            level.LevelUi->Owner().SetActive(isVisible);
+    });
+}
 
 void TutorialManager::InitHeroSkill(SkillInfo& skill, const HeroSpec& spec) {
     skill = CommonCalculator::GetSkillsOfHero(spec, 1);

@@ -81,7 +81,8 @@ public:
 
     static void InitHeroSkill(SkillInfo& skill, const HeroSpec& spec);
     static std::shared_ptr<HeroData> CreateIntroHero(std::string_view uniqueName, std::int64_t instanceID);
-    // TODO(world): SetVisibleInnNameUI, IsIntroBossActor, IsIntroBattleBossSpecialSkill
+    static void SetVisibleInnNameUI(bool isVisible); // the name plates of all levels
+    // TODO(world): IsIntroBossActor, IsIntroBattleBossSpecialSkill
 
 private:
     Routine DelayAndStartTutorial(std::string newTutoName, float delayInS);

@@ -20,22 +20,6 @@ namespace {
 constexpr float animationTime = 0.5f;
 constexpr int itemHeight = 124;
 
-// The floor whose sign shows its mark, too.
-LevelType FloorOf(MenuItemType item) {
-    switch (item) {
-    case MenuItemType::Blacksmith: return LevelType::Blacksmith;
-    case MenuItemType::Restaurant: return LevelType::Restaurant;
-    case MenuItemType::TrainingRoom: return LevelType::TrainingRoom;
-    case MenuItemType::GameRoom: return LevelType::GameRoom;
-    case MenuItemType::AlchemyRoom: return LevelType::Shop;
-    case MenuItemType::Bedroom: return LevelType::Bedroom;
-    case MenuItemType::Pub: return LevelType::Pub;
-    case MenuItemType::Library: return LevelType::InnOwnerRoom;
-    case MenuItemType::Lobby: return LevelType::Lobby;
-    default: return LevelType::None;
-    }
-}
-
 } // namespace
 
 MenuItem& MenuItem::Create(MenuCategory& category, const MenuItemSpec& spec) {
@@ -73,6 +57,21 @@ void MenuItem::OnClickedSelf() {
     Clicked();
     if (parentCategory->Selected())
         parentCategory->Menu().SelectCategory(-1);
+}
+
+LevelType MenuItem::FloorOf(MenuItemType item) {
+    switch (item) {
+    case MenuItemType::Blacksmith: return LevelType::Blacksmith;
+    case MenuItemType::Restaurant: return LevelType::Restaurant;
+    case MenuItemType::TrainingRoom: return LevelType::TrainingRoom;
+    case MenuItemType::GameRoom: return LevelType::GameRoom;
+    case MenuItemType::AlchemyRoom: return LevelType::Shop;
+    case MenuItemType::Bedroom: return LevelType::Bedroom;
+    case MenuItemType::Pub: return LevelType::Pub;
+    case MenuItemType::Library: return LevelType::InnOwnerRoom;
+    case MenuItemType::Lobby: return LevelType::Lobby;
+    default: return LevelType::None;
+    }
 }
 
 void MenuItem::SetHasNewEvent(bool isNew) {

@@ -23,6 +23,7 @@ public:
     void ShowAndAnimation() { Glide(openPosition, 1); }
     void HideAndAnimation() { Glide({0, 0, 0}, 0); }
 
+    static LevelType FloorOf(MenuItemType item); // whose sign shows its marks too; None for most
     bool HasNewEvent() const { return hasNewEvent; }
     void SetHasNewEvent(bool isNew);
 

@@ -71,7 +71,6 @@ void MainSceneCameraDragHandler::OnStart() {
     OnDragHorizontalEvent += Bind(this, &MainSceneCameraDragHandler::OnHorizontalDrag);
     OnPressEvent += Bind(this, &MainSceneCameraDragHandler::OnPressed);
     OnClickedEvent += Bind(this, &MainSceneCameraDragHandler::OnClicked);
-    SetViewInvisible(ScreenType::ScenarioDungeon);
 }
 
 bool MainSceneCameraDragHandler::CanMove() const {
@@ -166,6 +165,8 @@ void MainSceneCameraDragHandler::OnClicked(Vec2 position) {
 
 void MainSceneCameraDragHandler::Pick(Vec2 position) {
     constexpr float reach = 100;
+    if (!Views().IsPlaying())
+        return;
     const auto hits = HitsAlong(UiProcedure::CreateRayForMainRenderTexture(position), reach);
     if (CurrentView() == ScreenType::Inn)
         FingerProcedure::CheckInnClick(hits);
@@ -189,7 +190,14 @@ void MainSceneCameraDragHandler::TriggerViewChangeToLevel(const std::shared_ptr<
 
 // --- Which levels are drawn
 
+void MainSceneCameraDragHandler::OnAfterUpdate() {
+    if (Views().IsPlaying())
+        CheckVisibleLevelsForMainCamera(false);
+}
+
 void MainSceneCameraDragHandler::CheckVisibleLevelsForMainCamera(bool isForced) {
+    if (!CameraManager::Instance)
+        return;
     const float y = Cameras().GetCurrentViewCamera()->Owner().Position().y;
     if (std::exchange(lastKnownCameraPosY, y) == y && !isForced && !Views().IsViewChanging())
         return;

@@ -46,7 +46,7 @@ public:
     void OnCreate() override { Instance = this; }
     void OnStart() override;
     void OnUpdate() override;
-    void OnAfterUpdate() override { CheckVisibleLevelsForMainCamera(false); }
+    void OnAfterUpdate() override;
 
 private:
     void OnVerticalDrag(float value);

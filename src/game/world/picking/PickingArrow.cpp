@@ -14,7 +14,7 @@ void PickingArrowForObjectPositionControl::Init(Ref<Object> newTarget, Vec3 offs
     posOffset = offset;
     containingLevel = std::move(level);
     SetPosition();
-    TutorialArrow->SetActive(true);
+    TutorialArrow->Show();
 }
 
 void PickingArrowForObjectPositionControl::SetPosition() {

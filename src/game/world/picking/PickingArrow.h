@@ -1,8 +1,7 @@
 // An arrow that points at an object of the inn, until the feature that showed it hides it.
 #pragma once
 
-#include "engine/core/Component.h"
-#include "foundation/Names.h"
+#include "quests/tutorial/TutorialArrow.h"
 
 #include <memory>
 
@@ -13,11 +12,11 @@ struct LevelData;
 // The arrow itself, "UI2/PickingIndicator/PickingArrowForObject".
 class PickingArrowForObjectPositionControl : public Component {
 public:
-    Ref<Object> TutorialArrow;
+    Ref<inn::TutorialArrow> TutorialArrow;
 
     // With a level, it stays between that one's floor and ceiling.
     void Init(Ref<Object> target, Vec3 posOffset, std::shared_ptr<LevelData> level);
-    void Hide() { TutorialArrow->SetActive(false); }
+    void Hide() { TutorialArrow->Hide(); }
 
     void OnAfterUpdate() override { SetPosition(); }
 

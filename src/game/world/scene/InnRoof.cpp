@@ -1,5 +1,6 @@
 #include "world/scene/InnRoof.h"
 
+#include "app/GameInstance.h"
 #include "app/account/PlayerData.h"
 #include "engine/core/Bindable.h"
 #include "world/levels/LevelDataManager.h"
@@ -10,6 +11,8 @@ namespace inn {
 BINDABLE(InnRoof, Component, Offset);
 
 void InnRoof::OnAfterUpdate() {
+    if (!GameInstance::Instance)
+        return;
     const LevelDataManager& levels = *Player().LevelManager;
     if (levels.InnLevelFloorMap.empty())
         return;

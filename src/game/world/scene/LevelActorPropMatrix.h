@@ -26,6 +26,8 @@ public:
 
     float unitSize = 0;     // a cell's side
     float diagonalSize = 0; // and diagonal
+    PathGrid gridMatrix;
+    PathFinder pathFinder{&gridMatrix};
     int matrixWidth() const { return gridMatrix.Width; }
     int matrixHeight() const { return gridMatrix.Height; }
     PropColorType TypeOf(Point index) const { return matrix[gridMatrix.IndexOf(index)]; }
@@ -52,9 +54,7 @@ private:
 
     float widthReal = 0;
     std::vector<PropColorType> matrix;
-    PathGrid gridMatrix;
     std::vector<Point> emptyUnits; // the free ones
-    PathFinder pathFinder{&gridMatrix};
     bool printed = false;
 };
 

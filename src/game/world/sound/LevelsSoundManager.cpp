@@ -29,16 +29,18 @@ void LevelsSoundManager::TurnOff() {
 }
 
 void LevelsSoundManager::SetVolumes(const LevelData& level, float volume) {
-    if (volume == 0)
-        ActiveFloors.erase(level.Floor);
-    else
-        ActiveFloors[level.Floor] = volume;
+    std::erase_if(ActiveFloors,
+                  [&](const auto& each) { return each.expired() || each.lock().get() == &level; });
+    if (volume != 0)
+        ActiveFloors.push_back(level.weak_from_this());
     SetFactor(level, volume);
 }
 
 float LevelsSoundManager::GetVolumeOfFloor(int floor) const {
-    const auto found = ActiveFloors.find(floor);
-    return found == ActiveFloors.end() ? 0 : found->second;
+    for (const auto& each : ActiveFloors)
+        if (const auto level = each.lock(); level && level->Floor == floor && level->LvRendering)
+            return level->LvRendering->soundControl->soundVolume();
+    return 0;
 }
 
 void LevelsSoundManager::TurnOnSpecificFloor(const std::shared_ptr<LevelData>& level) {
@@ -48,33 +50,25 @@ void LevelsSoundManager::TurnOnSpecificFloor(const std::shared_ptr<LevelData>& l
     SetVolumes(*level, 1);
 }
 
-std::shared_ptr<LevelData> LevelsSoundManager::GetLevelDataByFloor(int floor) const {
-    const auto found = Floors().find(floor);
-    return found == Floors().end() ? nullptr : Player().LevelManager->FindById(found->second);
-}
-
 void LevelsSoundManager::SetInactiveActiveFloors() {
-    for (const auto& [floor, volume] : std::exchange(ActiveFloors, {}))
-        if (const auto level = GetLevelDataByFloor(floor))
+    for (const auto& each : std::exchange(ActiveFloors, {}))
+        if (const auto level = each.lock())
             SetFactor(*level, 0);
 }
 
 // --- The inn
 
-const std::map<int, std::int64_t>& InnLevelsSoundManager::Floors() const {
-    return Player().LevelManager->InnLevelFloorMap;
-}
-
 void InnLevelsSoundManager::AdjustSoundsExplicitly() {
     SetInactiveActiveFloors();
     if (MainUiConnector::Instance->CurrentView != ScreenType::Inn)
         return; // a map or a dungeon does not sound like the rooms at its camera's height
+    const LevelDataManager& levels = *Player().LevelManager;
     const float ear = CameraManager::Instance->InnCamera->Owner().Position().y;
     const int nearest = SceneObjects().LevelActorManager->GetFloorOfGlobalHeight(ear);
     for (const int floor : {nearest - 1, nearest, nearest + 1}) {
-        const auto level = GetLevelDataByFloor(floor);
-        if (!level || floor == 0)
+        if (floor == 0 || !levels.InnLevelFloorMap.contains(floor))
             continue;
+        const auto level = levels.FindById(levels.InnLevelFloorMap.at(floor));
         const float source = level->LvRendering->Owner().Position().y + (floor > 0 ? 3.75f : 0.25f);
         const float reach = floor > 0 ? 11.25f : 12;
         if (const float distance = std::abs(source - ear); distance < reach)
@@ -84,11 +78,9 @@ void InnLevelsSoundManager::AdjustSoundsExplicitly() {
 
 // --- The dungeons
 
-const std::map<int, std::int64_t>& DungeonLevelsSoundManager::Floors() const {
-    return Player().LevelManager->ScenarioDgnLevelFloorMap;
-}
-
 void DungeonLevelsSoundManager::AdjustSoundsExplicitly() {
+    if (MainUiConnector::Instance->CurrentView != ScreenType::ScenarioDungeon)
+        return SetInactiveActiveFloors();
     const LevelDataManager& levels = *Player().LevelManager;
     // TODO(dungeons): each list only where its controller's stage is ready (IsStageReady)
     for (const auto* const stages : {&levels.ScenarioDgnLevelData, &levels.BattleDgnLevelData})

@@ -6,8 +6,8 @@
 #include "engine/core/Component.h"
 #include "foundation/Names.h"
 
-#include <map>
 #include <memory>
+#include <vector>
 
 namespace inn {
 
@@ -26,30 +26,23 @@ public:
     void TurnOnSpecificFloor(const std::shared_ptr<LevelData>& level);
 
 protected:
-    std::shared_ptr<LevelData> GetLevelDataByFloor(int floor) const;
-    virtual const std::map<int, std::int64_t>& Floors() const = 0;
     void SetInactiveActiveFloors();
 
 private:
-    std::map<int, float> ActiveFloors; // those that are heard
+    // Those that are heard. A level may change its floor meanwhile, and two stacks share their numbers.
+    std::vector<std::weak_ptr<const LevelData>> ActiveFloors;
 };
 
 // The floor before the camera and its two neighbours, each by its distance.
 class InnLevelsSoundManager : public LevelsSoundManager {
 public:
     void AdjustSoundsExplicitly() override;
-
-protected:
-    const std::map<int, std::int64_t>& Floors() const override;
 };
 
 // All levels of a stage that is ready.
 class DungeonLevelsSoundManager : public LevelsSoundManager {
 public:
     void AdjustSoundsExplicitly() override;
-
-protected:
-    const std::map<int, std::int64_t>& Floors() const override;
 };
 
 } // namespace inn

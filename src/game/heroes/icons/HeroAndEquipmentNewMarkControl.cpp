@@ -1,0 +1,25 @@
+#include "heroes/icons/HeroAndEquipmentNewMarkControl.h"
+
+#include "app/account/PlayerData.h"
+#include "ui/menu/MenuControl.h"
+#include "ui/windows/MainUiConnector.h"
+
+namespace inn {
+
+void HeroAndEquipmentNewMarkControl::CheckInventoryMark() {
+    const LocalStorageDataManager& marks = Player().LocalStorage;
+    if (!marks.NewHeroStroage.GetDataList().IsEmpty() || !marks.NewEquipmentStorage.GetDataList().IsEmpty())
+        return;
+    if (const Ref<MenuControl> menu = MainUiConnector::Instance->InnBottomMenu)
+        menu->ClearNewEvent(MenuItemType::HeroInventory);
+}
+
+void HeroAndEquipmentNewMarkControl::RemoveNewMarks() const {
+    if (showHeroInventory)
+        Player().LocalStorage.NewHeroStroage.RemoveAll();
+    if (showEquipmentInventory)
+        Player().LocalStorage.NewEquipmentStorage.RemoveAll();
+    CheckInventoryMark();
+}
+
+} // namespace inn

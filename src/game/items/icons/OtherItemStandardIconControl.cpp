@@ -1,0 +1,90 @@
+#include "items/icons/OtherItemStandardIconControl.h"
+
+#include "app/assets/Textures.h"
+#include "engine/core/Bindable.h"
+#include "foundation/text/Format.h"
+#include "foundation/text/Unicode.h"
+#include "items/ItemSpriteNames.h"
+
+namespace inn {
+
+BINDABLE(OtherItemStandardIconControl, StandardIconPart, MainIconTexture, MainOtherIconSprite, FrameSprite,
+         GlowSprite, CountLabel, CountLabelBottom);
+
+using Control = OtherItemStandardIconControl;
+
+void Control::UpdateFromGold(int amount) { ShowCurrency(HandlerType::Gold, "coinicon", amount); }
+void Control::UpdateFromGem(int amount) { ShowCurrency(HandlerType::Gem, "jewelicon", amount); }
+void Control::UpdateFromMileage(int amount) { ShowCurrency(HandlerType::Mileage, "mileageicon", amount); }
+void Control::UpdateFromStamina(int amount) { ShowCurrency(HandlerType::Stamina, "staminaicon", amount); }
+void Control::UpdateFromMimicCoin(int amount) {
+    ShowCurrency(HandlerType::MimicCoin, "mimiccoinicon", amount);
+}
+void Control::UpdateFromGuildPoint(int amount) { ShowCurrency(HandlerType::Other, "gp", amount); }
+void Control::UpdateFromFriendshipPoint(int amount) {
+    ShowCurrency(HandlerType::FriendshipPoint, "friendshipicon", amount);
+}
+
+void Control::UpdateFromTextureName(std::string textureName) {
+    TakeOver(HandlerType::Other, 0, ItemCountShowLocationType::Hide);
+    const std::string name = ToLower(textureName);
+    ShowTexture(std::move(textureName),
+                name.find("guildlogo") != name.npos || name.find("countryflag") != name.npos);
+}
+
+void Control::UpdateFromGuildRaidGachaReward(int amount, std::string textureName) {
+    TakeOver(HandlerType::Stamina, amount, ItemCountShowLocationType::CenterBottom);
+    ShowTexture(std::move(textureName), true);
+    if (amount == 0)
+        EmptyCountLabels();
+}
+
+void Control::ChangeShowType(ItemCountShowLocationType type) {
+    BaseIcon().SetItemCountLocationType(type);
+    HideAll(CountLabel, CountLabelBottom);
+    if (type == ItemCountShowLocationType::CenterBottom)
+        ShowText(*CountLabelBottom, Format("{0:n0}", count));
+    else if (type == ItemCountShowLocationType::Normal)
+        ShowText(*CountLabel, std::to_string(count));
+}
+
+void Control::Clear() {
+    currentTextureName.clear();
+    BaseIcon().ShowBaseIcon();
+    BaseIcon().ShowContents();
+    HideAll(MainIconTexture, MainOtherIconSprite, FrameSprite, GlowSprite, CountLabel, CountLabelBottom);
+}
+
+void Control::Clear(HandlerType handlerType) {
+    BaseIcon().SetIconType(handlerType);
+    Clear();
+}
+
+void Control::TakeOver(HandlerType handlerType, int newCount, ItemCountShowLocationType countPlace) {
+    count = newCount;
+    Clear(handlerType);
+    BaseIcon().HideBaseIcon();
+    ShowSprite(*FrameSprite, IconImageNameProcedure::NormalIconFrameName(1));
+    ShowSprite(*GlowSprite, IconImageNameProcedure::NormalGlowImageName(1));
+    ChangeShowType(countPlace);
+}
+
+void Control::ShowCurrency(HandlerType handlerType, std::string_view spriteName, int amount) {
+    TakeOver(handlerType, amount, ItemCountShowLocationType::CenterBottom);
+    ShowSprite(*MainOtherIconSprite, std::string(spriteName));
+}
+
+void Control::ShowTexture(std::string textureName, bool isKnown) {
+    currentTextureName = std::move(textureName);
+    MainIconTexture->Picture = isKnown ? LoadIcon(currentTextureName) : nullptr;
+    MainIconTexture->Owner().SetActive(true);
+}
+
+void Control::AsReward(void (Control::*show)(int)) {
+    (this->*show)(0);
+    EmptyCountLabels();
+}
+
+void Control::EmptyCountLabels() { CountLabel->Text = CountLabelBottom->Text = ""; }
+
+} // namespace inn
