@@ -63,12 +63,15 @@ void InnMenuTopLeftSubMenuControl::Turn(bool isShown) {
 
 void InnMenuTopLeftSubMenuControl::OnClickSettingButton() { UiWinSettingPopup::Create(); }
 void InnMenuTopLeftSubMenuControl::OnClickAttendCheckButton() {
+    // TODO(social): the comeback's and the event's calendars where they run, then UiWinAttendCheckCalendar
     UiWinSimpleNotification::CreateForWhatIsToCome();
 }
 void InnMenuTopLeftSubMenuControl::OnClickHeroCollectionButton() {
     UiWinSimpleNotification::CreateForWhatIsToCome();
 }
-void InnMenuTopLeftSubMenuControl::OnClickCouponButton() { UiWinSimpleNotification::CreateForWhatIsToCome(); }
+void InnMenuTopLeftSubMenuControl::OnClickCouponButton() {
+    UiWinSimpleNotification::CreateForWhatIsToCome(); // TODO(social): WinCouponCodeEnter::Create()
+}
 
 void InnMenuTopLeftSubMenuControl::OnClickDiscord() {
     Engine::Current().Platform().Device->OpenAddress(ConstString.DiscordURL);

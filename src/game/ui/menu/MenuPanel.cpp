@@ -11,6 +11,10 @@ BINDABLE(MenuPanel, Component, InnMenuController);
 BINDABLE(InnMenu, Component, TopLeftSubMenuPositionObj);
 
 void InnMenu::OnCreate() {
+    // TODO(social): the mail button with its mark (UpdateNewMailIcon), and that of the notices
+
+    // TODO(dungeons): the advent's two buttons, by AdventDungeonStatus
+
     topLeftSubMenu = InnMenuTopLeftSubMenuControl::Create(*TopLeftSubMenuPositionObj);
 }
 

@@ -8,6 +8,7 @@
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/payment/Shortages.h"
 #include "ui/windows/MainUiConnector.h"
+#include "ui/dialogs/UiWinSimpleConfirm.h"
 
 namespace inn {
 
@@ -34,6 +35,8 @@ void MainTopPanel::ShowOnly(const Ref<Object>& group) {
         each->SetActive(each == group);
 }
 
+void MainTopPanel::ShowCannotClickNotificationForTutorial() { UiWinSimpleNotification::CreateA1(ConstString.CantUseYet); }
+
 int MainTopPanel::GetUiHeight() const {
     constexpr int shadow = 20;
     return static_cast<int>(BackgroundSprite->Size.y) - shadow;
@@ -43,12 +46,12 @@ int MainTopPanel::GetUiHeight() const {
 
 void MainTopPanel::OnBuyGoldClicked() {
     if (!LockButtons)
-        UiWinSimpleNotification::CreateForWhatIsToCome();
+        UiWinSimpleNotification::CreateForWhatIsToCome(); // TODO(shop): UiWinJewelShop::Create(GoldChargeShop)
 }
 
 void MainTopPanel::OnBuyGemClicked() {
     if (!LockButtons)
-        UiWinSimpleNotification::CreateForWhatIsToCome();
+        UiWinSimpleConfirm::ShowBuyGemPage();
 }
 
 void MainTopPanel::OnBuyStaminaClicked() {
