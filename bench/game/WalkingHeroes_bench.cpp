@@ -7,6 +7,7 @@
 #include "engine/core/Engine.h"
 #include "engine/core/Random.h"
 #include "engine/platform/Headless.h"
+#include "engine/world/FloorPlan.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "tactics/TacticsContext.h"
@@ -46,7 +47,8 @@ void WalkingHeroes(benchmark::State& state) {
     const auto pub = LevelData::Create(1, specs.LevelSpec->FindByName("Pub_01"));
     pub->LvRendering = Instantiate<LevelActor>("Level/Pub_01/Pub_01_Set");
     pub->LvRendering->InitializeDummies();
-    pub->LvRendering->PropMatrix()->Init(static_cast<float>(pub->Spec->Width));
+    pub->LvRendering->PropMatrix()->Init(pub->LvRendering->Owner().Get<FloorPlan>()->Rows,
+                                         static_cast<float>(pub->Spec->Width));
     pub->Status.SetIsMainCamVisible(true);
 
     for (int i = 0; i < state.range(0); ++i) {

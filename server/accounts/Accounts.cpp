@@ -1,6 +1,7 @@
 #include "server/accounts/Accounts.h"
 
 #include "engine/records/Derive.h"
+#include "wire/Envelopes.h"
 
 #include <algorithm>
 
@@ -26,6 +27,9 @@ const Account* Accounts::FindByName(std::string_view name) const {
 }
 
 Account& Accounts::Edit(const Account& account) {
+    if (FindByUser(account.Info.userId) != &account)
+        throw GameServerException(ServerFailureType::CouchbaseReadFailed,
+                                  "The account is stored under another user id.");
     Account& edited = store->Edit<Account>(account.Info.userId);
     Complete(edited); // it may be older than some of its fields
     return edited;

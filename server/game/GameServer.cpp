@@ -55,6 +55,13 @@ GameServerException CurrentFailure(std::string_view path) {
     }
 }
 
+// The refusals that a public request meets only because it has worked before.
+bool FollowsFromSuccess(ServerFailureType reason) {
+    using enum ServerFailureType;
+    return reason == AlreadyHaveAccount || reason == NonexistentAccount ||
+           reason == DataTransfer_NotMatchedCode || reason == SessionExpired;
+}
+
 } // namespace
 
 GameServer::GameServer(const ServerSettings& settings)
@@ -76,7 +83,8 @@ Reply GameServer::Answer(const Request& request) {
     } catch (...) {
         store.Rollback();
         const GameServerException failure = CurrentFailure(request.Path);
-        if (const std::string* const first = receipts.Find(request))
+        const std::string* const first = receipts.Find(request);
+        if (first && FollowsFromSuccess(failure.FailureType))
             return Success(index, *first);
         return Refusal(request, failure.FailureType, failure.what());
     }

@@ -127,10 +127,9 @@ TEST_F(Transactions, EveryWayOutButSuccessChangesNothingNotEvenTheLuck) {
 }
 
 TEST_F(Transactions, OnAFullDiskSessionsGoOnAndCanRead) {
-    TestClient otherDevice(*server);
-    EXPECT_EQ(OnFullDisk(otherDevice, "/auth/login",
-                         R"({"AccessToken":"local:ella","LoginPlatformType":"GOOGLE"})"),
-              Failure::CouchbaseLockFailed);
+    TestClient otherDevice(*server); // it says word for word what has worked a moment ago
+    const LoginRequestInfo login{.AccessToken = "local:ella", .LoginPlatformType = PlatformTypes::GOOGLE};
+    EXPECT_EQ(OnFullDisk(otherDevice, "/auth/login", WriteJson(login)), Failure::CouchbaseLockFailed);
     EXPECT_EQ(OnFullDisk(*ella, "/account/retrieve", "null"), Failure::Default);
 }
 
@@ -152,12 +151,12 @@ TEST_F(Transactions, LinkingReplacesTheOtherAccountOrLeavesBoth) {
 }
 
 TEST_F(Transactions, ADamagedAccountIsKeptAndItsLoginRefused) {
+    const std::string bertsLogin = R"({"AccessToken":"local:bert","LoginPlatformType":"GOOGLE"})";
     Tamper(
         R"(UPDATE documents SET json = replace(json, '"level":', '"level":"high","was":') WHERE key = '100002')");
     Start();
     TestClient bert(*server);
-    EXPECT_EQ(bert.Refused("/auth/login", R"({"AccessToken":"local:bert","LoginPlatformType":"GOOGLE"})"),
-              Failure::CouchbaseReadFailed);
+    EXPECT_EQ(bert.Refused("/auth/login", bertsLogin), Failure::CouchbaseReadFailed);
     EXPECT_TRUE(log.Mention("accounts/100002 can't be read: "));
 
     Tamper(R"(UPDATE documents SET json = replace(json, '"level":"high","was":', '"level":'))");
@@ -165,6 +164,10 @@ TEST_F(Transactions, ADamagedAccountIsKeptAndItsLoginRefused) {
     TestClient mended(*server);
     mended.Login("bert");
     EXPECT_EQ(mended.UserId(), bertId);
+
+    Tamper(R"(UPDATE documents SET json = replace(json, '"userId":100002', '"userId":100001'))");
+    Start();
+    EXPECT_EQ(TestClient(*server).Refused("/auth/login", bertsLogin), Failure::CouchbaseReadFailed);
 }
 
 TEST_F(Transactions, ASecondServerOrAnOlderOneSaysWhyItDoesNotStart) {

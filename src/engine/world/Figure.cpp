@@ -160,6 +160,8 @@ void FigurePlace::OnAfterUpdate() {
     const Vec2 at = At * figure->Height();
     Owner().SetPosition(IsSteady ? body.Position() + body.Forward() * at.x + Vec3(0, at.y, 0)
                                  : figure->PointAt(At));
+    if (IsSteady && figure->Sheet) // from here on it turns and grows with the figure by itself
+        SetEnabled(false);
 }
 
 } // namespace engine

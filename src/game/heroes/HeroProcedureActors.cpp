@@ -12,7 +12,10 @@
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/Party.h"
 #include "heroes/parties/PartyDataManager.h"
+#include "quests/tutorial/TutorialManager.h"
 #include "tactics/TacticsContext.h"
+#include "ui/loading/LoadingScreen.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/actors/ActorControl.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
@@ -199,7 +202,8 @@ HeroDataList HeroProcedure::GenHeroActorsOfParty(const List<std::int64_t>& heroI
 Routine HeroProcedure::WaitCreatingHeroActorsOfParty(HeroDataList heroDataList, Actors* heroActorList) {
     for (const auto& hero : heroDataList) {
         co_await Roster().WaitForActorCreationgDone(hero);
-        // TODO(tutorial): while one is playing, the loading screen advances by 3
+        if (TutorialManager::IsPlaying())
+            MainUiConnector::Instance->LoadingScreen->AddCurrentLoadingValue(3);
         HeroActor& actor = *hero->Actor;
         LeaveLevel(actor);
         actor.Owner().SetParent({});
