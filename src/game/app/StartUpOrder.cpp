@@ -191,7 +191,8 @@ std::span<const StartUpStep> StartUpOrder() {
         {"advent quests", [](Info account) { Player().AdventQuestDataManager->LoadFromServer(account); }},
         // TODO(dungeons): AdventStageDataManager->LoadFromServer
         {"advent stages"},
-        // TODO(dungeons): ScenarioDungeonStageDataManager->LoadFromServer, OpenScenarioStages, OpenAdventStages
+        // TODO(dungeons): ScenarioDungeonStageDataManager->LoadFromServer, OpenScenarioStages,
+        // OpenAdventStages
         {"scenario stages"},
         // TODO(work): ExplorationRegionDataManager->LoadFromServer
         {"exploration regions"},

@@ -5,10 +5,10 @@
 #include "data/texts/ConstString.h"
 #include "data/world/PlayerLevelSpecManagers.h"
 #include "engine/core/Bindable.h"
+#include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/payment/Shortages.h"
 #include "ui/windows/MainUiConnector.h"
-#include "ui/dialogs/UiWinSimpleConfirm.h"
 
 namespace inn {
 
@@ -35,7 +35,9 @@ void MainTopPanel::ShowOnly(const Ref<Object>& group) {
         each->SetActive(each == group);
 }
 
-void MainTopPanel::ShowCannotClickNotificationForTutorial() { UiWinSimpleNotification::CreateA1(ConstString.CantUseYet); }
+void MainTopPanel::ShowCannotClickNotificationForTutorial() {
+    UiWinSimpleNotification::CreateA1(ConstString.CantUseYet);
+}
 
 int MainTopPanel::GetUiHeight() const {
     constexpr int shadow = 20;
@@ -46,7 +48,8 @@ int MainTopPanel::GetUiHeight() const {
 
 void MainTopPanel::OnBuyGoldClicked() {
     if (!LockButtons)
-        UiWinSimpleNotification::CreateForWhatIsToCome(); // TODO(shop): UiWinJewelShop::Create(GoldChargeShop)
+        UiWinSimpleNotification::CreateForWhatIsToCome(); // TODO(shop):
+                                                          // UiWinJewelShop::Create(GoldChargeShop)
 }
 
 void MainTopPanel::OnBuyGemClicked() {
