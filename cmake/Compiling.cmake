@@ -29,7 +29,7 @@ endif()
 
 # Libraries are thin archives without an index, since all of each is linked. They come first on the link
 # line (see inn_with_used); mold does not mind the order otherwise.
-add_link_options(-fuse-ld=mold)
+add_link_options(-fuse-ld=mold -Wl,--thread-count=2) # more threads mostly spin beside the compilers
 set(CMAKE_CXX_ARCHIVE_CREATE "<CMAKE_AR> qcST <TARGET> <OBJECTS>")
 set(CMAKE_CXX_ARCHIVE_APPEND "<CMAKE_AR> qST <TARGET> <OBJECTS>")
 set(CMAKE_CXX_ARCHIVE_FINISH "")
