@@ -81,7 +81,7 @@ public:
 
     UiIconSelectedData& SelectedData() const {
         return UiIconSelectedData::Of(Owner());
-    }                                                                   // a copy of the picks
+    } // a copy of the picks
     void SetSelectionController(UiIconSelectionController& controller); // takes over its two callbacks
     void UpdateSelectionIcons(bool added);
     void OnStart() override;
