@@ -330,7 +330,7 @@ TEST_F(QuestsInTheInn, AnAdventsChainIsDoneInItsOrderAndBeginsAnewNextTime) {
         MainUiConnector::Instance->WindowStack->CloseAllWindowStack();
     }
     const auto chain = Instantiate<AdventQuestAchievementControl>(
-        "UI2/Window/Advent/AdventQuestAchievement", MainUiConnector::Instance->WindowStack->Owner());
+        "UI2/Window/Advent/AdventQuestAchievement", Find("MainBaseUiPanel"));
     chain->Init();
     EXPECT_EQ(chain->ProgressPercentLabel->Text, "40%");
     Screenshot("advent_chain");
