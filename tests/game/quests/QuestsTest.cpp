@@ -329,8 +329,8 @@ TEST_F(QuestsInTheInn, AnAdventsChainIsDoneInItsOrderAndBeginsAnewNextTime) {
         EXPECT_EQ(!TopWindow(), isEnough);
         MainUiConnector::Instance->WindowStack->CloseAllWindowStack();
     }
-    const auto chain = Instantiate<AdventQuestAchievementControl>(
-        "UI2/Window/Advent/AdventQuestAchievement", Find("MainBaseUiPanel"));
+    const auto chain = Instantiate<AdventQuestAchievementControl>("UI2/Window/Advent/AdventQuestAchievement",
+                                                                  Find("MainBaseUiPanel"));
     chain->Init();
     EXPECT_EQ(chain->ProgressPercentLabel->Text, "40%");
     Screenshot("advent_chain");

@@ -9,7 +9,8 @@
 namespace inn {
 
 // The first two form the tab of rewards. Friend requests have their own window, and guild requests none.
-NAMED_ENUM(MailBoxType, ItemGachaMailBox, GiftMailBox, FriendRequest, TextMail, GuildJoinRequest, Invalid = 99);
+NAMED_ENUM(MailBoxType, ItemGachaMailBox, GiftMailBox, FriendRequest, TextMail, GuildJoinRequest,
+           Invalid = 99);
 
 struct MailBoxItemData {
     std::int64_t ID = 0;
