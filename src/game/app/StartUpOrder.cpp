@@ -31,6 +31,7 @@
 #include "world/levels/LevelDataManager.h"
 #include "world/levels/LevelInitializer.h"
 #include "world/sound/LevelsSoundManager.h"
+#include "ui/menu/MenuItemNewIconControlProcedure.h"
 
 #include <algorithm>
 
@@ -244,8 +245,7 @@ std::span<const StartUpStep> StartUpOrder() {
              SceneObjects().TutorialManager->Init();
              TutorialManager::ActivateTutorialObjectAndStart(account.CurrentTutorialName);
          }},
-        // TODO(social): MenuItemNewIconControlProcedure::Init(), the lobby's mark for a friend request
-        {"marks of the menu", 1},
+        {"marks of the menu", [](Info) { MenuItemNewIconControlProcedure::Init(); }, 1},
         {"next main quest",
          [](Info account) {
              if (account.CurrentTutorialName.IsEmpty())
