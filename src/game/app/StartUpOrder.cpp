@@ -23,6 +23,7 @@
 #include "ui/main/MainViewTargetGroupController.h"
 #include "ui/main/ResolutionSetting.h"
 #include "ui/menu/MenuControl.h"
+#include "ui/menu/MenuItemNewIconControlProcedure.h"
 #include "ui/topbar/MainTopPanel.h"
 #include "ui/windows/MainUiConnector.h"
 #include "wire/Facilities.h"
@@ -31,7 +32,6 @@
 #include "world/levels/LevelDataManager.h"
 #include "world/levels/LevelInitializer.h"
 #include "world/sound/LevelsSoundManager.h"
-#include "ui/menu/MenuItemNewIconControlProcedure.h"
 
 #include <algorithm>
 
