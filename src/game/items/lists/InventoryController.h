@@ -52,8 +52,7 @@ public:
     OptionalRef<Label> InvenSize, InvenSizeMax;
     OptionalRef<Label> EmptyLabel; // shown while nothing is listed
 
-    // With whether it was held long. While nobody listens, a tap opens the entry's details.
-    Event<const Context&, bool> Clicked;
+    InventoryIconContextDelegate<Entry> Clicked; // while nobody listens, a tap opens the entry's details
     std::vector<Context> IconDataList; // of the last build, in their order
     bool IsInventory = false;
 
