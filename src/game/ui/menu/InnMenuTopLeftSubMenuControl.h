@@ -7,6 +7,7 @@
 #include "foundation/Names.h"
 #include "ui/animation/MultipleTweenHelper.h"
 
+#include <string>
 #include <vector>
 
 namespace inn {
@@ -21,6 +22,7 @@ public:
     Ref<Sprite> MenuArrow;
     Ref<Sprite> MenuBackground;
     std::vector<Ref<Object>> GLBButtons; // in their order
+    std::string EventPage = "https://inn.example/events";
 
     void Hide(); // at once
 
@@ -31,6 +33,7 @@ public:
     void OnClickCouponButton();
     void OnClickDiscord();
     void OnClickForum();
+    void OnClickEvent();
 
 private:
     void LayOutButtons();

@@ -32,6 +32,7 @@ MenuCategory& MenuCategory::Create(MenuControl& menu, const MenuCategorySpec& sp
         category.DisplayNameLabel->FontSize = 22;
     }
     category.BackgroundSprite->Owner().SetActive(false);
+    // TODO(guild): the guild's category gets a GuildReinforceCompletionChecker
     return category;
 }
 

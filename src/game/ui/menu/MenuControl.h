@@ -39,6 +39,13 @@ public:
     bool HasMenuItem(MenuItemType type) const { return static_cast<bool>(FindItem(type)); }
     const std::vector<Ref<MenuCategory>>& CategoryList() const { return categoryList; }
 
+    // What tutorials point at; none while it is not in the menu.
+    Ref<MenuCategory> InnMenuCategoryForTutorial() const;
+    Ref<MenuCategory> ShopMenuCategoryForTutorial() const;
+    Ref<MenuItem> CashShopMenuItemForTutorial() const; // the jewel shop's
+    Ref<MenuItem> HonorShopMenuItemForTutorial() const;
+    Ref<MenuItem> PubMenuItemForTutorial() const;
+
     // --- The open category; -1 where none is. A touch anywhere else closes it.
     int SelectedIndex() const { return selectedIndex; }
     void SelectCategory(int index);
@@ -58,6 +65,9 @@ public:
     std::function<void(MenuItemType)> OnNewEventSet;
     std::function<void(MenuItemType)> OnNewEventCleared;
     std::function<void()> OnMainQuestCleared;
+    void Clear_OnNewEventSet() { OnNewEventSet = nullptr; }
+    void Clear_OnNewEventCleared() { OnNewEventCleared = nullptr; }
+    void Clear_OnMainQuestCleared() { OnMainQuestCleared = nullptr; }
 
     // --- Sliding in and out, also while the game's time stands still
     void ShowBottomMenu();
@@ -65,6 +75,7 @@ public:
     bool MenuStatus() const { return menuActive; } // shown, or on its way
 
     void OnCreate() override;
+    void OnStart() override;
     void OnUpdate() override;
 
 private:

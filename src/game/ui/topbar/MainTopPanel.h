@@ -33,10 +33,15 @@ public:
     void ShowHonorPoint() { ShowOnly(HonorPointGroup); }
     void ShowMimicCoin() { ShowOnly(MimicCoinGroup); }
     void ShowGuildPoint() { ShowOnly(GuildPointGroup); }
+    void SetGuildPoint(std::int64_t point) { RealGuildPoint = point; }
+    void SetGuildToken(std::int64_t point) { RealGuildToken = point; }
+    // TODO(social): ChatBar, and SetShowChatBar
+    static void ShowCannotClickNotificationForTutorial();
     int GetUiHeight() const; // what it takes of the screen
 
     void OnBuyGoldClicked();
     void OnBuyGemClicked();
+    void OnEnterCashShop() { OnBuyGemClicked(); }
     void OnBuyStaminaClicked();
 
     void OnStart() override;
