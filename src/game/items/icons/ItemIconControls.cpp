@@ -11,8 +11,8 @@
 
 namespace inn {
 
-BINDABLE(ItemStandardIconControl, StandardIconPart, MainItemIconTexture, FrameSprite, GlowSprite, RaritySprite,
-         LockSprite, NewSprite);
+BINDABLE(ItemStandardIconControl, StandardIconPart, MainItemIconTexture, FrameSprite, GlowSprite,
+         RaritySprite, LockSprite, NewSprite);
 BINDABLE(MiscItemStandardIconControl, ItemStandardIconControl, CountLabel, CountLabelBottom);
 BINDABLE(EquipmentStandardIconControl, ItemStandardIconControl, ReinforceLevelLabel, ItemInnerGradeArea,
          ItemInnerGradeSprite, Rune, RuneBackground, EquippableIndicator, SuperiorMark, HasSuperiorMark,

@@ -8,8 +8,8 @@
 
 namespace inn {
 
-BINDABLE(OtherItemStandardIconControl, StandardIconPart, MainOtherIconTexture, MainOtherIconSprite, FrameSprite,
-         GlowSprite, CountLabel, CountLabelBottom);
+BINDABLE(OtherItemStandardIconControl, StandardIconPart, MainOtherIconTexture, MainOtherIconSprite,
+         FrameSprite, GlowSprite, CountLabel, CountLabelBottom);
 
 using Control = OtherItemStandardIconControl;
 

@@ -53,7 +53,7 @@ public:
     OptionalRef<Label> EmptyLabel; // shown while nothing is listed
 
     InventoryIconContextDelegate<Entry> Clicked; // while nobody listens, a tap opens the entry's details
-    std::vector<Context> IconDataList; // of the last build, in their order
+    std::vector<Context> IconDataList;           // of the last build, in their order
     bool IsInventory = false;
 
     Context FindContext(const Entry& entry) const; // null where it is not listed
