@@ -170,8 +170,8 @@ void TacticsContext::Report(std::string_view problem) {
     if (problem == lastProblem)
         return;
     lastProblem = problem;
-    DebugQuorv::LogError(
-        Format("[Tactics] {0}, statement {1} of {2} : {3}", Owner().Name(), Index + 1, TacticsName(), problem));
+    DebugQuorv::LogError(Format("[Tactics] {0}, statement {1} of {2} : {3}", Owner().Name(), Index + 1,
+                                TacticsName(), problem));
 }
 
 // The character goes on with the next statement, after a pause.

@@ -80,15 +80,16 @@ Vec3 SkillRangeProcedure::GetCenterPos(Ref<HeroActor> actor, const SkillSpec* sk
 }
 
 float SkillRangeProcedure::GetMaxDistanceOfSkillRange(const SkillSpec& skill) {
-    return skill.SkillDistance + (VornhollowConstants.UseSkillDistanceAddition > 0 ? skill.SkillDistanceAddition : 0);
+    return skill.SkillDistance +
+           (VornhollowConstants.UseSkillDistanceAddition > 0 ? skill.SkillDistanceAddition : 0);
 }
 
 bool SkillRangeProcedure::IsTargetInSkillRange(Ref<HeroActor> actor, Ref<HeroActor> target,
                                                const SkillSpec& skill) {
     const Ref<LevelActorPropMatrix> grid = actor ? actor->WalkGrid() : nullptr;
     return grid && target &&
-           HeroProcedure::GetDistanceLackingToTargetEnemy(*actor, target, GetMaxDistanceOfSkillRange(skill)) <=
-               grid->diagonalSize;
+           HeroProcedure::GetDistanceLackingToTargetEnemy(
+               *actor, target, GetMaxDistanceOfSkillRange(skill)) <= grid->diagonalSize;
 }
 
 std::unique_ptr<SkillRangeInterface> SkillRangeProcedure::GetSkillRangeInfo(HeroActor& actor,
@@ -100,13 +101,15 @@ std::unique_ptr<SkillRangeInterface> SkillRangeProcedure::GetSkillRangeInfo(Hero
     }
 }
 
-std::vector<Ref<HeroActor>> SkillRangeProcedure::FindTargetsInRange(HeroActor& actor, const SkillSpec& skill) {
+std::vector<Ref<HeroActor>> SkillRangeProcedure::FindTargetsInRange(HeroActor& actor,
+                                                                    const SkillSpec& skill) {
     const auto area = GetSkillRangeInfo(actor, skill);
     if (!area)
         return {};
     auto targets = TargetProcedure::FindTargetCandidateGroup(actor, skill);
     std::erase_if(targets, [&](const Ref<HeroActor>& each) {
-        return !each->AmIAlive || !area->IsTargetInRange(each->Position(), each->HeroActorSpec->CollisionRadius);
+        return !each->AmIAlive ||
+               !area->IsTargetInRange(each->Position(), each->HeroActorSpec->CollisionRadius);
     });
     return targets;
 }

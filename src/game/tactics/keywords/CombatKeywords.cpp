@@ -49,7 +49,8 @@ double PartyHpPercentOf(const HeroActor& actor) {
 int AttackCountOf(const HeroActor& actor) { return actor.HeroData->StatAttackCountAtPos; }
 
 template <auto Measure, class Compare> ConditionPtr ParseLimit(Words words) {
-    return WhenActor([limit = words.NextInt()](HeroActor& actor) { return Compare()(Measure(actor), limit); });
+    return WhenActor(
+        [limit = words.NextInt()](HeroActor& actor) { return Compare()(Measure(actor), limit); });
 }
 
 ConditionPtr ParseCheckHomeDistance(Words words) {
@@ -82,8 +83,9 @@ constexpr ConditionKeyword conditions[] = {
      }},
     {"CheckTargetBuff",
      [](Words words) {
-         return WhenActor(
-             [name = words.NextName()](HeroActor& actor) { return HasBuff(actor.ActionTargetActor(), name); });
+         return WhenActor([name = words.NextName()](HeroActor& actor) {
+             return HasBuff(actor.ActionTargetActor(), name);
+         });
      }},
     {"CheckSkillCondition",
      [](Words words) {
@@ -124,7 +126,8 @@ ActionPtr ParseSetTarget(Labels, Words words) {
         if (GameInstance::IsActorStatusLogging())
             context.DevActionProcState = "SetTarget";
         HeroActor& actor = *context.OwnerActor;
-        const Ref<HeroActor> own = TargetProcedure::FindAliveTarget(actor, priority, group, maxDistanceFromBase);
+        const Ref<HeroActor> own =
+            TargetProcedure::FindAliveTarget(actor, priority, group, maxDistanceFromBase);
         actor.TargetChange(own ? own : TargetProcedure::FindFriendsTarget(actor));
         return TacticsReturn::SuccNext;
     });
@@ -137,8 +140,9 @@ TacticsReturn ComeBack(HeroActor& actor, float checkingDistance) {
         return TacticsReturn::Failed;
     const auto group =
         actor.HeroData->FoeType == ActorFoeType::Friend ? TargetingGroup::Enemy : TargetingGroup::Party;
-    const bool isNeeded = checkingDistance > 0 && TargetProcedure::FindAliveTarget(
-                                                      actor, TargetingPriority::Nearest, group, checkingDistance);
+    const bool isNeeded =
+        checkingDistance > 0 &&
+        TargetProcedure::FindAliveTarget(actor, TargetingPriority::Nearest, group, checkingDistance);
     if (!isNeeded && HeroProcedure::GetDistance2Between(actor, home->Position()) > 0.04f)
         actor.moveControl->SetRunDirectTargetPosition(home->Position());
     else
@@ -191,8 +195,9 @@ constexpr ActionKeyword actions[] = {
     {"TeleportToSafeAttackPos", Plain<ActionProcTeleportToSafeAttackPos>},
     {"Comeback_NoWait",
      [](Labels, Words words) {
-         return AtOnce(
-             [distance = words.NextFloat()](Context context) { return ComeBack(*context.OwnerActor, distance); });
+         return AtOnce([distance = words.NextFloat()](Context context) {
+             return ComeBack(*context.OwnerActor, distance);
+         });
      }},
 };
 

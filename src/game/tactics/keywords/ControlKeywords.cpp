@@ -77,7 +77,8 @@ ActionPtr ParseChangeTactics(Labels, Words words) {
 }
 
 template <class Procedure> ActionPtr ParseSeconds(Labels, Words words) {
-    return Doing([seconds = words.NextFloat()](Context) { return TacticsActionProcessor::Of(Procedure(seconds)); });
+    return Doing(
+        [seconds = words.NextFloat()](Context) { return TacticsActionProcessor::Of(Procedure(seconds)); });
 }
 
 ActionPtr ParseRandomWait(Labels, Words words) {

@@ -51,9 +51,7 @@ ConditionPtr CreateCondition(TacticsLexer& words) {
     return nullptr;
 }
 
-const ActionKeyword* FindActionKeyword(std::string_view name) {
-    return Find(&KeywordTable::Actions, name);
-}
+const ActionKeyword* FindActionKeyword(std::string_view name) { return Find(&KeywordTable::Actions, name); }
 
 ConditionPtr When(std::function<bool(TacticsContext&)> holds) {
     return std::make_unique<Condition>(std::move(holds));

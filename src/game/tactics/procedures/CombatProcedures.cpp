@@ -129,8 +129,8 @@ Return ActionProcSuicideBomb::DoTickNormal(TacticsContext& context) {
     const Vec3 targetPosition = target->Position();
     actor.SetCurrentSkillSpec(skill);
     actor.actionControl->ActorAction_LogicalTargetHit();
-    // TODO(battle): EffectProcedure::CreateSkillCastingEffect(actor, its position, skill->CastingEffect), moved
-    // below Game().EffectBase
+    // TODO(battle): EffectProcedure::CreateSkillCastingEffect(actor, its position, skill->CastingEffect),
+    // moved below Game().EffectBase
     actor.actionControl->boxConnector->HitBoxes.at(0)->PowerfulHit(targetPosition, false, true);
     actor.CheckAsDead();
     // TODO(battle): DamageTextManager shows its MaxHP over it, as normal damage

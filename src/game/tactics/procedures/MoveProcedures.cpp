@@ -64,7 +64,8 @@ Return ActionProcGoToTarget::DoTickNormal(TacticsContext& context) {
 }
 
 Return ActionProcGoToTarget::DoTickEscapeToSafePositionInterruptHandler(TacticsContext& context) {
-    return IgnoreInterrupt ? Return::Running : ActionProcBase::DoTickEscapeToSafePositionInterruptHandler(context);
+    return IgnoreInterrupt ? Return::Running
+                           : ActionProcBase::DoTickEscapeToSafePositionInterruptHandler(context);
 }
 
 void ActionProcGoToNPC::OnStateStart(TacticsContext& context) { target = context.OwnerActor->Line; }

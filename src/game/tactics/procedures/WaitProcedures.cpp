@@ -34,7 +34,9 @@ Return ActionProcIdle::DoTickNormal(TacticsContext& context) {
     return DoneIf(!context.OwnerActor->actorState->IsIdle());
 }
 
-std::string ActionProcIdle::DevState(const TacticsContext& context) const { return WithBody("Idle", context); }
+std::string ActionProcIdle::DevState(const TacticsContext& context) const {
+    return WithBody("Idle", context);
+}
 
 // --- Stand
 

@@ -41,7 +41,8 @@ Ref<HeroActor> AggroPointControl::MaxAggroPointTarget() {
 void AggroPointControl::Clear() { ChangeTarget(nullptr); }
 
 void AggroPointControl::RefreshMaxAggroPointTarget() {
-    std::erase_if(aggroPointMap, [](const Entry& entry) { return !entry.Opponent || !entry.Opponent->AmIAlive; });
+    std::erase_if(aggroPointMap,
+                  [](const Entry& entry) { return !entry.Opponent || !entry.Opponent->AmIAlive; });
     const auto most = std::ranges::max_element(aggroPointMap, {}, &Entry::Points);
     ChangeTarget(most == aggroPointMap.end() ? nullptr : most->Opponent);
 }

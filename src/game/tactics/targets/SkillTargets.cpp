@@ -96,8 +96,9 @@ Actors TargetProcedureHeal::GetTargets(HeroActor& actor, const SkillSpec& skill)
 }
 
 Actors TargetProcedureHeal::GetPartyMembersOnRange(HeroActor& actor, const SkillSpec& skill) {
-    return skill.SkillRangeType == SkillRangeType::None ? Only(GetPartyMemberWithTheLowestHP(actor, skill))
-                                                        : SkillRangeProcedure::FindTargetsInRange(actor, skill);
+    return skill.SkillRangeType == SkillRangeType::None
+               ? Only(GetPartyMemberWithTheLowestHP(actor, skill))
+               : SkillRangeProcedure::FindTargetsInRange(actor, skill);
 }
 
 Ref<HeroActor> TargetProcedureHeal::GetPartyMemberWithTheLowestHP(const HeroActor& actor,
@@ -123,8 +124,9 @@ Actors TargetProcedureProjectile::GetTargets(const HeroActor& actor, const Skill
     Actors hit = TargetProcedure::FindTargetCandidateGroup(actor, skill);
     std::erase_if(hit, [&](const Ref<HeroActor>& each) {
         const float angle = AngleBetween(actor.Forward(), each->Position() - actor.Position());
-        return !each->AmIAlive || distanceOf(each) * std::sin(glm::radians(angle)) >
-                                      each->HeroActorSpec->CollisionRadius + SceneObjects().ProjectileCollisonRadius;
+        return !each->AmIAlive ||
+               distanceOf(each) * std::sin(glm::radians(angle)) >
+                   each->HeroActorSpec->CollisionRadius + SceneObjects().ProjectileCollisonRadius;
     });
     if (skill.SkillHandler == SkillHandler::StraightProjectile && !hit.empty())
         return {std::ranges::min(hit, {}, distanceOf)};

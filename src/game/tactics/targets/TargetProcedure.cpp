@@ -58,7 +58,8 @@ Actors OpponentsAsSeenBy(HeroActor& actor) {
     Actors opponents(all.begin(), all.end());
     if (const Ref<HeroActor> taunter = CauseOf(UnusualCondition::Aggro, actor))
         opponents = {taunter};
-    if (const Ref<HeroActor> hidden = CauseOf(UnusualCondition::ClearAggro, actor); hidden && opponents.size() > 1)
+    if (const Ref<HeroActor> hidden = CauseOf(UnusualCondition::ClearAggro, actor);
+        hidden && opponents.size() > 1)
         std::erase(opponents, hidden);
     return opponents;
 }
@@ -113,7 +114,8 @@ Ref<HeroActor> TargetProcedure::GetTargetActorByAggroPoint(HeroActor& actor, Tar
         return FindAliveTargetByPriority(actor, TargetingPriority::Nearest, group, maxDistanceFromBase);
     AggroPointControl& aggro = *actor.AggroPointControl;
     if (!aggro.MaxAggroPointTarget())
-        if (const Ref<HeroActor> first = FindAliveTargetByPriority(actor, priority, group, maxDistanceFromBase))
+        if (const Ref<HeroActor> first =
+                FindAliveTargetByPriority(actor, priority, group, maxDistanceFromBase))
             aggro.AddFirstTarget(*first);
     return aggro.MaxAggroPointTarget();
 }
@@ -194,7 +196,8 @@ Ref<Object> TargetProcedure::HomeOf(const HeroActor& actor) {
     if (!level || !level->LvRendering || !level->LvRendering->BoxConnector)
         return nullptr;
     const LevelActorBoxConnector& dummies = *level->LvRendering->BoxConnector;
-    const auto& places = FoeTypeOf(actor) == ActorFoeType::Friend ? dummies.PcPositions : dummies.EnemyPositions;
+    const auto& places =
+        FoeTypeOf(actor) == ActorFoeType::Friend ? dummies.PcPositions : dummies.EnemyPositions;
     if (actor.FormationIndex >= 0 && actor.FormationIndex < std::ssize(places))
         return places[actor.FormationIndex];
     actor.Tactics->Report(Format("{0} has no place {1} in a formation", level->Name, actor.FormationIndex));
