@@ -6,6 +6,8 @@
 #include "engine/ui/PictureWidget.h"
 #include "engine/ui/Root.h"
 #include "engine/world/Camera.h"
+#include "engine/world/Figure.h"
+#include "engine/world/Room.h"
 
 #include <benchmark/benchmark.h>
 
@@ -19,19 +21,24 @@ constexpr const char* rooms[] = {"Lobby_01", "Pub_01", "Restaurant_01", "Bedroom
 constexpr const char* people[] = {"RedHood_1", "Grumm_1", "Wren_1", "Alice_1", "Baron", "Baker", "Smith"};
 constexpr double frame = 1.0 / 60;
 
+// A template with only what is seen of it: its other parts would ask for a running game.
+Ref<Object> Put(const std::string& path) {
+    const Ref<Object> object = Instantiate(path);
+    for (const Ref<Component>& part : object->GetAllInChildren<Component>())
+        if (!As<Renderer>(*part) && !As<Lamp>(*part) && !As<ClipPlayer>(*part) && !As<FigurePlace>(*part))
+            part->SetEnabled(false);
+    return object;
+}
+
 // The inn camera, with what stands around the house.
 Object& PutWorld() {
-    const Ref<Object> world = Instantiate("World/Cameras");
-    for (const Ref<Component>& part : world->Find("InnLvBase")->GetAllInChildren<Component>())
-        if (part->Class().Name() == "InnBackdrop") // it would ask for a player
-            part->SetEnabled(false);
+    const Ref<Object> world = Put("World/Cameras");
     world->Find("Roof")->SetPosition({0, 36.2f, 0});
     Object& eye = *world->Find("InnCamera");
     eye.SetActive(true);
 
     const auto picture = std::make_shared<const CameraPicture>(720, 1280);
-    for (const Ref<Camera>& camera : eye.GetAllInChildren<Camera>())
-        camera->Target = picture;
+    eye.Get<Camera>()->Target = picture;
     Object& root = Object::Make("Root");
     root.Add<Root>();
     PictureWidget& view = Object::Make("View", root).Add<PictureWidget>();
@@ -43,7 +50,7 @@ Object& PutWorld() {
 void PutRooms() {
     float height = 3.75f;
     for (const std::string name : rooms) {
-        const Ref<Object> room = Instantiate("Level/" + name + "/" + name + "_Set");
+        const Ref<Object> room = Put("Level/" + name + "/" + name + "_Set");
         room->SetPosition({0, height, 0});
         room->SetEulerAngles({0, 180, 0});
         height += 7.5f;
@@ -52,8 +59,7 @@ void PutRooms() {
 
 void PutPeople() {
     for (int i = 0; i < 30; ++i) {
-        const Ref<Object> person =
-            Instantiate(std::string("Character/") + people[i % std::size(people)] + "/Set");
+        const Ref<Object> person = Put(std::string("Character/") + people[i % std::size(people)] + "/Set");
         const int inRoom = i / 3;
         person->SetPosition({static_cast<float>(inRoom) - 4.5f, 3.75f + static_cast<float>(i % 3) * 7.5f,
                              1.5f + static_cast<float>(inRoom % 2)});

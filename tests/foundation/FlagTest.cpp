@@ -41,4 +41,13 @@ TEST(AccruableFlag, TakesBitsFromEveryContributor) {
     EXPECT_TRUE(flag.And(0_b));
 }
 
+TEST(AccruableFlag, LosesOneOfTwoContributorsThatHaveBecomeAlike) {
+    AccruableFlag<Bits> flag;
+    flag.On(3_b);
+    flag.On(2_b);
+    flag.Clear(1_b);
+    flag.Off(2_b);
+    EXPECT_TRUE(flag.And(2_b));
+}
+
 } // namespace inn

@@ -244,6 +244,10 @@ TEST(KilledServer, HasAllThatItAcknowledgedAndNothingByHalves) {
             const ServerProcess process(settings);
             TestClient client("http://127.0.0.1:" + std::to_string(process.Port));
             client.Login("ella");
+            // One at least, however busy the machine is.
+            ASSERT_EQ(client.Send("/test/give").Status, 200);
+            ++client.PacketIndex;
+            ++acknowledged;
             const std::jthread killer([&process, moment = std::chrono::microseconds(moments() % 20'000)] {
                 std::this_thread::sleep_for(moment);
                 kill(process.Id, SIGKILL);

@@ -38,6 +38,13 @@ OPTIONS = {
                 ("ResistFreeze", 0.02, 0.05), ("ResistBurn", 0.02, 0.05)],
 }
 
+
+def used_as(kind, *values):
+    return {"UseType": kind, "UseValueCount": len(values)} | {f"UseValue{at}": v for at, v in enumerate(values)}
+
+
+ONE_STACK = 999999  # "use all" takes a whole kind on the server, but only the chosen stack on the client
+
 OTHERS = [
     # number, name, category, kind, rarity, most in a stack, price, picture, the rest
     (6001, "Bread", "Consumable", "Food", 1, 999, 10, "bread", {"MainValueType": "HeroExp",
@@ -51,6 +58,12 @@ OTHERS = [
     (6103, "LifeTonic", "Consumable", "CombatConsumable", 2, 99, 80, "tonic_green", {"HasPassiveID": 3103}),
     (6201, "TravelRations", "Consumable", "ExplorationConsumable", 1, 99, 30, "rations", {}),
     (6301, "ClearTicket", "Consumable", "ClearTicket", 1, 999, 0, "ticket", {}),
+    # Boosts last so many minutes and add so many in a hundred. The crate holds one draw of a drop set.
+    (6401, "ScholarsTea", "Consumable", "Invalid", 2, ONE_STACK, 100, "tea", used_as("ExpBoost", 60, 50)),
+    (6402, "SagesTea", "Consumable", "Invalid", 4, ONE_STACK, 300, "sage_tea", used_as("ExpBoost", 60, 100)),
+    (6403, "LuckyHorseshoe", "Consumable", "Invalid", 3, ONE_STACK, 200, "horseshoe", used_as("GoldBoost", 60, 50)),
+    (6404, "StrongCoffee", "Consumable", "Invalid", 2, ONE_STACK, 50, "coffee", used_as("UseStaminaItem", 30)),
+    (6405, "SupplyCrate", "Consumable", "Invalid", 3, ONE_STACK, 80, "crate", used_as("DropSet", 5)),
     (100001, "AdventTicket", "Consumable", "AdventTicket", 1, 999, 0, "advent_ticket", {}),
 
     (7001, "Wheat", "Material", "Material", 1, 9999, 3, "wheat", {}),
@@ -62,6 +75,7 @@ OTHERS = [
     (7007, "IronOre", "Material", "Material", 2, 9999, 12, "iron", {}),
     (7008, "Leather", "Material", "Material", 2, 9999, 12, "leather", {}),
     (7009, "Moonstone", "Material", "Material", 3, 9999, 60, "moonstone", {}),
+    (890001, "Gemstone", "Material", "Material", 3, 9999, 20, "gemstone", {}),
 
     (7101, "WeaponOre", "Material", "WeaponOre", 1, 9999, 15, "weapon_ore", {}),
     (7102, "ArmorOre", "Material", "ArmorOre", 1, 9999, 15, "armor_ore", {}),
@@ -159,6 +173,9 @@ def craft_rows():
                "TargetSilhouetteIconName": f"item_blade_{rarity}"}
 
 
+ADVENT_TICKETS = 601
+
+
 def drop_row(number, entries, nothing=0, kind="BaseItem"):
     row = {"id": number, "DropItemType": kind}
     for place, (item, weight) in enumerate(entries, 1):
@@ -178,6 +195,7 @@ REST_OF_OUTFIT = ("Armor", "Accessory", "AtkRune", "DefRune", "HpRune")
 
 
 def drop_rows():
+    yield drop_row(ADVENT_TICKETS, [(100001, 10)])
     yield drop_row(PROVISIONS, [(7001, 10), (7002, 10), (7003, 10), (7004, 10)])
     yield drop_row(TIMBER_AND_STONE, [(7005, 10), (7006, 10), (7007, 6), (7008, 6)])
     yield drop_row(ORE_HEAP, [(ore, 10) for ore in ORES.values()] + [(7108, 10)])

@@ -83,11 +83,11 @@ def monster_rows():
 
 def stages():
     """Name, group of waves, level, difficulty and number of each stage, in the order they open."""
-    for name, mark, first, last, stamina, reward in DIFFICULTIES:
+    for tier, (name, mark, first, last, stamina, reward) in enumerate(DIFFICULTIES):
         for number in range(1, len(CELLARS) + 1):
             level = first + round((last - first) * (number - 1) / (len(CELLARS) - 1))
             group = f"Cellar{mark}_{number:02}"
-            stage = f"Scenario1_{mark}{number:02}"
+            stage = f"Scenario01_{tier * len(CELLARS) + number:02}"
             yield stage, group, level, name, number, stamina, reward
 
 

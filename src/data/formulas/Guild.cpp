@@ -2,6 +2,7 @@
 
 #include "data/SpecManagers.h"
 #include "data/constants/VornhollowConstants.h"
+#include "data/formulas/CheckedRounding.h"
 #include "data/formulas/Heroes.h"
 #include "data/guild/GuildRaidSpecManager.h"
 #include "foundation/Rounding.h"
@@ -21,7 +22,7 @@ CreateGuildRequestInfo CreateModifyRequestInfoFromGuildInfo(const GuildInfo& gui
 }
 
 int CalculateGuildTokenReward(int gemCount, int goldCount) {
-    return Rounded(VornhollowConstants.GuildDonationGoldToToken * static_cast<float>(goldCount)) +
+    return RoundedOrFail(VornhollowConstants.GuildDonationGoldToToken * static_cast<float>(goldCount)) +
            gemCount * VornhollowConstants.GuildDonationGemToToken;
 }
 

@@ -2,6 +2,7 @@
 
 #include "data/SpecManagers.h"
 #include "data/constants/VornhollowConstants.h"
+#include "data/formulas/CheckedRounding.h"
 #include "data/heroes/HeroGrowthSpecManagers.h"
 #include "data/heroes/HeroSpecManager.h"
 #include "data/rooms/MercenaryBrokerSpec.h"
@@ -66,7 +67,7 @@ int GetHeroMaxMastery(HeroMasteryType masteryType, const HeroSpec& hero) {
 int GetHeroMasteryPoint(HeroMasteryType masteryType, const HeroSpec& hero, int level) {
     const int min = GetHeroMinMastery(masteryType, hero);
     const int max = GetHeroMaxMastery(masteryType, hero);
-    return min + Rounded(StatGrowthFactor(level, hero.LevelLimit) * (max - min));
+    return min + RoundedOrFail(StatGrowthFactor(level, hero.LevelLimit) * (max - min));
 }
 
 int GetHeroMasteryPoint(HeroMasteryType masteryType, const HeroInfo& hero) {

@@ -23,6 +23,31 @@ int GetHeroMaxMastery(HeroMasteryType masteryType, const HeroSpec& hero);
 int GetHeroMasteryPoint(HeroMasteryType masteryType, const HeroSpec& hero, int level);
 // Throws where the tables do not know the hero.
 int GetHeroMasteryPoint(HeroMasteryType masteryType, const HeroInfo& hero);
+// The same by kind of work.
+inline int GetAlchemyPoint(const HeroSpec& hero, int level) {
+    return GetHeroMasteryPoint(HeroMasteryType::Alchemy, hero, level);
+}
+inline int GetBlacksmithPoint(const HeroSpec& hero, int level) {
+    return GetHeroMasteryPoint(HeroMasteryType::Blacksmith, hero, level);
+}
+inline int GetCookPoint(const HeroSpec& hero, int level) {
+    return GetHeroMasteryPoint(HeroMasteryType::Cook, hero, level);
+}
+inline int GetBuildPoint(const HeroSpec& hero, int level) {
+    return GetHeroMasteryPoint(HeroMasteryType::Build, hero, level);
+}
+inline int GetExplorationPoint(const HeroSpec& hero, int level) {
+    return GetHeroMasteryPoint(HeroMasteryType::Exploration, hero, level);
+}
+inline int AlchemyPoint(const HeroInfo& hero) { return GetHeroMasteryPoint(HeroMasteryType::Alchemy, hero); }
+inline int BlacksmithPoint(const HeroInfo& hero) {
+    return GetHeroMasteryPoint(HeroMasteryType::Blacksmith, hero);
+}
+inline int CookPoint(const HeroInfo& hero) { return GetHeroMasteryPoint(HeroMasteryType::Cook, hero); }
+inline int BuildPoint(const HeroInfo& hero) { return GetHeroMasteryPoint(HeroMasteryType::Build, hero); }
+inline int ExplorationPoint(const HeroInfo& hero) {
+    return GetHeroMasteryPoint(HeroMasteryType::Exploration, hero);
+}
 
 // Adds the materials, by their index, for all levels after the old one. Throws where heroes are not
 // reinforced that far.

@@ -68,6 +68,8 @@ ClassType GetHeroClassFromStoneType(CashShopPackageProductType type) {
     }
 }
 
+std::string_view GetBundleIdentifier() { return SharedConstants::BundleIdentifier_Default; }
+
 int GetAge(int year, int month, UTCDateTime now) { return now.Year() - year - (now.Month() < month ? 1 : 0); }
 
 } // namespace inn::CommonCalculator

@@ -7,6 +7,8 @@
 #include "wire/types/Items.h"
 #include "wire/types/Shops.h"
 
+#include <string_view>
+
 namespace inn {
 
 struct CashShopSpec;
@@ -27,6 +29,8 @@ bool IsLuckyShopOpened(UTCDateTime now);
 
 // Whose stone a package holds.
 ClassType GetHeroClassFromStoneType(CashShopPackageProductType type);
+// By which stores know the game.
+std::string_view GetBundleIdentifier();
 // By year and month of birth.
 int GetAge(int year, int month, UTCDateTime now);
 

@@ -3,6 +3,8 @@
 
 #include "foundation/time/TimeSpan.h"
 
+#include <optional>
+
 namespace inn::CommonCalculator {
 
 // How much a hero with so much mastery gets done.
@@ -14,5 +16,10 @@ int CalculateEffectiveDurationByMastery(int baseTimeSeconds, int requiredMastery
 // In gems: for any work, and for the time that raising a floor still takes.
 int GetImmediatelyCompleteGemCost(int leftTimeAsSeconds);
 int CalculateCompleteEnhanceCost(TimeSpan remainTime);
+
+// The seconds that an item takes off a work. So far none does.
+inline std::optional<int> TryGetAccelateTime(int /*itemIndex*/) { return std::nullopt; }
+// How many goods the store offers: the same at every level.
+inline int MaxProductCountWithStoreLevel(int /*storeLevel*/) { return 5; }
 
 } // namespace inn::CommonCalculator

@@ -61,6 +61,38 @@ public:
     const GuildRaidRewards<GuildRaidRewardSpec> ExplorationReward;
     const GuildRaidRewards<GuildRaidRewardSpec> BattleReward;
 
+    auto GetAllGuildRewardSpec() const { return GuildReward.GetAll(); }
+    auto GetGuildRewardSpec(int index) const { return GuildReward.Get(index); }
+    auto GetPrevGuildRewardSpec(const GuildRaidGuildRewardSpec& row) const {
+        return GuildReward.GetPrev(row);
+    }
+    auto GetNextGuildRewardSpec(const GuildRaidGuildRewardSpec& row) const {
+        return GuildReward.GetNext(row);
+    }
+    auto TryGetGuildRewardFromRank(std::int64_t rank, std::int64_t total, int index) const {
+        return GuildReward.TryGetFromRank(rank, total, index);
+    }
+
+    auto GetAllExplorationRewardSpec() const { return ExplorationReward.GetAll(); }
+    auto GetExplorationRewardSpec(int index) const { return ExplorationReward.Get(index); }
+    auto GetPrevExplorationRewardSpec(const GuildRaidRewardSpec& row) const {
+        return ExplorationReward.GetPrev(row);
+    }
+    auto GetNextExplorationRewardSpec(const GuildRaidRewardSpec& row) const {
+        return ExplorationReward.GetNext(row);
+    }
+    auto TryGetExplorationRewardFromRank(std::int64_t rank, std::int64_t total, int index) const {
+        return ExplorationReward.TryGetFromRank(rank, total, index);
+    }
+
+    auto GetAllBattleRewardSpec() const { return BattleReward.GetAll(); }
+    auto GetBattleRewardSpec(int index) const { return BattleReward.Get(index); }
+    auto GetPrevBattleRewardSpec(const GuildRaidRewardSpec& row) const { return BattleReward.GetPrev(row); }
+    auto GetNextBattleRewardSpec(const GuildRaidRewardSpec& row) const { return BattleReward.GetNext(row); }
+    auto TryGetBattleRewardFromRank(std::int64_t rank, std::int64_t total, int index) const {
+        return BattleReward.TryGetFromRank(rank, total, index);
+    }
+
     std::span<const GuildExplorationSpec> GetAllExplorationSpec() const { return areas.Rows(); }
     // Both find null where there is no such area.
     const GuildExplorationSpec* GetExplorationSpec(int index) const { return byIndex.Find(index); }
@@ -79,7 +111,7 @@ public:
 private:
     using Area = GuildExplorationSpec;
     SpecLoader<Area> areas;
-    SpecMap<Area, &Area::UniqueIndex> byIndex{areas, Repeated::IsLeft};
+    SpecMap<Area, &Area::UniqueIndex> byIndex{areas, Repeated::IsIgnored};
     SpecLoader<GuildRaidRewardGachaSpec> draws;
 };
 

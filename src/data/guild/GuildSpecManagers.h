@@ -60,10 +60,10 @@ private:
     using Acceleration = GuildReinforceAccelerateSpec;
 
     SpecLoader<Floor> floors;
-    SpecMap<Floor, &Floor::UniqueID> byID{floors, Repeated::IsLeft};
-    SpecMap<Floor, &Floor::GuildFloorType, &Floor::Level> byLevel{floors, Repeated::IsLeft};
+    SpecMap<Floor, &Floor::UniqueID> byID{floors, Repeated::IsIgnored};
+    SpecMap<Floor, &Floor::GuildFloorType, &Floor::Level> byLevel{floors, Repeated::IsIgnored};
     SpecLoader<Acceleration> accelerations;
-    SpecMap<Acceleration, &Acceleration::Count> byCount{accelerations, Repeated::IsLeft};
+    SpecMap<Acceleration, &Acceleration::Count> byCount{accelerations, Repeated::IsIgnored};
 };
 
 class GuildShopSpecManager {

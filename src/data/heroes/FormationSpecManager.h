@@ -22,7 +22,7 @@ public:
 
 private:
     SpecLoader<FormationSpec> specs;
-    SpecMap<FormationSpec, &FormationSpec::UniqueID> byID{specs, Repeated::IsLeft};
+    SpecMap<FormationSpec, &FormationSpec::UniqueID> byID{specs, Repeated::IsIgnored};
 };
 
 } // namespace inn

@@ -9,7 +9,20 @@ namespace inn {
 
 HeroSpecManager::HeroSpecManager(std::string_view heroes, std::string_view personalities)
     : heroes(heroes), personalities(personalities) {
-    for (HeroSpec& hero : this->heroes.Rows()) {
+    Build();
+}
+
+void HeroSpecManager::Reload() {
+    SpecLoader<HeroSpec> fresh(heroes.Name());
+    replaced.push_back(std::exchange(heroes, std::move(fresh)));
+    byName = {heroes, Repeated::Replaces};
+    user = nullptr;
+    lines.clear();
+    Build();
+}
+
+void HeroSpecManager::Build() {
+    for (HeroSpec& hero : heroes.Rows()) {
         hero.SkillSpecNames = {hero.Skill1, hero.Skill2, hero.Skill3, hero.Skill4, hero.Skill5,
                                hero.Skill6, hero.Skill7, hero.Skill8, hero.Skill9, hero.Skill10};
         hero.PassiveSkillIDs = {hero.PassiveSkill1, hero.PassiveSkill2};
@@ -22,7 +35,7 @@ HeroSpecManager::HeroSpecManager(std::string_view heroes, std::string_view perso
     citizens = OfSide(ActorFoeType::Citizen);
     noblesse = OfSide(ActorFoeType::Noblesse);
 
-    collectable = this->heroes.AllWhere(&HeroSpec::IsCollectable);
+    collectable = heroes.AllWhere(&HeroSpec::IsCollectable);
     std::ranges::stable_sort(collectable, [](const HeroSpec* a, const HeroSpec* b) {
         const int order = CompareTexts(a->UiNameId, b->UiNameId);
         return order < 0 || (order == 0 && a->EvolutionLevel < b->EvolutionLevel);
@@ -57,6 +70,11 @@ const HeroSpec* HeroSpecManager::SelectRandomCitizen() const {
 }
 
 const HeroSpec* HeroSpecManager::SelectRandomNoblesse() const { return PickRandomly(noblesse); }
+
+int HeroSpecManager::FindIndexOfProb(std::span<const int> list, int val, int start, int last) {
+    const auto above = std::upper_bound(list.begin() + start, list.begin() + last + 1, val);
+    return std::max(start, static_cast<int>(above - list.begin()) - 1);
+}
 
 std::vector<const HeroSpec*> HeroSpecManager::OfSide(ActorFoeType side) const {
     return heroes.AllWhere([side](const HeroSpec& hero) { return hero.BaseFoeType == side; });

@@ -52,18 +52,26 @@ public:
     const HeroSpec* SelectRandomCitizen() const; // or a hero
     const HeroSpec* SelectRandomNoblesse() const;
 
+    // In ascending running sums, the place i between start and last with list[i] <= val < list[i + 1].
+    static int FindIndexOfProb(std::span<const int> list, int val, int start, int last);
+
+    // Reads the heroes' table again. Rows from before stay valid for those who hold them.
+    void Reload();
+
 private:
+    void Build();
     std::vector<const HeroSpec*> OfSide(ActorFoeType side) const;
     const HeroSpec* InLine(int setID, int evolutionLevel) const;
 
     SpecLoader<HeroSpec> heroes;
+    std::vector<SpecLoader<HeroSpec>> replaced;
     SpecMap<HeroSpec, &HeroSpec::UniqueName> byName{heroes, Repeated::Replaces};
     std::vector<const HeroSpec*> friends, citizens, noblesse, collectable;
     const HeroSpec* user = nullptr;
     std::map<std::pair<int, int>, const HeroSpec*> lines; // by SetID and EvolutionLevel
     SpecLoader<HeroPersonalitySpec> personalities;
     SpecMap<HeroPersonalitySpec, &HeroPersonalitySpec::UniqueName> personalitiesByName{personalities,
-                                                                                       Repeated::IsLeft};
+                                                                                       Repeated::IsIgnored};
 };
 
 } // namespace inn

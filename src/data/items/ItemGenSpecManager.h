@@ -27,6 +27,16 @@ public:
     std::span<const ItemGenBaseSpec> GetAllIItemSpecs() const { return items.Rows(); }
     const ItemGenBaseSpec* FindBaseSpec(int uniqueIndex) const { return itemsByIndex.Find(uniqueIndex); }
     const ItemGenBaseSpec* FindBaseSpec(ItemSubCategory subCategory, Rarity rarity) const; // the first
+    // All of a kind, in the table's order.
+    std::vector<const ItemGenBaseSpec*> ItemCategoryMap(ItemCategory category) const {
+        return items.AllWhere([=](const ItemGenBaseSpec& item) { return item.ItemCategory == category; });
+    }
+    std::vector<const ItemGenBaseSpec*> ItemSubCategoryMap(ItemSubCategory subCategory) const {
+        return items.AllWhere([=](const ItemGenBaseSpec& item) {
+            return item.ItemSubCategory == subCategory && subCategory != ItemSubCategory::Invalid;
+        });
+    }
+    std::span<const ItemGenOptionSpec> OptionList() const { return options.Rows(); }
     const ItemGenOptionSpec* FindOption(int uniqueIndex) const { return optionsByIndex.Find(uniqueIndex); }
     const ItemCraftSpec* FindCraftSpec(int index) const;
     const ItemGenRarityConfigSpec* FindRarityConfig(Rarity rarity) const;

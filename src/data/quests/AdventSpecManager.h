@@ -33,7 +33,7 @@ public:
 
 private:
     SpecLoader<AdventSpec> advents;
-    SpecMap<AdventSpec, &AdventSpec::UniqueID> byID{advents, Repeated::IsLeft};
+    SpecMap<AdventSpec, &AdventSpec::UniqueID> byID{advents, Repeated::IsIgnored};
     SpecLoader<AdventTimeSpec> calendar;
 };
 

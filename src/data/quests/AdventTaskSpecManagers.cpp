@@ -61,4 +61,29 @@ std::vector<const AdventRewardSpec*> AdventRewardSpecManager::Ladder() const {
                               const AdventRewardSpec& rung) { return rung.RewardGroupID == advent; });
 }
 
+const AdventRewardSpec* AdventRewardServerSpecManager::NextRewardSpec(std::int64_t adventPoint,
+                                                                      int adventGroupID) const {
+    const AdventRewardSpec* const next = specs.FirstWhere([&](const AdventRewardSpec& rung) {
+        return rung.RewardGroupID == adventGroupID && rung.AchievePoint > adventPoint;
+    });
+    return next ? next : Rung(adventGroupID, 1);
+}
+
+AdventRewardSpec AdventRewardServerSpecManager::CurrRewardSpec(std::int64_t adventPoint,
+                                                               int adventGroupID) const {
+    const AdventRewardSpec* const next = NextRewardSpec(adventPoint, adventGroupID);
+    if (const auto* const below =
+            next && next->RewardID > 1 ? Rung(adventGroupID, next->RewardID - 1) : nullptr)
+        return *below;
+    AdventRewardSpec none{};
+    none.RewardGroupID = adventGroupID;
+    return none;
+}
+
+const AdventRewardSpec* AdventRewardServerSpecManager::Rung(int adventGroupID, int rewardID) const {
+    return specs.FirstWhere([=](const AdventRewardSpec& rung) {
+        return rung.RewardGroupID == adventGroupID && rung.RewardID == rewardID;
+    });
+}
+
 } // namespace inn

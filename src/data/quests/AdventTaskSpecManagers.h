@@ -32,11 +32,13 @@ public:
 private:
     SpecLoader<AdventQuestSpec> quests;
     SpecMap<AdventQuestSpec, &AdventQuestSpec::QuestGroupID, &AdventQuestSpec::QuestID> questsByID{
-        quests, Repeated::IsLeft};
+        quests, Repeated::IsIgnored};
     SpecLoader<AdventBaseQuestSpec> baseQuests;
-    SpecMap<AdventBaseQuestSpec, &AdventBaseQuestSpec::UniqueID> baseQuestsByID{baseQuests, Repeated::IsLeft};
+    SpecMap<AdventBaseQuestSpec, &AdventBaseQuestSpec::UniqueID> baseQuestsByID{baseQuests,
+                                                                                Repeated::IsIgnored};
     SpecLoader<AdventRareQuestSpec> rareQuests;
-    SpecMap<AdventRareQuestSpec, &AdventRareQuestSpec::UniqueID> rareQuestsByID{rareQuests, Repeated::IsLeft};
+    SpecMap<AdventRareQuestSpec, &AdventRareQuestSpec::UniqueID> rareQuestsByID{rareQuests,
+                                                                                Repeated::IsIgnored};
 };
 
 // The ladder of rewards of the advent that is on.
@@ -52,6 +54,23 @@ public:
 
 private:
     std::vector<const AdventRewardSpec*> Ladder() const;
+
+    SpecLoader<AdventRewardSpec> specs;
+};
+
+// The same ladders for whoever names the advent. Past the top it begins again.
+class AdventRewardServerSpecManager {
+public:
+    explicit AdventRewardServerSpecManager(std::string_view table) : specs(table) {}
+
+    std::span<const AdventRewardSpec> AllSpecs() const { return specs.Rows(); }
+    // The first rung that so many points do not reach, or else rung 1; null where there is none.
+    const AdventRewardSpec* NextRewardSpec(std::int64_t adventPoint, int adventGroupID) const;
+    // The one below that; an empty one of the group where there is none.
+    AdventRewardSpec CurrRewardSpec(std::int64_t adventPoint, int adventGroupID) const;
+
+private:
+    const AdventRewardSpec* Rung(int adventGroupID, int rewardID) const;
 
     SpecLoader<AdventRewardSpec> specs;
 };

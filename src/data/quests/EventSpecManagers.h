@@ -35,7 +35,7 @@ public:
 
 private:
     SpecLoader<EventRewardSpec> rewards;
-    SpecMap<EventRewardSpec, &EventRewardSpec::UniqueIndex> byIndex{rewards, Repeated::IsLeft};
+    SpecMap<EventRewardSpec, &EventRewardSpec::UniqueIndex> byIndex{rewards, Repeated::IsIgnored};
     SpecLoader<EventRewardGachaHeroSpec> heroDraws;
     SpecLoader<EventRewardGachaEquipSpec> equipDraws;
 };
@@ -51,7 +51,7 @@ public:
 
 private:
     SpecLoader<CollectEventSpec> specs;
-    SpecMap<CollectEventSpec, &CollectEventSpec::UniqueID> byID{specs, Repeated::IsLeft};
+    SpecMap<CollectEventSpec, &CollectEventSpec::UniqueID> byID{specs, Repeated::IsIgnored};
 };
 
 } // namespace inn

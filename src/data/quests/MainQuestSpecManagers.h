@@ -27,10 +27,10 @@ public:
 
 private:
     SpecLoader<MainQuestSpec> quests;
-    SpecMap<MainQuestSpec, &MainQuestSpec::Id> questsByID{quests, Repeated::IsLeft};
+    SpecMap<MainQuestSpec, &MainQuestSpec::Id> questsByID{quests, Repeated::IsIgnored};
     SpecLoader<PubQuestItemRequestSpec> questItems;
     SpecMap<PubQuestItemRequestSpec, &PubQuestItemRequestSpec::UniqueID> questItemsByID{questItems,
-                                                                                        Repeated::IsLeft};
+                                                                                        Repeated::IsIgnored};
 };
 
 class EventQuestSpecManager {
@@ -43,9 +43,9 @@ public:
 
 private:
     SpecLoader<EventQuestSpec> quests;
-    SpecMap<EventQuestSpec, &EventQuestSpec::Id> questsByID{quests, Repeated::IsLeft};
+    SpecMap<EventQuestSpec, &EventQuestSpec::Id> questsByID{quests, Repeated::IsIgnored};
     SpecLoader<PubQuestBranchSpec> branches;
-    SpecMap<PubQuestBranchSpec, &PubQuestBranchSpec::UniqueID> branchesByID{branches, Repeated::IsLeft};
+    SpecMap<PubQuestBranchSpec, &PubQuestBranchSpec::UniqueID> branchesByID{branches, Repeated::IsIgnored};
 };
 
 } // namespace inn

@@ -35,16 +35,17 @@ private:
     const PubRequestEnchantSpec& OfLevel(int pubLevel) const;
 
     SpecLoader<PubRequestSpec> requests;
-    SpecMap<PubRequestSpec, &PubRequestSpec::Id> requestsByID{requests, Repeated::IsLeft};
+    SpecMap<PubRequestSpec, &PubRequestSpec::Id> requestsByID{requests, Repeated::IsIgnored};
     SpecLoader<PubRequestEnchantSpec> levels;
-    SpecMap<PubRequestEnchantSpec, &PubRequestEnchantSpec::PubLevel> byLevel{levels, Repeated::IsLeft};
+    SpecMap<PubRequestEnchantSpec, &PubRequestEnchantSpec::PubLevel> byLevel{levels, Repeated::IsIgnored};
     SpecLoader<PubCollectingRequestSpec> collecting;
-    SpecMap<PubCollectingRequestSpec, &PubCollectingRequestSpec::UniqueID> collectingByID{collecting,
-                                                                                          Repeated::IsLeft};
+    SpecMap<PubCollectingRequestSpec, &PubCollectingRequestSpec::UniqueID> collectingByID{
+        collecting, Repeated::IsIgnored};
     SpecLoader<PubActingRequestSpec> acting;
-    SpecMap<PubActingRequestSpec, &PubActingRequestSpec::UniqueID> actingByID{acting, Repeated::IsLeft};
+    SpecMap<PubActingRequestSpec, &PubActingRequestSpec::UniqueID> actingByID{acting, Repeated::IsIgnored};
     SpecLoader<PubPlayingRequestSpec> playing;
-    SpecMap<PubPlayingRequestSpec, &PubPlayingRequestSpec::UniqueID> playingByID{playing, Repeated::IsLeft};
+    SpecMap<PubPlayingRequestSpec, &PubPlayingRequestSpec::UniqueID> playingByID{playing,
+                                                                                 Repeated::IsIgnored};
 };
 
 } // namespace inn

@@ -38,13 +38,19 @@ protected:
 };
 
 class ArcadeSlotSpecManager : public ArcadeTable<ArcadeSlotSpec> {
+public:
     using ArcadeTable::ArcadeTable;
+    std::span<const ArcadeSlotSpec> ArcadeSlotSpecArray() const { return Rows(); }
 };
 class ArcadeGuestSpecManager : public ArcadeTable<ArcadeGuestSpec> {
+public:
     using ArcadeTable::ArcadeTable;
+    std::span<const ArcadeGuestSpec> ArcadeGuestSpecArray() const { return Rows(); }
 };
 class ArcadeGuestConditionSpecManager : public ArcadeTable<ArcadeGuestConditionSpec> {
+public:
     using ArcadeTable::ArcadeTable;
+    std::span<const ArcadeGuestConditionSpec> ArcadeGuestConditionSpecArray() const { return Rows(); }
 };
 
 class ArcadeShopDataSpecManager : public ArcadeTable<ArcadeShopDataSpec> {

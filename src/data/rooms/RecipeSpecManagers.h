@@ -28,6 +28,8 @@ public:
     std::vector<const Row*> AvailableSpec(bool onlyOpened) const {
         return specs.AllWhere([=](const Row& recipe) { return recipe.IsOpen || !onlyOpened; });
     }
+    // The open ones: a room's level locks no recipe.
+    std::vector<const Row*> AvailableSpec(int /*level*/) const { return AvailableSpec(true); }
 
 private:
     SpecLoader<Row> specs;
@@ -47,6 +49,7 @@ public:
         std::ranges::stable_sort(recipes, {}, &AlchemySpec::UniqueIndex);
         return recipes;
     }
+    std::vector<const AlchemySpec*> AvailableSpec(int /*level*/) const { return AvailableSpec(true); }
 };
 
 } // namespace inn

@@ -19,7 +19,7 @@ public:
 
 private:
     SpecLoader<BuffSpec> buffs;
-    SpecMap<BuffSpec, &BuffSpec::UniqueName> byName{buffs, Repeated::IsLeft,
+    SpecMap<BuffSpec, &BuffSpec::UniqueName> byName{buffs, Repeated::IsNoted,
                                                     "버프스펙에 유니크 네임이 겹칩니다. 수정해야합니다. {0}"};
 };
 

@@ -17,6 +17,8 @@ public:
                                                               DifficultyType difficulty) const;
     // Where each dungeon begins: the stages with "_01" in their names.
     std::vector<const ScenarioDungeonStageSpec*> FirstStageList() const;
+    // What a scenario's stage drops is not told ahead.
+    static std::vector<const ItemGenBaseSpec*> GetRewards(const ScenarioDungeonStageSpec&) { return {}; }
 };
 
 class WeeklyDungeonStageSpecManager : public StageTable<WeeklyDungeonStageSpec, StageType::Weekly> {

@@ -1,5 +1,6 @@
 #include "data/world/LevelActorSpecManager.h"
 
+#include "data/tables/SpecDraws.h"
 #include "data/tables/SpecItemStringNullChecker.h"
 
 namespace inn {
@@ -30,6 +31,10 @@ LevelActorSpecManager::LevelActorSpecManager(std::string_view levels, std::strin
     }
     AddFeatures(features);
     AddClips(clips);
+}
+
+const LevelActorSpec* LevelActorSpecManager::SelectRandomPvpLevelActor() const {
+    return PickRandomly(PvpList);
 }
 
 void LevelActorSpecManager::AddFeatures(std::string_view table) {

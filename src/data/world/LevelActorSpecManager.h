@@ -19,6 +19,10 @@ public:
     }
     std::span<const LevelActorSpec> SpecList() const { return specs.Rows(); }
 
+    // The levels that an arena may be drawn from. The table puts none here.
+    std::vector<const LevelActorSpec*> PvpList;
+    const LevelActorSpec* SelectRandomPvpLevelActor() const; // null where there is none
+
 private:
     LevelActorSpec* FindToComplete(std::string_view uniqueName);
     void AddFeatures(std::string_view table);

@@ -250,6 +250,8 @@ void ClipPlayer::OnDisable() { Engine::Current().Clips().Remove(*this); }
 // --- Frames
 
 void ClipPlayer::Step(float scaledSeconds, float realSeconds) {
+    if (IgnoresTimeScale)
+        scaledSeconds = realSeconds;
     const bool fadesInRealTime = std::ranges::any_of(states, &State::IsRealTime);
     std::vector<ClipEvent> due;
     for (State& state : states) {

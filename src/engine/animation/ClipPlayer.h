@@ -43,6 +43,7 @@ public:
     void Blend(std::string_view name, float seconds = 0.3f); // beside the others
     // From its start, whatever the time scale. The call comes once it has ended or was stopped.
     void PlayInRealTime(std::string_view name, float fade = 0, std::function<void()> onEnded = {});
+    bool IgnoresTimeScale = false; // for all its clips
     void Stop();
     void Stop(std::string_view name); // it begins anew next time
     void Rewind(std::string_view name) { SetSeconds(name, 0); }

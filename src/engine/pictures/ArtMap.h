@@ -41,7 +41,7 @@ struct PictureArt {
     float Size = 0;          // the longer side, in units of the interface; 0: the file's own
     std::vector<int> Edges;  // left, top, right, bottom: keep their size when a frame is stretched
     bool Hexes = false;      // the file is a six-sided tile; the picture is a carpet of them
-    bool IsPixelArt = false; // enlarged, its pixels stay squares, like those of figures
+    bool IsPixelArt = false; // like a figure: square pixels, and no shadow of its own
 };
 
 // A figure: the start of its files' names, which the poses' endings complete.

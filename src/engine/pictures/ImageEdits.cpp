@@ -109,6 +109,15 @@ void ColourShades(Image& image, std::span<const std::uint32_t> shades, Colour co
     }
 }
 
+Image WithoutShadow(Image image) {
+    for (std::uint32_t& pixel : image.Pixels) {
+        const std::uint32_t brightest = std::max({pixel & 0xFF, pixel >> 8 & 0xFF, pixel >> 16 & 0xFF});
+        if (pixel >> 24 < 0xD0 && brightest < 0x48)
+            pixel = 0;
+    }
+    return image;
+}
+
 void Tint(Image& image, Colour colour) {
     const std::uint32_t tint = PixelOf(colour);
     for (std::uint32_t& pixel : image.Pixels) {

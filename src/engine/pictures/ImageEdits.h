@@ -14,6 +14,8 @@ PixelBox VisibleBox(const Image& image);
 // Puts a colour, as dark or light as the shade was, in the place of each of the given shades.
 void ColourShades(Image& image, std::span<const std::uint32_t> shades, Colour colour);
 void Tint(Image& image, Colour colour);
+// The art's shadows are all that is dark and lets the floor through.
+Image WithoutShadow(Image image);
 
 // Twice as wide and high with smooth, crisp edges: the art is small.
 Image Doubled(const Image& image);

@@ -42,6 +42,8 @@ Image Plain(const PictureArt& art) {
 }
 
 Image Edited(Image image, const PictureArt& art, const ArtMap& map) {
+    if (art.IsPixelArt)
+        image = WithoutShadow(std::move(image));
     if (art.Hexes)
         image = HexCarpet(image, 4, 4);
     if (art.Crop.size() == 4)

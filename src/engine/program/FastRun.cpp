@@ -4,6 +4,7 @@
 #include "engine/platform/ManualClock.h"
 #include "engine/platform/SystemClock.h"
 
+#include <algorithm>
 #include <utility>
 
 namespace engine {
@@ -12,10 +13,14 @@ namespace {
 
 class TimedHttp : public Http {
 public:
-    TimedHttp(std::unique_ptr<Http> inner, const Clock& clock) : inner(std::move(inner)), clock(clock) {}
+    TimedHttp(std::unique_ptr<Http> inner, const Clock& clock, Deadline deadline)
+        : inner(std::move(inner)), clock(clock), deadline(deadline) {}
 
     std::uint64_t Send(HttpRequest request, Callback callback) override {
         request.Headers.emplace_back(clockHeader, std::to_string(clock.UniversalTicks()));
+        constexpr double beyond = 0.05; // seconds, so that the deadline has surely passed
+        const std::chrono::duration<double> left = deadline - Deadline::clock::now();
+        request.TimeOut = std::min(request.TimeOut, std::max(left.count(), 0.0) + beyond);
         return inner->Send(std::move(request), std::move(callback));
     }
     void Cancel(std::uint64_t request) override { inner->Cancel(request); }
@@ -26,6 +31,7 @@ public:
 private:
     std::unique_ptr<Http> inner;
     const Clock& clock;
+    Deadline deadline;
 };
 
 } // namespace
@@ -37,9 +43,9 @@ std::unique_ptr<ManualClock> MakeClockFromNow() {
     return clock;
 }
 
-void MakeFast(Platform& platform) {
+void MakeFast(Platform& platform, Deadline deadline) {
     platform.Clock = MakeClockFromNow();
-    platform.Http = std::make_unique<TimedHttp>(std::move(platform.Http), *platform.Clock);
+    platform.Http = std::make_unique<TimedHttp>(std::move(platform.Http), *platform.Clock, deadline);
 }
 
 } // namespace engine

@@ -5,6 +5,7 @@
 
 #include "engine/platform/Platform.h"
 
+#include <chrono>
 #include <memory>
 #include <string_view>
 
@@ -12,7 +13,9 @@ namespace engine {
 
 class ManualClock;
 
-void MakeFast(Platform& platform);
+// A frame waits for the answers that are outstanding, but not beyond the deadline: they time out then.
+using Deadline = std::chrono::steady_clock::time_point;
+void MakeFast(Platform& platform, Deadline deadline = Deadline::max());
 
 // Such a clock: it starts now and stands still until it is moved.
 std::unique_ptr<ManualClock> MakeClockFromNow();

@@ -3,9 +3,9 @@
 #include "engine/core/Engine.h"
 #include "engine/pictures/ImageFile.h"
 #include "engine/platform/Headless.h"
-#include "engine/platform/SystemClock.h"
 #include "engine/platform/WindowPlatform.h"
 #include "engine/program/FastRun.h"
+#include "engine/program/FolderLock.h"
 #include "engine/program/Progress.h"
 #include "engine/world/Drawing.h"
 
@@ -17,7 +17,7 @@ namespace engine {
 
 namespace {
 
-Platform MakePlatform(const std::string& title, const ProgramOptions& options) {
+Platform MakePlatform(const std::string& title, const ProgramOptions& options, Deadline deadline) {
     if (!options.IsHeadless)
         return MakeWindowPlatform({title, options.Width, options.Height}, options.Data, options.Language);
     HeadlessSettings settings{.IsDrawn = !options.Shot.empty(),
@@ -30,17 +30,20 @@ Platform MakePlatform(const std::string& title, const ProgramOptions& options) {
     }
     Platform platform = MakeHeadlessPlatform(settings);
     if (options.IsFast)
-        MakeFast(platform);
+        MakeFast(platform, deadline);
     return platform;
 }
 
 // Ends the program at the state that it is to reach, or when it cannot get there.
 class Goal {
 public:
-    Goal(Engine& engine, std::string state, double timeout)
-        : engine(engine), state(std::move(state)), timeout(timeout), end(time.RealSeconds() + timeout) {
+    Goal(Engine& engine, std::string state, double timeout, Deadline end)
+        : engine(engine), state(std::move(state)), timeout(timeout), end(end) {
         SetProgressListener({.OnState = [this](std::string_view name) { End(name == this->state, ""); },
-                             .OnGiveUp = [this](std::string_view reason) { End(true, reason); }});
+                             .OnGiveUp =
+                                 [this](std::string_view reason) {
+                                     End(true, IsLate() ? Lateness() : std::string(reason));
+                                 }});
         Watch();
     }
     ~Goal() { SetProgressListener({}); }
@@ -62,17 +65,20 @@ private:
         outcome = reason;
         engine.Quit();
     }
+    bool IsLate() const { return Deadline::clock::now() > end; }
+    std::string Lateness() const {
+        return "it took longer than " + std::to_string(static_cast<int>(timeout)) + " s";
+    }
     void Watch() {
-        End(time.RealSeconds() > end,
-            "it took longer than " + std::to_string(static_cast<int>(timeout)) + " s");
+        if (IsLate())
+            End(true, Lateness());
         engine.Queue([this] { Watch(); });
     }
 
     Engine& engine;
     std::string state;
-    SystemClock time; // a fast run's own clock says nothing about how long someone has waited
     double timeout;
-    double end;
+    Deadline end; // a fast run's own clock says nothing about how long someone has waited
     std::optional<std::string> outcome; // empty: reached
 };
 
@@ -88,11 +94,21 @@ void SaveLastFrame(Engine& engine, const std::filesystem::path& path) {
         throw std::runtime_error("The last frame can't be written to " + path.string() + ".");
 }
 
+Deadline DeadlineOf(const ProgramOptions& options) {
+    constexpr double longest = 1e9; // seconds; more would not fit
+    if (options.Until.empty())
+        return Deadline::max();
+    const std::chrono::duration<double> timeout(std::min(options.Timeout, longest));
+    return Deadline::clock::now() + std::chrono::duration_cast<Deadline::duration>(timeout);
+}
+
 int Run(const ProgramSettings& settings, const ProgramOptions& options) {
-    Engine engine(MakePlatform(settings.Title, options), {.Content = settings.Content});
+    const FolderLock lock(options.Data);
+    const Deadline deadline = DeadlineOf(options);
+    Engine engine(MakePlatform(settings.Title, options, deadline), {.Content = settings.Content});
     std::optional<Goal> goal;
     if (!options.Until.empty())
-        goal.emplace(engine, options.Until, options.Timeout);
+        goal.emplace(engine, options.Until, options.Timeout, deadline);
     engine.Platform().Screen->SetWatched(!options.IsHeadless);
     if (settings.Prepare)
         settings.Prepare(options);

@@ -8,10 +8,12 @@
 #include "engine/world/Renderer.h"
 #include "engine/world/World.h"
 
+#include <cmath>
+
 namespace engine {
 
-BINDABLE(Camera, Component, Order, Layers, IsOrthographic, FieldOfView, HalfHeight, Near, Lift, LiftStart,
-         Clears, Background, Blur, Shake);
+BINDABLE(Camera, Component, Order, Layers, IsOrthographic, FieldOfView, ForAspect, HalfHeight, Near, Lift,
+         LiftStart, Clears, Background, Blur, Shake);
 
 CameraPicture::CameraPicture(int width, int height)
     : Canvas(Engine::Current().Platform().Screen->MakeTarget(width, height)) {
@@ -30,9 +32,11 @@ Vec2 Camera::Size() const {
 View Camera::View() const {
     const Vec2 size = Size();
     const Quat rotation = Owner().Rotation();
+    const float widening = std::max(ForAspect * size.y / size.x, 1.0f);
+    const float degrees = 2 * glm::degrees(std::atan(std::tan(glm::radians(FieldOfView) / 2) * widening));
     return {Owner().Position() + rotation * Shake,
             rotation,
-            {IsOrthographic, FieldOfView, HalfHeight, size.x / size.y, Near, Lift, LiftStart}};
+            {IsOrthographic, degrees, HalfHeight, size.x / size.y, Near, Lift, LiftStart}};
 }
 
 void Camera::Draw(Screen& screen) const {

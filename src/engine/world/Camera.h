@@ -25,6 +25,7 @@ public:
     int Layers = -1; // one bit for each layer of objects that it sees
     bool IsOrthographic = false;
     float FieldOfView = 60; // degrees from bottom to top
+    float ForAspect = 0;    // on a narrower screen than this it sees more height, and not less width
     float HalfHeight = 5;   // of what an orthographic one sees, in units of the world
     float Near = 0.3f;
     // A level camera sees floors from above when it lifts what lies behind a z of the world: each unit of

@@ -31,16 +31,6 @@ Image Pawn() {
     return image;
 }
 
-// The art's shadows are all that is dark and lets the floor through.
-Image WithoutShadow(Image image) {
-    for (std::uint32_t& pixel : image.Pixels) {
-        const std::uint32_t brightest = std::max({pixel & 0xFF, pixel >> 8 & 0xFF, pixel >> 16 & 0xFF});
-        if (pixel >> 24 < 0xD0 && brightest < 0x48)
-            pixel = 0;
-    }
-    return image;
-}
-
 // Without what is only a glow or a stray dot.
 PixelBox SolidBox(Image image) {
     for (std::uint32_t& pixel : image.Pixels)

@@ -60,7 +60,7 @@ void Flipbook::Play() {
     played = 0;
 }
 
-void Flipbook::OnUpdate() { Advance(Time().Delta()); }
+void Flipbook::OnUpdate() { Advance(IsRealTime ? Time().RealDelta() : Time().Delta()); }
 
 void Flipbook::Advance(float seconds) {
     played += seconds;

@@ -43,6 +43,7 @@ public:
     void Play();
     void Stop() { isPlaying = false; }
     bool IsPlaying() const { return isPlaying; }
+    bool IsRealTime = false; // whatever the time scale
     // Lets time pass beside the game's.
     void Advance(float seconds);
 

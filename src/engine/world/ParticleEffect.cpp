@@ -55,7 +55,7 @@ bool ParticleEffect::IsAlive() const {
            std::ranges::any_of(Owner().GetAllInChildren<Flipbook>(), plays);
 }
 
-void ParticleEffect::OnUpdate() { Advance(Time().Delta()); }
+void ParticleEffect::OnUpdate() { Advance(IsRealTime ? Time().RealDelta() : Time().Delta()); }
 
 void ParticleEffect::Advance(float seconds) {
     const Vec3 pull = Pull * Owner().WorldScale().y;

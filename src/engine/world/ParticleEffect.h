@@ -41,6 +41,7 @@ public:
     bool IsPlaying() const { return isPlaying; }
     // Until the last spark of this effect and of those below its object is gone.
     bool IsAlive() const;
+    bool IsRealTime = false; // whatever the time scale
     // Lets time pass beside the game's.
     void Advance(float seconds);
 

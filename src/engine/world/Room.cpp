@@ -205,10 +205,11 @@ void Lamp::OnEnable() { World().Lamps.Add(*this); }
 void Lamp::OnDisable() { World().Lamps.Remove(*this); }
 
 Ref<Room> RoomOf(const Object& object) {
-    for (Room* const room : World().Rooms)
-        if (const Ref<Object> parent = room->Owner().Parent();
-            room->HoldsSiblings && parent && object.IsInside(*parent))
+    for (Room* const room : World().Rooms) {
+        const Ref<Object> level = room->HoldsSiblings ? room->Owner().Parent() : nullptr;
+        if (level && object.IsInside(*level) && room->Owner().ToLocal(object.Position()).y < room->Size.y)
             return room;
+    }
     for (Room* const room : World().Rooms)
         if (room->Contains(object.Position()))
             return room;

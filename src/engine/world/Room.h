@@ -16,7 +16,7 @@ public:
     Vec3 Centre{0, 0, 0};       // of the floor, in the space of its object
     float Taper = 0;            // each side wall is so much nearer the middle at the back, as on a stage
     bool Clips = true;          // false: it only gives its light
-    bool HoldsSiblings = false; // all that is below its parent belongs to it, wherever it stands
+    bool HoldsSiblings = false; // all below its parent belongs to it, also outside its walls
 
     // A side without a picture is open.
     std::shared_ptr<const Picture> Floor;

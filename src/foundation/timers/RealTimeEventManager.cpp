@@ -47,6 +47,13 @@ void RealTimeEventManager::DeregisterEvent(std::int64_t eventIndex, bool removeA
         std::erase_if(readyToFireEvents, [=](const FiredEvent& fired) { return fired.Index == eventIndex; });
 }
 
+TimeSpan RealTimeEventManager::GetRemainTime(std::int64_t eventIndex) const {
+    const auto found = events.find(eventIndex);
+    if (found == events.end())
+        return {};
+    return found->second.StartTime + found->second.TimePeriod.value_or(TimeSpan()) - TimeManager::Now();
+}
+
 void RealTimeEventManager::ProcessEvents() {
     timerBeginToWork = true;
     for (auto& [index, event] : events)

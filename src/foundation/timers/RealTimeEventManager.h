@@ -34,6 +34,8 @@ public:
                                         RealTimeEventCallback eventHandler);
     // One that is due but has not been called yet is still called, unless it is removed as well.
     void DeregisterEvent(std::int64_t eventIndex, bool removeAlreadyFired);
+    // Until one period after its start, whether that has passed or not; zero for an unknown index.
+    TimeSpan GetRemainTime(std::int64_t eventIndex) const;
 
     void ProcessEvents();
 

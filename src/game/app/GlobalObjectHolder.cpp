@@ -40,12 +40,18 @@ BINDABLE(GlobalObjectHolder, Component,
 
 const GlobalObjectHolder& SceneObjects() { return *GameInstance::Instance->GlobalObjects; }
 
+// A tool's scene has only the managers that it needs.
+static void InitIfThere(const auto& manager) {
+    if (manager)
+        manager->Init();
+}
+
 void GlobalObjectHolder::PostInitialize() {
-    InGameTimeEventManager->Init();
-    RealTimeEventManager->Init();
+    InitIfThere(InGameTimeEventManager);
+    InitIfThere(RealTimeEventManager);
     // TODO(world): InnHeroCountManager->Init(), InnCitizenCountManager->Init()
-    CameraManager->Init();
-    PathFinderManager->Init();
+    InitIfThere(CameraManager);
+    InitIfThere(PathFinderManager);
     SettingHolder->LoadLocalSetting();
 }
 

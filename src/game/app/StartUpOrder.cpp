@@ -23,6 +23,7 @@
 #include "ui/main/MainViewTargetGroupController.h"
 #include "ui/main/ResolutionSetting.h"
 #include "ui/menu/MenuControl.h"
+#include "ui/menu/MenuItemNewIconControlProcedure.h"
 #include "ui/topbar/MainTopPanel.h"
 #include "ui/windows/MainUiConnector.h"
 #include "wire/Facilities.h"
@@ -133,6 +134,7 @@ std::span<const StartUpStep> StartUpOrder() {
          [](Info) {
              Begin(SoundControl::Instance->GlobalEffectSoundManager->Init(Game().EventProcedure()));
          }},
+        // TODO(battle): begin CommonEffectManager->LoadEffects(), and WaitLoadDone() before the atlases
         {"common effects"},
         {"levels",
          [](Info account) {
@@ -151,14 +153,17 @@ std::span<const StartUpStep> StartUpOrder() {
         {"levels are there", [](Info account) { return WaitForLevels(account.LevelInventory); }},
 
         // --- What each feature has of the account
+        // TODO(growth): BlacksmithWorkbenchManager->Init()
         {"workbenches"},
         {"heroes", [](Info account) { Player().HeroManager->LoadFromServer(account); }},
         {"items", [](Info account) { Player().InventoryData->LoadFromServer(account); }},
         {"gap", Gap, 1},
         {"marks of what is new", [](Info account) { Player().LocalStorage.Load(account.userId); }},
         {"formations", [](Info account) { Player().FormationDataManager->LoadFromServer(account); }},
+        // TODO(work): RestaurantDataManager->LoadFromServer
         {"restaurant"},
         {"gap", Gap, 1},
+        // TODO(growth): BlacksmithLaborManager->LoadFromServer
         {"blacksmith's work"},
         {"main quests", [](Info account) { Player().MainQuestDataManager->LoadFromServer(account); }},
         {"bottom menu",
@@ -170,8 +175,10 @@ std::span<const StartUpStep> StartUpOrder() {
              menu.HideBottomMenu();
          }},
         {"marks of pub requests", [](Info) { Player().PubRequestDataManager->SetNewIcon(); }},
+        // TODO(work): AlchemyDataManager->LoadFromServer
         {"alchemy"},
         {"pub requests", [](Info account) { Player().PubRequestDataManager->LoadFromServer(account); }},
+        // TODO(growth): TrainingDataManager->LoadFromServer
         {"training"},
         {"gap", Gap, 1},
         {"missions",
@@ -183,26 +190,40 @@ std::span<const StartUpStep> StartUpOrder() {
          }},
         {"props dropped by heroes"},
         {"advent quests", [](Info account) { Player().AdventQuestDataManager->LoadFromServer(account); }},
+        // TODO(dungeons): AdventStageDataManager->LoadFromServer
         {"advent stages"},
+        // TODO(dungeons): ScenarioDungeonStageDataManager->LoadFromServer, OpenScenarioStages,
+        // OpenAdventStages
         {"scenario stages"},
+        // TODO(work): ExplorationRegionDataManager->LoadFromServer
         {"exploration regions"},
+        // TODO(dungeons): RecentlyEnteredDungeonDataManager->LoadFromServer
         {"dungeons entered last"},
+        // TODO(guests): BedManager->LoadFromServer
         {"bedrooms", 1},
+        // TODO(work): ExplorationManager->LoadFromServer
         {"explorations"},
+        // TODO(guild): LoadFromServer of GuildDataManager and GuildRaidDataManager
         {"guild and its raids"},
+        // TODO(social): Game().InitializeChat with the account's token, id, name and guildId
         {"chat"},
+        // TODO(arena): SetWinnerCharacter, CheckSuperGrandSlamRuneToSell, SetPvPRewardUpEventIcon
         {"winners of the arena"},
+        // TODO(guests): MercenaryBrokerManager->LoadFromServer
         {"mercenary brokers"},
+        // TODO(work): FloorReinforce::MakeHeroesWork(), then ExplorationView->Init()
         {"work on the floors"},
         {"speed of time", [](Info) { SceneObjects().TimeScaler->Clear(); }},
         {"music of the inn", [](Info) { Music().PlayBGM(BGMType::Tavern); }},
         {"level that was shown last",
          [](Info) { Player().AccountData.LoadLastShownLevelUpDataFromLocalData(); }},
+        // TODO(battle): wait for SkillRangeProjector->initialize()
         {"ranges of skills", 1},
 
         // --- The inn stands
         {"levels that are seen and heard", ShowLevels},
         {"game", [](Info) { Game().IsGameStarted = true; }},
+        // TODO(dungeons): Init of the advent, weekly, guerrilla and infinite dungeon data
         {"dungeons of the week"},
         {"views", [](Info) { MainViewTargetGroupController::Instance->InitViewsOnPlay(); }},
         {"a moment for the world to settle", [](Info) { return Pause(1); }},
@@ -224,7 +245,7 @@ std::span<const StartUpStep> StartUpOrder() {
              SceneObjects().TutorialManager->Init();
              TutorialManager::ActivateTutorialObjectAndStart(account.CurrentTutorialName);
          }},
-        {"marks of the menu", 1},
+        {"marks of the menu", [](Info) { MenuItemNewIconControlProcedure::Init(); }, 1},
         {"next main quest",
          [](Info account) {
              if (account.CurrentTutorialName.IsEmpty())
@@ -237,6 +258,7 @@ std::span<const StartUpStep> StartUpOrder() {
              initializer.InitializeRoutineEnd();
              initializer.IsInitializeRoutineEnd = true;
          }},
+        // TODO(shop): CashShopCostProcedure::GetAllProductsCost()
         {"prices of the shop"},
         {"gap", Gap},
 
@@ -247,8 +269,10 @@ std::span<const StartUpStep> StartUpOrder() {
              SceneObjects().GameInitializer->OnLoadingScreenClosed();
          }},
         {"pictures of the views", [](Info) { ResolutionSetting::InitRenderTexture(); }},
+        // TODO(dungeons): AutoRetryScenarioDungeonManager->Init()
         {"dungeons that go on by themselves"},
         {"back key", [](Info) { SceneObjects().GameInitializer->IsInitialized = true; }},
+        // TODO(dungeons): where HasUnfinishedDungeonRecord, DungeonRecoverControl->AskDungeonRetry()
         {"dungeon that was left"},
     };
     return order;

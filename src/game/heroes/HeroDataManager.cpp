@@ -90,9 +90,13 @@ void HeroDataManager::LoadFromServer(const AccountInfo& info) {
 
 void HeroDataManager::RefreshHeroInventory(int invenSize, const Map<std::int64_t, HeroInfo>& heroes) {
     Player().AccountData.HeroInventorySize = invenSize;
-    for (const auto& [id, hero] : HeroIdMap.Copy())
-        if (!heroes.Contains(id))
-            RemoveHeroData(id);
+    for (const auto& [id, hero] : HeroIdMap.Copy()) {
+        if (heroes.Contains(id))
+            continue;
+        if (hero->IsHired)
+            HeroProcedure::RemoveHeroActorOnly(*hero);
+        RemoveHeroData(id);
+    }
     for (const auto& [id, info] : heroes) {
         if (const auto* const known = HeroIdMap.Find(id)) {
             Refresh(**known, info);

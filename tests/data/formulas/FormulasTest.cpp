@@ -166,6 +166,11 @@ TEST_F(FormulasTest, SellPackagesAgain) {
     EXPECT_FALSE(IsLuckyShopOpened({2024, 3, 6}));
 }
 
+TEST_F(FormulasTest, RefuseAResultThatDoesNotFit) {
+    ReadConstants("GuildDonationGoldToToken,float,1000\n");
+    EXPECT_THROW(CalculateGuildTokenReward(0, 1'000'000'000), std::overflow_error);
+}
+
 TEST_F(FormulasTest, MeasureWhatGuildsDo) {
     ReadConstants("GuildDonationGoldToToken,float,0.01\nGuildDonationGemToToken,int,3\n"
                   "GuildExplorationPointFactor,int,7\nHeroMinLevel,int,1\n"

@@ -1,6 +1,7 @@
 #include "data/heroes/FormationSpecManager.h"
 #include "data/heroes/HeroGrowthSpecManagers.h"
 #include "data/heroes/HeroSpecManager.h"
+#include "engine/resources/Resources.h"
 #include "tests/data/TableFixture.h"
 
 #include <gmock/gmock.h>
@@ -34,6 +35,23 @@ TEST_F(HeroSpecsTest, LeadAlongTheirLines) {
     EXPECT_EQ(heroes.FindEvolution(second, 0), nullptr);
     EXPECT_THAT(heroes.CollectableHeroSpecs(), ElementsAre(&heroes.FindByName("Copy"), &first, &second));
     EXPECT_EQ(first.SkillSpecNames.size(), 10u);
+}
+
+TEST_F(HeroSpecsTest, AreReadAgainWhileSomebodyHoldsOne) {
+    auto heroes = Read("UniqueName,BaseFoeType,SetID\nAnn,Friend,1\n");
+    const HeroSpec& before = heroes.FindByName("Ann");
+    Write("Heroes", "UniqueName,BaseFoeType,SetID\nAnn,Friend,2\n");
+    Files().ReleaseUnused();
+    heroes.Reload();
+    EXPECT_EQ(before.SetID, 1);
+    EXPECT_EQ(heroes.FindByName("Ann").SetID, 2);
+    EXPECT_THAT(heroes.FriendList(), ElementsAre(&heroes.FindByName("Ann")));
+}
+
+TEST_F(HeroSpecsTest, FindTheShareThatADrawFallsInto) {
+    const int sums[] = {0, 10, 10, 30, 100};
+    for (const auto& [drawn, index] : {std::pair{0, 0}, {9, 0}, {10, 2}, {99, 3}})
+        EXPECT_EQ(HeroSpecManager::FindIndexOfProb(sums, drawn, 0, 4), index) << drawn;
 }
 
 TEST_F(HeroSpecsTest, AreFoundByNameSideAndLooks) {

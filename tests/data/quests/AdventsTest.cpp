@@ -66,6 +66,16 @@ TEST_F(AdventsTest, RewardEveryRungOfTheLadder) {
     }
 }
 
+TEST_F(AdventsTest, BeginTheServersLadderAgainPastItsTop) {
+    const AdventRewardServerSpecManager rewards("Rewards");
+    for (const auto& [points, reached, next] : {std::tuple{0, 0, 1}, {150, 1, 2}, {300, 0, 1}}) {
+        EXPECT_EQ(rewards.NextRewardSpec(points, 5)->RewardID, next) << points;
+        EXPECT_EQ(rewards.CurrRewardSpec(points, 5).RewardID, reached) << points;
+    }
+    EXPECT_EQ(rewards.NextRewardSpec(0, 7), nullptr);
+    EXPECT_EQ(rewards.CurrRewardSpec(0, 7).RewardGroupID, 7);
+}
+
 TEST_F(AdventsTest, HaveQuestsOfTheirOwn) {
     Write("Quests", "QuestGroupID,QuestID,RequestTypeBase,RequestTypeRare\n5,2,8,0\n6,9,0,7\n5,1,0,7\n");
     Write("Base", "UniqueID,ItemID_01,Num_01\n8,40,3\n");

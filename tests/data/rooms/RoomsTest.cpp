@@ -27,6 +27,7 @@ TEST_F(RoomsTest, OfferTheRecipesThatAreOpen) {
     const auto indexOf = [](int index) { return Pointee(Field(&RecipeColumns::UniqueIndex, index)); };
     EXPECT_THAT(meals.AvailableSpec(true), ElementsAre(indexOf(3), indexOf(1)));
     EXPECT_THAT(potions.AvailableSpec(true), ElementsAre(indexOf(1), indexOf(3)));
+    EXPECT_THAT(potions.AvailableSpec(0), ElementsAre(indexOf(1), indexOf(3))) << "A level is no flag.";
     EXPECT_THAT(potions.AvailableSpec(false), ElementsAre(indexOf(1), indexOf(2), indexOf(3)));
 }
 

@@ -2,6 +2,7 @@
 #include "data/skills/BuffSpecManager.h"
 #include "data/skills/PassiveSkillSpecManager.h"
 #include "data/skills/SkillSpecManager.h"
+#include "engine/resources/Resources.h"
 #include "tests/data/TableFixture.h"
 
 #include <gmock/gmock.h>
@@ -32,7 +33,7 @@ TEST_F(SkillsTest, LeadToWhatTheyLeaveBehind) {
     Write("Skills", "SkillName,Level,TargetBuffName,CancelBuffName,CarpetEffect\n"
                     "Fire,1,Burn,None,Flames\nFire,2,Burn,Ash,None\nIce,1,Frost,None,Floe\n");
     Write("Carpets", "UniqueName,HitCount\nFlames,1\nFlames,2\n");
-    const SkillSpecManager skills("Skills", "Carpets", specs);
+    SkillSpecManager skills("Skills", "Carpets", specs);
     EXPECT_THAT(TakeLog(), ElementsAre(HasSubstr("Frost"), HasSubstr("Frost"), HasSubstr("Floe")));
     const SkillSpec* const fire = skills.FindByNameAndLevel("Fire", 1);
     EXPECT_EQ(fire->TargetBuffSpec, burn);
@@ -46,6 +47,14 @@ TEST_F(SkillsTest, LeadToWhatTheyLeaveBehind) {
     EXPECT_THAT(TakeLog(), ElementsAre());
     EXPECT_EQ(skills.FindByNameAndLevel("Wind", 1), nullptr);
     EXPECT_THAT(TakeLog(), ElementsAre("Error Failed to Find from SkillNameLevelMap : Wind"));
+
+    Write("Skills", "SkillName,Level,TargetBuffName,CancelBuffName,CarpetEffect\n"
+                    "Fire,1,None,None,None\nWind,1,None,None,None\n");
+    Files().ReleaseUnused();
+    skills.Reload();
+    EXPECT_EQ(skills.FindByNameAndLevel("Fire", 1), fire);
+    EXPECT_NE(skills.FindByNameAndLevel("Wind", 1), nullptr);
+    EXPECT_THAT(TakeLog(), ElementsAre(testing::StartsWith("Log "))) << "The server need not hear of it.";
 }
 
 TEST_F(SkillsTest, NameTheFirstValueOfABuff) {

@@ -7,12 +7,14 @@
 #include "engine/platform/DeviceClock.h"
 #include "engine/platform/Http.h"
 #include "engine/program/FastRun.h"
+#include "engine/program/FolderLock.h"
 #include "engine/program/Progress.h"
 #include "tests/engine/WebServer.h"
 #include "tests/support/TempFolder.h"
 
 #include <gmock/gmock.h>
 
+#include <future>
 #include <iostream>
 #include <sstream>
 #include <thread>
@@ -121,6 +123,34 @@ TEST_F(Programs, TellServersTheirTimeWhenTheyAreFast) {
     thread.join();
     ASSERT_EQ(heard.size(), 2u);
     EXPECT_LE(heard[1] - heard[0], 10'000'000 / 30); // two frames
+}
+
+TEST_F(Programs, DoNotWaitForASilentServerBeyondTheirTimeOut) {
+    std::promise<void> ended;
+    httplib::Server server;
+    server.Get("/", [&](const httplib::Request&, httplib::Response&) { ended.get_future().wait(); });
+    const std::string address = "http://127.0.0.1:" + std::to_string(server.bind_to_any_port("127.0.0.1"));
+    std::thread thread([&] { server.listen_after_bind(); });
+    const auto ask = [&] {
+        Engine::Current().Platform().Http->Send({.Address = address, .IsPost = false, .TimeOut = 1e4},
+                                                [](const HttpReply&) { GiveUp("No answer."); });
+    };
+    EXPECT_EQ(Run("Way", {"--headless", "--fast", "--until", "answer", "--timeout", "0.2"}, ask), 1);
+    EXPECT_THAT(Error(), HasSubstr("took longer"));
+    ended.set_value();
+    server.stop();
+    thread.join();
+}
+
+TEST_F(Programs, DoNotShareADataFolder) {
+    const std::string data = content.Path() / "data";
+    const std::vector words{"--headless", "--fast", "--until", "title", "--data", data.c_str()};
+    {
+        const FolderLock other(data);
+        EXPECT_EQ(Run("Way", words), 1);
+        EXPECT_THAT(Error(), HasSubstr("Another game is running on " + data));
+    }
+    EXPECT_EQ(Run("Way", words), 0);
 }
 
 TEST_F(Programs, LeaveAPictureOfTheirLastFrameAlsoWhenTheyFail) {

@@ -12,15 +12,44 @@ TEST(UTCDateTime, ReadsTextFromItsOwnZoneAndFromUniversalTimeWithoutOne) {
     const TestClock clock(9);
     const UTCDateTime nine(2024, 1, 1, 9);
     for (const char* text : {"2024-01-01", "2024-01-01 00:00", "2024-01-01T00:00:00", "2024-01-01T00:00:00Z",
-                             "2024-01-01T09:00:00+09:00", " 2023-12-31 19:30:00.000 -04:30 "})
+                             "2024-01-01T09:00:00+09:00", " 2023-12-31 19:30:00.000 -04:30 ",
+                             "2024/01/01 09:00:00 +0900", "01/01/2024 00:00:00", "12/31/2023 11:00 PM -01",
+                             "1.1.2024 12:00 AM", "Mon, 01 Jan 2024 00:00:00 GMT", "January 1, 2024"})
         EXPECT_EQ(UTCDateTime::Parse(text), nine) << text;
     EXPECT_EQ(UTCDateTime::Parse("2024-1-2 3:04:05.25"), UTCDateTime(2024, 1, 2, 12, 4, 5, 250));
 
     for (const char* text :
          {"", "word", "20240101", "2024-13-01", "2023-02-29", "2024-01-01T", "2024-01-01 24:00",
-          "2024-01-01T00:00:00+", "2024-01-01T00:00:00Zulu", "2024-01-01 00:00:00."})
+          "2024-01-01T00:00:00+", "2024-01-01T00:00:00Zulu", "2024-01-01 00:00:00.", "13/01/2024",
+          "2024-01-01 13:00 AM", "2024-01-01 00:00 +090", "1 January"})
         EXPECT_FALSE(UTCDateTime::TryParse(text)) << text;
     EXPECT_THROW(UTCDateTime::Parse("word"), std::invalid_argument);
+}
+
+TEST(UTCDateTime, ReadsAndWritesByPattern) {
+    const TestClock clock(0);
+    const UTCDateTime time(2024, 3, 5, 14, 7, 9);
+    EXPECT_EQ(UTCDateTime::Parse(time.ToString()), time);
+    EXPECT_EQ(time.ToLongDateString(), "Tuesday, 05 March 2024");
+    for (const char* pattern :
+         {"yyyyMMddHHmmss", "ddd d MMM yy h:mm:ss tt", "yyyy'-'MM'-'dd'T'HH':'mm':'ss.FFFFFFFK"})
+        EXPECT_EQ(UTCDateTime::ParseExact(time.ToString(pattern), pattern), time) << pattern;
+    EXPECT_EQ(UTCDateTime::ParseExact("05.03.2024", {"yyyy-MM-dd", "dd.MM.yyyy", "d"}), time.MakeYMD());
+    for (const char* text : {"2024-3-05", "2024-02-30", "2024-03-05 ", "2024/03/05", ""})
+        EXPECT_FALSE(UTCDateTime::TryParseExact(text, "yyyy-MM-dd")) << text;
+}
+
+TEST(UTCDateTime, IsStoredAsOtherProgramsDo) {
+    const TestClock clock(9);
+    const UTCDateTime unixStart(1970, 1, 1, 9);
+    EXPECT_EQ(unixStart.ToFileTime(), 116'444'736'000'000'000);
+    EXPECT_EQ(UTCDateTime::FromFileTime(116'444'736'000'000'000), unixStart);
+    EXPECT_EQ(UTCDateTime::FromBinary(unixStart.ToBinary()), unixStart);
+    EXPECT_EQ(UTCDateTime::FromOADate(25569), unixStart);
+    EXPECT_EQ(unixStart.ToOADate(), 25569.375);
+    EXPECT_EQ(UTCDateTime::FromOADate(-1.25), UTCDateTime(1899, 12, 29, 15));
+    EXPECT_THROW(UTCDateTime::FromFileTime(-1), std::out_of_range);
+    EXPECT_THROW(UTCDateTime::FromOADate(1e300), std::out_of_range);
 }
 
 // Local ticks go out with the device's offset and come back the same, whatever the zone.
@@ -44,6 +73,9 @@ TEST(UTCDateTime, TextFormReadsBackToTheSameTick) {
     EXPECT_EQ(UTCDateTime().ToText(), "0001-01-01T00:00:00+00:53");
     EXPECT_EQ(UTCDateTime(2024, 7, 1, 12, 0, 0, 500).ToText(), "2024-07-01T12:00:00.5+02:00");
     EXPECT_EQ(UTCDateTime(2024, 7, 1, 12).ToUniversalTime().Ticks, UTCDateTime(2024, 7, 1, 10).Ticks());
+
+    EXPECT_TRUE(UTCDateTime(2024, 7, 1).IsDaylightSavingTime());
+    EXPECT_FALSE(UTCDateTime(2024, 12, 1).IsDaylightSavingTime());
 
     const TestClock newYork(-5);
     EXPECT_EQ(UTCDateTime::Parse(UTCDateTime::MaxValue().ToText()), UTCDateTime::MaxValue());

@@ -36,6 +36,12 @@ protected:
 
 // --- Real time
 
+TEST_F(TimersTest, RealEventsSayHowLongTheirFirstRoundLasts) {
+    const auto index = realTime.RegisterPermanentEvent(In(5), TimeSpan::FromSeconds(2), {});
+    EXPECT_EQ(realTime.GetRemainTime(index), TimeSpan::FromSeconds(7));
+    EXPECT_EQ(realTime.GetRemainTime(index + 1), TimeSpan());
+}
+
 TEST_F(TimersTest, RealEventsWaitForTheStartOfTheGame) {
     realTime.RegisterInstantEvent(In(-5), Note('a'));
     realTime.RegisterPermanentEvent(In(1), TimeSpan::FromSeconds(2), Note('b'));

@@ -2,6 +2,8 @@
 #include "app/assets/EffectLoader.h"
 #include "app/assets/Textures.h"
 
+#include "app/assets/AssetManagers.h"
+#include "app/effects/EffectCache.h"
 #include "data/SpecManagers.h"
 #include "data/presentation/AssetSpecManagers.h"
 #include "engine/resources/Resources.h"
@@ -106,6 +108,23 @@ TEST_F(Assets, EffectsAreLoadedAheadOfTheirUse) {
     EXPECT_EQ(TakeReports().size(), 1u) << "Only one was asked for that is missing.";
     EXPECT_EQ(effects.GetEffect("Common/Heal")->Name(), "Heal(Clone)");
     EXPECT_FALSE(effects.GetEffect("Common/Gone"));
+}
+
+TEST_F(Assets, EffectsWithATimerAreUsedAgain) {
+    Content.Write("Spark.template.json", R"({"EffectDestroyTimer": {"Time": 1}})");
+    PrefabContainer spark;
+    host.Start(PrefabResourceManager::GetPrefab(&spark, "Spark"));
+    Advance(0.1);
+    EffectCache& cache = Object::Make("Cache").Add<EffectCache>();
+    const Ref<Object> first = cache.GetNewInstance("Common/Spark", *spark.Prefab);
+    Advance(0.8);
+    cache.ReleaseEffect(first->Get<EffectDestroyTimer>());
+    EXPECT_EQ(cache.GetNewInstance("Common/Spark", *spark.Prefab), first);
+    EXPECT_NE(cache.GetNewInstance("Common/Spark", *spark.Prefab), first);
+    Advance(0.8);
+    EXPECT_TRUE(first && first->IsActive());
+    Advance(0.3);
+    EXPECT_FALSE(first);
 }
 
 } // namespace inn

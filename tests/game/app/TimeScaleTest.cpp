@@ -65,6 +65,12 @@ TEST_F(TimeScale, SomeEffectsGoOnOverAGameThatStandsStill) {
     After(2);
     EXPECT_TRUE(held.IsAlive());
     EXPECT_FALSE(free.IsAlive());
+
+    scaler.InsertExclusiveAtFirst(4, TimeScaleController::Endless);
+    free.Play();
+    After(0.3);
+    EXPECT_FALSE(held.IsAlive());
+    EXPECT_TRUE(free.IsAlive()) << "Nor do they hurry.";
 }
 
 TEST_F(TimeScale, SomeEffectsBeginLater) {

@@ -63,6 +63,9 @@ TEST_F(HeroesOnServer, PartiesAndFormationsAreThereAfterTheNextLogin) {
 TEST_F(HeroesOnServer, AClientThatWasWrongTakesOverTheServersInventories) {
     EnterInn();
     const std::shared_ptr<HeroData> hero = Hired(1);
+    if (!hero->Actor)
+        Game().Start(Player().HeroManager->CreateActor(hero));
+    AdvanceUntil([&hero] { return static_cast<bool>(hero->Actor); });
     Seed([&hero](server::Account& account) {
         AccountInfo& info = account.Info;
         info.HeroInventory.At(std::to_string(hero->InstanceID)).CurrentLevel = 39;
@@ -84,6 +87,7 @@ TEST_F(HeroesOnServer, AClientThatWasWrongTakesOverTheServersInventories) {
     }
     EXPECT_EQ(Player().HeroManager->FindById(hero->InstanceID), hero);
     EXPECT_EQ(hero->CurrentLevel, 39);
+    EXPECT_EQ(hero->Actor->HeroData, hero);
 
     Game().Network().Hero.SetHeroLock({hero->InstanceID, true}, [&hero] { hero->IsLocked = true; });
     Settle();

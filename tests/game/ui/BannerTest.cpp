@@ -44,8 +44,8 @@ TEST_F(Banners, WaitForTheirTurn) {
 
 TEST_F(Banners, TellOfANewLevel) {
     SignIn({.level = 1});
+    account.AddPlayerExp(10); // during the start
     Controller().SetStarted();
-    account.AddPlayerExp(10);
     EXPECT_EQ(Find<Label>("Level").Text, "Level 2");
     Advance(3);
     UiSysMsgLevelUp::CreateAndPushMessage(3, Note("hidden"));

@@ -65,6 +65,20 @@ TEST_F(MainMenu, NoButtonIsDead) {
     }
 }
 
+TEST_F(MainMenu, FoldsAsThePanelFadesOutForWantOfATouch) {
+    BuildAll();
+    MenuPanel& panel = *MenuPanel::Instance;
+    Menu().SelectCategory(1);
+    Advance(9);
+    panel.UpdateShowStatus();
+    EXPECT_EQ(Menu().SelectedIndex(), 1);
+    Advance(2);
+    panel.UpdateShowStatus();
+    Advance(0.6);
+    EXPECT_EQ(Menu().SelectedIndex(), -1);
+    EXPECT_EQ(panel.Owner().Get<Panel>()->Alpha, 0);
+}
+
 TEST_F(MainMenu, ATouchElsewhereClosesTheFan) {
     BuildAll();
     const auto open = [&] {
@@ -140,7 +154,9 @@ TEST_F(MainMenu, TheSubMenuGoesAsAWindowOpens) {
     Advance(0.4);
     Tap("Forum");
     EXPECT_TRUE(IsInReach("Forum"));
-    Object::Make("Settings of the device").Add<SettingHolder>().LoadLocalSetting();
+    auto& settings = Object::Make("Settings of the device").Add<SettingHolder>();
+    settings.LoadLocalSetting();
+    settings.SetSettingValue(SettingTypes::PushNoti, 2); // neither on nor off, so no server is told
     Tap("Settings");
     Frame();
     Stack().CloseAllWindowStack();

@@ -157,4 +157,9 @@ TEST_F(Windows, TheLoadingIndicatorCountsItsRequests) {
     EXPECT_TRUE(isShown());
 }
 
+TEST_F(Windows, OpenWhileACutSceneHidesThem) {
+    Stack().Owner().SetActive(false);
+    EXPECT_EQ(Open("a")->CurrentState(), UiWindow::WindowState::Open);
+}
+
 } // namespace inn

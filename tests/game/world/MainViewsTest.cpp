@@ -1,6 +1,8 @@
 #include "tests/game/world/MainScreenFixture.h"
 
+#include "ui/main/PanelDragHandler.h"
 #include "ui/menu/MenuControl.h"
+#include "ui/procedures/UiProcedure.h"
 
 #include <gmock/gmock.h>
 
@@ -97,6 +99,53 @@ TEST_F(MainViews, LetTheInnScrollBetweenItsEnds) {
     Advance(1);
     EXPECT_FLOAT_EQ(InnCamera().Position().y, 33.75f) << "the roof";
     EXPECT_TRUE(MainUiConnector::Instance->InnBottomMenu->MenuStatus());
+}
+
+TEST_F(MainViews, GoWhereAFlickPointsWhateverWasDraggedBefore) {
+    Press(Vec2(0, 0));
+    Drag({140, 0});
+    Drag({140, 0});  // nearly a change
+    Drag({-230, 0}); // a flick back, which leaves the finger on the right
+    Advance(0.6);
+    EXPECT_EQ(Current(), ScenarioDungeon);
+}
+
+TEST_F(MainViews, LetAFlingRunOutWhileAnotherIsShown) {
+    AddRooms(5);
+    Press(Vec2(0, 0));
+    Drag({0, -20});
+    Release();
+    Views().ChangeToNextLeftView(false);
+    Advance(6);
+    const float height = InnCamera().Position().y;
+    Views().ChangeToNextRightView(false);
+    Advance(1);
+    EXPECT_EQ(InnCamera().Position().y, height);
+}
+
+TEST_F(MainViews, AreSwipedThroughAnAreaThatPassesFingersOn) {
+    auto& area = Object::Make("Area").Add<ViewDragHandler>();
+    int drags = 0;
+    area.OnDragHorizontalEvent += [&](float) { ++drags; };
+    Frame();
+    area.OnPress(true);
+    area.OnDrag({-400, 0});
+    area.OnPress(false);
+    Advance(0.6);
+    EXPECT_EQ(Current(), ScenarioDungeon);
+    EXPECT_EQ(drags, 1) << "It has no fling.";
+}
+
+TEST_F(MainViews, CarryWhatStandsOverAPlaceOfTheirWorld) {
+    const Camera& camera = *CameraManager::Instance->InnCamera;
+    const Vec3 place = camera.FromViewport({0.75f, 0.25f, 60});
+    Object& mark = Object::Make("Mark");
+    mark.SetLocalPosition(UiProcedure::WorldToMainRenderTextureRelative(mark, place));
+    for (const Vec3 shown : {mark.Position(), UiProcedure::ToUiRootPosition(place)}) {
+        const Vec2 pixel = MainUiConnector::Instance->UiRoot->ToScreen(shown);
+        EXPECT_NEAR(pixel.x, 810, 1);
+        EXPECT_NEAR(pixel.y, 480, 1);
+    }
 }
 
 } // namespace inn

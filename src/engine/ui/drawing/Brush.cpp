@@ -256,7 +256,7 @@ void Brush::AddArea(const Rect& area, const Rect& uv, std::uint32_t tint) {
                                plane.At({area.Max.x, area.Min.y}), plane.At(area.Min)};
     if (plane.IsLevel())
         for (Vec2& place : places)
-            place = glm::round(place);
+            place = OnWholePixel(place);
     const Vec2 uvs[] = {{uv.Min.x, uv.Max.y}, uv.Max, {uv.Max.x, uv.Min.y}, uv.Min};
     AddShape(places, uvs, tint);
 }

@@ -3,6 +3,8 @@
 
 #include "engine/core/Object.h"
 
+#include <glm/common.hpp>
+
 namespace engine {
 
 struct Plane {
@@ -20,5 +22,8 @@ struct Plane {
     // The point whose place on the screen this is; the origin for a plane that is seen from its edge.
     Vec2 PointAt(Vec2 pixel) const;
 };
+
+// Halves go down: the middle of a screen with an odd width has been rounded up already.
+inline Vec2 OnWholePixel(Vec2 place) { return glm::floor(place + 0.49f); }
 
 } // namespace engine

@@ -13,7 +13,7 @@ namespace {
 
 Rect PixelsOf(const ShownWidget& shown, const Rect& area) {
     const Rect bounds = shown.Plane.BoundsOf(area);
-    return {glm::round(bounds.Min), glm::round(bounds.Max)};
+    return {OnWholePixel(bounds.Min), OnWholePixel(bounds.Max)};
 }
 
 // Others may draw beyond their area: a text, a bar's mark, sparks.

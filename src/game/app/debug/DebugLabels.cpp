@@ -8,6 +8,7 @@
 #include "engine/core/Bindable.h"
 #include "engine/core/Time.h"
 #include "foundation/text/Format.h"
+#include "heroes/HeroDataManager.h"
 #include "world/levels/LevelDataManager.h"
 
 namespace inn {
@@ -15,7 +16,7 @@ namespace inn {
 BINDABLE(FpsRenderer, Component, UpdateIntervalInS, ShowsFrames, FpsLabel);
 BINDABLE(ExpRenderer, Component, ExpLabel);
 BINDABLE(CitizenCounter, Component, HeroCountLabel);
-BINDABLE(DebugLevelAndActorCount, Component, LevelCountLabel);
+BINDABLE(DebugLevelAndActorCount, Component, LevelCountLabel, ActorCountLabel);
 
 void FpsRenderer::OnUpdate() {
     timeLeft -= Time().Delta();
@@ -44,6 +45,7 @@ void CitizenCounter::OnUpdate() { HeroCountLabel->Text = Format("ID : {0}", Play
 
 void DebugLevelAndActorCount::OnUpdate() {
     LevelCountLabel->Text = std::to_string(Player().LevelManager->AllLevelData().size());
+    ActorCountLabel->Text = std::to_string(Player().HeroManager->HeroCount());
 }
 
 } // namespace inn

@@ -38,6 +38,7 @@ public:
 class DebugLevelAndActorCount : public Component {
 public:
     Ref<Label> LevelCountLabel;
+    Ref<Label> ActorCountLabel; // the heroes
     void OnUpdate() override;
 };
 

@@ -1,6 +1,5 @@
 #include "app/debug/MainDebugPanel.h"
 
-#include "app/files/SettingHolder.h"
 #include "engine/core/Bindable.h"
 #include "ui/main/ResolutionSetting.h"
 
@@ -9,10 +8,8 @@ namespace inn {
 BINDABLE(MainDebugPanel, Component);
 
 void MainDebugPanel::OnStart() {
-    const auto quality =
-        static_cast<ResolutionOption>(SettingHolder::Instance->GetSettingValue(SettingTypes::Resolution));
-    const bool isKnown = quality >= ResolutionOption::Low && quality <= ResolutionOption::High;
-    ResolutionSetting::SetQuality(isKnown ? quality : ResolutionSetting::ScreenResolutionOption);
+    ResolutionSetting::SetQuality(
+        ResolutionSetting::StoredQuality().value_or(ResolutionSetting::ScreenResolutionOption));
     Owner().SetActive(false);
 }
 

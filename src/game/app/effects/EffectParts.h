@@ -45,6 +45,12 @@ public:
     void DisableBlur() { Blur->Blur = 0; }
 };
 
+// Shows the sparks below its object, which stands in the interface, above the menus.
+class RenderOrderModifier : public Component {
+public:
+    void OnCreate() override;
+};
+
 // Marks the scene's place for outlines. Renderers draw their own, by their material.
 class OutlineManager : public Component {};
 

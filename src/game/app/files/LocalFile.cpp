@@ -26,4 +26,8 @@ void WriteLocalFile(std::string_view name, const TypeInfo& type, const void* val
     Folder().Write(name, WriteJson(type, value));
 }
 
+void SaveProcedure::WriteDebugFile(std::string_view name, std::string_view msg) {
+    Engine::Current().Platform().Data->Write(name, std::string(msg) + "\n");
+}
+
 } // namespace inn

@@ -25,4 +25,9 @@ template <class T> void WriteLocalFile(std::string_view name, const T& value) {
     WriteLocalFile(name, TypeOf<T>(), &value);
 }
 
+struct SaveProcedure {
+    // One line of plain text, in place of what the file held.
+    static void WriteDebugFile(std::string_view name, std::string_view msg);
+};
+
 } // namespace inn

@@ -22,6 +22,7 @@ public:
 
     // What shows the marks listens here, and calls RaiseAll once for those that are there already.
     Event<T> Added;
+    Event<T> OnRemoveNewItem; // one by one only
     Event<> Emptied;
     void RaiseAll() const {
         for (const T& id : newIds.Copy())
@@ -48,6 +49,7 @@ public:
         if (!newIds.Remove(id))
             return;
         Write();
+        OnRemoveNewItem(id);
         if (newIds.IsEmpty())
             Emptied();
     }
@@ -65,6 +67,11 @@ private:
     List<T> newIds = Empty;
 };
 
+// Which terms were agreed to on this device, whoever plays.
+struct PolicyAgreementStorage : NewMarkStorage<bool> {
+    PolicyAgreementStorage() : NewMarkStorage("policyagreement.dat") {}
+};
+
 struct LocalStorageDataManager {
     NewMarkStorage<std::int64_t> NewHeroStroage{"new_hero_{0}.dat"};
     NewMarkStorage<std::int64_t> NewEquipmentStorage{"new_equip_{0}.dat"};
@@ -76,6 +83,7 @@ struct LocalStorageDataManager {
         NewEquipmentStorage.Load(userId);
         NewQuestStorage.Load(userId);
         NewSpecialDungeonStorage.Load(userId);
+        // TODO(arena): ArenaPartySkillDataStorage, kept here and loaded last
     }
 };
 

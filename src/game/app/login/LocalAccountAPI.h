@@ -4,13 +4,20 @@
 
 #include "foundation/Names.h"
 
+#include <optional>
 #include <string>
+#include <string_view>
 
 namespace inn {
 
 struct LocalAccountAPI {
-    // The kept one, or else a new one, which is kept.
+    // The kept one, or else the one that the device's identifier gives, which is kept.
     static std::string GenAccessToken();
+    // None where the file is missing, empty or damaged.
+    static std::optional<std::string> TryLoadLocalAccessToken();
+    static void SaveLocalAccessToken(std::string_view token);
+    // Says so, and empties the file.
+    static void Logout();
 };
 
 } // namespace inn

@@ -38,6 +38,14 @@ void WarnNewGuest(PlatformTypes platform, const LoginAttemptPtr& attempt) {
         [attempt] { Remember(LoginType::Invalid); });
 }
 
+void Transfer(PlatformTypes platform, const LoginAttemptPtr& attempt, const std::function<void()>& moved) {
+    UiWinDataTransferLogin::Create(platform, [=] {
+        if (moved)
+            moved();
+        BecomeGuest(platform, attempt);
+    });
+}
+
 // --- With the game sign-in
 
 void StartAsPlayer(const LoginAttemptPtr& attempt) {
@@ -67,14 +75,11 @@ void SignIn(const LoginAttemptPtr& attempt) {
 
 void Choose(PlatformTypes platform, const LoginAttemptPtr& attempt) {
     Services().SignIn->SignOut();
-    UIWinSelectLoginType::Create(
-        platform,
-        {
-            .Social = [attempt] { SignIn(attempt); },
-            .Local = [=] { WarnNewGuest(platform, attempt); },
-            .DataTransfer =
-                [=] { UiWinDataTransferLogin::Create(platform, [=] { BecomeGuest(platform, attempt); }); },
-        });
+    UIWinSelectLoginType::Create(platform, {
+                                               .Social = [attempt] { SignIn(attempt); },
+                                               .Local = [=] { WarnNewGuest(platform, attempt); },
+                                               .DataTransfer = [=] { Transfer(platform, attempt, {}); },
+                                           });
 }
 
 } // namespace
@@ -88,6 +93,24 @@ void LoginProcedure::StartGame(bool loginIsAvailable, PlatformTypes platformType
     case LoginType::Google: return SignIn(attempt);
     default: return Choose(platformType, attempt); // nothing yet, or what this platform lacks
     }
+}
+
+void LoginProcedure::SetLoginRequestAvailable() {
+    LoginHost& game = LoginHost::Current();
+    game.UnderWay.reset();
+    game.SetLoginEnable();
+}
+
+void LoginProcedure::ShowLoginFailedPopUp() {
+    UiWinSimpleConfirm::CreateB1(ConstString.UI_SocialAccountConnectFailure, &SetLoginRequestAvailable, [] {
+        Remember(LoginType::Invalid);
+    })->SetMessageColor({});
+}
+
+void DataTransferLoginProcedure::OnDataTransferLoginSelected(PlatformTypes platformType,
+                                                             const std::function<void()>& callback) {
+    const LoginAttemptPtr underWay = LoginHost::Current().UnderWay.lock();
+    Transfer(platformType, underWay ? underWay : LoginAttempt::Begin(), callback);
 }
 
 } // namespace inn

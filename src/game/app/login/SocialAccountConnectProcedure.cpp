@@ -1,5 +1,6 @@
 #include "app/login/SocialAccountConnectProcedure.h"
 
+#include "app/account/PlayerData.h"
 #include "app/files/SettingHolder.h"
 #include "app/login/LocalAccountAPI.h"
 #include "app/login/LoginHost.h"
@@ -44,16 +45,15 @@ constexpr Way asGuest{LoginType::Local, &Messages::UI_AccountDisconnectWarning,
                       &Messages::UI_DataTransferConfirmMsg_Overwrite,
                       &Messages::UI_AccountDisconnectComplete};
 
+void CreateLinkCompletePopupAndRestart(const Way& way) {
+    LoginHost::Current().Settings().SetSettingValue(SettingTypes::LoginType, static_cast<int>(way.Type));
+    UiWinSimpleNotification::CreateA1(ConstString.*way.Done, [] { LoginHost::Current().RestartMainScene(); });
+}
+
 // The account answers to the token from now on. One that did so before is gone.
 void Link(const Way& way, const std::string& token) {
     LoginHost::Current().Network().Account.LinkAccount(
-        {.AccessToken = token, .PlatformType = platform},
-        [&way] {
-            LoginHost::Current().Settings().SetSettingValue(SettingTypes::LoginType,
-                                                            static_cast<int>(way.Type));
-            UiWinSimpleNotification::CreateA1(ConstString.*way.Done,
-                                              [] { LoginHost::Current().RestartMainScene(); });
-        },
+        {.AccessToken = token, .PlatformType = platform}, [&way] { CreateLinkCompletePopupAndRestart(way); },
         OnRefused);
 }
 
@@ -85,6 +85,20 @@ void SocialAccountConnectProcedure::OnSocialAccountConnectButtonClicked() {
     if (signIn.IsAuthenticated())
         return Connect();
     signIn.Authenticate(Bind(&settings, [](bool) { Connect(); }));
+}
+
+void AccountConnectProcedure::AccountConnectWithCurrentDataAndRemoveOldDataWithPopUp(
+    const std::string& accessToken, std::string_view theirName) {
+    UiWinSimpleConfirm::CreateB1(Format(ConstString.UI_AccountConnectJPN_DeleteTheirs,
+                                        Player().AccountData.UserName(), name, theirName),
+                                 [accessToken] { Link(withSignIn, accessToken); });
+}
+
+void AccountConnectProcedure::AccountConnectWithOldDataAndRemoveCurrentDataWithPopUp(
+    std::string_view theirName) {
+    UiWinSimpleConfirm::CreateB1(
+        Format(ConstString.UI_AccountConnectJPN_OverwriteTheirs, theirName, Player().AccountData.UserName()),
+        [] { CreateLinkCompletePopupAndRestart(withSignIn); });
 }
 
 } // namespace inn

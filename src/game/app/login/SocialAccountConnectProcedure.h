@@ -4,6 +4,7 @@
 
 #include "foundation/Names.h"
 
+#include <string>
 #include <string_view>
 
 namespace inn {
@@ -13,6 +14,15 @@ struct SocialAccountConnectProcedure {
 
     // Unties an account that is tied.
     static void OnSocialAccountConnectButtonClicked();
+};
+
+// Where the sign-in has an inn of its own, `theirName`'s, a build may ask which of the two goes on.
+struct AccountConnectProcedure {
+    // This one, and theirs is gone.
+    static void AccountConnectWithCurrentDataAndRemoveOldDataWithPopUp(const std::string& accessToken,
+                                                                       std::string_view theirName);
+    // Theirs, from the next start on. The server is not asked.
+    static void AccountConnectWithOldDataAndRemoveCurrentDataWithPopUp(std::string_view theirName);
 };
 
 } // namespace inn

@@ -25,18 +25,18 @@ void AnalyticsEvent::MainquestCompleted(int index) {
 }
 
 // The name says the region and the stage, "Scenario03_20". A difficulty has 15 stages: that one is the fifth
-// of the normal ones, which may also be called "Scenario3_N05".
+// of the normal ones.
 void AnalyticsEvent::ScenarioDungeonCleared(const StageSpec& stageSpec) {
-    static const std::regex form("Scenario(\\d{1,2})_([ENH]?)(\\d{2}).*");
+    static const std::regex form("Scenario(\\d{2}).(\\d{2}).*");
     const std::string name = stageSpec.UniqueName.Value();
     std::smatch parts;
     if (!std::regex_match(name, parts, form))
         return;
     const int region = std::stoi(parts[1]);
-    int stage = std::stoi(parts[3]);
-    std::string difficulty = parts[2];
+    int stage = std::stoi(parts[2]);
+    std::string difficulty;
     constexpr int stagesOfOne = 15;
-    if (difficulty.empty() && stage <= 3 * stagesOfOne) {
+    if (stage <= 3 * stagesOfOne) {
         difficulty = "ENH"[std::max(stage - 1, 0) / stagesOfOne];
         stage = std::max(stage - 1, 0) % stagesOfOne + 1;
     }

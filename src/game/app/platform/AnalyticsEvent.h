@@ -21,7 +21,7 @@ struct AnalyticsProcedure {
 };
 
 struct AnalyticsEvent {
-    NAMED_MEMBER_ENUM(TutorialStep, NicknameCreated, IntroBattle, Pub, FirstBattle, Shop, Exploration);
+    NAMED_MEMBER_ENUM(TutorialStep, NicknameCreated = 1, IntroBattle, Pub, FirstBattle, Shop, Exploration);
 
     static void Login() { AnalyticsProcedure::SendEvent("Login"); }
     static void AccountCreated() { AnalyticsProcedure::SendEvent("Account_created"); }

@@ -20,7 +20,7 @@ using Messages = InterfaceMessages;
 
 void SwitchMusic(bool) {
     if (SoundControl* const sound = SoundControl::Instance.Get())
-        sound->BGMManager.PlayBGM(sound->Convert(MainUiConnector::Instance->CurrentView));
+        sound->BGMManager.PlayBGM(BGMType::Tavern);
 }
 
 void SwitchLevelSounds(bool isOn) {
@@ -57,10 +57,8 @@ void UiSwitchSetting::Init() {
     TitleLabel->Text = ConstString.*SwitchOf(Setting).Title;
     // A file may hold other numbers. They end what is heard, and say nothing of the rest.
     const std::int64_t stored = SettingHolder::Instance->GetSettingValue(Setting);
-    if (Setting == SettingTypes::EffectSound || Setting == SettingTypes::BGM)
+    if (Setting == SettingTypes::EffectSound || Setting == SettingTypes::BGM || stored == 0 || stored == 1)
         Set(stored == 1);
-    else if (stored == 0 || stored == 1)
-        Light(stored == 1);
 }
 
 void UiSwitchSetting::Set(bool isOn) {
@@ -71,8 +69,8 @@ void UiSwitchSetting::Set(bool isOn) {
 }
 
 void UiSwitchSetting::Light(bool isOn) {
-    ButtonSpriteProcedure::SetActivatedButtonSprite(isOn ? *ONSprite : *OFFSprite);
-    ButtonSpriteProcedure::SetDeactivatedButtonSprite(isOn ? *OFFSprite : *ONSprite);
+    ButtonSpriteProcedure::SetChosen(*ONSprite, isOn);
+    ButtonSpriteProcedure::SetChosen(*OFFSprite, !isOn);
 }
 
 } // namespace inn

@@ -49,7 +49,7 @@ void UiWinSettingPopup::OnLogoutButtonClicked() {
                                                  static_cast<int>(LoginType::Invalid));
         PlatformAccountProcedure::ShowPopupAndLogOutWithRestart();
     });
-    question->MessageLabel->Tint = {};
+    question->SetMessageColor({});
 }
 
 void UiWinSettingPopup::OnDeleteButtonClicked() {

@@ -34,11 +34,17 @@ constexpr UnreadTable unreadTables[] = {
     {"whole", true},
 };
 
-const UnreadTable* FindUnread(std::string_view table) {
-    const auto found = std::ranges::find_if(unreadTables, [&](const UnreadTable& unread) {
-        return table.find(unread.Name) != std::string_view::npos;
+// Here letter case counts, as it does for the server.
+bool HasDigest(std::string_view table) {
+    return std::ranges::none_of(unreadTables, [&](const UnreadTable& unread) {
+        return !unread.HasDigest && table.find(unread.Name) != std::string_view::npos;
     });
-    return found == std::end(unreadTables) ? nullptr : found;
+}
+
+bool NeedSkip(std::string_view table) {
+    return std::ranges::any_of(unreadTables, [name = ToLower(table)](const UnreadTable& unread) {
+        return name.find(ToLower(unread.Name)) != std::string::npos;
+    });
 }
 
 std::string FileOf(std::string_view table) { return std::string(table).append(ending); }
@@ -69,9 +75,8 @@ SpecCrcDataInfo TextAssetManager::Digests() const {
     SpecCrcDataInfo all{.SpecCrcMap = Empty};
     std::string digests;
     for (const std::string& table : StoredTables()) {
-        const UnreadTable* const unread = FindUnread(table);
         const auto bytes = folder.Read(FileOf(table));
-        if (!bytes || (unread && !unread->HasDigest))
+        if (!bytes || !HasDigest(table))
             continue;
         const SpecCrcInfo info{MD5Text(*bytes), static_cast<std::int64_t>(bytes->size())};
         digests += info.MD5Value;
@@ -103,7 +108,7 @@ Routine TextAssetManager::PreLoadAsset() {
     LoadCurrentCount = 0;
     int deciphered = 0;
     for (const std::string& table : tables) {
-        if (FindUnread(table)) {
+        if (NeedSkip(table)) {
             ++LoadCurrentCount;
             continue;
         }
@@ -112,7 +117,7 @@ Routine TextAssetManager::PreLoadAsset() {
         if (++deciphered % tablesInFrame == 0)
             co_await NextFrame();
     }
-    SetKey({}, {});
+    ClearKey();
     if (LoadCurrentCount < LoadTargetCount)
         notices.ShowNotice(ConstString.UI_ErrorNotificationMessage, Notices::Button::Restart);
 }

@@ -31,8 +31,9 @@ public:
     bool IsStored(std::string_view table) const;
     bool Store(std::string_view table, std::string_view bytes);
 
-    // --- Deciphered, one in each frame
+    // --- Deciphered, eight in each frame
     void SetKey(Text key, Text vector);
+    void ClearKey() { SetKey({}, {}); }
     // The count reaches its target when all can be read. One that cannot be is removed, so that the next
     // start downloads it again, and a notice leads there.
     Routine PreLoadAsset();

@@ -2,7 +2,6 @@
 
 #include "engine/animation/ClipPlayer.h"
 #include "engine/core/Bindable.h"
-#include "engine/core/Time.h"
 #include "engine/world/Flipbook.h"
 #include "engine/world/ParticleEffect.h"
 
@@ -10,19 +9,13 @@ namespace inn {
 
 BINDABLE(TimeScaleIgrnoringEffect, Component);
 
-void TimeScaleIgrnoringEffect::OnUpdate() {
-    // The rest of the frame passes for them by itself.
-    const float missing = Time().RealDelta() - Time().Delta();
-    if (missing <= 0)
-        return;
-    for (const Ref<ClipPlayer>& clips : Owner().GetAllInChildren<ClipPlayer>())
-        if (clips && clips->IsRunning())
-            clips->Step(missing, 0);
-    for (const Ref<ParticleEffect>& sparks : Owner().GetAllInChildren<ParticleEffect>())
-        if (sparks && sparks->IsRunning())
-            sparks->Advance(missing);
-    for (const Ref<Flipbook>& frames : Owner().GetAllInChildren<Flipbook>())
-        frames->Advance(missing);
+void TimeScaleIgrnoringEffect::OnCreate() {
+    for (const Ref<ClipPlayer>& clips : Owner().GetAllInChildren<ClipPlayer>(Search::All))
+        clips->IgnoresTimeScale = true;
+    for (const Ref<ParticleEffect>& sparks : Owner().GetAllInChildren<ParticleEffect>(Search::All))
+        sparks->IsRealTime = true;
+    for (const Ref<Flipbook>& frames : Owner().GetAllInChildren<Flipbook>(Search::All))
+        frames->IsRealTime = true;
 }
 
 } // namespace inn

@@ -9,7 +9,7 @@ namespace inn {
 
 class TimeScaleIgrnoringEffect : public Component {
 public:
-    void OnUpdate() override;
+    void OnCreate() override;
 };
 
 } // namespace inn

@@ -31,11 +31,12 @@
 
 namespace inn {
 
-BINDABLE(MainTitlePanel, Component, RevisionNumberLabel, TouchTheScreenTexture, PatchLoadingBar,
-         LoadingProgressValueLabel, ChangeLanguaugeButtonObject, TopRightButtonGroup, CommunityButtonLabel,
-         OnStartClicked, OnButtonClicked_Policy, OnForumButtonClicked, OnDiscordButtonClicked,
-         OnButtonClicked_LanguageSetting, IpInputField, OnConnectButtonClicked, OnResetAccountClicked_DEV,
-         OnLogOut);
+BINDABLE(MainTitlePanel, Component, BackgroundTexture1, StudioLogo, CenterIntroTextLabel,
+         BottomIntroTextLabel, BottomIntroTextBackground, RevisionNumberLabel, TouchTheScreenTexture,
+         PatchLoadingBar, LoadingProgressValueLabel, ChangeLanguaugeButtonObject, TopRightButtonGroup,
+         CommunityButtonLabel, OnStartClicked, OnButtonClicked_Policy, OnForumButtonClicked,
+         OnDiscordButtonClicked, OnButtonClicked_LanguageSetting, IpInputField, OnConnectButtonClicked,
+         OnResetAccountClicked_DEV, OnLogOut);
 
 namespace {
 
@@ -74,9 +75,14 @@ void MainTitlePanel::OnCreate() {
     RevisionNumberLabel->Owner().SetActive(false);
     ChangeLanguaugeButtonObject->SetActive(false);
     TopRightButtonGroup->SetActive(false);
+    StudioLogo->Initialize();
 }
 
-void MainTitlePanel::OnStart() { CheckMaintanenceStatus(); }
+void MainTitlePanel::OnStart() {
+    LoadingScene.Init(CenterIntroTextLabel, BottomIntroTextLabel, BottomIntroTextBackground);
+    ReleaseWhenInnIsSeen(*BackgroundTexture1);
+    CheckMaintanenceStatus();
+}
 
 void MainTitlePanel::OnPause(bool paused) { Time().SetScale(paused ? 0 : 1); }
 
@@ -129,6 +135,7 @@ Routine MainTitlePanel::PreparePrerequisites() {
         co_return;
     }
     SceneObjects().ResourceManager->LoadPatchDone = true;
+    co_await Until([this] { return !LoadingScene.IsLoadingSceneShowing; });
     RevisionNumberLabel->Owner().SetActive(true);
     ChangeLanguaugeButtonObject->SetActive(true);
     TopRightButtonGroup->SetActive(true);

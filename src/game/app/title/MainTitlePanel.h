@@ -4,6 +4,7 @@
 // waits for the touch that starts the login. A touch before that asks the server again.
 #pragma once
 
+#include "app/title/TitleParts.h"
 #include "engine/animation/Tween.h"
 #include "engine/core/Component.h"
 #include "engine/ui/Label.h"
@@ -26,6 +27,14 @@ public:
     Ref<Label> TouchTheScreenTexture;
     Ref<ProgressBar> PatchLoadingBar;
     Ref<Label> LoadingProgressValueLabel;
+
+    // What may come before the game.
+    Ref<Sprite> BackgroundTexture1;
+    Ref<CILoader> StudioLogo;
+    Ref<Label> CenterIntroTextLabel;
+    Ref<Label> BottomIntroTextLabel;
+    Ref<Sprite> BottomIntroTextBackground;
+    LoadingSceneControl LoadingScene;
 
     // Shown once the tables are there.
     Ref<Object> ChangeLanguaugeButtonObject;

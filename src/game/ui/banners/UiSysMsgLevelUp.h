@@ -13,7 +13,10 @@ public:
     Ref<Object> UIContents;
     Ref<Label> Level;
 
-    void Show() override { Grow(*UIContents); }
+    void Show() override {
+        Grow(*UIContents);
+        // TODO(battle): EffectProcedure::CreateLevelUpEffect at the banner's place
+    }
 };
 
 } // namespace inn

@@ -1,26 +1,46 @@
 #include "ui/main/ResolutionSetting.h"
 
+#include "app/files/SettingHolder.h"
 #include "engine/core/Engine.h"
 #include "engine/platform/Screen.h"
+#include "foundation/text/Format.h"
 #include "ui/main/MainViewTargetGroupController.h"
 
 namespace inn {
 
-static void ChangePicture(ScreenType view) {
-    const Screen& screen = *Engine::Current().Platform().Screen;
-    MainViewTargetGroupController::Instance->ResetViewTexture(
-        std::make_shared<CameraPicture>(screen.Width(), screen.Height()), view);
+std::optional<ResolutionOption> ResolutionSetting::StoredQuality() {
+    const std::int64_t stored = SettingHolder::Instance->GetSettingValue(SettingTypes::Resolution);
+    if (stored < 0 || stored > static_cast<int>(ResolutionOption::High))
+        return std::nullopt;
+    return static_cast<ResolutionOption>(stored);
 }
 
 void ResolutionSetting::SetQuality(ResolutionOption quality) {
     ScreenResolutionOption = quality;
-    ChangePicture(ScreenType::Inn);
+    AntiAliasingLevel =
+        quality == ResolutionOption::Low ? AntiAliasingOption::AA_None : AntiAliasingOption::AA_2X;
+    RecreateRenderTextures();
 }
 
-void ResolutionSetting::CreateDungeonRenderTexture() { ChangePicture(ScreenType::ScenarioDungeon); }
+void ResolutionSetting::RecreateRenderTextures() {
+    MainViewTargetGroupController::Instance->ResetViewTexture(CreateRenderTexture(false), ScreenType::Inn);
+}
+
+void ResolutionSetting::CreateDungeonRenderTexture() {
+    MainViewTargetGroupController::Instance->ResetViewTexture(CreateRenderTexture(false),
+                                                              ScreenType::ScenarioDungeon);
+}
 
 void ResolutionSetting::ReleaseDungeonRenderTexture() {
     MainViewTargetGroupController::Instance->ResetViewTexture(nullptr, ScreenType::ScenarioDungeon);
+}
+
+std::shared_ptr<const CameraPicture> ResolutionSetting::CreateRenderTexture(bool isSquareTexture) {
+    const Screen& screen = *Engine::Current().Platform().Screen;
+    const auto picture =
+        std::make_shared<CameraPicture>(screen.Width(), isSquareTexture ? screen.Width() : screen.Height());
+    picture->Path = Format("{0}_{1}", ScreenResolutionOption, AntiAliasingLevel);
+    return picture;
 }
 
 } // namespace inn

@@ -10,7 +10,8 @@ namespace inn {
 
 BINDABLE(InnMenuTopLeftSubMenuControl, Component, Contents, MenuArrowButton, MenuArrow, MenuBackground,
          GLBButtons, OnClickMenuButton, OnClickSettingButton, OnClickAttendCheckButton,
-         OnClickHeroCollectionButton, OnClickCouponButton, OnClickDiscord, OnClickForum);
+         OnClickHeroCollectionButton, OnClickCouponButton, OnClickDiscord, OnClickForum, EventPage,
+         OnClickEvent);
 
 namespace {
 
@@ -62,18 +63,25 @@ void InnMenuTopLeftSubMenuControl::Turn(bool isShown) {
 
 void InnMenuTopLeftSubMenuControl::OnClickSettingButton() { UiWinSettingPopup::Create(); }
 void InnMenuTopLeftSubMenuControl::OnClickAttendCheckButton() {
+    // TODO(social): the comeback's and the event's calendars where they run, then UiWinAttendCheckCalendar
     UiWinSimpleNotification::CreateForWhatIsToCome();
 }
 void InnMenuTopLeftSubMenuControl::OnClickHeroCollectionButton() {
     UiWinSimpleNotification::CreateForWhatIsToCome();
 }
-void InnMenuTopLeftSubMenuControl::OnClickCouponButton() { UiWinSimpleNotification::CreateForWhatIsToCome(); }
+void InnMenuTopLeftSubMenuControl::OnClickCouponButton() {
+    UiWinSimpleNotification::CreateForWhatIsToCome(); // TODO(social): WinCouponCodeEnter::Create()
+}
 
 void InnMenuTopLeftSubMenuControl::OnClickDiscord() {
     Engine::Current().Platform().Device->OpenAddress(ConstString.DiscordURL);
 }
 void InnMenuTopLeftSubMenuControl::OnClickForum() {
     Engine::Current().Platform().Device->OpenAddress(ConstString.CommunityForumURL);
+}
+
+void InnMenuTopLeftSubMenuControl::OnClickEvent() {
+    Engine::Current().Platform().Device->OpenAddress(EventPage);
 }
 
 } // namespace inn

@@ -7,6 +7,7 @@
 #include "foundation/Names.h"
 #include "ui/animation/MultipleTweenHelper.h"
 
+#include <string>
 #include <vector>
 
 namespace inn {
@@ -21,16 +22,18 @@ public:
     Ref<Sprite> MenuArrow;
     Ref<Sprite> MenuBackground;
     std::vector<Ref<Object>> GLBButtons; // in their order
+    std::string EventPage = "https://inn.example/events";
 
     void Hide(); // at once
 
     void OnClickMenuButton() { Slide(!isMainMenuShown); }
     void OnClickSettingButton();
     void OnClickAttendCheckButton();
-    void OnClickHeroCollectionButton();
+    void OnClickHeroCollectionButton(); // TODO(heroes): opens UiWinHeroCollection
     void OnClickCouponButton();
     void OnClickDiscord();
     void OnClickForum();
+    void OnClickEvent();
 
 private:
     void LayOutButtons();

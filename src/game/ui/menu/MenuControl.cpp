@@ -9,6 +9,7 @@
 #include "ui/menu/MenuCategory.h"
 #include "ui/menu/MenuItem.h"
 #include "ui/menu/MenuItemAction.h"
+#include "ui/menu/MenuPanel.h"
 #include "ui/windows/MainUiConnector.h"
 #include "world/levels/ui/LevelBaseUIForInn.h"
 
@@ -23,6 +24,11 @@ BINDABLE(MenuControl, Component, Categories, SpacingWidth, SpacingHeight, Bottom
 // --- Making it
 
 void MenuControl::OnCreate() { shownPosition = Owner().LocalPosition(); }
+
+void MenuControl::OnStart() {
+    if (const Ref<MenuPanel> panel = MenuPanel::Instance)
+        panel->AllMenuPanelObjectHided += Bind(this, [this] { SelectCategory(-1); });
+}
 
 void MenuControl::InitializeUIMenu(const std::function<bool(LevelType)>& ownsFloor) {
     for (const MenuCategorySpec& spec : Specs().MenuCategorySpec->SpecList())
@@ -72,6 +78,16 @@ Ref<MenuItem> MenuControl::FindItem(MenuItemType type) const {
             return item;
     return {};
 }
+
+Ref<MenuCategory> MenuControl::InnMenuCategoryForTutorial() const {
+    return FindCategory(MenuCategoryType::Inn);
+}
+Ref<MenuCategory> MenuControl::ShopMenuCategoryForTutorial() const {
+    return FindCategory(MenuCategoryType::CashShop);
+}
+Ref<MenuItem> MenuControl::CashShopMenuItemForTutorial() const { return FindItem(MenuItemType::JewelShop); }
+Ref<MenuItem> MenuControl::HonorShopMenuItemForTutorial() const { return FindItem(MenuItemType::HonorShop); }
+Ref<MenuItem> MenuControl::PubMenuItemForTutorial() const { return FindItem(MenuItemType::Pub); }
 
 // --- The open category
 

@@ -39,6 +39,13 @@ public:
     bool HasMenuItem(MenuItemType type) const { return static_cast<bool>(FindItem(type)); }
     const std::vector<Ref<MenuCategory>>& CategoryList() const { return categoryList; }
 
+    // What tutorials point at; none while it is not in the menu.
+    Ref<MenuCategory> InnMenuCategoryForTutorial() const;
+    Ref<MenuCategory> ShopMenuCategoryForTutorial() const;
+    Ref<MenuItem> CashShopMenuItemForTutorial() const; // the jewel shop's
+    Ref<MenuItem> HonorShopMenuItemForTutorial() const;
+    Ref<MenuItem> PubMenuItemForTutorial() const;
+
     // --- The open category; -1 where none is. A touch anywhere else closes it.
     int SelectedIndex() const { return selectedIndex; }
     void SelectCategory(int index);
@@ -48,6 +55,7 @@ public:
     void SetNewEvent(MenuItemType type) { MarkNewEvent(type, true, OnNewEventSet); }
     void ClearNewEvent(MenuItemType type) { MarkNewEvent(type, false, OnNewEventCleared); }
     bool HasNewEvent(MenuItemType type) const;
+    // TODO(work): GreenDotChecker sets and clears those of the rooms, once a second
     // --- and for the main quest, on a category, one of its items and the sign of a floor
     void SetNewMainQuest(MenuCategoryType category, MenuItemType item, LevelType floor = LevelType::None) {
         MarkMainQuest(category, item, floor, true);
@@ -58,13 +66,18 @@ public:
     std::function<void(MenuItemType)> OnNewEventSet;
     std::function<void(MenuItemType)> OnNewEventCleared;
     std::function<void()> OnMainQuestCleared;
+    void Clear_OnNewEventSet() { OnNewEventSet = nullptr; }
+    void Clear_OnNewEventCleared() { OnNewEventCleared = nullptr; }
+    void Clear_OnMainQuestCleared() { OnMainQuestCleared = nullptr; }
 
     // --- Sliding in and out, also while the game's time stands still
+    // TODO(pub): during an emergency request it stays hidden, and items that are added then open nothing
     void ShowBottomMenu();
     void HideBottomMenu();
     bool MenuStatus() const { return menuActive; } // shown, or on its way
 
     void OnCreate() override;
+    void OnStart() override;
     void OnUpdate() override;
 
 private:

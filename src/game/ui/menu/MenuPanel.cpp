@@ -1,6 +1,9 @@
 #include "ui/menu/MenuPanel.h"
 
 #include "engine/core/Bindable.h"
+#include "engine/ui/Panel.h"
+#include "engine/ui/Touch.h"
+#include "foundation/time/TimeManager.h"
 
 namespace inn {
 
@@ -8,12 +11,44 @@ BINDABLE(MenuPanel, Component, InnMenuController);
 BINDABLE(InnMenu, Component, TopLeftSubMenuPositionObj);
 
 void InnMenu::OnCreate() {
+    // TODO(social): the mail button with its mark (UpdateNewMailIcon), and that of the notices
+
+    // TODO(dungeons): the advent's two buttons, by AdventDungeonStatus
+
     topLeftSubMenu = InnMenuTopLeftSubMenuControl::Create(*TopLeftSubMenuPositionObj);
 }
 
 void InnMenu::HideAllMenu() {
     if (topLeftSubMenu)
         topLeftSubMenu->Hide();
+}
+
+void MenuPanel::OnCreate() {
+    Instance = this;
+    lastAnyTabTime = TimeManager::Now();
+}
+
+void MenuPanel::HideAll() {
+    Fade(0);
+    AllMenuPanelObjectHided();
+}
+
+void MenuPanel::UpdateShowStatus() {
+    constexpr double autoHideSecond = 10;
+    if (!Touches().Input().Fingers.empty()) {
+        lastAnyTabTime = TimeManager::Now();
+        ShowAll();
+    }
+    if ((TimeManager::Now() - lastAnyTabTime).TotalSeconds() > autoHideSecond)
+        HideAll();
+}
+
+void MenuPanel::Fade(float alpha) {
+    constexpr float fadeTime = 0.5f;
+    if (std::exchange(shownAlpha, alpha) == alpha)
+        return;
+    tweens.KillAll();
+    tweens.AddTweener(FadeTo(Owner().Get<Panel>(), alpha, fadeTime));
 }
 
 } // namespace inn

@@ -3,6 +3,9 @@
 //     MenuPanel::Instance->SetShowInnMenu(false);
 #pragma once
 
+#include "engine/core/Bind.h"
+#include "foundation/time/UTCDateTime.h"
+#include "ui/animation/MultipleTweenHelper.h"
 #include "ui/menu/InnMenu.h"
 
 namespace inn {
@@ -15,7 +18,21 @@ public:
 
     void SetShowInnMenu(bool isShown) { InnMenuController->Owner().SetActive(isShown); }
 
-    void OnCreate() override { Instance = this; }
+    // --- Fading in and out as a whole
+    void ShowAll() { Fade(1); }
+    void HideAll();
+    Event<> AllMenuPanelObjectHided;
+    // For a screen that calls it in each frame: a touch shows the panel, ten seconds without one hide it.
+    void UpdateShowStatus();
+
+    void OnCreate() override;
+
+private:
+    void Fade(float alpha);
+
+    UTCDateTime lastAnyTabTime;
+    float shownAlpha = 1; // or on its way there
+    MultipleTweenHelper tweens;
 };
 
 } // namespace inn

@@ -34,6 +34,8 @@ public:
 
     virtual void RemoveThisButton(); // out of its row
     virtual void OnClicked() {}
+    virtual void Open() {}
+    virtual void Close() {}
     virtual void UpdateChild() {} // each frame
 
     void OnUpdate() override;

@@ -26,6 +26,14 @@ public:
     // The first of its kind, or that about a room; none where there is no such button.
     using Kind = NotiButtonBase::NotiButtonType;
     Ref<NotiButtonBase> Find(Kind kind, std::optional<std::int64_t> levelId = {}) const;
+    Ref<NotiButtonBase> FindQuestClearNotiButton() const { return Find(Kind::QuestClear); }
+    Ref<NotiButtonBase> FindLevelUpNotiButton() const { return Find(Kind::LevelUp); }
+    void HideQuestClearNotiButton() const { Dismiss(FindQuestClearNotiButton()); }
+    void HideLevelUpNotiButton() const { Dismiss(FindLevelUpNotiButton()); }
+    void RemoveStoreCloseNotiButton(std::int64_t levelId) const { Dismiss(Find(Kind::Store, levelId)); }
+    void RemovePeddlerReturnedNotiButton(std::int64_t levelId) const {
+        Dismiss(Find(Kind::PeddlerReturned, levelId));
+    }
 
     void LockClickButtonsForTutorial() { LockButtons(true); }
     void UnlockClickButtonsForTutorial() { LockButtons(false); }
@@ -34,6 +42,10 @@ public:
     void OnUpdate() override;
 
 private:
+    static void Dismiss(const Ref<NotiButtonBase>& button) {
+        if (button)
+            button->RemoveThisButton();
+    }
     void RefreshActiveButton();
     void LockButtons(bool isLocked);
 

@@ -11,6 +11,8 @@
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "items/ItemInventoryData.h"
+#include "quests/main/MainQuestDataManager.h"
+#include "quests/main/MainQuestProcedure.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/icons/StandardIconHolders.h"
 #include "ui/texts/BBCodeProcedure.h"
@@ -23,10 +25,10 @@ BINDABLE(UiRequiredMaterialInfo, Component, IconHolder, CountLabel);
 BINDABLE(UiRequiredMaterialsHolder, ConditionBase, MaterialHolders, CustomFailureMessage);
 
 // What the current main quest hands out for this work, in place of its usual materials; or null.
-template <class Spec> static const PubQuestItemRequestSpec* QuestItemsFor(const Spec&) {
-    // TODO(quests): the current quest's QuestItemRequestSpec where
-    // MainQuestQuestItemChecker::IsUseQuestItem(spec)
-    return nullptr;
+template <class Spec> static const PubQuestItemRequestSpec* QuestItemsFor(const Spec& spec) {
+    return MainQuestQuestItemChecker::IsUseQuestItem(spec)
+               ? Player().MainQuestDataManager->CurrentQuestSpec()->QuestItemRequestSpec
+               : nullptr;
 }
 
 // --- One material

@@ -5,6 +5,7 @@
 #include "data/texts/ConstString.h"
 #include "data/world/PlayerLevelSpecManagers.h"
 #include "engine/core/Bindable.h"
+#include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/payment/Shortages.h"
 #include "ui/windows/MainUiConnector.h"
@@ -34,6 +35,10 @@ void MainTopPanel::ShowOnly(const Ref<Object>& group) {
         each->SetActive(each == group);
 }
 
+void MainTopPanel::ShowCannotClickNotificationForTutorial() {
+    UiWinSimpleNotification::CreateA1(ConstString.CantUseYet);
+}
+
 int MainTopPanel::GetUiHeight() const {
     constexpr int shadow = 20;
     return static_cast<int>(BackgroundSprite->Size.y) - shadow;
@@ -43,12 +48,13 @@ int MainTopPanel::GetUiHeight() const {
 
 void MainTopPanel::OnBuyGoldClicked() {
     if (!LockButtons)
-        UiWinSimpleNotification::CreateForWhatIsToCome();
+        UiWinSimpleNotification::CreateForWhatIsToCome(); // TODO(shop):
+                                                          // UiWinJewelShop::Create(GoldChargeShop)
 }
 
 void MainTopPanel::OnBuyGemClicked() {
     if (!LockButtons)
-        UiWinSimpleNotification::CreateForWhatIsToCome();
+        UiWinSimpleConfirm::ShowBuyGemPage();
 }
 
 void MainTopPanel::OnBuyStaminaClicked() {

@@ -33,11 +33,16 @@ public:
     void ShowHonorPoint() { ShowOnly(HonorPointGroup); }
     void ShowMimicCoin() { ShowOnly(MimicCoinGroup); }
     void ShowGuildPoint() { ShowOnly(GuildPointGroup); }
+    void SetGuildPoint(std::int64_t point) { RealGuildPoint = point; }
+    void SetGuildToken(std::int64_t point) { RealGuildToken = point; }
+    // TODO(social): ChatBar, and SetShowChatBar
+    static void ShowCannotClickNotificationForTutorial();
     int GetUiHeight() const; // what it takes of the screen
 
     void OnBuyGoldClicked();
     void OnBuyGemClicked();
-    void OnBuyStaminaClicked();
+    void OnEnterCashShop() { OnBuyGemClicked(); }
+    void OnBuyStaminaClicked(); // TODO(items): opens UIWinPopUpStaminaRefillCostSelect
 
     void OnStart() override;
 

@@ -4,6 +4,7 @@
 #include "app/constants/ClientConstants.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
+#include "engine/resources/Resources.h"
 #include "engine/world/FloorPlan.h"
 #include "engine/world/Renderer.h"
 #include "foundation/log/LoggerYelt.h"
@@ -30,6 +31,10 @@ constexpr float stageLength = 36;
 constexpr int frameLayer = 15;
 constexpr std::string_view signFrameName = "SignFrame_";
 
+std::string TemplateOf(const LevelData& level) {
+    return Format("{0}{1}/{1}{2}", LevelActorPrefabLocation, level.Spec->AssetName, LevelPrefabSetSuffix);
+}
+
 } // namespace
 
 void LevelActorManager::OnCreate() { InnLvBaseHeight = InnLvBase->Position().y; }
@@ -53,7 +58,7 @@ Routine LevelActorManager::AddLevelActor(std::shared_ptr<LevelData> level, int a
 
 LevelActor& LevelActorManager::LoadLevelActorTemplate(const std::shared_ptr<LevelData>& level) {
     const std::string asset(level->Spec->AssetName);
-    const std::string path = Format("{0}{1}/{1}{2}", LevelActorPrefabLocation, asset, LevelPrefabSetSuffix);
+    const std::string path = TemplateOf(*level);
     const Ref<LevelActor> actor = Instantiate<LevelActor>(path);
     if (!actor)
         throw std::runtime_error("The level " + path + " cannot be built.");
@@ -180,6 +185,7 @@ void LevelActorManager::RemoveDungeonLevelActor(Ref<LevelActor> levelActor) {
     levelActor->Owner().SetParent({});
     levelActor->LvData->StopTacticsOfAllActors();
     levelActor->Owner().Destroy();
+    Files().ReleaseUnused(TemplateOf(*levelActor->LvData));
 }
 
 } // namespace inn

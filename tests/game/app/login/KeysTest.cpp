@@ -2,6 +2,8 @@
 #include "app/login/AccountAPIs.h"
 #include "app/login/AccountButtonClickHandler.h"
 #include "app/login/PlatformAccountProcedure.h"
+#include "app/login/SocialAccountConnectProcedure.h"
+#include "app/login/windows/DataTransferButtonControl.h"
 #include "app/login/windows/UiAccountConnectController.h"
 #include "app/login/windows/UiWinDataTransferCodeIssue.h"
 #include "tests/game/app/login/LoginFixture.h"
@@ -132,7 +134,33 @@ TEST_F(Keys, ARefusedTieChangesNothing) {
     }
 }
 
+TEST_F(Keys, APlayerMayChooseWhichOfTwoInnsGoesOn) {
+    SignInAsGuest();
+    const std::int64_t user = Account().UserID;
+    services.SignIn->Authenticate([](bool) {});
+    AccountConnectProcedure::AccountConnectWithCurrentDataAndRemoveOldDataWithPopUp(
+        services.SignIn->PlayerId(), "Bert");
+    Frame();
+    EXPECT_THAT(Message(), HasSubstr("Bert's inn closes"));
+    TapAndTalk("ConfirmButton");
+    Tap("ConfirmButton");
+    SignInAgain();
+    EXPECT_EQ(StoredLoginType(), LoginType::Google);
+    EXPECT_EQ(Account().UserID, user);
+}
+
 // --- To another device
+
+TEST_F(Keys, ASignInThatHasAnInnIsWarnedBeforeAnotherMovesIn) {
+    TouchTitle();
+    TapAndTalk("SocialButton");
+    Instantiate<DataTransferButtonControl>("UI2/Window/DataTransferLogin/DataTransferButton")->OnClicked();
+    Frame();
+    TypeInto("UserIDText", "Bert");
+    TypeInto("TransferCodeText", "1");
+    TapAndTalk("ConfirmButton");
+    EXPECT_EQ(Message(), ConstString.UI_DataTransferConfirmMsg_SNS);
+}
 
 TEST_F(Keys, AnInnMovesToAnotherDevice) {
     SignInAsGuest();

@@ -89,8 +89,15 @@ TEST_F(GuestToken, IsMadeOnceForItsOwnersEyes) {
     using std::filesystem::perms;
     EXPECT_EQ(std::filesystem::status(Content.Path() / tokenFile).permissions(),
               perms::owner_read | perms::owner_write);
-    for (const auto& [kept, read] :
-         {std::pair{"", token.c_str()}, {" \nlocal:7", token.c_str()}, {" local:7 \r\nmore", "local:7"}}) {
+    const std::string other = "local:" + std::string(32, '7'); // brought from another device
+    const std::pair<std::string, std::string> cases[] = {
+        {"", token},
+        {" \n" + other, token},
+        {" " + other + " \r\nmore", other},
+        {token.substr(0, 20), token},
+        {std::string(38, '\0'), token}, // damaged
+    };
+    for (const auto& [kept, read] : cases) {
         files.Write(tokenFile, kept);
         EXPECT_EQ(LocalAccountAPI::GenAccessToken(), read) << kept;
     }

@@ -1,7 +1,9 @@
+#include "app/settings/UiResolutionSetting.h"
 #include "app/settings/UiWinSettingPopup.h"
 #include "app/sound/SoundControl.h"
 #include "engine/sound/Sounds.h"
 #include "tests/game/app/login/LoginFixture.h"
+#include "ui/main/MainViewTargetGroupController.h"
 
 namespace inn {
 
@@ -17,7 +19,7 @@ protected:
         Frame();
     }
     const HeadlessDevice& TheDevice() { return dynamic_cast<HeadlessDevice&>(*engine.Platform().Device); }
-    bool IsLit(const char* button) const { return Find<Sprite>(button).Name == "ui_img_button_divide"; }
+    bool IsLit(const char* button) const { return Find<Sprite>(button).Name == "ui_img_button_divideh"; }
 };
 
 TEST_F(SettingWindow, SwitchesWhatIsHeard) {
@@ -60,6 +62,21 @@ TEST_F(SettingWindow, MakesSenseOfOddNumbers) {
     EXPECT_TRUE(IsLit("EffectSound/OFFSprite"));
     EXPECT_EQ(settings.GetSettingValue(SettingTypes::EffectSound), 0);
     EXPECT_EQ(settings.GetSettingValue(SettingTypes::AutoRetryAfterDied), 2);
+}
+
+TEST_F(SettingWindow, HasARowForThePicturesQuality) {
+    Instantiate("World/Cameras");
+    settings.SetSettingValue(SettingTypes::Resolution, 0);
+    const auto row = Instantiate<UiResolutionSetting>("UI2/Parts/ResolutionSetting", Find("Contents"));
+    row->Init();
+    const auto shown = [] {
+        return MainViewTargetGroupController::Instance->GetViewTexture(ScreenType::Inn)->Picture->Path;
+    };
+    EXPECT_EQ(shown(), "Low_AA_None");
+    row->HighResolutionClicked();
+    EXPECT_EQ(shown(), "High_AA_2X");
+    EXPECT_TRUE(IsLit("HighSprite") && !IsLit("LowSprite"));
+    EXPECT_EQ(settings.GetSettingValue(SettingTypes::Resolution), 2);
 }
 
 TEST_F(SettingWindow, LeadsToHelpAndTerms) {

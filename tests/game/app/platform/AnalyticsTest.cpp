@@ -31,7 +31,7 @@ TEST(Analytics, TellsHowFarAPlayerIs) {
         {stage("Scenario03_20"), "DungeonCleared_N", 305},
         {stage("Scenario02_45"), "DungeonCleared_H", 215},
         {stage("Scenario02_46"), "DungeonCleared_", 246},
-        {stage("Scenario2_N05"), "DungeonCleared_N", 205},
+        {stage("Scenario2_05"), nullptr, 0},
         {stage("Scenario"), nullptr, 0},
         {stage("Weekly01_15"), nullptr, 0},
     };

@@ -19,8 +19,11 @@
 #include "world/movement/HeroActorMoveControl.h"
 #include "world/picking/PickingArrow.h"
 #include "world/scene/LevelActorAutoDoorManager.h"
+#include "world/scene/LevelActorBoxConnector.h"
+#include "world/scene/LevelActorCollisionManager.h"
 #include "world/scene/LevelActorManager.h"
 #include "world/scene/LevelActorPropMatrix.h"
+#include "world/scene/rooms/DimensionGateWormHoleControl.h"
 #include "world/scene/rooms/DungeonGate_01_Actor.h"
 #include "world/sound/LevelActorSoundVolumeControl.h"
 
@@ -241,6 +244,14 @@ TEST_F(InnLevels, MakeRoomForANewFloorAndStackStagesApart) {
         stage->AddActor(*monster->Actor, ActorFoeType::Enemy);
         monster->Actor->Status.SetIsInBattle(monster != monsters.back());
     }
+    LevelActorCollisionManager::AddTo(*stage->LvRendering);
+    const Vec3 centre = stage->LvRendering->BoxConnector->StageCenter->Position();
+    monsters[0]->Actor->moveControl->SetPosition(centre);
+    monsters[1]->Actor->moveControl->SetPosition(centre + Vec3(0.1f, 0, 0));
+    monsters[2]->Actor->moveControl->SetPosition(centre + Vec3(0, 0, 6));
+    Advance(1);
+    EXPECT_LT(monsters[0]->Actor->Position().x, centre.x) << "they give way to each other";
+
     for (const auto& monster : monsters) {
         monster->Actor->AmIAlive = false;
         stage->OnEnemyKilled(*monster);
@@ -269,6 +280,17 @@ TEST_F(InnLevels, MakeRoomForANewFloorAndStackStagesApart) {
     Screenshot("gate");
     gate.CloseWormHole();
     EXPECT_FALSE(gate.WormHoleEffect->IsPlaying());
+
+    // The rings of a broker's gate turn by the frame.
+    DimensionGateWormHoleControl hole;
+    hole.Init(*gate.LvData, *Instantiate("Prop/DimensionGate_01/Set", gate.Owner()));
+    EXPECT_FALSE(Find("WormHoleLarge").IsActive());
+    hole.OpenWormHole();
+    for (int frame = 1; frame < 10; ++frame)
+        Frame();
+    EXPECT_NEAR(Find("WormHoleLarge").LocalEulerAngles().z, 30, 0.01);
+    EXPECT_NEAR(Find("WormHoleSmall").LocalEulerAngles().z, 310, 0.01);
+    hole.DestroyWormHole();
 }
 
 TEST_F(InnLevels, ThatCannotBeBuiltEndTheStartWithANotice) {

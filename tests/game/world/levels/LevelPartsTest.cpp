@@ -1,6 +1,7 @@
 // What a level is made of, each without the game around it.
 #include "tests/support/EngineFixture.h"
 #include "world/scene/LevelActor.h"
+#include "world/scene/LevelActorAnimation.h"
 #include "world/scene/LevelActorBoxConnector.h"
 #include "world/scene/LevelActorCollisionManager.h"
 #include "world/scene/LevelActorPropMatrix.h"
@@ -69,6 +70,24 @@ TEST_F(LevelParts, TheGridMovesWithItsLevelAndPullsTargetsOutOfWalls) {
     EXPECT_EQ(grid.TowardInsideWall(inWall, at(4, 2)), inWall);
 
     EXPECT_THROW(grid.Init({"##", "#"}, 1), std::runtime_error);
+}
+
+TEST_F(LevelParts, AMovingPartIsReplayedAfterRestsAndNeverWhileItMoves) {
+    using State = LevelActorAnimation::OpenState;
+    const auto hatch = LevelActorAnimation::Create(LevelWith({}), "Open", "Close", 20.f);
+    const auto again = LevelActorRandomAnimationWrapper::Create(hatch, 10);
+    again->Start();
+    Advance(4.9);
+    EXPECT_EQ(hatch->State, State::Ready);
+    Advance(5.2);
+    EXPECT_EQ(hatch->State, State::Started);
+    for (int frame = 0; frame < 21 * 60 && hatch->State != State::Ready; ++frame)
+        Frame();
+    Advance(4.9);
+    EXPECT_EQ(hatch->State, State::Ready);
+    again->Stop();
+    Advance(6);
+    EXPECT_EQ(hatch->State, State::Ready);
 }
 
 TEST(FighterSeparation, PushesByMovementAndSide) {

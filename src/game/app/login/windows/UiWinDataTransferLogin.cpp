@@ -1,8 +1,10 @@
 #include "app/login/windows/UiWinDataTransferLogin.h"
 
+#include "app/files/SettingHolder.h"
 #include "app/login/LocalAccountAPI.h"
 #include "app/login/LoginHost.h"
 #include "app/login/PlatformAccountProcedure.h"
+#include "app/platform/PlatformServices.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
@@ -38,13 +40,18 @@ void UiWinDataTransferLogin::OnClicked_Confirm() {
         CheckCode();
 }
 
-// This device's guest may have an account already, which the other one would replace.
+// Whoever plays on this device may have an account already, which the other one would replace.
 void UiWinDataTransferLogin::CheckCode() {
-    LoginHost::Current().Network().DataTransfer.CheckAccountExists(
-        PlatformAccountProcedure::AccountIdOf(platformType, LocalAccountAPI::GenAccessToken()),
-        Bind(this, [this](const Text& account) {
-            UiWinSimpleConfirm::CreateB1(account.IsEmpty() ? ConstString.UI_DataTransferConfirmMsg
-                                                           : ConstString.UI_DataTransferConfirmMsg_Overwrite,
+    LoginHost& game = LoginHost::Current();
+    const auto way = LoginType(game.Settings().GetSettingValue(SettingTypes::LoginType));
+    const bool isGuest = way != LoginType::Google && way != LoginType::Apple;
+    const std::string token = isGuest ? LocalAccountAPI::GenAccessToken() : Services().SignIn->PlayerId();
+    game.Network().DataTransfer.CheckAccountExists(
+        PlatformAccountProcedure::AccountIdOf(platformType, token),
+        Bind(this, [this, isGuest](const Text& account) {
+            const Text& replaces = isGuest ? ConstString.UI_DataTransferConfirmMsg_Overwrite
+                                           : ConstString.UI_DataTransferConfirmMsg_SNS;
+            UiWinSimpleConfirm::CreateB1(account.IsEmpty() ? ConstString.UI_DataTransferConfirmMsg : replaces,
                                          Bind(this, &UiWinDataTransferLogin::DataTransfer));
         }));
 }
