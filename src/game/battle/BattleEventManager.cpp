@@ -15,7 +15,7 @@ BINDABLE(BattleEventManager, Component);
 namespace {
 
 void TellLevels(void (LevelData::*hook)(ScreenType), ScreenType screen) {
-    Player().LevelManager->ForEachLevel([&](LevelData& level) { (level.*hook)(screen); });
+    Player().LevelManager->ForEachLevelData([&](LevelData& level) { (level.*hook)(screen); });
 }
 
 } // namespace

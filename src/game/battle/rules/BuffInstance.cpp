@@ -1,6 +1,6 @@
 #include "battle/rules/BuffInstance.h"
 
-#include "battle/effects/HeroActorEffectManager.h"
+#include "battle/effects/ActorEffectManagers.h"
 #include "battle/rules/BattleProcedure.h"
 #include "battle/rules/ConditionProcedure.h"
 #include "battle/skills/EffectNames.h"

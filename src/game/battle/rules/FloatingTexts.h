@@ -1,7 +1,7 @@
 // The numbers and words of a fight, over one who is still there to show them.
 #pragma once
 
-#include "battle/effects/DamageTextManager.h"
+#include "battle/overhead/DamageTextManager.h"
 #include "heroes/HeroData.h"
 
 namespace inn {

@@ -97,12 +97,12 @@ void ActiveSkillController::SetSkillTarget() {
     case SkillTargetType::Party:
     case SkillTargetType::PartyAll:
         return actor.TargetChange(
-            TargetProcedure::FindAliveTarget(actor, TargetingPriority::LowestHpRatio, TargetingGroup::Party));
+            TargetProcedure::FindAliveTarget(actor, TargetingPriority::LowestHpRatio, TargetingGroup::Party, 0));
     case SkillTargetType::Self: return actor.TargetChange(actor);
     default:
         if (!actor.ActionTargetActor())
             actor.TargetChange(
-                TargetProcedure::FindAliveTarget(actor, TargetingPriority::Nearest, TargetingGroup::Enemy));
+                TargetProcedure::FindAliveTarget(actor, TargetingPriority::Nearest, TargetingGroup::Enemy, 0));
     }
 }
 

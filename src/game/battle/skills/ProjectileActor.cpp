@@ -51,7 +51,7 @@ void Launch(HeroActor& actor, bool pierces) {
                   std::to_string(actor.instanceID));
     if (!actor.ActionTargetActor())
         actor.TargetChange(
-            TargetProcedure::FindAliveTarget(actor, TargetingPriority::Nearest, TargetingGroup::Enemy));
+            TargetProcedure::FindAliveTarget(actor, TargetingPriority::Nearest, TargetingGroup::Enemy, 0));
     shot->Add<ProjectileActor>().Init(actor, actor.ActionTargetActor(), actor.LastKnownActionTargetActorPosition,
                                       pierces);
 }

@@ -48,7 +48,7 @@ Vec3 GetNextMovePosition(HeroActor& actor, float deltaTime) {
     constexpr float speed = 5;
     if (!actor.ActionTargetActor() || !actor.ActionTargetActor()->AmIAlive)
         actor.TargetChange(
-            TargetProcedure::FindAliveTarget(actor, TargetingPriority::Nearest, TargetingGroup::Enemy));
+            TargetProcedure::FindAliveTarget(actor, TargetingPriority::Nearest, TargetingGroup::Enemy, 0));
     const Ref<HeroActor> target = actor.ActionTargetActor();
     if (!target)
         return actor.Position();
