@@ -54,7 +54,8 @@ protected:
         return seats;
     }
 
-    void Edit(const std::shared_ptr<Party>& party, HeroGrade grade = HeroGrade::Invalid, bool isTutorial = false) {
+    void Edit(const std::shared_ptr<Party>& party, HeroGrade grade = HeroGrade::Invalid,
+              bool isTutorial = false) {
         Editor::Create(party, true, grade, isTutorial)->OnClosed() += [this] { ++closings; };
         Settle();
     }
@@ -80,7 +81,8 @@ TEST_F(PartyWindows, BuildSaveAndRenameAParty) {
     Edit(draft);
     TapHero("12_BraveTailor_01");
     TapHero("12_BraveTailor_01", 1); // not twice
-    for (const char* name : {"54_Alice_03", "31_Wren_03", "11_RedHood_02", "23_BridgeTroll_02", "41_SnowQueen_01"})
+    for (const char* name :
+         {"54_Alice_03", "31_Wren_03", "11_RedHood_02", "23_BridgeTroll_02", "41_SnowQueen_01"})
         TapHero(name);
     EXPECT_EQ(SeatsOf(*draft), (Seats{{1, "12"}, {2, "54"}, {3, "31"}, {5, "11"}, {8, "23"}}));
     TapCell(2);
@@ -188,8 +190,8 @@ TEST_F(PartyWindows, CancellingKeepsNothingButALevelUp) {
     EXPECT_EQ(Stored().Info.gold, 1);
 
     // A formation beyond all that are owned stays, and reserves keep their keys.
-    const auto infinite =
-        std::make_shared<Party>(0, Party::HeroMap{{4, Hero("54_Alice_03")}, {12, Hero("31_Wren_03")}}, 401, "");
+    const auto infinite = std::make_shared<Party>(
+        0, Party::HeroMap{{4, Hero("54_Alice_03")}, {12, Hero("31_Wren_03")}}, 401, "");
     UIWinPopUpFormationSelect::Create(infinite);
     Settle();
     TapInRow(1, "UseButton");

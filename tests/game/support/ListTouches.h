@@ -18,7 +18,8 @@ protected:
         const auto found = std::ranges::find(entries, list.FindContext(entry));
         if (found == entries.end())
             throw std::runtime_error("The list has no such entry.");
-        list.ListContents->SetIndex(static_cast<int>(found - entries.begin()) / Controller::Row::IconCountInRow);
+        list.ListContents->SetIndex(static_cast<int>(found - entries.begin()) /
+                                    Controller::Row::IconCountInRow);
         Frame();
         Frame();
         return PlaceOf(list.FindIcon(entry)->Owner());

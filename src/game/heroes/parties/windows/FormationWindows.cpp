@@ -148,15 +148,16 @@ Ref<UIWinPopUpFormationReinforcement> UIWinPopUpFormationReinforcement::Create(c
     window->BeforeFormationNameLabel->Text = FormationTitle(spec);
     window->AfterFormationNameLabel->Text =
         Format("[{2}]LV.{0} {1}[-]", next.Lv, FormationName(next), GetBBCode(BBCodeType::Blue));
-    window->BuffString.at(0)->Text = FormationBuffStringMaker::GetFormationBuffStringForReinforce(spec, false);
+    window->BuffString.at(0)->Text =
+        FormationBuffStringMaker::GetFormationBuffStringForReinforce(spec, false);
     window->BuffString.at(1)->Text = FormationBuffStringMaker::GetFormationBuffStringForReinforce(next, true);
     window->Show();
     return window;
 }
 
 void UIWinPopUpFormationReinforcement::ConditionCheckSuccessHandler() {
-    Player().FormationDataManager->LevelupFormation(nextSpec->UniqueID - 1,
-                                                Bind(this, &UIWinPopUpFormationReinforcement::ShowResult));
+    Player().FormationDataManager->LevelupFormation(
+        nextSpec->UniqueID - 1, Bind(this, &UIWinPopUpFormationReinforcement::ShowResult));
 }
 
 void UIWinPopUpFormationReinforcement::ShowResult() {

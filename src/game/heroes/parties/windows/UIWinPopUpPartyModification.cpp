@@ -26,7 +26,8 @@ Ref<UIWinPopUpPartyModification> UIWinPopUpPartyModification::Create(std::shared
                                                                      bool needStatus,
                                                                      HeroGrade honorArenaSeasonGrade,
                                                                      bool isCalledFromTutorial) {
-    const auto window = Push<UIWinPopUpPartyModification>("UI2/Window/PartySetting/WinPopUpPartyModification");
+    const auto window =
+        Push<UIWinPopUpPartyModification>("UI2/Window/PartySetting/WinPopUpPartyModification");
     window->party = std::move(formation);
     window->isStatusNeeded = needStatus;
     window->honorArenaSeasonGrade = honorArenaSeasonGrade;
@@ -77,8 +78,8 @@ void UIWinPopUpPartyModification::ShowParty() {
     selectedHeroList.Clear();
     for (const auto& [cell, hero] : party->Heroes)
         selectedHeroList.Add(hero);
-    PartyPowerLabel->Text =
-        BattlePowerTextProcedure::BattlePowerText(PartyPowerProcedure::GetPartyPower(selectedHeroList.Edit()));
+    PartyPowerLabel->Text = BattlePowerTextProcedure::BattlePowerText(
+        PartyPowerProcedure::GetPartyPower(selectedHeroList.Edit()));
     for (const HeroContext& entry : HeroController->IconDataList)
         entry->IsChecked = selectedHeroList.Contains(entry->TargetData);
     HeroInventoryControllerCommonProcedure::UpdateSameHeroStatus(selectedHeroList, *HeroController,
@@ -103,7 +104,8 @@ void UIWinPopUpPartyModification::OnCellClicked(StandardIconHandler& cell, bool 
         Unseat(cell.TargetHeroData());
 }
 
-bool UIWinPopUpPartyModification::CanJoin(const InventoryIconContext<std::shared_ptr<HeroData>>& entry) const {
+bool UIWinPopUpPartyModification::CanJoin(
+    const InventoryIconContext<std::shared_ptr<HeroData>>& entry) const {
     const HeroData& hero = *entry.TargetData;
     const bool isBusy = isStatusNeeded && !hero.ActionType.IsActionType(HeroActionType::DoNothing);
     const bool hasWrongGrade =

@@ -13,9 +13,8 @@ namespace inn {
 BINDABLE(UiWinPopUpSelectHelpItem, UiWindow, EmptyGroup, DescGroup, PotionIcon, PotionName, PotionDesc,
          ConsumableController, OnConfirmButtonClicked);
 
-Ref<UiWinPopUpSelectHelpItem> UiWinPopUpSelectHelpItem::Create(Callback onSelected,
-                                                               ItemSubCategory subCategory,
-                                                               const ItemPtr& item) {
+Ref<UiWinPopUpSelectHelpItem>
+UiWinPopUpSelectHelpItem::Create(Callback onSelected, ItemSubCategory subCategory, const ItemPtr& item) {
     const auto window = Push<UiWinPopUpSelectHelpItem>("UI2/Dungeon/WinPopUpSelectHelpItem");
     window->onSelectedCallback = std::move(onSelected);
     window->Init(subCategory, item);
@@ -63,7 +62,8 @@ void UiWinPopUpSelectHelpItem::Describe(const ItemPtr& item) {
 }
 
 void UiWinPopUpSelectHelpItem::OnConfirmButtonClicked() {
-    const ItemGenBaseSpec* const chosen = selectedItemCtx ? &selectedItemCtx->TargetData->BaseSpec() : nullptr;
+    const ItemGenBaseSpec* const chosen =
+        selectedItemCtx ? &selectedItemCtx->TargetData->BaseSpec() : nullptr;
     if (onSelectedCallback)
         onSelectedCallback(chosen);
     Hide();
