@@ -43,6 +43,8 @@
 #include "world/actors/HeroActor.h"
 #include "world/actors/sound/HeroVoiceSoundControl.h"
 #include "world/actors/sound/PropActorSoundPreloader.h"
+#include "battle/BattleEventManager.h"
+#include "battle/skills/ActiveSkillController.h"
 
 #include <optional>
 
@@ -234,6 +236,7 @@ void GameInstance::InitializeEtcs() {
     // TODO(world): make SpeechGenerator, PropActorEffectPreloader and DumpPropControl
 
     NewMarkControl.Make();
+    ActiveSkillManager.Make();
 
     Initialized();
 }
@@ -254,7 +257,8 @@ void GameInstance::OnUpdate() {
     if (parts->PlayerData) // a tool has none
         parts->LogObserver.UpdateMainThread(Network().LogError, !Player().AccountData.APIKey.IsEmpty());
     DoOnMainThread::UpdateMainThread();
-    // TODO(battle): where IsGameStarted, BattleEventManager->Process()
+    if (IsGameStarted)
+        GlobalObjects->BattleEventManager->Process(*this);
 }
 
 // --- What it has

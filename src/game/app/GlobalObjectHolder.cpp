@@ -19,6 +19,8 @@
 #include "world/cameras/CameraManager.h"
 #include "world/movement/PathFinderManager.h"
 #include "world/scene/LevelActorManager.h"
+#include "battle/BattleEventManager.h"
+#include "battle/skills/SkillRangeProjector.h"
 
 namespace inn {
 
@@ -30,6 +32,7 @@ BINDABLE(GlobalObjectHolder, Component,
          // world
          , LevelActorManager, CameraManager, PathFinderManager, ActorController
          // battle
+         , BattleEventManager, SkillRangeProjector
          // dungeons
          // facilities
          // quests

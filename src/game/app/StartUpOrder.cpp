@@ -32,6 +32,7 @@
 #include "world/levels/LevelDataManager.h"
 #include "world/levels/LevelInitializer.h"
 #include "world/sound/LevelsSoundManager.h"
+#include "battle/skills/SkillRangeProjector.h"
 
 #include <algorithm>
 
@@ -218,7 +219,7 @@ std::span<const StartUpStep> StartUpOrder() {
         {"level that was shown last",
          [](Info) { Player().AccountData.LoadLastShownLevelUpDataFromLocalData(); }},
         // TODO(battle): wait for SkillRangeProjector->initialize()
-        {"ranges of skills", 1},
+        {"ranges of skills", [](Info) { return SceneObjects().SkillRangeProjector->initialize(); }},
 
         // --- The inn stands
         {"levels that are seen and heard", ShowLevels},

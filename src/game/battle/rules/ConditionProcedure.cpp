@@ -19,6 +19,8 @@ namespace inn {
 
 namespace {
 
+using namespace CommonEffectNames;
+
 bool IsDown(const HeroActor& actor) { return actor.actorState->type == HeroActorStateType::Down; }
 
 void AddStun(HeroActor& actor) {
@@ -76,7 +78,7 @@ void Nothing(HeroActor&) {}
 
 struct StateClass {
     ImmuneType immune;
-    std::string_view effect; // its folder and its name; empty for none
+    std::string_view effect; // empty for none
     bool effectOnHead = false;
     float effectHeight = 0;
     void (*enter)(HeroActor&) = Nothing;
@@ -85,20 +87,20 @@ struct StateClass {
 
 // In the order of the bits of UnusualCondition.
 constexpr std::array<StateClass, 12> rows{{
-    {ImmuneType::Stun, "fx_stun_01/fx_stun_01", true, 0.4f, AddStun, RemoveStun},
-    {ImmuneType::Petrify, "fx_petrification_01/fx_petrification_01", true, 0, AddPetrify, RemovePetrify},
-    {ImmuneType::Freezing, "fx_freeze_01/fx_freeze_01", false, 0.1f, Look<&HeroActor::WearFreezing>,
+    {ImmuneType::Stun, ConditionStun_01, true, 0.4f, AddStun, RemoveStun},
+    {ImmuneType::Petrify, ConditionPerification_01, true, 0, AddPetrify, RemovePetrify},
+    {ImmuneType::Freezing, ConditionFreeze_01, false, 0.1f, Look<&HeroActor::WearFreezing>,
      Look<&HeroActor::RemoveFreezing>},
-    {ImmuneType::Confusion, "fx_chaos_01/fx_chaos_01", true, 0, AddConfusion, ChooseSidesAnew},
-    {ImmuneType::Silence, "fx_silence_01/fx_silence_01", true, 0, AddSilence, RemoveSilence},
-    {ImmuneType::Poison, "fx_toxic_01/fx_toxic_01", false, 0.1f, Look<&HeroActor::WearPoison>,
+    {ImmuneType::Confusion, ConditionChaos_01, true, 0, AddConfusion, ChooseSidesAnew},
+    {ImmuneType::Silence, ConditionSilence_01, true, 0, AddSilence, RemoveSilence},
+    {ImmuneType::Poison, ConditionToxic_01, false, 0.1f, Look<&HeroActor::WearPoison>,
      Look<&HeroActor::RemovePoison>},
-    {ImmuneType::Burn, "fx_burn_01/fx_burn_01", false, 0.1f, Look<&HeroActor::WearBurn>,
+    {ImmuneType::Burn, ConditionBurn_01, false, 0.1f, Look<&HeroActor::WearBurn>,
      Look<&HeroActor::RemoveBurn>},
-    {ImmuneType::Bleed, "fx_bleed_01/fx_bleed_01", true},
+    {ImmuneType::Bleed, ConditionBleed_01, true},
     {ImmuneType::Thorn, ""},
-    {ImmuneType::Aggro, "fx_aggro_01/fx_aggro_01", true, 0, ChooseTargetAnew},
-    {ImmuneType::ClearAggro, "fx_aggro_02/fx_aggro_02", true, 0, ChooseTargetAnew},
+    {ImmuneType::Aggro, ConditionAggro_01, true, 0, ChooseTargetAnew},
+    {ImmuneType::ClearAggro, ConditionAggro_02, true, 0, ChooseTargetAnew},
     {ImmuneType::Fury, "", false, 0, Look<&HeroActor::WearFury>, Look<&HeroActor::RemoveFury>},
 }};
 

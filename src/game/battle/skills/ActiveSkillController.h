@@ -40,7 +40,8 @@ private:
 };
 
 // Game().ActiveSkillManager
-struct ActiveSkillManager {
+class ActiveSkillManager {
+public:
     // At the start of a battle, all its active skills begin to cool down.
     static void InitializeActiveSkillCooltime(const HeroData& hero);
 };

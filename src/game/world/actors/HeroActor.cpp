@@ -17,6 +17,8 @@
 #include "world/movement/HeroActorMoveControl.h"
 #include "world/props/PropActor.h"
 #include "world/scene/LevelActor.h"
+#include "battle/skills/ActiveSkillController.h"
+#include "battle/skills/HeroActorSkillHandler.h"
 
 namespace inn {
 
@@ -43,6 +45,8 @@ void HeroActor::OnCreate() {
     actionControl = Owner().Get<HeroActorActionControl>();
     soundControl = Owner().Get<HeroActorSoundControl>();
     Tactics = Owner().Get<TacticsContext>();
+    buffControl = Owner().Get<HeroActorBuffControl>();
+    skillHandler = Owner().Get<HeroActorSkillHandler>();
 }
 
 void HeroActor::Init() {
@@ -58,7 +62,7 @@ void HeroActor::Init() {
     EnablePicking();
     // TODO(world): SetDefaultClickEventHandler(); it and the other taps, drops and carried props that the
     // header declares go into HeroActorProps.cpp
-    // TODO(battle): skillHandler->Init(*this)
+    skillHandler->Init(*this);
     AggroPointControl.Make(*this);
     // TODO(battle): EffectManager.Make(*this)
     PropDropped = EventPropDropped = GoldPropDropped = GemPropDropped = false;
@@ -144,7 +148,8 @@ void HeroActor::ClearEventStates() {
 }
 
 void HeroActor::ClearOldStatus() {
-    // TODO(battle): while Status.IsUsingActiveSkill(), the hero's ActiveSkillController removes that status
+    if (Status.IsUsingActiveSkill())
+        HeroData->ActiveSkillController->RemoveUsingActiveSkillStatus();
 }
 
 void HeroActor::ReserveLevelToMoveIn(std::shared_ptr<LevelData> level) {
