@@ -17,6 +17,7 @@ struct Account {
     std::int64_t LastInstance = 0;
     int DiceSeed = 0;              // see game/Dice.h
     UTCDateTime NextDay, NextWeek; // see game/CatchUp.h
+    UTCDateTime AdventEnd;         // of the advent whose quests it holds
     Text TransferCode; // the digest of the one with which its owner may fetch it to another device
     UTCDateTime TransferCodeExpiry;
     bool WantsMidnightPush = false; // news on the device when a new day begins

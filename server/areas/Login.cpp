@@ -1,6 +1,7 @@
 // Signing in, and the account that its owner gets right after that.
 #include "server/areas/Names.h"
 #include "server/game/Routes.h"
+#include "server/rules/Quests.h"
 
 namespace inn::server {
 
@@ -32,7 +33,10 @@ void Create(World& world, const CreateAccountRequestInfo& request) {
     world.NewAccounts.Open(world, id).Info.name = request.UserName;
 }
 
-AccountInfo Retrieve(Player& player) { return player.Account.Info; }
+AccountInfo Retrieve(Player& player) {
+    TakeBackEmergencies(player.Account);
+    return player.Account.Info;
+}
 
 EventInfo RunningEvents(Player& player) { return *player.Account.Info.EventInfo; }
 

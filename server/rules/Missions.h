@@ -16,7 +16,9 @@ void CountMission(Account& account, QuestMissionTypes type, std::int64_t count =
 // For those that hold a level or an index. The furthest scenario stage of all time never falls.
 void SetMission(Account& account, QuestMissionTypes type, int value);
 
-// Something that main quests, commissions and advents may wait for.
+// Something that main quests, commissions and advents may wait for. A handler reports it wherever the client
+// calls MainQuestProcedure: a scenario stage as Dungeon and a daily one as DailyDungeon, with its name; an
+// expedition with its UniqueIndex; a raised floor as FloorReinforce, once it has its level.
 struct QuestEvent {
     PubRareRequestMissionType Type{};
     Text Target = "";                   // as quests name it: a stage, an expedition, "Craft", "Evolution"

@@ -97,7 +97,10 @@ void Grant(Account& account, CostType type, std::int64_t amount) {
     Add(account, type, amount);
     switch (type) {
     case CostType::Gold: CountMission(account, QuestMissionTypes::AcquiredGoldAmount, amount); break;
-    case CostType::Mileage: CountMission(account, QuestMissionTypes::AcquiredMileageAmount, amount); break;
+    case CostType::Mileage:
+        CountMission(account, QuestMissionTypes::AcquiredMileageAmount, amount);
+        ReportQuestEvent(account, {PubRareRequestMissionType::AcquireMoney});
+        break;
     case CostType::PaidGem: Add(account, CostType::Gem, amount); break;
     case CostType::FriendshipPoint: {
         FriendSystemData& friends = account.Friends;

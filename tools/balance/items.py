@@ -173,6 +173,9 @@ def craft_rows():
                "TargetSilhouetteIconName": f"item_blade_{rarity}"}
 
 
+ADVENT_TICKETS = 601
+
+
 def drop_row(number, entries, nothing=0, kind="BaseItem"):
     row = {"id": number, "DropItemType": kind}
     for place, (item, weight) in enumerate(entries, 1):
@@ -192,6 +195,7 @@ REST_OF_OUTFIT = ("Armor", "Accessory", "AtkRune", "DefRune", "HpRune")
 
 
 def drop_rows():
+    yield drop_row(ADVENT_TICKETS, [(100001, 10)])
     yield drop_row(PROVISIONS, [(7001, 10), (7002, 10), (7003, 10), (7004, 10)])
     yield drop_row(TIMBER_AND_STONE, [(7005, 10), (7006, 10), (7007, 6), (7008, 6)])
     yield drop_row(ORE_HEAP, [(ore, 10) for ore in ORES.values()] + [(7108, 10)])

@@ -20,4 +20,12 @@ int RemainMissionCountAfterClear(QuestMissionTypes missionType, int currentValue
     }
 }
 
+// Both enumerations list the floors in the same order.
+std::optional<QuestMissionTypes> MissionTypeOfFloor(LevelType floor) {
+    if (floor > LevelType::TrainingRoom)
+        return {};
+    return static_cast<QuestMissionTypes>(static_cast<int>(QuestMissionTypes::LobbyLevel) +
+                                          static_cast<int>(floor));
+}
+
 } // namespace inn::CommonCalculator

@@ -2,7 +2,10 @@
 #pragma once
 
 #include "foundation/time/UTCDateTime.h"
+#include "wire/types/Levels.h"
 #include "wire/types/Quests.h"
+
+#include <optional>
 
 namespace inn::CommonCalculator {
 
@@ -12,5 +15,8 @@ UTCDateTime NextWeeklyMissionStartTime(UTCDateTime now);
 
 // Counters of what an account has reached in all go on when a mission is cleared; others begin at 0.
 int RemainMissionCountAfterClear(QuestMissionTypes missionType, int currentValue);
+
+// The counter that holds the level of a floor. The game room has none.
+std::optional<QuestMissionTypes> MissionTypeOfFloor(LevelType floor);
 
 } // namespace inn::CommonCalculator

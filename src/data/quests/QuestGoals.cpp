@@ -44,15 +44,18 @@ std::vector<ItemNeed> KnownNeeds(const std::vector<int>& items, const std::vecto
 
 // --- Deeds
 
-Deed Deed::Of(const StageSpec& clearedStage) {
-    Deed deed = Of(Mission::Dungeon, clearedStage.UniqueName);
-    deed.stageType = clearedStage.Type;
+Deed Deed::Of(const StageSpec& clearedStage) { return OfStage(clearedStage.UniqueName, clearedStage.Type); }
+Deed Deed::Of(const ExplorationSpec& exploredSpot) { return OfSpot(exploredSpot.UniqueIndex); }
+
+Deed Deed::OfStage(std::string_view uniqueName, StageType stageType) {
+    Deed deed = Of(Mission::Dungeon, uniqueName);
+    deed.stageType = stageType;
     return deed;
 }
 
-Deed Deed::Of(const ExplorationSpec& exploredSpot) {
+Deed Deed::OfSpot(int uniqueIndex) {
     Deed deed = Of(Mission::Exploration);
-    deed.spot = exploredSpot.UniqueIndex;
+    deed.spot = uniqueIndex;
     return deed;
 }
 

@@ -26,6 +26,8 @@ class Deed {
 public:
     static Deed Of(const StageSpec& clearedStage);
     static Deed Of(const ExplorationSpec& exploredSpot);
+    static Deed OfStage(std::string_view uniqueName, StageType stageType);
+    static Deed OfSpot(int uniqueIndex);
     // In the inn. With the name of a work it counts only for goals that name this work.
     static Deed Of(PubRareRequestMissionType type);
     static Deed Of(PubRareRequestMissionType type, std::string_view workName);

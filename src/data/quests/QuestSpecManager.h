@@ -13,6 +13,7 @@ class QuestSpecManager {
 public:
     explicit QuestSpecManager(std::string_view table) : specs(table) {}
 
+    const QuestSpec* FindSpecById(int id) const { return byID.Find(id); }
     // Throws where there is no such quest.
     const QuestSpec& GetSpecById(int id) const { return byID.Need("No target quest spec. id:{0}", id); }
 

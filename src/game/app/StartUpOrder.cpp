@@ -23,6 +23,7 @@
 #include "ui/main/MainViewTargetGroupController.h"
 #include "ui/main/ResolutionSetting.h"
 #include "ui/menu/MenuControl.h"
+#include "ui/menu/MenuItemNewIconControlProcedure.h"
 #include "ui/topbar/MainTopPanel.h"
 #include "ui/windows/MainUiConnector.h"
 #include "wire/Facilities.h"
@@ -244,8 +245,7 @@ std::span<const StartUpStep> StartUpOrder() {
              SceneObjects().TutorialManager->Init();
              TutorialManager::ActivateTutorialObjectAndStart(account.CurrentTutorialName);
          }},
-        // TODO(social): MenuItemNewIconControlProcedure::Init(), the lobby's mark for a friend request
-        {"marks of the menu", 1},
+        {"marks of the menu", [](Info) { MenuItemNewIconControlProcedure::Init(); }, 1},
         {"next main quest",
          [](Info account) {
              if (account.CurrentTutorialName.IsEmpty())

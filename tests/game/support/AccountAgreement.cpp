@@ -2,10 +2,14 @@
 
 #include "app/account/PlayerData.h"
 #include "data/items/ItemInstance.h"
+#include "facilities/pub/PubRequestDataManager.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/FormationDataManager.h"
 #include "items/ItemInventoryData.h"
+#include "quests/advent/AdventQuestDataManager.h"
+#include "quests/main/MainQuestDataManager.h"
+#include "quests/missions/MissionManager.h"
 #include "wire/Facilities.h"
 #include "world/levels/LevelDataManager.h"
 
@@ -161,6 +165,59 @@ void EnterParties(Ledger& ledger, const AccountInfo& stored) {
         ledger.Server(Format("formations/{0}", id), "owned");
 }
 
+std::string DescribeCommission(int row, bool isAccepted, int progress, bool isCompleted) {
+    return Format("{0}{1}{2}", row, isAccepted ? Format(" at {0}", progress) : "",
+                  isCompleted ? " completed" : "");
+}
+
+// The server hears nothing of an emergency's progress.
+void EnterQuests(Ledger& ledger, const AccountInfo& stored) {
+    const MainQuestDataManager& story = *Player().MainQuestDataManager;
+    ledger.Both("main quest/number", story.CurrQuestIndex, stored.MainQuestInfo->CurrentQuestIndex);
+    ledger.Both("main quest/instance", story.CurrentInstanceID, stored.MainQuestInfo->CurrentInstanceID);
+    if (const MainQuestSpec* const quest = story.RunningQuestSpec(); quest && !quest->PlayingSpec)
+        ledger.Both("main quest/progress", story.CurrentProgress, stored.MainQuestInfo->CurrentProgress);
+
+    for (const auto& each : Player().PubRequestDataManager->CurrentCommissionList)
+        ledger.Client(Format("commissions/{0}", each->InstanceID),
+                      DescribeCommission(each->Spec->Id, each->IsPurchased,
+                                         each->Spec->PlayingSpec ? 0 : each->CurrentProgress,
+                                         each->IsCompleted));
+    const PubRequestInfo& pub = *stored.PubRequestInfo;
+    for (const auto& [id, row] : pub.CurrentCommissionList) {
+        const PurchasedPubRequestInfo* const accepted = pub.PurchasedCommissionList.Find(id);
+        ledger.Server(Format("commissions/{0}", id),
+                      DescribeCommission(row, accepted != nullptr, accepted ? accepted->CurrentProgress : 0,
+                                         pub.CompletedCommissionList.Contains(id)));
+    }
+
+    const AdventQuestDataManager& advent = *Player().AdventQuestDataManager;
+    const AdventQuestInfo& chain = *stored.AdventQuestInfo;
+    ledger.Both("advent quest/cleared", advent.ClearedQuestList.Count(), chain.ClearedQuests.Count());
+    ledger.Both("advent quest/number", advent.CurrentQuestIndex, chain.CurrentQuest->CurrentQuestIndex);
+    ledger.Both("advent quest/progress", advent.CurrentProgress, chain.CurrentQuest->CurrentProgress);
+}
+
+// Only what each feature counts for itself, on both sides.
+void EnterMissions(Ledger& ledger, const AccountInfo& stored) {
+    using enum QuestMissionTypes;
+    constexpr QuestMissionTypes leftOut[] = {// These follow what is compared above,
+                                             AcquiredMileageAmount, AcquiredGoldAmount, UsedStaminaAmount,
+                                             InnLevel, MaxLevelHeroCount, NewGainedEquipmentCount,
+                                             // and these only the server counts.
+                                             ChapterClearEasy, ChapterClearNormal, ChapterClearHard,
+                                             EquipmentEvolutionPlayCount, RestaurantLaborAccelerationCount,
+                                             PvpPlayCount, ClearedMainQuestIndex, ClearedEventQuestIndex};
+    for (const auto& member : InfoOf<QuestMissionTypes>().Members()) {
+        const auto type = static_cast<QuestMissionTypes>(member.Value);
+        const int* const counted = stored.MissionStates.Find(member.Name);
+        if (std::ranges::count(leftOut, type) == 0)
+            ledger.Both(Format("missions/{0}", type),
+                        Player().MissionManager->GetCurrentValue({.MissionType = type}),
+                        counted ? *counted : 0);
+    }
+}
+
 void EnterFloors(Ledger& ledger, const AccountInfo& stored) {
     constexpr std::string_view name = "floors/{0}", value = "{0} on floor {1}, level {2}";
     for (const auto& level : Player().LevelManager->FindLevels(LevelActorGroupType::Inn))
@@ -181,6 +238,8 @@ std::vector<Disagreement> CompareWithClient(const server::Account& stored) {
     EnterItems(ledger, stored.Info);
     EnterHeroes(ledger, stored.Info);
     EnterParties(ledger, stored.Info);
+    EnterQuests(ledger, stored.Info);
+    EnterMissions(ledger, stored.Info);
     return ledger.Differences();
 }
 

@@ -29,7 +29,7 @@ static const MainQuestSpec& QuestThatOpens(MainQuestLockContentType type) {
 }
 
 bool ContentUnlockConditionChecker::IsContentLocked(MainQuestLockContentType type, bool notify) {
-    if (Game().IsAppleReview)
+    if (!GameInstance::Instance || Game().IsAppleReview)
         return false;
     const MainQuestSpec& quest = QuestThatOpens(type);
     const MainQuestDataManager& quests = *Player().MainQuestDataManager;

@@ -16,7 +16,7 @@ NAMED_ENUM(MainQuestLockContentType, Invalid, CashShop, HonorShop, Blacksmith, T
 
 struct ContentUnlockConditionChecker {
     // With notify, the player is told which quest opens it and offered the way to the pub. Throws where no
-    // quest names the content.
+    // quest names the content. Nothing is locked for a store's review, or without a running game.
     static bool IsContentLocked(MainQuestLockContentType type, bool notify);
 
     static void ChangeViewToInnAndOpenPubWindow();

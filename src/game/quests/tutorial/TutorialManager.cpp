@@ -10,9 +10,11 @@
 #include "data/skills/SkillSpecManager.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
+#include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "ui/topbar/MainTopPanel.h"
+#include "world/actors/HeroActor.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/levels/ui/LevelBaseUI.h"
 
@@ -135,6 +137,14 @@ std::shared_ptr<HeroData> TutorialManager::CreateIntroHero(std::string_view uniq
     return Player().HeroManager->CreateHeroDataWithoutActor(uniqueName, instanceID, /*level=*/1, /*exp=*/0,
                                                             /*reinforceLevel=*/0, skill, /*isHired=*/false,
                                                             /*isLocked=*/false, /*forTutorial=*/true);
+}
+
+bool TutorialManager::IsIntroBossActor(const HeroActor& actor) {
+    return actor.HeroData->HeroSpec->UniqueName == "Tutorial_Boss_01";
+}
+
+bool TutorialManager::IsIntroBattleBossSpecialSkill(const HeroActor& actor, const SkillSpec& skillSpec) {
+    return IsIntroBossActor(actor) && skillSpec.UiNameId == "Tutorial_Boss_01_Skill_01";
 }
 
 } // namespace inn

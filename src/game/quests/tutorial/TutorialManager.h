@@ -22,8 +22,10 @@
 
 namespace inn {
 
+class HeroActor;
 class HeroData;
 struct HeroSpec;
+struct SkillSpec;
 
 struct TutorialData {
     std::vector<std::function<void()>> Sequences;
@@ -81,8 +83,9 @@ public:
 
     static void InitHeroSkill(SkillInfo& skill, const HeroSpec& spec);
     static std::shared_ptr<HeroData> CreateIntroHero(std::string_view uniqueName, std::int64_t instanceID);
-    static void SetVisibleInnNameUI(bool isVisible); // the name plates of all levels
-    // TODO(world): IsIntroBossActor, IsIntroBattleBossSpecialSkill
+    static void SetVisibleInnNameUI(bool isVisible); // the name boards of all levels
+    static bool IsIntroBossActor(const HeroActor& actor);
+    static bool IsIntroBattleBossSpecialSkill(const HeroActor& actor, const SkillSpec& skillSpec);
 
 private:
     Routine DelayAndStartTutorial(std::string newTutoName, float delayInS);

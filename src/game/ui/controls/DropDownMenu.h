@@ -19,6 +19,7 @@ public:
 
     void AddButton(std::string_view displayLabelText, std::function<void(Object&)> action);
     void OnClickShowListToggle();
+    void Open() { Show(true); }
     void Close() { Show(false); }
 
     void OnCreate() override { Close(); }

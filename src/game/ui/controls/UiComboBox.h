@@ -19,6 +19,8 @@ public:
     std::function<void(ButtonType)> OnButtonSelectedHandler;
 
     void AddButtons(std::initializer_list<ButtonType> types);
+    void OpenComboBox() { Owner().Get<DropDownMenu>()->Open(); }
+    void CloseComboBox() { Owner().Get<DropDownMenu>()->Close(); }
     // As a tap on it does.
     void SelectButton(ButtonType selectedButtonType);
     ButtonType CurrentSelectedButtonType() const { return selected; }

@@ -29,7 +29,7 @@ public:
     void OnClickMenuButton() { Slide(!isMainMenuShown); }
     void OnClickSettingButton();
     void OnClickAttendCheckButton();
-    void OnClickHeroCollectionButton();
+    void OnClickHeroCollectionButton(); // TODO(heroes): opens UiWinHeroCollection
     void OnClickCouponButton();
     void OnClickDiscord();
     void OnClickForum();

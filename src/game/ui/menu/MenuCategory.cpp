@@ -4,6 +4,7 @@
 #include "data/texts/LangSpecManager.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
+#include "quests/main/ContentLocks.h"
 #include "ui/menu/MenuControl.h"
 #include "ui/menu/MenuItem.h"
 #include "ui/menu/MenuItemAction.h"
@@ -61,6 +62,9 @@ MenuItem& MenuCategory::AddItem(const MenuItemSpec& itemSpec) {
 bool MenuCategory::Selected() const { return menu->SelectedIndex() == categoryIndex; }
 
 void MenuCategory::OnClickCategorySelectButton() {
+    if (spec->CategoryType == MenuCategoryType::CashShop &&
+        ContentUnlockConditionChecker::IsContentLocked(MainQuestLockContentType::CashShop, true))
+        return menu->SelectCategory(-1);
     menu->SelectCategory(Selected() || !Unfolds() ? -1 : categoryIndex);
     switch (spec->CategoryType) {
     case MenuCategoryType::Guild: return OpenFromMenu(MenuItemActionType::Guild);

@@ -55,6 +55,7 @@ public:
     void SetNewEvent(MenuItemType type) { MarkNewEvent(type, true, OnNewEventSet); }
     void ClearNewEvent(MenuItemType type) { MarkNewEvent(type, false, OnNewEventCleared); }
     bool HasNewEvent(MenuItemType type) const;
+    // TODO(work): GreenDotChecker sets and clears those of the rooms, once a second
     // --- and for the main quest, on a category, one of its items and the sign of a floor
     void SetNewMainQuest(MenuCategoryType category, MenuItemType item, LevelType floor = LevelType::None) {
         MarkMainQuest(category, item, floor, true);
@@ -70,6 +71,7 @@ public:
     void Clear_OnMainQuestCleared() { OnMainQuestCleared = nullptr; }
 
     // --- Sliding in and out, also while the game's time stands still
+    // TODO(pub): during an emergency request it stays hidden, and items that are added then open nothing
     void ShowBottomMenu();
     void HideBottomMenu();
     bool MenuStatus() const { return menuActive; } // shown, or on its way

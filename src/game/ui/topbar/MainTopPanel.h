@@ -42,7 +42,7 @@ public:
     void OnBuyGoldClicked();
     void OnBuyGemClicked();
     void OnEnterCashShop() { OnBuyGemClicked(); }
-    void OnBuyStaminaClicked();
+    void OnBuyStaminaClicked(); // TODO(items): opens UIWinPopUpStaminaRefillCostSelect
 
     void OnStart() override;
 

@@ -1,0 +1,77 @@
+// The chain of quests that prepares an advent. Each time an advent comes, it begins anew.
+#include "data/quests/AdventSpecManager.h"
+#include "data/quests/AdventTaskSpecManagers.h"
+#include "server/game/CatchUp.h"
+#include "server/game/Routes.h"
+#include "server/rules/Quests.h"
+
+namespace inn::server {
+
+namespace {
+
+using Failure = ServerFailureType;
+
+AdventQuestInfo& ChainOf(Account& account) { return account.Info.AdventQuestInfo.Edit(); }
+
+const AdventQuestSpec* StartedQuest(const AdventQuestInfo& chain) {
+    const int id = chain.CurrentQuest->CurrentQuestIndex;
+    return id != 0 ? Specs().AdventQuestSpecManager->FindQuestByIndex(chain.GroupID, id) : nullptr;
+}
+
+void FollowCalendar(Player& player) {
+    Account& account = player.Account;
+    const auto& advents = Specs().AdventSpecManager;
+    if (!advents || UTCDateTime::Now() <= account.AdventEnd)
+        return;
+    const int advent = advents->AdventGroupID();
+    ChainOf(account) = {.GroupID = advent, .ClearedQuests = Empty, .CurrentQuest = CurrentAdventQuestInfo{}};
+    if (advent != -1)
+        account.AdventEnd = advents->FinishDungeonTime();
+}
+
+void Start(Player& player, const StartAdventQuestInfo& request) {
+    AdventQuestInfo& chain = ChainOf(player.Account);
+    const AdventQuestSpecManager& quests = Need(Specs().AdventQuestSpecManager);
+    const AdventQuestSpec& quest =
+        Need(quests.FindQuestByIndex(chain.GroupID, request.QuestID), Failure::AlreadyTerminatedEvent);
+    Require(quest.QuestID == quests.NextQuestID(chain.GroupID, chain.ClearedQuests), Failure::NotYet);
+    Require(!StartedQuest(chain) && (quest.Repeat || !chain.ClearedQuests.Contains(quest.QuestID)),
+            Failure::AlreadyCleared);
+    chain.CurrentQuest =
+        CurrentAdventQuestInfo{.QuestType = quest.RequestType, .CurrentQuestIndex = quest.QuestID};
+}
+
+CompleteAdventQuestResultInfo Complete(Player& player, const CompleteAdventQuestInfo& request) {
+    Account& account = player.Account;
+    AdventQuestInfo& chain = ChainOf(account);
+    const AdventQuestSpec& quest = Need(StartedQuest(chain), Failure::AlreadyTerminatedEvent);
+    Require(quest.QuestID == request.QuestID &&
+                QuestGoals::IsReached(quest, chain.CurrentQuest->CurrentProgress, HoldingsOf(account)),
+            Failure::NotYet);
+    for (const ItemNeed need : QuestGoals::NeedsOf(quest))
+        TakeItems(account, need.Item, need.Count);
+    // TODO(social): where it is not among the ClearedQuests yet, its FirstFinishRewardGem by mail, as
+    // MailType_AdventQuestReward_Gem
+    chain.ClearedQuests.Add(quest.QuestID);
+    chain.CurrentQuest = CurrentAdventQuestInfo{};
+    return {Grant(account, Reward{.DropSets = {quest.DropSetId}}).Items};
+}
+
+void OnEvent(Account& account, const QuestEvent& event) {
+    AdventQuestInfo& chain = ChainOf(account);
+    const AdventQuestSpec* const quest = StartedQuest(chain);
+    if (quest && quest->RequestType == AdventQuestType::Rare)
+        Advance(chain.CurrentQuest.Edit().CurrentProgress, *quest->rareSpec, event);
+}
+
+const QuestObserver observer{&OnEvent};
+const CatchUp calendar{{.Timers = &FollowCalendar}};
+
+const Routes adventQuests{
+    {&services::AdventQuest::StartAdventQuest, &Start},
+    {&services::AdventQuest::CompleteAdventQuest, &Complete},
+};
+
+} // namespace
+
+} // namespace inn::server

@@ -1,0 +1,27 @@
+// Where features tell the main menu that a timed work has begun or ended. The rooms' marks need nothing of
+// it: they are looked after once a second.
+#pragma once
+
+#include <cstdint>
+
+namespace inn {
+
+struct MenuItemNewIconControlProcedure {
+    // Once, at the end of the start.
+    static void Init() { UpdateLobby(); }
+    static void UpdateLobby() {
+        // TODO(social): MailBox->UpdateNow(), and SetNewEvent(Lobby) where a mail is a friend request
+    }
+
+    static void UpdateGameRoomGuest() {}
+    static void UpdateInnOwnerRoom() {}
+    static void UpdateShop() {}
+    static void UpdateBedRoom() {}
+    static void UpdateTrainingRoom() {}
+    static void UpdateRestaurantRoom() {}
+    static void UpdateBlacksmithRoom() {}
+    static void RemoveWork(std::int64_t /*instanceID*/) {}
+    static void UpdateIconStatus() {}
+};
+
+} // namespace inn

@@ -1,0 +1,345 @@
+#include "server/rules/Quests.h"
+#include "app/GameInstance.h"
+#include "app/account/AccountProcedure.h"
+#include "app/account/PlayerData.h"
+#include "data/SpecManagers.h"
+#include "data/quests/MainQuestSpecManagers.h"
+#include "data/quests/PubRequestSpecManager.h"
+#include "data/quests/QuestSpecManager.h"
+#include "data/stages/StageSpecManagers.h"
+#include "engine/core/Engine.h"
+#include "engine/platform/DataFolder.h"
+#include "facilities/pub/PubRequestDataManager.h"
+#include "facilities/pub/PubRequestProcedure.h"
+#include "facilities/pub/RequestConditionStringMaker.h"
+#include "foundation/time/TimeManager.h"
+#include "items/ItemInventoryData.h"
+#include "quests/advent/AdventQuestAchievementControl.h"
+#include "quests/advent/AdventQuestDataManager.h"
+#include "quests/advent/AdventQuestProcedure.h"
+#include "quests/main/ContentLocks.h"
+#include "quests/main/MainQuestDataManager.h"
+#include "quests/main/MainQuestDialogProcedure.h"
+#include "quests/main/MainQuestProcedure.h"
+#include "quests/missions/MissionManager.h"
+#include "quests/story/UiWinStoryPlayer.h"
+#include "tests/game/support/GameFixture.h"
+#include "ui/dialogs/UiWinSimpleSelection.h"
+#include "ui/menu/MenuControl.h"
+#include "ui/topbar/MainTopPanel.h"
+
+#include <gmock/gmock.h>
+
+namespace inn {
+namespace {
+
+using Mission = PubRareRequestMissionType;
+using Lock = MainQuestLockContentType;
+using testing::HasSubstr;
+
+constexpr int bread = 6001, herb = 7004, timber = 7005;
+
+class QuestsInTheInn : public GameFixture {
+protected:
+    static MainQuestDataManager& Story() { return *Player().MainQuestDataManager; }
+    static PubRequestDataManager& Pub() { return *Player().PubRequestDataManager; }
+    static MissionManager& Missions() { return *Player().MissionManager; }
+    static int Held(int item) { return Player().InventoryData->GetMiscItemTotalCount(item); }
+    static bool IsPubMarked() {
+        return MainUiConnector::Instance->InnBottomMenu->HasNewEvent(MenuItemType::Pub);
+    }
+    static bool IsLocked(Lock content) {
+        return ContentUnlockConditionChecker::IsContentLocked(content, false);
+    }
+
+    void StandAt(int quest) {
+        Seed([quest](server::Account& account) {
+            account.Info.MainQuestInfo.Edit().CurrentQuestIndex = quest;
+        });
+    }
+    void Offer(Map<std::int64_t, int> commissions) {
+        Seed([commissions](server::Account& account) {
+            account.Info.PubRequestInfo.Edit().CurrentCommissionList = commissions.Copy();
+        });
+    }
+    void ReportToServer(const server::QuestEvent& event) {
+        Seed([&](server::Account& account) { server::ReportQuestEvent(account, event); });
+    }
+    void StartQuest() {
+        Story().StartQuest(*Story().CurrentQuestSpec(), {});
+        Settle();
+    }
+    // Shown or waiting.
+    std::size_t Banners(std::string_view name = "UiSysMsgRequestClear") const {
+        return std::ranges::count_if(Find("SystemMessageController").Children(),
+                                     [&](const auto& banner) { return banner->Name().starts_with(name); });
+    }
+};
+
+TEST_F(QuestsInTheInn, AQuestIntroducesItselfOnceAndIsCountedOnBothSides) {
+    StandAt(10);
+    EnterInn();
+    Settle();
+    EXPECT_EQ(TextOf("NameLabel"), "Baron");
+    Screenshot("story_first_line");
+    TapAndSettle("PanelAboveTutorialPanel/Background");
+    EXPECT_EQ(TextOf("NameLabel"), "Innkeeper");
+    EXPECT_EQ(TextOf("ScriptLabel"), "How much do we owe?");
+    Screenshot("story_answer");
+    TapAndSettle("SkipButton");
+    EXPECT_FALSE(TopWindow());
+
+    const auto isMarked = [](const char* work) {
+        return MainQuestNotifyIconChecker::NeedMainQuestNotification(PubRareRequestPlayType::InnSuccess,
+                                                                     Mission::Blacksmith, work);
+    };
+    MainQuestProcedure::UpdateQuestProgress(Mission::Blacksmith, "Reinforce");
+    EXPECT_FALSE(isMarked("Reinforce"));
+    StartQuest();
+    EXPECT_TRUE(isMarked("Reinforce"));
+    EXPECT_FALSE(isMarked("Craft"));
+    MainQuestProcedure::UpdateQuestProgress(Mission::Blacksmith, "Craft");
+    EXPECT_EQ(Banners(), 0);
+
+    for (int time = 0; time < 2; ++time) {
+        MainQuestProcedure::UpdateQuestProgress(Mission::Blacksmith, "Reinforce");
+        ReportToServer({Mission::Blacksmith, "Reinforce"});
+    }
+    EXPECT_EQ(Story().CurrentProgress, 1);
+    EXPECT_EQ(Banners(), 2);
+    EXPECT_FALSE(isMarked("Reinforce"));
+    Advance(0.4);
+    Screenshot("quest_banner");
+
+    ExpectAgreement();
+    LogInAgain();
+    EXPECT_TRUE(Story().IsGoalReached());
+    EXPECT_TRUE(IsPubMarked());
+    EXPECT_FALSE(MainQuestDialogProcedure::ShowDialog(MainQuestDescType::QuestOpen));
+}
+
+TEST_F(QuestsInTheInn, StoriesFollowOneAnotherAndGiveTimeBack) {
+    EnterInn();
+    ASSERT_FALSE(TopWindow());
+    const auto speed = [this] {
+        Advance(0.1);
+        return Engine::Current().Time().Scale();
+    };
+    const MainQuestSpec* const first = Specs().MainQuestSpecManager->FindQuestByIndex(1);
+    bool isClosed = false;
+    MainQuestDialogProcedure::ShowDialog(first, MainQuestDescType::QuestComplete, true,
+                                         [&] { isClosed = true; });
+    Story().SetCurrentQuestIndex(2);
+    Story().CheckNewMainQuest();
+    Settle();
+    EXPECT_EQ(speed(), 0);
+    EXPECT_THAT(TextOf("ScriptLabel"), HasSubstr("guest book"));
+    TapAndSettle("PanelAboveTutorialPanel/Background");
+    TapAndSettle("PanelAboveTutorialPanel/Background");
+    EXPECT_TRUE(isClosed);
+    EXPECT_THAT(TextOf("ScriptLabel"), HasSubstr("free of rats"));
+    EXPECT_EQ(speed(), 1);
+    TapAndSettle("SkipButton");
+
+    // One that goes with the window below it.
+    const auto below = UiWinSimpleSelection::CreateB2({}, "?", "a", {}, "b", {}, {});
+    MainQuestDialogProcedure::ShowDialog(first, MainQuestDescType::QuestComplete, true);
+    Settle();
+    below->Hide();
+    EXPECT_EQ(speed(), 1);
+    EXPECT_FALSE(MainTopPanel::Instance().LockButtons);
+    ExpectToDiffer("main quest");
+}
+
+TEST_F(QuestsInTheInn, LocksOpenWithTheirQuestsAndEveryGoalHasWords) {
+    EnterInn();
+    for (const auto& member : InfoOf<Lock>().Members().subspan(1))
+        EXPECT_FALSE(IsLocked(static_cast<Lock>(member.Value))) << member.Name;
+    EXPECT_THROW(IsLocked(Lock::Invalid), std::exception);
+
+    const auto expectWords = [](const PubRequestSpec& request) {
+        const std::string words = RequestConditionStringMaker::GetClearCondition(request, false);
+        EXPECT_TRUE(!words.empty() && words.find_first_of("{_") == words.npos) << request.Id << ": " << words;
+    };
+    std::ranges::for_each(Specs().MainQuestSpecManager->AllSpecs(), expectWords);
+    std::ranges::for_each(Specs().PubRequestSpecManager->GetAllRequests(), expectWords);
+    EXPECT_EQ(RequestConditionStringMaker::GetClearCondition(*Story().CurrentQuestSpec(), false),
+              "Herb 10/10, Moonstone 2/2");
+
+    const struct {
+        int Quest;
+        bool IsRunning;
+        Lock Content;
+        bool IsLocked;
+    } cases[] = {{2, true, Lock::CashShop, true},   {3, false, Lock::CashShop, true},
+                 {3, true, Lock::CashShop, false},  {4, false, Lock::CashShop, false},
+                 {4, true, Lock::Restaurant, true}, {5, false, Lock::Restaurant, false}};
+    for (const auto& [quest, isRunning, content, isLocked] : cases) {
+        Story().SetCurrentQuestIndex(quest);
+        Story().SetCurrentInstanceID(isRunning);
+        EXPECT_EQ(IsLocked(content), isLocked) << quest;
+    }
+    EXPECT_FALSE(TopWindow());
+
+    Story().SetCurrentQuestIndex(1);
+    TapAndSettle("MenuCategory_CashShop/BackgroundSprite");
+    EXPECT_EQ(Message(), "This opens when quest 3, \"Help Wanted\", begins.");
+    EXPECT_EQ(MainUiConnector::Instance->InnBottomMenu->SelectedIndex(), -1);
+    Screenshot("locked");
+    Game().IsAppleReview = true;
+    EXPECT_FALSE(IsLocked(Lock::Invalid));
+    ExpectToDiffer("main quest");
+}
+
+TEST_F(QuestsInTheInn, ARefusedCollectionCostsNothingAndAChainGoesOn) {
+    constexpr int picnic = 1081, twoNights = 1091, unknown = 99999;
+    Offer({{1, picnic}, {2, unknown}, {3, twoNights}});
+    EnterInn();
+    ASSERT_EQ(Pub().CurrentCommissionList.size(), 2);
+    const auto [food, beds] = std::pair(Pub().CurrentCommissionList[0], Pub().CurrentCommissionList[1]);
+    Pub().StartCommission(*beds, {});
+    Settle();
+    for (const std::size_t banners : {0, 1, 1}) {
+        PubRequestProcedure::UpdateCommissionProgress(Mission::Bedroom);
+        ReportToServer({Mission::Bedroom});
+        EXPECT_EQ(Banners(), banners);
+        EXPECT_EQ(IsPubMarked(), banners == 1);
+    }
+
+    const int loaves = Held(bread), herbs = Held(herb);
+    Pub().StartCommission(*food, {});
+    StartQuest();
+    server.Refuse("/pubrequest/complete", droppedFailure);
+    server.Refuse("/mainquest/complete", droppedFailure);
+    Pub().CompleteCommission(*food, {});
+    Story().CompleteQuest(*Story().CurrentQuestSpec(), {});
+    Settle();
+    EXPECT_EQ(Held(bread), loaves);
+    EXPECT_EQ(Held(herb), herbs);
+    EXPECT_TRUE(food->IsPurchased && !food->IsCompleted && Story().IsGoalReached());
+
+    server.Refuse("/pubrequest/complete", ServerFailureType::InvalidOperation); // and sent again
+    Pub().CompleteCommission(*food, {});
+    Settle();
+    EXPECT_EQ(Held(bread), loaves - 3);
+    EXPECT_EQ(Pub().CurrentCommissionList.back()->Spec->Id, picnic + 1);
+    ExpectToDiffer(Format("commissions/{0}", 2));
+}
+
+TEST_F(QuestsInTheInn, ARefusedRefreshGivesTheOldListBack) {
+    EnterInn();
+    const PubRequestList old = Pub().CurrentCommissionList;
+    const UTCDateTime midnight = Pub().NextFreeCommissionTime;
+    PubRequestList shown;
+    const auto refresh = [&](int gems, std::optional<ServerFailureType> refusal) {
+        if (refusal)
+            server.Refuse("/pubrequest/refresh", *refusal);
+        shown.clear();
+        Pub().RefreshCommissionList(gems, [&](const PubRequestList& list) { shown = list; });
+        Settle();
+    };
+    const auto secondsToWait = [] {
+        return (Pub().NextFreeCommissionTime - TimeManager::Now()).TotalSeconds();
+    };
+
+    refresh(10, droppedFailure);
+    EXPECT_EQ(shown, old);
+    EXPECT_EQ(Pub().NextFreeCommissionTime, midnight);
+
+    PassHours(3 * 24 + 1);
+    refresh(0, droppedFailure);
+    EXPECT_EQ(shown, old);
+    EXPECT_NEAR(secondsToWait(), 60, 2);
+    refresh(0, ServerFailureType::PubRequest_AlreadyRefreshed);
+    EXPECT_EQ(shown, old);
+    EXPECT_GT(secondsToWait(), 3600);
+
+    for (const int gems : {0, 10}) {
+        refresh(gems, {});
+        ASSERT_EQ(shown.size(), 3);
+        EXPECT_NE(shown[0]->InstanceID, old[0]->InstanceID);
+        EXPECT_EQ(Pub().PubRequestRefreshed, gems != 0);
+    }
+    LogInAgain(); // for the stamina of those days
+}
+
+TEST_F(QuestsInTheInn, MissionsAreAnnouncedOnceAndBeginAnewWithDayAndWeek) {
+    constexpr int spendStamina = 102, someGold = 1031, moreGold = 1032;
+    Seed([](server::Account& account) { account.Info.MissionStates["NoSuchCounter"] = 5; });
+    EnterInn();
+    const auto spec = [](int id) -> const QuestSpec& { return Specs().QuestSpecManager->GetSpecById(id); };
+    const auto reached = []() -> const CanClearLocalSaveInfo& { return Missions().CanClearInfo(); };
+    Seed([](server::Account& account) {
+        server::Pay(account, CostType::Stamina, 40);
+        server::Grant(account, CostType::Gold, 200000);
+    });
+    AccountProcedure::Pay(CostType::Stamina, 40);
+    AccountProcedure::IncreaseGold(200000);
+    EXPECT_EQ(reached().DailyMissions, List<int>{spendStamina});
+    EXPECT_EQ(reached().Achievements, List<int>{someGold});
+    EXPECT_TRUE(MainUiConnector::Instance->InnBottomMenu->HasNewEvent(MenuItemType::Quest));
+    Advance(0.4);
+    Screenshot("mission_banner");
+
+    LogInAgain();
+    EXPECT_EQ(Banners("UiSysMsgQuestClear"), 0);
+    EXPECT_EQ(reached().DailyMissions, List<int>{spendStamina});
+    Missions().ClearQuest(spec(someGold));
+    EXPECT_EQ(reached().Achievements, List<int>{moreGold}); // gold is counted on
+
+    PassHours(24);
+    Missions().AddMissionCount(QuestMissionTypes::UsedStaminaAmount, 1);
+    EXPECT_EQ(Missions().GetCurrentValue(spec(spendStamina)), 1);
+    EXPECT_FALSE(Missions().HasCanClearQuest(QuestTypes::DailyMission));
+    Missions().GetMissionStatesFromServer(QuestTypes::DailyMission, {});
+    Settle();
+    EXPECT_EQ(Missions().GetCurrentValue(spec(spendStamina)), 0);
+
+    const QuestSpec& weeklyGold = spec(208);
+    EXPECT_EQ(Missions().GetCurrentValue(weeklyGold), 200000);
+    PassHours(6 * 24);
+    AdvanceUntil([&] { return Missions().GetCurrentValue(weeklyGold) == 0; });
+    EXPECT_EQ(Missions().WeeklyMissionList, Stored().Info.WeeklyMissionList);
+
+    Engine::Current().Platform().Data->Write(MissionManager::CanClearInfoSavePath(), "{\"Achievements\": [");
+    LogInAgain();
+    EXPECT_EQ(reached().Achievements, List<int>{someGold});
+}
+
+TEST_F(QuestsInTheInn, AnAdventsChainIsDoneInItsOrderAndBeginsAnewNextTime) {
+    EnterInn();
+    const auto advent = []() -> AdventQuestDataManager& { return *Player().AdventQuestDataManager; };
+    const int planks = Held(timber);
+    advent().StartQuest();
+    Settle();
+    advent().CompleteQuest();
+    Settle();
+    EXPECT_EQ(Held(timber), planks - 5);
+    advent().StartQuest();
+    Settle();
+
+    const StageSpec& pantry = Specs().ScenarioDungeonStageSpec->FindByIndex(5);
+    for (const bool isEnough : {false, true}) {
+        AdventQuestProcedure::UpdateCommissionProgress(pantry);
+        ReportToServer({Mission::Dungeon, pantry.UniqueName});
+        ExpectAgreement();
+        advent().CompleteQuest();
+        Settle();
+        EXPECT_EQ(advent().NextQuestIndex(), isEnough ? 3 : 2);
+        EXPECT_EQ(!TopWindow(), isEnough);
+        MainUiConnector::Instance->WindowStack->CloseAllWindowStack();
+    }
+    const auto chain = Instantiate<AdventQuestAchievementControl>("UI2/Window/Advent/AdventQuestAchievement",
+                                                                  Find("MainBaseUiPanel"));
+    chain->Init();
+    EXPECT_EQ(chain->ProgressPercentLabel->Text, "40%");
+    Screenshot("advent_chain");
+
+    ExpectAgreement();
+    PassHours(14 * 24 + 1);
+    LogInAgain();
+    EXPECT_EQ(advent().NextQuestIndex(), 1);
+}
+
+} // namespace
+} // namespace inn

@@ -1,0 +1,262 @@
+// Main quests, commissions, missions and advent quests, on the game's own tables.
+#include "server/rules/Quests.h"
+#include "data/SpecManagers.h"
+#include "data/quests/MainQuestSpecManagers.h"
+#include "data/quests/PubRequestSpecManager.h"
+#include "data/stages/StageSpecManagers.h"
+#include "tests/server/support/TestClient.h"
+
+#include <set>
+
+namespace inn::server {
+namespace {
+
+using enum ServerFailureType;
+using Mission = PubRareRequestMissionType;
+
+class QuestsOnServer : public testing::Test {
+protected:
+    explicit QuestsOnServer(const char* newAccount = "veteran") : server({.NewAccount = newAccount}) {}
+
+    AccountInfo Info() { return server.StoredAccount(userId).Info; }
+    void Edit(const std::function<void(Account&)>& change) { server.EditAccount(userId, change); }
+    void Report(const QuestEvent& event) {
+        Edit([&](Account& account) { ReportQuestEvent(account, event); });
+    }
+    template <class T> ServerFailureType Try(const std::string& path, const T& content) {
+        const ServerFailureType failure = client.Refused(path, WriteJson(content));
+        client.PacketIndex += failure == Default; // or the same again would count as a resend
+        return failure;
+    }
+    template <class Answer, class T> Answer Ask(const std::string& path, const T& content) {
+        return client.Ask<Answer>(path, WriteJson(content));
+    }
+    std::int64_t StartQuest(int id) {
+        return Ask<StartMainQuestResultInfo>("/mainquest/start", StartMainQuestInfo{id}).InstanceID;
+    }
+    void StandAt(int quest) {
+        Edit([&](Account& account) { account.Info.MainQuestInfo.Edit().CurrentQuestIndex = quest; });
+    }
+    // It is all that the pub has.
+    std::int64_t Offer(int commission) {
+        Edit([&](Account& account) {
+            account.Info.PubRequestInfo.Edit().CurrentCommissionList = {{7, commission}};
+        });
+        return 7;
+    }
+
+    Server server;
+    TestClient client{server};
+    const std::int64_t userId = (client.Login("ella"), client.Ask<AccountInfo>("/account/retrieve").userId);
+};
+
+class StoryOnServer : public QuestsOnServer {
+protected:
+    StoryOnServer() : QuestsOnServer("new") {}
+
+    // Only with what the story has opened so far.
+    static void ClearStage(Account& account, const Text& name) {
+        const auto& stages = *Specs().ScenarioDungeonStageSpec;
+        const ScenarioDungeonStageSpec& stage = stages.FindByName(name);
+        if (stage.Difficulty == DifficultyType::Easy)
+            EXPECT_LE(stage.StageIndex,
+                      stages.FindByName(account.Info.UnlockedMaxScenarioDungeonStageName).StageIndex);
+        account.Info.ClearedScenarioDungeonStageNames.Add(name);
+    }
+    static void Fulfil(Account& account, const MainQuestSpec& quest) {
+        for (const ItemNeed need : QuestGoals::NeedsOf(quest))
+            Grant(account, NewItem(need.Item, need.Count));
+        const PubActingRequestSpec* const goal = QuestGoals::DeedOf(quest);
+        if (!goal)
+            return;
+        const std::map<Mission, LevelType> rooms{{Mission::Restaurant, LevelType::Restaurant},
+                                                 {Mission::Alchemy, LevelType::Shop},
+                                                 {Mission::Bedroom, LevelType::Bedroom},
+                                                 {Mission::Blacksmith, LevelType::Blacksmith},
+                                                 {Mission::Training, LevelType::TrainingRoom}};
+        if (rooms.contains(goal->MissionType))
+            EXPECT_EQ(HoldingsOf(account).FloorLevel(rooms.at(goal->MissionType)), 1);
+        if (goal->MissionType == Mission::Dungeon)
+            ClearStage(account, goal->MissionTarget);
+        if (goal->MissionType == Mission::Exploration)
+            EXPECT_TRUE(account.Info.UnlockedExplorationRegions.Contains(std::stoi(goal->MissionTarget)));
+        for (auto& [id, floor] : account.Info.LevelInventory)
+            if (goal->MissionType == Mission::FloorReinforce &&
+                floor.SpecName == goal->MissionTarget.Value() + "_01")
+                floor.Level = goal->ClearConditionNum;
+        ReportQuestEvent(account, {goal->MissionType, goal->MissionTarget, {}, goal->ClearConditionNum});
+    }
+    void WithQuest(int id, const std::function<void(Account&, const MainQuestSpec&)>& work) {
+        Edit([&](Account& account) { work(account, *Specs().MainQuestSpecManager->FindQuestByIndex(id)); });
+    }
+};
+
+TEST_F(StoryOnServer, LeadsANewPlayerToItsEndAndOpensTheInnOnTheWay) {
+    int floorsOpened = 0;
+    for (int id = 1; id <= 40; ++id) {
+        SCOPED_TRACE(id);
+        WithQuest(id, [](Account& account, const MainQuestSpec& quest) {
+            if (quest.AppearType == PubRequestAppearType::StageClear)
+                ClearStage(account, quest.RequestLevel);
+        });
+        const std::int64_t instance = StartQuest(id);
+        WithQuest(id, &Fulfil);
+        const auto reward =
+            Ask<ClearMainQuestResultInfo>("/mainquest/complete", ClearMainQuestInfo{instance});
+        ASSERT_EQ(reward.RewardMoneys.Count(), 3);
+        EXPECT_TRUE(reward.RewardHero || !reward.RewardItems.IsEmpty());
+        if (reward.NewFloorInfoKey != 0)
+            EXPECT_EQ(reward.NewFloorInfoValue, 3 + floorsOpened++);
+    }
+    EXPECT_EQ(Try("/mainquest/start", StartMainQuestInfo{41}), NoSpec);
+
+    const AccountInfo info = Info();
+    std::map<int, Text> floors;
+    for (const auto& [id, floor] : info.LevelInventory)
+        floors[floor.floor] = floor.SpecName;
+    EXPECT_EQ(floors.size(), 9);
+    EXPECT_EQ(floors[9], "InnOwnerRoom_01");
+    EXPECT_EQ(info.UnlockedExplorationRegions.Count(), 9);
+    EXPECT_EQ(info.MissionStates.At("ClearedMainQuestIndex"), 40);
+}
+
+TEST_F(StoryOnServer, PaysOnlyForWhatWasDoneWhileItRanAndOnlyOnce) {
+    Text stage;
+    WithQuest(1, [&](Account&, const MainQuestSpec& quest) { stage = quest.ActingSpec->MissionTarget; });
+    Report({Mission::Dungeon, stage});
+    EXPECT_EQ(Try("/mainquest/complete", ClearMainQuestInfo{0}), MainQuestNotStarted);
+    EXPECT_EQ(Try("/mainquest/start", StartMainQuestInfo{2}), WrongMainQuestDataReceived);
+
+    const ClearMainQuestInfo running{StartQuest(1)};
+    EXPECT_EQ(Try("/mainquest/start", StartMainQuestInfo{1}), AlreadyCleared);
+    EXPECT_EQ(Try("/mainquest/fail", running), WrongPubRequestType);
+    Report({Mission::Dungeon, "Elsewhere"});
+    EXPECT_EQ(Try("/mainquest/complete", running), NotYet);
+    Report({Mission::Dungeon, stage});
+    EXPECT_EQ(Try("/mainquest/complete", running), Default);
+    EXPECT_EQ(Try("/mainquest/complete", running), MainQuestNotStarted);
+
+    StandAt(16);
+    EXPECT_EQ(Try("/mainquest/start", StartMainQuestInfo{16}), ScenarioDungeonStageNotCleared);
+}
+
+TEST_F(StoryOnServer, OpensTheNextStageForWhoStandsAtTheOldEnd) {
+    Edit([](Account& account) {
+        const auto name = [](int index) {
+            return Specs().ScenarioDungeonStageSpec->FindByIndex(index).UniqueName;
+        };
+        OpenStagesUpTo(account, name(10));
+        EXPECT_FALSE(account.Info.UnlockedScenarioDungeonStageNames.Contains(name(6)));
+        account.Info.ClearedScenarioDungeonStageNames.Add(name(10));
+        OpenStagesUpTo(account, name(15));
+        EXPECT_TRUE(account.Info.UnlockedScenarioDungeonStageNames.Contains(name(11)));
+    });
+}
+
+TEST_F(QuestsOnServer, OffersAnEmergencyAgainThatWasLostOrInterrupted) {
+    constexpr int rats = 1051;
+    StandAt(2);
+    EXPECT_EQ(Try("/mainquest/fail", ClearMainQuestInfo{StartQuest(2)}), Default);
+    EXPECT_EQ(Info().MainQuestInfo->CurrentInstanceID, 0);
+    EXPECT_NE(StartQuest(2), StartQuest(2)); // the news of a loss never came
+
+    const std::int64_t id = Offer(rats);
+    for (const bool isLost : {true, false}) {
+        EXPECT_EQ(Try("/pubrequest/start", StartPubRequestInfo{id}), Default);
+        if (isLost)
+            EXPECT_EQ(Try("/pubrequest/fail", id), Default);
+        EXPECT_EQ(Info().PubRequestInfo->PurchasedCommissionList.IsEmpty(), isLost);
+    }
+    const auto restarted = client.Ask<AccountInfo>("/account/retrieve");
+    EXPECT_EQ(restarted.MainQuestInfo->CurrentInstanceID, 0);
+    EXPECT_TRUE(restarted.PubRequestInfo->PurchasedCommissionList.IsEmpty());
+    EXPECT_EQ(Try("/pubrequest/complete", CompletePubRequestInfo{id}), PubRequestNotStarted);
+}
+
+TEST_F(QuestsOnServer, CountsACommissionWhileItIsAcceptedAndPaysThePubsBonus) {
+    constexpr int twoNights = 1091;
+    const CompletePubRequestInfo commission{Offer(twoNights)};
+    Edit([](Account& account) {
+        for (auto& [id, floor] : account.Info.LevelInventory)
+            floor.Level = 2;
+    });
+    EXPECT_EQ(Try("/pubrequest/start", StartPubRequestInfo{8}), PubRequest_WrongCommissionSpec);
+    Try("/pubrequest/start", StartPubRequestInfo{commission.InstanceID});
+    Report({Mission::Bedroom});
+    EXPECT_EQ(Try("/pubrequest/cancel", commission), Default);
+    Try("/pubrequest/start", StartPubRequestInfo{commission.InstanceID});
+    Report({Mission::Bedroom});
+    EXPECT_EQ(Try("/pubrequest/complete", commission), NotYet);
+    Report({Mission::Bedroom});
+
+    const std::int64_t gold = Info().gold;
+    EXPECT_EQ(Ask<CompletePubRequestResultInfo>("/pubrequest/complete", commission).RewardBonusGold, 60);
+    EXPECT_EQ(Info().gold, gold + 660);
+    EXPECT_EQ(Try("/pubrequest/complete", commission), AlreadyCleared);
+    EXPECT_EQ(Try("/pubrequest/start", StartPubRequestInfo{commission.InstanceID}), AlreadyCleared);
+}
+
+TEST_F(QuestsOnServer, RefreshesOnceADayForNothingWithWhatTheStoryHasReached) {
+    EXPECT_EQ(Try("/pubrequest/refresh", RefreshPubRequestInfo{0}), PubRequest_AlreadyRefreshed);
+    StandAt(3);
+    const std::int64_t gems = Info().gem;
+    std::set<int> offered;
+    for (int time = 0; time < 30; ++time) {
+        std::set<int> list;
+        for (const auto& [id, row] :
+             Ask<RefreshPubRequestResultInfo>("/pubrequest/refresh", RefreshPubRequestInfo{1}).CommissionList)
+            list.insert(row);
+        EXPECT_EQ(list.size(), 3);
+        EXPECT_FALSE(list.contains(1051) && list.contains(1061)) << "two emergencies";
+        offered.merge(list);
+    }
+    EXPECT_EQ(offered, (std::set{1011, 1021, 1031, 1041, 1051, 1061}));
+    EXPECT_EQ(Info().gem, gems - 30 * 10); // whatever was offered
+
+    Edit([](Account& account) {
+        account.Info.PubRequestInfo.Edit().NextFreeCommissionTime = UTCDateTime::Now().AddDays(-3);
+    });
+    EXPECT_GT(Ask<RefreshPubRequestResultInfo>("/pubrequest/refresh", RefreshPubRequestInfo{0})
+                  .NextFreeCommissionTime,
+              UTCDateTime::Now());
+    EXPECT_FALSE(Info().PubRequestRefreshed);
+}
+
+TEST_F(QuestsOnServer, RewardsMissionsOnceAndChainsInTheirOrder) {
+    constexpr int stamina = 102, fiveHeroes = 1041, twentyMore = 1042, firstDungeon = 1021;
+    const auto count = [&](QuestMissionTypes type, int amount) {
+        Edit([&](Account& account) { CountMission(account, type, amount); });
+    };
+    count(QuestMissionTypes::UsedStaminaAmount, 39);
+    EXPECT_EQ(Try("/quest/clear", QuestClearRequestInfo{stamina}), NotEnoughValue);
+    count(QuestMissionTypes::UsedStaminaAmount, 1);
+    EXPECT_EQ(Ask<QuestRewardInfo>("/quest/clear", QuestClearRequestInfo{stamina}).RewardAmount, 1000);
+    EXPECT_EQ(Try("/quest/clear", QuestClearRequestInfo{stamina}), AlreadyCleared);
+    EXPECT_EQ(Try("/quest/clear", QuestClearRequestInfo{99999}), NoSpec);
+    const auto today = client.Ask<QuestStateRefreshInfo>("/quest/getdailystatus");
+    EXPECT_EQ(today.States.At(QuestMissionTypes::CompletedDailyMissionCount), 1);
+    EXPECT_EQ(today.ClearList, List<int>{stamina});
+
+    count(QuestMissionTypes::NewGainedHeroCount, 20);
+    EXPECT_EQ(Try("/quest/clear", QuestClearRequestInfo{twentyMore}), PriorQuestNotCleared);
+    EXPECT_EQ(Try("/quest/clear", QuestClearRequestInfo{fiveHeroes}), Default);
+    EXPECT_EQ(Try("/quest/clear", QuestClearRequestInfo{twentyMore}), NotEnoughValue); // counted anew
+    count(QuestMissionTypes::NewGainedHeroCount, 20);
+    const auto hero = Ask<QuestRewardInfo>("/quest/clear", QuestClearRequestInfo{twentyMore}).RewardHero;
+    EXPECT_TRUE(Info().HeroInventory.Contains(std::to_string(hero->InstanceID)));
+
+    count(QuestMissionTypes::ClearedScenarioDungeonStageIndex, 15);
+    const auto weapon = Ask<QuestRewardInfo>("/quest/clear", QuestClearRequestInfo{firstDungeon}).RewardItem;
+    EXPECT_EQ(weapon->BaseItemIndex % 100, 2); // its rarity
+
+    const List<int> week = Info().WeeklyMissionList;
+    ASSERT_EQ(week.Count(), 6);
+    for (const auto& member : InfoOf<QuestMissionTypes>().Members())
+        count(static_cast<QuestMissionTypes>(member.Value), 1'000'000);
+    for (int id = 201; id <= 210; ++id)
+        EXPECT_EQ(Try("/quest/clear", QuestClearRequestInfo{id}),
+                  week.Contains(id) ? Default : NotEnoughValue);
+}
+
+} // namespace
+} // namespace inn::server

@@ -1,0 +1,132 @@
+"""What quests ask for and what they open, in the words of story.py and errands.py."""
+
+import world
+
+# By the key of a goal's words. Places and items are {0}; so is the count of any other deed.
+WORDS = {
+    "Bring": ("{0} {1}/{2}", "{0} {1}/{2}"),
+    "Dungeon": ("Clear {0}", "{0} 클리어"),
+    "Exploration": ("Explore {0} ×{1}", "{0} 탐험 {1}회"),
+    "Restaurant": ("Cook in the restaurant ×{0}", "식당에서 요리 {0}회"),
+    "Alchemy": ("Brew in the laboratory ×{0}", "실험실에서 제조 {0}회"),
+    "Bedroom": ("Let a hero sleep in ×{0}", "영웅 푹 재우기 {0}회"),
+    "FirstDraw": ("Summon a hero in the shop", "상점에서 영웅 소환"),
+    "ReturnHero": ("Trade with the broker ×{0}", "중개인과 거래 {0}회"),
+    "CashShopHero": ("Summon heroes in the shop ×{0}", "상점에서 영웅 소환 {0}회"),
+    "BlacksmithReinforce": ("Reinforce equipment ×{0}", "장비 강화 {0}회"),
+    "BlacksmithCraft": ("Craft equipment ×{0}", "장비 제작 {0}회"),
+    "BlacksmithDisassemble": ("Take equipment apart ×{0}", "장비 분해 {0}회"),
+    "BlacksmithModify": ("Tune equipment ×{0}", "장비 개조 {0}회"),
+    "TrainingReinforce": ("Reinforce a hero ×{0}", "영웅 강화 {0}회"),
+    "TrainingTraining": ("Train a hero at a scarecrow ×{0}", "허수아비 훈련 {0}회"),
+    "UsePotionDungeon": ("Take a tonic into a dungeon ×{0}", "물약을 챙겨 던전 입장 {0}회"),
+    "DailyDungeon": ("Clear a daily dungeon ×{0}", "요일 던전 클리어 {0}회"),
+    "PVP": ("Fight in the arena ×{0}", "투기장 전투 {0}회"),
+    "ChangeMascotNone": ("Change the inn's mascot", "여관의 마스코트 바꾸기"),
+    "AcquireMoneyMileage": ("Have {0} honor points", "명예 점수 {0} 모으기"),
+    "RaisePub": ("Raise the pub to level {0}", "주점 {0}레벨 달성"),
+    "RaiseLobby": ("Raise the lobby to level {0}", "로비 {0}레벨 달성"),
+    "SpawnInn": ("Drive the intruders out of the inn", "여관의 침입자 쫓아내기"),
+    "FixRoom": ("Work the smithy's bellows", "대장간 풀무 밟기"),
+    "TouchHero": ("Rouse the heroes", "영웅들 깨우기"),
+}
+
+# What the player is told during an emergency, and its icon.
+GUIDES = {
+    "SpawnInn": (("Tap the intruders as they run by!", "지나가는 침입자를 두드리세요!"), "emergency_mallet"),
+    "FixRoom": (("Tap the bellows in the smithy!", "대장간의 풀무를 두드리세요!"), "menu_blacksmith"),
+    "TouchHero": (("Tap the heroes in the inn!", "여관의 영웅들을 두드리세요!"), "menu_heroinventory"),
+}
+
+# What the player is told when something opens; {0} is its name. Locks have a message of their own.
+OPENINGS = {
+    "Scenario": ("The way is open as far as {0}.", "길이 열렸어요: {0}까지"),
+    "Exploration": ("Your heroes can now explore as far as {0}.", "이제 {0}까지 탐험할 수 있어요."),
+    "Floor": ("The inn grows a new floor: {0}", "여관에 새 층이 생겨요: {0}"),
+}
+
+LOCK_ICONS = {"CashShop": "menu_cashshop", "HonorShop": "menu_cashshop", "BlackSmith_Evo_Mod": "menu_blacksmith",
+              "DailyDungeon": "opened_stages", "PvP": "menu_guild"}
+
+
+def stages_of(dungeon, difficulty):
+    return [row["UniqueName"] for row in world.stage_rows()
+            if row["DungeonIndex"] == dungeon and row["Difficulty"] == difficulty]
+
+
+def stage(dungeon, number):
+    """An Easy stage. For a second or third dungeon that there is not, the first one's harder stages stand in."""
+    return (stages_of(dungeon, "Easy") or stages_of(1, ("Normal", "Hard")[dungeon - 2]))[number - 1]
+
+
+def numbered(pattern, values, places=5):
+    """Columns such as ItemID_01 to ItemID_05, with 0 in those that are not needed."""
+    values = list(values)
+    return {pattern.format(place + 1): values[place] if place < len(values) else 0 for place in range(places)}
+
+
+# --- Goals: the kind of request, the key of its words, and its row in that kind's table
+
+def bring(items):
+    return "Collecting", "Bring", numbered("ItemID_{:02}", items) | numbered("Num_{:02}", items.values())
+
+
+def deed(mission, target="", count=1, words=None, marks=True):
+    is_outside = mission in ("Dungeon", "Exploration", "DailyDungeon", "PVP")
+    return "Acting", words or mission + target, {
+        "PlayType": "DungeonClear" if is_outside else "InnSuccess", "MissionType": mission,
+        "MissionTarget": target or "None", "ClearConditionNum": count, "NeedNotificationIcon": marks}
+
+
+def clear(dungeon, number):
+    return deed("Dungeon", stage(dungeon, number), words="Dungeon")
+
+
+def explore(spot, count=1):
+    return deed("Exploration", str(spot), count, words="Exploration")
+
+
+def raise_floor(name, level, materials=None):
+    """With materials, these are taken in place of the floor's own."""
+    kind, words, row = deed("FloorReinforce", name, level, words="Raise" + name)
+    if not materials:
+        return kind, words, row
+    return "QuestItem", words, (row | numbered("MaterialItemID{}", materials)
+                                | numbered("MaterialItemCount{}", materials.values()))
+
+
+EMERGENCY_SECONDS = 90
+
+
+def emergency(mission, count, monster=None):
+    is_bellows = mission == "FixRoom"
+    return "Playing", mission, {
+        "PlayType": "Touch", "MissionType": mission, "TypeTarget": "Blacksmith" if is_bellows else "None",
+        "SpawnType": "Object" if is_bellows else "Random", "SpawnTime": EMERGENCY_SECONDS if monster else 0,
+        "TargetName": "BlacksmithRoom_01_Blower" if is_bellows else monster or "None",
+        "SpawnIntervalMin": 1, "SpawnIntervalMax": 2.5, "ClearConditionNum": count,
+        "QuestBarIcon": GUIDES[mission][1], "MissionGuideMsg": "Guide_" + mission}
+
+
+# --- What a main quest opens, at its "start" or when it is "complete"
+
+def opening(kind, value, icon, moment):
+    return {"OpenContentType": kind, "TypeOpenCondition": "Quest" + moment.capitalize(), "OpenContentValue": value,
+            "OpenContentIcon": icon, "OpenContentText": "Opens_" + kind if kind in OPENINGS else "None"}
+
+
+def floor(name):
+    return opening("Floor", name, "menu_" + name.lower(), "complete")
+
+
+def lock(name, moment="complete"):
+    return opening("LockContent", name, LOCK_ICONS.get(name, "menu_trainingroom"), moment)
+
+
+def spots(last, moment="complete"):
+    return opening("Exploration", last, "opened_spots", moment)
+
+
+def stages(dungeon, last):
+    """Only Easy stages wait for the story, so that those which stand in for a dungeon need no opening."""
+    return stages_of(dungeon, "Easy") and opening("Scenario", stage(dungeon, last), "opened_stages", "complete")
