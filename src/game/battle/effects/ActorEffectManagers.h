@@ -49,9 +49,6 @@ public:
     Ref<Object> GetCachedEffect(std::string_view pathName) const { return effectLoader.GetEffect(pathName); }
 
 private:
-    Routine LoadSkillEffects();
-    Routine LoadActorEffect();
-
     HeroActor& heroActor;
     EffectLoader effectLoader;
 };

@@ -6,6 +6,8 @@
 #include "engine/ui/Sprite.h"
 #include "world/markers/HeadEventItem.h"
 
+#include <array>
+
 namespace inn {
 
 struct HeroSpec;
@@ -27,6 +29,7 @@ private:
     float UiHeight() const override;
     void UpdateChild() override;
     void SetAlpha(float alpha);
+    std::array<Ref<Widget>, 4> Parts() const { return {Background, Gauge, DecoIconBG, DecoIcon}; } // back to front
 };
 
 class HPGaugeManager : public HeadEventItemManagerBase {

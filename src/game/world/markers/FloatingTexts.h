@@ -20,7 +20,8 @@ public:
 
     void SetDepth() override { Message->Depth = BaseMinDepth; }
     void OnStart() override { Start(Updater()); }
-    void OnUpdate() override {}
+    void OnAfterUpdate() override {}
+    void OnDisable() override { Owner().Destroy(); } // its view has gone, and its routine with it
 
 private:
     Routine Updater();
@@ -36,7 +37,7 @@ public:
 
     static Ref<TemporalText> Create(HeroData& ownerHero, float waitInS, std::string_view message);
 
-    void OnUpdate() override;
+    void OnAfterUpdate() override;
 
 private:
     void Leave();

@@ -105,12 +105,14 @@ public:
     void Forget(const HeadEvent& target); // as it ends
 
     void OnCreate() override { Instance = this; }
+    void OnStart() override;
 
 private:
     using Lists = std::map<std::int64_t, std::vector<HeadEvent*>>; // by the level's instance id
 
     static void Add(Lists& lists, HeadEvent& target);
     static void Remove(Lists& lists, HeadEvent& target);
+    void OnViewChanged(ScreenType nextScreen);
 
     Lists TavernHeadEventStackOfLevel; // only those that have a marker
     Lists CombatHeadEventStackOfLevel;

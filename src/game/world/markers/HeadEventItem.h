@@ -4,7 +4,6 @@
 // of the actor's two sets (HeadEvent.h).
 #pragma once
 
-#include "engine/core/Bind.h"
 #include "ui/windows/MainUiConnector.h"
 
 #include <vector>
@@ -12,7 +11,6 @@
 namespace inn {
 
 class Actor;
-class MainViewTargetGroupController;
 
 enum class HeadEventType {
     None,
@@ -40,7 +38,7 @@ public:
     virtual void Show() {}
     virtual void Hide() {}
 
-    void OnUpdate() override;
+    void OnAfterUpdate() override; // when actor and camera have moved
 
 protected:
     virtual float YOffset() const { return 0; }
@@ -66,10 +64,9 @@ ScreenType ViewOf(const Actor& actor);
 
 class HeadEventItemManagerBase {
 public:
-    // It looks again after each change of the view.
-    explicit HeadEventItemManagerBase(Actor& targetActor);
+    explicit HeadEventItemManagerBase(Actor& targetActor) : TargetActor(targetActor) {}
     HeadEventItemManagerBase(const HeadEventItemManagerBase&) = delete;
-    virtual ~HeadEventItemManagerBase();
+    virtual ~HeadEventItemManagerBase() = default;
 
     Ref<HeadEventBase> RepresentativeEvent;
     Actor& TargetActor;
@@ -79,10 +76,6 @@ public:
     virtual void Show();
     virtual void Hide();
     void CheckVisibility() { CanBeShown() ? Show() : Hide(); }
-
-private:
-    Ref<MainViewTargetGroupController> views;
-    Event<ScreenType>::Token viewChanged = 0;
 };
 
 // Keeps several, and shows the newest while the actor is in the inn.

@@ -26,7 +26,6 @@ private:
     float UiHeight() const override;
     void FitAroundMessage();
     void SetVisible(bool isVisible);
-    Routine RemoveLater();
 };
 
 class SpeechBubbleManager : public HeadEventItemManagerBase {
