@@ -219,7 +219,7 @@ std::span<const StartUpStep> StartUpOrder() {
         {"level that was shown last",
          [](Info) { Player().AccountData.LoadLastShownLevelUpDataFromLocalData(); }},
         // TODO(battle): wait for SkillRangeProjector->initialize()
-        {"ranges of skills", [](Info) { return SceneObjects().SkillRangeProjector->initialize(); }},
+        {"ranges of skills", [](Info) { return SceneObjects().SkillRangeProjector->initialize(); }, 1},
 
         // --- The inn stands
         {"levels that are seen and heard", ShowLevels},

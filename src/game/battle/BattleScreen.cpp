@@ -18,7 +18,7 @@ BattleScreen* BattleScreen::Of(const HeroActor& actor) {
     const LevelData* const level = actor.ContainingLevel.get();
     if (!level || !level->TypeOfStage)
         return nullptr;
-    return ScreenOf(ModuleDungeonControllerProcedure::FindDungeonController(*level->TypeOfStage));
+    return ScreenOf(ModuleDungeonControllerProcedure::Find(*level->TypeOfStage));
 }
 
 BattleScreen* BattleScreen::Playing() {

@@ -289,7 +289,7 @@ bool BattleProcedure::IsInSuddenDeath(const HeroData& hero) {
     if (!hero.Actor || !hero.Actor->Status.IsPvP())
         return false;
     const IDungeonController* const arena =
-        ModuleDungeonControllerProcedure::FindDungeonController(StageType::Pvp);
+        ModuleDungeonControllerProcedure::Find(StageType::Pvp);
     return arena && arena->HasSuddenDeathBegun();
 }
 

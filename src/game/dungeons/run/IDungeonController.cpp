@@ -23,13 +23,13 @@ void ModuleDungeonControllerProcedure::Register(StageType type, IDungeonControll
     Controllers()[type] = {controller.GetRoutineHost(), &controller};
 }
 
-IDungeonController* ModuleDungeonControllerProcedure::FindDungeonController(StageType type) {
+IDungeonController* ModuleDungeonControllerProcedure::Find(StageType type) {
     const auto found = Controllers().find(type);
     return found != Controllers().end() && found->second.Host ? found->second.Controller : nullptr;
 }
 
 IDungeonController& ModuleDungeonControllerProcedure::DungeonControllerByStageType(StageType type) {
-    if (IDungeonController* const controller = FindDungeonController(type))
+    if (IDungeonController* const controller = Find(type))
         return *controller;
     throw std::invalid_argument("No dungeon controller for the stage type : " + ToText(type));
 }
@@ -37,7 +37,7 @@ IDungeonController& ModuleDungeonControllerProcedure::DungeonControllerByStageTy
 IDungeonController* ModuleDungeonControllerProcedure::DungeonControllerByPlayingStatus() {
     using enum StageType;
     for (const StageType type : {Pvp, Weekly, Guerrilla, Scenario, Advent, Infinite, GuildRaid})
-        if (IDungeonController* const controller = FindDungeonController(type);
+        if (IDungeonController* const controller = Find(type);
             controller && controller->GetBattleScreen())
             return controller;
     return nullptr;
