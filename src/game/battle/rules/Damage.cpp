@@ -189,7 +189,7 @@ DamageContext BattleProcedure::CalculateDamageBySkill(HeroData& attacker, HeroDa
     if (result.Is(Evaded) || result.Is(Ignored))
         return result;
 
-    if (attacker.HeroSpec->HeroClassType == HeroClassType::Supporter)
+    if (attacker.HeroSpec->HeroClassType == ClassType::Supporter)
         damage *= VornhollowConstants.HealerAttackRatio;
     if (damage != 0) {
         result.FinalDamageValue =

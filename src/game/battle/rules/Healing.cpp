@@ -20,7 +20,7 @@ namespace inn {
 
 namespace {
 
-bool IsOfClass(const HeroData& hero, HeroClassType type) { return hero.HeroSpec->HeroClassType == type; }
+bool IsOfClass(const HeroData& hero, ClassType type) { return hero.HeroSpec->HeroClassType == type; }
 
 float AttackToHealRatio(const HeroData& healer) {
     if (!healer.HeroSpec->IsCollectable)
@@ -75,12 +75,12 @@ float BattleProcedure::ModifyHealingAmount(const HeroData& healer, const HeroDat
         heal *= 1 - VornhollowConstants.ArenaSuddenDeathHealUpCoefficient;
     if (target.Actor)
         heal = AfterDebuff(heal, *target.Actor);
-    if (IsOfClass(healer, HeroClassType::Supporter)) {
+    if (IsOfClass(healer, ClassType::Supporter)) {
         if (&healer == &target)
             heal *= VornhollowConstants.SelfHealReduction;
-        else if (IsOfClass(target, HeroClassType::Supporter))
+        else if (IsOfClass(target, ClassType::Supporter))
             heal *= VornhollowConstants.HealerHealingReduction;
-        else if (result && IsOfClass(target, HeroClassType::Tanker))
+        else if (result && IsOfClass(target, ClassType::Tanker))
             heal *= VornhollowConstants.TankerHealingBonus;
     }
     if (IsFinalPartyMember(healer))
@@ -112,7 +112,7 @@ float BattleProcedure::CalculateHealingValueOverTime(HeroData* healer, HeroData&
                       : static_cast<float>(CalculateHealing(*healer, target, buffSpec.Heal).FinalDamageValue);
     if (IsInSuddenDeath(target))
         value *= 1 - VornhollowConstants.ArenaSuddenDeathHealUpCoefficient;
-    if (IsOfClass(target, HeroClassType::Supporter))
+    if (IsOfClass(target, ClassType::Supporter))
         value *= VornhollowConstants.HealingCarpetPaneltyToHealer;
     return value;
 }
