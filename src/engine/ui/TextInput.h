@@ -27,7 +27,7 @@ public:
     Ref<Label> ValueLabel;
 
     Event<> Changed; // by the person, not by code
-    Event<> Submitted;
+    Event<> Submitted; // it has lost the focus by then
 
     // One input has the focus at a time; the device's keyboard shows with it.
     void Focus();
