@@ -1,5 +1,5 @@
-// The part of a window in which the game is shown: always upright, between 9:16 and 9:21, in the middle. Quiet
-// bars fill the rest. Screens are as large as the canvas, and fingers count from its corner.
+// The part of a window in which the game is shown: always upright, between 9:16 and 9:21, in the middle.
+// Quiet bars fill the rest. Screens are as large as the canvas, and fingers count from its corner.
 #pragma once
 
 #include "engine/core/Math.h"

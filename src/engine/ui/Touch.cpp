@@ -188,8 +188,8 @@ void Touch::Write() {
     std::ranges::sort(fields, {}, [&](const auto& field) {
         return Way(goesBack ? Key::Previous : Key::Next, {0, 0}, field.first);
     });
-    const auto current =
-        std::ranges::find(fields, Ref<Object>(Writing->Owner()), [](const auto& field) { return field.second; });
+    const auto current = std::ranges::find(fields, Ref<Object>(Writing->Owner()),
+                                           [](const auto& field) { return field.second; });
     if (current != fields.end())
         (current + 1 == fields.end() ? fields.front() : current[1]).second->Get<TextInput>()->Focus();
 }

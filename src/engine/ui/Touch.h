@@ -65,8 +65,8 @@ private:
     Vec2 position{0, 0};
     bool isDrag = false;
     std::vector<Grip> grips;
-    Ref<Object> wheeled;  // held by the wheel
-    float wheelWay = 0; // pixels that it has still to go
+    Ref<Object> wheeled; // held by the wheel
+    float wheelWay = 0;  // pixels that it has still to go
     Ref<Object> hovered;
     Ref<Object> chosen;
 };

@@ -150,7 +150,8 @@ void RendererScreen::Present() {
     SDL_Texture* const drawn = OnCard(*frame).Sizes.front().get();
     SDL_SetRenderTarget(renderer.get(), nullptr);
     SDL_SetTextureBlendMode(drawn, SDL_BLENDMODE_NONE);
-    SDL_SetRenderDrawColor(renderer.get(), CanvasPlace::BarRed, CanvasPlace::BarGreen, CanvasPlace::BarBlue, 0xFF);
+    SDL_SetRenderDrawColor(renderer.get(), CanvasPlace::BarRed, CanvasPlace::BarGreen, CanvasPlace::BarBlue,
+                           0xFF);
     SDL_RenderClear(renderer.get());
     const SDL_Rect place{canvas.Left, canvas.Top, canvas.Width, canvas.Height};
     SDL_RenderCopy(renderer.get(), drawn, nullptr, &place);

@@ -37,13 +37,17 @@ private:
         if (canvas.Width != frame.Width || canvas.Height != frame.Height)
             return;
         const int right = canvas.Left + canvas.Width, bottom = canvas.Top + canvas.Height;
-        const SDL_Rect bars[] = {{0, 0, canvas.Left, shown.h}, {right, 0, shown.w - right, shown.h},
-                                 {0, 0, shown.w, canvas.Top}, {0, bottom, shown.w, shown.h - bottom}};
-        SDL_FillRects(&shown, bars, std::size(bars),
-                      SDL_MapRGB(shown.format, CanvasPlace::BarRed, CanvasPlace::BarGreen, CanvasPlace::BarBlue));
+        const SDL_Rect bars[] = {{0, 0, canvas.Left, shown.h},
+                                 {right, 0, shown.w - right, shown.h},
+                                 {0, 0, shown.w, canvas.Top},
+                                 {0, bottom, shown.w, shown.h - bottom}};
+        SDL_FillRects(
+            &shown, bars, std::size(bars),
+            SDL_MapRGB(shown.format, CanvasPlace::BarRed, CanvasPlace::BarGreen, CanvasPlace::BarBlue));
         const std::ptrdiff_t corner = canvas.Top * shown.pitch + canvas.Left * shown.format->BytesPerPixel;
-        SDL_ConvertPixels(frame.Width, frame.Height, SDL_PIXELFORMAT_RGBA32, frame.Pixels.data(), frame.Width * 4,
-                          shown.format->format, static_cast<char*>(shown.pixels) + corner, shown.pitch);
+        SDL_ConvertPixels(frame.Width, frame.Height, SDL_PIXELFORMAT_RGBA32, frame.Pixels.data(),
+                          frame.Width * 4, shown.format->format, static_cast<char*>(shown.pixels) + corner,
+                          shown.pitch);
         SDL_UpdateWindowSurface(window.get());
     }
 

@@ -58,7 +58,8 @@ TextLayout::TextLayout(TextSettings wanted) : settings(std::move(wanted)) {
     ReadText();
     edition = FontsEdition(); // the first text of all brings the fonts in
     const bool shrinks = settings.Room.x > 0 && (settings.Room.y > 0 || settings.MaxLines > 0);
-    const float smallest = std::max<float>(static_cast<float>(settings.FontSize) * smallestShare, leastFontSize);
+    const float smallest =
+        std::max<float>(static_cast<float>(settings.FontSize) * smallestShare, leastFontSize);
     fontSize = static_cast<float>(std::max(settings.FontSize, leastFontSize));
     Lines lines = Break(settings.Room.x / fontSize);
     while (shrinks && fontSize - 1 >= smallest && !Fits(lines, fontSize)) {
@@ -174,7 +175,8 @@ bool TextLayout::Fits(const Lines& lines, float size) const {
 void TextLayout::Cut(Lines& lines) {
     std::size_t count = settings.MaxLines > 0 ? settings.MaxLines : lines.All.size();
     if (settings.Room.y > 0) {
-        const auto fitting = static_cast<std::size_t>((settings.Room.y + 0.01f) / (fontSize * Font::LineHeight));
+        const auto fitting =
+            static_cast<std::size_t>((settings.Room.y + 0.01f) / (fontSize * Font::LineHeight));
         count = std::clamp<std::size_t>(fitting, 1, count);
     }
     if (lines.All.size() <= count)

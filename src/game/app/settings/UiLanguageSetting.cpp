@@ -28,7 +28,8 @@ void UiLanguageSetting::OnButtonClicked_Chinese() { UiWinSimpleNotification::Cre
 void UiLanguageSetting::LanguageButtonClicked(LanguageType languageType) {
     for (std::size_t i = 0; i < LanguageSprites.size(); ++i)
         if (LanguageSprites[i])
-            ButtonSpriteProcedure::SetChosen(*LanguageSprites[i], i == static_cast<std::size_t>(languageType));
+            ButtonSpriteProcedure::SetChosen(*LanguageSprites[i],
+                                             i == static_cast<std::size_t>(languageType));
     LoginHost::Current().Settings().SetSettingValue(SettingTypes::Language, static_cast<int>(languageType));
     if (languageType != Specs().Reader.Language)
         UiWinSimpleNotification::CreateA1(
