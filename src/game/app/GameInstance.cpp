@@ -43,6 +43,10 @@
 #include "world/actors/HeroActor.h"
 #include "world/actors/sound/HeroVoiceSoundControl.h"
 #include "world/actors/sound/PropActorSoundPreloader.h"
+#include "battle/effects/CommonEffectManager.h"
+#include "world/props/PropActorEffectPreloader.h"
+#include "world/markers/SpeechGenerator.h"
+#include "world/props/HeroActorDumpPropChanceControl.h"
 
 #include <optional>
 
@@ -231,7 +235,10 @@ void GameInstance::InitializeEtcs() {
 
     HeroVoiceSoundControl.Make();
     PropActorSoundPreloader.Make();
-    // TODO(world): make SpeechGenerator, PropActorEffectPreloader and DumpPropControl
+    PropActorEffectPreloader.Make();
+    CommonEffectManager.Make();
+    SpeechGenerator.Make();
+    DumpPropControl.Make();
 
     NewMarkControl.Make();
 

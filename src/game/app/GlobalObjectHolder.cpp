@@ -19,13 +19,14 @@
 #include "world/cameras/CameraManager.h"
 #include "world/movement/PathFinderManager.h"
 #include "world/scene/LevelActorManager.h"
+#include "battle/effects/UiEffectCameraManager.h"
 
 namespace inn {
 
 // clang-format off: a line for each feature
 BINDABLE(GlobalObjectHolder, Component,
          GameInitializer, InGameTimeEventManager, RealTimeEventManager, SettingHolder, TimeScaler,
-         FontManager, ResourceManager, OutlineManager, SoundControl, MainUiConnector,
+         FontManager, ResourceManager, OutlineManager, SoundControl, MainUiConnector, UiEffectCameraManager,
          MainTopPanel, InnBottomMenu, warningShow, warningHide, warningCount, ProjectileCollisonRadius
          // world
          , LevelActorManager, CameraManager, PathFinderManager, ActorController

@@ -15,6 +15,7 @@
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
 #include "world/actors/sound/ActorSoundControl.h"
+#include "battle/effects/ActorEffectManagers.h"
 
 #include <algorithm>
 #include <stdexcept>
@@ -248,7 +249,10 @@ Routine HeroDataManager::CreateActor(std::shared_ptr<HeroData> heroData) {
     co_await actor->soundControl->Start(actor->soundControl->Init(actor->HeroActorSpec->SoundNames));
     if (!actor) // it was taken away meanwhile
         co_return;
-    // TODO(battle): wait for its EffectManager to load its effects, then add its aura and weapon aura
+    co_await actor->Start(actor->EffectManager->LoadEffects());
+    if (!actor)
+        co_return;
+    actor->EffectManager->AdditionalEffectManager.AddAuraEffect();
     if (heroData->IsHired)
         SetActiveHiredHero(heroData);
 }

@@ -123,7 +123,8 @@ Ref<Object> EffectProcedure::CreateDungeonDustEffect(LevelActor& actor) {
     return Effect(actor, Level::DungeonDust_01).Under(actor.BoxConnector->StageCenter);
 }
 Ref<Object> EffectProcedure::CreateFireworkEffect(LevelActor& actor) {
-    return Effect(actor, Level::VictoryFirework).Under(actor.Owner(), Attach::ZeroPosition).At({14.5f, -9.05f, 17});
+    const Vec3 overTheStage = actor.BoxConnector->StageCenter->Position() + Vec3(0, 5, 0);
+    return Effect(actor, Level::VictoryFirework).Under(actor.Owner(), Attach::ZeroPosition).At(overTheStage);
 }
 void EffectProcedure::CreateHeroMonsterAura(LevelActor& actor, HeroActor& hero) {
     Effect(actor, Level::EnemyAura_01).Under(hero.Owner()).Then([&](Object& aura) { hero.AuraEffect = aura; });

@@ -6,6 +6,8 @@
 #include "foundation/text/Format.h"
 #include "ui/banners/UiSystemMessageController.h"
 #include "ui/windows/MainUiConnector.h"
+#include "battle/effects/EffectProcedure.h"
+#include "app/GameInstance.h"
 
 namespace inn {
 
@@ -19,6 +21,12 @@ Ref<UiSysMsgLevelUp> UiSysMsgLevelUp::CreateAndPushMessage(int newLevel, std::fu
     banner->HideEventHandler = std::move(hideEvent);
     MainUiConnector::Instance->SystemMessageController->AddSystemMessage(*banner);
     return banner;
+}
+
+void UiSysMsgLevelUp::Show() {
+    Grow(*UIContents);
+    if (GameInstance::Instance)
+        EffectProcedure::CreateLevelUpEffect(UIContents->Position());
 }
 
 } // namespace inn

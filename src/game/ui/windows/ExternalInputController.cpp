@@ -7,6 +7,8 @@
 #include "quests/tutorial/TutorialManager.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
+#include "battle/effects/EffectProcedure.h"
+#include "battle/effects/UiEffectCameraManager.h"
 
 namespace inn {
 
@@ -40,8 +42,9 @@ void ExternalInputController::OnUpdate() {
         OnEscapeKeyPressed();
 }
 
-void ExternalInputController::CreateTouchEffect(float /*x*/, float /*y*/) {
-    // TODO(battle): EffectProcedure::CreateTouchEffect(GetUiPosOfInputPos(x, y))
+void ExternalInputController::CreateTouchEffect(float x, float y) {
+    if (UiEffectCameraManager::Instance)
+        EffectProcedure::CreateTouchEffect(GetUiPosOfInputPos(x, y));
 }
 
 Vec3 ExternalInputController::GetUiPosOfInputPos(float x, float y) {

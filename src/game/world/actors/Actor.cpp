@@ -6,13 +6,15 @@
 #include "world/levels/LevelData.h"
 #include "world/scene/LevelActor.h"
 #include "world/scene/LevelActorPropMatrix.h"
+#include "world/markers/HeadEvent.h"
 
 namespace inn {
 
 BINDABLE(Actor, Component, BaseModelObjects);
 
 void Actor::InitBase() {
-    // TODO(world): TavernHeadEvent.Make(*this) and CombatHeadEvent.Make(*this)
+    TavernHeadEvent.Make(*this);
+    CombatHeadEvent.Make(*this);
     MaterialControl.Init(*this);
 }
 

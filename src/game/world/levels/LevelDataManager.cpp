@@ -13,6 +13,7 @@
 #include "world/scene/LevelActor.h"
 #include "world/scene/LevelActorBoxConnector.h"
 #include "world/scene/LevelActorManager.h"
+#include "world/markers/HeadEvent.h"
 
 #include <algorithm>
 #include <stdexcept>
@@ -175,7 +176,7 @@ void LevelDataManager::RemoveLevelData(LevelPtr level) {
         return;
     level->RemoveAllAttachments();
     RemoveLevelDataWithoutActorDeletion(level);
-    // TODO(world): HeadEventManager::RemoveLevel(*level)
+    HeadEventManager::Instance->RemoveLevel(*level);
     UiProcedure::DetachLevelBaseUI(*level);
     if (level->IsStage())
         LevelActorManager::RemoveDungeonLevelActor(level->LvRendering);

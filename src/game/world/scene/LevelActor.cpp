@@ -19,6 +19,8 @@
 #include "world/scene/LevelActorBoxConnector.h"
 #include "world/scene/LevelActorPropMatrix.h"
 #include "world/sound/LevelActorSoundVolumeControl.h"
+#include "battle/effects/ActorEffectManagers.h"
+#include "world/markers/HeadEvent.h"
 
 #include <algorithm>
 #include <stdexcept>
@@ -55,8 +57,7 @@ Routine LevelActor::InitSoundControl() {
 }
 
 Routine LevelActor::InitEffectManager() {
-    // TODO(battle): make EffectManager and wait until it has loaded LevelActorEffectNames::LevelEffects(type)
-    co_return;
+    return EffectManager.Make(*this).LoadEffects();
 }
 
 void LevelActor::StartContents() {
@@ -70,7 +71,8 @@ void LevelActor::OnUpdate() {
 }
 
 void LevelActor::OnDestroy() {
-    // TODO(battle): unload the effects of EffectManager
+    if (EffectManager)
+        EffectManager->UnloadEffects();
     for (const Ref<Object>& prop : std::exchange(renderedProps, {}))
         if (prop)
             prop->Destroy();
@@ -271,18 +273,6 @@ void LevelActor::SetRendering(bool isOn) {
     CheckRenderedProps(isOn);
 }
 
-Ref<Object> LevelActor::CreateEffect(std::string_view name, Object& parent) {
-    // TODO(battle): take it from EffectManager
-    return Instantiate("Effects/Prefabs/" + std::string(name), parent);
-}
-
-Ref<Object> LevelActor::CreateRenderedEffect(std::string_view name, Object& parent) {
-    const Ref<Object> effect = CreateEffect(name, parent);
-    if (effect)
-        AddRenderedProp(*effect);
-    return effect;
-}
-
 void LevelActor::AddRenderedProp(Object& prop) {
     if (!LvData->Status.IsLevelRendered())
         prop.SetActive(false);
@@ -298,7 +288,8 @@ void LevelActor::CheckRenderedProps(bool isShown) {
     std::erase(renderedProps, nullptr);
     for (const Ref<Object>& prop : std::vector(renderedProps)) {
         prop->SetActive(isShown);
-        // TODO(world): where it carries an Actor, that one's TavernHeadEvent->SetVisibility(isShown)
+        if (const Ref<Actor> actor = prop->Get<Actor>())
+            actor->TavernHeadEvent->SetVisibility(isShown);
     }
 }
 

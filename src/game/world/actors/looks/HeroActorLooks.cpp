@@ -6,6 +6,7 @@
 #include "world/actors/ActorActionBoxConnector.h"
 #include "world/actors/HeroActorActionControl.h"
 #include "world/props/PropActor.h"
+#include "battle/effects/ActorEffectManagers.h"
 
 namespace inn {
 
@@ -70,8 +71,15 @@ void HeroActor::SwitchRelic(bool on) {
             renderer->SetEnabled(on);
 }
 
-// TODO(battle): the EffectManager hides, and shows, its aura and weapon aura
-void HeroActor::TurnOffAdditionalEffects() {}
-void HeroActor::TurnOnAdditionalEffects() {}
+void HeroActor::TurnOffAdditionalEffects() {
+    if (EffectManager)
+        EffectManager->AdditionalEffectManager.Hide();
+}
+
+void HeroActor::TurnOnAdditionalEffects() {
+    if (EffectManager)
+        EffectManager->AdditionalEffectManager.Show();
+}
+
 
 } // namespace inn

@@ -4,7 +4,7 @@
 #include "app/constants/ClientConstants.h"
 #include "world/levels/LevelData.h"
 #include "world/scene/LevelActor.h"
-#include "world/scene/LevelActorEffectNames.h"
+#include "battle/effects/EffectProcedure.h"
 
 namespace inn {
 
@@ -21,7 +21,7 @@ void DimensionGateWormHoleControl::Init(const LevelData& level, Object& gate) {
     wormHoleSmall = gate.Find("WormHoleSmall");
     wormHoleLarge = gate.Find("WormHoleLarge");
     wormHoleEffect =
-        level.LvRendering->CreateEffect(LevelActorEffectNames::WormHole, gate)->Get<ParticleEffect>();
+        EffectProcedure::CreateWormHole(*level.LvRendering, gate);
     wormHoleEffect->Owner().SetPosition(wormHoleLarge->Position());
     DressWormHole(*wormHoleEffect, *wormHoleLarge, ClientConstants::RaidDungeonWormHoleEffectMainLightColor);
     HideWormHole();
