@@ -8,6 +8,7 @@
 #include "app/files/SettingHolder.h"
 #include "app/sound/SoundControl.h"
 #include "app/time/TimeScaleController.h"
+#include "battle/effects/UiEffectCameraManager.h"
 #include "engine/core/Bindable.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
@@ -19,7 +20,6 @@
 #include "world/cameras/CameraManager.h"
 #include "world/movement/PathFinderManager.h"
 #include "world/scene/LevelActorManager.h"
-#include "battle/effects/UiEffectCameraManager.h"
 
 namespace inn {
 

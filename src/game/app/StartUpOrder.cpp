@@ -8,6 +8,7 @@
 #include "app/sound/SoundControl.h"
 #include "app/tables/TextAssetManager.h"
 #include "app/time/TimeScaleController.h"
+#include "battle/effects/CommonEffectManager.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
@@ -31,10 +32,9 @@
 #include "world/cameras/MainSceneCameraDragHandler.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/levels/LevelInitializer.h"
-#include "world/sound/LevelsSoundManager.h"
-#include "world/props/PropActorEffectPreloader.h"
-#include "battle/effects/CommonEffectManager.h"
 #include "world/props/HeroActorDumpPropChanceControl.h"
+#include "world/props/PropActorEffectPreloader.h"
+#include "world/sound/LevelsSoundManager.h"
 
 #include <algorithm>
 
@@ -145,8 +145,7 @@ std::span<const StartUpStep> StartUpOrder() {
          }},
         {"cellar", [](Info) { return LevelInitializer::InitLevelBottomDeco(); }, levelUnits},
         {"effects of props are there", [](Info) { return Game().PropActorEffectPreloader->WaitPreload(); }},
-        {"sounds of props are there",
-         [](Info) { return Game().PropActorSoundPreloader->WaitPreload(); }},
+        {"sounds of props are there", [](Info) { return Game().PropActorSoundPreloader->WaitPreload(); }},
         {"sounds of the interface are there",
          [](Info) { return SoundControl::Instance->GlobalEffectSoundManager->WaitInitialization(); }, 1},
         {"music is there", [](Info) { return Music().WaitLoadBGMs(); }, 1},
@@ -192,8 +191,12 @@ std::span<const StartUpStep> StartUpOrder() {
              missions.LoadCanClearInfoFromLocalData();
              missions.CheckCanClear();
          }},
-        {"props dropped by heroes", [](Info account) {
-            Game().DumpPropControl->Init(account.TouchEventGoldAcquiredCount, account.TouchEventGemAcquiredCount, account.LastTouchEventGoldTime, account.LastTouchEventGemTime); }},
+        {"props dropped by heroes",
+         [](Info account) {
+             Game().DumpPropControl->Init(account.TouchEventGoldAcquiredCount,
+                                          account.TouchEventGemAcquiredCount, account.LastTouchEventGoldTime,
+                                          account.LastTouchEventGemTime);
+         }},
         {"advent quests", [](Info account) { Player().AdventQuestDataManager->LoadFromServer(account); }},
         // TODO(dungeons): AdventStageDataManager->LoadFromServer
         {"advent stages"},

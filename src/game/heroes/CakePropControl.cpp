@@ -8,7 +8,8 @@
 namespace inn {
 
 void CakePropControl::CreateCake(const HeroActor& heroActor) {
-    cake = PropProcedure::GenAttachedProp("Cake_01", *heroActor.actionControl->boxConnector->EventHandSwap_R, heroActor.ContainingLevel);
+    cake = PropProcedure::GenAttachedProp("Cake_01", *heroActor.actionControl->boxConnector->EventHandSwap_R,
+                                          heroActor.ContainingLevel);
 }
 
 void CakePropControl::RemoveCake() {

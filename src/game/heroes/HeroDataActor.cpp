@@ -1,6 +1,7 @@
 // What a hero's record does through its actor: tactics, the limits on its skills, relics and damage texts.
 #include "heroes/HeroData.h"
 
+#include "battle/overhead/DamageText.h"
 #include "data/SpecManagers.h"
 #include "data/world/PropActorSpecManager.h"
 #include "foundation/log/LoggerYelt.h"
@@ -9,7 +10,6 @@
 #include "world/actors/HeroActor.h"
 #include "world/levels/LevelData.h"
 #include "world/props/PropActor.h"
-#include "battle/overhead/DamageText.h"
 
 namespace inn {
 
@@ -83,7 +83,8 @@ void HeroData::GenRelicAt(Vec3 pos, Vec3 angle, std::string_view name) {
 
 Ref<PropActor> HeroData::GenUnattachedRelicAt(Vec3 pos, Vec3 angle, std::string_view name) const {
     const PropActorSpec* const spec = GetRelicPropSpec(name);
-    return spec && Actor ? PropProcedure::GenUnattachedPropAt(*spec, pos, angle, Actor->ContainingLevel) : nullptr;
+    return spec && Actor ? PropProcedure::GenUnattachedPropAt(*spec, pos, angle, Actor->ContainingLevel)
+                         : nullptr;
 }
 
 void HeroData::DestroyRelic() {

@@ -2,6 +2,7 @@
 
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
+#include "battle/effects/ActorEffectManagers.h"
 #include "data/SpecManagers.h"
 #include "data/constants/SharedConstants.h"
 #include "data/heroes/HeroSpecManager.h"
@@ -15,7 +16,6 @@
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
 #include "world/actors/sound/ActorSoundControl.h"
-#include "battle/effects/ActorEffectManagers.h"
 
 #include <algorithm>
 #include <stdexcept>

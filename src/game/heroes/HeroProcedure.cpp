@@ -9,8 +9,8 @@
 #include "heroes/HeroData.h"
 #include "items/ItemInventoryData.h"
 #include "quests/missions/MissionManager.h"
-#include "world/markers/HeadEvent.h"
 #include "world/actors/HeroActor.h"
+#include "world/markers/HeadEvent.h"
 
 #include <algorithm>
 #include <stdexcept>
@@ -82,7 +82,9 @@ std::vector<std::int64_t> HeroProcedure::HandleExpGained(HeroData& heroData, std
     if (heroData.IsBeyondMaxLevel())
         Player().MissionManager->AddMissionCount(QuestMissionTypes::MaxLevelHeroCount, 1);
     if (heroData.Actor)
-        heroData.Actor->TavernHeadEvent->NotificationEffectManager.Create(heroData.CurrentLevel > levelBefore ? NotificationEffectType::LevelUp : NotificationEffectType::GainExp);
+        heroData.Actor->TavernHeadEvent->NotificationEffectManager.Create(
+            heroData.CurrentLevel > levelBefore ? NotificationEffectType::LevelUp
+                                                : NotificationEffectType::GainExp);
     return needed;
 }
 

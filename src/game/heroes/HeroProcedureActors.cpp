@@ -4,6 +4,7 @@
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "app/constants/Numbers.h"
+#include "battle/effects/EffectProcedure.h"
 #include "data/world/ActorSpecs.h"
 #include "engine/resources/Resources.h"
 #include "foundation/log/LoggerYelt.h"
@@ -21,12 +22,11 @@
 #include "world/actors/HeroActorActionControl.h"
 #include "world/actors/sound/ActorSoundControl.h"
 #include "world/levels/LevelData.h"
+#include "world/markers/HeadEvent.h"
 #include "world/movement/HeroActorMoveControl.h"
 #include "world/scene/LevelActor.h"
 #include "world/scene/LevelActorBoxConnector.h"
 #include "world/scene/LevelActorManager.h"
-#include "world/markers/HeadEvent.h"
-#include "battle/effects/EffectProcedure.h"
 
 #include <limits>
 #include <stdexcept>

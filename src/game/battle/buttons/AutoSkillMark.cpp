@@ -11,13 +11,16 @@
 
 namespace inn {
 
-BINDABLE(AutoSkillMarkAnimationControl, Component, AutoText, Arrow, arrowRotateDelta, scaleDelta, scaleMIn, scaleMax);
-BINDABLE(AutoSkillMark, Component, ActiveGroup, InactiveGroup, AutoSkillLabel, SkillBlockedLabelTweener, OnClicked);
+BINDABLE(AutoSkillMarkAnimationControl, Component, AutoText, Arrow, arrowRotateDelta, scaleDelta, scaleMIn,
+         scaleMax);
+BINDABLE(AutoSkillMark, Component, ActiveGroup, InactiveGroup, AutoSkillLabel, SkillBlockedLabelTweener,
+         OnClicked);
 
 void AutoSkillMarkAnimationControl::SetScale() {
     if (!AutoText)
         return;
-    const float scale = std::clamp(AutoText->LocalScale().x + scaleDelta * scaleDeltaDirection, scaleMIn, scaleMax);
+    const float scale =
+        std::clamp(AutoText->LocalScale().x + scaleDelta * scaleDeltaDirection, scaleMIn, scaleMax);
     if (scale == scaleMax || scale == scaleMIn)
         scaleDeltaDirection = scale == scaleMax ? -1 : 1;
     AutoText->SetLocalScale({scale, scale, 1});
@@ -30,7 +33,8 @@ void AutoSkillMarkAnimationControl::SetRotation() {
     arrowRotateZ = std::fmod(arrowRotateZ + arrowRotateDelta, 360.0f);
 }
 
-void AutoSkillMark::Init(StageType type, std::function<void()> callbackOn, std::function<void()> callbackOff) {
+void AutoSkillMark::Init(StageType type, std::function<void()> callbackOn,
+                         std::function<void()> callbackOff) {
     request.reset();
     stageType = type;
     userControllable = true;
@@ -64,7 +68,9 @@ void AutoSkillMark::OnClicked() {
 void AutoSkillMark::TellServer(bool isOn) {
     const auto asked = std::make_shared<AutoSkillInfo>(AutoSkillInfo{.StageType = stageType});
     request = asked;
-    const auto onServerResponse = [asked, isOn] { Player().AccountData.SetAutoSkillFlag(asked->StageType, isOn); };
+    const auto onServerResponse = [asked, isOn] {
+        Player().AccountData.SetAutoSkillFlag(asked->StageType, isOn);
+    };
     auto& service = Game().Network().AutoSkill;
     isOn ? service.TurnOn(*asked, onServerResponse) : service.TurnOff(*asked, onServerResponse);
 }

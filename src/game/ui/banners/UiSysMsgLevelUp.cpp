@@ -1,13 +1,13 @@
 #include "ui/banners/UiSysMsgLevelUp.h"
 
+#include "app/GameInstance.h"
+#include "battle/effects/EffectProcedure.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "foundation/text/Format.h"
 #include "ui/banners/UiSystemMessageController.h"
 #include "ui/windows/MainUiConnector.h"
-#include "battle/effects/EffectProcedure.h"
-#include "app/GameInstance.h"
 
 namespace inn {
 

@@ -2,13 +2,13 @@
 
 #include "app/GameInitializer.h"
 #include "app/GameInstance.h"
+#include "battle/effects/EffectProcedure.h"
+#include "battle/effects/UiEffectCameraManager.h"
 #include "engine/core/Bindable.h"
 #include "engine/ui/Touch.h"
 #include "quests/tutorial/TutorialManager.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
-#include "battle/effects/EffectProcedure.h"
-#include "battle/effects/UiEffectCameraManager.h"
 
 namespace inn {
 

@@ -4,9 +4,9 @@
 #include "engine/core/Time.h"
 #include "engine/world/Renderer.h"
 #include "world/levels/LevelData.h"
+#include "world/markers/HeadEvent.h"
 #include "world/scene/LevelActor.h"
 #include "world/scene/LevelActorPropMatrix.h"
-#include "world/markers/HeadEvent.h"
 
 namespace inn {
 

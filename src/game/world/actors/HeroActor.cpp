@@ -2,6 +2,7 @@
 // its looks are in looks/HeroActorLooks.cpp.
 #include "world/actors/HeroActor.h"
 
+#include "battle/effects/ActorEffectManagers.h"
 #include "data/world/ActorSpecs.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
@@ -14,11 +15,10 @@
 #include "world/actors/sound/ActorSoundControl.h"
 #include "world/actors/states/HeroActorState.h"
 #include "world/levels/LevelData.h"
+#include "world/markers/HeadEvent.h"
 #include "world/movement/HeroActorMoveControl.h"
 #include "world/props/PropActor.h"
 #include "world/scene/LevelActor.h"
-#include "world/markers/HeadEvent.h"
-#include "battle/effects/ActorEffectManagers.h"
 
 namespace inn {
 

@@ -8,9 +8,9 @@
 #include "tactics/targets/AggroPointControl.h"
 #include "world/actors/sound/HeroVoiceSoundControl.h"
 #include "world/levels/LevelData.h"
+#include "world/markers/HeadEvent.h"
 #include "world/movement/HeroActorMoveControl.h"
 #include "world/props/PropActor.h"
-#include "world/markers/HeadEvent.h"
 
 #include <algorithm>
 

@@ -63,8 +63,8 @@ Routine KnockOutSoon(Ref<HeroActor> monster) {
 void HeroActor::CreateDrinkProp() {
     DestroyHoldingProp();
     if (ContainingLevel && !SpecItemStringNullChecker::isNone(HeroActorSpec->DrinkProp))
-        HoldingProp = PropProcedure::GenAttachedProp(HeroActorSpec->DrinkProp,
-                                                     *actionControl->boxConnector->EventHandSwap_R, ContainingLevel);
+        HoldingProp = PropProcedure::GenAttachedProp(
+            HeroActorSpec->DrinkProp, *actionControl->boxConnector->EventHandSwap_R, ContainingLevel);
 }
 
 void HeroActor::CreateBoxProp() {
@@ -73,7 +73,8 @@ void HeroActor::CreateBoxProp() {
         LoggerYelt::Warning("no EventMaking point.");
     DestroyHoldingProp();
     HoldingProp = PropProcedure::GenAttachedProp(
-        BlacksmithBoxPropName, points.EventMaking ? *points.EventMaking : *points.IndicatorPos, ContainingLevel);
+        BlacksmithBoxPropName, points.EventMaking ? *points.EventMaking : *points.IndicatorPos,
+        ContainingLevel);
 }
 
 // --- Dropping
@@ -136,7 +137,8 @@ void HeroActor::OnClickEventInnSpawnedMonster() {
     if (!actorState || actorState->type != HeroActorStateType::Run)
         return;
     Object& body = actionControl->boxConnector->HitBoxes.at(0)->Owner();
-    if (const Ref<PropActor> hammer = PropProcedure::GenAttachedProp(BByongHammerPropName, body, ContainingLevel))
+    if (const Ref<PropActor> hammer =
+            PropProcedure::GenAttachedProp(BByongHammerPropName, body, ContainingLevel))
         hammer->DestroySelfAfterAnimation(PropAnimationType::START_01);
     ChangeState(HeroActorStateType::Stand);
     SceneObjects().ActorController->Start(KnockOutSoon(this));

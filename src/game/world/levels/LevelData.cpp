@@ -5,9 +5,9 @@
 #include "heroes/HeroData.h"
 #include "world/actors/HeroActor.h"
 #include "world/levels/ui/LevelBaseUI.h"
+#include "world/markers/HeadEvent.h"
 #include "world/props/PropActor.h"
 #include "world/scene/LevelActor.h"
-#include "world/markers/HeadEvent.h"
 
 namespace inn {
 

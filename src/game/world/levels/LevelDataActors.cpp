@@ -8,10 +8,10 @@
 #include "world/actors/ActorActionBoxConnector.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
+#include "world/markers/HeadEvent.h"
 #include "world/movement/HeroActorMoveControl.h"
 #include "world/scene/LevelActor.h"
 #include "world/scene/LevelActorAutoDoorManager.h"
-#include "world/markers/HeadEvent.h"
 
 #include <glm/geometric.hpp>
 

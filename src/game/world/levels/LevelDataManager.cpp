@@ -10,10 +10,10 @@
 #include "heroes/HeroDataManager.h"
 #include "ui/procedures/UiProcedure.h"
 #include "world/actors/HeroActor.h"
+#include "world/markers/HeadEvent.h"
 #include "world/scene/LevelActor.h"
 #include "world/scene/LevelActorBoxConnector.h"
 #include "world/scene/LevelActorManager.h"
-#include "world/markers/HeadEvent.h"
 
 #include <algorithm>
 #include <stdexcept>

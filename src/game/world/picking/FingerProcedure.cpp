@@ -7,10 +7,10 @@
 #include "world/actors/HeroActorActionControl.h"
 #include "world/actors/sound/ActorSoundControl.h"
 #include "world/levels/LevelData.h"
+#include "world/markers/SpeechGenerator.h"
 #include "world/picking/PickingHitBox.h"
 #include "world/props/PropActor.h"
 #include "world/scene/LevelActor.h"
-#include "world/markers/SpeechGenerator.h"
 
 namespace inn {
 
@@ -74,7 +74,8 @@ void FingerProcedure::PickingHeroActorBehavior(HeroActor& actor) {
     actor.actionControl->StartPickingAnimation(!IsBornNpc(hero) ||
                                                hero.HeroSpec->UniqueName == "NPCPCArm_96");
     SpeechGenerator& speech = *Game().SpeechGenerator;
-    speech.CheckSpeechOnTerminatingEvent(actor, SpeechType::Picking, speech.CheckSpeechOnStartingEvent(actor, SpeechType::Picking));
+    speech.CheckSpeechOnTerminatingEvent(actor, SpeechType::Picking,
+                                         speech.CheckSpeechOnStartingEvent(actor, SpeechType::Picking));
 }
 
 // The innkeeper's own blow, which is heard only from a level that is seen.

@@ -9,7 +9,8 @@ namespace inn {
 
 class HeroActorDumpPropChanceControl {
 public:
-    void Init(int goldDroppedCount, int gemDroppedCount, UTCDateTime lastGoldDropTime, UTCDateTime lastGemDropTime) {
+    void Init(int goldDroppedCount, int gemDroppedCount, UTCDateTime lastGoldDropTime,
+              UTCDateTime lastGemDropTime) {
         gold = {goldDroppedCount, lastGoldDropTime};
         gems = {gemDroppedCount, lastGemDropTime};
     }

@@ -57,8 +57,8 @@ Ref<PropActor> PropProcedure::GenUnattachedPropAt(const PropActorSpec& propSpec,
 
 Ref<PropActor> PropProcedure::GenAttachedProp(std::string_view propName, Object& parent,
                                               std::shared_ptr<LevelData> level) {
-    return Generate(Specs().PropActorSpec->FindByName(propName), parent, parent.Position(), parent.EulerAngles(),
-                    std::move(level));
+    return Generate(Specs().PropActorSpec->FindByName(propName), parent, parent.Position(),
+                    parent.EulerAngles(), std::move(level));
 }
 
 // --- The prop

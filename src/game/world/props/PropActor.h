@@ -39,7 +39,9 @@ public:
     bool IsAnimationCompleted() const { return isAnimationCompleted; } // its End_01 is over
 
     // For the one moment that its clips mark: a lid opens, a hammer lands.
-    void AddAnimationEvent01Handler(std::function<void()> action) { OnAnimationEvent_01 += std::move(action); }
+    void AddAnimationEvent01Handler(std::function<void()> action) {
+        OnAnimationEvent_01 += std::move(action);
+    }
     void ClearAnimationEvent01Handler() { OnAnimationEvent_01.Clear(); }
     void PropActorAction_AnimationEvent_01() { OnAnimationEvent_01(); }
 

@@ -21,7 +21,9 @@ BINDABLE(NoRewardIconHandler, Component, Contents, finalScale);
 
 namespace {
 
-Object& InnPicture() { return MainViewTargetGroupController::Instance->GetViewTexture(ScreenType::Inn)->Owner(); }
+Object& InnPicture() {
+    return MainViewTargetGroupController::Instance->GetViewTexture(ScreenType::Inn)->Owner();
+}
 
 void KeepAt(Object& icon, Vec3 worldPos, float lift = 0) {
     icon.SetLocalPosition(UiProcedure::WorldToMainRenderTextureRelative(icon, ScreenType::Inn, worldPos) +
@@ -42,7 +44,8 @@ void TrashPickingEventRewardIconProcedure::ShowItemIcon(int itemIndex, int count
 }
 
 void TrashPickingEventRewardIconProcedure::ShowGoldIcon(int count, Vec3 worldPos) {
-    ShowReward(worldPos, [&](StandardIconHandler& icon) { icon.OtherItemIconControl->UpdateFromGold(count); });
+    ShowReward(worldPos,
+               [&](StandardIconHandler& icon) { icon.OtherItemIconControl->UpdateFromGold(count); });
 }
 
 void TrashPickingEventRewardIconProcedure::ShowGemIcon(int count, Vec3 worldPos) {
@@ -50,7 +53,8 @@ void TrashPickingEventRewardIconProcedure::ShowGemIcon(int count, Vec3 worldPos)
 }
 
 Handler& Handler::CreateAndShowIcon() {
-    Handler& handler = *Instantiate<Handler>("UI2/TrashPickingEvent/TrashPickingEventRewardIcon", InnPicture());
+    Handler& handler =
+        *Instantiate<Handler>("UI2/TrashPickingEvent/TrashPickingEventRewardIcon", InnPicture());
     handler.Icon->Icon().SetClickHandlerType(StandardIconClickHandler::NoClick);
     handler.Icon->Icon().SetTouchable(false);
     return handler;

@@ -4,6 +4,7 @@
 #include "app/constants/ClientConstants.h"
 #include "app/sound/EffectSoundManager.h"
 #include "app/sound/UiSoundManager.h"
+#include "battle/effects/ActorEffectManagers.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "engine/core/Random.h"
@@ -14,13 +15,12 @@
 #include "world/actors/HeroActor.h"
 #include "world/cameras/CameraManager.h"
 #include "world/levels/LevelData.h"
+#include "world/markers/HeadEvent.h"
 #include "world/movement/HeroActorMoveControl.h"
 #include "world/picking/PickingHitBox.h"
 #include "world/scene/LevelActorBoxConnector.h"
 #include "world/scene/LevelActorPropMatrix.h"
 #include "world/sound/LevelActorSoundVolumeControl.h"
-#include "battle/effects/ActorEffectManagers.h"
-#include "world/markers/HeadEvent.h"
 
 #include <algorithm>
 #include <stdexcept>
@@ -56,9 +56,7 @@ Routine LevelActor::InitSoundControl() {
     co_await soundControl->Init(this);
 }
 
-Routine LevelActor::InitEffectManager() {
-    return EffectManager.Make(*this).LoadEffects();
-}
+Routine LevelActor::InitEffectManager() { return EffectManager.Make(*this).LoadEffects(); }
 
 void LevelActor::StartContents() {
     StartChild();

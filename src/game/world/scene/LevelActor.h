@@ -5,12 +5,12 @@
 // the inn have InnRoomActor (world/scene/rooms) or a class derived from that.
 #pragma once
 
+#include "app/Owned.h"
 #include "data/presentation/SoundSpecs.h"
 #include "engine/animation/ClipPlayer.h"
 #include "engine/sound/SoundClip.h"
 #include "ui/windows/MainUiConnector.h"
 #include "world/scene/LevelFeatures.h"
-#include "app/Owned.h"
 
 #include <array>
 #include <memory>

@@ -1,12 +1,12 @@
 // How a character shows its conditions, and what vanishes with it when it is not drawn.
 #include "world/actors/HeroActor.h"
 
+#include "battle/effects/ActorEffectManagers.h"
 #include "engine/world/Renderer.h"
 #include "heroes/HeroData.h"
 #include "world/actors/ActorActionBoxConnector.h"
 #include "world/actors/HeroActorActionControl.h"
 #include "world/props/PropActor.h"
-#include "battle/effects/ActorEffectManagers.h"
 
 namespace inn {
 
@@ -80,6 +80,5 @@ void HeroActor::TurnOnAdditionalEffects() {
     if (EffectManager)
         EffectManager->AdditionalEffectManager.Show();
 }
-
 
 } // namespace inn

@@ -2,6 +2,7 @@
 #include "world/actors/states/HeroActorState.h"
 
 #include "app/sound/SoundControl.h"
+#include "battle/effects/EffectProcedure.h"
 #include "data/world/ActorSpecs.h"
 #include "engine/core/Time.h"
 #include "foundation/log/LoggerYelt.h"
@@ -10,9 +11,8 @@
 #include "tactics/TacticsContext.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
-#include "world/movement/HeroActorMoveControl.h"
-#include "battle/effects/EffectProcedure.h"
 #include "world/levels/LevelData.h"
+#include "world/movement/HeroActorMoveControl.h"
 #include "world/scene/LevelActor.h"
 
 #include <algorithm>
@@ -324,7 +324,8 @@ public:
 
     void StartState() override {
         if (actor.ContainingLevel)
-            effect = EffectProcedure::CreateEvolutionEffect(*actor.ContainingLevel->LvRendering, actor.Position());
+            effect =
+                EffectProcedure::CreateEvolutionEffect(*actor.ContainingLevel->LvRendering, actor.Position());
         PlayAnimation(GETENG_01);
         if (const Ref<SoundControl> sound = SoundControl::Instance)
             sound->UiSoundManager->Fusion->PlayMusic();

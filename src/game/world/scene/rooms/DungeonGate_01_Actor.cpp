@@ -1,12 +1,12 @@
 #include "world/scene/rooms/DungeonGate_01_Actor.h"
 
 #include "app/constants/ClientConstants.h"
+#include "battle/effects/EffectProcedure.h"
 #include "engine/core/Bindable.h"
 #include "engine/world/Collider.h"
 #include "foundation/text/Format.h"
 #include "world/picking/PickingHitBox.h"
 #include "world/scene/rooms/DimensionGateWormHoleControl.h"
-#include "battle/effects/EffectProcedure.h"
 
 #include <algorithm>
 
@@ -23,10 +23,8 @@ constexpr std::size_t gateDoor = 2;
 constexpr struct {
     Colour FrameOutline, MainLight;
 } styles[] = {
-    {NormalDungeonWormHoleFrameOutlineColor,
-     NormalDungeonWormHoleEffectMainLightColor},
-    {InfiniteDungeonWormHoleFrameOutlineColor,
-     InfiniteDungeonWormHoleEffectMainLightColor},
+    {NormalDungeonWormHoleFrameOutlineColor, NormalDungeonWormHoleEffectMainLightColor},
+    {InfiniteDungeonWormHoleFrameOutlineColor, InfiniteDungeonWormHoleEffectMainLightColor},
     {RaidDungeonWormHoleFrameOutlineColor, RaidDungeonWormHoleEffectMainLightColor},
 };
 

@@ -1,11 +1,11 @@
 #include "world/scene/rooms/InnRoomActor.h"
 
 #include "app/constants/ClientConstants.h"
+#include "battle/effects/EffectProcedure.h"
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
 #include "ui/menu/MenuItemAction.h"
 #include "world/scene/LevelActorAutoDoorManager.h"
-#include "battle/effects/EffectProcedure.h"
 
 namespace inn {
 
