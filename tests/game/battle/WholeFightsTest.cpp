@@ -21,14 +21,14 @@ namespace {
 class LogLines {
 public:
     LogLines() {
-        token = LoggerYelt::NewMessage().Add([this](const auto& line) {
-            if (line.Message == "first")
+        token = LoggerYelt::NewMessage() += [this](LogTypes, const std::string& line, UTCDateTime) {
+            if (line == "first")
                 lines.clear();
-            else if (line.Message == "last")
+            else if (line == "last")
                 done.set_value();
             else
-                lines.push_back(line.Message);
-        });
+                lines.push_back(line);
+        };
         LoggerYelt::Warning("first");
     }
     ~LogLines() { LoggerYelt::NewMessage().Remove(token); }
@@ -122,7 +122,7 @@ protected:
 
 TEST_F(WholeFights, EverybodyUsesEverySkillWithoutALogLineAndKeepsNoBuff) {
     std::vector<std::string> heroes, monsters;
-    for (const HeroSpec& row : Specs().HeroSpec->All()) {
+    for (const HeroSpec& row : Specs().HeroSpec->HeroList()) {
         if (row.IsCollectable && row.EvolutionLevel == 4) // the earlier stages have the same, and fewer passives
             heroes.emplace_back(row.UniqueName);
         else if (row.BaseFoeType == ActorFoeType::Enemy)

@@ -26,8 +26,8 @@ Routine LoadAll(EffectLoader* loader, Paths paths) {
 }
 
 void AddEffectsOfSkill(Paths& paths, const SkillSpec& skill) {
-    paths.insert(paths.end(),
-                 {skill.CastingEffect, skill.ProjectileCastingEffect, skill.EffectHit, skill.ProjectileEffect});
+    paths.insert(paths.end(), {skill.CastingEffect, skill.ProjectileCastingEffect, skill.EffectHit,
+                               skill.ProjectileEffect});
     if (skill.CarpetEffectSpec)
         paths.push_back(skill.CarpetEffectSpec->EffectName);
     for (const BuffSpec* const buff : {skill.TargetBuffSpec, skill.CancelBuff})

@@ -35,7 +35,29 @@ constexpr std::string_view ConditionBleed_01 = "fx_bleed_01/fx_bleed_01";
 constexpr std::string_view ConditionBuff_01 = "fx_buff_01/fx_buff_01";
 constexpr std::string_view VictoryFirework = "fx_resultwin_01/fx_resultwin_01";
 
-constexpr std::array CommonEffects{RevealTeleport_01, UIGachaGrade_05, UIGachaGrade_06, UIInnLevelUp_01, AddNewLevel_01, CrushRock_01, Demolish, SkillFire_01, SkillBurst_01, SkillPossible_01, BallBurst_01, ConditionStun_01, ConditionPerification_01, ConditionFreeze_01, ConditionChaos_01, ConditionSilence_01, ConditionAggro_01, ConditionAggro_02, ConditionToxic_01, ConditionBurn_01, ConditionBleed_01, ConditionBuff_01, VictoryFirework};
+constexpr std::array CommonEffects{RevealTeleport_01,
+                                   UIGachaGrade_05,
+                                   UIGachaGrade_06,
+                                   UIInnLevelUp_01,
+                                   AddNewLevel_01,
+                                   CrushRock_01,
+                                   Demolish,
+                                   SkillFire_01,
+                                   SkillBurst_01,
+                                   SkillPossible_01,
+                                   BallBurst_01,
+                                   ConditionStun_01,
+                                   ConditionPerification_01,
+                                   ConditionFreeze_01,
+                                   ConditionChaos_01,
+                                   ConditionSilence_01,
+                                   ConditionAggro_01,
+                                   ConditionAggro_02,
+                                   ConditionToxic_01,
+                                   ConditionBurn_01,
+                                   ConditionBleed_01,
+                                   ConditionBuff_01,
+                                   VictoryFirework};
 
 } // namespace CommonEffectNames
 

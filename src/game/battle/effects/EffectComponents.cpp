@@ -39,8 +39,8 @@ void TrailingEffect::OnUpdate() {
 }
 
 void HitMeleeEffectRandomRotator::OnStart() {
-    HitLine->SetLocalEulerAngles(
-        {HitLine->LocalEulerAngles().x, LooseRandom().Range(0.0f, 360.0f), LooseRandom().Range(-105.0f, -75.0f)});
+    HitLine->SetLocalEulerAngles({HitLine->LocalEulerAngles().x, LooseRandom().Range(0.0f, 360.0f),
+                                  LooseRandom().Range(-105.0f, -75.0f)});
 }
 
 // --- The finger

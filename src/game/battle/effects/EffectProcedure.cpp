@@ -94,7 +94,8 @@ Ref<ParticleEffect> EffectProcedure::CreateWormHole(LevelActor& actor, Object& p
 Ref<ParticleEffect> EffectProcedure::CreateDungeonGateFire(LevelActor& actor, Object& parent) {
     return Effect(actor, Level::DungeonGateFire_01).Under(parent).Sparks();
 }
-Ref<ParticleEffect> EffectProcedure::CreateDungeonGateFloorGlow(LevelActor& actor, Object& parent, int index) {
+Ref<ParticleEffect> EffectProcedure::CreateDungeonGateFloorGlow(LevelActor& actor, Object& parent,
+                                                                int index) {
     constexpr Level::Name glows[] = {Level::DungeonGateFloorGlow_01, Level::DungeonGateFloorGlow_02,
                                      Level::DungeonGateFloorGlow_03};
     if (index < 0 || index >= std::ssize(glows))
@@ -114,7 +115,9 @@ Ref<ParticleEffect> EffectProcedure::CreateBlacksmithRoomFire02(LevelActor& acto
     return CreateBlacksmithRoomFire01(actor, parent);
 }
 void EffectProcedure::CreateBlacksmithAnvilHit(LevelActor& actor, Object& parent) {
-    Effect(actor, Level::BlacksmithAnvilHit_01).Under(parent, Attach::ZeroPosition).At(parent.ToWorld({-1.7f, 0, 0}));
+    Effect(actor, Level::BlacksmithAnvilHit_01)
+        .Under(parent, Attach::ZeroPosition)
+        .At(parent.ToWorld({-1.7f, 0, 0}));
 }
 Ref<Object> EffectProcedure::CreateShopSmokeEffect(LevelActor& actor, Object& parent) {
     return Effect(actor, Level::ShopSmoke_01).Under(parent);
@@ -123,10 +126,13 @@ Ref<Object> EffectProcedure::CreateDungeonDustEffect(LevelActor& actor) {
     return Effect(actor, Level::DungeonDust_01).Under(actor.BoxConnector->StageCenter);
 }
 Ref<Object> EffectProcedure::CreateFireworkEffect(LevelActor& actor) {
-    return Effect(actor, Level::VictoryFirework).Under(actor.Owner(), Attach::ZeroPosition).At({14.5f, -9.05f, 17});
+    const Vec3 overTheStage = actor.BoxConnector->StageCenter->Position() + Vec3(0, 5, 0);
+    return Effect(actor, Level::VictoryFirework).Under(actor.Owner(), Attach::ZeroPosition).At(overTheStage);
 }
 void EffectProcedure::CreateHeroMonsterAura(LevelActor& actor, HeroActor& hero) {
-    Effect(actor, Level::EnemyAura_01).Under(hero.Owner()).Then([&](Object& aura) { hero.AuraEffect = aura; });
+    Effect(actor, Level::EnemyAura_01).Under(hero.Owner()).Then([&](Object& aura) {
+        hero.AuraEffect = aura;
+    });
 }
 
 // --- What happens in a level
@@ -202,7 +208,8 @@ Ref<Object> EffectProcedure::CreateSuicideBombSparkEffect(HeroActor& actor) {
 
 // --- Skills
 
-Ref<Object> EffectProcedure::CreateSkillCastingEffect(HeroActor& actor, Vec3 pos, std::string_view effectName) {
+Ref<Object> EffectProcedure::CreateSkillCastingEffect(HeroActor& actor, Vec3 pos,
+                                                      std::string_view effectName) {
     if (effectName.empty() || effectName == "None")
         return {};
     const Ref<Object> effect = Effect(actor, effectName).Under(actor.Owner()).At(pos);
@@ -228,7 +235,8 @@ Ref<Object> EffectProcedure::CreateSkillHitEffectObject(HeroActor& actor) {
     return Effect(actor.EffectManager->GetCachedEffect(skill->EffectHit)).InWorld();
 }
 
-Ref<Object> EffectProcedure::CreateCarpetEffect(Ref<HeroActor> actor, Vec3 pos, const CarpetEffectSpec& spec) {
+Ref<Object> EffectProcedure::CreateCarpetEffect(Ref<HeroActor> actor, Vec3 pos,
+                                                const CarpetEffectSpec& spec) {
     return actor ? Effect(*actor, spec.EffectName).InWorld().At(pos).Made() : nullptr;
 }
 

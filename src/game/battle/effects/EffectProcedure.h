@@ -23,7 +23,8 @@ struct EffectProcedure {
     // --- What belongs to a level, below one of its objects
     static Ref<ParticleEffect> CreateWormHole(LevelActor& actor, Object& parent);
     static Ref<ParticleEffect> CreateDungeonGateFire(LevelActor& actor, Object& parent);
-    static Ref<ParticleEffect> CreateDungeonGateFloorGlow(LevelActor& actor, Object& parent, int index); // 0-2
+    static Ref<ParticleEffect> CreateDungeonGateFloorGlow(LevelActor& actor, Object& parent,
+                                                          int index); // 0-2
     static Ref<ParticleEffect> CreateBedroomFire(LevelActor& actor, Object& parent);
     static Ref<ParticleEffect> CreateInnOwnerRoomSmoke(LevelActor& actor, Object& parent);
     static Ref<ParticleEffect> CreateBlacksmithRoomFire01(LevelActor& actor, Object& parent);

@@ -10,7 +10,9 @@
 
 namespace inn {
 
-static Object& BodyOf(const HeroActor& actor) { return actor.actionControl->boxConnector->HitBoxes.at(0)->Owner(); }
+static Object& BodyOf(const HeroActor& actor) {
+    return actor.actionControl->boxConnector->HitBoxes.at(0)->Owner();
+}
 
 void HitEffectHandler::AddSkillHitEffect(const HeroActor& targetHero, Vec3 hitPosition) const {
     const SkillSpec* const skill = ownerActor ? ownerActor->CurrentSkillSpec : nullptr;

@@ -30,7 +30,9 @@ constexpr struct {
 };
 
 ScreenType CurrentView() { return MainUiConnector::Instance->CurrentView; }
-const LevelData* LevelOf(const HeroData& hero) { return hero.Actor ? hero.Actor->ContainingLevel.get() : nullptr; }
+const LevelData* LevelOf(const HeroData& hero) {
+    return hero.Actor ? hero.Actor->ContainingLevel.get() : nullptr;
+}
 bool IsFriend(const HeroData& hero) { return hero.FoeType == ActorFoeType::Friend; }
 
 // None for one who is not on the current view.
@@ -95,7 +97,8 @@ void DamageTextManager::HandOver(DamageTextBase& text, HeroData& ownerHero, std:
 
 // The interface of a level that is hidden would keep the text from starting, and from ending.
 Object& DamageTextManager::ParentTextureObject(const HeroData& hero) {
-    if (const LevelData* const level = LevelOf(hero); level && level->LevelUi && level->LevelUi->Owner().IsActive())
+    if (const LevelData* const level = LevelOf(hero);
+        level && level->LevelUi && level->LevelUi->Owner().IsActive())
         return level->LevelUi->Owner();
     return MainViewTargetGroupController::Instance->GetCurrnetViewTexture()->Owner();
 }

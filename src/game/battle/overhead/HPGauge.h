@@ -29,7 +29,9 @@ private:
     float UiHeight() const override;
     void UpdateChild() override;
     void SetAlpha(float alpha);
-    std::array<Ref<Widget>, 4> Parts() const { return {Background, Gauge, DecoIconBG, DecoIcon}; } // back to front
+    std::array<Ref<Widget>, 4> Parts() const {
+        return {Background, Gauge, DecoIconBG, DecoIcon};
+    } // back to front
 };
 
 class HPGaugeManager : public HeadEventItemManagerBase {

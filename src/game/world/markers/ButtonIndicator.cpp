@@ -59,7 +59,8 @@ void ButtonIndicator::Show() {
 }
 
 Ref<ButtonIndicator> ButtonIndicatorManager::Create(ButtonIndicatorType type) {
-    const auto button = InstantiateOver(TargetActor, templatePaths[static_cast<int>(type)]).Get<ButtonIndicator>();
+    const auto button =
+        InstantiateOver(TargetActor, templatePaths[static_cast<int>(type)]).Get<ButtonIndicator>();
     button->Initialize(TargetActor, ViewOf(TargetActor), HeadEventType::ButtonIndicator);
     Push(*button);
     return button;

@@ -1,4 +1,5 @@
-// Two kinds of text that rise over somebody and fade. They belong to no set of markers, and end by themselves.
+// Two kinds of text that rise over somebody and fade. They belong to no set of markers, and end by
+// themselves.
 #pragma once
 
 #include "engine/ui/Label.h"

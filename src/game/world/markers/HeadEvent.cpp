@@ -81,7 +81,8 @@ void TavernHeadEvent::CheckShowingEventStatus() {
     if (item != CurrentShowingEvent || type != CurrentShowingType) {
         CurrentShowingEvent = item;
         CurrentShowingType = type;
-        Tell(item ? &HeadEventManager::AddHeadEventToInnLevel : &HeadEventManager::RemoveHeadEventFromInnLevel,
+        Tell(item ? &HeadEventManager::AddHeadEventToInnLevel
+                  : &HeadEventManager::RemoveHeadEventFromInnLevel,
              *this);
     }
     CheckShowingStatusOfAll();

@@ -23,11 +23,15 @@ const std::map<HeadEventType, int> BaseMaxDepthOnTextures{
     {HeadEventType::SpeechBubble, 300},     {HeadEventType::ButtonIndicator, 400},
 };
 
-PictureWidget& TextureOf(ScreenType view) { return *MainViewTargetGroupController::Instance->GetViewTexture(view); }
+PictureWidget& TextureOf(ScreenType view) {
+    return *MainViewTargetGroupController::Instance->GetViewTexture(view);
+}
 
 } // namespace
 
-ScreenType ViewOf(const Actor& actor) { return ScreenTypeProcedure::GetScreenType(actor.ContainingLevel.get()); }
+ScreenType ViewOf(const Actor& actor) {
+    return ScreenTypeProcedure::GetScreenType(actor.ContainingLevel.get());
+}
 
 Object& InstantiateOver(const Actor& actor, std::string_view path) {
     return *Instantiate(path, TextureOf(ViewOf(actor)).Owner());
@@ -71,7 +75,8 @@ void HeadEventUIBase::OnClickHandler() {
 }
 
 bool HeadEventUIBase::IsContainingLevelSeenByMainCamera() const {
-    return TargetActor && TargetActor->ContainingLevel && TargetActor->ContainingLevel->Status.IsMainCamVisible();
+    return TargetActor && TargetActor->ContainingLevel &&
+           TargetActor->ContainingLevel->Status.IsMainCamVisible();
 }
 
 // --- Their managers

@@ -22,8 +22,14 @@ namespace {
 
 // In the order of NotificationEffectType.
 constexpr std::string_view effectPaths[] = {
-    HeadEventActingPowerRecharging, HeadEventActingPowerExhausted, HeadEventUseGold,           HeadEventEarnExp,
-    HeadEventCommissionRestaurant,  HeadEventCommissionBlacksmith, HeadEventCommissionAlchemy, HeadEventLevelUp,
+    HeadEventActingPowerRecharging,
+    HeadEventActingPowerExhausted,
+    HeadEventUseGold,
+    HeadEventEarnExp,
+    HeadEventCommissionRestaurant,
+    HeadEventCommissionBlacksmith,
+    HeadEventCommissionAlchemy,
+    HeadEventLevelUp,
     HeadEventEnhancingLevel,
 };
 
@@ -48,8 +54,8 @@ void NotificationEffect::Initialize(Actor& actor, ScreenType viewType, inn::Head
 }
 
 void NotificationEffect::SetDestroyTimer(float startTime) {
-    TerminatorTimeEventId =
-        SceneObjects().InGameTimeEventManager->RegisterInstantEvent(startTime, Bind(this, &NotificationEffect::Remove));
+    TerminatorTimeEventId = SceneObjects().InGameTimeEventManager->RegisterInstantEvent(
+        startTime, Bind(this, &NotificationEffect::Remove));
 }
 
 void NotificationEffect::Remove() {
@@ -63,7 +69,8 @@ void NotificationEffect::Show() { Owner().SetActive(ViewType == MainUiConnector:
 
 Ref<NotificationEffect> NotificationEffectManager::Create(NotificationEffectType type) {
     const HeroActor* const hero = As<HeroActor>(TargetActor);
-    const Ref<Object> sparks = hero ? hero->EffectManager->GetEffect(effectPaths[static_cast<int>(type)]) : nullptr;
+    const Ref<Object> sparks =
+        hero ? hero->EffectManager->GetEffect(effectPaths[static_cast<int>(type)]) : nullptr;
     if (!sparks)
         return {};
     sparks->SetParent(hero->actionControl->boxConnector->IndicatorPos, Attach::ZeroPosition);

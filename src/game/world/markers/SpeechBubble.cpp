@@ -16,7 +16,8 @@ namespace inn {
 
 BINDABLE(SpeechBubble, HeadEventUIBase, Message, Background, BackgroundTail);
 
-void SpeechBubble::Initialize(Actor& actor, ScreenType viewType, inn::HeadEventType type, std::string_view msg) {
+void SpeechBubble::Initialize(Actor& actor, ScreenType viewType, inn::HeadEventType type,
+                              std::string_view msg) {
     constexpr float secondsShown = 5;
     Message->Text = msg;
     FitAroundMessage();
@@ -72,7 +73,8 @@ Ref<SpeechBubble> SpeechBubbleManager::SpeechBubble() const {
     return RepresentativeEvent ? As<inn::SpeechBubble>(*RepresentativeEvent) : nullptr;
 }
 
-void SpeechBubbleManager::CreateSpeechBubble(const SpeechSpec& speechSpec, int speechIndex, bool isAutoSpeak) {
+void SpeechBubbleManager::CreateSpeechBubble(const SpeechSpec& speechSpec, int speechIndex,
+                                             bool isAutoSpeak) {
     const HeroActor* const hero = As<HeroActor>(TargetActor);
     if (!hero || hero->HeroData->HeroSpec->ActorType == ActorType::Monster)
         return;

@@ -15,8 +15,9 @@ namespace inn {
 namespace {
 
 const SpeechSpec* LinesOf(const HeroActor& hero, SpeechType type) {
-    return hero.HeroData ? Specs().SpeechSpecManager->GetSpeechSpec(type, hero.HeroData->HeroSpec->Personality)
-                         : nullptr;
+    return hero.HeroData
+               ? Specs().SpeechSpecManager->GetSpeechSpec(type, hero.HeroData->HeroSpec->Personality)
+               : nullptr;
 }
 
 void GenerateSpeech(HeroActor& hero, const SpeechSpec& speechSpec) {
@@ -45,7 +46,8 @@ int SpeechGenerator::CheckSpeechOnStartingEvent(HeroActor& hero, SpeechType type
     const SpeechSpec* const lines = LinesOf(hero, type);
     if (lines && lines->SpeechStartType)
         GenerateSpeech(hero, *lines);
-    return lines && lines->SpeechCycle > 0 ? StartTalkingByCycle(hero, *lines) : ClientConstants::InvalidEventIndex;
+    return lines && lines->SpeechCycle > 0 ? StartTalkingByCycle(hero, *lines)
+                                           : ClientConstants::InvalidEventIndex;
 }
 
 void SpeechGenerator::CheckSpeechOnTerminatingEvent(Ref<HeroActor> hero, SpeechType type, int eventIndex) {
