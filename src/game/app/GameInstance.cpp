@@ -227,8 +227,6 @@ void GameInstance::InitializeEtcs() {
 
     // TODO(arena): make HonorArenaBoastingManager and HonorArenaGrandSlamRuneShoppingManager
 
-    // TODO(battle): make ActiveSkillManager and CommonEffectManager
-
     // TODO(growth): make BlacksmithWorkbenchManager, FusionControl, HeroEvolutionControl,
     // HeroReinforceControl and BlacksmithEventControl
 

@@ -226,7 +226,6 @@ std::span<const StartUpStep> StartUpOrder() {
         {"music of the inn", [](Info) { Music().PlayBGM(BGMType::Tavern); }},
         {"level that was shown last",
          [](Info) { Player().AccountData.LoadLastShownLevelUpDataFromLocalData(); }},
-        // TODO(battle): wait for SkillRangeProjector->initialize()
         {"ranges of skills", [](Info) { return SceneObjects().SkillRangeProjector->initialize(); }, 1},
 
         // --- The inn stands

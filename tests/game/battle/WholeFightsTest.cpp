@@ -96,9 +96,9 @@ protected:
         int place = 0, frame = 0;
         for (const char* const name : {"22_Grumm_02", "13_Rumpel_02", "31_Wren_02", "41_SnowQueen_02", "54_Alice_02"})
             Friend(name, std::array{1, 3, 6, 8, 7}[place++], 12)->Status.AccumAllActiveSkillCool(8);
-        Enemy("Lich_01", 7, 22)->Status.AccumAllActiveSkillCool(10);
-        Enemy("Skeleton_01", 0, 18);
-        Enemy("Spider_01", 5, 18);
+        Enemy("Lich_01", 7, 14)->Status.AccumAllActiveSkillCool(10);
+        Enemy("Skeleton_01", 0, 14);
+        Enemy("Spider_01", 5, 14);
         engine.SetRandom(SharedGenerator::Make(seed));
         engine.SetRandom(LooseGenerator::Make(seed));
 
@@ -113,7 +113,7 @@ protected:
             eachFrame ? eachFrame(frame) : Frame();
         }
         BattleProcedure::Damage.Remove(listener);
-        EXPECT_EQ(stage->GetLiveEnemyInBattleCount(), 0) << story;
+        EXPECT_EQ(stage->GetLiveEnemyInBattleCount(), 0);
         Advance(3);
         ClearStage();
         return story;

@@ -10,6 +10,7 @@
 #include "world/actors/ActorActionBoxConnector.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
+#include "battle/rules/HeroActorBuffControl.h"
 
 namespace inn {
 
@@ -63,6 +64,7 @@ void BuffInstance::AddParameters() {
 
 void BuffInstance::SubParameters() {
     ChangeStats(-1);
+    ownerActor->buffControl->SettleStats();
     ownerActor->RemoveShield(shared_from_this());
 }
 

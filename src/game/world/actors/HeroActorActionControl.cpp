@@ -10,6 +10,7 @@
 #include "world/movement/HeroActorMoveControl.h"
 #include "battle/skills/HeroActorSkillHandler.h"
 #include "battle/skills/SkillMoves.h"
+#include "battle/overhead/DamageTextManager.h"
 
 namespace inn {
 
@@ -93,7 +94,8 @@ void HeroActorActionControl::UseSkillDirectly(const SkillSpec& skill) {
 }
 
 void HeroActorActionControl::ProcessSkillEffect(const SkillSpec& skill) {
-    // TODO(battle): for an active skill the damage text manager, if there is one, shows its name
+    if (skill.Type == SkillType::Active && DamageTextManager::Manager)
+        DamageTextManager::Manager->CreateSkillText(*actor->HeroData, skill);
     if (skill.TargetBuffSpec && skill.SkillTarget == SkillTargetType::Self)
         actor->AddBuff(*skill.TargetBuffSpec, actor);
     if (skill.SkillTarget == SkillTargetType::PartyAll)
