@@ -31,7 +31,8 @@ SaleInventoryResultInfo SellEquipment(Player& player, const SaleInventoryEquipIt
 }
 
 // Takes what a request's two lists name, and sums up what each item is worth.
-template <class Request, class Worth> std::int64_t TakeListed(Account& account, const Request& request, Worth worth) {
+template <class Request, class Worth>
+std::int64_t TakeListed(Account& account, const Request& request, Worth worth) {
     const List<int>& kinds = request.MiscItemUniqueIndexList;
     const List<int>& counts = request.MiscItemCountList;
     Require(!kinds.IsEmpty() && kinds.Count() == counts.Count(), ServerFailureType::NoTargetItem);
@@ -44,8 +45,8 @@ template <class Request, class Worth> std::int64_t TakeListed(Account& account, 
 }
 
 SaleInventoryResultInfo SellMiscItems(Player& player, const SaleInventoryMiscItemsRequestInfo& request) {
-    return PayOut(player.Account,
-                  TakeListed(player.Account, request, [](const ItemGenBaseSpec& kind) { return kind.Price; }));
+    return PayOut(player.Account, TakeListed(player.Account, request,
+                                             [](const ItemGenBaseSpec& kind) { return kind.Price; }));
 }
 
 GemstoneTransformResultInfo Transform(Player& player, const GemstoneTransformRequestInfo& request) {

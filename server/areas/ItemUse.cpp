@@ -19,7 +19,8 @@ template <class Request> Used TakeToUse(Account& account, const Request& request
     const ItemGenBaseSpec& kind = ItemSpec(request.UsingItemIndex);
     Require(kind.UseType == useType, ServerFailureType::InvalidItemId);
     const std::int64_t most = request.UseAll ? std::max(kind.MaxStack, 1) : 1;
-    const int count = static_cast<int>(std::clamp<std::int64_t>(CountItems(account, kind.UniqueIndex), 1, most));
+    const int count =
+        static_cast<int>(std::clamp<std::int64_t>(CountItems(account, kind.UniqueIndex), 1, most));
     TakeItems(account, kind.UniqueIndex, count);
     return {kind, count};
 }
@@ -35,13 +36,15 @@ void Boost(const Used& used, int& percent, UTCDateTime& end) {
 UseExpBoostItemResultInfo UseExpBoost(Player& player, const UseExpBoostItemRequestInfo& request) {
     AccountInfo& info = player.Account.Info;
     Boost(TakeToUse(player.Account, request, "ExpBoost"), info.ExpBoostValue, info.ExpBoostEndTime);
-    return {.ExpBoostValue = info.ExpBoostValue, .UseAll = request.UseAll, .NewEndTime = info.ExpBoostEndTime};
+    return {
+        .ExpBoostValue = info.ExpBoostValue, .UseAll = request.UseAll, .NewEndTime = info.ExpBoostEndTime};
 }
 
 UseGoldBoostItemResultInfo UseGoldBoost(Player& player, const UseGoldBoostItemRequestInfo& request) {
     AccountInfo& info = player.Account.Info;
     Boost(TakeToUse(player.Account, request, "GoldBoost"), info.GoldBoostValue, info.GoldBoostEndTime);
-    return {.GoldBoostValue = info.GoldBoostValue, .UseAll = request.UseAll, .NewEndTime = info.GoldBoostEndTime};
+    return {
+        .GoldBoostValue = info.GoldBoostValue, .UseAll = request.UseAll, .NewEndTime = info.GoldBoostEndTime};
 }
 
 UseStaminaItemResultInfo UseStaminaItem(Player& player, const UseStaminaItemRequestInfo& request) {

@@ -1,6 +1,6 @@
 // Selling and using items, for the veteran and on the game's own tables.
-#include "server/accounts/Account.h"
 #include "server/rules/Items.h"
+#include "server/accounts/Account.h"
 #include "tests/server/support/TestClient.h"
 
 namespace inn::server {
@@ -30,7 +30,8 @@ protected:
         return client.Ask<Answer>("/inventory/" + path, WriteJson(content));
     }
 
-    static constexpr int wheat = 7001, meat = 7002, tea = 6401, strongTea = 6402, coffee = 6404, gemstone = 890001;
+    static constexpr int wheat = 7001, meat = 7002, tea = 6401, strongTea = 6402, coffee = 6404,
+                         gemstone = 890001;
     Server server;
     TestClient client{server};
     const std::int64_t userId = (client.Login("ella"), client.Ask<AccountInfo>("/account/retrieve").userId);
@@ -46,9 +47,12 @@ TEST_F(VeteransItems, AreSoldWholeOrNotAtAll) {
     const std::string before = WriteJson(Stored().Info);
 
     const std::pair<List<std::int64_t>, ServerFailureType> pieces[] = {
-        {{spare, locked}, InvalidMaterial},        {{spare, atWork}, TryingToSellModifyingItem},
-        {{spare, worn}, MaterialAlreadyOwnByHero}, {{spare, spare}, OverlapItemInstanceID},
-        {{spare, 12345}, NoTargetItem},            {Empty, NoTargetItem},
+        {{spare, locked}, InvalidMaterial},
+        {{spare, atWork}, TryingToSellModifyingItem},
+        {{spare, worn}, MaterialAlreadyOwnByHero},
+        {{spare, spare}, OverlapItemInstanceID},
+        {{spare, 12345}, NoTargetItem},
+        {Empty, NoTargetItem},
     };
     for (const auto& [ids, failure] : pieces)
         EXPECT_EQ(Try("saleequips", SaleInventoryEquipItemsRequestInfo{ids}), failure) << WriteJson(ids);
@@ -75,8 +79,8 @@ TEST_F(VeteransItems, FetchMoreInABetterPub) {
                 level.Level = 3;
     });
     const std::int64_t gold = Stored().Info.gold;
-    const auto sale =
-        Ask<SaleInventoryResultInfo>("salemiscs", SaleInventoryMiscItemsRequestInfo{{wheat, meat}, {100, 40}});
+    const auto sale = Ask<SaleInventoryResultInfo>(
+        "salemiscs", SaleInventoryMiscItemsRequestInfo{{wheat, meat}, {100, 40}});
     EXPECT_EQ(sale.TotalSellPrice, (100 * 3 + 40 * 5) * 11 / 10);
     EXPECT_EQ(sale.FinalGolds, gold + sale.TotalSellPrice);
 }

@@ -34,9 +34,9 @@ template <class Answer, class Request, class Apply>
 void AskAndSend(const Use& use, std::string_view question,
                 Operation<Answer(Request)> services::Inventory::* operation, Apply apply) {
     UiWinSimpleConfirm::CreateB1(question, [=] {
-        (Game().Network().Inventory.*operation)(
-            {.UsingItemIndex = use.Stack->BaseItemIndex, .UseAll = use.IsOfAll}, apply,
-            [](ServerFailureType) { return FailoverActions::NONE; });
+        (Game().Network().Inventory.*
+         operation)({.UsingItemIndex = use.Stack->BaseItemIndex, .UseAll = use.IsOfAll}, apply,
+                    [](ServerFailureType) { return FailoverActions::NONE; });
     });
 }
 
@@ -61,13 +61,14 @@ void UseGoldBoost(const Use& use) {
     const AccountData& account = Player().AccountData;
     if (account.HasGoldBoostItemWorking() && account.GoldBoostValue != use.Stack->BaseSpec().UseValue1)
         return Tell(ConstString.UI_UseDifferentGoldBoost);
-    AskAndSend(use, ConstString.UI_GoldBoostConfirm, &services::Inventory::UseGoldBoostItem,
-               [use](const UseGoldBoostItemResultInfo& answer) {
-                   Player().AccountData.GoldBoostValue = answer.GoldBoostValue;
-                   Player().AccountData.GoldBoostEndTime = answer.NewEndTime;
-                   use.Consume(answer.UseAll);
-                   Tell(Format(ConstString.UI_GoldBoostResultFormat, answer.GoldBoostValue, answer.NewEndTime));
-               });
+    AskAndSend(
+        use, ConstString.UI_GoldBoostConfirm, &services::Inventory::UseGoldBoostItem,
+        [use](const UseGoldBoostItemResultInfo& answer) {
+            Player().AccountData.GoldBoostValue = answer.GoldBoostValue;
+            Player().AccountData.GoldBoostEndTime = answer.NewEndTime;
+            use.Consume(answer.UseAll);
+            Tell(Format(ConstString.UI_GoldBoostResultFormat, answer.GoldBoostValue, answer.NewEndTime));
+        });
 }
 
 void UseStaminaItem(const Use& use) {
@@ -84,12 +85,13 @@ void UseStaminaItem(const Use& use) {
 
 // What it brings is the server's business alone.
 void UseOtherItem(const Use& use) {
-    AskAndSend(use, QuestionAbout(use), &services::Inventory::UseItem, [use](const UseItemResultInfo& answer) {
-        if (!answer.IsSuccess)
-            return Tell(ConstString.UI_UseItemFailedRetryNotification);
-        use.Consume(answer.UseAll);
-        Tell(Format(ConstString.UI_UseItemResultNotification, ItemTexts::Name(*use.Stack)));
-    });
+    AskAndSend(use, QuestionAbout(use), &services::Inventory::UseItem,
+               [use](const UseItemResultInfo& answer) {
+                   if (!answer.IsSuccess)
+                       return Tell(ConstString.UI_UseItemFailedRetryNotification);
+                   use.Consume(answer.UseAll);
+                   Tell(Format(ConstString.UI_UseItemResultNotification, ItemTexts::Name(*use.Stack)));
+               });
 }
 
 } // namespace

@@ -60,7 +60,8 @@ void EquipmentInfoPanel::ShowLockOf(const ItemPtr& item) {
 }
 
 void EquipmentInfoPanel::OnReinforceButtonClicked() {
-    if (!CanAct() || ContentUnlockConditionChecker::IsContentLocked(MainQuestLockContentType::Blacksmith, true))
+    if (!CanAct() ||
+        ContentUnlockConditionChecker::IsContentLocked(MainQuestLockContentType::Blacksmith, true))
         return;
     if (SelectedItem()->ReinforceLevel >= highestReinforceLevel) {
         UiWinSimpleNotification::CreateA1(ConstString.UI_HeroDetailControl_Reinforce_MaxLevel);

@@ -110,7 +110,8 @@ void EquipmentItemSaleController::SetAllQualities(bool isPicked) {
 void EquipmentItemSaleController::PickByGrade() {
     for (const ItemContext& context : equipListController->IconDataList) {
         const ItemInstance& item = *context->TargetData;
-        const bool matches = gradeFilter.contains(item.ItemRarity()) && innerGradeFilter.contains(item.InnerGrade);
+        const bool matches =
+            gradeFilter.contains(item.ItemRarity()) && innerGradeFilter.contains(item.InnerGrade);
         SetCount(context, matches && IsSpare(item) ? 1 : 0);
     }
     StatusChanged();

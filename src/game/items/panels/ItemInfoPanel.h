@@ -1,5 +1,6 @@
 // What the panels for equipment and for stacks share. A panel is hidden until the window hands it a tap on
-// its list; then it ticks that entry, tells about it and has the list leave it room. It lives with its window.
+// its list; then it ticks that entry, tells about it and has the list leave it room. It lives with its
+// window.
 #pragma once
 
 #include "engine/core/Bind.h"
@@ -21,8 +22,8 @@ public:
     Event<> StatusChanged; // another entry is selected, or none
 
     void OnIconClicked(const ItemContext& iconContext, bool isLongPress); // the selected one again: closes
-    void Close();                                                        // unless it is busy
-    void Clear();                                                        // in any case
+    void Close();                                                         // unless it is busy
+    void Clear();                                                         // in any case
 
 protected:
     ItemPtr SelectedItem() const { return selectedItemContext ? selectedItemContext->TargetData : nullptr; }

@@ -1,5 +1,5 @@
-// A list's sale mode, in which taps pick what is to be sold. The window owns it, begins and ends it, and shows
-// its sum. It hears the list's taps for all its life, but acts on them only while it runs.
+// A list's sale mode, in which taps pick what is to be sold. The window owns it, begins and ends it, and
+// shows its sum. It hears the list's taps for all its life, but acts on them only while it runs.
 #pragma once
 
 #include "engine/core/Bind.h"

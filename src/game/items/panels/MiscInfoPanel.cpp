@@ -77,7 +77,8 @@ void MiscInfoPanel::ShowWhatIsLeftOf(const ItemPtr& stack) {
 // --- Crafting
 
 void MiscInfoPanel::OnCraftButtonClicked() {
-    if (!CanAct() || ContentUnlockConditionChecker::IsContentLocked(MainQuestLockContentType::Blacksmith, true))
+    if (!CanAct() ||
+        ContentUnlockConditionChecker::IsContentLocked(MainQuestLockContentType::Blacksmith, true))
         return;
     // TODO(growth): UiWinBlacksmith::CreateCraftWith(SelectedItem(), Bind(this, &MiscInfoPanel::OnCrafted))
     UiWinSimpleNotification::CreateForWhatIsToCome();

@@ -152,7 +152,8 @@ void MiscItemSaleController::GemstoneTransform(Action successCallback) {
     if (RefuseIf(selectedIconList.empty(), ConstString.UI_Shop_SelectGemstoneTransform))
         return;
     TransformIntoGemstones(PickedCounts(), [finish = Finish(std::move(successCallback))](int gemstones) {
-        UiWinSimpleNotification::CreateA1(Format(ConstString.UI_GemstoneTransformResultFormat, gemstones), finish);
+        UiWinSimpleNotification::CreateA1(Format(ConstString.UI_GemstoneTransformResultFormat, gemstones),
+                                          finish);
     });
 }
 

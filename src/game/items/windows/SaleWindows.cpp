@@ -46,11 +46,13 @@ template <class T> Ref<T> ItemConfirmation::Open(std::string_view templatePath, 
     return window;
 }
 
-Ref<UiWinPopUpItemSale> UiWinPopUpItemSale::CreateForEquip(const ItemList& saleItems, CallbackDelegate action) {
+Ref<UiWinPopUpItemSale> UiWinPopUpItemSale::CreateForEquip(const ItemList& saleItems,
+                                                           CallbackDelegate action) {
     return Create(saleItems, std::move(action));
 }
 
-Ref<UiWinPopUpItemSale> UiWinPopUpItemSale::CreateForMisc(const ItemCounts& saleItems, CallbackDelegate action) {
+Ref<UiWinPopUpItemSale> UiWinPopUpItemSale::CreateForMisc(const ItemCounts& saleItems,
+                                                          CallbackDelegate action) {
     return Create(StacksOf(saleItems), std::move(action));
 }
 
@@ -58,11 +60,12 @@ Ref<UiWinPopUpItemSale> UiWinPopUpItemSale::Create(const ItemList& items, Callba
     std::int64_t price = 0;
     for (const ItemPtr& item : items)
         price += std::int64_t{item->SellPrice()} * item->StackCount();
-    return Open<UiWinPopUpItemSale>("UI2/Window/HeroManagement/WinPopUpItemSale", items, price, std::move(action));
+    return Open<UiWinPopUpItemSale>("UI2/Window/HeroManagement/WinPopUpItemSale", items, price,
+                                    std::move(action));
 }
 
-Ref<UiWinPopUpGemstoneTransform> UiWinPopUpGemstoneTransform::Create(const ItemCounts& saleItems, int totalCount,
-                                                                     CallbackDelegate action) {
+Ref<UiWinPopUpGemstoneTransform>
+UiWinPopUpGemstoneTransform::Create(const ItemCounts& saleItems, int totalCount, CallbackDelegate action) {
     return Open<UiWinPopUpGemstoneTransform>("UI2/Window/HeroManagement/WinPopUpGemstoneTransform",
                                              StacksOf(saleItems), totalCount, std::move(action));
 }

@@ -20,9 +20,8 @@ public:
     void OnCancelButtonClicked() { Answer({}); }
 
 protected:
-    template <class T>
-    static Ref<T> Open(std::string_view templatePath, const ItemList& items, std::int64_t amount,
-                       CallbackDelegate action);
+    template <class T> static Ref<T> Open(std::string_view templatePath, const ItemList& items,
+                                          std::int64_t amount, CallbackDelegate action);
 
 private:
     CallbackDelegate confirmAction;

@@ -3,8 +3,8 @@
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/constants/VornhollowConstants.h"
-#include "data/world/PlayerLevelSpecManagers.h"
 #include "data/texts/ConstString.h"
+#include "data/world/PlayerLevelSpecManagers.h"
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
 #include "ui/payment/UISelectBoxListItem.h"
@@ -16,12 +16,14 @@ BINDABLE(UIWinPopUpStaminaRefillCostSelect, UiDialog, UseGemItem, UseFriendshipI
 
 Ref<UIWinPopUpStaminaRefillCostSelect> UIWinPopUpStaminaRefillCostSelect::Create(Handler okHandler,
                                                                                  Handler cancelHandler) {
-    const int full = Specs().PlayerLevelSpec->GetPlayerLevelSpec(Player().AccountData.AccountLevel).MaxStamina;
+    const int full =
+        Specs().PlayerLevelSpec->GetPlayerLevelSpec(Player().AccountData.AccountLevel).MaxStamina;
     const auto window =
         Push<UIWinPopUpStaminaRefillCostSelect>("UI2/Window/PopUp/WinPopUpStaminaRefillCostSelect");
     window->Say(ConstString.UI_PopUp_NotificationTitle, Format(ConstString.UI_StaminaRefillMsg, full));
     window->UseGemItem->Init(CostType::Gem, VornhollowConstants.StaminaRefillGemCost);
-    window->UseFriendshipItem->Init(CostType::FriendshipPoint, VornhollowConstants.StaminaRefillFriendshipCost);
+    window->UseFriendshipItem->Init(CostType::FriendshipPoint,
+                                    VornhollowConstants.StaminaRefillFriendshipCost);
     window->OnClicked_UseGem();
     window->OkHandler = std::move(okHandler);
     window->CancelHandler = std::move(cancelHandler);
