@@ -27,6 +27,7 @@ Ref<UIWinPopUpStaminaRefillCostSelect> UIWinPopUpStaminaRefillCostSelect::Create
     window->OnClicked_UseGem();
     window->OkHandler = std::move(okHandler);
     window->CancelHandler = std::move(cancelHandler);
+    window->AnswerBackKey(Bind(window.Get(), &UIWinPopUpStaminaRefillCostSelect::OnClicked_Cancel));
     window->Show();
     return window;
 }
