@@ -80,7 +80,8 @@ TEST_F(PictureOfInterface, LeavingOutHiddenPixelsLeavesNoSeam) {
     const auto spared = pixelsWith(1), whole = pixelsWith(0.9999f);
     int worst = 0;
     for (std::size_t i = 0; i < whole.size(); ++i)
-        worst = std::max(worst, std::abs(static_cast<int>(spared[i] & 0xFF) - static_cast<int>(whole[i] & 0xFF)));
+        worst =
+            std::max(worst, std::abs(static_cast<int>(spared[i] & 0xFF) - static_cast<int>(whole[i] & 0xFF)));
     EXPECT_LE(worst, 3);
 }
 
