@@ -142,10 +142,21 @@ TEST_F(WholeFights, EverybodyUsesEverySkillWithoutALogLineAndKeepsNoBuff) {
     EXPECT_THAT(log.Take(), testing::IsEmpty());
 }
 
-TEST_F(WholeFights, TheSameSeedsGiveTheSameFight) {
-    const std::string first = PartyAgainstTheLich(7);
-    EXPECT_EQ(PartyAgainstTheLich(7), first);
-    EXPECT_NE(PartyAgainstTheLich(8), first);
+// Each in a game of its own, since the people of the inn draw from the same generators.
+class FreshGame : public WholeFights {
+public:
+    std::string Fight(std::uint32_t seed) {
+        const std::string story = PartyAgainstTheLich(seed);
+        TearDown();
+        return story;
+    }
+    void TestBody() override {}
+};
+
+TEST(RepeatedFights, TheSameSeedsGiveTheSameFight) {
+    const std::string first = FreshGame().Fight(7);
+    EXPECT_TRUE(FreshGame().Fight(7) == first);
+    EXPECT_FALSE(FreshGame().Fight(8) == first);
 }
 
 TEST_F(WholeFights, APartyThatIsWatchedBeatsABoss) {
