@@ -43,6 +43,7 @@
 #include "world/actors/HeroActor.h"
 #include "world/actors/sound/HeroVoiceSoundControl.h"
 #include "world/actors/sound/PropActorSoundPreloader.h"
+#include "facilities/gameroom/GameRoomManager.h"
 
 #include <optional>
 
@@ -215,7 +216,8 @@ void GameInstance::InitializeEtcs() {
 
     // TODO(dungeons): make DungeonRecoverControl, StageClearInfoManager and the four dungeon data managers
 
-    // TODO(guests): make GameRoomManager, MercenaryBrokerManager and GameRoomEventControl
+    GameRoomManager.Make();
+    // TODO(guests): make MercenaryBrokerManager and GameRoomEventControl
 
     // TODO(work): make ExplorationManager
 

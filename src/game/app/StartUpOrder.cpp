@@ -32,6 +32,7 @@
 #include "world/levels/LevelDataManager.h"
 #include "world/levels/LevelInitializer.h"
 #include "world/sound/LevelsSoundManager.h"
+#include "world/population/InnHeroCountManager.h"
 
 #include <algorithm>
 
@@ -111,6 +112,12 @@ void ShowLevels(Info) {
     MainSceneCameraDragHandler::Instance->CheckVisibleLevelsForMainCamera(true);
     Player().LevelManager->ForEachLevelData([](LevelData& level) { level.OnFirstAppeared(ScreenType::Inn); });
     SoundControl::Instance->innLevelManager->AdjustSoundsExplicitly();
+}
+
+void RegisterInitialTimerEvents(Info) {
+    constexpr float period = InnHeroCountManager::CheckInterval;
+    SceneObjects().InGameTimeEventManager->RegisterPermanentEvent(
+        period, period, [] { SceneObjects().InnHeroCountManager->InGameTimeEventCallBack(); });
 }
 
 Routine Pause(float seconds) { co_await Seconds(seconds); }
@@ -233,13 +240,13 @@ std::span<const StartUpStep> StartUpOrder() {
              Interface().InnBottomMenu->ShowBottomMenu();
              Interface().SystemMessageController->SetStarted();
          }},
-        {"heroes who come and go"},
+        {"heroes who come and go", RegisterInitialTimerEvents},
         {"timers",
          [](Info) {
              SceneObjects().InGameTimeEventManager->ProcessEvents();
              SceneObjects().RealTimeEventManager->ProcessEvents();
          }},
-        {"number of heroes in the inn"},
+        {"number of heroes in the inn", [](Info) { SceneObjects().InnHeroCountManager->AdjustMaxInnHeroesCount(); }},
         {"tutorial",
          [](Info account) {
              SceneObjects().TutorialManager->Init();

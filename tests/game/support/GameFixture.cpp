@@ -10,6 +10,8 @@
 #include "tests/game/support/AccountAgreement.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
+#include "world/population/InnHeroCountManager.h"
+#include "app/GlobalObjectHolder.h"
 
 #include <cstdio>
 #include <cstdlib>
@@ -112,8 +114,11 @@ void GameFixture::Reach(const std::string& wantedState) {
                                      wantedState + "\". " + givenUp);
         Frame();
     }
-    if (state == "inn")
-        userId = Player().AccountData.UserID;
+    if (state != "inn")
+        return;
+    userId = Player().AccountData.UserID;
+    // Nobody walks in and draws random numbers, unless a test resumes this.
+    SceneObjects().InnHeroCountManager->StopManager();
 }
 
 // --- Time

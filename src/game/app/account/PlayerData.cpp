@@ -10,6 +10,7 @@
 #include "quests/missions/MissionManager.h"
 #include "social/mail/MailBox.h"
 #include "world/levels/LevelDataManager.h"
+#include "facilities/store/StoreDataManager.h"
 
 #include <stdexcept>
 
@@ -22,6 +23,7 @@ PlayerData::PlayerData(NetworkAPI& network, EventProcedure& events)
     running = this;
     InventoryData.Make(AccountData);
     HeroManager.Make();
+    StoreDataManager.Make();
     PartyManager.Make();
     FormationDataManager.Make();
     PubRequestDataManager.Make(network);

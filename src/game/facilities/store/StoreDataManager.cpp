@@ -4,7 +4,7 @@
 #include "app/account/PlayerData.h"
 #include "items/ItemInventoryData.h"
 #include "net/Network.h"
-#include "wire/Account.h"
+#include "wire/AccountInfo.h"
 
 #include <algorithm>
 #include <stdexcept>
@@ -12,8 +12,12 @@
 namespace inn {
 
 void StoreDataManager::LoadFromServer(const AccountInfo& info) {
-    for (const auto& [levelId, store] : info.ConsignmentSaleInfo)
-        consignmentSaleInfos[levelId] = store;
+    for (const auto& [levelId, store] : info.ConsignmentSaleInfo) {
+        const std::int64_t id = std::stoll(std::string(levelId));
+        if (HasStore(id))
+            throw std::invalid_argument("Two stores on level " + std::to_string(id));
+        consignmentSaleInfos[id] = store;
+    }
 }
 
 ConsignmentSaleInfo& StoreDataManager::GetConsignmentSaleInfo(std::int64_t levelId) {
@@ -62,7 +66,7 @@ void StoreDataManager::SellConsignmentSaleProduct(std::int64_t storeId, std::int
     store.ProductsOnSale.Remove(itemId);
     if (!store.SoldOutProducts)
         store.SoldOutProducts = Empty;
-    store.SoldOutProducts.Add(response.SoldInfo);
+    store.SoldOutProducts.Add(*response.SoldInfo);
 }
 
 } // namespace inn

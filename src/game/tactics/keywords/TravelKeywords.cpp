@@ -98,10 +98,10 @@ constexpr ConditionKeyword conditions[] = {
     {"LevelStayInSMoreThan", ParseLevelStay<std::greater_equal<>>},
     {"SelectLevel", ParseSelectLevel<true>},
     {"SelectLevelInForce", ParseSelectLevel<false>},
-    {"SelectRandomLevel", [](Words) { return WhenActor(SelectRandomLevel); }},
+    {"SelectRandomLevel", Asks<SelectRandomLevel>},
     {"SelectQuestLevel", Constant<false>},
     {"IsGateOpenByParty", Constant<true>},
-    {"IsInSight", [](Words) { return WhenActor(IsInSight); }},
+    {"IsInSight", Asks<IsInSight>},
     {"HasDoor", ParseHasDoor},
 };
 

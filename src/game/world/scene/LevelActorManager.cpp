@@ -15,6 +15,8 @@
 #include "world/scene/LevelActor.h"
 #include "world/scene/LevelActorBoxConnector.h"
 #include "world/scene/LevelActorPropMatrix.h"
+#include "world/population/InnHeroCountManager.h"
+#include "app/GlobalObjectHolder.h"
 
 #include <stdexcept>
 
@@ -173,8 +175,11 @@ void LevelActorManager::MoveLevelActor(const LevelData& level) {
 void LevelActorManager::RemoveInnLevelActor(Ref<LevelActor> levelActor) {
     if (!levelActor)
         return;
-    // TODO(world): in a room of the inn, RemoveHeroFromQueue of InnCitizenCountManager for each citizen and
-    // of InnHeroCountManager for each friend
+    if (levelActor->LvData->IsInnLevel())
+        levelActor->LvData->ForEachActor([](HeroActor& actor) {
+            SceneObjects().InnCitizenCountManager->RemoveHeroFromQueue(*actor.HeroData);
+            SceneObjects().InnHeroCountManager->RemoveHeroFromQueue(*actor.HeroData);
+        });
     levelActor->LvData->ForEachActor([](HeroActor& actor) { actor.DestroyAllAttachments(); });
     RemoveDungeonLevelActor(levelActor);
 }
