@@ -3,7 +3,7 @@
 #include "app/GameInstance.h"
 #include "app/account/PlayerData.h"
 #include "items/ItemInventoryData.h"
-#include "net/Network.h"
+#include "net/NetworkAPI.h"
 #include "wire/AccountInfo.h"
 
 #include <algorithm>
