@@ -18,7 +18,6 @@
 #include "world/actors/HeroActor.h"
 #include "world/actors/states/HeroActorState.h"
 #include "world/levels/LevelDataManager.h"
-#include "world/markers/SpeechGenerator.h"
 #include "world/scene/LevelActor.h"
 
 namespace inn {
@@ -147,9 +146,7 @@ ActionPtr ParseShowTemporalMessage(Labels, Words words) {
 
 ActionPtr ParseSpeech(Labels, Words words) {
     return AtOnce([type = words.NextEnum<SpeechType>()](Context context) {
-        SpeechGenerator& speech = *Game().SpeechGenerator;
-        const int timer = speech.CheckSpeechOnStartingEvent(*context.OwnerActor, type);
-        speech.CheckSpeechOnTerminatingEvent(context.OwnerActor, type, timer);
+        (void)context, (void)type; // TODO(tactics): the SpeechGenerator
         return TacticsReturn::SuccNext;
     });
 }

@@ -11,7 +11,6 @@
 #include "world/actors/HeroActorActionControl.h"
 #include "world/actors/states/HeroActorState.h"
 #include "world/levels/LevelData.h"
-#include "world/markers/FloatingTexts.h"
 #include "world/movement/HeroActorMoveControl.h"
 #include "world/props/PropActor.h"
 
@@ -121,7 +120,7 @@ Return ActionProcTraining::DoTickEscapeToSafePositionInterruptHandler(TacticsCon
 // --- Those that take one frame
 
 Return ActionProcShowTemporalMessage::DoTickNormal(TacticsContext& context) {
-    TemporalText::Create(*context.OwnerActor->HeroData, WaitInS, Message);
+    (void)context, (void)WaitInS; // TODO(tactics): TemporalText
     return Return::Success;
 }
 

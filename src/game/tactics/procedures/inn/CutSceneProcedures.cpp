@@ -1,6 +1,5 @@
 #include "tactics/procedures/inn/CutSceneProcedures.h"
 
-#include "battle/effects/EffectProcedure.h"
 #include "engine/core/Time.h"
 #include "foundation/log/LoggerYelt.h"
 #include "heroes/HeroData.h"
@@ -55,10 +54,8 @@ bool ActionProcFusionBase::HasWaited(float seconds) {
     return WaitElapsedTime > seconds;
 }
 
-void ActionProcFusionBase::Reveal(HeroActor& actor, const Object& mark, bool isInLine) {
-    LevelActor& room = *actor.ContainingLevel->LvRendering;
-    isInLine ? EffectProcedure::CreateFusionTeleportEffect(room, mark.Position())
-             : EffectProcedure::CreateGenuineFusionTeleportEffect(room, mark.Position());
+void ActionProcFusionBase::Reveal(HeroActor& actor, const Object& mark, bool) {
+    // TODO(tactics): the teleport effect
     HeroProcedure::RevealHero(actor, mark.Position());
     actor.moveControl->ImmediateRotate(mark.EulerAngles().y);
     actor.moveControl->StandUpFromChairBegin(mark.Position());

@@ -6,7 +6,6 @@
 #include "heroes/HeroData.h"
 #include "tactics/TacticsContext.h"
 #include "world/actors/HeroActor.h"
-#include "world/markers/HeadEvent.h"
 #include "world/movement/HeroActorMoveControl.h"
 
 namespace inn {
@@ -17,17 +16,14 @@ namespace {
 
 struct Labor {
     std::string_view Name; // in the log
-    NotificationEffectType Sparks;
-    void (HeroActor::*CreateBox)();
 };
 
 const Labor& LaborOf(LaborKind kind) {
-    using enum NotificationEffectType;
     static constexpr Labor labors[] = {
-        {"ActionProcDoRestaurantLabor", LaborRestaurant, &HeroActor::CreateRestaurantBoxProp},
-        {"ActionProcDoAlchemyRoomLabor", LaborAlchemy, &HeroActor::CreateAlchemyRoomBoxProp},
-        {"ActionProcDoBlacksmithLabor", LaborBlacksmith, &HeroActor::CreateBlacksmithBoxProp},
-        {"ActionProcDoEnhancingLevelLabor", EnhancingLevel, &HeroActor::CreateAlchemyRoomBoxProp},
+        {"ActionProcDoRestaurantLabor"},
+        {"ActionProcDoAlchemyRoomLabor"},
+        {"ActionProcDoBlacksmithLabor"},
+        {"ActionProcDoEnhancingLevelLabor"},
     };
     return labors[static_cast<int>(kind)];
 }
@@ -43,7 +39,7 @@ bool EndsShift(const HeroActor& actor) { return actor.CurrentActorSpeed <= 1 && 
 
 void ActionProcDoLabor::OnStateStart(TacticsContext& context) {
     HeroActor& actor = *context.OwnerActor;
-    actor.TavernHeadEvent->NotificationEffectManager.Create(LaborOf(kind).Sparks);
+    // TODO(tactics): its sparks
     door = DoorPassage::Find(actor, actor.HeroData->WorkingDungeonPartyInfo.WorkingDoorIndex(), LaborOf(kind).Name);
 }
 
@@ -77,7 +73,7 @@ ActionProcDoLabor::State ActionProcDoLabor::Step(HeroActor& actor) {
     using enum State;
     switch (CurrentState) {
     case HoldBox:
-        (actor.*LaborOf(kind).CreateBox)();
+        // TODO(tactics): its box
         carry.StartStraight(actor, door.Approach().Position(), false);
         return MovingBackToDoorInit;
     case MovingBackToDoorInit: return door.WalkInAndClose(actor, carry) ? MovingBackToLine : CurrentState;
