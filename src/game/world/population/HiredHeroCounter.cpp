@@ -3,7 +3,7 @@
 #include "app/GlobalObjectHolder.h"
 #include "app/debug/MainDebugPanel.h"
 #include "data/SpecManagers.h"
-#include "data/tables/TableTexts.h"
+#include "data/texts/LangSpecManager.h"
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
 #include "heroes/HeroData.h"
