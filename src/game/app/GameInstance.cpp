@@ -25,6 +25,7 @@
 #include "engine/core/Random.h"
 #include "engine/program/Progress.h"
 #include "engine/ui/text/Font.h"
+#include "facilities/gameroom/GameRoomManager.h"
 #include "foundation/log/CommonLocalLogger.h"
 #include "foundation/log/LogContent.h"
 #include "foundation/log/LoggerYelt.h"
@@ -43,7 +44,6 @@
 #include "world/actors/HeroActor.h"
 #include "world/actors/sound/HeroVoiceSoundControl.h"
 #include "world/actors/sound/PropActorSoundPreloader.h"
-#include "facilities/gameroom/GameRoomManager.h"
 
 #include <optional>
 

@@ -18,9 +18,9 @@
 #include "world/actors/ActorControl.h"
 #include "world/cameras/CameraManager.h"
 #include "world/movement/PathFinderManager.h"
-#include "world/scene/LevelActorManager.h"
-#include "world/population/InnHeroCountManager.h"
 #include "world/population/HeroSpawnManager.h"
+#include "world/population/InnHeroCountManager.h"
+#include "world/scene/LevelActorManager.h"
 
 namespace inn {
 

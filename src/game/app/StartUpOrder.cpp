@@ -31,8 +31,8 @@
 #include "world/cameras/MainSceneCameraDragHandler.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/levels/LevelInitializer.h"
-#include "world/sound/LevelsSoundManager.h"
 #include "world/population/InnHeroCountManager.h"
+#include "world/sound/LevelsSoundManager.h"
 
 #include <algorithm>
 
@@ -246,7 +246,8 @@ std::span<const StartUpStep> StartUpOrder() {
              SceneObjects().InGameTimeEventManager->ProcessEvents();
              SceneObjects().RealTimeEventManager->ProcessEvents();
          }},
-        {"number of heroes in the inn", [](Info) { SceneObjects().InnHeroCountManager->AdjustMaxInnHeroesCount(); }},
+        {"number of heroes in the inn",
+         [](Info) { SceneObjects().InnHeroCountManager->AdjustMaxInnHeroesCount(); }},
         {"tutorial",
          [](Info account) {
              SceneObjects().TutorialManager->Init();

@@ -22,11 +22,11 @@
 #include "world/actors/sound/ActorSoundControl.h"
 #include "world/levels/LevelData.h"
 #include "world/movement/HeroActorMoveControl.h"
+#include "world/population/HeroSpawnManager.h"
+#include "world/population/InnHeroCountManager.h"
 #include "world/scene/LevelActor.h"
 #include "world/scene/LevelActorBoxConnector.h"
 #include "world/scene/LevelActorManager.h"
-#include "world/population/InnHeroCountManager.h"
-#include "world/population/HeroSpawnManager.h"
 
 #include <limits>
 #include <stdexcept>

@@ -1,6 +1,7 @@
 #include "tests/game/support/GameFixture.h"
 
 #include "app/GameInstance.h"
+#include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "engine/pictures/ImageFile.h"
 #include "engine/platform/Http.h"
@@ -11,7 +12,6 @@
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
 #include "world/population/InnHeroCountManager.h"
-#include "app/GlobalObjectHolder.h"
 
 #include <cstdio>
 #include <cstdlib>

@@ -1,6 +1,7 @@
 #include "app/account/PlayerData.h"
 
 #include "facilities/pub/PubRequestDataManager.h"
+#include "facilities/store/StoreDataManager.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/FormationDataManager.h"
 #include "heroes/parties/PartyDataManager.h"
@@ -10,7 +11,6 @@
 #include "quests/missions/MissionManager.h"
 #include "social/mail/MailBox.h"
 #include "world/levels/LevelDataManager.h"
-#include "facilities/store/StoreDataManager.h"
 
 #include <stdexcept>
 

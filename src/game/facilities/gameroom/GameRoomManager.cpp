@@ -32,7 +32,8 @@ void GameRoomManager::AddSit(const LevelActor& gameRoom) {
     const LevelFeatureSit& seats = *gameRoom.GetFeature(LevelFeatureType::Sit);
     const std::int64_t id = gameRoom.LvData->InstanceID;
     for (int index = 0; index < std::ssize(seats.EventMains); ++index)
-        SitListMap[id].push_back(std::make_shared<Sit>(id, index, seats.EventMains[index], seats.EventInits[index]));
+        SitListMap[id].push_back(
+            std::make_shared<Sit>(id, index, seats.EventMains[index], seats.EventInits[index]));
 }
 
 std::vector<GameRoomManager::SitPtr> GameRoomManager::FreeSeatsOf(const LevelData& level) const {

@@ -40,10 +40,12 @@ std::vector<std::int64_t> StoreDataManager::GetAllProductIdsOnSale() const {
 
 bool StoreDataManager::IsUnderWay(std::int64_t itemId) {
     std::erase_if(purchases, [](const auto& purchase) { return purchase.expired(); });
-    return std::ranges::any_of(purchases, [&](const auto& purchase) { return purchase.lock()->ItemId == itemId; });
+    return std::ranges::any_of(purchases,
+                               [&](const auto& purchase) { return purchase.lock()->ItemId == itemId; });
 }
 
-std::weak_ptr<StoreDataManager::Purchase> StoreDataManager::SellToHero(std::int64_t levelId, std::int64_t heroId) {
+std::weak_ptr<StoreDataManager::Purchase> StoreDataManager::SellToHero(std::int64_t levelId,
+                                                                       std::int64_t heroId) {
     for (const std::int64_t itemId : GetOnConsignmentSaleProducts(levelId)) {
         const ItemPtr item = Player().InventoryData->FindEquipmentItem(itemId);
         if (!item || IsUnderWay(itemId))

@@ -21,7 +21,9 @@ public:
     };
 
     void LoadFromServer(const AccountInfo& info);
-    void AddConsignmentSaleInfo(const ConsignmentSaleInfo& info) { consignmentSaleInfos[info.StoreId] = info; }
+    void AddConsignmentSaleInfo(const ConsignmentSaleInfo& info) {
+        consignmentSaleInfos[info.StoreId] = info;
+    }
     void RemoveConsignmentSaleInfo(std::int64_t levelId) { consignmentSaleInfos.Remove(levelId); }
 
     bool HasStore(std::int64_t levelId) const { return consignmentSaleInfos.Contains(levelId); }

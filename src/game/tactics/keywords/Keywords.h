@@ -77,7 +77,9 @@ template <bool Holds> ConditionPtr Constant(Words) {
     return When([](Context) { return Holds; });
 }
 
-inline TacticsReturn RunIf(bool canBegin) { return canBegin ? TacticsReturn::Running : TacticsReturn::Failed; }
+inline TacticsReturn RunIf(bool canBegin) {
+    return canBegin ? TacticsReturn::Running : TacticsReturn::Failed;
+}
 
 template <class... Procedure> std::shared_ptr<TacticsActionProcessor> Chain(Context) {
     return TacticsActionProcessor::Of(Procedure()...);

@@ -57,7 +57,8 @@ bool SelectRandomLevel(HeroActor& actor) {
         return false;
     LevelDataManager::Levels rooms = Player().LevelManager->GetLevelsThatCanBeEnteredFromInventory();
     std::erase(rooms, actor.ContainingLevel);
-    return Reserve(actor, rooms.empty() ? actor.ContainingLevel : rooms[SharedRandom().Next() % rooms.size()]);
+    return Reserve(actor,
+                   rooms.empty() ? actor.ContainingLevel : rooms[SharedRandom().Next() % rooms.size()]);
 }
 
 // Seen by the camera, and more than a step away from either doorway.
@@ -83,8 +84,9 @@ ConditionPtr ParseHasDoor(Words words) {
 }
 
 template <class Compare> ConditionPtr ParseLevelStay(Words words) {
-    return WhenActor(
-        [seconds = words.NextFloat()](HeroActor& actor) { return Compare()(actor.Status.LevelElapsedInS, seconds); });
+    return WhenActor([seconds = words.NextFloat()](HeroActor& actor) {
+        return Compare()(actor.Status.LevelElapsedInS, seconds);
+    });
 }
 
 constexpr ConditionKeyword conditions[] = {
@@ -116,13 +118,15 @@ ActionPtr ParseMoveToLevel(Labels, Words words) {
 
 ActionPtr ParseMoveToDoor(Labels, Words words) {
     return Doing([gait = words.NextEnum<MoveType>()](Context context) {
-        return TacticsActionProcessor::Of(ActionProcMoveToDoor(gait, context.OwnerActor->targetDoorIndex - 1));
+        return TacticsActionProcessor::Of(
+            ActionProcMoveToDoor(gait, context.OwnerActor->targetDoorIndex - 1));
     });
 }
 
 template <class Procedure, int DoorIndex> ActionPtr ParseDoor(Labels, Words words) {
-    return Doing(
-        [gait = words.NextEnum<MoveType>()](Context) { return TacticsActionProcessor::Of(Procedure(gait, DoorIndex)); });
+    return Doing([gait = words.NextEnum<MoveType>()](Context) {
+        return TacticsActionProcessor::Of(Procedure(gait, DoorIndex));
+    });
 }
 
 ActionPtr ParseMoveStraight(Labels, Words words) {
@@ -162,7 +166,8 @@ ActionPtr WalkingUpTo(const std::function<Ref<Object>(HeroActor&)>& find) {
             return actor.ContainingLevel && find(actor) ? TacticsReturn::Running : TacticsReturn::Failed;
         },
         [find](Context context) {
-            return TacticsActionProcessor::Of(ActionProcGoToTarget(find(*context.OwnerActor), MoveType::WALK, true, 1));
+            return TacticsActionProcessor::Of(
+                ActionProcGoToTarget(find(*context.OwnerActor), MoveType::WALK, true, 1));
         });
 }
 

@@ -19,7 +19,8 @@ DoorPassage DoorPassage::Find(const HeroActor& actor, int index, std::string_vie
     if (door.doors && !door)
         LoggerYelt::Log("[{0}] wrong door index ({1})", procedure, index);
     else if (!door && actor.ContainingLevel)
-        LoggerYelt::Log("[{0}] Failed to door feature from {1}", procedure, actor.ContainingLevel->Spec->UniqueName);
+        LoggerYelt::Log("[{0}] Failed to door feature from {1}", procedure,
+                        actor.ContainingLevel->Spec->UniqueName);
     return door;
 }
 

@@ -1,4 +1,5 @@
-// One character's way through one door of a level: 0 is the left one, 1 the right one, 2 leads to the dungeons.
+// One character's way through one door of a level: 0 is the left one, 1 the right one, 2 leads to the
+// dungeons.
 #pragma once
 
 #include "tactics/procedures/PointWalk.h"

@@ -81,7 +81,8 @@ Return ActionProcMoveToLevel::ChangeLevel(HeroActor& actor) {
     }
     const Ref<LevelFeatureDoor> doors = next->LvRendering->DoorFeature();
     if (!doors) {
-        LoggerYelt::Log("[MoveToLevel] Failed to door feature from target level : {0}", next->Spec->UniqueName);
+        LoggerYelt::Log("[MoveToLevel] Failed to door feature from target level : {0}",
+                        next->Spec->UniqueName);
         return Return::Failure;
     }
     door = {doors, SharedRandom().Next() % 2};

@@ -76,13 +76,16 @@ Routine HeroSpawnManager::SpawnHero(HeroPtr hero, LevelPtr level, bool enterOnIn
     if (!enterOnInit)
         level->AddActor(*hero->Actor, foeType, ClientConstants::CameraInvisiblePosition, {0, 0, 0});
     else if (throughLeftDoor)
-        level->AddEnteringHeroFromDoor(*hero, foeType, ClientConstants::Tactics_NewlyActivatedHeroFromLeft, 0);
+        level->AddEnteringHeroFromDoor(*hero, foeType, ClientConstants::Tactics_NewlyActivatedHeroFromLeft,
+                                       0);
     else
-        level->AddEnteringHeroFromDoor(*hero, foeType, ClientConstants::Tactics_NewlyActivatedHeroFromRight, 1);
+        level->AddEnteringHeroFromDoor(*hero, foeType, ClientConstants::Tactics_NewlyActivatedHeroFromRight,
+                                       1);
 
     if (foeType != ActorFoeType::Friend)
         co_return;
-    if (HeroDataManager& roster = *Player().HeroManager; std::ranges::count(roster.ActiveHiredHeroes, hero) == 0)
+    if (HeroDataManager& roster = *Player().HeroManager;
+        std::ranges::count(roster.ActiveHiredHeroes, hero) == 0)
         roster.SetActiveHiredHero(hero);
     SceneObjects().InnHeroCountManager->AddHero(hero);
 }

@@ -1,5 +1,5 @@
-// Brings heroes, citizens and intruders into the inn: it has their actors made, and lets them in. Lives in the
-// main scene.
+// Brings heroes, citizens and intruders into the inn: it has their actors made, and lets them in. Lives in
+// the main scene.
 //
 //     co_await SceneObjects().HeroSpawnManager->SpawnHero(hero, bedroom, true, true, ActorFoeType::Friend);
 //
@@ -26,8 +26,10 @@ public:
 
     // Into any room that has space, which counts it from now on.
     Routine SpawnHeroFromRandomFloorRandomDoorByInnHeroCountManager(HeroPtr hero);
-    // Through a door, or else out of sight. A friend joins those who wander; one who is at work does not come.
-    Routine SpawnHero(HeroPtr hero, LevelPtr level, bool enterOnInit, bool throughLeftDoor, ActorFoeType foeType);
+    // Through a door, or else out of sight. A friend joins those who wander; one who is at work does not
+    // come.
+    Routine SpawnHero(HeroPtr hero, LevelPtr level, bool enterOnInit, bool throughLeftDoor,
+                      ActorFoeType foeType);
     Routine SpawnInnMonster(HeroPtr monster, LevelPtr level, bool enterOnInit, bool throughLeftDoor);
     Routine SpawnCitizenOnInit(LevelPtr level, const HeroInfo& info); // anywhere in the room
 

@@ -17,7 +17,8 @@ void HiredHeroCounter::OnUpdate() {
     const InnHeroCountManager& inn = *SceneObjects().InnHeroCountManager;
     const int wandering = static_cast<int>(inn.InnWanderingHeroes.size());
     const bool showsNames = MainDebugPanel::IsHeroNameDisplayDebugging;
-    if (const std::tuple now{wandering, inn.MaxInnHeroesCount, showsNames}; std::exchange(lastKnown, now) == now)
+    if (const std::tuple now{wandering, inn.MaxInnHeroesCount, showsNames};
+        std::exchange(lastKnown, now) == now)
         return;
     std::string text = Format("Hired:{0}/{1}", wandering, inn.MaxInnHeroesCount);
     if (showsNames) {

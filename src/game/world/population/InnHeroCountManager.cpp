@@ -79,7 +79,8 @@ void InnHeroCountManager::AdjustActiveHeroCount() {
 }
 
 void InnHeroCountManager::AdjustTime() {
-    std::erase_if(InnWanderingHeroes, [](const auto& hero) { return !hero->Actor || !hero->Actor->IsInInnLevel(); });
+    std::erase_if(InnWanderingHeroes,
+                  [](const auto& hero) { return !hero->Actor || !hero->Actor->IsInInnLevel(); });
     for (const auto& hero : InnWanderingHeroes)
         hero->InnWanderingTimeQuantum -= CheckInterval;
 }
@@ -106,7 +107,8 @@ void InnHeroCountManager::AddHeroFromHired() {
     const std::size_t start = SharedRandom().Next() % hired.size();
     for (std::size_t step = 1; step <= hired.size(); ++step)
         if (const auto& hero = hired[(start + step) % hired.size()]; MayWalkIn(*hero)) {
-            Start(SceneObjects().HeroSpawnManager->SpawnHeroFromRandomFloorRandomDoorByInnHeroCountManager(hero));
+            Start(SceneObjects().HeroSpawnManager->SpawnHeroFromRandomFloorRandomDoorByInnHeroCountManager(
+                hero));
             return;
         }
 }

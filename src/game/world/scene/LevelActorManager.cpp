@@ -1,5 +1,6 @@
 #include "world/scene/LevelActorManager.h"
 
+#include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "app/constants/ClientConstants.h"
 #include "engine/core/Bindable.h"
@@ -12,11 +13,10 @@
 #include "world/actors/HeroActor.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/movement/HeroActorMoveControl.h"
+#include "world/population/InnHeroCountManager.h"
 #include "world/scene/LevelActor.h"
 #include "world/scene/LevelActorBoxConnector.h"
 #include "world/scene/LevelActorPropMatrix.h"
-#include "world/population/InnHeroCountManager.h"
-#include "app/GlobalObjectHolder.h"
 
 #include <stdexcept>
 

@@ -14,7 +14,9 @@ class ActionProcDrinking : public ActionProcBase {
     void OnStateStart(TacticsContext& context) override;
     Return DoTickNormal(TacticsContext& context) override;
     Escape OnEscape() const override { return Escape::Absorb; }
-    std::string DevState(const TacticsContext& context) const override { return WithBody("Drinking", context); }
+    std::string DevState(const TacticsContext& context) const override {
+        return WithBody("Drinking", context);
+    }
 };
 
 // From the store of its floor, if that has anything. It lingers a second after the server's answer.
@@ -56,7 +58,8 @@ class ActionProcTraining : public ActionProcBase {
 // Words over its head, which stay for so long. The procedure ends at once.
 class ActionProcShowTemporalMessage : public ActionProcBase {
 public:
-    ActionProcShowTemporalMessage(std::string message, float seconds) : Message(std::move(message)), WaitInS(seconds) {}
+    ActionProcShowTemporalMessage(std::string message, float seconds)
+        : Message(std::move(message)), WaitInS(seconds) {}
 
 private:
     Return DoTickNormal(TacticsContext& context) override;

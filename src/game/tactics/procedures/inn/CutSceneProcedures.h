@@ -63,7 +63,8 @@ private:
 class ActionProcFusionLine : public ActionProcFusionBase {
 public:
     ActionProcFusionLine(FusionType side, MoveType moveType)
-        : ActionProcFusionBase(side == FusionType::Left ? LevelFeatureType::FusionL : LevelFeatureType::FusionR,
+        : ActionProcFusionBase(side == FusionType::Left ? LevelFeatureType::FusionL
+                                                        : LevelFeatureType::FusionR,
                                side, moveType) {}
 
 private:

@@ -64,7 +64,9 @@ class ActionProcSitIdle : public ActionProcBase {
     void OnStateStart(TacticsContext& context) override;
     Return DoTickNormal(TacticsContext& context) override;
     Escape OnEscape() const override { return Escape::Absorb; }
-    std::string DevState(const TacticsContext& context) const override { return WithBody("SitIdle", context); }
+    std::string DevState(const TacticsContext& context) const override {
+        return WithBody("SitIdle", context);
+    }
 };
 
 // Fails for one who does not sit.
