@@ -66,7 +66,7 @@ void StoreDataManager::SellConsignmentSaleProduct(std::int64_t storeId, std::int
                                                   const SoldEquipmentToHeroInfo& response) {
     ConsignmentSaleInfo& store = GetConsignmentSaleInfo(storeId);
     store.ProductsOnSale.Remove(itemId);
-    if (store.SoldOutProducts.Count() == 0) // or missing
+    if (store.SoldOutProducts.IsMissing())
         store.SoldOutProducts = Empty;
     store.SoldOutProducts.Add(*response.SoldInfo);
 }

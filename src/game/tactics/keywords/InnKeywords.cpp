@@ -18,6 +18,7 @@
 #include "world/actors/HeroActor.h"
 #include "world/actors/states/HeroActorState.h"
 #include "world/levels/LevelDataManager.h"
+#include "world/markers/SpeechGenerator.h"
 #include "world/scene/LevelActor.h"
 
 namespace inn {
@@ -31,8 +32,7 @@ using namespace keyword;
 bool CanBuyItem(HeroActor& actor) {
     StoreDataManager& stores = *Player().StoreDataManager;
     const LevelData* const level = actor.ContainingLevel.get();
-    return level && stores.HasStore(level->InstanceID) &&
-           !stores.GetOnConsignmentSaleProducts(level->InstanceID).empty();
+    return level && stores.HasStore(level->InstanceID) && !stores.GetOnConsignmentSaleProducts(level->InstanceID).empty();
 }
 
 bool HasEmptyBed(HeroActor& actor) {
@@ -42,17 +42,14 @@ bool HasEmptyBed(HeroActor& actor) {
 
 bool HasEmptyChair(HeroActor& actor) {
     if (!actor.ContainingLevel)
-        LoggerYelt::Error("Null Level Error On Finding Empty Chair : {0}",
-                          actor.HeroActorSpec->ActorUniqueName);
+        LoggerYelt::Error("Null Level Error On Finding Empty Chair : {0}", actor.HeroActorSpec->ActorUniqueName);
     return HasFreeSlot(actor, LevelFeatureType::Sit);
 }
 
 bool IsSat(HeroActor& actor) { return actor.actorState->IsSat(); }
 bool IsSlept(HeroActor& actor) { return actor.Status.IsSleeping(); }
 bool IsCalled(HeroActor& actor) { return actor.HeroData->InterruptFlag != InterruptType::None; }
-bool IsCalledToTrain(HeroActor& actor) {
-    return actor.HeroData->InterruptFlag == InterruptType::CallForTraining;
-}
+bool IsCalledToTrain(HeroActor& actor) { return actor.HeroData->InterruptFlag == InterruptType::CallForTraining; }
 
 constexpr ConditionKeyword conditions[] = {
     {"CanBuyItem", Asks<CanBuyItem>},
@@ -80,15 +77,13 @@ ActionPtr ParseSitDownEx(Labels, Words words) {
 }
 
 ActionPtr ParseSitDownInTargetChair(Labels, Words words) {
-    return Doing(
-        [index = words.NextInt()](Context context) { return RunIf(TakeSeat(*context.OwnerActor, index)); },
-        Chain<ActionProcInnMoveToChair, ActionProcInnSittingOnChair>);
+    return Doing([index = words.NextInt()](Context context) { return RunIf(TakeSeat(*context.OwnerActor, index)); },
+                 Chain<ActionProcInnMoveToChair, ActionProcInnSittingOnChair>);
 }
 
 ActionPtr ParseMoveToTargetChair(Labels, Words words) {
     return WalkingUpTo([index = words.NextInt()](HeroActor& actor) {
-        return IsSeatFree(actor, index) ? FeatureOf(actor, LevelFeatureType::Sit)->EventInits[index]
-                                        : nullptr;
+        return IsSeatFree(actor, index) ? FeatureOf(actor, LevelFeatureType::Sit)->EventInits[index] : nullptr;
     });
 }
 
@@ -152,7 +147,9 @@ ActionPtr ParseShowTemporalMessage(Labels, Words words) {
 
 ActionPtr ParseSpeech(Labels, Words words) {
     return AtOnce([type = words.NextEnum<SpeechType>()](Context context) {
-        (void)context, (void)type; // TODO(tactics): the SpeechGenerator
+        SpeechGenerator& speech = *Game().SpeechGenerator;
+        const int timer = speech.CheckSpeechOnStartingEvent(*context.OwnerActor, type);
+        speech.CheckSpeechOnTerminatingEvent(context.OwnerActor, type, timer);
         return TacticsReturn::SuccNext;
     });
 }
@@ -190,9 +187,7 @@ constexpr ActionKeyword actions[] = {
     {"BuyItem", Plain<ActionProcBuyItem>},
     {"Drinking", Plain<ActionProcDrinking>},
     {"PlayGame",
-     [](Labels, Words) {
-         return Doing(StartPlaying, Chain<ActionProcPlayGame, ActionProcInnStandUpFromChair>);
-     }},
+     [](Labels, Words) { return Doing(StartPlaying, Chain<ActionProcPlayGame, ActionProcInnStandUpFromChair>); }},
     {"GoldIndicator", ParseGoldIndicator},
     {"ShowTemporalMessage", ParseShowTemporalMessage},
     {"Speech", ParseSpeech},

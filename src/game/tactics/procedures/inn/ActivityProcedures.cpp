@@ -11,6 +11,7 @@
 #include "world/actors/HeroActorActionControl.h"
 #include "world/actors/states/HeroActorState.h"
 #include "world/levels/LevelData.h"
+#include "world/markers/FloatingTexts.h"
 #include "world/movement/HeroActorMoveControl.h"
 #include "world/props/PropActor.h"
 
@@ -120,7 +121,7 @@ Return ActionProcTraining::DoTickEscapeToSafePositionInterruptHandler(TacticsCon
 // --- Those that take one frame
 
 Return ActionProcShowTemporalMessage::DoTickNormal(TacticsContext& context) {
-    (void)context, (void)WaitInS; // TODO(tactics): TemporalText
+    TemporalText::Create(*context.OwnerActor->HeroData, WaitInS, Message);
     return Return::Success;
 }
 

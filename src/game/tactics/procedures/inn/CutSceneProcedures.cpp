@@ -1,5 +1,6 @@
 #include "tactics/procedures/inn/CutSceneProcedures.h"
 
+#include "battle/effects/EffectProcedure.h"
 #include "engine/core/Time.h"
 #include "foundation/log/LoggerYelt.h"
 #include "heroes/HeroData.h"
@@ -25,8 +26,7 @@ Return ActionProcFusionBase::DoTickNormal(TacticsContext& context) {
     fusionFeature = FeatureOf(actor, marksType);
     if (!fusionFeature) {
         if (actor.ContainingLevel)
-            LoggerYelt::Log("[Fusion] Failed to find fusion feature from {0}",
-                            actor.ContainingLevel->Spec->UniqueName);
+            LoggerYelt::Log("[Fusion] Failed to find fusion feature from {0}", actor.ContainingLevel->Spec->UniqueName);
         return Return::Failure;
     }
     using enum FusionPhase;
@@ -55,8 +55,10 @@ bool ActionProcFusionBase::HasWaited(float seconds) {
     return WaitElapsedTime > seconds;
 }
 
-void ActionProcFusionBase::Reveal(HeroActor& actor, const Object& mark, bool) {
-    // TODO(tactics): the teleport effect
+void ActionProcFusionBase::Reveal(HeroActor& actor, const Object& mark, bool isInLine) {
+    LevelActor& room = *actor.ContainingLevel->LvRendering;
+    isInLine ? EffectProcedure::CreateFusionTeleportEffect(room, mark.Position())
+             : EffectProcedure::CreateGenuineFusionTeleportEffect(room, mark.Position());
     HeroProcedure::RevealHero(actor, mark.Position());
     actor.moveControl->ImmediateRotate(mark.EulerAngles().y);
     actor.moveControl->StandUpFromChairBegin(mark.Position());

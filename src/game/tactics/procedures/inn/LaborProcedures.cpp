@@ -6,6 +6,7 @@
 #include "heroes/HeroData.h"
 #include "tactics/TacticsContext.h"
 #include "world/actors/HeroActor.h"
+#include "world/markers/HeadEvent.h"
 #include "world/movement/HeroActorMoveControl.h"
 
 namespace inn {
@@ -16,14 +17,17 @@ namespace {
 
 struct Labor {
     std::string_view Name; // in the log
+    NotificationEffectType Sparks;
+    void (HeroActor::*CreateBox)();
 };
 
 const Labor& LaborOf(LaborKind kind) {
+    using enum NotificationEffectType;
     static constexpr Labor labors[] = {
-        {"ActionProcDoRestaurantLabor"},
-        {"ActionProcDoAlchemyRoomLabor"},
-        {"ActionProcDoBlacksmithLabor"},
-        {"ActionProcDoEnhancingLevelLabor"},
+        {"ActionProcDoRestaurantLabor", LaborRestaurant, &HeroActor::CreateRestaurantBoxProp},
+        {"ActionProcDoAlchemyRoomLabor", LaborAlchemy, &HeroActor::CreateAlchemyRoomBoxProp},
+        {"ActionProcDoBlacksmithLabor", LaborBlacksmith, &HeroActor::CreateBlacksmithBoxProp},
+        {"ActionProcDoEnhancingLevelLabor", EnhancingLevel, &HeroActor::CreateAlchemyRoomBoxProp},
     };
     return labors[static_cast<int>(kind)];
 }
@@ -31,9 +35,7 @@ const Labor& LaborOf(LaborKind kind) {
 constexpr int framesAtLine = 30;
 
 // One who has been hurried on never does.
-bool EndsShift(const HeroActor& actor) {
-    return actor.CurrentActorSpeed <= 1 && SharedRandom().NextDouble() <= 0.5;
-}
+bool EndsShift(const HeroActor& actor) { return actor.CurrentActorSpeed <= 1 && SharedRandom().NextDouble() <= 0.5; }
 
 } // namespace
 
@@ -41,9 +43,8 @@ bool EndsShift(const HeroActor& actor) {
 
 void ActionProcDoLabor::OnStateStart(TacticsContext& context) {
     HeroActor& actor = *context.OwnerActor;
-    // TODO(tactics): its sparks
-    door = DoorPassage::Find(actor, actor.HeroData->WorkingDungeonPartyInfo.WorkingDoorIndex(),
-                             LaborOf(kind).Name);
+    actor.TavernHeadEvent->NotificationEffectManager.Create(LaborOf(kind).Sparks);
+    door = DoorPassage::Find(actor, actor.HeroData->WorkingDungeonPartyInfo.WorkingDoorIndex(), LaborOf(kind).Name);
 }
 
 bool ActionProcDoLabor::IsInDoorway() const {
@@ -76,7 +77,7 @@ ActionProcDoLabor::State ActionProcDoLabor::Step(HeroActor& actor) {
     using enum State;
     switch (CurrentState) {
     case HoldBox:
-        // TODO(tactics): its box
+        (actor.*LaborOf(kind).CreateBox)();
         carry.StartStraight(actor, door.Approach().Position(), false);
         return MovingBackToDoorInit;
     case MovingBackToDoorInit: return door.WalkInAndClose(actor, carry) ? MovingBackToLine : CurrentState;
@@ -114,8 +115,7 @@ Return ActionProcDoLabor::DoTickEscapeToSafePositionInterruptHandler(TacticsCont
 // --- An intruder
 
 void ActionProcDoInnSpawnMonster::OnStateStart(TacticsContext& context) {
-    door =
-        DoorPassage::Find(*context.OwnerActor, context.OwnerActor->DoorIndex, "ActionProcDoInnSpawnMonster");
+    door = DoorPassage::Find(*context.OwnerActor, context.OwnerActor->DoorIndex, "ActionProcDoInnSpawnMonster");
 }
 
 Return ActionProcDoInnSpawnMonster::DoTickNormal(TacticsContext& context) {
