@@ -32,7 +32,8 @@ using namespace keyword;
 bool CanBuyItem(HeroActor& actor) {
     StoreDataManager& stores = *Player().StoreDataManager;
     const LevelData* const level = actor.ContainingLevel.get();
-    return level && stores.HasStore(level->InstanceID) && !stores.GetOnConsignmentSaleProducts(level->InstanceID).empty();
+    return level && stores.HasStore(level->InstanceID) &&
+           !stores.GetOnConsignmentSaleProducts(level->InstanceID).empty();
 }
 
 bool HasEmptyBed(HeroActor& actor) {
@@ -42,14 +43,17 @@ bool HasEmptyBed(HeroActor& actor) {
 
 bool HasEmptyChair(HeroActor& actor) {
     if (!actor.ContainingLevel)
-        LoggerYelt::Error("Null Level Error On Finding Empty Chair : {0}", actor.HeroActorSpec->ActorUniqueName);
+        LoggerYelt::Error("Null Level Error On Finding Empty Chair : {0}",
+                          actor.HeroActorSpec->ActorUniqueName);
     return HasFreeSlot(actor, LevelFeatureType::Sit);
 }
 
 bool IsSat(HeroActor& actor) { return actor.actorState->IsSat(); }
 bool IsSlept(HeroActor& actor) { return actor.Status.IsSleeping(); }
 bool IsCalled(HeroActor& actor) { return actor.HeroData->InterruptFlag != InterruptType::None; }
-bool IsCalledToTrain(HeroActor& actor) { return actor.HeroData->InterruptFlag == InterruptType::CallForTraining; }
+bool IsCalledToTrain(HeroActor& actor) {
+    return actor.HeroData->InterruptFlag == InterruptType::CallForTraining;
+}
 
 constexpr ConditionKeyword conditions[] = {
     {"CanBuyItem", Asks<CanBuyItem>},
@@ -77,13 +81,15 @@ ActionPtr ParseSitDownEx(Labels, Words words) {
 }
 
 ActionPtr ParseSitDownInTargetChair(Labels, Words words) {
-    return Doing([index = words.NextInt()](Context context) { return RunIf(TakeSeat(*context.OwnerActor, index)); },
-                 Chain<ActionProcInnMoveToChair, ActionProcInnSittingOnChair>);
+    return Doing(
+        [index = words.NextInt()](Context context) { return RunIf(TakeSeat(*context.OwnerActor, index)); },
+        Chain<ActionProcInnMoveToChair, ActionProcInnSittingOnChair>);
 }
 
 ActionPtr ParseMoveToTargetChair(Labels, Words words) {
     return WalkingUpTo([index = words.NextInt()](HeroActor& actor) {
-        return IsSeatFree(actor, index) ? FeatureOf(actor, LevelFeatureType::Sit)->EventInits[index] : nullptr;
+        return IsSeatFree(actor, index) ? FeatureOf(actor, LevelFeatureType::Sit)->EventInits[index]
+                                        : nullptr;
     });
 }
 
@@ -187,7 +193,9 @@ constexpr ActionKeyword actions[] = {
     {"BuyItem", Plain<ActionProcBuyItem>},
     {"Drinking", Plain<ActionProcDrinking>},
     {"PlayGame",
-     [](Labels, Words) { return Doing(StartPlaying, Chain<ActionProcPlayGame, ActionProcInnStandUpFromChair>); }},
+     [](Labels, Words) {
+         return Doing(StartPlaying, Chain<ActionProcPlayGame, ActionProcInnStandUpFromChair>);
+     }},
     {"GoldIndicator", ParseGoldIndicator},
     {"ShowTemporalMessage", ParseShowTemporalMessage},
     {"Speech", ParseSpeech},

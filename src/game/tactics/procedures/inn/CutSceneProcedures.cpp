@@ -26,7 +26,8 @@ Return ActionProcFusionBase::DoTickNormal(TacticsContext& context) {
     fusionFeature = FeatureOf(actor, marksType);
     if (!fusionFeature) {
         if (actor.ContainingLevel)
-            LoggerYelt::Log("[Fusion] Failed to find fusion feature from {0}", actor.ContainingLevel->Spec->UniqueName);
+            LoggerYelt::Log("[Fusion] Failed to find fusion feature from {0}",
+                            actor.ContainingLevel->Spec->UniqueName);
         return Return::Failure;
     }
     using enum FusionPhase;

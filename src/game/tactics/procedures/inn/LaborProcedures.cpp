@@ -35,7 +35,9 @@ const Labor& LaborOf(LaborKind kind) {
 constexpr int framesAtLine = 30;
 
 // One who has been hurried on never does.
-bool EndsShift(const HeroActor& actor) { return actor.CurrentActorSpeed <= 1 && SharedRandom().NextDouble() <= 0.5; }
+bool EndsShift(const HeroActor& actor) {
+    return actor.CurrentActorSpeed <= 1 && SharedRandom().NextDouble() <= 0.5;
+}
 
 } // namespace
 
@@ -44,7 +46,8 @@ bool EndsShift(const HeroActor& actor) { return actor.CurrentActorSpeed <= 1 && 
 void ActionProcDoLabor::OnStateStart(TacticsContext& context) {
     HeroActor& actor = *context.OwnerActor;
     actor.TavernHeadEvent->NotificationEffectManager.Create(LaborOf(kind).Sparks);
-    door = DoorPassage::Find(actor, actor.HeroData->WorkingDungeonPartyInfo.WorkingDoorIndex(), LaborOf(kind).Name);
+    door = DoorPassage::Find(actor, actor.HeroData->WorkingDungeonPartyInfo.WorkingDoorIndex(),
+                             LaborOf(kind).Name);
 }
 
 bool ActionProcDoLabor::IsInDoorway() const {
@@ -115,7 +118,8 @@ Return ActionProcDoLabor::DoTickEscapeToSafePositionInterruptHandler(TacticsCont
 // --- An intruder
 
 void ActionProcDoInnSpawnMonster::OnStateStart(TacticsContext& context) {
-    door = DoorPassage::Find(*context.OwnerActor, context.OwnerActor->DoorIndex, "ActionProcDoInnSpawnMonster");
+    door =
+        DoorPassage::Find(*context.OwnerActor, context.OwnerActor->DoorIndex, "ActionProcDoInnSpawnMonster");
 }
 
 Return ActionProcDoInnSpawnMonster::DoTickNormal(TacticsContext& context) {
