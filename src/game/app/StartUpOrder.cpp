@@ -9,6 +9,7 @@
 #include "app/tables/TextAssetManager.h"
 #include "app/time/TimeScaleController.h"
 #include "battle/effects/CommonEffectManager.h"
+#include "battle/skills/SkillRangeProjector.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
@@ -36,7 +37,6 @@
 #include "world/props/HeroActorDumpPropChanceControl.h"
 #include "world/props/PropActorEffectPreloader.h"
 #include "world/sound/LevelsSoundManager.h"
-#include "battle/skills/SkillRangeProjector.h"
 
 #include <algorithm>
 

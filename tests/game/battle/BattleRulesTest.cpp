@@ -140,7 +140,8 @@ TEST_F(BattleRules, HealingGoesByWhoHealsWhomAndManaByWhoStrikes) {
         WithoutSpread();
         return BattleProcedure::CalculateHealing(*alice->HeroData, *target->HeroData, 1).FinalDamageValue;
     };
-    EXPECT_THAT((std::vector{heal(hero), heal(alice), heal(piper), heal(tanker)}), ElementsAre(96, 67, 77, 125));
+    EXPECT_THAT((std::vector{heal(hero), heal(alice), heal(piper), heal(tanker)}),
+                ElementsAre(96, 67, 77, 125));
     hero->AddBuff(Buff("Envenomed"), troll);
     EXPECT_EQ(heal(hero), 48);
 
@@ -220,7 +221,9 @@ TEST_F(BattleRules, ABuffRunsItsCyclesAndEndsOnce) {
 TEST_F(BattleRules, EachConditionHoldsWhileItsBuffLasts) {
     using enum UnusualCondition;
     const Ref<HeroActor> other = Friend("31_Wren_01", 0), rat = Enemy("Rat_01", 8);
-    const auto targets = [&] { return TargetProcedure::GetTargetGroupAliveActors(*hero, TargetingGroup::Enemy); };
+    const auto targets = [&] {
+        return TargetProcedure::GetTargetGroupAliveActors(*hero, TargetingGroup::Enemy);
+    };
     const struct {
         const char* Buff;
         UnusualCondition Condition;

@@ -78,7 +78,8 @@ bool HeroActorBuffControl::MakeRoomForDebuff(const BuffSpec& debuff) {
     return DebuffList.size() < BuffSpec::debuffMax || RemoveBuff(DebuffList.front(), false);
 }
 
-std::shared_ptr<BuffInstance> HeroActorBuffControl::FindActivatedBuffInstance(const BuffSpec& buffSpec) const {
+std::shared_ptr<BuffInstance>
+HeroActorBuffControl::FindActivatedBuffInstance(const BuffSpec& buffSpec) const {
     for (const auto& active : buffSpec.BuffType == BuffType::Buff ? BuffList : DebuffList)
         if (buffSpec.SpecGroupName.IsEmpty() ? active->buffSpec == &buffSpec
                                              : active->buffSpec->SpecGroupName == buffSpec.SpecGroupName)
@@ -148,7 +149,8 @@ void HeroActorBuffControl::Clear(UnusualCondition conditions) {
 void HeroActorBuffControl::SettleStats() const {
     StatTable& multipliers = OwnerActor->HeroData->Parameters.mulBuffs;
     for (int index = 0; index < static_cast<int>(ParamType::MAX); ++index)
-        if (const auto type = static_cast<ParamType>(index); std::abs(multipliers[type] - unbuffed[type]) < 1e-5f)
+        if (const auto type = static_cast<ParamType>(index);
+            std::abs(multipliers[type] - unbuffed[type]) < 1e-5f)
             multipliers[type] = unbuffed[type];
 }
 

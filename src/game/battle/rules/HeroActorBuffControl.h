@@ -5,8 +5,8 @@
 #include "battle/rules/BuffInstance.h"
 #include "engine/core/Component.h"
 #include "foundation/Flag.h"
-#include "world/actors/LimitedAction.h"
 #include "heroes/stats/ActorParameter.h"
+#include "world/actors/LimitedAction.h"
 
 #include <memory>
 #include <span>

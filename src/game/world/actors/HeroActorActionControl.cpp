@@ -1,5 +1,8 @@
 #include "world/actors/HeroActorActionControl.h"
 
+#include "battle/overhead/DamageTextManager.h"
+#include "battle/skills/HeroActorSkillHandler.h"
+#include "battle/skills/SkillMoves.h"
 #include "data/skills/SkillSpecs.h"
 #include "engine/core/Bindable.h"
 #include "heroes/HeroData.h"
@@ -8,9 +11,6 @@
 #include "world/actors/states/HeroActorState.h"
 #include "world/levels/LevelData.h"
 #include "world/movement/HeroActorMoveControl.h"
-#include "battle/skills/HeroActorSkillHandler.h"
-#include "battle/skills/SkillMoves.h"
-#include "battle/overhead/DamageTextManager.h"
 
 namespace inn {
 
@@ -126,9 +126,7 @@ void HeroActorActionControl::StartTeleportEnd() { actor->ChangeState(HeroActorSt
 
 // --- Called by clips
 
-void HeroActorActionControl::ActorAction_LogicalTargetHit() {
-    actor->skillHandler->HeroActor_SkillHandler();
-}
+void HeroActorActionControl::ActorAction_LogicalTargetHit() { actor->skillHandler->HeroActor_SkillHandler(); }
 
 // TODO(dungeons): the playing interface of the run that is playing shows, and hides, this actor's warning
 void HeroActorActionControl::ActorAction_WarningStart() {}
