@@ -28,7 +28,9 @@ constexpr int coffee = 6404, crate = 6405, wheat = 7001, meat = 7002, recipe = 7
 // A list with its panel or its sale mode, in a frame below all real windows.
 class ItemPanels : public ListTouches {
 protected:
-    static ItemPtr Stack(int kind, int place = 0) { return Player().InventoryData->FindMiscItems(kind).at(place); }
+    static ItemPtr Stack(int kind, int place = 0) {
+        return Player().InventoryData->FindMiscItems(kind).at(place);
+    }
     static int Count(int kind) { return Player().InventoryData->GetMiscItemTotalCount(kind); }
     static ItemPtr Piece(int kind) {
         for (const ItemPtr& piece : Player().InventoryData->EquipItemList)
@@ -51,7 +53,8 @@ protected:
             own->Depth = 70;
         return part;
     }
-    template <class ItemPanel, class Controller> ItemPanel& PlacePanel(std::string_view path, Controller& list) {
+    template <class ItemPanel, class Controller>
+    ItemPanel& PlacePanel(std::string_view path, Controller& list) {
         ItemPanel& panel = PlaceAtFoot<ItemPanel>(path);
         list.Clicked += Bind(&panel, &ItemPanel::OnIconClicked);
         return panel;
@@ -77,8 +80,9 @@ TEST_F(ItemPanels, LockAndSellOnePiece) {
     panel.EquipListController = list;
     list.CreateListContents(nullptr, true, false, true);
 
-    const auto worn = std::ranges::find_if(
-        list.IconDataList, [](const ItemContext& entry) { return entry->TargetData->OwnerHeroInstanceId != 0; });
+    const auto worn = std::ranges::find_if(list.IconDataList, [](const ItemContext& entry) {
+        return entry->TargetData->OwnerHeroInstanceId != 0;
+    });
     TapEntry(list, (*worn)->TargetData);
     TapAndSettle("SaleButton");
     ExpectNotice(ConstString.UI_HeroManagement_CannotSellEquip);
