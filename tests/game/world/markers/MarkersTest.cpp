@@ -29,6 +29,8 @@
 #include "world/props/PropActor.h"
 #include "world/props/RewardIcons.h"
 #include "world/scene/LevelActor.h"
+#include "world/picking/FingerProcedure.h"
+#include "battle/effects/EffectProcedure.h"
 
 namespace inn {
 namespace {
@@ -129,6 +131,15 @@ TEST_F(InThePub, LinesRepeatNoLongerThanStateAndActorAndNotInACrowd) {
     Time().SetScale(20);
     AdvanceUntil([&] { return !timers.IsRegistered(walking); }, 2);
     Time().SetScale(1);
+
+    const Ref<HeroActor> tapped = Bring("12_BraveTailor_01", 1);
+    FingerProcedure::PickingHeroActorBehavior(*tapped);
+    EXPECT_FALSE(tapped->TavernHeadEvent->SpeechBubbleManager.SpeechBubble());
+    HeadEventManager::Instance->EnableAutoSpeak();
+    FingerProcedure::PickingHeroActorBehavior(*tapped);
+    EXPECT_TRUE(tapped->TavernHeadEvent->SpeechBubbleManager.SpeechBubble());
+    HeadEventManager::Instance->DisableAutoSpeak();
+    HeroProcedure::RemoveHeroActorOnly(*tapped->HeroData);
 
     EXPECT_FALSE(Say(*Bring("BombGoblin_01", 3, ActorFoeType::Enemy), SpeechType::Stand));
     for (int speakers = 0; speakers <= 6; ++speakers)
@@ -276,6 +287,12 @@ TEST_F(InThePub, PropsAppearLoopRunAndEnd) {
     cake.RemoveCake();
     Frame();
     EXPECT_FALSE(hero->Owner().GetInChildren<PropActor>());
+
+    EffectProcedure::CreateDisappearEffect(At(0));
+    EXPECT_EQ(Game().EffectBase->Find("RevealTeleport", Match::Part)->Position(), At(0) + Vec3(0, 1.5f, 0));
+    for (int night = 0; night < 2; ++night)
+        EffectProcedure::CreateSleepEffect(*hero, hero->HeroActorSpec->SleepBaseEffect);
+    EXPECT_EQ(Game().EffectBase->FindAll("Sleep", Match::Part).size(), 1u);
 
     // A finger leaves sparks, which end also while the game stands still.
     Time().SetScale(0);
