@@ -6,8 +6,6 @@
 #include "data/skills/SkillSpecs.h"
 #include "engine/core/Time.h"
 #include "tests/game/support/ActorFixture.h"
-#include "app/effects/WarmUpMaterialControl.h"
-#include "engine/world/Figure.h"
 
 namespace inn {
 namespace {
@@ -64,20 +62,6 @@ TEST_F(EffectsOfACharacter, AHitOnTheColliderFacesTheAttacker) {
     EXPECT_EQ(HitEffectHandler(attacker).GetHitPosition(target), Vec3(target.HeroActorSpec->BodyRadius, 0, 0));
     skill.EffectHitType = SkillHitEffectType::FixedCenter;
     EXPECT_EQ(HitEffectHandler(attacker).GetHitPosition(target), target.Owner().Find("HitBox")->Position());
-}
-
-TEST_F(EffectsOfACharacter, OnlyTheOneWhoWarmsUpBlinks) {
-    HeroActor &dragon = MakeActor("Dragon_01"), &other = MakeActor("Dragon_01");
-    const auto glows = [](const HeroActor& actor) { return actor.Owner().GetInChildren<Figure>()->Tint != Colour(); };
-    bool isDone = false;
-    WarmUpMaterialControl(dragon, "Dragon_01", "dragon_glow", [&] { return isDone; }).StartToChange();
-    FramesUntil([&] { return glows(dragon); });
-    EXPECT_FALSE(glows(other));
-    EXPECT_NEAR(FramesUntil([&] { return !glows(dragon); }), 60, 2);
-    EXPECT_NEAR(FramesUntil([&] { return glows(dragon); }), 30, 2);
-    isDone = true;
-    Frame();
-    EXPECT_FALSE(glows(dragon));
 }
 
 class SmallEffectParts : public EngineFixture {};

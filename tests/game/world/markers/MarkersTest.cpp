@@ -31,6 +31,8 @@
 #include "world/scene/LevelActor.h"
 #include "world/picking/FingerProcedure.h"
 #include "battle/effects/EffectProcedure.h"
+#include "app/effects/WarmUpMaterialControl.h"
+#include "engine/world/Figure.h"
 
 namespace inn {
 namespace {
@@ -194,6 +196,21 @@ TEST_F(InThePub, FightersShowTheirHealthAndWhatHitsThem) {
     hero->CombatHeadEvent->MoveOutFromDungeon();
     Frame();
     EXPECT_FALSE(bar);
+}
+
+TEST_F(InThePub, OnlyTheFigureThatWarmsUpBlinks) {
+    const Ref<HeroActor> goblin = Bring("BombGoblin_01", -2), other = Bring("BombGoblin_01", 2);
+    const auto glows = [](Ref<HeroActor> actor) { return actor->Owner().GetInChildren<Figure>()->Tint != Colour(); };
+    bool isDone = false;
+    WarmUpMaterialControl(goblin, goblin->HeroActorSpec->PrefabName, "dragon_glow", [&] { return isDone; }).StartToChange();
+    for (const auto& [seconds, isLit] : {std::pair{0.9, true}, {0.3, false}, {0.45, true}}) {
+        Advance(seconds);
+        EXPECT_EQ(glows(goblin), isLit) << seconds;
+        EXPECT_FALSE(glows(other));
+    }
+    isDone = true;
+    Frame();
+    EXPECT_FALSE(glows(goblin));
 }
 
 TEST_F(InThePub, ATappedHeroDropsGoldThatIsPaidOnceAlsoWhenTheAnswerIsLate) {
