@@ -40,7 +40,9 @@ bool Counts(TouchDropLimit limit, int& count, UTCDateTime& last) {
     return true;
 }
 
-LitterCounts& LitterOf(Player& player) { return player.World.Store.Edit<LitterCounts>(player.Account.Info.userId); }
+LitterCounts& LitterOf(Player& player) {
+    return player.World.Store.Edit<LitterCounts>(player.Account.Info.userId);
+}
 
 int DrawFromPantry() { return Need(Specs().ItemDropSetManager).SelectRandomDropInfo(pantryDropSet).itemId; }
 
@@ -51,7 +53,8 @@ int GrantOne(Player& player, int item) {
 
 int GetTrash(Player& player) {
     LitterCounts& counts = LitterOf(player);
-    if (!Counts(litterLimit, counts.Litter, counts.LastLitter) || SharedRandom().Next(100) >= litterWorthKeepingIn100)
+    if (!Counts(litterLimit, counts.Litter, counts.LastLitter) ||
+        SharedRandom().Next(100) >= litterWorthKeepingIn100)
         return 0;
     return GrantOne(player, DrawFromPantry());
 }
@@ -62,9 +65,11 @@ int GetScroll(Player& player) {
     if (!Counts(scrollLimit, counts.Scrolls, counts.LastScroll))
         return 0;
     std::vector<int> wanted;
-    for (const auto* const event : Need(Specs().CollectEventSpecManager).GetAllEventList(CollaborationType::Summer))
+    for (const auto* const event :
+         Need(Specs().CollectEventSpecManager).GetAllEventList(CollaborationType::Summer))
         wanted.insert(wanted.end(), event->CollectItemIndexs.begin(), event->CollectItemIndexs.end());
-    return GrantOne(player, wanted.empty() ? DrawFromPantry() : wanted[SharedRandom().Next(static_cast<int>(wanted.size()))]);
+    return GrantOne(player, wanted.empty() ? DrawFromPantry()
+                                           : wanted[SharedRandom().Next(static_cast<int>(wanted.size()))]);
 }
 
 int GetGold(Player& player) {

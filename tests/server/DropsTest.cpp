@@ -42,7 +42,9 @@ TEST_F(InnFloor, PaysGoldAndGemsUpToTheDaysLimit) {
     EXPECT_EQ(Collect("/touchevent/getgem", 12), 10);
     EXPECT_EQ(Stored().Info.gem, before.gem + 10);
 
-    Edit([](AccountInfo& info) { info.LastTouchEventGoldTime = info.LastTouchEventGemTime = UTCDateTime::Now().AddDays(-1); });
+    Edit([](AccountInfo& info) {
+        info.LastTouchEventGoldTime = info.LastTouchEventGemTime = UTCDateTime::Now().AddDays(-1);
+    });
     EXPECT_EQ(Collect("/touchevent/getgold", 3), 3);
     EXPECT_EQ(Collect("/touchevent/getgem", 3), 3);
 }
@@ -67,7 +69,8 @@ TEST_F(InnFloor, SellsAGuestOnlyWhatIsOnSaleAndOnlyOnce) {
     EXPECT_EQ(client.Refused(path, request), ServerFailureType::Store_NotOpen);
 
     Edit([&](AccountInfo& info) {
-        info.ConsignmentSaleInfo.Set("7", {.StoreId = 7, .ProductsOnSale = {piece}, .SoldOutProducts = Empty});
+        info.ConsignmentSaleInfo.Set("7",
+                                     {.StoreId = 7, .ProductsOnSale = {piece}, .SoldOutProducts = Empty});
     });
     const auto answer = client.Ask<SoldEquipmentToHeroInfo>(path, request);
     EXPECT_EQ(answer.SoldInfo->Product->Id, piece);

@@ -47,7 +47,9 @@ TEST_F(EffectsOfACharacter, AurasHangAtTheirPointsAndHideTogether) {
         Object::Make(point, actor.Owner());
     Load(actor);
     actor.EffectManager->AdditionalEffectManager.AddAuraEffect();
-    const auto shown = [&] { return actor.Owner().FindAll("Wishing", Match::Part, Search::ActiveOnly).size(); };
+    const auto shown = [&] {
+        return actor.Owner().FindAll("Wishing", Match::Part, Search::ActiveOnly).size();
+    };
     EXPECT_EQ(shown(), 2u);
     actor.TurnOffAdditionalEffects();
     EXPECT_EQ(shown(), 0u);
@@ -59,7 +61,8 @@ TEST_F(EffectsOfACharacter, AHitOnTheColliderFacesTheAttacker) {
     SkillSpec skill;
     attacker.CurrentSkillSpec = &skill;
     skill.EffectHitType = SkillHitEffectType::FixedOnCollider;
-    EXPECT_EQ(HitEffectHandler(attacker).GetHitPosition(target), Vec3(target.HeroActorSpec->BodyRadius, 0, 0));
+    EXPECT_EQ(HitEffectHandler(attacker).GetHitPosition(target),
+              Vec3(target.HeroActorSpec->BodyRadius, 0, 0));
     skill.EffectHitType = SkillHitEffectType::FixedCenter;
     EXPECT_EQ(HitEffectHandler(attacker).GetHitPosition(target), target.Owner().Find("HitBox")->Position());
 }

@@ -1,7 +1,7 @@
 // What the row of skill buttons is made of, on the running game's interface.
+#include "app/GameInstance.h"
 #include "app/account/AccountData.h"
 #include "app/account/PlayerData.h"
-#include "app/GameInstance.h"
 #include "battle/buttons/AutoSkillMark.h"
 #include "battle/buttons/SkillButtonControls.h"
 #include "engine/ui/Sprite.h"
@@ -18,8 +18,11 @@ TEST_F(SkillRowParts, TheMarkSwitchesAtOnceAndAsksOneThingAtATime) {
     const Ref<Object> panel = MainBaseUiPanel::Instance->PanelContents;
     AutoSkillMark& mark = *Instantiate<AutoSkillMark>("UI2/Battle/AutoSkillMark", panel);
     int switches = 0;
-    mark.Init(StageType::Weekly, [&] { ++switches, mark.Activate(); }, [&] { ++switches, mark.Deactivate(); });
-    const auto isStoredOn = [] { return Player().AccountData.AutoSkillFlagManager.GetUseAutoSkillFlagByType(StageType::Weekly); };
+    mark.Init(
+        StageType::Weekly, [&] { ++switches, mark.Activate(); }, [&] { ++switches, mark.Deactivate(); });
+    const auto isStoredOn = [] {
+        return Player().AccountData.AutoSkillFlagManager.GetUseAutoSkillFlagByType(StageType::Weekly);
+    };
     ASSERT_FALSE(isStoredOn());
     mark.OnClicked();
     mark.OnClicked();

@@ -18,8 +18,8 @@ constexpr Colour glow{1, 0.3f, 0.2f, 1};
 class BorrowedLook {
 public:
     explicit BorrowedLook(Renderer& renderer)
-        : renderer(renderer), ownPicture(renderer.Material().Picture(mainTexture)), figure(As<Figure>(renderer)),
-          ownTint(figure ? figure->Tint : Colour()) {}
+        : renderer(renderer), ownPicture(renderer.Material().Picture(mainTexture)),
+          figure(As<Figure>(renderer)), ownTint(figure ? figure->Tint : Colour()) {}
     ~BorrowedLook() { Restore(); }
 
     void Show(const std::shared_ptr<const Picture>& picture) const { Set(picture, glow); }

@@ -10,7 +10,7 @@ BINDABLE(SkillControlUIGenerator, Component);
 
 // TODO(dungeons): the two templates; the panel and the screen take what is made here
 void SkillButtonGenerator::OnCreate() {
-    for (int x = baseXPos; Ref<Object>& button : SkillButtons) {
+    for (int x = baseXPos; Ref<Object> & button : SkillButtons) {
         button = Instantiate("UI2/Window/N09.HeroSkillButton", Owner());
         button->SetLocalPosition({x, 0, 0});
         x += buttonWidth;

@@ -1,6 +1,7 @@
 #include "battle/overhead/DamageTextManager.h"
 
 #include "app/constants/TemplatePaths.h"
+#include "app/sound/GlobalEffectSoundManager.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "heroes/HeroData.h"
@@ -9,7 +10,6 @@
 #include "world/actors/HeroActor.h"
 #include "world/levels/LevelData.h"
 #include "world/levels/ui/LevelBaseUI.h"
-#include "app/sound/GlobalEffectSoundManager.h"
 
 namespace inn {
 

@@ -1,14 +1,17 @@
 // What shows over heads, and what heroes drop, in the pub of the running inn.
 #include "app/GameInstance.h"
+#include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "app/constants/ClientConstants.h"
+#include "app/effects/WarmUpMaterialControl.h"
+#include "battle/effects/EffectProcedure.h"
 #include "battle/overhead/DamageTextManager.h"
 #include "data/SpecManagers.h"
 #include "data/presentation/SpeechSpecManager.h"
 #include "data/world/PropActorSpecManager.h"
 #include "engine/core/Time.h"
+#include "engine/world/Figure.h"
 #include "foundation/timers/InGameTimeEventManager.h"
-#include "app/GlobalObjectHolder.h"
 #include "heroes/CakePropControl.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
@@ -25,14 +28,11 @@
 #include "world/markers/HeadEvent.h"
 #include "world/markers/SpeechGenerator.h"
 #include "world/movement/HeroActorMoveControl.h"
+#include "world/picking/FingerProcedure.h"
 #include "world/props/HeroActorDumpPropChanceControl.h"
 #include "world/props/PropActor.h"
 #include "world/props/RewardIcons.h"
 #include "world/scene/LevelActor.h"
-#include "world/picking/FingerProcedure.h"
-#include "battle/effects/EffectProcedure.h"
-#include "app/effects/WarmUpMaterialControl.h"
-#include "engine/world/Figure.h"
 
 namespace inn {
 namespace {
@@ -50,7 +50,8 @@ protected:
     }
 
     Ref<HeroActor> Bring(std::string_view name, float x, ActorFoeType side = ActorFoeType::Friend) {
-        const auto hero = Player().HeroManager->CreateHeroDataWithActor(name, ClientConstants::GenerateTempID(), 1, 0, 0, {}, false, false);
+        const auto hero = Player().HeroManager->CreateHeroDataWithActor(
+            name, ClientConstants::GenerateTempID(), 1, 0, 0, {}, false, false);
         const RoutineHandle made = Game().Start(Player().HeroManager->WaitForActorCreationgDone(hero));
         AdvanceUntil([&] { return !made.IsRunning(); });
         pub->AddActor(*hero->Actor, side, At(x), {0, 180, 0});
@@ -65,7 +66,8 @@ protected:
     }
     static std::string Digits(const HeroActor& actor) {
         std::string names;
-        for (const Ref<Sprite>& sprite : actor.HeroData->DamageTexts.back()->Owner().GetAllInChildren<Sprite>())
+        for (const Ref<Sprite>& sprite :
+             actor.HeroData->DamageTexts.back()->Owner().GetAllInChildren<Sprite>())
             names += sprite->Name + ' ';
         return names;
     }
@@ -82,8 +84,10 @@ TEST_F(InThePub, SpeechGivesWayToOtherMarkersAndLaterOnesLieOnTop) {
     EXPECT_GT(other->Background->Depth, old->Background->Depth);
     EXPECT_EQ(old->Background->Size.y, 48);
     EXPECT_EQ(other->Background->Size.y, 70);
-    const Ref<ButtonIndicator> below = third->TavernHeadEvent->ButtonIndicatorManager.Create(ButtonIndicatorType::BoostCook);
-    const Ref<ButtonIndicator> above = third->TavernHeadEvent->ButtonIndicatorManager.Create(ButtonIndicatorType::Peddler);
+    const Ref<ButtonIndicator> below =
+        third->TavernHeadEvent->ButtonIndicatorManager.Create(ButtonIndicatorType::BoostCook);
+    const Ref<ButtonIndicator> above =
+        third->TavernHeadEvent->ButtonIndicatorManager.Create(ButtonIndicatorType::Peddler);
     above->ShowMainQuestNoti();
     EXPECT_FALSE(below->MainSprite->Owner().IsActive());
     EXPECT_FALSE(Say(*third, SpeechType::Stand)->Message->Visible);
@@ -95,14 +99,16 @@ TEST_F(InThePub, SpeechGivesWayToOtherMarkersAndLaterOnesLieOnTop) {
 
     Advance(3);
     const Ref<SpeechBubble> fresh = Say(*first, SpeechType::Walk);
-    const Ref<NotificationEffect> sparks = markers.NotificationEffectManager.Create(NotificationEffectType::LevelUp);
+    const Ref<NotificationEffect> sparks =
+        markers.NotificationEffectManager.Create(NotificationEffectType::LevelUp);
     EXPECT_FALSE(fresh->Message->Visible);
     TemporalText::Create(*second->HeroData, 0.5f, "+12 gold");
     SimpleStringEffect::Create(*third, "+3");
     Advance(0.4);
     Screenshot("sparks");
     Advance(2);
-    EXPECT_FALSE(old || other || sparks || Has("TemporalText(Clone)") || Has("SimpleStringEffectHeadEvent(Clone)"));
+    EXPECT_FALSE(old || other || sparks || Has("TemporalText(Clone)") ||
+                 Has("SimpleStringEffectHeadEvent(Clone)"));
     EXPECT_TRUE(fresh->Message->Visible); // the time of the one before it is not its own
 
     markers.SetVisibility(false);
@@ -179,7 +185,8 @@ TEST_F(InThePub, FightersShowTheirHealthAndWhatHitsThem) {
     texts.CreatePointText(*goblin->HeroData, 25);
     EXPECT_EQ(Digits(*goblin), "");
     goblin->HeroData->DamageTexts.back()->SetEnabled(true);
-    EXPECT_EQ(Digits(*goblin), "ui_img_Number_point_plus ui_img_Number_point_2 ui_img_Number_point_5 ui_img_Number_point_p ");
+    EXPECT_EQ(Digits(*goblin),
+              "ui_img_Number_point_plus ui_img_Number_point_2 ui_img_Number_point_5 ui_img_Number_point_p ");
     texts.CreateText(*goblin->HeroData, DamageText::Type::TextMiss);
     Advance(0.6);
     EXPECT_TRUE(goblin->HeroData->DamageTexts.empty());
@@ -200,9 +207,13 @@ TEST_F(InThePub, FightersShowTheirHealthAndWhatHitsThem) {
 
 TEST_F(InThePub, OnlyTheFigureThatWarmsUpBlinks) {
     const Ref<HeroActor> goblin = Bring("BombGoblin_01", -2), other = Bring("BombGoblin_01", 2);
-    const auto glows = [](Ref<HeroActor> actor) { return actor->Owner().GetInChildren<Figure>()->Tint != Colour(); };
+    const auto glows = [](Ref<HeroActor> actor) {
+        return actor->Owner().GetInChildren<Figure>()->Tint != Colour();
+    };
     bool isDone = false;
-    WarmUpMaterialControl(goblin, goblin->HeroActorSpec->PrefabName, "dragon_glow", [&] { return isDone; }).StartToChange();
+    WarmUpMaterialControl(goblin, goblin->HeroActorSpec->PrefabName, "dragon_glow", [&] {
+        return isDone;
+    }).StartToChange();
     for (const auto& [seconds, isLit] : {std::pair{0.9, true}, {0.3, false}, {0.45, true}}) {
         Advance(seconds);
         EXPECT_EQ(glows(goblin), isLit) << seconds;
@@ -290,7 +301,8 @@ TEST_F(InThePub, PropsAppearLoopRunAndEnd) {
     EXPECT_EQ(relic->Position(), At(0));
     EXPECT_EQ(relic->ActorState(), PropAnimationType::LOOP_01);
 
-    const Ref<PropActor> chest = PropProcedure::GenUnattachedPropAt(Specs().PropActorSpec->FindByName("Treasurebox_02"), At(3), {0, 0, 0}, pub);
+    const Ref<PropActor> chest = PropProcedure::GenUnattachedPropAt(
+        Specs().PropActorSpec->FindByName("Treasurebox_02"), At(3), {0, 0, 0}, pub);
     int opened = 0;
     chest->actionControl->EndBegin();
     chest->actionControl->AddAnimationEvent01Handler([&] { ++opened; });
@@ -327,7 +339,9 @@ class DropLimits : public EngineFixture {};
 
 TEST_F(DropLimits, BeginAgainAtTheirHour) {
     const UTCDateTime midnight = TimeManager::GetMidnightOfToday();
-    const auto goTo = [&](double hour) { Clock().Advance((midnight.AddHours(hour) - TimeManager::Now()).TotalSeconds()); };
+    const auto goTo = [&](double hour) {
+        Clock().Advance((midnight.AddHours(hour) - TimeManager::Now()).TotalSeconds());
+    };
     HeroActorDumpPropChanceControl drops;
     drops.Init(100, 10, midnight.AddHours(-1), midnight.AddHours(-1));
     goTo(-0.5);
