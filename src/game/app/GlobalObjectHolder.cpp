@@ -19,6 +19,7 @@
 #include "world/cameras/CameraManager.h"
 #include "world/movement/PathFinderManager.h"
 #include "world/scene/LevelActorManager.h"
+#include "facilities/floors/InnCustomizingPresentationManager.h"
 
 namespace inn {
 
@@ -32,6 +33,7 @@ BINDABLE(GlobalObjectHolder, Component,
          // battle
          // dungeons
          // facilities
+         , InnCustomizingPresentationManager, MotionBlurManager
          // quests
          , TutorialManager
          // shop

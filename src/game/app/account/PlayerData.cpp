@@ -10,6 +10,7 @@
 #include "quests/missions/MissionManager.h"
 #include "social/mail/MailBox.h"
 #include "world/levels/LevelDataManager.h"
+#include "facilities/floors/InnCustomManager.h"
 
 #include <stdexcept>
 
@@ -24,6 +25,7 @@ PlayerData::PlayerData(NetworkAPI& network, EventProcedure& events)
     HeroManager.Make();
     PartyManager.Make();
     FormationDataManager.Make();
+    InnCustomManager.Make();
     PubRequestDataManager.Make(network);
     MissionManager.Make(network);
     AdventQuestDataManager.Make(network);

@@ -12,6 +12,7 @@
 #include "ui/menu/MenuPanel.h"
 #include "ui/windows/MainUiConnector.h"
 #include "world/levels/ui/LevelBaseUIForInn.h"
+#include "facilities/pub/emergency/EmergencyRequestController.h"
 
 #include <algorithm>
 #include <stdexcept>
@@ -152,6 +153,8 @@ void MenuControl::ClearNewMainQuest(MenuCategoryType category, MenuItemType item
 // --- Sliding in and out
 
 void MenuControl::ShowBottomMenu() {
+    if (EmergencyRequestController::IsRunning())
+        return;
     menuActive = true;
     Owner().SetActive(true);
     Slide(0, 1, {});

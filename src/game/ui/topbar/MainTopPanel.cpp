@@ -9,11 +9,12 @@
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/payment/Shortages.h"
 #include "ui/windows/MainUiConnector.h"
+#include "facilities/pub/emergency/EmergencyRequestController.h"
 
 namespace inn {
 
 BINDABLE(MainTopPanel, Component, BackgroundSprite, AccountNameLabel, StaminaCounter, HonorPointGroup,
-         MimicCoinGroup, GuildPointGroup, OnBuyGoldClicked, OnBuyGemClicked, OnBuyStaminaClicked);
+         MimicCoinGroup, GuildPointGroup, EmergencyController, OnBuyGoldClicked, OnBuyGemClicked, OnBuyStaminaClicked);
 
 MainTopPanel& MainTopPanel::Instance() { return *MainUiConnector::Instance->MainTopPanel; }
 

@@ -19,6 +19,7 @@
 #include "world/scene/LevelActorBoxConnector.h"
 #include "world/scene/LevelActorPropMatrix.h"
 #include "world/sound/LevelActorSoundVolumeControl.h"
+#include "facilities/pub/emergency/EmergencyRequestController.h"
 
 #include <algorithm>
 #include <stdexcept>
@@ -202,8 +203,8 @@ void LevelActor::OnPickingBoxHit(PickingHitBox& hitBox, Vec3 hitPosition) {
     using enum PickingObjectType;
     switch (hitBox.Type) {
     case LevelFlag:
-        // TODO(pub): return while the top panel's emergency request controller offers a request
-        OnFlagClicked();
+        if (!EmergencyRequestController::IsRunning())
+            OnFlagClicked();
         break;
     case PvpInn: OnPvpInnClicked(hitBox, hitPosition); break;
     case UIButton1: OnUIButton1Clicked(); break;

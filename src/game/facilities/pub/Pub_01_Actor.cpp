@@ -1,0 +1,14 @@
+#include "facilities/pub/Pub_01_Actor.h"
+
+#include "engine/core/Bindable.h"
+
+namespace inn {
+
+BINDABLE(Pub_01_Actor, InnRoomActor);
+
+void Pub_01_Actor::OnEyeCandyClicked(PickingObjectType type, Vec3 hitPosition) {
+    InnRoomActor::OnEyeCandyClicked(type, hitPosition);
+    // TODO(pub): if (type == PickingObjectType::Eyecandy2) EffectProcedure::CreateTouchPianoEffect(*this, hitPosition);
+}
+
+} // namespace inn
