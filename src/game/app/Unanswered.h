@@ -6,7 +6,7 @@
 //     network.Party.Add(party, [unanswered](const PartyInfo&) { unanswered->Steps = {}; });
 #pragma once
 
-#include "engine/core/Component.h"
+#include "engine/core/Log.h"
 #include "foundation/Names.h"
 #include "wire/types/Failures.h"
 

@@ -133,7 +133,7 @@ void UiWinPubMainQuestController::FakeStartForTutorial() {
 
 void UiWinPubMainQuestController::OnCompleteButtonClicked() {
     const MainQuestSpec* const next = Specs().MainQuestSpecManager->FindQuestByIndex(spec->Id + 1);
-    Story().CompleteQuest(*spec, [showNext = Bind(this, [this, next] { Init(next); })] {
+    Story().CompleteQuest(*spec, [showNext = Bind(this, [this, next] { Init(next); })]() mutable {
         showNext();
         RefreshQuestPanel();
     });
