@@ -78,7 +78,7 @@ TEST_F(QuestWindow, MissionsAreCollectedAndBeginAnewWithTheDayAndTheWeek) {
     // The next of a chain comes with the reward of the one before it.
     TapAndSettle("AchievementTab");
     EXPECT_FALSE(menu.HasNewEvent(MenuItemType::Quest));
-    const QuestSpec& achievement = *Rows()[0].Spec;
+    const QuestSpec achievement = *Rows()[0].Spec;
     const auto isNextShown = [&] {
         return std::ranges::any_of(Rows(), [&](const auto& row) { return row.Spec->PriorQuestId == achievement.Id; });
     };

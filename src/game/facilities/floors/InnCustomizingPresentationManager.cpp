@@ -25,6 +25,7 @@ BINDABLE(InnCustomizingPresentationManager, Component, TargetA, TargetB, OnAnima
 namespace {
 
 constexpr std::string_view AddNewInnLevelClipName = "AddNewInnLevel";
+constexpr float cameraOffset = -9; // from the owner's room, so that the floor below it is seen whole
 
 void PutOnDummy(const LevelData& level, Object& dummy) {
     Object& room = level.LvRendering->Owner();
@@ -62,7 +63,7 @@ Routine InnCustomizingPresentationManager::AddNewInnLevel(bool canIgnore, std::s
     const bool ignore = canIgnore && MainUiConnector::Instance->CurrentView != ScreenType::Inn;
     PresentationStart(ignore);
     if (!ignore)
-        MainSceneCameraDragHandler::Instance->TriggerViewChangeToLevel(innOwnerRoom, {}, true, 0, 0.5f);
+        MainSceneCameraDragHandler::Instance->TriggerViewChangeToLevel(innOwnerRoom, {}, true, cameraOffset, 0.5f);
     PutOnDummy(*innOwnerRoom, *TargetA);
     PutOnDummy(*newInnLevel, *TargetB);
 

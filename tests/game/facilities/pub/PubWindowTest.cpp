@@ -116,7 +116,7 @@ TEST_F(PubWindow, TheStoryNeedsAnIdleHeroWaitsForStagesAndEnds) {
     EXPECT_EQ(Message(), "Too few heroes have nothing to do.");
     TapAndSettle("ConfirmButton");
     for (const auto& hero : heroes)
-        hero->ActionType = {};
+        hero->ActionType.Type = static_cast<int>(HeroActionType::DoNothing);
 
     AcceptMainQuest();
     SkipStories();
@@ -197,7 +197,7 @@ TEST_F(YoungPub, AQuestIsTakenFulfilledAndCollectedAndAFloorRises) {
     LogInAgain();
     OpenPub();
     TapAndSettle("OpenedGroup/CompleteButton");
-    EXPECT_THAT(Message(), HasSubstr("Kitchen"));
+    EXPECT_THAT(Message(), HasSubstr("Restaurant"));
     Screenshot("opened_content");
     int floorsDone = 0;
     InnCustomManager::OnAddOrEnhanceLevelDone += Bind(&*SceneObjects().InnBottomMenu, [&] { ++floorsDone; });
@@ -226,7 +226,7 @@ TEST_F(YoungPub, AQuestIsTakenFulfilledAndCollectedAndAFloorRises) {
     Advance(1.5);
     Screenshot("main_quest_result");
     TapAndSettle("ConfirmButton");
-    EXPECT_EQ(SkipStories(), 2); // its last words, and the first of the next
+    EXPECT_EQ(SkipStories(), 1);
     EXPECT_EQ(Story().CurrQuestIndex, 5);
     ExpectAgreement();
     LogInAgain();
