@@ -19,6 +19,8 @@
 #include "world/actors/ActorControl.h"
 #include "world/cameras/CameraManager.h"
 #include "world/movement/PathFinderManager.h"
+#include "world/population/HeroSpawnManager.h"
+#include "world/population/InnHeroCountManager.h"
 #include "world/scene/LevelActorManager.h"
 #include "facilities/floors/InnCustomizingPresentationManager.h"
 
@@ -31,6 +33,7 @@ BINDABLE(GlobalObjectHolder, Component,
          MainTopPanel, InnBottomMenu, warningShow, warningHide, warningCount, ProjectileCollisonRadius
          // world
          , LevelActorManager, CameraManager, PathFinderManager, ActorController
+         , HeroSpawnManager, InnHeroCountManager, InnCitizenCountManager
          // battle
          // dungeons
          // facilities
@@ -52,7 +55,7 @@ static void InitIfThere(const auto& manager) {
 void GlobalObjectHolder::PostInitialize() {
     InitIfThere(InGameTimeEventManager);
     InitIfThere(RealTimeEventManager);
-    // TODO(world): InnHeroCountManager->Init(), InnCitizenCountManager->Init()
+    InnHeroCountManager->Init();
     InitIfThere(CameraManager);
     InitIfThere(PathFinderManager);
     SettingHolder->LoadLocalSetting();
