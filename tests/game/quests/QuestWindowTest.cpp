@@ -9,6 +9,10 @@
 #include "ui/dialogs/WinAmountOfGoodsGained.h"
 #include "ui/menu/MenuControl.h"
 #include "ui/windows/MainUiConnector.h"
+#include "quests/events/EventQuestIndicator.h"
+#include "world/actors/HeroActor.h"
+#include "world/levels/LevelDataManager.h"
+#include "world/markers/HeadEvent.h"
 
 #include <gmock/gmock.h>
 
@@ -98,7 +102,24 @@ TEST_F(QuestWindow, MissionsAreCollectedAndBeginAnewWithTheDayAndTheWeek) {
     TapAndSettle("MenuCategory_Quest/BackgroundSprite");
     TapAndSettle("AchievementTab");
     EXPECT_EQ(Page().ProgressLabel->Text, Format("{0}", achievement.AchievePoint));
+}
 
+TEST_F(QuestWindow, TipsAndAnEventsIndicatorShowOneThingAtATime) {
+    EnterInn();
+    HeroActor& giver = *Player().LevelManager->FindLevel(LevelType::Pub)->NpcActors.at(0);
+    EventQuestIndicator& indicator = *As<EventQuestIndicator>(*giver.TavernHeadEvent->ButtonIndicatorManager.Create(ButtonIndicatorType::EventQuest));
+    indicator.SetState(EventQuestIndicator::State::QuestReceived);
+    Advance(0.15);
+    for (const int dots : {1, 2, 3, 0, 1}) {
+        Advance(0.4);
+        EXPECT_EQ(std::ranges::count_if(indicator.QuestReceivedDots, [](const auto& dot) { return dot->IsSelfActive(); }), dots);
+    }
+    Screenshot("event_quest");
+    indicator.SetState(EventQuestIndicator::State::Completed);
+    EXPECT_FALSE(indicator.Owner().IsActive());
+
+    UiWinQuest::Create();
+    Settle();
     Object::Make("Tips", TopWindow()->Owner()).Add<GrowthTipControlGenerator>();
     TapAndSettle("Tips/SkillUpHero");
     for (const auto& panel : Find("Tips").GetAllInChildren<GrowthTipDescPanel>(Search::All))

@@ -16,6 +16,8 @@
 #include "world/levels/LevelDataManager.h"
 #include "world/scene/LevelActor.h"
 #include "world/scene/LevelActorManager.h"
+#include "battle/effects/CommonEffectManager.h"
+#include "world/markers/HeadEvent.h"
 
 namespace inn {
 
@@ -46,7 +48,7 @@ void ForEachActorInTheInn(void (*step)(HeroActor&)) {
 }
 
 void AddEffect(std::string_view name, Vec3 position, float yaw) {
-    const Ref<Object> effect; // TODO(pub): = Game().CommonEffectManager->GetEffect(name);
+    const Ref<Object> effect = Game().CommonEffectManager->GetEffect(name);
     if (!effect)
         return;
     effect->SetParent(Game().EffectBase, Attach::ZeroPositionAndRotation);
@@ -136,7 +138,7 @@ void InnCustomizingPresentationManager::SetFrozen(HeroActor& actor, bool isFroze
     isFrozen ? actor.Tactics->SuspendTactics() : actor.Tactics->ResumeTactics();
     actor.Status.SetIsPaused(isFrozen);
     actor.Owner().Get<ClipPlayer>()->SetEnabled(!isFrozen);
-    // TODO(pub): actor.TavernHeadEvent->SetVisibility(!isFrozen);
+    actor.TavernHeadEvent->SetVisibility(!isFrozen);
     actor.Status.SetIsHidden(isFrozen);
     isFrozen ? actor.TurnOffRendering() : actor.TurnOnRendering();
 }
@@ -150,11 +152,11 @@ void InnCustomizingPresentationManager::OnAnimationEnded() {
 
 void InnCustomizingPresentationManager::AddEffect_NewLevelAdded() {
     const Vec3 base = SceneObjects().LevelActorManager->InnLvBase->Position();
-    AddEffect("fx_addnewlevel_01/fx_addnewlevel_01", {base.x, TargetB->Position().y, base.z - 0.1f}, 180);
+    AddEffect(CommonEffectNames::AddNewLevel_01, {base.x, TargetB->Position().y, base.z - 0.1f}, 180);
 }
 
 void InnCustomizingPresentationManager::AddEffect_StoneDown() {
-    AddEffect("fx_crushrock_01/fx_crushrock_01", TargetA->Position(), 0);
+    AddEffect(CommonEffectNames::CrushRock_01, TargetA->Position(), 0);
 }
 
 } // namespace inn

@@ -3,8 +3,9 @@
 #include "app/GlobalObjectHolder.h"
 #include "engine/core/Bindable.h"
 #include "world/scene/InnRoof.h"
-#include "world/scene/LevelActorEffectNames.h"
+#include "battle/effects/EffectProcedure.h"
 #include "world/scene/LevelActorManager.h"
+#include "engine/world/ParticleEffect.h"
 
 namespace inn {
 
@@ -19,12 +20,14 @@ void InnOwnerRoom_01_Actor::StartChild() {
 
 // A room clips all that stands below it, so the smoke goes with the roof.
 void InnOwnerRoom_01_Actor::LightChimney(Object& smokestack) {
-    const Ref<Object> smoke = CreateRenderedEffect(LevelActorEffectNames::InnOwnerRoomSmokeStack, smokestack);
+    const Ref<ParticleEffect> effect = EffectProcedure::CreateInnOwnerRoomSmoke(*this, smokestack);
     const Ref<InnRoof> roof = SceneObjects().LevelActorManager->InnLvBase->GetInChildren<InnRoof>();
-    if (!smoke || !roof)
+    if (!effect || !roof)
         return;
-    smoke->SetParent(roof->Owner(), Attach::ZeroPositionAndRotation);
-    smoke->SetLocalPosition(smokestack.Position() - Owner().Position() - roof->Offset);
+    Object& smoke = effect->Owner();
+    AddRenderedProp(smoke);
+    smoke.SetParent(roof->Owner(), Attach::ZeroPositionAndRotation);
+    smoke.SetLocalPosition(smokestack.Position() - Owner().Position() - roof->Offset);
 }
 
 void InnOwnerRoom_01_Actor::PlayIdleAnimation(bool isPlay) {

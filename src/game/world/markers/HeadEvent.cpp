@@ -6,6 +6,7 @@
 #include "ui/main/MainViewTargetGroupController.h"
 #include "world/actors/Actor.h"
 #include "world/levels/LevelData.h"
+#include "facilities/pub/emergency/EmergencyRequestController.h"
 
 namespace inn {
 
@@ -144,8 +145,7 @@ void HeadEventManager::OnViewChanged(ScreenType) {
 }
 
 bool HeadEventManager::IsSpeakable(const Actor& actor) const {
-    // TODO(pub): false while the top panel's emergency request controller is active
-    if (TutorialManager::IsPlaying() || !actor.ContainingLevel)
+    if (EmergencyRequestController::IsRunning() || TutorialManager::IsPlaying() || !actor.ContainingLevel)
         return false;
     const auto list = TavernHeadEventStackOfLevel.find(actor.ContainingLevel->InstanceID);
     return list == TavernHeadEventStackOfLevel.end() ||

@@ -9,6 +9,7 @@
 #include "world/actors/HeroActorActionControl.h"
 #include "world/levels/LevelData.h"
 #include "world/markers/HeadEvent.h"
+#include "facilities/pub/emergency/EmergencyRequestController.h"
 
 namespace inn {
 
@@ -70,8 +71,8 @@ void HeadEventUIBase::UpdatePosition() {
 }
 
 void HeadEventUIBase::OnClickHandler() {
-    // TODO(pub): return unless the quest type of the top panel's emergency request controller is Invalid
-    OnClicked();
+    if (!EmergencyRequestController::IsRunning())
+        OnClicked();
 }
 
 bool HeadEventUIBase::IsContainingLevelSeenByMainCamera() const {

@@ -3,6 +3,13 @@
 #include "tests/game/facilities/pub/PubFixture.h"
 #include "ui/menu/MenuControl.h"
 #include "ui/topbar/MainTopPanel.h"
+#include "data/SpecManagers.h"
+#include "data/quests/MainQuestSpecManagers.h"
+#include "ui/main/ViewBase.h"
+#include "world/actors/HeroActor.h"
+#include "world/actors/states/HeroActorState.h"
+#include "world/cameras/CameraManager.h"
+#include "world/levels/LevelDataManager.h"
 
 #include <gmock/gmock.h>
 
@@ -12,11 +19,35 @@ namespace {
 using testing::HasSubstr;
 using Tapped = PubEmergencyRequestMissionType;
 
-constexpr int rats = 1051, rollCall = 1061;
+constexpr int rollCall = 1061;
 
 class Emergency : public PubFixture {
 protected:
     static EmergencyRequestController& Panel() { return EmergencyRequestController::Instance(); }
+
+    // As a finger would, where the camera shows the actor clear of the bars.
+    bool TapIfSeen(const HeroActor& actor) {
+        const Vec2 place = (Vec2(SceneObjects().CameraManager->InnCamera->ToViewport(actor.Position() + Vec3{0, 0.7f, 0})) - Vec2{0.5f, 0.5f}) * Vec2{ViewBase::Width, ViewBase::Height()};
+        if (std::abs(place.y) > 420 || std::abs(place.x) > 260)
+            return false;
+        Tap(place);
+        return true;
+    }
+    void HammerUntil(const std::function<bool()>& isEnough) {
+        AdvanceUntil([&] {
+            if (const auto invasion = Panel().Invasion)
+                for (const Ref<HeroActor>& monster : std::vector(invasion->Monsters))
+                    if (monster && monster->actorState->type == HeroActorStateType::Run && TapIfSeen(*monster))
+                        break;
+            return isEnough();
+        }, 90);
+    }
+    static std::size_t MonstersInTheInn() {
+        std::size_t count = 0;
+        for (const auto& room : Player().LevelManager->FindLevels(LevelActorGroupType::Inn))
+            count += std::ranges::count_if(room->EnemyActors, [](const auto& actor) { return static_cast<bool>(actor); });
+        return count;
+    }
 
     void ExpectPeaceAfter(const char* notice) {
         Settle();
@@ -45,8 +76,10 @@ TEST_F(Emergency, ACommissionIsGivenUpRunsOutAndIsWon) {
     SceneObjects().InnBottomMenu->ShowBottomMenu();
     EXPECT_FALSE(SceneObjects().InnBottomMenu->Owner().IsActive());
     EmergencyRequestController::Count(Tapped::TouchTrash);
-    EmergencyRequestController::Count(Tapped::TouchHero);
+    ASSERT_TRUE(TapIfSeen(*Player().LevelManager->FindLevel(LevelType::Pub)->NpcActors.at(0)));
     EXPECT_EQ(Panel().ProgressLabel->Text, "1 / 8");
+    Tap("Room_Sign");
+    EXPECT_FALSE(TopWindow());
 
     // The server never hears of this loss.
     server.Refuse("/pubrequest/fail", droppedFailure);
@@ -68,6 +101,60 @@ TEST_F(Emergency, ACommissionIsGivenUpRunsOutAndIsWon) {
     TapOn(RowOf(rollCall).CompleteButton);
     EXPECT_TRUE(Pub().CurrentCommissionList[0]->IsCompleted);
     LogInAgain();
+}
+
+TEST_F(Emergency, AMainQuestsMonstersAreLostToAndThenBeaten) {
+    StandAt(2);
+    EnterInn();
+    const auto begin = [this] {
+        OpenPub();
+        AcceptMainQuest();
+        SkipStories();
+        ASSERT_TRUE(EmergencyRequestController::IsRunning());
+    };
+    begin();
+    LogInAgain();
+    EXPECT_EQ(Story().CurrentInstanceID, 0);
+
+    begin();
+    HammerUntil([] { return Story().CurrentProgress == 1; });
+    Advance(0.1);
+    Screenshot("emergency");
+    Tap("EmergencyController/ExitButton");
+    ExpectPeaceAfter("try again");
+    EXPECT_EQ(Story().CurrentProgress, 0);
+    ExpectAgreement();
+
+    // At once, while the old spawner may still be waiting.
+    begin();
+    HammerUntil([] { return !EmergencyRequestController::IsRunning(); });
+    ExpectPeaceAfter("Well fought");
+    AdvanceUntil([] { return MonstersInTheInn() == 0; }, 10);
+    OpenPub();
+    TapAndSettle("OpenedGroup/CompleteButton");
+    TapAndSettle("ConfirmButton");
+    SkipStories();
+    EXPECT_EQ(Story().CurrQuestIndex, 3);
+}
+
+TEST_F(Emergency, WithoutATimeLimitTheBarCountsAndAnOldSpawnerLeavesItAlone) {
+    EnterInn();
+    PubRequestSpec quest = *Specs().MainQuestSpecManager->FindQuestByIndex(2);
+    PubPlayingRequestSpec task = *quest.PlayingSpec;
+    task.SpawnIntervalMin = task.SpawnIntervalMax = 1;
+    quest.PlayingSpec = &task;
+    quest.RunningTime = 0;
+    EmergencyRequestProcedure::Begin(quest, EmergencyRequestController::QuestType::Event);
+    EmergencyRequestProcedure::KillAllMonsters(); // while the first is being made
+    EmergencyRequestProcedure::ClearEmergencyRequest();
+
+    EmergencyRequestProcedure::Begin(quest, EmergencyRequestController::QuestType::Event);
+    Advance(2.8);
+    ASSERT_TRUE(EmergencyRequestController::IsRunning() && Panel().Owner().IsActive());
+    EXPECT_EQ(Panel().Invasion->Monsters.size(), 3);
+    Panel().IncreaseProgress();
+    EXPECT_EQ(Panel().RemainTimeLabel->Text, "");
+    EXPECT_FLOAT_EQ(Panel().TimeProgressBar->Value, 0.2f);
 }
 
 } // namespace

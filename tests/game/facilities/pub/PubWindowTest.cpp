@@ -175,7 +175,7 @@ protected:
 TEST_F(YoungPub, AQuestIsTakenFulfilledAndCollectedAndAFloorRises) {
     StandAt(4);
     Seed([](server::Account& account) {
-        account.Info.ClearedTutorialNames = {"Tutorial1", "Tutorial2", "Tutorial3", "Tutorial4"};
+        account.Info.CurrentTutorialName = "";
         server::OpenFloor(account, LevelType::Pub);
     });
     EnterInn();

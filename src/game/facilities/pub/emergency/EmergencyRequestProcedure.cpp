@@ -17,6 +17,7 @@
 #include "world/cameras/CameraManager.h"
 #include "world/cameras/CameraMoveControl.h"
 #include "world/levels/LevelDataManager.h"
+#include "world/population/HeroSpawnManager.h"
 
 #include <cmath>
 
@@ -85,7 +86,9 @@ Routine EmergencyRequestProcedure::SpawnMonster(std::string actorName, float int
             /*isHired=*/false, /*isLocked=*/false);
         const auto room = rooms[static_cast<std::size_t>(SharedRandom().Next()) % rooms.size()];
         const bool throughLeftDoor = SharedRandom().Next() % 2 == 0;
-        co_return; // TODO(pub): co_await SceneObjects().HeroSpawnManager->SpawnInnMonster(monster, room, true, throughLeftDoor);
+        co_await SceneObjects().HeroSpawnManager->SpawnInnMonster(monster, room, true, throughLeftDoor);
+        if (!monster->Actor)
+            co_return;
         HeroActor& actor = *monster->Actor;
         if (invasion->ForceStop) {
             actor.Tactics->SetPreemptiveTactics("DestroySelf");
@@ -93,7 +96,7 @@ Routine EmergencyRequestProcedure::SpawnMonster(std::string actorName, float int
         }
         invasion->Monsters.emplace_back(actor);
         actor.Tactics->StartTactics("InnSpawnMonster", true);
-        // TODO(pub): actor.SetInnSpawnClickHandler();
+        actor.SetInnSpawnClickHandler();
         co_await Seconds(DrawInterval(intervalMin, intervalMax));
     }
 }
