@@ -87,6 +87,7 @@ TEST_F(QuestWindow, MissionsAreCollectedAndBeginAnewWithTheDayAndTheWeek) {
         return std::ranges::any_of(Rows(), [&](const auto& row) { return row.Spec->PriorQuestId == achievement.Id; });
     };
     EXPECT_FALSE(isNextShown());
+    const int points = std::stoi(Page().ProgressLabel->Text);
     CollectFirst();
     CloseWhatCoversIt();
     EXPECT_TRUE(isNextShown());
@@ -101,7 +102,7 @@ TEST_F(QuestWindow, MissionsAreCollectedAndBeginAnewWithTheDayAndTheWeek) {
     LogInAgain();
     TapAndSettle("MenuCategory_Quest/BackgroundSprite");
     TapAndSettle("AchievementTab");
-    EXPECT_EQ(Page().ProgressLabel->Text, Format("{0}", achievement.AchievePoint));
+    EXPECT_EQ(Page().ProgressLabel->Text, Format("{0}", points + achievement.AchievePoint));
 }
 
 TEST_F(QuestWindow, TipsAndAnEventsIndicatorShowOneThingAtATime) {
@@ -118,9 +119,7 @@ TEST_F(QuestWindow, TipsAndAnEventsIndicatorShowOneThingAtATime) {
     indicator.SetState(EventQuestIndicator::State::Completed);
     EXPECT_FALSE(indicator.Owner().IsActive());
 
-    UiWinQuest::Create();
-    Settle();
-    Object::Make("Tips", TopWindow()->Owner()).Add<GrowthTipControlGenerator>();
+    Object::Make("Tips", Find("MainBaseUiPanel")).Add<GrowthTipControlGenerator>();
     TapAndSettle("Tips/SkillUpHero");
     for (const auto& panel : Find("Tips").GetAllInChildren<GrowthTipDescPanel>(Search::All))
         EXPECT_EQ(panel->Owner().IsActive(), panel->TipType == GrowthTipType::SkillUpHero);

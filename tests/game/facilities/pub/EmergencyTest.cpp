@@ -10,6 +10,10 @@
 #include "world/actors/states/HeroActorState.h"
 #include "world/cameras/CameraManager.h"
 #include "world/levels/LevelDataManager.h"
+#include "heroes/HeroData.h"
+#include "heroes/HeroDataManager.h"
+#include "tactics/TacticsContext.h"
+#include "world/population/HeroSpawnManager.h"
 
 #include <gmock/gmock.h>
 
@@ -65,6 +69,11 @@ protected:
 TEST_F(Emergency, ACommissionIsGivenUpRunsOutAndIsWon) {
     Offer({{1, rollCall}});
     EnterInn();
+    const auto hero = Player().HeroManager->AllHiredHeroes.at(0);
+    HeroSpawnManager& spawner = *SceneObjects().HeroSpawnManager;
+    spawner.Start(spawner.SpawnHero(hero, Player().LevelManager->FindLevel(LevelType::Pub), true, true, ActorFoeType::Friend));
+    AdvanceUntil([&] { return hero->Actor && hero->Actor->ContainingLevel; });
+    hero->Actor->Tactics->StartTactics("JustStay", true);
     const auto begin = [this] {
         OpenPub();
         TapOn(RowOf(rollCall).ReceiveButton);
@@ -76,7 +85,7 @@ TEST_F(Emergency, ACommissionIsGivenUpRunsOutAndIsWon) {
     SceneObjects().InnBottomMenu->ShowBottomMenu();
     EXPECT_FALSE(SceneObjects().InnBottomMenu->Owner().IsActive());
     EmergencyRequestController::Count(Tapped::TouchTrash);
-    ASSERT_TRUE(TapIfSeen(*Player().LevelManager->FindLevel(LevelType::Pub)->NpcActors.at(0)));
+    ASSERT_TRUE(TapIfSeen(*hero->Actor));
     EXPECT_EQ(Panel().ProgressLabel->Text, "1 / 8");
     Tap("Room_Sign");
     EXPECT_FALSE(TopWindow());
@@ -155,6 +164,7 @@ TEST_F(Emergency, WithoutATimeLimitTheBarCountsAndAnOldSpawnerLeavesItAlone) {
     Panel().IncreaseProgress();
     EXPECT_EQ(Panel().RemainTimeLabel->Text, "");
     EXPECT_FLOAT_EQ(Panel().TimeProgressBar->Value, 0.2f);
+    Panel().Clear();
 }
 
 } // namespace
