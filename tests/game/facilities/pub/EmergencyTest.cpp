@@ -14,6 +14,7 @@
 #include "heroes/HeroDataManager.h"
 #include "tactics/TacticsContext.h"
 #include "world/population/HeroSpawnManager.h"
+#include "world/scene/LevelActor.h"
 
 #include <gmock/gmock.h>
 
@@ -25,7 +26,7 @@ using Tapped = PubEmergencyRequestMissionType;
 
 constexpr int rollCall = 1061;
 
-class Emergency : public PubFixture {
+class Emergency : public YoungPub {
 protected:
     static EmergencyRequestController& Panel() { return EmergencyRequestController::Instance(); }
 
@@ -74,6 +75,7 @@ TEST_F(Emergency, ACommissionIsGivenUpRunsOutAndIsWon) {
     spawner.Start(spawner.SpawnHero(hero, Player().LevelManager->FindLevel(LevelType::Pub), true, true, ActorFoeType::Friend));
     AdvanceUntil([&] { return hero->Actor && hero->Actor->ContainingLevel; });
     hero->Actor->Tactics->StartTactics("JustStay", true);
+    hero->Actor->SetPosition(hero->Actor->ContainingLevel->LvRendering->Owner().Position() + Vec3{0, 0, 1});
     const auto begin = [this] {
         OpenPub();
         TapOn(RowOf(rollCall).ReceiveButton);

@@ -8,6 +8,7 @@
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/story/UiWinStoryPlayer.h"
 #include "tests/game/support/GameFixture.h"
+#include "server/rules/Quests.h"
 
 namespace inn {
 
@@ -55,6 +56,17 @@ protected:
         ASSERT_TRUE(button->IsActive()) << button->Name();
         Tap(Vec2(Find("MainBaseUiPanel").ToLocal(button->Position())));
         Settle();
+    }
+};
+
+// The small inn of a new player, past the tutorials.
+class YoungPub : public PubFixture {
+protected:
+    YoungPub() : PubFixture("new") {
+        Seed([](server::Account& account) {
+            account.Info.CurrentTutorialName = "";
+            server::OpenFloor(account, LevelType::Pub);
+        });
     }
 };
 

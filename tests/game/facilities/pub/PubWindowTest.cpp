@@ -12,7 +12,6 @@
 #include "quests/main/MainQuestProcedure.h"
 #include "quests/main/MainQuestSteps.h"
 #include "quests/main/windows/UIWinOpenContentConfirm.h"
-#include "server/rules/Quests.h"
 #include "tests/game/facilities/pub/PubFixture.h"
 #include "ui/menu/MenuControl.h"
 #include "wire/Quests.h"
@@ -167,17 +166,8 @@ TEST_F(PubWindow, AQuestWithoutRewardSetOrWhoseFloorStandsGoesOn) {
         ExpectToDiffer(name);
 }
 
-class YoungPub : public PubFixture {
-protected:
-    YoungPub() : PubFixture("new") {}
-};
-
 TEST_F(YoungPub, AQuestIsTakenFulfilledAndCollectedAndAFloorRises) {
     StandAt(4);
-    Seed([](server::Account& account) {
-        account.Info.CurrentTutorialName = "";
-        server::OpenFloor(account, LevelType::Pub);
-    });
     EnterInn();
     const LevelDataManager& levels = *Player().LevelManager;
     const auto ownerRoom = levels.FindLevel(LevelType::InnOwnerRoom);

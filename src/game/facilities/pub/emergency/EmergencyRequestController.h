@@ -1,4 +1,4 @@
-// An emergency in the inn, and the panel below the top bar that shows it: so many taps before the time is
+// An emergency in the inn, and its panel in the place of the bottom menu: so many taps before the time is
 // up. One runs at a time; EmergencyRequestProcedure::Begin starts it. What the player taps reports here:
 //
 //     EmergencyRequestController::Count(PubEmergencyRequestMissionType::TouchHero);
