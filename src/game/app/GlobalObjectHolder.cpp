@@ -10,6 +10,7 @@
 #include "app/time/TimeScaleController.h"
 #include "battle/effects/UiEffectCameraManager.h"
 #include "engine/core/Bindable.h"
+#include "facilities/floors/InnCustomizingPresentationManager.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
 #include "quests/tutorial/TutorialManager.h"
@@ -22,7 +23,6 @@
 #include "world/population/HeroSpawnManager.h"
 #include "world/population/InnHeroCountManager.h"
 #include "world/scene/LevelActorManager.h"
-#include "facilities/floors/InnCustomizingPresentationManager.h"
 
 namespace inn {
 

@@ -2,13 +2,13 @@
 
 #include "app/account/PlayerData.h"
 #include "data/items/ItemInstance.h"
+#include "heroes/HeroDataManager.h"
 #include "items/ItemInventoryData.h"
 #include "quests/main/MainQuestDataManager.h"
-#include "wire/Items.h"
-#include "world/levels/LevelDataManager.h"
-#include "heroes/HeroDataManager.h"
 #include "ui/menu/MenuPanel.h"
+#include "wire/Items.h"
 #include "wire/Quests.h"
+#include "world/levels/LevelDataManager.h"
 
 namespace inn {
 

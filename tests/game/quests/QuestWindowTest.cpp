@@ -1,5 +1,6 @@
 #include "data/SpecManagers.h"
 #include "data/quests/QuestSpecManager.h"
+#include "quests/events/EventQuestIndicator.h"
 #include "quests/missions/MissionManager.h"
 #include "quests/missions/windows/UiWinMissionItem.h"
 #include "quests/missions/windows/UiWinQuest.h"
@@ -9,7 +10,6 @@
 #include "ui/dialogs/WinAmountOfGoodsGained.h"
 #include "ui/menu/MenuControl.h"
 #include "ui/windows/MainUiConnector.h"
-#include "quests/events/EventQuestIndicator.h"
 #include "world/actors/HeroActor.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/markers/HeadEvent.h"
@@ -84,7 +84,8 @@ TEST_F(QuestWindow, MissionsAreCollectedAndBeginAnewWithTheDayAndTheWeek) {
     EXPECT_FALSE(menu.HasNewEvent(MenuItemType::Quest));
     const QuestSpec achievement = *Rows()[0].Spec;
     const auto isNextShown = [&] {
-        return std::ranges::any_of(Rows(), [&](const auto& row) { return row.Spec->PriorQuestId == achievement.Id; });
+        return std::ranges::any_of(Rows(),
+                                   [&](const auto& row) { return row.Spec->PriorQuestId == achievement.Id; });
     };
     EXPECT_FALSE(isNextShown());
     const int points = std::stoi(Page().ProgressLabel->Text);
@@ -108,12 +109,15 @@ TEST_F(QuestWindow, MissionsAreCollectedAndBeginAnewWithTheDayAndTheWeek) {
 TEST_F(QuestWindow, TipsAndAnEventsIndicatorShowOneThingAtATime) {
     EnterInn();
     HeroActor& giver = *Player().LevelManager->FindLevel(LevelType::Pub)->NpcActors.at(0);
-    EventQuestIndicator& indicator = *As<EventQuestIndicator>(*giver.TavernHeadEvent->ButtonIndicatorManager.Create(ButtonIndicatorType::EventQuest));
+    EventQuestIndicator& indicator = *As<EventQuestIndicator>(
+        *giver.TavernHeadEvent->ButtonIndicatorManager.Create(ButtonIndicatorType::EventQuest));
     indicator.SetState(EventQuestIndicator::State::QuestReceived);
     Advance(0.15);
     for (const int dots : {1, 2, 3, 0, 1}) {
         Advance(0.4);
-        EXPECT_EQ(std::ranges::count_if(indicator.QuestReceivedDots, [](const auto& dot) { return dot->IsSelfActive(); }), dots);
+        EXPECT_EQ(std::ranges::count_if(indicator.QuestReceivedDots,
+                                        [](const auto& dot) { return dot->IsSelfActive(); }),
+                  dots);
     }
     Screenshot("event_quest");
     indicator.SetState(EventQuestIndicator::State::Completed);

@@ -1,5 +1,6 @@
 #include "app/account/PlayerData.h"
 
+#include "facilities/floors/InnCustomManager.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "facilities/store/StoreDataManager.h"
 #include "heroes/HeroDataManager.h"
@@ -11,7 +12,6 @@
 #include "quests/missions/MissionManager.h"
 #include "social/mail/MailBox.h"
 #include "world/levels/LevelDataManager.h"
-#include "facilities/floors/InnCustomManager.h"
 
 #include <stdexcept>
 

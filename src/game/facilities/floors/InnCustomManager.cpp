@@ -24,8 +24,8 @@ int InnCustomManager::GetLevelCount(LevelType type) {
     return static_cast<int>(Player().LevelManager->FindLevels(type).size());
 }
 
-Routine InnCustomManager::BuildNewLevel(std::shared_ptr<LevelData> newLevel, bool showPresentationButCanIgnore,
-                                        std::function<void()> callback) {
+Routine InnCustomManager::BuildNewLevel(std::shared_ptr<LevelData> newLevel,
+                                        bool showPresentationButCanIgnore, std::function<void()> callback) {
     SetBuilding(true);
     LevelDataManager& levels = *Player().LevelManager;
     co_await levels.AddLevelDataAt(newLevel, newLevel->Floor, false);

@@ -4,6 +4,7 @@
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "app/effects/EffectParts.h"
+#include "battle/effects/CommonEffectManager.h"
 #include "engine/animation/ClipPlayer.h"
 #include "engine/core/Bindable.h"
 #include "tactics/TacticsContext.h"
@@ -14,10 +15,9 @@
 #include "world/cameras/CameraMoveControl.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"
 #include "world/levels/LevelDataManager.h"
+#include "world/markers/HeadEvent.h"
 #include "world/scene/LevelActor.h"
 #include "world/scene/LevelActorManager.h"
-#include "battle/effects/CommonEffectManager.h"
-#include "world/markers/HeadEvent.h"
 
 namespace inn {
 
@@ -58,14 +58,16 @@ void AddEffect(std::string_view name, Vec3 position, float yaw) {
 
 } // namespace
 
-Routine InnCustomizingPresentationManager::AddNewInnLevel(bool canIgnore, std::shared_ptr<LevelData> innOwnerRoom,
+Routine InnCustomizingPresentationManager::AddNewInnLevel(bool canIgnore,
+                                                          std::shared_ptr<LevelData> innOwnerRoom,
                                                           std::shared_ptr<LevelData> newInnLevel,
                                                           std::function<void()> addUI,
                                                           std::function<void()> afterPresentation) {
     const bool ignore = canIgnore && MainUiConnector::Instance->CurrentView != ScreenType::Inn;
     PresentationStart(ignore);
     if (!ignore)
-        MainSceneCameraDragHandler::Instance->TriggerViewChangeToLevel(innOwnerRoom, {}, true, cameraOffset, 0.5f);
+        MainSceneCameraDragHandler::Instance->TriggerViewChangeToLevel(innOwnerRoom, {}, true, cameraOffset,
+                                                                       0.5f);
     PutOnDummy(*innOwnerRoom, *TargetA);
     PutOnDummy(*newInnLevel, *TargetB);
 

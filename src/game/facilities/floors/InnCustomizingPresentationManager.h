@@ -33,7 +33,9 @@ public:
     static void StopAndHideAllInnHeroActors();
     static void RevealAndResumeAllInnHeroActors();
     static void StopAndHideHeroActorForCustomizingPresentation(HeroActor& actor) { SetFrozen(actor, true); }
-    static void RevealAndResumeHeroActorForCustomizingPresentation(HeroActor& actor) { SetFrozen(actor, false); }
+    static void RevealAndResumeHeroActorForCustomizingPresentation(HeroActor& actor) {
+        SetFrozen(actor, false);
+    }
 
     // --- Events of clips
     void OnAnimationEnded();

@@ -1,11 +1,11 @@
 #include "facilities/floors/InnOwnerRoom_01_Actor.h"
 
 #include "app/GlobalObjectHolder.h"
-#include "engine/core/Bindable.h"
-#include "world/scene/InnRoof.h"
 #include "battle/effects/EffectProcedure.h"
-#include "world/scene/LevelActorManager.h"
+#include "engine/core/Bindable.h"
 #include "engine/world/ParticleEffect.h"
+#include "world/scene/InnRoof.h"
+#include "world/scene/LevelActorManager.h"
 
 namespace inn {
 

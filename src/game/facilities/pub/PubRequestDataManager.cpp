@@ -1,6 +1,7 @@
 #include "facilities/pub/PubRequestDataManager.h"
 
 #include "app/GlobalObjectHolder.h"
+#include "app/Unanswered.h"
 #include "app/account/AccountProcedure.h"
 #include "app/account/PlayerData.h"
 #include "app/time/TimeScaleController.h"
@@ -11,6 +12,8 @@
 #include "data/rooms/ExplorationSpecManager.h"
 #include "data/stages/StageSpecManagers.h"
 #include "data/texts/ConstString.h"
+#include "facilities/pub/emergency/EmergencyRequestProcedure.h"
+#include "facilities/pub/windows/PubResultWindows.h"
 #include "foundation/log/LoggerYelt.h"
 #include "foundation/time/TimeManager.h"
 #include "net/NetworkAPI.h"
@@ -21,9 +24,6 @@
 #include "ui/banners/UiSysMsgRequestClear.h"
 #include "ui/menu/MenuControl.h"
 #include "ui/windows/MainUiConnector.h"
-#include "app/Unanswered.h"
-#include "facilities/pub/emergency/EmergencyRequestProcedure.h"
-#include "facilities/pub/windows/PubResultWindows.h"
 
 #include <algorithm>
 #include <stdexcept>
@@ -217,7 +217,8 @@ void PubRequestDataManager::OnRefreshed(bool isPaid, const RefreshPubRequestResu
     PubRequestRefreshed = isPaid;
     if (isPaid)
         AccountProcedure::Pay(CostType::Gem, VornhollowConstants.PubRequestRefreshGemCost);
-    if (EmergencyRequestController::Instance().CurrentQuestType() == EmergencyRequestController::QuestType::PubRequest) {
+    if (EmergencyRequestController::Instance().CurrentQuestType() ==
+        EmergencyRequestController::QuestType::PubRequest) {
         EmergencyRequestProcedure::KillAllMonsters();
         EmergencyRequestProcedure::ClearEmergencyRequest();
     }

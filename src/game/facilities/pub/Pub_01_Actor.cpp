@@ -1,7 +1,7 @@
 #include "facilities/pub/Pub_01_Actor.h"
 
-#include "engine/core/Bindable.h"
 #include "battle/effects/EffectProcedure.h"
+#include "engine/core/Bindable.h"
 
 namespace inn {
 
@@ -9,7 +9,8 @@ BINDABLE(Pub_01_Actor, InnRoomActor);
 
 void Pub_01_Actor::OnEyeCandyClicked(PickingObjectType type, Vec3 hitPosition) {
     InnRoomActor::OnEyeCandyClicked(type, hitPosition);
-    if (type == PickingObjectType::Eyecandy2) EffectProcedure::CreateTouchPianoEffect(*this, hitPosition);
+    if (type == PickingObjectType::Eyecandy2)
+        EffectProcedure::CreateTouchPianoEffect(*this, hitPosition);
 }
 
 } // namespace inn

@@ -5,8 +5,8 @@
 
 namespace inn {
 
-BINDABLE(EventQuestIndicator, ButtonIndicator, CanReceiveQuestObject, QuestReceivedObject, CanReceiveRewardObject,
-         QuestReceivedDots, DotBlinkDuration, DotShrinkDuration, DotInitScale);
+BINDABLE(EventQuestIndicator, ButtonIndicator, CanReceiveQuestObject, QuestReceivedObject,
+         CanReceiveRewardObject, QuestReceivedDots, DotBlinkDuration, DotShrinkDuration, DotInitScale);
 
 void EventQuestIndicator::SetState(State state) {
     receiveDotAnimation.Kill();
@@ -25,7 +25,9 @@ void EventQuestIndicator::SetState(State state) {
 }
 
 void EventQuestIndicator::ShowReceiveDotAnimation() {
-    const auto pause = [this] { return MakeTween(Owner(), DotBlinkDuration, []() -> TweenWay { return [](float) {}; }); };
+    const auto pause = [this] {
+        return MakeTween(Owner(), DotBlinkDuration, []() -> TweenWay { return [](float) {}; });
+    };
     HideDots();
     Sequence dots;
     for (const Ref<Object>& dot : QuestReceivedDots) {

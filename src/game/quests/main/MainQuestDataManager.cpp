@@ -9,10 +9,10 @@
 #include "net/NetworkAPI.h"
 #include "quests/QuestStanding.h"
 #include "quests/main/MainQuestDialogProcedure.h"
+#include "quests/main/MainQuestSteps.h"
 #include "quests/story/UiWinStoryPlayer.h"
 #include "ui/menu/MenuControl.h"
 #include "ui/windows/MainUiConnector.h"
-#include "quests/main/MainQuestSteps.h"
 
 #include <stdexcept>
 
@@ -100,7 +100,8 @@ void MainQuestDataManager::StartQuest(const MainQuestSpec& spec, CallbackDelegat
             CurrentProgress = QuestGoals::FirstProgress(spec, PlayerHoldings(), Player().AccountData.Mileage);
             if (spec.RequestType == PubRequestType::Collecting)
                 Player().PubRequestDataManager->SetNewIcon();
-            MainQuestStartProcedure::AfterStartQuest(spec, started.NewFloorInfoKey, started.NewFloorInfoValue, callback);
+            MainQuestStartProcedure::AfterStartQuest(spec, started.NewFloorInfoKey, started.NewFloorInfoValue,
+                                                     callback);
         }));
 }
 

@@ -57,7 +57,8 @@ void OpenFloor(LevelType type, NewFloor place, const Step& then) {
     if (MainUiConnector::Instance->CurrentView != ScreenType::Inn)
         MainViewTargetGroupController::Instance->ChangeViewTo(ScreenType::Inn);
     const auto floor = LevelData::Create(
-        place.InstanceID, Specs().LevelSpec->FindByName(CommonCalculator::GetLevelSpecNameFromInnLevelType(type)));
+        place.InstanceID,
+        Specs().LevelSpec->FindByName(CommonCalculator::GetLevelSpecNameFromInnLevelType(type)));
     floor->Floor = place.Floor;
     floor->Level = 1;
     SceneObjects().LevelActorManager->Start(Player().InnCustomManager->BuildNewLevel(floor, false, then));
@@ -70,7 +71,8 @@ void OpenContent(const MainQuestSpec& quest, NewFloor place, const Step& then) {
     // quest.OpenContentValue; whatever is opened, refresh the scenario world map
 
     // TODO(work): Exploration: StageClearInfoManager.OpenNewRegion of the row
-    // QuestGoals::SpotNumbered(quest.OpenContentValue); whatever is opened, initialise the exploration map again
+    // QuestGoals::SpotNumbered(quest.OpenContentValue); whatever is opened, initialise the exploration map
+    // again
     if (quest.OpenContentType == MainQuestOpenContentType::Floor)
         OpenFloor(QuestGoals::FloorNamed(quest.OpenContentValue), place, then);
     else
@@ -80,7 +82,8 @@ void OpenContent(const MainQuestSpec& quest, NewFloor place, const Step& then) {
 void StartTutorialOf(const MainQuestSpec& quest) {
     const AccountData& account = Player().AccountData;
     if (quest.Id == shopQuest && !account.IsShopTutoCleared)
-        TutorialManager::ActivateTutorialObjectAndStartAfterSeconds(TutorialNames::ShopTutorial, tutorialDelay);
+        TutorialManager::ActivateTutorialObjectAndStartAfterSeconds(TutorialNames::ShopTutorial,
+                                                                    tutorialDelay);
     if (quest.Id == explorationQuest && !account.IsExplorationTutoCleared)
         TutorialManager::ActivateTutorialObjectAndStartAfterSeconds(TutorialNames::ExplorationTutorial,
                                                                     tutorialDelay);

@@ -1,5 +1,5 @@
-// What follows once the server has started or completed a main quest: the window that names what it opens, the
-// opening itself, its dialog and its reward. Each step begins when the window before it closes.
+// What follows once the server has started or completed a main quest: the window that names what it opens,
+// the opening itself, its dialog and its reward. Each step begins when the window before it closes.
 #pragma once
 
 #include "wire/Records.h"

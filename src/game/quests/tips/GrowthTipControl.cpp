@@ -1,8 +1,8 @@
 #include "quests/tips/GrowthTipControl.h"
 
 #include "engine/core/Bindable.h"
-#include "engine/core/Random.h"
 #include "engine/core/Engine.h"
+#include "engine/core/Random.h"
 #include "foundation/log/DebugQuorv.h"
 
 #include <algorithm>

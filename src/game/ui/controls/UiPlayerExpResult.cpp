@@ -30,7 +30,8 @@ void UiPlayerExpResult::SetLevel(int lv) { Level->Text = Format(ConstString.UI_L
 void UiPlayerExpResult::SetExp(int lv, std::int64_t exp) {
     if (expLabel)
         expLabel->Text.clear();
-    ExpGauge->Value = lv >= Specs().PlayerLevelSpec->MaxLevel() ? 0 : Share(exp, AccountProcedure::GetMaxExp(lv));
+    ExpGauge->Value =
+        lv >= Specs().PlayerLevelSpec->MaxLevel() ? 0 : Share(exp, AccountProcedure::GetMaxExp(lv));
 }
 
 Routine UiPlayerExpResult::GainExp(int gainedExp) {

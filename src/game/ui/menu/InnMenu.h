@@ -1,11 +1,11 @@
 // The buttons that the inn view shows over the inn.
 #pragma once
 
+#include "engine/animation/Tween.h"
 #include "engine/core/Component.h"
+#include "engine/ui/Sprite.h"
 #include "foundation/Names.h"
 #include "ui/menu/InnMenuTopLeftSubMenuControl.h"
-#include "engine/animation/Tween.h"
-#include "engine/ui/Sprite.h"
 
 namespace inn {
 

@@ -6,13 +6,13 @@
 #include "engine/core/Bindable.h"
 #include "engine/ui/Touch.h"
 #include "engine/ui/TouchBox.h"
+#include "facilities/pub/emergency/EmergencyRequestController.h"
 #include "ui/menu/MenuCategory.h"
 #include "ui/menu/MenuItem.h"
 #include "ui/menu/MenuItemAction.h"
 #include "ui/menu/MenuPanel.h"
 #include "ui/windows/MainUiConnector.h"
 #include "world/levels/ui/LevelBaseUIForInn.h"
-#include "facilities/pub/emergency/EmergencyRequestController.h"
 
 #include <algorithm>
 #include <stdexcept>

@@ -1,9 +1,9 @@
 #include "ui/menu/MenuItemAction.h"
 
-#include "ui/dialogs/UiWinSimpleNotification.h"
 #include "facilities/pub/emergency/EmergencyRequestController.h"
 #include "facilities/pub/windows/UiWinPub.h"
 #include "quests/missions/windows/UiWinQuest.h"
+#include "ui/dialogs/UiWinSimpleNotification.h"
 
 namespace inn {
 

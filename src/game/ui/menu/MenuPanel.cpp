@@ -9,7 +9,8 @@
 namespace inn {
 
 BINDABLE(MenuPanel, Component, InnMenuController);
-BINDABLE(InnMenu, Component, TopLeftSubMenuPositionObj, QuestInfoList, QuestInfoButton, QuestInfo, OnClickQuestInfoButton);
+BINDABLE(InnMenu, Component, TopLeftSubMenuPositionObj, QuestInfoList, QuestInfoButton, QuestInfo,
+         OnClickQuestInfoButton);
 
 void InnMenu::OnCreate() {
     // TODO(social): the mail button with its mark (UpdateNewMailIcon), and that of the notices
@@ -31,7 +32,8 @@ void InnMenu::OnClickQuestInfoButton() {
     RefreshQuestInfo();
     QuestInfoButton->FlipX = !isQuestInfoShown;
     questInfoSlide.Kill();
-    questInfoSlide = MoveLocalTo(QuestInfoList, isQuestInfoShown ? localPositionQuestShow : localPositionQuestHide, animationTime);
+    questInfoSlide = MoveLocalTo(
+        QuestInfoList, isQuestInfoShown ? localPositionQuestShow : localPositionQuestHide, animationTime);
 }
 
 void InnMenu::RefreshQuestInfo() {

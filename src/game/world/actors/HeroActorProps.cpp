@@ -7,6 +7,7 @@
 #include "data/tables/SpecItemStringNullChecker.h"
 #include "data/world/ActorSpecs.h"
 #include "engine/core/Random.h"
+#include "facilities/pub/emergency/EmergencyRequestController.h"
 #include "foundation/log/LoggerYelt.h"
 #include "tactics/TacticsContext.h"
 #include "world/actors/ActorActionBoxConnector.h"
@@ -17,7 +18,6 @@
 #include "world/props/HeroActorDumpPropChanceControl.h"
 #include "world/props/PropActor.h"
 #include "world/scene/LevelActor.h"
-#include "facilities/pub/emergency/EmergencyRequestController.h"
 
 namespace inn {
 

@@ -2,11 +2,11 @@
 
 #include "app/constants/Numbers.h"
 #include "engine/core/Bindable.h"
+#include "facilities/pub/emergency/EmergencyRequestController.h"
 #include "quests/tutorial/TutorialManager.h"
 #include "ui/main/MainViewTargetGroupController.h"
 #include "world/actors/Actor.h"
 #include "world/levels/LevelData.h"
-#include "facilities/pub/emergency/EmergencyRequestController.h"
 
 namespace inn {
 

@@ -2,6 +2,7 @@
 
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
+#include "facilities/pub/emergency/EmergencyRequestController.h"
 #include "ui/main/MainViewTargetGroupController.h"
 #include "ui/procedures/UiProcedure.h"
 #include "world/actors/ActorActionBoxConnector.h"
@@ -9,7 +10,6 @@
 #include "world/actors/HeroActorActionControl.h"
 #include "world/levels/LevelData.h"
 #include "world/markers/HeadEvent.h"
-#include "facilities/pub/emergency/EmergencyRequestController.h"
 
 namespace inn {
 

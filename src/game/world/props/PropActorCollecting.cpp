@@ -4,10 +4,10 @@
 #include "app/GameInstance.h"
 #include "app/account/AccountProcedure.h"
 #include "app/account/PlayerData.h"
+#include "facilities/pub/emergency/EmergencyRequestController.h"
 #include "items/ItemInventoryData.h"
 #include "net/NetworkAPI.h"
 #include "world/props/RewardIcons.h"
-#include "facilities/pub/emergency/EmergencyRequestController.h"
 
 namespace inn {
 

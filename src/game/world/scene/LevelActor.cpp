@@ -9,6 +9,7 @@
 #include "engine/core/Engine.h"
 #include "engine/core/Random.h"
 #include "engine/world/Renderer.h"
+#include "facilities/pub/emergency/EmergencyRequestController.h"
 #include "foundation/log/LoggerYelt.h"
 #include "heroes/HeroData.h"
 #include "ui/procedures/UiProcedure.h"
@@ -21,7 +22,6 @@
 #include "world/scene/LevelActorBoxConnector.h"
 #include "world/scene/LevelActorPropMatrix.h"
 #include "world/sound/LevelActorSoundVolumeControl.h"
-#include "facilities/pub/emergency/EmergencyRequestController.h"
 
 #include <algorithm>
 #include <stdexcept>

@@ -1,18 +1,18 @@
 #include "app/GlobalObjectHolder.h"
-#include "facilities/pub/emergency/EmergencyRequestProcedure.h"
-#include "tests/game/facilities/pub/PubFixture.h"
-#include "ui/menu/MenuControl.h"
-#include "ui/topbar/MainTopPanel.h"
 #include "data/SpecManagers.h"
 #include "data/quests/MainQuestSpecManagers.h"
+#include "facilities/pub/emergency/EmergencyRequestProcedure.h"
+#include "heroes/HeroData.h"
+#include "heroes/HeroDataManager.h"
+#include "tactics/TacticsContext.h"
+#include "tests/game/facilities/pub/PubFixture.h"
 #include "ui/main/ViewBase.h"
+#include "ui/menu/MenuControl.h"
+#include "ui/topbar/MainTopPanel.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/states/HeroActorState.h"
 #include "world/cameras/CameraManager.h"
 #include "world/levels/LevelDataManager.h"
-#include "heroes/HeroData.h"
-#include "heroes/HeroDataManager.h"
-#include "tactics/TacticsContext.h"
 #include "world/population/HeroSpawnManager.h"
 #include "world/scene/LevelActor.h"
 
@@ -32,25 +32,32 @@ protected:
 
     // As a finger would, where the camera shows the actor clear of the bars.
     bool TapIfSeen(const HeroActor& actor) {
-        const Vec2 place = (Vec2(SceneObjects().CameraManager->InnCamera->ToViewport(actor.Position() + Vec3{0, 0.7f, 0})) - Vec2{0.5f, 0.5f}) * Vec2{ViewBase::Width, ViewBase::Height()};
+        const Vec2 place =
+            (Vec2(SceneObjects().CameraManager->InnCamera->ToViewport(actor.Position() + Vec3{0, 0.7f, 0})) -
+             Vec2{0.5f, 0.5f}) *
+            Vec2{ViewBase::Width, ViewBase::Height()};
         if (std::abs(place.y) > 420 || std::abs(place.x) > 260)
             return false;
         Tap(place);
         return true;
     }
     void HammerUntil(const std::function<bool()>& isEnough) {
-        AdvanceUntil([&] {
-            if (const auto invasion = Panel().Invasion)
-                for (const Ref<HeroActor>& monster : std::vector(invasion->Monsters))
-                    if (monster && monster->actorState->type == HeroActorStateType::Run && TapIfSeen(*monster))
-                        break;
-            return isEnough();
-        }, 90);
+        AdvanceUntil(
+            [&] {
+                if (const auto invasion = Panel().Invasion)
+                    for (const Ref<HeroActor>& monster : std::vector(invasion->Monsters))
+                        if (monster && monster->actorState->type == HeroActorStateType::Run &&
+                            TapIfSeen(*monster))
+                            break;
+                return isEnough();
+            },
+            90);
     }
     static std::size_t MonstersInTheInn() {
         std::size_t count = 0;
         for (const auto& room : Player().LevelManager->FindLevels(LevelActorGroupType::Inn))
-            count += std::ranges::count_if(room->EnemyActors, [](const auto& actor) { return static_cast<bool>(actor); });
+            count += std::ranges::count_if(room->EnemyActors,
+                                           [](const auto& actor) { return static_cast<bool>(actor); });
         return count;
     }
 
@@ -72,7 +79,8 @@ TEST_F(Emergency, ACommissionIsGivenUpRunsOutAndIsWon) {
     EnterInn();
     const auto hero = Player().HeroManager->AllHiredHeroes.at(0);
     HeroSpawnManager& spawner = *SceneObjects().HeroSpawnManager;
-    spawner.Start(spawner.SpawnHero(hero, Player().LevelManager->FindLevel(LevelType::Pub), true, true, ActorFoeType::Friend));
+    spawner.Start(spawner.SpawnHero(hero, Player().LevelManager->FindLevel(LevelType::Pub), true, true,
+                                    ActorFoeType::Friend));
     AdvanceUntil([&] { return hero->Actor && hero->Actor->ContainingLevel; });
     hero->Actor->Tactics->StartTactics("JustStay", true);
     hero->Actor->SetPosition(hero->Actor->ContainingLevel->LvRendering->Owner().Position() + Vec3{0, 0, 1});

@@ -7,8 +7,8 @@
 #include "facilities/pub/windows/UiWinPub.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/story/UiWinStoryPlayer.h"
-#include "tests/game/support/GameFixture.h"
 #include "server/rules/Quests.h"
+#include "tests/game/support/GameFixture.h"
 
 namespace inn {
 
@@ -20,7 +20,9 @@ protected:
     static PubRequestDataManager& Pub() { return *Player().PubRequestDataManager; }
 
     void StandAt(int quest) {
-        Seed([quest](server::Account& account) { account.Info.MainQuestInfo.Edit().CurrentQuestIndex = quest; });
+        Seed([quest](server::Account& account) {
+            account.Info.MainQuestInfo.Edit().CurrentQuestIndex = quest;
+        });
     }
     void Offer(Map<std::int64_t, int> commissions) {
         Seed([commissions](server::Account& account) {
@@ -49,8 +51,9 @@ protected:
     }
 
     PubListItem& RowOf(int commission) const {
-        return *Top<UiWinPub>().PubRequestList->FindRow<PubListItem>(
-            [commission](PubListItem& row) { return row.Owner().IsActive() && row.Commission().Spec->Id == commission; });
+        return *Top<UiWinPub>().PubRequestList->FindRow<PubListItem>([commission](PubListItem& row) {
+            return row.Owner().IsActive() && row.Commission().Spec->Id == commission;
+        });
     }
     void TapOn(const Ref<Object>& button) {
         ASSERT_TRUE(button->IsActive()) << button->Name();

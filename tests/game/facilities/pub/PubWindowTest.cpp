@@ -183,7 +183,9 @@ TEST_F(YoungPub, AQuestIsTakenFulfilledAndCollectedAndAFloorRises) {
     TapAndSettle("CloseButton");
 
     const PubActingRequestSpec& goal = *Story().CurrentQuestSpec()->ActingSpec;
-    Seed([&](server::Account& account) { account.Info.MainQuestInfo.Edit().CurrentProgress = goal.ClearConditionNum; });
+    Seed([&](server::Account& account) {
+        account.Info.MainQuestInfo.Edit().CurrentProgress = goal.ClearConditionNum;
+    });
     LogInAgain();
     OpenPub();
     TapAndSettle("OpenedGroup/CompleteButton");

@@ -61,8 +61,8 @@ void EmergencyRequestController::Init(const PubRequestSpec& spec, QuestType type
     ShowProgress();
     if (HasTimeLimit())
         ShowTime();
-    // TODO(growth): for FixRoom whose TypeTarget contains "Blacksmith", that room shows its bellows indicator;
-    // a tap on the bellows calls Count(FixRoom)
+    // TODO(growth): for FixRoom whose TypeTarget contains "Blacksmith", that room shows its bellows
+    // indicator; a tap on the bellows calls Count(FixRoom)
 }
 
 bool EmergencyRequestController::HasTimeLimit() const { return currentPlayingSpec->RunningTime > 0; }

@@ -53,7 +53,8 @@ float DrawInterval(float shortest, float longest) {
 
 } // namespace
 
-void EmergencyRequestProcedure::Begin(const PubRequestSpec& spec, EmergencyRequestController::QuestType type) {
+void EmergencyRequestProcedure::Begin(const PubRequestSpec& spec,
+                                      EmergencyRequestController::QuestType type) {
     Panel().Init(spec, type);
     const PubPlayingRequestSpec& task = *spec.PlayingSpec;
     if (task.MissionType == PubEmergencyRequestMissionType::SpawnInn)

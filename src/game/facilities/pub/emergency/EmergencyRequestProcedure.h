@@ -16,7 +16,8 @@ struct EmergencyRequestProcedure {
     static void ClearEmergencyRequest();
 
     // One after the other through the doors of the rooms, until the time is up or they are killed. Seconds.
-    static Routine SpawnMonster(std::string actorName, float intervalMin, float intervalMax, int durationTime);
+    static Routine SpawnMonster(std::string actorName, float intervalMin, float intervalMax,
+                                int durationTime);
     static void KillAllMonsters();
 };
 

@@ -14,8 +14,8 @@
 
 namespace inn {
 
-BINDABLE(PubListItem, BaseListItem, CommissionTitle, ClientName, CommissionClearCondition, CompleteMark, Fader,
-         DetailViewButton, ReceiveButton, CompleteButton, CompleteNotiIcon, OnDetailViewButtonClicked,
+BINDABLE(PubListItem, BaseListItem, CommissionTitle, ClientName, CommissionClearCondition, CompleteMark,
+         Fader, DetailViewButton, ReceiveButton, CompleteButton, CompleteNotiIcon, OnDetailViewButtonClicked,
          OnReceiveButtonClicked, OnCompleteButtonClicked);
 
 void ShowConditionLine(Label& label, const PubRequestSpec& spec, bool isAccepted) {
@@ -41,8 +41,8 @@ void PubListItem::OnSetItemData(int, ListEntry data) {
     ShowCondition();
 
     const bool isRunning = commission.IsPurchased && !commission.IsCompleted;
-    const bool isReady =
-        isRunning && PubRequestDataManager::CheckRequestCompleted(commission.Spec, commission.CurrentProgress);
+    const bool isReady = isRunning && PubRequestDataManager::CheckRequestCompleted(
+                                          commission.Spec, commission.CurrentProgress);
     CompleteMark->SetActive(commission.IsCompleted);
     Fader->SetActive(commission.IsCompleted);
     ReceiveButton->SetActive(!isRunning && !commission.IsCompleted);

@@ -39,7 +39,8 @@ protected:
 class UiWinPopUpPubSubQuestResult : public UiWinPopUpPubResult {
 public:
     static Ref<UiWinPopUpPubSubQuestResult> Create(const CompletePubRequestResultInfo& info,
-                                                   const ItemList& resultItems, const Heroes& resultHeroes = {},
+                                                   const ItemList& resultItems,
+                                                   const Heroes& resultHeroes = {},
                                                    std::function<void()> callback = {});
     Ref<Label> BonusGoldValue;
 };

@@ -20,12 +20,12 @@ BINDABLE(UiWinPopUpPubCommisionDetail, UiWindow, CommissionName, ClientNameLabel
 
 Ref<UiWinPopUpPubCommisionDetail> UiWinPopUpPubCommisionDetail::Create(const PubRequestSpec& spec) {
     const MainQuestSpec* const quest = QuestGoals::AsMainQuest(spec);
-    const auto window = Push<UiWinPopUpPubCommisionDetail>(quest ? "UI2/Window/Pub/WinPopUpPubMainQuestDetail"
-                                                                 : "UI2/Window/Pub/WinPopUpPubSubQuestDetail");
+    const auto window = Push<UiWinPopUpPubCommisionDetail>(
+        quest ? "UI2/Window/Pub/WinPopUpPubMainQuestDetail" : "UI2/Window/Pub/WinPopUpPubSubQuestDetail");
     const std::string title = Specs().PubRequestTitleLang->FindByName(spec.UiNameID);
     window->CommissionName->Text = quest ? Format(ConstString.UI_MainStoryNameFormat, spec.Id) : title;
-    window->ClientNameLabel->Text =
-        Format("[{0}]", quest ? title : Specs().PubRequestClientLang->FindByName(spec.RequestClientDescriptID));
+    window->ClientNameLabel->Text = Format(
+        "[{0}]", quest ? title : Specs().PubRequestClientLang->FindByName(spec.RequestClientDescriptID));
     window->DescriptionLabel->Text = Specs().PubRequestDescLang->FindByName(spec.RequestDescriptionID);
     if (quest)
         window->ShowStory(*quest);

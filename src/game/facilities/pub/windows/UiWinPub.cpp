@@ -30,7 +30,8 @@ std::shared_ptr<LevelData> PubFloor() { return Player().LevelManager->FindLevel(
 
 std::string TitleOf(const LevelData& floor) {
     const std::string name = Specs().LevelActorNameLang->FindByName(floor.Spec->UiId);
-    const InnManagementSpec* const rank = Specs().InnManagementSpecManager->TryGet(floor.Level, LevelType::Pub);
+    const InnManagementSpec* const rank =
+        Specs().InnManagementSpecManager->TryGet(floor.Level, LevelType::Pub);
     return rank ? Specs().InnManagementLang->FindByName(rank->ClassNameId) + " " + name : name;
 }
 
@@ -83,8 +84,8 @@ Routine UiWinPub::RefreshTimer() {
         // A minute that has begun counts.
         const TimeSpan left = std::max(Pub().NextFreeCommissionTime - TimeManager::Now(), TimeSpan()) +
                               TimeSpan::FromMinutes(1);
-        RemainTimeLabel->Text =
-            Format(ConstString.UI_MercenaryRefreshTimeLabel, static_cast<int>(left.TotalHours()), left.Minutes());
+        RemainTimeLabel->Text = Format(ConstString.UI_MercenaryRefreshTimeLabel,
+                                       static_cast<int>(left.TotalHours()), left.Minutes());
         co_await RealSeconds(1);
     }
 }

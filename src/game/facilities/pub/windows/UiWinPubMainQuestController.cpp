@@ -46,7 +46,8 @@ bool IsReached(const MainQuestSpec& quest) {
     case PubRequestType::Collecting:
     case PubRequestType::Acting:
     case PubRequestType::Playing:
-    case PubRequestType::QuestItem: return MainQuestDataManager::CheckQuestCompleted(&quest, Story().CurrentProgress);
+    case PubRequestType::QuestItem:
+        return MainQuestDataManager::CheckQuestCompleted(&quest, Story().CurrentProgress);
     default: return true;
     }
 }

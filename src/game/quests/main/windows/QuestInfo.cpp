@@ -32,7 +32,8 @@ void QuestInfo::Init() {
 }
 
 void QuestListItem::Init(const QuestListData& data) {
-    for (const Ref<Label>& label : {QuestTitle, PointLabel, QuestCondition, NewLabel, NewQuestLabel, NotifyMessage})
+    for (const Ref<Label>& label :
+         {QuestTitle, PointLabel, QuestCondition, NewLabel, NewQuestLabel, NotifyMessage})
         label->Text.clear();
     if (data.Request)
         ShowRunning(*data.Request->Spec, data.Request->CurrentProgress, lime, lime);

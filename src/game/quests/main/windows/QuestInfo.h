@@ -1,5 +1,6 @@
-// The small list that slides in over the inn: where the story stands, then the commissions that were accepted.
-// A tap on any of them opens the pub. RefreshQuestPanel (quests/QuestStanding.h) keeps it up to date.
+// The small list that slides in over the inn: where the story stands, then the commissions that were
+// accepted. A tap on any of them opens the pub. RefreshQuestPanel (quests/QuestStanding.h) keeps it up to
+// date.
 #pragma once
 
 #include "engine/ui/Label.h"

@@ -20,7 +20,8 @@ static std::string MessageOf(const MainQuestSpec& quest) {
         return Format(Specs().PubRequestDescLang->FindByName(quest.OpenContentText), name);
     };
     switch (quest.OpenContentType) {
-    case MainQuestOpenContentType::Scenario: return naming(Specs().StageNameScenarioLangSpec->FindByName(content));
+    case MainQuestOpenContentType::Scenario:
+        return naming(Specs().StageNameScenarioLangSpec->FindByName(content));
     case MainQuestOpenContentType::Exploration: {
         const ExplorationSpec& spot = Specs().ExplorationSpec->GetSpec(QuestGoals::SpotNumbered(content));
         return naming(Specs().LocationNameLangSpec->FindByName(spot.UiNameId));
@@ -34,7 +35,8 @@ static std::string MessageOf(const MainQuestSpec& quest) {
     }
 }
 
-Ref<UIWinOpenContentConfirm> UIWinOpenContentConfirm::Create(const MainQuestSpec& spec, CallbackDelegate handler) {
+Ref<UIWinOpenContentConfirm> UIWinOpenContentConfirm::Create(const MainQuestSpec& spec,
+                                                             CallbackDelegate handler) {
     const std::string message = BBCodeProcedure::RemoveBBCode(MessageOf(spec));
     const auto window = Push<UIWinOpenContentConfirm>("UI2/Window/PopUp/WinOpenContentConfirm");
     window->Say(ConstString.UI_Title_Notice, message);

@@ -129,7 +129,8 @@ void UiWinMissionItem::OnButtonClicked_ReceiveReward() {
     const auto rewarded = [&spec, refresh = ConnectedData.RefreshAction](const QuestRewardInfo& reward) {
         Player().MissionManager->ClearQuest(spec);
         refresh();
-        if (spec.Type == QuestTypes::Achievement && spec.MissionType == QuestMissionTypes::ClearedMainQuestIndex)
+        if (spec.Type == QuestTypes::Achievement &&
+            spec.MissionType == QuestMissionTypes::ClearedMainQuestIndex)
             UiWinReviewRequest::CreateReviewPopup();
         PayReward(reward);
     };
@@ -161,9 +162,9 @@ void UiWinAchievementItem::ShowTask() {
 void UiWinAchievementItem::ShowStageToClear(const std::string& format) {
     constexpr int stagesInChapter = 45, stagesInDifficulty = 15;
     const int index = ConnectedData.Spec->ClearValue;
-    MissionText->Text =
-        Format(format, StageSpecNameProcedure::FindUiName(Specs().ScenarioDungeonStageSpec->FindByIndex(index)),
-               (index - 1) / stagesInChapter + 1, (index - 1) % stagesInDifficulty + 1);
+    MissionText->Text = Format(
+        format, StageSpecNameProcedure::FindUiName(Specs().ScenarioDungeonStageSpec->FindByIndex(index)),
+        (index - 1) / stagesInChapter + 1, (index - 1) % stagesInDifficulty + 1);
     ShowProgress(ConnectedData.AlreadyCleared || ConnectedData.CanBeCollected(), 1);
 }
 

@@ -31,7 +31,8 @@ std::vector<const QuestSpec*> UiWinMissionController::Missions() const {
                 shown.push_back(achievement);
         return shown;
     }
-    for (const int id : Type == QuestTypes::DailyMission ? missions.DailyMissionList : missions.WeeklyMissionList)
+    for (const int id :
+         Type == QuestTypes::DailyMission ? missions.DailyMissionList : missions.WeeklyMissionList)
         if (const QuestSpec* const mission = Specs().QuestSpecManager->FindSpecById(id))
             shown.push_back(mission);
     return shown;
@@ -54,16 +55,17 @@ void UiWinMissionController::CreateListContents() {
     std::ranges::sort(rows.Edit(), UiWinMissionItem::SortComparer);
     ListContents->SetData(rows, false);
 
-    ProgressLabel->Text =
-        Type == QuestTypes::Achievement ? Format("{0:#,##0}", points) : Format("{0}/{1}", rewarded, rows.Count());
+    ProgressLabel->Text = Type == QuestTypes::Achievement ? Format("{0:#,##0}", points)
+                                                          : Format("{0}/{1}", rewarded, rows.Count());
     if (ResetTimeLabel)
         ShowResetTime();
 }
 
 void UiWinMissionController::ShowResetTime() {
     const UTCDateTime now = TimeManager::ServerNow();
-    const UTCDateTime reset = Type == QuestTypes::DailyMission ? CommonCalculator::NextDailyMissionStartTime(now)
-                                                               : CommonCalculator::NextWeeklyMissionStartTime(now);
+    const UTCDateTime reset = Type == QuestTypes::DailyMission
+                                  ? CommonCalculator::NextDailyMissionStartTime(now)
+                                  : CommonCalculator::NextWeeklyMissionStartTime(now);
     ResetTimeLabel->Text =
         Format("{0}: {1}, {2}", ConstString.UI_Reset, reset.ToShortDateString(), reset.ToShortTimeString());
 }
@@ -81,8 +83,9 @@ void UiWinMissionController::MarkAsSeen() const {
 Ref<UiWinQuest> UiWinQuest::Create() {
     const auto window = Push<UiWinQuest>("UI2/Window/Quest/WinQuest");
     window->TabController->Initialize(static_cast<int>(window->Controllers.size()), 0);
-    window->TabController->SetTabButtonClickHandler(
-        [&window = *window](const LayerTab& tab) { window.OnTabSelected(static_cast<TabList>(tab.TabIndex)); });
+    window->TabController->SetTabButtonClickHandler([&window = *window](const LayerTab& tab) {
+        window.OnTabSelected(static_cast<TabList>(tab.TabIndex));
+    });
     window->OnTabSelected(window->CurrentTab);
     window->Show();
     return window;
