@@ -4,14 +4,14 @@
 #include "battle/effects/EffectProcedure.h"
 #include "battle/skills/EffectNames.h"
 #include "data/skills/SkillSpecs.h"
+#include "data/tables/SpecItemStringNullChecker.h"
+#include "data/world/ActorSpecs.h"
 #include "heroes/HeroData.h"
 #include "tactics/TacticsContext.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
 #include "world/levels/LevelData.h"
 #include "world/movement/HeroActorMoveControl.h"
-#include "data/tables/SpecItemStringNullChecker.h"
-#include "data/world/ActorSpecs.h"
 
 #include <algorithm>
 
@@ -169,7 +169,8 @@ void HeroActorStateAttackWithWarmUp::Strike() {
 void HeroActorStateAttackWithWarmUp::StartBlinking() {
     if (SpecItemStringNullChecker::isNone(skill.PickingNotiMaterial))
         return;
-    blink.emplace(actor, actor.HeroActorSpec->PrefabName, skill.PickingNotiMaterial, [isOver = isWarmUpOver] { return *isOver; });
+    blink.emplace(actor, actor.HeroActorSpec->PrefabName, skill.PickingNotiMaterial,
+                  [isOver = isWarmUpOver] { return *isOver; });
     blink->StartToChange();
 }
 

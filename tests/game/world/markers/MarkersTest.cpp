@@ -3,11 +3,11 @@
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "app/constants/ClientConstants.h"
-#include "data/skills/SkillSpecs.h"
 #include "battle/effects/EffectProcedure.h"
 #include "battle/overhead/DamageTextManager.h"
 #include "data/SpecManagers.h"
 #include "data/presentation/SpeechSpecManager.h"
+#include "data/skills/SkillSpecs.h"
 #include "data/world/PropActorSpecManager.h"
 #include "engine/core/Time.h"
 #include "engine/world/Figure.h"
@@ -207,7 +207,9 @@ TEST_F(InThePub, FightersShowTheirHealthAndWhatHitsThem) {
 
 TEST_F(InThePub, OnlyTheFigureThatWarmsUpBlinks) {
     const Ref<HeroActor> dragon = Bring("Dragon_01", -2), other = Bring("Dragon_01", 2);
-    const auto glows = [](Ref<HeroActor> actor) { return actor->Owner().GetInChildren<Figure>()->Tint != Colour(); };
+    const auto glows = [](Ref<HeroActor> actor) {
+        return actor->Owner().GetInChildren<Figure>()->Tint != Colour();
+    };
     for (const SkillSpec* const skill : dragon->HeroData->HeroSkill.ActiveSkills())
         if (skill->UsePickingCancel)
             dragon->SetCurrentSkillSpec(skill);
