@@ -13,10 +13,10 @@
 #include "heroes/HeroProcedure.h"
 #include "tactics/targets/TargetProcedure.h"
 #include "ui/main/MainViewTargetGroupController.h"
-#include "world/levels/LevelDataManager.h"
-#include "world/movement/HeroActorMoveControl.h"
-#include "world/markers/HeadEvent.h"
 #include "ui/main/ResolutionSetting.h"
+#include "world/levels/LevelDataManager.h"
+#include "world/markers/HeadEvent.h"
+#include "world/movement/HeroActorMoveControl.h"
 
 namespace inn {
 
