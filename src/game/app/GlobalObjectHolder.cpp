@@ -8,8 +8,11 @@
 #include "app/files/SettingHolder.h"
 #include "app/sound/SoundControl.h"
 #include "app/time/TimeScaleController.h"
+#include "battle/BattleEventManager.h"
 #include "battle/effects/UiEffectCameraManager.h"
+#include "battle/skills/SkillRangeProjector.h"
 #include "engine/core/Bindable.h"
+#include "facilities/floors/InnCustomizingPresentationManager.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
 #include "quests/tutorial/TutorialManager.h"
@@ -34,8 +37,10 @@ BINDABLE(GlobalObjectHolder, Component,
          , LevelActorManager, CameraManager, PathFinderManager, ActorController
          , HeroSpawnManager, InnHeroCountManager, InnCitizenCountManager
          // battle
+         , BattleEventManager, SkillRangeProjector
          // dungeons
          // facilities
+         , InnCustomizingPresentationManager, MotionBlurManager
          // quests
          , TutorialManager
          // shop
