@@ -9,11 +9,13 @@ namespace {
 
 SoldEquipmentToHeroInfo BuyEquipmentByHero(Player& player, const BuyEquipmentByHeroRequestInfo& request) {
     Account& account = player.Account;
-    ConsignmentSaleInfo& store = Need(account.Info.ConsignmentSaleInfo.Find(std::to_string(request.StoreLevelId)),
-                                      ServerFailureType::Store_NotOpen);
+    ConsignmentSaleInfo& store =
+        Need(account.Info.ConsignmentSaleInfo.Find(std::to_string(request.StoreLevelId)),
+             ServerFailureType::Store_NotOpen);
     OwnHero(account, request.BuyerHeroId);
     Require(store.ProductsOnSale.Remove(request.TargetItemId), ServerFailureType::Store_NotForSale);
-    const SoldOutInfo sold{.Product = TakeEquipment(account, request.TargetItemId), .BuyerId = request.BuyerHeroId};
+    const SoldOutInfo sold{.Product = TakeEquipment(account, request.TargetItemId),
+                           .BuyerId = request.BuyerHeroId};
     if (store.SoldOutProducts.IsMissing())
         store.SoldOutProducts = Empty;
     store.SoldOutProducts.Add(sold);

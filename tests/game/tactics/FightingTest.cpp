@@ -19,7 +19,8 @@ class TacticsInAFight : public ScriptedInnFixture {
 protected:
     TacticsInAFight() {
         EnterInn();
-        stage = LevelData::Create(ClientConstants::GenerateTempID(), Specs().LevelSpec->FindByName("Cave01_01"));
+        stage =
+            LevelData::Create(ClientConstants::GenerateTempID(), Specs().LevelSpec->FindByName("Cave01_01"));
         stage->TypeOfStage = StageType::Scenario;
         stage->AggroPointOfStage = 10;
         Await(Player().LevelManager->AddLevelDataAtTop(stage));
@@ -85,7 +86,8 @@ TEST_F(TacticsInAFight, HeroesChooseByPriorityAndMonstersByAggro) {
 
     // What a script cannot do fails, and is said once.
     hero->FormationIndex = 99;
-    Do(*hero, {"Always SetTarget Nearest Enemy 0", "Always Comeback_NoWait 0", "CheckHomeDistance 0 Stay -1"});
+    Do(*hero,
+       {"Always SetTarget Nearest Enemy 0", "Always Comeback_NoWait 0", "CheckHomeDistance 0 Stay -1"});
     EXPECT_EQ(TakeReports().size(), 1u);
     stage->AggroPointOfStage.reset();
     EXPECT_FALSE(choice(*right, Nearest));
@@ -114,14 +116,18 @@ TEST_F(TacticsInAFight, SkillsAffectWhoIsInTheirArea) {
         {{.SkillRangeType = Area::Circle, .SkillRangeRadius = 3, .SkillRangeDegree = 360}, {ahead, beside}},
         {{.SkillRangeType = Area::Circle, .SkillRangeRadius = 3, .SkillRangeDegree = 90}, {ahead}},
         {{.SkillRangeTarget = Around::TargetEnemy, .SkillRangeRadius = 1, .SkillRangeDegree = 360}, {far}},
-        {{.SkillRangeType = Area::Box, .SkillRangeDistance = 3, .SkillRangeX = 1, .SkillRangeY = 6}, {far, ahead}},
+        {{.SkillRangeType = Area::Box, .SkillRangeDistance = 3, .SkillRangeX = 1, .SkillRangeY = 6},
+         {far, ahead}},
         {{.SkillHandler = SkillHandler::StraightProjectile}, {ahead}},
         {{.SkillHandler = SkillHandler::StraightPiercingProjectile}, {far, ahead}},
-        {{.SkillTarget = SkillTargetType::Party, .SkillRangeType = Area::None, .SkillHandler = SkillHandler::Heal},
+        {{.SkillTarget = SkillTargetType::Party,
+          .SkillRangeType = Area::None,
+          .SkillHandler = SkillHandler::Heal},
          {fellow}}, // the last of those who are well
     };
     for (const auto& each : cases)
-        EXPECT_EQ(TargetProcedure::GetCandidateTargets(*hero, far, {each.Skill}), each.Affected) << &each - cases;
+        EXPECT_EQ(TargetProcedure::GetCandidateTargets(*hero, far, {each.Skill}), each.Affected)
+            << &each - cases;
     Hurt(*hero);
     EXPECT_EQ(TargetProcedure::GetActualTargets(*hero, far, {std::rbegin(cases)->Skill}), Actors{hero});
 }

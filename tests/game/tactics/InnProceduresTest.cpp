@@ -16,9 +16,11 @@ constexpr auto escape = InterruptFlagType::EscapeToSafePosition;
 
 class TacticsInTheInn : public ScriptedInnFixture {
 protected:
-    Ref<HeroActor> Enter(LevelType room, std::string_view script, int door, std::string_view name = "11_RedHood_01") {
+    Ref<HeroActor> Enter(LevelType room, std::string_view script, int door,
+                         std::string_view name = "11_RedHood_01") {
         const Ref<HeroActor> actor = Make(name);
-        Room(room)->AddEnteringHeroFromDoor(*actor->HeroData, actor->HeroData->HeroSpec->BaseFoeType, script, door);
+        Room(room)->AddEnteringHeroFromDoor(*actor->HeroData, actor->HeroData->HeroSpec->BaseFoeType, script,
+                                            door);
         return actor;
     }
     static float XOf(const HeroActor& actor) {
@@ -54,11 +56,18 @@ TEST_F(TacticsInTheInn, OneWhoIsCalledAwayGetsOutOfTheDoorwayFirst) {
 
     while (lobby->HasRoom())
         BringTo(*lobby);
-    const std::pair<const char*, bool> questions[] = {
-        {"SelectLevel Lobby", false}, {"SelectLevelInForce Lobby", true}, {"SelectLevelInForce PvP", false},
-        {"InLevel Pub", true},        {"HasDoor 2", true},                {"HasDoor 3", false},
-        {"HasDoor 0", false},         {"HasEmptyBed", false},             {"HasEmptyTargetChair 3", true},
-        {"HasEmptyTargetChair 4", false}, {"LevelStayInSLessThan 9", true}, {"LevelStayInSMoreThan 9", false}};
+    const std::pair<const char*, bool> questions[] = {{"SelectLevel Lobby", false},
+                                                      {"SelectLevelInForce Lobby", true},
+                                                      {"SelectLevelInForce PvP", false},
+                                                      {"InLevel Pub", true},
+                                                      {"HasDoor 2", true},
+                                                      {"HasDoor 3", false},
+                                                      {"HasDoor 0", false},
+                                                      {"HasEmptyBed", false},
+                                                      {"HasEmptyTargetChair 3", true},
+                                                      {"HasEmptyTargetChair 4", false},
+                                                      {"LevelStayInSLessThan 9", true},
+                                                      {"LevelStayInSMoreThan 9", false}};
     for (const auto& [question, answer] : questions)
         EXPECT_EQ(Holds(*hero, question), answer) << question;
     Do(*hero, {"Always MoveToDoor RUN"}); // the last that was found
@@ -153,7 +162,8 @@ TEST_F(TacticsInTheInn, TheScriptsOfCutScenesBringEverybodyToTheirPlaces) {
     left->HeroData->genuineFunsionTarget = right->HeroData;
     right->HeroData->genuineFunsionTarget = left->HeroData;
     const auto fuse = [&](HeroActor& actor, std::string_view script) {
-        Room(TrainingRoom)->AddEnteringHeroFromPos(*actor.HeroData, ActorFoeType::Friend, script, {0, -100, 0}, {0, 0, 0});
+        Room(TrainingRoom)
+            ->AddEnteringHeroFromPos(*actor.HeroData, ActorFoeType::Friend, script, {0, -100, 0}, {0, 0, 0});
     };
     fuse(*left, "GenuineFusionLeft");
     Advance(5);
@@ -166,13 +176,14 @@ TEST_F(TacticsInTheInn, TheScriptsOfCutScenesBringEverybodyToTheirPlaces) {
     fuse(*left, "FusionLeft");
     fuse(*stranger, "FusionMain");
     AwaitEnd(*left);
-    EXPECT_TRUE(left->actorState->type == HeroActorStateType::FusionL && stranger->actorState->IsFusionMain());
+    EXPECT_TRUE(left->actorState->type == HeroActorStateType::FusionL &&
+                stranger->actorState->IsFusionMain());
 }
 
 TEST_F(TacticsInTheInn, IntrudersRunThroughAndWorkersCarryUntilTheyAreFree) {
     EnterInn();
-    const auto rat = Player().HeroManager->CreateHeroDataWithoutActor("Rat_01", ClientConstants::GenerateTempID(), 1,
-                                                                      0, 0, {}, false, false);
+    const auto rat = Player().HeroManager->CreateHeroDataWithoutActor(
+        "Rat_01", ClientConstants::GenerateTempID(), 1, 0, 0, {}, false, false);
     Await(SceneObjects().HeroSpawnManager->SpawnInnMonster(rat, Room(Pub), true, false));
     rat->StartTactics("InnSpawnMonster");
     float lastX = 0;

@@ -32,8 +32,8 @@ protected:
 
     // In no level yet.
     Ref<HeroActor> Make(std::string_view name = "11_RedHood_01") {
-        const auto hero = Player().HeroManager->CreateHeroDataWithActor(name, ClientConstants::GenerateTempID(), 1,
-                                                                        0, 0, {}, false, false);
+        const auto hero = Player().HeroManager->CreateHeroDataWithActor(
+            name, ClientConstants::GenerateTempID(), 1, 0, 0, {}, false, false);
         Await(Player().HeroManager->WaitForActorCreationgDone(hero));
         return hero->Actor;
     }

@@ -1,8 +1,8 @@
 #include "tactics/script/TacticsLexer.h"
 #include "tactics/script/TacticsSpecManager.h"
+#include "tests/data/content/RawTable.h"
 #include "tests/foundation/LogLines.h"
 #include "tests/support/EngineFixture.h"
-#include "tests/data/content/RawTable.h"
 
 #include <algorithm>
 #include <regex>
@@ -97,7 +97,8 @@ TEST_F(TacticsOfTheGame, AreThereForAllWhoNameOne) {
             named.insert(heroes.Cell(hero, column));
 
     const std::regex change(R"(ChangeTactics (\w+))");
-    const std::set<std::string> endless = {"BedroomUser", "MercenaryBrokerOpenGate"}; // are ended from outside
+    const std::set<std::string> endless = {"BedroomUser",
+                                           "MercenaryBrokerOpenGate"}; // are ended from outside
     std::set<std::string> files = {"InnHabits", "PartyMember"};
     for (const auto& [name, script] : scripts->TacticsNameMap)
         files.insert(name);

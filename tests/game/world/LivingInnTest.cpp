@@ -21,7 +21,8 @@ protected:
 
     static int People() {
         int people = 0;
-        Player().LevelManager->ForEachLevelData([&](LevelData& room) { people += room.CurrentPeopleCount(); });
+        Player().LevelManager->ForEachLevelData(
+            [&](LevelData& room) { people += room.CurrentPeopleCount(); });
         return people;
     }
 
@@ -34,8 +35,9 @@ protected:
         for (const auto& hero : Heroes())
             if (hero->Actor && hero->Actor->ContainingLevel)
                 Observe(*hero->Actor, watched[hero.get()]);
-        Player().LevelManager->ForEachLevelData(
-            [](LevelData& room) { EXPECT_LE(room.CurrentPeopleCount(), room.Spec->MaxPeopleCount) << room.Name; });
+        Player().LevelManager->ForEachLevelData([](LevelData& room) {
+            EXPECT_LE(room.CurrentPeopleCount(), room.Spec->MaxPeopleCount) << room.Name;
+        });
     }
 
     std::map<std::string, int> seen; // seconds of each state and script, and changes of room
@@ -96,7 +98,8 @@ TEST_F(LivingInn, KeepsToItsSizeAndForgetsWhoNeverCame) {
     // A walk-in that ends before its hero is in the room.
     const auto hero = Heroes().front();
     HeroSpawnManager& spawner = *SceneObjects().HeroSpawnManager;
-    RoutineHandle walkIn = spawner.Start(spawner.SpawnHeroFromRandomFloorRandomDoorByInnHeroCountManager(hero));
+    RoutineHandle walkIn =
+        spawner.Start(spawner.SpawnHeroFromRandomFloorRandomDoorByInnHeroCountManager(hero));
     EXPECT_TRUE(hero->IsCreatingByInnHeroCountManager);
     walkIn.Stop();
     Frame();

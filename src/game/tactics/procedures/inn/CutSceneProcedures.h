@@ -72,11 +72,13 @@ private:
 };
 
 struct ActionProcFusionLeft : ActionProcFusionLine {
-    explicit ActionProcFusionLeft(MoveType moveType) : ActionProcFusionLine(LevelFeatureType::FusionL, FusionType::Left, moveType) {}
+    explicit ActionProcFusionLeft(MoveType moveType)
+        : ActionProcFusionLine(LevelFeatureType::FusionL, FusionType::Left, moveType) {}
 };
 
 struct ActionProcFusionRight : ActionProcFusionLine {
-    explicit ActionProcFusionRight(MoveType moveType) : ActionProcFusionLine(LevelFeatureType::FusionR, FusionType::Right, moveType) {}
+    explicit ActionProcFusionRight(MoveType moveType)
+        : ActionProcFusionLine(LevelFeatureType::FusionR, FusionType::Right, moveType) {}
 };
 
 // The one in their middle.
