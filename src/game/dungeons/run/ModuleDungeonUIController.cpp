@@ -1,0 +1,46 @@
+#include "dungeons/run/ModuleDungeonUIController.h"
+
+#include "dungeons/run/StageData.h"
+#include "engine/core/Bindable.h"
+#include "engine/core/Time.h"
+#include "ui/windows/MainUiConnector.h"
+
+namespace inn {
+
+BINDABLE(ModuleDungeonUIController, Component);
+
+RunScreen& ModuleDungeonUIController::Screen() {
+    return IsPlaying && PlayingUI ? *As<RunScreen>(*PlayingUI) : unseen;
+}
+
+void ModuleDungeonUIController::InitUI(const std::shared_ptr<StageData>& stage) {
+    // TODO(dungeons): PlayingUI = the dungeon view's ScenarioDungeonPlayingUI, its arena screen or its
+    // BattleDungeonPlayingUI, by the stage's type
+    IsPlaying = true;
+    if (PlayingUI && MainUiConnector::Instance->CurrentView == ScreenType::ScenarioDungeon)
+        PlayingUI->Owner().SetActive(true);
+    Screen().CurrentStage = stage;
+    Screen().Init(*stage);
+}
+
+void ModuleDungeonUIController::SetShown(bool isShown) {
+    if (!IsPlaying)
+        return;
+    if (PlayingUI)
+        PlayingUI->Owner().SetActive(isShown);
+    isShown ? Screen().RestoreCommonUI() : Screen().HideCommonUI();
+}
+
+void ModuleDungeonUIController::TerminateUI() {
+    Screen().Reset();
+    HideUI();
+    Screen().CurrentStage.reset();
+    IsPlaying = false;
+}
+
+void ModuleDungeonUIController::OnUpdate() {
+    if (IsPlaying)
+        Screen().UpdateContents(Time().Delta());
+}
+
+} // namespace inn
