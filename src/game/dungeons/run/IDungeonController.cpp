@@ -1,47 +1,45 @@
 #include "dungeons/run/IDungeonController.h"
 
-#include "battle/BattleScreen.h"
-#include "dungeons/run/ModuleDungeonUIController.h"
-#include "dungeons/run/StageData.h"
-
 #include <map>
 #include <stdexcept>
 
 namespace inn {
 
-static std::map<StageType, Ref<Component>> controllers;
+namespace {
 
-BattleScreen* IDungeonController::GetBattleScreen() const {
-    const ModuleDungeonUIController& holder = GetUIController();
-    return holder.IsPlaying && holder.PlayingUI ? As<BattleScreen>(*holder.PlayingUI) : nullptr;
+struct Entry {
+    Ref<Component> Host;
+    IDungeonController* Controller = nullptr;
+};
+
+std::map<StageType, Entry>& Controllers() {
+    static std::map<StageType, Entry> controllers;
+    return controllers;
 }
 
+} // namespace
+
 void ModuleDungeonControllerProcedure::Register(StageType type, IDungeonController& controller) {
-    controllers[type] = controller.GetRoutineHost();
+    Controllers()[type] = {controller.GetRoutineHost(), &controller};
 }
 
 IDungeonController* ModuleDungeonControllerProcedure::Find(StageType type) {
-    const auto found = controllers.find(type);
-    return found != controllers.end() && found->second ? As<IDungeonController>(*found->second) : nullptr;
+    const auto found = Controllers().find(type);
+    return found != Controllers().end() && found->second.Host ? found->second.Controller : nullptr;
 }
 
 IDungeonController& ModuleDungeonControllerProcedure::DungeonControllerByStageType(StageType type) {
     if (IDungeonController* const controller = Find(type))
         return *controller;
-    throw std::runtime_error("No dungeon controller for the stage type : " + ToText(type));
+    throw std::invalid_argument("No dungeon controller for the stage type : " + ToText(type));
 }
 
 IDungeonController* ModuleDungeonControllerProcedure::DungeonControllerByPlayingStatus() {
     using enum StageType;
-    for (const StageType type : {Pvp, Weekly, Guerrilla, Scenario, Advent, Infinite, GuildRaid}) {
-        IDungeonController* const controller = Find(type);
-        if (!controller || !controller->GetUIController().IsPlaying)
-            continue;
-        // Several modes share one screen.
-        const auto shown = controller->GetUIController().Screen().CurrentStage;
-        if (type == GuildRaid || (shown && shown->StageSpec->Type == type))
+    for (const StageType type : {Pvp, Weekly, Guerrilla, Scenario, Advent, Infinite, GuildRaid})
+        if (IDungeonController* const controller = Find(type);
+            controller && controller->GetBattleScreen())
             return controller;
-    }
     return nullptr;
 }
 
