@@ -51,7 +51,9 @@ public:
     PartyData& RunParty() const;
     RunScreen& Screen() const;
 
-    ModuleDungeonUIController& GetUIController() const override;
+    Ref<ModuleDungeonUIController> GetUIController() const override { return UIController; }
+    BattleScreen* GetBattleScreen() override;
+    bool IsPlaying() override;
     Component& GetRoutineHost() override { return *this; }
     inn::ScreenType ScreenType() const override { return ScreenType::ScenarioDungeon; }
     bool IsStageReady() const override { return isStageReady; }
@@ -76,7 +78,7 @@ public:
     virtual void OnEnemyDied(inn::LevelData& /*lvData*/, HeroData& /*enemy*/) {}
     virtual void OnBossEnemyDied(); // all other monsters fall with it
     virtual void OnAllWaveEnemyDied(inn::LevelData& lvData, HeroData& lastEnemy);
-    void OnWaveCleared(HeroData* lastEnemy) override;
+    void OnWaveCleared(HeroData& lastEnemy) override;
     void OnPartyMemberDied(inn::LevelData& lvData, HeroData& hero) override;
     void OnAllPartyMemberDied(inn::LevelData& lvData, HeroData& hero) override;
     Routine ShowActiveSkillCamera(Ref<HeroActor> skillUser) override;
@@ -132,7 +134,7 @@ protected:
     virtual void RemoveDungeonAndHeroActors(inn::LevelData& lvData);
     void DestroyAllActiveDungeonLevels();
     void EndCameraPositionUpdator() { cameraPositionUpdator.Stop(); }
-    bool IsEnding() const { return ending.IsRunning(); }
+    void BeginEnding(std::shared_ptr<HeroData> lastEnemy); // in place of one that is under way
 
     static void CloseWindowsIfWatched();
     void ShowDungeonWallBG() const;
