@@ -3,6 +3,7 @@
 #include "engine/platform/Rects.h"
 #include "engine/ui/PictureWidget.h"
 #include "engine/ui/Sprite.h"
+#include "engine/ui/Theme.h"
 
 #include <algorithm>
 #include <ranges>
@@ -22,6 +23,26 @@ bool StaysInItsArea(const ShownWidget& shown) {
            (dynamic_cast<const PictureWidget*>(shown.Widget) || dynamic_cast<const Sprite*>(shown.Widget));
 }
 
+// Only these are worth the trouble of hiding parts.
+bool IsLarge(const Widget& widget) { return std::min(widget.Size.x, widget.Size.y) >= 200; }
+
+std::vector<Rect> GapsFor(const Rect& reach, const Rect& clip, const std::vector<Rect>& free) {
+    std::vector<Rect> gaps;
+    for (const Rect& gap : free)
+        if (!IsEmpty(Overlap(gap, reach)))
+            gaps.push_back(Overlap(gap, clip));
+    return gaps;
+}
+
+Rect OpaqueAreaOf(const Widget& widget) {
+    const Sprite* const sprite = dynamic_cast<const Sprite*>(&widget);
+    if (!sprite || sprite->Fill < 1 || !IsLarge(widget))
+        return widget.OpaqueArea();
+    const auto frame = CurrentTheme()->FrameOf(sprite->Name);
+    const std::optional<float> inset = frame ? OpaqueInset(*frame) : std::nullopt;
+    return inset ? Rect{widget.Area().Min + *inset, widget.Area().Max - *inset} : Rect();
+}
+
 } // namespace
 
 Sight::Sight(const engine::Layers& layers, Vec2 screenSize) {
@@ -36,9 +57,10 @@ Sight::Sight(const engine::Layers& layers, Vec2 screenSize) {
             (isSeen ? seen : hidden).push_back(view->Picture.get());
         if (!isSeen)
             continue;
-        widgets.push_back(&shown);
+        const bool isDrawnInGaps = StaysInItsArea(shown) && IsLarge(widget);
+        widgets.push_back({&shown, isDrawnInGaps ? GapsFor(reach, clip, free) : std::vector<Rect>()});
         if (shown.Plane.IsLevel() && shown.Shade.A * widget.Tint.A >= 1)
-            free = Without(free, Overlap(clip, PixelsOf(shown, widget.OpaqueArea())));
+            free = Without(free, Overlap(clip, PixelsOf(shown, OpaqueAreaOf(widget))));
     }
     std::ranges::reverse(widgets);
     coversScreen = free.empty();
