@@ -44,6 +44,8 @@
 #include "world/actors/HeroActor.h"
 #include "world/actors/sound/HeroVoiceSoundControl.h"
 #include "world/actors/sound/PropActorSoundPreloader.h"
+#include "battle/BattleEventManager.h"
+#include "battle/skills/ActiveSkillController.h"
 #include "world/markers/SpeechGenerator.h"
 #include "world/props/HeroActorDumpPropChanceControl.h"
 #include "world/props/PropActorEffectPreloader.h"
@@ -241,6 +243,7 @@ void GameInstance::InitializeEtcs() {
     DumpPropControl.Make();
 
     NewMarkControl.Make();
+    ActiveSkillManager.Make();
 
     Initialized();
 }
@@ -261,7 +264,8 @@ void GameInstance::OnUpdate() {
     if (parts->PlayerData) // a tool has none
         parts->LogObserver.UpdateMainThread(Network().LogError, !Player().AccountData.APIKey.IsEmpty());
     DoOnMainThread::UpdateMainThread();
-    // TODO(battle): where IsGameStarted, BattleEventManager->Process()
+    if (IsGameStarted)
+        GlobalObjects->BattleEventManager->Process(*this);
 }
 
 // --- What it has

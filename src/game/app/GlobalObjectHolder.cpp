@@ -20,6 +20,8 @@
 #include "world/cameras/CameraManager.h"
 #include "world/movement/PathFinderManager.h"
 #include "world/scene/LevelActorManager.h"
+#include "battle/BattleEventManager.h"
+#include "battle/skills/SkillRangeProjector.h"
 
 namespace inn {
 
@@ -31,6 +33,7 @@ BINDABLE(GlobalObjectHolder, Component,
          // world
          , LevelActorManager, CameraManager, PathFinderManager, ActorController
          // battle
+         , BattleEventManager, SkillRangeProjector
          // dungeons
          // facilities
          // quests

@@ -35,6 +35,7 @@
 #include "world/props/HeroActorDumpPropChanceControl.h"
 #include "world/props/PropActorEffectPreloader.h"
 #include "world/sound/LevelsSoundManager.h"
+#include "battle/skills/SkillRangeProjector.h"
 
 #include <algorithm>
 
@@ -226,7 +227,7 @@ std::span<const StartUpStep> StartUpOrder() {
         {"level that was shown last",
          [](Info) { Player().AccountData.LoadLastShownLevelUpDataFromLocalData(); }},
         // TODO(battle): wait for SkillRangeProjector->initialize()
-        {"ranges of skills", 1},
+        {"ranges of skills", [](Info) { return SceneObjects().SkillRangeProjector->initialize(); }, 1},
 
         // --- The inn stands
         {"levels that are seen and heard", ShowLevels},

@@ -9,6 +9,7 @@
 #include "engine/core/Random.h"
 #include "foundation/time/TimeManager.h"
 #include "wire/Heroes.h"
+#include "battle/skills/ActiveSkillController.h"
 
 #include <algorithm>
 
@@ -17,7 +18,7 @@ namespace inn {
 HeroData::HeroData(const inn::HeroSpec& spec, const Record<SkillInfo>& skillInfo)
     : HeroSpec(&spec), HeroSkill(spec, skillInfo) {
     SetHeroType(spec);
-    // TODO(battle): ActiveSkillController.Make(*this)
+    ActiveSkillController.Make(*this);
 }
 
 void HeroData::SetHeroType(const inn::HeroSpec& spec) {

@@ -9,6 +9,7 @@
 #include "heroes/HeroData.h"
 #include "items/ItemInventoryData.h"
 #include "quests/missions/MissionManager.h"
+#include "battle/skills/ActiveSkillController.h"
 #include "world/actors/HeroActor.h"
 #include "world/markers/HeadEvent.h"
 
@@ -64,7 +65,7 @@ void HeroProcedure::ModifyCurrentHP(HeroData& hero, std::int64_t newHP) { hero.P
 
 void HeroProcedure::ReadyForBattle(HeroData& hero) {
     hero.Parameters.CurHP = hero.Parameters.MaxHP();
-    // TODO(battle): ActiveSkillController.Clear()
+    hero.ActiveSkillController->Clear();
 }
 
 // --- Experience

@@ -11,6 +11,9 @@
 #include "tactics/targets/TargetProcedure.h"
 #include "world/actors/HeroActor.h"
 #include "world/movement/HeroActorMoveControl.h"
+#include "battle/rules/HeroActorBuffControl.h"
+#include "data/skills/BuffSpec.h"
+#include "foundation/text/Unicode.h"
 
 #include <limits>
 
@@ -22,10 +25,10 @@ using namespace keyword;
 
 // --- Conditions
 
-bool HasBuff(const Ref<HeroActor>&, std::string_view /*buffName*/) {
-    // TODO(battle): there is an actor, and the UniqueName of one in its buffControl's BuffList or DebuffList
-    // IsWord buffName
-    return false;
+bool HasBuff(const Ref<HeroActor>& actor, std::string_view buffName) {
+    const auto isMeant = [&](const auto& buff) { return IsWord(buff->buffSpec->UniqueName, buffName); };
+    return actor && (std::ranges::any_of(actor->buffControl->BuffList, isMeant) ||
+                     std::ranges::any_of(actor->buffControl->DebuffList, isMeant));
 }
 
 int HpPercentOf(const HeroActor& actor) {

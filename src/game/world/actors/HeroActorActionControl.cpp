@@ -8,6 +8,8 @@
 #include "world/actors/states/HeroActorState.h"
 #include "world/levels/LevelData.h"
 #include "world/movement/HeroActorMoveControl.h"
+#include "battle/skills/HeroActorSkillHandler.h"
+#include "battle/skills/SkillMoves.h"
 
 namespace inn {
 
@@ -87,7 +89,7 @@ void HeroActorActionControl::UseSkillWithWarmUp(const SkillSpec&) {
 void HeroActorActionControl::UseSkillDirectly(const SkillSpec& skill) {
     ProcessSkillEffect(skill);
     actor->ChangeState(HeroActorStateType::Attack);
-    // TODO(battle): HeroActorSkillMoveHandlerProcedure::TryStartMoveHandler
+    HeroActorSkillMoveHandlerProcedure::TryStartMoveHandler(*actor, skill);
 }
 
 void HeroActorActionControl::ProcessSkillEffect(const SkillSpec& skill) {
@@ -123,7 +125,7 @@ void HeroActorActionControl::StartTeleportEnd() { actor->ChangeState(HeroActorSt
 // --- Called by clips
 
 void HeroActorActionControl::ActorAction_LogicalTargetHit() {
-    // TODO(battle): actor->skillHandler->HeroActor_SkillHandler()
+    actor->skillHandler->HeroActor_SkillHandler();
 }
 
 // TODO(dungeons): the playing interface of the run that is playing shows, and hides, this actor's warning

@@ -14,6 +14,7 @@
 #include "world/picking/FingerProcedure.h"
 #include "world/scene/LevelActor.h"
 #include "world/sound/LevelsSoundManager.h"
+#include "battle/kick/FingerKickProcedure.h"
 
 #include <algorithm>
 
@@ -170,7 +171,8 @@ void MainSceneCameraDragHandler::Pick(Vec2 position) {
     const auto hits = HitsAlong(UiProcedure::CreateRayForMainRenderTexture(position), reach);
     if (CurrentView() == ScreenType::Inn)
         FingerProcedure::CheckInnClick(hits);
-    // TODO(battle): on the dungeon's view, FingerKickProcedure::CheckFingerKick(hits)
+    else if (CurrentView() == ScreenType::ScenarioDungeon)
+        FingerKickProcedure::CheckFingerKick(hits);
 }
 
 void MainSceneCameraDragHandler::TriggerViewChangeToLevel(const std::shared_ptr<LevelData>& lvData,
