@@ -49,6 +49,10 @@
 #include "world/markers/SpeechGenerator.h"
 #include "world/props/HeroActorDumpPropChanceControl.h"
 #include "world/props/PropActorEffectPreloader.h"
+#include "dungeons/entry/DungeonRecoverControl.h"
+#include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
+#include "dungeons/progress/DungeonCalendars.h"
+#include "dungeons/progress/StageProgress.h"
 
 #include <optional>
 
@@ -219,7 +223,12 @@ void GameInstance::InitializeEtcs() {
     PvpCameraBase = Instantiate(ClientConstants::PrefabLocationPvpCameraBase, Owner());
     PvpAudioListnerBase = Instantiate(ClientConstants::PrefabLocationPvpAudioListnerBase, Owner());
 
-    // TODO(dungeons): make DungeonRecoverControl, StageClearInfoManager and the four dungeon data managers
+    DungeonRecoverControl.Make();
+    StageClearInfoManager.Make();
+    WeeklyDungeonDataManager.Make();
+    GuerrillaDungeonDataManager.Make();
+    AdventDungeonDataManager.Make();
+    // TODO(dungeons): make InfiniteDungeonDataManager
 
     // TODO(guests): make GameRoomManager, MercenaryBrokerManager and GameRoomEventControl
 

@@ -22,6 +22,9 @@
 #include "world/scene/LevelActorManager.h"
 #include "battle/BattleEventManager.h"
 #include "battle/skills/SkillRangeProjector.h"
+#include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
+#include "dungeons/modes/BattleDungeonController.h"
+#include "dungeons/modes/ScenarioDungeonController.h"
 
 namespace inn {
 
@@ -35,6 +38,8 @@ BINDABLE(GlobalObjectHolder, Component,
          // battle
          , BattleEventManager, SkillRangeProjector
          // dungeons
+         , ScenarioDungeonBehaviourHandler, WeeklyDungeonBehaviourHandler, GuerrillaDungeonBehaviourHandler
+         , AdventDungeonBehaviourHandler, AutoRetryScenarioDungeonManager
          // facilities
          // quests
          , TutorialManager

@@ -6,6 +6,10 @@
 #include "quests/main/MainQuestDataManager.h"
 #include "wire/Items.h"
 #include "world/levels/LevelDataManager.h"
+#include "app/GameInstance.h"
+#include "dungeons/progress/StageProgress.h"
+#include "quests/main/MainQuestProcedure.h"
+#include "data/stages/StageSpecs.h"
 
 namespace inn {
 
@@ -19,8 +23,8 @@ Holdings PlayerHoldings() {
 }
 
 bool IsScenarioStageCleared(std::string_view uniqueName) {
-    // TODO(dungeons): StageClearInfoManager.IsCleared, in place of StagesClearedAtLogin
-    return Player().MainQuestDataManager->StagesClearedAtLogin.Contains(uniqueName);
+    const StageSpec* const stage = QuestStageSpecSearchProcedure::FindQuestStageSpecByName(uniqueName);
+    return stage && Game().StageClearInfoManager->IsCleared(*stage);
 }
 
 void HandOverItems(const std::vector<ItemNeed>& needs) {

@@ -10,6 +10,8 @@
 #include "quests/missions/MissionManager.h"
 #include "social/mail/MailBox.h"
 #include "world/levels/LevelDataManager.h"
+#include "dungeons/progress/StageProgress.h"
+#include "dungeons/run/StageData.h"
 
 #include <stdexcept>
 
@@ -24,6 +26,10 @@ PlayerData::PlayerData(NetworkAPI& network, EventProcedure& events)
     HeroManager.Make();
     PartyManager.Make();
     FormationDataManager.Make();
+    StageManager.Make();
+    AdventStageDataManager.Make();
+    ScenarioDungeonStageDataManager.Make();
+    RecentlyEnteredDungeonDataManager.Make();
     PubRequestDataManager.Make(network);
     MissionManager.Make(network);
     AdventQuestDataManager.Make(network);

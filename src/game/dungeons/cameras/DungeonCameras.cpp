@@ -2,7 +2,7 @@
 #include "dungeons/cameras/DungeonCameraController.h"
 #include "dungeons/cameras/ModuleDungeonCameraMoveControl.h"
 #include "dungeons/run/IDungeonController.h"
-#include "dungeons/run/ModuleDungeonUIController.h"
+#include "dungeons/run/RunScreen.h"
 #include "dungeons/run/StageData.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Random.h"
@@ -30,8 +30,8 @@ void TellRun(void (IDungeonController::*operation)()) {
 }
 
 void ShowBanner(void (RunScreen::*banner)(bool), bool isShown) {
-    if (IDungeonController* const run = ModuleDungeonControllerProcedure::DungeonControllerByPlayingStatus())
-        (run->GetUIController()->Screen().*banner)(isShown);
+    if (RunScreen* const screen = RunScreen::Playing())
+        (screen->*banner)(isShown);
 }
 
 } // namespace

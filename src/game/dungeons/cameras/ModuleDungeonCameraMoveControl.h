@@ -42,6 +42,7 @@ public:
 
 private:
     void BeginMove(PlayingCamType type);
+    void Follow();
     Routine PlayEnterCamera(std::string clip);
 
     PlayingCamType currentPlayingCamType = PlayingCamType::None;

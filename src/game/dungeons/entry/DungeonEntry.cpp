@@ -74,7 +74,7 @@ void EnterGuerrilla(const DungeonEntry& entry, const Members& members, Permitted
     Game().Network().GuerrillaDungeon.Enter(
         {entry.Stage.UniqueName, members, entry.HelpItemIndex},
         [=, &stage = entry.Stage](const GuerrillaDungeonEnterPermitInfo& permit) {
-            LoggerYelt::Debug("Guerrilla dungeon enter : party id {0}", permit.PartyID);
+            LoggerYelt::Log("Guerrilla dungeon enter : party id {0}", permit.PartyID);
             permitted(permit.PartyID, stage.RequireActingpower);
         },
         TellGuerrillaRefusal);

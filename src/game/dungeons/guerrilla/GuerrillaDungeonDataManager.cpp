@@ -30,7 +30,7 @@ void GuerrillaDungeonDataManager::Init(const AccountInfo& info) {
 void GuerrillaDungeonDataManager::ReloadEventsAtTheirEnds() {
     const auto reloadAfter = [](LimitedEventType type, std::string_view note) {
         const UTCDateTime end = CommonCalculator::EventEndTime(GameInstance::EventInfo(), type);
-        LoggerYelt::Debug("{0} will be destroyed at : {1}", note, end);
+        LoggerYelt::Log("{0} will be destroyed at : {1}", note, end);
         RealTimeEventManager::Instance->RegisterInstantEvent(end.AddSeconds(1),
                                                              [] { Player().AccountData.ReloadEventInfo(); });
     };
@@ -74,7 +74,7 @@ GuerrillaDungeonClearCountControl::GuerrillaDungeonClearCountControl(const Accou
     const UTCDateTime midnight = TimeManager::GetMidnightOfToday();
     resetTimerEventIndex = RealTimeEventManager::Instance->RegisterPermanentEvent(
         midnight, TimeSpan::FromDays(1), Bind(this, &GuerrillaDungeonClearCountControl::OnMidnight));
-    LoggerYelt::Debug("Register Guerrilla Clear Count Reset Time : {0}", midnight);
+    LoggerYelt::Log("Register Guerrilla Clear Count Reset Time : {0}", midnight);
 }
 
 void GuerrillaDungeonClearCountControl::OnMidnight() {

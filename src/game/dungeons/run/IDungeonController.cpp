@@ -38,7 +38,7 @@ IDungeonController* ModuleDungeonControllerProcedure::DungeonControllerByPlaying
     using enum StageType;
     for (const StageType type : {Pvp, Weekly, Guerrilla, Scenario, Advent, Infinite, GuildRaid})
         if (IDungeonController* const controller = Find(type);
-            controller && controller->GetBattleScreen())
+            controller && controller->IsPlaying())
             return controller;
     return nullptr;
 }

@@ -33,6 +33,7 @@
 #include "world/markers/HeadEvent.h"
 #include "world/scene/LevelActor.h"
 #include "world/scene/LevelActorBoxConnector.h"
+#include "world/actors/HeroActorActionControl.h"
 
 #include <stdexcept>
 
@@ -73,11 +74,11 @@ PartyData& ModuleDungeonControllerBase::RunParty() const {
 
 RunScreen& ModuleDungeonControllerBase::Screen() const { return UIController->Screen(); }
 
-bool ModuleDungeonControllerBase::IsPlaying() {
+bool ModuleDungeonControllerBase::IsPlaying() const {
     return UIController->IsPlaying && Screen().CurrentStage == stage; // several modes share one screen
 }
 
-BattleScreen* ModuleDungeonControllerBase::GetBattleScreen() {
+BattleScreen* ModuleDungeonControllerBase::GetBattleScreen() const {
     return IsPlaying() && UIController->PlayingUI ? As<BattleScreen>(*UIController->PlayingUI) : nullptr;
 }
 
@@ -111,17 +112,17 @@ Routine ModuleDungeonControllerBase::KillAllMonsters() {
             break;
         HeroActor& monster = **found;
         monster.CheckAsDead();
-        monster.Owner().GetInChildren<ActorActionBoxConnector>()->HitBoxes.at(0)->PowerfulHit(
+        monster.actionControl->boxConnector->HitBoxes.at(0)->PowerfulHit(
             Game().User->Actor->Position(), false, true);
         HeroProcedure::DamageTo(*monster.HeroData, monster.HeroData->Parameters.MaxHP());
     }
 }
 
-void ModuleDungeonControllerBase::OnAllWaveEnemyDied(inn::LevelData&, HeroData& lastEnemy) { OnWaveCleared(lastEnemy); }
+void ModuleDungeonControllerBase::OnAllWaveEnemyDied(inn::LevelData&, HeroData& lastEnemy) { OnWaveCleared(&lastEnemy); }
 
-void ModuleDungeonControllerBase::OnWaveCleared(HeroData& lastEnemy) {
+void ModuleDungeonControllerBase::OnWaveCleared(HeroData* lastEnemy) {
     if (finalBossAppeared)
-        BeginEnding(lastEnemy.shared_from_this());
+        BeginEnding(lastEnemy ? lastEnemy->shared_from_this() : nullptr);
     else
         SceneObjects().BattleEventManager->Add(std::make_unique<EventDungeonWaitBattle>(stage));
 }

@@ -51,9 +51,9 @@ public:
     PartyData& RunParty() const;
     RunScreen& Screen() const;
 
-    Ref<ModuleDungeonUIController> GetUIController() const override { return UIController; }
-    BattleScreen* GetBattleScreen() override;
-    bool IsPlaying() override;
+    ModuleDungeonUIController& GetUIController() const override { return *UIController; }
+    BattleScreen* GetBattleScreen() const override;
+    bool IsPlaying() const override;
     Component& GetRoutineHost() override { return *this; }
     inn::ScreenType ScreenType() const override { return ScreenType::ScenarioDungeon; }
     bool IsStageReady() const override { return isStageReady; }
@@ -78,7 +78,7 @@ public:
     virtual void OnEnemyDied(inn::LevelData& /*lvData*/, HeroData& /*enemy*/) {}
     virtual void OnBossEnemyDied(); // all other monsters fall with it
     virtual void OnAllWaveEnemyDied(inn::LevelData& lvData, HeroData& lastEnemy);
-    void OnWaveCleared(HeroData& lastEnemy) override;
+    void OnWaveCleared(HeroData* lastEnemy) override;
     void OnPartyMemberDied(inn::LevelData& lvData, HeroData& hero) override;
     void OnAllPartyMemberDied(inn::LevelData& lvData, HeroData& hero) override;
     Routine ShowActiveSkillCamera(Ref<HeroActor> skillUser) override;
@@ -111,17 +111,19 @@ protected:
     bool finalBossAppeared = false;
 
     // --- The steps of a start, in their order
+    // The next three, while the pop-up waits. A run that skips waves says how many, and their seconds.
+    Routine SetUpStage(std::shared_ptr<PartyData> partyData, int skipWave = 0, float skipTime = 0);
     void Init();
     Routine BuildStageForParty(const StageSpec* targetStageSpec);
     virtual List<std::int64_t> GetHeroInstanceIdArray(const PartyData& partyData) const;
     // Fresh actors on the party's spawn points, and the first waves loaded.
-    Routine BringInParty(std::shared_ptr<PartyData> partyData, int skipWave = 0, float skipTime = 0);
+    Routine BringInParty(std::shared_ptr<PartyData> partyData, int skipWave, float skipTime);
     void BeginCameraPositionUpdator();
     void OpenScreen(int firstWave = 0);
     void ApplyAutoSkillFlag() const;
     // Leaves the screen locked. Only for one who watches.
     Routine ShowEntry(Routine cameraMove);
-    Routine ShowDungeonBeginningStory(std::shared_ptr<PartyData> partyData);
+    Routine ShowDungeonBeginningStory();
     Routine BeginWaves(Actors firstMonsters, int firstWave = 0, float skipTime = 0);
 
     // --- The steps of an end
@@ -130,7 +132,7 @@ protected:
     virtual void SendClearedInfo() = 0;
     void ShowVictory(); // the server has accepted the clear
     virtual Routine WaitDead(std::shared_ptr<HeroData> hero);
-    void ReturnFromLoss(int staminaBack = 0); // the server has accepted the return
+    void ReturnFromLoss(std::int64_t partyID, int staminaBack = 0); // the server has accepted the return
     virtual void RemoveDungeonAndHeroActors(inn::LevelData& lvData);
     void DestroyAllActiveDungeonLevels();
     void EndCameraPositionUpdator() { cameraPositionUpdator.Stop(); }

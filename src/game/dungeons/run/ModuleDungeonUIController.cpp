@@ -3,11 +3,13 @@
 #include "dungeons/run/StageData.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Time.h"
-#include "ui/windows/MainUiConnector.h"
+#include "battle/BattleScreen.h"
 
 namespace inn {
 
 BINDABLE(ModuleDungeonUIController, Component);
+
+RunScreen* RunScreen::Playing() { return dynamic_cast<RunScreen*>(BattleScreen::Playing()); }
 
 RunScreen& ModuleDungeonUIController::Screen() {
     return IsPlaying && PlayingUI ? *As<RunScreen>(*PlayingUI) : unseen;
@@ -17,15 +19,17 @@ void ModuleDungeonUIController::InitUI(const std::shared_ptr<StageData>& stage) 
     // TODO(dungeons): PlayingUI = the dungeon view's ScenarioDungeonPlayingUI, its arena screen or its
     // BattleDungeonPlayingUI, by the stage's type
     IsPlaying = true;
-    if (PlayingUI && MainUiConnector::Instance->CurrentView == ScreenType::ScenarioDungeon)
-        PlayingUI->Owner().SetActive(true);
+    isShown = true;
+    if (PlayingUI)
+        PlayingUI->Owner().SetActive(true); // its view hides it while another is shown
     Screen().CurrentStage = stage;
     Screen().Init(*stage);
 }
 
-void ModuleDungeonUIController::SetShown(bool isShown) {
+void ModuleDungeonUIController::SetShown(bool show) {
     if (!IsPlaying)
         return;
+    isShown = show;
     if (PlayingUI)
         PlayingUI->Owner().SetActive(isShown);
     isShown ? Screen().RestoreCommonUI() : Screen().HideCommonUI();

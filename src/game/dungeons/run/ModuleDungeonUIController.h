@@ -16,6 +16,7 @@ public:
     RunScreen& Screen();
 
     void InitUI(const std::shared_ptr<StageData>& stage);
+    bool IsShown() const { return isShown; }
     void HideUI() { SetShown(false); }
     void ShowUI() { SetShown(true); }
     void TerminateUI();
@@ -23,9 +24,10 @@ public:
     void OnUpdate() override;
 
 private:
-    void SetShown(bool isShown);
+    void SetShown(bool show);
 
     RunScreen unseen;
+    bool isShown = false;
 };
 
 } // namespace inn

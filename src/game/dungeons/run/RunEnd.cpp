@@ -23,7 +23,6 @@
 #include "ui/banners/UiSysMsgRequestClear.h"
 #include "ui/main/MainViewTargetGroupController.h"
 #include "wire/Dungeons.h"
-#include "world/actors/ActorControl.h"
 #include "world/actors/HeroActor.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"
 #include "world/levels/LevelDataManager.h"
@@ -107,33 +106,29 @@ void ModuleDungeonControllerBase::LineUpForVictory() const {
             hero.Owner().SetEulerAngles(place.EulerAngles());
             hero.ChangeState(HeroActorStateType::BattleCry);
         } else if (const Ref<PropActor> relic = hero.HeroData->Relic) {
+            if (relic->moveControl)
+                relic->moveControl->Stop();
             relic->SetPosition(place.Position());
             relic->Owner().SetEulerAngles(place.EulerAngles());
-            // TODO(world): the relic stops moving first, and changes to the state BATTLECRY_01
+            relic->ChangeState(PropAnimationType::BATTLECRY_01);
         }
     }
 }
 
 void ModuleDungeonControllerBase::ShowTreasureBox() {
-    constexpr std::string_view name = "Treasurebox_02";
-    inn::LevelData& level = LevelData();
-    const PropActorSpec* const row = Specs().PropActorSpec->TryFindByName(name);
-    const Ref<Object> place = level.LvRendering->BoxConnector->TreasureBoxPosition;
-    if (!row || !place || level.RewardProp)
-        return;
-    level.RewardProp = SceneObjects().ActorController->CreateProp(name);
-    if (!level.RewardProp)
-        return;
-    PropActor& box = *level.RewardProp;
-    box.PropActorSpec = row;
-    // TODO(world): box.Init(level's object, position, angles, level), in place of these three lines
-    box.Owner().SetParent(level.LvRendering->Owner());
-    box.SetPosition(place->Position());
-    box.Owner().SetEulerAngles(place->EulerAngles());
+    const auto props = Specs().PropActorSpec->GetAllSpecs();
+    const auto box = std::ranges::find(props, Text("Treasurebox_02"), &PropActorSpec::UniqueName);
+    const Ref<Object> place = LevelData().LvRendering->BoxConnector->TreasureBoxPosition;
+    if (box != props.end() && place && !LevelData().RewardProp)
+        LevelData().RewardProp =
+            PropProcedure::GenUnattachedPropAt(*box, place->Position(), place->EulerAngles(), stage->LevelData);
 }
 
 void ModuleDungeonControllerBase::OpenTreasureBox() {
-    // TODO(world): where the level has a RewardProp, EndBegin() of its action control, and its main effect
+    if (const Ref<PropActor> box = LevelData().RewardProp) {
+        box->actionControl->EndBegin();
+        box->ShowMainEffect();
+    }
 }
 
 void ModuleDungeonControllerBase::OnStageCleared() {

@@ -16,6 +16,7 @@ struct LevelData;
 
 class RunScreen {
 public:
+    static RunScreen* Playing(); // null where none does
     virtual ~RunScreen() = default;
 
     std::shared_ptr<StageData> CurrentStage; // set before Init, and none after Reset

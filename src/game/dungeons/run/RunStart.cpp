@@ -103,9 +103,9 @@ Routine ModuleDungeonControllerBase::CreateDungeonAndAssignHeroesForStressTest(i
                                                                HeroesForStressTest(), first, 0, 0, nullptr, false));
         co_await BeginWaves(waveControl->MonsterActorLoadControl.GetWaveMonsterList(waveList.front()));
         ModuleDungeonControllerBase::OnDungeonCleared(LevelData());
-        LogInfo(Format("TEST ing.. {0}", pass));
+        Report(Severity::Note, Format("TEST ing.. {0}", pass));
     }
-    LogInfo(Format("TEST DONE {0}", count));
+    Report(Severity::Note, Format("TEST DONE {0}", count));
 }
 
 // --- The steps

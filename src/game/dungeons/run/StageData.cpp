@@ -246,7 +246,7 @@ Routine StageData::WaitForSpawnArenaEnemy(std::shared_ptr<Party> party, Spawned 
         slots.at(static_cast<std::size_t>(party->Spec()->PositionNumbers.at(member++) - 1)) = hero;
         HeroProcedure::ReadyForBattle(*hero);
         HeroProcedure::ModifyCurrentHP(
-            *hero, RoundToInt(VornhollowConstants.PvPHpFactor * static_cast<float>(hero->Parameters.MaxHP())));
+            *hero, Rounded(VornhollowConstants.PvPHpFactor * static_cast<float>(hero->Parameters.MaxHP())));
     }
     PositioningMonstersAtHiddenArea(slots);
     AppendActors(slots, *spawnedEnemies);

@@ -70,7 +70,7 @@ void EventDungeonStartBattle::Process(GameInstance&) {
         return;
     SetBattleStatusOfFriendActors();
     SetBattleStatusOfMonsterActors();
-    DungeonController().GetUIController()->Screen().EnableSkillButtons();
+    DungeonController().GetUIController().Screen().EnableSkillButtons();
     TargetStage->LevelData->Status.SetIsSectionInBattle(true);
 }
 
@@ -93,7 +93,7 @@ void EventDungeonStartBattle::SetBattleStatusOfMonsterActors() const {
 }
 
 void EventDungeonWaitBattle::Process(GameInstance&) {
-    DungeonController().GetUIController()->Screen().DisableSkillButtons();
+    DungeonController().GetUIController().Screen().DisableSkillButtons();
     if (TargetStage->LevelData)
         TargetStage->LevelData->Status.SetIsSectionInBattle(false);
 }

@@ -28,7 +28,6 @@ void MainQuestDataManager::LoadFromServer(const AccountInfo& info) {
     CurrentProgress = quest.CurrentProgress;
     clearedQuestID = quest.ClearedQuests;
     TakeDialogFlags(quest.DialogShown);
-    StagesClearedAtLogin = info.ClearedScenarioDungeonStageNames;
 }
 
 const MainQuestSpec* MainQuestDataManager::CurrentQuestSpec() const {

@@ -10,6 +10,7 @@
 #include "world/movement/HeroActorMoveControl.h"
 #include "battle/skills/HeroActorSkillHandler.h"
 #include "battle/skills/SkillMoves.h"
+#include "dungeons/run/RunScreen.h"
 
 namespace inn {
 
@@ -128,8 +129,14 @@ void HeroActorActionControl::ActorAction_LogicalTargetHit() {
     actor->skillHandler->HeroActor_SkillHandler();
 }
 
-// TODO(dungeons): the playing interface of the run that is playing shows, and hides, this actor's warning
-void HeroActorActionControl::ActorAction_WarningStart() {}
-void HeroActorActionControl::ActorAction_WarningEnd() {}
+void HeroActorActionControl::ActorAction_WarningStart() {
+    if (RunScreen* const screen = RunScreen::Playing())
+        screen->ShowWarning(*actor);
+}
+
+void HeroActorActionControl::ActorAction_WarningEnd() {
+    if (RunScreen* const screen = RunScreen::Playing())
+        screen->HideWarning(*actor);
+}
 
 } // namespace inn

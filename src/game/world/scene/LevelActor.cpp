@@ -21,6 +21,7 @@
 #include "world/scene/LevelActorBoxConnector.h"
 #include "world/scene/LevelActorPropMatrix.h"
 #include "world/sound/LevelActorSoundVolumeControl.h"
+#include "dungeons/run/DustControl.h"
 
 #include <algorithm>
 #include <stdexcept>
@@ -31,6 +32,8 @@ BINDABLE(LevelActor, Component, ModelName, BottomBaseObject, TopFrameObject);
 
 LevelActor::LevelActor() = default;
 LevelActor::~LevelActor() = default;
+
+void LevelActor::CreateDungeonDustControl() { DungeonDustControl = std::make_unique<DustControl>(*this); }
 
 // --- Loading
 
