@@ -26,6 +26,7 @@
 #include "engine/core/Random.h"
 #include "engine/program/Progress.h"
 #include "engine/ui/text/Font.h"
+#include "facilities/gameroom/GameRoomManager.h"
 #include "foundation/log/CommonLocalLogger.h"
 #include "foundation/log/LogContent.h"
 #include "foundation/log/LoggerYelt.h"
@@ -230,7 +231,8 @@ void GameInstance::InitializeEtcs() {
     AdventDungeonDataManager.Make();
     // TODO(dungeons): make InfiniteDungeonDataManager
 
-    // TODO(guests): make GameRoomManager, MercenaryBrokerManager and GameRoomEventControl
+    GameRoomManager.Make();
+    // TODO(guests): make MercenaryBrokerManager and GameRoomEventControl
 
     // TODO(work): make ExplorationManager
 

@@ -19,6 +19,8 @@
 #include "world/actors/ActorControl.h"
 #include "world/cameras/CameraManager.h"
 #include "world/movement/PathFinderManager.h"
+#include "world/population/HeroSpawnManager.h"
+#include "world/population/InnHeroCountManager.h"
 #include "world/scene/LevelActorManager.h"
 #include "battle/BattleEventManager.h"
 #include "battle/skills/SkillRangeProjector.h"
@@ -35,6 +37,7 @@ BINDABLE(GlobalObjectHolder, Component,
          MainTopPanel, InnBottomMenu, warningShow, warningHide, warningCount, ProjectileCollisonRadius
          // world
          , LevelActorManager, CameraManager, PathFinderManager, ActorController
+         , HeroSpawnManager, InnHeroCountManager, InnCitizenCountManager
          // battle
          , BattleEventManager, SkillRangeProjector
          // dungeons
@@ -58,7 +61,7 @@ static void InitIfThere(const auto& manager) {
 void GlobalObjectHolder::PostInitialize() {
     InitIfThere(InGameTimeEventManager);
     InitIfThere(RealTimeEventManager);
-    // TODO(world): InnHeroCountManager->Init(), InnCitizenCountManager->Init()
+    InnHeroCountManager->Init();
     InitIfThere(CameraManager);
     InitIfThere(PathFinderManager);
     SettingHolder->LoadLocalSetting();

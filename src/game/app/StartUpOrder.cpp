@@ -32,6 +32,7 @@
 #include "world/cameras/MainSceneCameraDragHandler.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/levels/LevelInitializer.h"
+#include "world/population/InnHeroCountManager.h"
 #include "world/props/HeroActorDumpPropChanceControl.h"
 #include "world/props/PropActorEffectPreloader.h"
 #include "world/sound/LevelsSoundManager.h"
@@ -119,6 +120,12 @@ void ShowLevels(Info) {
     MainSceneCameraDragHandler::Instance->CheckVisibleLevelsForMainCamera(true);
     Player().LevelManager->ForEachLevelData([](LevelData& level) { level.OnFirstAppeared(ScreenType::Inn); });
     SoundControl::Instance->innLevelManager->AdjustSoundsExplicitly();
+}
+
+void RegisterInitialTimerEvents(Info) {
+    constexpr float period = InnHeroCountManager::CheckInterval;
+    SceneObjects().InGameTimeEventManager->RegisterPermanentEvent(
+        period, period, [] { SceneObjects().InnHeroCountManager->InGameTimeEventCallBack(); });
 }
 
 Routine Pause(float seconds) { co_await Seconds(seconds); }
@@ -252,13 +259,14 @@ std::span<const StartUpStep> StartUpOrder() {
              Interface().InnBottomMenu->ShowBottomMenu();
              Interface().SystemMessageController->SetStarted();
          }},
-        {"heroes who come and go"},
+        {"heroes who come and go", RegisterInitialTimerEvents},
         {"timers",
          [](Info) {
              SceneObjects().InGameTimeEventManager->ProcessEvents();
              SceneObjects().RealTimeEventManager->ProcessEvents();
          }},
-        {"number of heroes in the inn"},
+        {"number of heroes in the inn",
+         [](Info) { SceneObjects().InnHeroCountManager->AdjustMaxInnHeroesCount(); }},
         {"tutorial",
          [](Info account) {
              SceneObjects().TutorialManager->Init();

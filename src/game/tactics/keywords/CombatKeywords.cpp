@@ -102,7 +102,7 @@ constexpr ConditionKeyword conditions[] = {
              return actor.HeroData->FindUsableSkill(name) != nullptr;
          });
      }},
-    {"HasTarget", [](Words) { return WhenActor(TargetProcedure::HasProperTarget); }},
+    {"HasTarget", Asks<TargetProcedure::HasProperTarget>},
     {"SelfInTargetAttackRange", ParseSelfInTargetAttackRange},
     {"TargetAttackType",
      [](Words words) {
@@ -163,7 +163,7 @@ template <class Key> ActionPtr UseSkill(Key key) {
     return Doing(
         [key](Context context) {
             context.SelectedSkill = context.OwnerActor->HeroData->FindUsableSkill(key);
-            return context.SelectedSkill ? TacticsReturn::Running : TacticsReturn::Failed;
+            return RunIf(context.SelectedSkill != nullptr);
         },
         Chain<ActionProcMoveToTarget, ActionProcAttack>);
 }
