@@ -106,7 +106,7 @@ ScenarioDungeonUseTicketPermitInfo UseTicket(Player& player, const ScenarioDunge
     const Stage& stage = StageNamed(request.TargetStageSpec);
     const int runs = request.TicketCount;
     Require(account.Info.ClearedScenarioDungeonStageNames.Contains(stage.UniqueName), Failure::ScenarioDungeonStageNotCleared);
-    const int ticket = Need(Need(Specs().ItemGenSpec).FindBaseSpec(ItemSubCategory::ClearTicket, Rarity::Common)).UniqueIndex;
+    const int ticket = Need(Need(Specs().ItemGenSpec).FindBaseSpec(ItemSubCategory::ClearTicket, Rarity::Grade1)).UniqueIndex;
     Require(runs > 0 && runs <= mostTicketsAtOnce && runs <= CountItems(account, ticket), Failure::ScenarioDungeon_NotEnoughTicket);
     TakeItems(account, ticket, runs);
 

@@ -1,4 +1,4 @@
-// What the runs of all modes share: deaths, revivals, taking one up again, and the switch for automatic skills.
+// What the runs of all modes share: deaths, revivals, and taking one up again.
 #include "data/constants/VornhollowConstants.h"
 #include "server/game/Routes.h"
 #include "server/rules/Missions.h"
@@ -49,19 +49,6 @@ RetryDungeonInfo Retry(Player& player) {
 
 void Remove(Player& player) { EndRun(player.Account); }
 
-template <bool IsOn> void SwitchAutoSkill(Player& player, const AutoSkillInfo& request) {
-    AccountInfo& info = player.Account.Info;
-    switch (request.StageType) {
-    case StageType::Scenario: info.UseAutoSkillAtScenarioDungeon = IsOn; break;
-    case StageType::Weekly: info.UseAutoSkillAtWeeklyDungeon = IsOn; break;
-    case StageType::Guerrilla: info.UseAutoSkillAtGuerrillaDungeon = IsOn; break;
-    case StageType::Pvp: info.UseAutoSkillAtPvP = IsOn; break;
-    case StageType::Infinite: info.UseAutoSkillAtInfiniteDungeon = IsOn; break;
-    case StageType::GuildRaid: info.UseAutoSkillAtGuildRaidDungeon = IsOn; break;
-    case StageType::Advent: break; // it is not kept
-    }
-}
-
 const Routes fights{
     {&services::DungeonHeroDeath::HeroDeath, &HeroDeath},
     {&services::DungeonHeroDeath::AllHeroDeath, &AllHeroDeath},
@@ -71,8 +58,6 @@ const Routes fights{
     {&services::AdventDungeon::Rebirth, &Rebirth<PartyType::AdventDungeon, AdventDungeonRebirthInfo>},
     {&services::RetryDungeon::Retry, &Retry},
     {&services::RetryDungeon::Remove, &Remove},
-    {&services::AutoSkill::TurnOn, &SwitchAutoSkill<true>},
-    {&services::AutoSkill::TurnOff, &SwitchAutoSkill<false>},
 };
 
 } // namespace
