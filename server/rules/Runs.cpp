@@ -84,7 +84,7 @@ void EndRun(Account& account) {
     if (partyID == 0)
         return;
     for (const std::int64_t id : account.Run.Retry.PartyMembers)
-        if (HeroInfo* const hero = account.Info.HeroInventory.Find(id); hero && hero->OwnerPartyID == partyID)
+        if (HeroInfo* const hero = account.Info.HeroInventory.Find(std::to_string(id)); hero && hero->OwnerPartyID == partyID)
             hero->OwnerPartyID = 0;
     account.Run = {};
     account.Info.HasUnfinishedDungeonRecord = false;

@@ -105,7 +105,7 @@ GUERRILLAS = [
 ]
 GUERRILLA_CHANCE = 0.15
 
-# The wings of the advent's map: name, icon, place, who is met, boss, the levels of its stages.
+# The wings of the advent's map, "Wing_1" and so on among the locations: the name of its stages, icon, place, who is met, boss, the levels of its stages.
 ADVENT = 1
 WINGS = [
     (("The Luggage Room", "짐 보관실"), "face_ogre_01", "Cave01_01", "Goblin Footpad Rat", "Ogre", (4, 9, 14)),
@@ -115,7 +115,7 @@ WINGS = [
 LADDER = [(20, "Gold", 2000), (60, "Gem", 20), (120, "Item", 6101), (200, "Gold", 8000), (320, "Mileage", 50),
           (480, "Gem", 50), (700, "Item", 7009), (1000, "Gold", 30000), (1400, "Gem", 100),
           (2000, "Hero", "41_SnowQueen_01")]
-MONEY_ICONS = {"Gold": "gold", "Gem": "gem", "Mileage": "mileage"}
+MONEY_ICONS = {"Gold": "coinicon", "Gem": "jewelicon", "Mileage": "mileageicon"}
 
 
 class Tables(dict):
@@ -204,7 +204,6 @@ def guerrilla(tables):
 
 def advent(tables):
     for wing, ((english, korean), icon, place, met, boss, levels) in enumerate(WINGS, 1):
-        tables.name("LangSpecStageNameAdvent_Data", f"Wing_{wing}", english, korean)
         for number, level in enumerate(levels, 1):
             name, stamina = f"Advent_{wing}_{number}", 4 + 2 * wing
             tables.name("LangSpecStageNameAdvent_Data", name, f"{english} {number}", f"{korean} {number}")

@@ -59,7 +59,8 @@ private:
 };
 
 // Player().AdventStageDataManager
-struct AdventStageDataManager {
+class AdventStageDataManager {
+public:
     static void LoadFromServer(const AccountInfo& info); // only checks the names of its cleared stages
 };
 

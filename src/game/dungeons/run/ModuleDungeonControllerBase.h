@@ -122,7 +122,7 @@ protected:
     void OpenScreen(int firstWave = 0);
     void ApplyAutoSkillFlag() const;
     // Leaves the screen locked. Only for one who watches.
-    Routine ShowEntry(Routine cameraMove);
+    Routine ShowEntry(bool isRaid = false);
     Routine ShowDungeonBeginningStory();
     Routine BeginWaves(Actors firstMonsters, int firstWave = 0, float skipTime = 0);
 

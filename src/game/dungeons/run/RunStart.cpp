@@ -57,7 +57,7 @@ Routine ModuleDungeonControllerBase::CreateDungeonAndAssignHeroes(std::shared_pt
     OpenScreen();
     ApplyAutoSkillFlag();
     if (IsWatched()) {
-        co_await ShowEntry(cameraMoveControl.PlayDungeonEnterCamera());
+        co_await ShowEntry();
         co_await ShowDungeonBeginningStory();
     } else {
         cameraMoveControl.SkipEnterCamera();
@@ -83,7 +83,7 @@ Routine ModuleDungeonControllerBase::CreateDungeonAndAssignHeroesForIntroBattleO
     OpenScreen();
     Screen().HideAutoSkillMark();
     if (IsWatched()) {
-        co_await ShowEntry(cameraMoveControl.PlayDungeonEnterCamera());
+        co_await ShowEntry();
         UnlockScreen();
         co_await ShowDungeonBeginningStory();
     } else {
@@ -197,12 +197,12 @@ void ModuleDungeonControllerBase::ApplyAutoSkillFlag() const {
     Screen().SetAutoBattle(Player().AccountData.AutoSkillFlagManager.GetUseAutoSkillFlagByType(type));
 }
 
-Routine ModuleDungeonControllerBase::ShowEntry(Routine cameraMove) {
+Routine ModuleDungeonControllerBase::ShowEntry(bool isRaid) {
     LockScreen();
     isStageReady = true;
     co_await NextFrame();
     ShowDungeonWallFG();
-    co_await std::move(cameraMove);
+    co_await (isRaid ? cameraMoveControl.PlayRaidDungeonEnterCamera() : cameraMoveControl.PlayDungeonEnterCamera());
     HideDungeonWallFG();
     SoundControl::Instance->AdjustLevelSounds();
 }

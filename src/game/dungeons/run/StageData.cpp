@@ -101,6 +101,7 @@ Routine StageData::AddLevel(bool isDoorLevel) {
     level->Name = Format("{0} {1}", StageSpecNameProcedure::FindUiName(*StageSpec), isDoorLevel ? "Door" : "Stage");
     level->Stage = weak_from_this();
     level->TypeOfStage = StageSpec->Type;
+    level->AggroPointOfStage = StageSpec->AggroPoint;
     level->Level = isDoorLevel ? 0 : StageSpec->StageLevel;
     (isDoorLevel ? DoorLevelData : LevelData) = level;
     co_await Player().LevelManager->AddLevelDataAtTop(level);
