@@ -5,9 +5,9 @@
 #include "data/formulas/Stages.h"
 #include "data/quests/MainQuestSpecManagers.h"
 #include "data/quests/PubRequestSpecManager.h"
+#include "data/stages/StageOpening.h"
 #include "data/stages/StageSpecManagers.h"
 #include "server/game/Refuse.h"
-#include "data/stages/StageOpening.h"
 
 #include <algorithm>
 
@@ -98,7 +98,8 @@ void OpenStagesUpTo(Account& account, std::string_view stageName) {
     const Text oldEnd = std::exchange(info.UnlockedMaxScenarioDungeonStageName, stageName);
     if (!info.ClearedScenarioDungeonStageNames.Contains(oldEnd))
         return;
-    if (const StageSpec* const next = StageOpening::BeyondLimit(Specs().ScenarioDungeonStageSpec->FindByName(oldEnd)))
+    if (const StageSpec* const next =
+            StageOpening::BeyondLimit(Specs().ScenarioDungeonStageSpec->FindByName(oldEnd)))
         AddOnce(info.UnlockedScenarioDungeonStageNames, next->UniqueName);
 }
 

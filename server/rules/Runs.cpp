@@ -67,8 +67,8 @@ Run& NeedRun(Account& account, PartyType type, std::int64_t partyID) {
 }
 
 bool IsLost(const Run& run) {
-    return run.IsGivenUp ||
-           std::ranges::all_of(run.Retry.PartyMembers, [&](std::int64_t id) { return run.Dead.Contains(id); });
+    return run.IsGivenUp || std::ranges::all_of(run.Retry.PartyMembers,
+                                                [&](std::int64_t id) { return run.Dead.Contains(id); });
 }
 
 std::optional<Run> TakeRun(Account& account, PartyType type, std::int64_t partyID) {
@@ -84,7 +84,8 @@ void EndRun(Account& account) {
     if (partyID == 0)
         return;
     for (const std::int64_t id : account.Run.Retry.PartyMembers)
-        if (HeroInfo* const hero = account.Info.HeroInventory.Find(std::to_string(id)); hero && hero->OwnerPartyID == partyID)
+        if (HeroInfo* const hero = account.Info.HeroInventory.Find(std::to_string(id));
+            hero && hero->OwnerPartyID == partyID)
             hero->OwnerPartyID = 0;
     account.Run = {};
     account.Info.HasUnfinishedDungeonRecord = false;

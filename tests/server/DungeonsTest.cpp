@@ -27,10 +27,13 @@ protected:
         return client.Ask<Answer>(path, WriteJson(content));
     }
     std::int64_t Enter(const char* stage) {
-        return Ask<ScenarioDungeonEnterPermitInfo>("/scenariodungeon/enter", ScenarioDungeonEnterInfo{stage, party}).PartyID;
+        return Ask<ScenarioDungeonEnterPermitInfo>("/scenariodungeon/enter",
+                                                   ScenarioDungeonEnterInfo{stage, party})
+            .PartyID;
     }
     ScenarioDungeonReturnPermitInfo Return(std::int64_t partyID, List<std::int64_t> dead = Empty) {
-        return Ask<ScenarioDungeonReturnPermitInfo>("/scenariodungeon/return", ScenarioDungeonReturnInfo{partyID, dead});
+        return Ask<ScenarioDungeonReturnPermitInfo>("/scenariodungeon/return",
+                                                    ScenarioDungeonReturnInfo{partyID, dead});
     }
     // From an hour ago, or up to then.
     void SetEvent(Record<EventTimeInfo> EventInfo::* event, bool isOn, int value = 1) {
@@ -57,7 +60,8 @@ TEST_F(DungeonsOnServer, LetInOnlyWhoMayGo) {
     for (const auto& [request, reason] : refused)
         EXPECT_EQ(Try("/scenariodungeon/enter", request), reason) << request.TargetStageSpec;
     Edit([](AccountInfo& info) { info.stamina = 4; });
-    EXPECT_EQ(Try("/scenariodungeon/enter", ScenarioDungeonEnterInfo{"Scenario01_01", party}), NotEnoughStamina);
+    EXPECT_EQ(Try("/scenariodungeon/enter", ScenarioDungeonEnterInfo{"Scenario01_01", party}),
+              NotEnoughStamina);
     EXPECT_FALSE(Info().HasUnfinishedDungeonRecord);
 }
 
@@ -69,7 +73,8 @@ TEST_F(DungeonsOnServer, PayAVictoryOnceAndALossNever) {
     const std::int64_t gold = Info().gold;
     EXPECT_EQ(Return(Enter("Scenario01_01"), party).StaminaReturnByFailure, 2);
     const std::int64_t givenUp = Enter("Scenario01_01");
-    client.Value("/dungeonherodeath/allhero", WriteJson(DungeonHeroDeathAllInfo{PartyType::ScenarioDungeon, givenUp}));
+    client.Value("/dungeonherodeath/allhero",
+                 WriteJson(DungeonHeroDeathAllInfo{PartyType::ScenarioDungeon, givenUp}));
     EXPECT_EQ(Return(givenUp).TotalGold, 0);
 
     const std::int64_t left = Enter("Scenario01_01"), won = Enter("Scenario01_01");
@@ -114,13 +119,20 @@ TEST_F(DungeonsOnServer, CountTheDaysVictoriesAndSellThemBackOnce) {
     EXPECT_EQ(Try("/weeklydungeon/enter", WeeklyDungeonEnterInfo{later, party}), WeeklyDungeon_InvalidDay);
     const std::int64_t gems = Info().gem;
     for (int victory = 1; victory <= 3; ++victory) {
-        const auto id = Ask<WeeklyDungeonEnterPermitInfo>("/weeklydungeon/enter", WeeklyDungeonEnterInfo{today, party}).PartyID;
+        const auto id =
+            Ask<WeeklyDungeonEnterPermitInfo>("/weeklydungeon/enter", WeeklyDungeonEnterInfo{today, party})
+                .PartyID;
         for (const std::int64_t hero : party)
-            client.Value("/dungeonherodeath/singlehero", WriteJson(DungeonHeroDeathInfo{PartyType::WeeklyDungeon, id, hero}));
+            client.Value("/dungeonherodeath/singlehero",
+                         WriteJson(DungeonHeroDeathInfo{PartyType::WeeklyDungeon, id, hero}));
         client.Value("/weeklydungeon/rebirth", WriteJson(WeeklyDungeonRebirthInfo{id, 0}));
-        EXPECT_EQ(Ask<WeeklyDungeonReturnPermitInfo>("/weeklydungeon/return", WeeklyDungeonReturnInfo{id, party}).ClearCount, victory);
+        EXPECT_EQ(
+            Ask<WeeklyDungeonReturnPermitInfo>("/weeklydungeon/return", WeeklyDungeonReturnInfo{id, party})
+                .ClearCount,
+            victory);
     }
-    EXPECT_EQ(Try("/weeklydungeon/enter", WeeklyDungeonEnterInfo{today, party}), WeeklyDungeon_ReachedMaxEntranceCount);
+    EXPECT_EQ(Try("/weeklydungeon/enter", WeeklyDungeonEnterInfo{today, party}),
+              WeeklyDungeon_ReachedMaxEntranceCount);
     client.Value("/weeklydungeon/reset");
     EXPECT_EQ(client.Refused("/weeklydungeon/reset"), WeeklyDungeon_AlreadyRefreshed);
     EXPECT_EQ(Info().WeeklyDungeonClearedCount, 0);
@@ -141,9 +153,11 @@ TEST_F(DungeonsOnServer, SweepsFindGuerrillaDungeonsWhichKeepToTheirEvents) {
     const std::string sweep = "/scenariodungeon/useticket";
     EXPECT_EQ(Try(sweep, ScenarioDungeonUseTicketInfo{"Scenario01_17", 1}), ScenarioDungeonStageNotCleared);
     for (const int count : {-1, runs + 1})
-        EXPECT_EQ(Try(sweep, ScenarioDungeonUseTicketInfo{"Scenario01_10", count}), ScenarioDungeon_NotEnoughTicket);
+        EXPECT_EQ(Try(sweep, ScenarioDungeonUseTicketInfo{"Scenario01_10", count}),
+                  ScenarioDungeon_NotEnoughTicket);
     const std::int64_t gold = Info().gold;
-    const auto swept = Ask<ScenarioDungeonUseTicketPermitInfo>(sweep, ScenarioDungeonUseTicketInfo{"Scenario01_10", runs});
+    const auto swept =
+        Ask<ScenarioDungeonUseTicketPermitInfo>(sweep, ScenarioDungeonUseTicketInfo{"Scenario01_10", runs});
     EXPECT_EQ(swept.ItemRewards.Count(), runs);
     EXPECT_EQ(Info().gold, gold + runs * swept.GoldReward);
     ASSERT_EQ(Info().GuerrillaDungeonOpenInfo.At("Guerrilla_1").StackCount, swept.GuerrillaDungeonFoundCount);
@@ -153,7 +167,10 @@ TEST_F(DungeonsOnServer, SweepsFindGuerrillaDungeonsWhichKeepToTheirEvents) {
     EXPECT_EQ(Try("/guerrilladungeon/enter", entry), GuerrillaDungeon_ClearCountLimited);
     SetEvent(&EventInfo::GuerrillaGoldBoostEventInfo, true, 2);
     const auto id = Ask<GuerrillaDungeonEnterPermitInfo>("/guerrilladungeon/enter", entry).PartyID;
-    EXPECT_EQ(Ask<GuerrillaDungeonReturnPermitInfo>("/guerrilladungeon/return", GuerrillaDungeonReturnInfo{id, party}).TotalGold, 2 * 810);
+    EXPECT_EQ(Ask<GuerrillaDungeonReturnPermitInfo>("/guerrilladungeon/return",
+                                                    GuerrillaDungeonReturnInfo{id, party})
+                  .TotalGold,
+              2 * 810);
     SetEvent(&EventInfo::GuerrillaEventInfo, false);
     EXPECT_EQ(Try("/guerrilladungeon/enter", entry), GuerrillaDungeon_NotOpenedEvent);
 }

@@ -27,11 +27,13 @@ AdventDungeonEnterPermitInfo Enter(Player& player, const AdventDungeonEnterInfo&
     Account& account = player.Account;
     const AdventDungeonStageSpec& stage = StageNamed(request.TargetStageSpec);
     const AdventSpecManager& advents = Need(Specs().AdventSpecManager);
-    Require(advents.AdventDungeonStatus() == AdventStatus::Dungeon && advents.AdventGroupID() == stage.GroupID,
+    Require(advents.AdventDungeonStatus() == AdventStatus::Dungeon &&
+                advents.AdventGroupID() == stage.GroupID,
             Failure::AlreadyTerminatedEvent);
     Require(IsOpen(account.Info, stage), Failure::AdventDungeon_NotOpenedDungeon);
     if (request.IsUseTicket) {
-        Require(CountItems(account, SharedConstants::AdventTicketBaseIndex) >= stage.RequireActingticket, Failure::NotEnoughTicket);
+        Require(CountItems(account, SharedConstants::AdventTicketBaseIndex) >= stage.RequireActingticket,
+                Failure::NotEnoughTicket);
         TakeItems(account, SharedConstants::AdventTicketBaseIndex, stage.RequireActingticket);
     }
     const Run& run = BeginRun(account, stage, request.PartyMembers, request.HelpItemUniqueIndex,

@@ -17,7 +17,8 @@ using Stage = ScenarioDungeonStageSpec;
 constexpr int mostTicketsAtOnce = 100;
 
 const Stage& StageNamed(std::string_view name) {
-    return static_cast<const Stage&>(NeedStage(StageType::Scenario, name, Failure::ScenarioDungeon_NotOpenedDungeon));
+    return static_cast<const Stage&>(
+        NeedStage(StageType::Scenario, name, Failure::ScenarioDungeon_NotOpenedDungeon));
 }
 
 // Those that its cleared stages open count, also where the account's list does not name them.
@@ -38,11 +39,12 @@ void MarkCleared(Account& account, const Stage& stage) {
         return;
     info.ClearedScenarioDungeonStageNames.Add(stage.UniqueName);
     SetMission(account, QuestMissionTypes::ClearedScenarioDungeonStageIndex, stage.StageIndex);
-    for (const Stage* const opened : StageOpening::AfterClearing(stage, StageNamed(info.UnlockedMaxScenarioDungeonStageName)))
+    for (const Stage* const opened :
+         StageOpening::AfterClearing(stage, StageNamed(info.UnlockedMaxScenarioDungeonStageName)))
         if (!info.UnlockedScenarioDungeonStageNames.Contains(opened->UniqueName))
             info.UnlockedScenarioDungeonStageNames.Add(opened->UniqueName);
-    // TODO(social): where it EndsItsDifficulty, the gems of its chapter's row (GetAllChapterClearmissionSpecs, by
-    // Difficulty and DungeonIndex) by mail, as MailType_ChapterClearGem
+    // TODO(social): where it EndsItsDifficulty, the gems of its chapter's row
+    // (GetAllChapterClearmissionSpecs, by Difficulty and DungeonIndex) by mail, as MailType_ChapterClearGem
 }
 
 // So many victories in that stage may lead to one guerrilla dungeon, so many times.
@@ -65,7 +67,8 @@ ScenarioDungeonEnterPermitInfo Enter(Player& player, const ScenarioDungeonEnterI
     Account& account = player.Account;
     const Stage& stage = StageNamed(request.TargetStageSpec);
     Require(IsOpen(account.Info, stage), Failure::ScenarioDungeon_NotOpenedDungeon);
-    const Run& run = BeginRun(account, stage, request.PartyMembers, request.HelpItemUniqueIndex, stage.RequireActingpower);
+    const Run& run =
+        BeginRun(account, stage, request.PartyMembers, request.HelpItemUniqueIndex, stage.RequireActingpower);
     account.Info.RecentlyEnteredScenarioDungeon.Set(stage.DungeonIndex, stage.UniqueName);
     return {.PartyID = run.Retry.PartyID, .UsedAP = run.PaidStamina};
 }
@@ -89,7 +92,8 @@ ScenarioDungeonReturnPermitInfo Return(Player& player, const ScenarioDungeonRetu
 
     const Stage& stage = StageNamed(run->Retry.TargetStageSpec);
     permit.PartyMembers = run->Retry.PartyMembers;
-    permit.HeroExpList.Edit().assign(permit.PartyMembers.Count(), GrantHeroExp(account, *run, stage.HeroExpReward));
+    permit.HeroExpList.Edit().assign(permit.PartyMembers.Count(),
+                                     GrantHeroExp(account, *run, stage.HeroExpReward));
     permit.ExpBonusRate = ExpBoostPercent(account) / 100.;
     permit.TotalAccountExp = GrantAccountExp(account, stage.PlayerExpReward);
     permit.TotalGold = GrantGold(account, stage.RewardGold);
@@ -105,9 +109,13 @@ ScenarioDungeonUseTicketPermitInfo UseTicket(Player& player, const ScenarioDunge
     Account& account = player.Account;
     const Stage& stage = StageNamed(request.TargetStageSpec);
     const int runs = request.TicketCount;
-    Require(account.Info.ClearedScenarioDungeonStageNames.Contains(stage.UniqueName), Failure::ScenarioDungeonStageNotCleared);
-    const int ticket = Need(Need(Specs().ItemGenSpec).FindBaseSpec(ItemSubCategory::ClearTicket, Rarity::Grade1)).UniqueIndex;
-    Require(runs > 0 && runs <= mostTicketsAtOnce && runs <= CountItems(account, ticket), Failure::ScenarioDungeon_NotEnoughTicket);
+    Require(account.Info.ClearedScenarioDungeonStageNames.Contains(stage.UniqueName),
+            Failure::ScenarioDungeonStageNotCleared);
+    const int ticket =
+        Need(Need(Specs().ItemGenSpec).FindBaseSpec(ItemSubCategory::ClearTicket, Rarity::Grade1))
+            .UniqueIndex;
+    Require(runs > 0 && runs <= mostTicketsAtOnce && runs <= CountItems(account, ticket),
+            Failure::ScenarioDungeon_NotEnoughTicket);
     TakeItems(account, ticket, runs);
 
     ScenarioDungeonUseTicketPermitInfo permit{.TicketCount = runs, .ItemRewards = Empty};

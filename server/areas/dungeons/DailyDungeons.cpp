@@ -1,4 +1,5 @@
-// The daily dungeon: each day of the week has its stages, and so many victories. Gems buy them back once a day.
+// The daily dungeon: each day of the week has its stages, and so many victories. Gems buy them back once a
+// day.
 #include "data/constants/VornhollowConstants.h"
 #include "data/stages/StageSpecs.h"
 #include "server/areas/dungeons/Spoils.h"
@@ -24,13 +25,17 @@ void BeginDay(Player& player) {
 WeeklyDungeonEnterPermitInfo Enter(Player& player, const WeeklyDungeonEnterInfo& request) {
     Account& account = player.Account;
     const WeeklyDungeonStageSpec& stage = StageNamed(request.TargetStageSpec);
-    // A list that was opened before midnight still offers yesterday's, and the client knows no refusal for that.
+    // A list that was opened before midnight still offers yesterday's, and the client knows no refusal for
+    // that.
     const UTCDateTime now = UTCDateTime::Now();
-    Require(stage.Week == now.DayOfWeek() || stage.Week == now.AddHours(-1).DayOfWeek(), Failure::WeeklyDungeon_InvalidDay);
+    Require(stage.Week == now.DayOfWeek() || stage.Week == now.AddHours(-1).DayOfWeek(),
+            Failure::WeeklyDungeon_InvalidDay);
     Require(account.Info.WeeklyDungeonClearedCount < VornhollowConstants.MaxDailyDungeonClearCount,
             Failure::WeeklyDungeon_ReachedMaxEntranceCount);
     account.Info.RecentlyEnteredWeeklyDungeon = stage.UniqueName;
-    return {BeginRun(account, stage, request.PartyMembers, request.HelpItemUniqueIndex, stage.RequireActingpower).Retry.PartyID};
+    return {
+        BeginRun(account, stage, request.PartyMembers, request.HelpItemUniqueIndex, stage.RequireActingpower)
+            .Retry.PartyID};
 }
 
 WeeklyDungeonReturnPermitInfo Return(Player& player, const WeeklyDungeonReturnInfo& request) {

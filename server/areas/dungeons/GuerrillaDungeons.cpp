@@ -29,7 +29,8 @@ void Schedule(Record<EventTimeInfo>& known, const WeeklyEvent& event) {
     UTCDateTime begin = now.Date().AddDays(daysToIt - 7).AddHours(event.Hour);
     while (begin.AddHours(event.Hours) <= now)
         begin = begin.AddDays(7);
-    known = EventTimeInfo{.EventBeginTime = begin, .EventEndTime = begin.AddHours(event.Hours), .EventValue = event.Value};
+    known = EventTimeInfo{
+        .EventBeginTime = begin, .EventEndTime = begin.AddHours(event.Hours), .EventValue = event.Value};
 }
 
 void FollowCalendar(Player& player) {
@@ -52,25 +53,32 @@ GuerrillaDungeonEnterPermitInfo Enter(Player& player, const GuerrillaDungeonEnte
     Account& account = player.Account;
     const GuerrillaDungeonStageSpec& stage = StageNamed(request.TargetStageSpec);
     Require(IsEventOn(account, LimitedEventType::GuerrillaDungeon), Failure::GuerrillaDungeon_NotOpenedEvent);
-    Require(account.Info.GuerrillaDungeonOpenInfo.Contains(stage.UniqueName), Failure::GuerrillaDungeon_NotOpenedDungeon);
-    Require(account.Info.GuerrillaDungeonClearLimitCount > 0 || IsEventOn(account, LimitedEventType::GuerrillaGoldBoost),
+    Require(account.Info.GuerrillaDungeonOpenInfo.Contains(stage.UniqueName),
+            Failure::GuerrillaDungeon_NotOpenedDungeon);
+    Require(account.Info.GuerrillaDungeonClearLimitCount > 0 ||
+                IsEventOn(account, LimitedEventType::GuerrillaGoldBoost),
             Failure::GuerrillaDungeon_ClearCountLimited);
     account.Info.RecentlyEnteredGuerrillaDungeon = stage.UniqueName;
-    return {BeginRun(account, stage, request.PartyMembers, request.HelpItemUniqueIndex, stage.RequireActingpower).Retry.PartyID};
+    return {
+        BeginRun(account, stage, request.PartyMembers, request.HelpItemUniqueIndex, stage.RequireActingpower)
+            .Retry.PartyID};
 }
 
 GuerrillaDungeonReturnPermitInfo Return(Player& player, const GuerrillaDungeonReturnInfo& request) {
     Account& account = player.Account;
     AccountInfo& info = account.Info;
     GuerrillaDungeonReturnPermitInfo permit{.PartyID = request.PartyID, .PartyMembers = Empty};
-    if (const auto run = TakeRun(account, PartyType::GuerrillaDungeon, request.PartyID); run && !IsLost(*run)) {
+    if (const auto run = TakeRun(account, PartyType::GuerrillaDungeon, request.PartyID);
+        run && !IsLost(*run)) {
         const GuerrillaDungeonStageSpec& stage = StageNamed(run->Retry.TargetStageSpec);
         int times = 1;
         if (IsEventOn(account, LimitedEventType::GuerrillaGoldBoost))
-            times = std::max(CommonCalculator::GetEventValue(info.EventInfo, LimitedEventType::GuerrillaGoldBoost), 1);
+            times = std::max(
+                CommonCalculator::GetEventValue(info.EventInfo, LimitedEventType::GuerrillaGoldBoost), 1);
         else if (info.GuerrillaDungeonClearLimitCount > 0)
             --info.GuerrillaDungeonClearLimitCount;
-        if (auto* const held = info.GuerrillaDungeonOpenInfo.Find(stage.UniqueName); held && --held->StackCount < 1)
+        if (auto* const held = info.GuerrillaDungeonOpenInfo.Find(stage.UniqueName);
+            held && --held->StackCount < 1)
             info.GuerrillaDungeonOpenInfo.Remove(stage.UniqueName);
         permit.PartyMembers = run->Retry.PartyMembers;
         permit.TotalGold = GrantGold(account, Price(stage.RewardGold, times));

@@ -13,7 +13,9 @@ int BoostPercent(const Account& account, int ofItem, UTCDateTime itemEnd, Limite
            (IsEventOn(account, event) ? CommonCalculator::GetEventValue(account.Info.EventInfo, event) : 0);
 }
 
-int Boosted(int amount, int percent) { return Truncated(static_cast<double>(amount) * (100 + percent) / 100); }
+int Boosted(int amount, int percent) {
+    return Truncated(static_cast<double>(amount) * (100 + percent) / 100);
+}
 
 } // namespace
 
@@ -22,12 +24,14 @@ bool IsEventOn(const Account& account, LimitedEventType type) {
 }
 
 int ExpBoostPercent(const Account& account) {
-    return BoostPercent(account, account.Info.ExpBoostValue, account.Info.ExpBoostEndTime, LimitedEventType::ExpBoost);
+    return BoostPercent(account, account.Info.ExpBoostValue, account.Info.ExpBoostEndTime,
+                        LimitedEventType::ExpBoost);
 }
 
 int GrantGold(Account& account, int gold) {
     const AccountInfo& info = account.Info;
-    gold = Boosted(gold, BoostPercent(account, info.GoldBoostValue, info.GoldBoostEndTime, LimitedEventType::GoldBoost));
+    gold = Boosted(
+        gold, BoostPercent(account, info.GoldBoostValue, info.GoldBoostEndTime, LimitedEventType::GoldBoost));
     Grant(account, CostType::Gold, gold);
     return gold;
 }

@@ -22,12 +22,16 @@ constexpr DungeonMode modes[] = {
     {StageType::Advent, PartyType::AdventDungeon, {}, {}, &Stages<&SpecManagers::AdventDungeonStageSpec>},
     {StageType::Infinite, PartyType::InfiniteDungeon, RetryDungeonType::InfiniteDungeon,
      QuestMissionTypes::MimicDungeonPlayCount, &Stages<&SpecManagers::InfiniteDungeonStageSpec>},
-    {StageType::GuildRaid, PartyType::GuildRaidDungeon, RetryDungeonType::GuildRaidDungeon, {},
+    {StageType::GuildRaid,
+     PartyType::GuildRaidDungeon,
+     RetryDungeonType::GuildRaidDungeon,
+     {},
      &Stages<&SpecManagers::GuildRaidDungeonStageSpec>},
 };
 
 template <class Type> const DungeonMode& Find(Type type, auto column) {
-    const auto found = std::ranges::find_if(modes, [&](const DungeonMode& mode) { return mode.*column == type; });
+    const auto found =
+        std::ranges::find_if(modes, [&](const DungeonMode& mode) { return mode.*column == type; });
     if (found == std::end(modes))
         throw std::out_of_range("No kind of dungeon: " + ToText(type));
     return *found;

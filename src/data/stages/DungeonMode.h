@@ -17,9 +17,9 @@ class StageSpecManager;
 struct DungeonMode {
     StageType Stage;
     PartyType Party;
-    std::optional<RetryDungeonType> Retry;       // none where a run cannot be resumed
-    std::optional<QuestMissionTypes> PlayCount;  // counts each entry
-    const StageSpecManager* (*FindStages)();     // null while its table is not there
+    std::optional<RetryDungeonType> Retry;      // none where a run cannot be resumed
+    std::optional<QuestMissionTypes> PlayCount; // counts each entry
+    const StageSpecManager* (*FindStages)();    // null while its table is not there
 
     // They throw for the arena, which is no dungeon.
     static const DungeonMode& Of(StageType type);

@@ -16,11 +16,17 @@
 #include "app/login/LoginHost.h"
 #include "app/tables/TextAssetManager.h"
 #include "app/title/MainTitlePanel.h"
+#include "battle/BattleEventManager.h"
 #include "battle/effects/CommonEffectManager.h"
+#include "battle/skills/ActiveSkillController.h"
 #include "data/SpecOrder.h"
 #include "data/heroes/HeroSpecManager.h"
 #include "data/stages/StageSpecManagers.h"
 #include "data/texts/ConstString.h"
+#include "dungeons/entry/DungeonRecoverControl.h"
+#include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
+#include "dungeons/progress/DungeonCalendars.h"
+#include "dungeons/progress/StageProgress.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "engine/core/Random.h"
@@ -45,15 +51,9 @@
 #include "world/actors/HeroActor.h"
 #include "world/actors/sound/HeroVoiceSoundControl.h"
 #include "world/actors/sound/PropActorSoundPreloader.h"
-#include "battle/BattleEventManager.h"
-#include "battle/skills/ActiveSkillController.h"
 #include "world/markers/SpeechGenerator.h"
 #include "world/props/HeroActorDumpPropChanceControl.h"
 #include "world/props/PropActorEffectPreloader.h"
-#include "dungeons/entry/DungeonRecoverControl.h"
-#include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
-#include "dungeons/progress/DungeonCalendars.h"
-#include "dungeons/progress/StageProgress.h"
 
 #include <optional>
 
@@ -237,8 +237,6 @@ void GameInstance::InitializeEtcs() {
     // TODO(work): make ExplorationManager
 
     // TODO(arena): make HonorArenaBoastingManager and HonorArenaGrandSlamRuneShoppingManager
-
-    // TODO(battle): make ActiveSkillManager and CommonEffectManager
 
     // TODO(growth): make BlacksmithWorkbenchManager, FusionControl, HeroEvolutionControl,
     // HeroReinforceControl and BlacksmithEventControl

@@ -8,7 +8,12 @@
 #include "app/files/SettingHolder.h"
 #include "app/sound/SoundControl.h"
 #include "app/time/TimeScaleController.h"
+#include "battle/BattleEventManager.h"
 #include "battle/effects/UiEffectCameraManager.h"
+#include "battle/skills/SkillRangeProjector.h"
+#include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
+#include "dungeons/modes/BattleDungeonController.h"
+#include "dungeons/modes/ScenarioDungeonController.h"
 #include "engine/core/Bindable.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
@@ -22,11 +27,6 @@
 #include "world/population/HeroSpawnManager.h"
 #include "world/population/InnHeroCountManager.h"
 #include "world/scene/LevelActorManager.h"
-#include "battle/BattleEventManager.h"
-#include "battle/skills/SkillRangeProjector.h"
-#include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
-#include "dungeons/modes/BattleDungeonController.h"
-#include "dungeons/modes/ScenarioDungeonController.h"
 
 namespace inn {
 

@@ -9,6 +9,11 @@
 #include "app/tables/TextAssetManager.h"
 #include "app/time/TimeScaleController.h"
 #include "battle/effects/CommonEffectManager.h"
+#include "battle/skills/SkillRangeProjector.h"
+#include "dungeons/entry/DungeonRecoverControl.h"
+#include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
+#include "dungeons/progress/DungeonCalendars.h"
+#include "dungeons/progress/StageProgress.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
@@ -36,11 +41,6 @@
 #include "world/props/HeroActorDumpPropChanceControl.h"
 #include "world/props/PropActorEffectPreloader.h"
 #include "world/sound/LevelsSoundManager.h"
-#include "battle/skills/SkillRangeProjector.h"
-#include "dungeons/entry/DungeonRecoverControl.h"
-#include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
-#include "dungeons/progress/DungeonCalendars.h"
-#include "dungeons/progress/StageProgress.h"
 
 #include <algorithm>
 
@@ -219,7 +219,8 @@ std::span<const StartUpStep> StartUpOrder() {
          }},
         // TODO(work): ExplorationRegionDataManager->LoadFromServer
         {"exploration regions"},
-        {"dungeons entered last", [](Info account) { Player().RecentlyEnteredDungeonDataManager->LoadFromServer(account); }},
+        {"dungeons entered last",
+         [](Info account) { Player().RecentlyEnteredDungeonDataManager->LoadFromServer(account); }},
         // TODO(guests): BedManager->LoadFromServer
         {"bedrooms", 1},
         // TODO(work): ExplorationManager->LoadFromServer
@@ -238,7 +239,6 @@ std::span<const StartUpStep> StartUpOrder() {
         {"music of the inn", [](Info) { Music().PlayBGM(BGMType::Tavern); }},
         {"level that was shown last",
          [](Info) { Player().AccountData.LoadLastShownLevelUpDataFromLocalData(); }},
-        // TODO(battle): wait for SkillRangeProjector->initialize()
         {"ranges of skills", [](Info) { return SceneObjects().SkillRangeProjector->initialize(); }, 1},
 
         // --- The inn stands

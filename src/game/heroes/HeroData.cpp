@@ -1,6 +1,7 @@
 #include "heroes/HeroData.h"
 
 #include "app/account/PlayerData.h"
+#include "battle/skills/ActiveSkillController.h"
 #include "data/formulas/Heroes.h"
 #include "data/formulas/Work.h"
 #include "data/items/ItemInstance.h"
@@ -9,7 +10,6 @@
 #include "engine/core/Random.h"
 #include "foundation/time/TimeManager.h"
 #include "wire/Heroes.h"
-#include "battle/skills/ActiveSkillController.h"
 
 #include <algorithm>
 

@@ -1,6 +1,7 @@
 #include "heroes/HeroProcedure.h"
 
 #include "app/account/PlayerData.h"
+#include "battle/skills/ActiveSkillController.h"
 #include "data/formulas/Events.h"
 #include "data/formulas/HeroGrowth.h"
 #include "data/items/ItemInstance.h"
@@ -9,7 +10,6 @@
 #include "heroes/HeroData.h"
 #include "items/ItemInventoryData.h"
 #include "quests/missions/MissionManager.h"
-#include "battle/skills/ActiveSkillController.h"
 #include "world/actors/HeroActor.h"
 #include "world/markers/HeadEvent.h"
 

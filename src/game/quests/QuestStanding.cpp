@@ -1,15 +1,15 @@
 #include "quests/QuestStanding.h"
 
+#include "app/GameInstance.h"
 #include "app/account/PlayerData.h"
 #include "data/items/ItemInstance.h"
+#include "data/stages/StageSpecs.h"
+#include "dungeons/progress/StageProgress.h"
 #include "items/ItemInventoryData.h"
 #include "quests/main/MainQuestDataManager.h"
+#include "quests/main/MainQuestProcedure.h"
 #include "wire/Items.h"
 #include "world/levels/LevelDataManager.h"
-#include "app/GameInstance.h"
-#include "dungeons/progress/StageProgress.h"
-#include "quests/main/MainQuestProcedure.h"
-#include "data/stages/StageSpecs.h"
 
 namespace inn {
 

@@ -4,7 +4,6 @@
 #include "battle/rules/AccumManaProcedure.h"
 #include "battle/rules/BattleProcedure.h"
 #include "battle/rules/HeroActorBuffControl.h"
-#include "data/constants/VornhollowConstants.h"
 #include "quests/tutorial/TutorialManager.h"
 #include "tactics/TacticsContext.h"
 #include "tactics/targets/TargetProcedure.h"
@@ -22,12 +21,13 @@ using enum DamageContextType;
 
 class BattleRules : public BattleFixture {
 protected:
-    BattleRules() { VornhollowConstants.DamageRandomizerRange = 0; }
+    void WithoutSpread() { Looks.Values = {0.5f}; }
 
     // The rolls, in a hundred, that the hit will meet: 0 succeeds and 99 fails.
     DamageContext Hit(Ref<HeroActor> attacker, Ref<HeroActor> defender, const SkillSpec& skill,
                       std::deque<int> rolls = {99, 99, 99}) {
         Draws.Numbers = std::move(rolls);
+        WithoutSpread();
         return BattleProcedure::CalculateDamageTo(*attacker, *defender, skill, false);
     }
     static std::vector<std::string> NamesOf(const HeroActorBuffControl::Buffs& list) {
@@ -137,9 +137,11 @@ TEST_F(BattleRules, HealingGoesByWhoHealsWhomAndManaByWhoStrikes) {
     const Ref<HeroActor> alice = Friend("54_Alice_01", 0), tanker = Friend("21_TinSoldier_01", 1),
                          piper = Friend("51_PiedPiper_01", 2);
     const auto heal = [&](Ref<HeroActor> target) {
+        WithoutSpread();
         return BattleProcedure::CalculateHealing(*alice->HeroData, *target->HeroData, 1).FinalDamageValue;
     };
-    EXPECT_THAT((std::vector{heal(hero), heal(alice), heal(piper), heal(tanker)}), ElementsAre(96, 67, 77, 125));
+    EXPECT_THAT((std::vector{heal(hero), heal(alice), heal(piper), heal(tanker)}),
+                ElementsAre(96, 67, 77, 125));
     hero->AddBuff(Buff("Envenomed"), troll);
     EXPECT_EQ(heal(hero), 48);
 
@@ -186,7 +188,7 @@ TEST_F(BattleRules, ThreeBuffsAndOneDebuffFindRoom) {
 TEST_F(BattleRules, ABuffRunsItsCyclesAndEndsOnce) {
     BuffSpec& wound = Variant(Buff("Bleeding"));
     wound.Duration = 3;
-    Looks.Values = {0.5f}; // no spread
+    WithoutSpread();
     troll->AddBuff(wound, hero);
     Advance(0.9);
     EXPECT_EQ(Lost(troll), 0);
@@ -219,7 +221,9 @@ TEST_F(BattleRules, ABuffRunsItsCyclesAndEndsOnce) {
 TEST_F(BattleRules, EachConditionHoldsWhileItsBuffLasts) {
     using enum UnusualCondition;
     const Ref<HeroActor> other = Friend("31_Wren_01", 0), rat = Enemy("Rat_01", 8);
-    const auto targets = [&] { return TargetProcedure::GetTargetGroupAliveActors(*hero, TargetingGroup::Enemy); };
+    const auto targets = [&] {
+        return TargetProcedure::GetTargetGroupAliveActors(*hero, TargetingGroup::Enemy);
+    };
     const struct {
         const char* Buff;
         UnusualCondition Condition;

@@ -90,11 +90,13 @@ TEST_F(BattleScreenParts, ManaMayRunIntoDebtAndIconsCloseTheirGaps) {
     EXPECT_THAT(shown(), ElementsAre("Bristling", "StandingFast", "Warded"));
     EXPECT_NEAR(row.BuffIcons[1]->RemainingShare(), 0.5f, 0.01f);
 
-    FingerKickGaugeControl& kicks = Put<FingerKickGaugeControl>("UI2/FingerKickGauge/FingerKickGauge", {0, 420});
+    FingerKickGaugeControl& kicks =
+        Put<FingerKickGaugeControl>("UI2/FingerKickGauge/FingerKickGauge", {0, 420});
     kicks.Init();
     kicks.Use();
     SceneObjects().SkillRangeProjector->ShowRangeCircle(3, 100);
-    SceneObjects().SkillRangeProjector->SetPosition(hero->Position() + Vec3(0, 10, 0), YawOf(hero->Forward()));
+    SceneObjects().SkillRangeProjector->SetPosition(hero->Position() + Vec3(0, 10, 0),
+                                                    YawOf(hero->Forward()));
     SkillRangeDebugDrawer::DebugDrawSkillRange(*hero, Skill("Dragon_01_Skill_01"));
     Screenshot("parts");
 

@@ -31,7 +31,9 @@ protected:
     ~Skills() override { BattleProcedure::Damage.Remove(listener); }
 
     int HitsOn(Ref<HeroActor> actor) { return hits[actor->HeroData.get()]; }
-    static ActiveSkillController& SkillOf(Ref<HeroActor> actor) { return *actor->HeroData->ActiveSkillController; }
+    static ActiveSkillController& SkillOf(Ref<HeroActor> actor) {
+        return *actor->HeroData->ActiveSkillController;
+    }
     void Fire(Ref<HeroActor> actor) {
         SkillOf(actor).UseSkill();
         AdvanceUntil([&] { return !SkillOf(actor).IsSkillUsing; });

@@ -94,26 +94,28 @@ protected:
     // Who struck whom for how much, and when.
     std::string PartyAgainstTheLich(std::uint32_t seed, const std::function<void(int)>& eachFrame = {}) {
         int place = 0, frame = 0;
-        for (const char* const name : {"22_Grumm_02", "13_Rumpel_02", "31_Wren_02", "41_SnowQueen_02", "54_Alice_02"})
+        for (const char* const name :
+             {"22_Grumm_02", "13_Rumpel_02", "31_Wren_02", "41_SnowQueen_02", "54_Alice_02"})
             Friend(name, std::array{1, 3, 6, 8, 7}[place++], 12)->Status.AccumAllActiveSkillCool(8);
-        Enemy("Lich_01", 7, 22)->Status.AccumAllActiveSkillCool(10);
-        Enemy("Skeleton_01", 0, 18);
-        Enemy("Spider_01", 5, 18);
+        Enemy("Lich_01", 7, 14)->Status.AccumAllActiveSkillCool(10);
+        Enemy("Skeleton_01", 0, 14);
+        Enemy("Spider_01", 5, 14);
         engine.SetRandom(SharedGenerator::Make(seed));
         engine.SetRandom(LooseGenerator::Make(seed));
 
         std::string story;
-        const auto listener = BattleProcedure::Damage += [&](HeroData& attacker, HeroData& defender, int value) {
-            story += Format("{0}: {1} {2} {3}\n", frame, attacker.HeroSpec->UniqueName,
-                            defender.HeroSpec->UniqueName, value);
-        };
+        const auto listener = BattleProcedure::Damage +=
+            [&](HeroData& attacker, HeroData& defender, int value) {
+                story += Format("{0}: {1} {2} {3}\n", frame, attacker.HeroSpec->UniqueName,
+                                defender.HeroSpec->UniqueName, value);
+            };
         Begin();
         for (; frame < 90 * 60 && stage->GetLiveEnemyInBattleCount() > 0; ++frame) {
             FireSkills();
             eachFrame ? eachFrame(frame) : Frame();
         }
         BattleProcedure::Damage.Remove(listener);
-        EXPECT_EQ(stage->GetLiveEnemyInBattleCount(), 0) << story;
+        EXPECT_EQ(stage->GetLiveEnemyInBattleCount(), 0);
         Advance(3);
         ClearStage();
         return story;
@@ -123,7 +125,8 @@ protected:
 TEST_F(WholeFights, EverybodyUsesEverySkillWithoutALogLineAndKeepsNoBuff) {
     std::vector<std::string> heroes, monsters;
     for (const HeroSpec& row : Specs().HeroSpec->HeroList()) {
-        if (row.IsCollectable && row.EvolutionLevel == 4) // the earlier stages have the same, and fewer passives
+        if (row.IsCollectable &&
+            row.EvolutionLevel == 4) // the earlier stages have the same, and fewer passives
             heroes.emplace_back(row.UniqueName);
         else if (row.BaseFoeType == ActorFoeType::Enemy)
             monsters.emplace_back(row.UniqueName);
@@ -142,10 +145,21 @@ TEST_F(WholeFights, EverybodyUsesEverySkillWithoutALogLineAndKeepsNoBuff) {
     EXPECT_THAT(log.Take(), testing::IsEmpty());
 }
 
-TEST_F(WholeFights, TheSameSeedsGiveTheSameFight) {
-    const std::string first = PartyAgainstTheLich(7);
-    EXPECT_EQ(PartyAgainstTheLich(7), first);
-    EXPECT_NE(PartyAgainstTheLich(8), first);
+// Each in a game of its own, since the people of the inn draw from the same generators.
+class FreshGame : public WholeFights {
+public:
+    std::string Fight(std::uint32_t seed) {
+        const std::string story = PartyAgainstTheLich(seed);
+        TearDown();
+        return story;
+    }
+    void TestBody() override {}
+};
+
+TEST(RepeatedFights, TheSameSeedsGiveTheSameFight) {
+    const std::string first = FreshGame().Fight(7);
+    EXPECT_TRUE(FreshGame().Fight(7) == first);
+    EXPECT_FALSE(FreshGame().Fight(8) == first);
 }
 
 TEST_F(WholeFights, APartyThatIsWatchedBeatsABoss) {

@@ -38,7 +38,9 @@ protected:
     static const StageSpec& Campaign(std::string_view name) { return Stage(StageType::Scenario, name); }
     static ScenarioDungeonController& Scenario() { return *SceneObjects().ScenarioDungeonBehaviourHandler; }
     static int Stamina() { return Player().AccountData.Stamina; }
-    static int Fighting(const ModuleDungeonControllerBase& run) { return run.LevelData().GetLiveEnemyInBattleCount(); }
+    static int Fighting(const ModuleDungeonControllerBase& run) {
+        return run.LevelData().GetLiveEnemyInBattleCount();
+    }
 
     void Give(int item, int count) {
         Seed([=](server::Account& account) {
@@ -56,7 +58,8 @@ protected:
     void ExpectNoRun(const ModuleDungeonControllerBase& run) {
         EXPECT_FALSE(run.stage);
         EXPECT_EQ(Player().PartyManager->PartyMap.Count(), 0);
-        EXPECT_TRUE(Player().LevelManager->ScenarioDgnLevelData.empty() && Player().LevelManager->BattleDgnLevelData.empty());
+        EXPECT_TRUE(Player().LevelManager->ScenarioDgnLevelData.empty() &&
+                    Player().LevelManager->BattleDgnLevelData.empty());
         EXPECT_FALSE(MainSceneCameraDragHandler::Instance->IsCustomViewChanging);
         for (const auto& hero : RecentParty()) {
             EXPECT_TRUE(hero->ActionType.IsActionType(HeroActionType::DoNothing) && hero->OwnerPartyID == 0);
@@ -109,7 +112,9 @@ TEST_F(Runs, ALossGivesHalfTheStaminaBackAndNothingElse) {
 
     // The boss and the party fall together.
     Enter(Campaign("Scenario01_17"));
-    PlayUntil([&] { return run.LevelData().FindBossActor() && run.LevelData().FindBossActor()->Status.IsInBattle(); });
+    PlayUntil([&] {
+        return run.LevelData().FindBossActor() && run.LevelData().FindBossActor()->Status.IsInBattle();
+    });
     for (const Ref<HeroActor>& monster : StageData::Actors(run.AllEnemyList()))
         if (monster->AmIAlive)
             Strike(monster);
@@ -121,7 +126,8 @@ TEST_F(Runs, ALossGivesHalfTheStaminaBackAndNothingElse) {
 
     // Given up while the victory's camera plays: none of it reaches the next run.
     Enter(Campaign("Scenario01_01"));
-    PlayUntil([&] { return run.IsBossDefeated && MainSceneCameraDragHandler::Instance->IsCustomViewChanging; });
+    PlayUntil(
+        [&] { return run.IsBossDefeated && MainSceneCameraDragHandler::Instance->IsCustomViewChanging; });
     GiveUp(run);
     ExpectNoRun(run);
     Enter(Campaign("Scenario01_17"));
@@ -181,12 +187,12 @@ TEST_F(Runs, AutoRetryGoesOnAfterAWipeWhileStaminaLastsAndLeavesNothing) {
     SpeedUp(10);
     SceneObjects().SettingHolder->SetSettingValue(SettingTypes::AutoRetryAfterDied, 1);
     SceneObjects().AutoRetryScenarioDungeonManager->Activate();
-    const auto census = [] { 
+    const auto census = [] {
         std::size_t count = 0;
         for (Object* const root : Engine::Current().Scene().Roots())
             root->Visit(Search::All, [&](Object&) { return ++count == 0; });
         return count;
-     };
+    };
     ModuleDungeonControllerBase& run = Enter(Campaign("Scenario01_01"));
     std::size_t afterSecond = 0;
     std::weak_ptr<StageData> stage;
@@ -229,7 +235,9 @@ TEST_F(Runs, TheDailyPartyIsRevivedForGemsAndMeetsAllItsWaves) {
     EXPECT_EQ(run.LevelData().LiveFriendCount(), 5);
     EXPECT_EQ(RecentParty().front()->Parameters.BattlePower(), power);
     ASSERT_TRUE(Fight(run));
-    EXPECT_LT(glm::distance(DungeonCameraController::Instance->DefaultCamera->Owner().LocalPosition(), camera), 0.01f);
+    EXPECT_LT(
+        glm::distance(DungeonCameraController::Instance->DefaultCamera->Owner().LocalPosition(), camera),
+        0.01f);
     EXPECT_GT(run.clearInfo.TotalGold, 0);
     EXPECT_EQ(Game().WeeklyDungeonDataManager->WeeklyDungeonClearedCount(), 1);
     EXPECT_EQ(Player().RecentlyEnteredDungeonDataManager->GetRecentlyEnteredDailyDungeon(), &stage);
@@ -242,16 +250,20 @@ TEST_F(Runs, TheDailyPartyIsRevivedForGemsAndMeetsAllItsWaves) {
 }
 
 TEST_F(Runs, AGuerrillaDungeonAndAnAdventComeInTheirTime) {
-    Seed([](server::Account& account) { account.Info.GuerrillaDungeonOpenInfo.Set("Guerrilla_1", {"Guerrilla_1", 1}); });
+    Seed([](server::Account& account) {
+        account.Info.GuerrillaDungeonOpenInfo.Set("Guerrilla_1", {"Guerrilla_1", 1});
+    });
     Give(SharedConstants::AdventTicketBaseIndex, 1);
     EnterInn();
-    while (Specs().AdventSpecManager->AdventDungeonStatus() != AdventStatus::Dungeon || TimeManager::Today() != DayOfWeek::Friday)
+    while (Specs().AdventSpecManager->AdventDungeonStatus() != AdventStatus::Dungeon ||
+           TimeManager::Today() != DayOfWeek::Friday)
         PassHours(24);
     LogInAgain();
     SpeedUp(6);
 
     GuerrillaDungeonDataManager& found = *Game().GuerrillaDungeonDataManager;
-    auto& guerrilla = static_cast<GuerrillaDungeonController&>(Enter(Stage(StageType::Guerrilla, "Guerrilla_1")));
+    auto& guerrilla =
+        static_cast<GuerrillaDungeonController&>(Enter(Stage(StageType::Guerrilla, "Guerrilla_1")));
     WinAtOnce(guerrilla);
     EXPECT_TRUE(found.HasDungeon("Guerrilla_1")) << "until the reward is collected";
     TakeReward(guerrilla, 0, 0);
@@ -262,7 +274,8 @@ TEST_F(Runs, AGuerrillaDungeonAndAnAdventComeInTheirTime) {
     ExpectNoRun(guerrilla);
 
     const StageClearInfoManager& progress = *Game().StageClearInfoManager;
-    const StageSpec &first = Stage(StageType::Advent, "Advent_1_1"), &second = Stage(StageType::Advent, "Advent_1_2");
+    const StageSpec &first = Stage(StageType::Advent, "Advent_1_1"),
+                    &second = Stage(StageType::Advent, "Advent_1_2");
     EXPECT_TRUE(progress.IsOpened(first) && !progress.IsOpened(second));
     const int stamina = Stamina();
     auto& advent = static_cast<AdventDungeonController&>(Enter(first, 0, true));

@@ -56,8 +56,8 @@ Ref<HeroActor> BattleFixture::Enemy(std::string_view name, int place, int level)
 
 Ref<HeroActor> BattleFixture::Bring(std::string_view name, ActorFoeType side, int place, int level) {
     HeroDataManager& roster = *Player().HeroManager;
-    const auto hero =
-        roster.CreateHeroDataWithActor(name, ClientConstants::GenerateTempID(), level, 0, 0, {}, false, false);
+    const auto hero = roster.CreateHeroDataWithActor(name, ClientConstants::GenerateTempID(), level, 0, 0, {},
+                                                     false, false);
     Await(roster.WaitForActorCreationgDone(hero));
     HeroActor& actor = *hero->Actor;
     actor.FormationIndex = place;

@@ -34,7 +34,9 @@ public:
     bool HasSuddenDeathBegun() const override { return IsSuddenDeath; }
     Component& GetRoutineHost() override { return *this; }
     inn::ScreenType ScreenType() const override { return ScreenType::ScenarioDungeon; }
-    ModuleDungeonUIController& GetUIController() const override { throw std::logic_error("It has no screen"); }
+    ModuleDungeonUIController& GetUIController() const override {
+        throw std::logic_error("It has no screen");
+    }
 
     // --- It has no run
     void OnStageInit() override {}
@@ -61,10 +63,10 @@ protected:
     // At that place of its side's formation, ready to fight. It stands still until Begin.
     Ref<HeroActor> Friend(std::string_view name, int place = 4, int level = 1);
     Ref<HeroActor> Enemy(std::string_view name, int place = 4, int level = 1);
-    void Begin();       // all follow their scripts
-    void FireSkills();  // of the heroes, as auto-skill does
-    void ClearStage();  // of all who are on it
-    void WatchStage();  // on the dungeon's view
+    void Begin();      // all follow their scripts
+    void FireSkills(); // of the heroes, as auto-skill does
+    void ClearStage(); // of all who are on it
+    void WatchStage(); // on the dungeon's view
 
     // --- Rows of the tables
     static const BuffSpec& Buff(std::string_view name);
@@ -74,7 +76,9 @@ protected:
     SkillSpec& Variant(const SkillSpec& row) { return skills.emplace_back(row); }
 
     static std::int64_t& Life(Ref<HeroActor> actor) { return actor->HeroData->Parameters.CurHP; }
-    static std::int64_t Lost(Ref<HeroActor> actor) { return actor->HeroData->Parameters.MaxHP() - Life(actor); }
+    static std::int64_t Lost(Ref<HeroActor> actor) {
+        return actor->HeroData->Parameters.MaxHP() - Life(actor);
+    }
 
     std::shared_ptr<LevelData> stage;
     Ref<NotingController> screen;

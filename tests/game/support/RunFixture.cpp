@@ -21,8 +21,11 @@ namespace inn {
 RunFixture::RunFixture() {
     Seed([](server::Account& account) {
         constexpr int wedge = 101;
-        constexpr std::pair<int, std::string_view> lineUp[] = {
-            {1, "78_NoNameYet3"}, {2, "48_IronMaskKnight_03"}, {3, "31_Wren_03"}, {5, "44_TheLittleMatchGirl_03"}, {8, "54_Alice_03"}};
+        constexpr std::pair<int, std::string_view> lineUp[] = {{1, "78_NoNameYet3"},
+                                                               {2, "48_IronMaskKnight_03"},
+                                                               {3, "31_Wren_03"},
+                                                               {5, "44_TheLittleMatchGirl_03"},
+                                                               {8, "54_Alice_03"}};
         AccountInfo& info = account.Info;
         PartyInfo party;
         party.InstanceID = info.RecentlyUsedFormationID = server::NewInstanceId(account);
@@ -36,7 +39,8 @@ RunFixture::RunFixture() {
         info.stamina = 900;
         for (int dungeon = 1; dungeon <= 3; ++dungeon)
             for (int number = 1; number <= 45; ++number)
-                if (const Text name = Format("Scenario{0:00}_{1:00}", dungeon, number); !info.UnlockedScenarioDungeonStageNames.Contains(name))
+                if (const Text name = Format("Scenario{0:00}_{1:00}", dungeon, number);
+                    !info.UnlockedScenarioDungeonStageNames.Contains(name))
                     info.UnlockedScenarioDungeonStageNames.Add(name);
     });
 }
@@ -54,7 +58,8 @@ HeroDataList RunFixture::RecentParty() {
 }
 
 ModuleDungeonControllerBase& RunFixture::Request(const StageSpec& stage, int helpItem, bool useTicket) {
-    DungeonEntry{stage, RecentParty(), Player().FormationDataManager->RecentPartyID, useTicket, helpItem}.EnterDungeonRequest();
+    DungeonEntry{stage, RecentParty(), Player().FormationDataManager->RecentPartyID, useTicket, helpItem}
+        .EnterDungeonRequest();
     Settle();
     return ModuleDungeonControllerBase::Of(stage.Type);
 }
@@ -99,7 +104,8 @@ void RunFixture::SpeedUp(float times) {
 void RunFixture::Strike(Ref<HeroActor> actor) {
     HeroProcedure::DamageTo(*actor->HeroData, actor->HeroData->Parameters.MaxHP());
     actor->CheckAsDead();
-    actor->actionControl->boxConnector->HitBoxes.at(0)->PowerfulHit(actor->Position() + actor->Forward(), false, true);
+    actor->actionControl->boxConnector->HitBoxes.at(0)->PowerfulHit(actor->Position() + actor->Forward(),
+                                                                    false, true);
 }
 
 void RunFixture::WinAtOnce(ModuleDungeonControllerBase& run) {

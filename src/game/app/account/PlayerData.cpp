@@ -1,5 +1,7 @@
 #include "app/account/PlayerData.h"
 
+#include "dungeons/progress/StageProgress.h"
+#include "dungeons/run/StageData.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "facilities/store/StoreDataManager.h"
 #include "heroes/HeroDataManager.h"
@@ -11,8 +13,6 @@
 #include "quests/missions/MissionManager.h"
 #include "social/mail/MailBox.h"
 #include "world/levels/LevelDataManager.h"
-#include "dungeons/progress/StageProgress.h"
-#include "dungeons/run/StageData.h"
 
 #include <stdexcept>
 

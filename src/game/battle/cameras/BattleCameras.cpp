@@ -52,9 +52,8 @@ void SkillCameraRestoreMover::Init(Vec3 pos, Quat rot, Vec3 tarHeroPos) {
 }
 
 Routine SkillCameraRestoreMover::Restore() const {
-    const TweenWay way = [camera = skillCamera, start = skillCamera->Position(), end = savedCameraPos](float share) {
-        camera->SetPosition(RestorationMovement(start, end, share));
-    };
+    const TweenWay way = [camera = skillCamera, start = skillCamera->Position(), end = savedCameraPos](
+                             float share) { camera->SetPosition(RestorationMovement(start, end, share)); };
     TurnTo(skillCamera, savedCameraAngle, restoreSeconds).RealTime();
     MakeTween(skillCamera, restoreSeconds, [way] { return way; }).RealTime();
     co_await RealSeconds(restoreSeconds);

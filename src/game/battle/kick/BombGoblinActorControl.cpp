@@ -29,9 +29,10 @@ void BombGoblinActorControl::AddBombSparkEffect(HeroActor& goblin) {
 
 void BombGoblinActorControl::CheckFingerCancel(HeroActor& goblin) {
     const auto& skills = goblin.HeroData->HeroSkill.ActiveSkills();
-    const auto bomb =
-        std::ranges::find_if(skills, [](const SkillSpec* skill) { return skill && skill->Type == SkillType::Active; });
-    if (bomb == skills.end() || !(*bomb)->UsePickingCancel || goblin.PickingCount < (*bomb)->PickingCountToCancel)
+    const auto bomb = std::ranges::find_if(
+        skills, [](const SkillSpec* skill) { return skill && skill->Type == SkillType::Active; });
+    if (bomb == skills.end() || !(*bomb)->UsePickingCancel ||
+        goblin.PickingCount < (*bomb)->PickingCountToCancel)
         return;
     goblin.SetCurrentSkillSpec(*bomb);
     BlowUp(goblin, Game().User->Actor->Position());

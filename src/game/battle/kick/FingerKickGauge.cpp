@@ -58,7 +58,8 @@ void FingerKickGaugeControl::SetCharges(int charges) {
 void FingerKickGaugeControl::Show() {
     StopTweens();
     ProgressBar->Alpha = 1;
-    scaleTweener = ScaleTo(ProgressBar->Owner(), Vec3(scaleUpRatio), flashInSec).Loop(2, TweenLoop::BackAndForth);
+    scaleTweener =
+        ScaleTo(ProgressBar->Owner(), Vec3(scaleUpRatio), flashInSec).Loop(2, TweenLoop::BackAndForth);
     hideTweener = FadeTo(ProgressBar, 0, hideAnimationDurationInSec).Delay(showingTimeInSec);
 }
 

@@ -23,7 +23,8 @@ void FingerKickNotiPositionControl::OnAfterUpdate() {
 
 void FingerKickNotiControl::Show() {
     Hide();
-    Object& view = MainViewTargetGroupController::Instance->GetViewTexture(ScreenType::ScenarioDungeon)->Owner();
+    Object& view =
+        MainViewTargetGroupController::Instance->GetViewTexture(ScreenType::ScenarioDungeon)->Owner();
     indicator = Instantiate<FingerKickNotiPositionControl>("UI2/PickingIndicator/PickingIndicator", view);
     indicator->actor = actor;
     indicator->OnAfterUpdate();

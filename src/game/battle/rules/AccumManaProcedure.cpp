@@ -27,7 +27,8 @@ void AccumManaProcedure::AccumManaOnHitEachEnemy(Ref<HeroActor> attacker, Ref<He
     AccumMana(attacker, defender, GainOf(attacker, skill), forDefender, isCritical);
 }
 
-void AccumManaProcedure::AccumManaOnHealOrBuffOnEachParyMember(Ref<HeroActor> attacker, Ref<HeroActor> defender,
+void AccumManaProcedure::AccumManaOnHealOrBuffOnEachParyMember(Ref<HeroActor> attacker,
+                                                               Ref<HeroActor> defender,
                                                                const SkillSpec& skill,
                                                                int totalAppliedPartyCount) {
     const auto served = static_cast<float>(totalAppliedPartyCount);

@@ -1,5 +1,5 @@
-// How much mana a hit, a heal or a buff yields. It always goes to the player's hero, who strikes or is struck,
-// and the skill row of its run keeps it. Nothing comes of an actor that is gone, or of practice.
+// How much mana a hit, a heal or a buff yields. It always goes to the player's hero, who strikes or is
+// struck, and the skill row of its run keeps it. Nothing comes of an actor that is gone, or of practice.
 #pragma once
 
 #include "engine/core/Bind.h"

@@ -47,8 +47,8 @@ struct BattleProcedure {
     static DamageContext CalculateDamageTo(HeroActor& attackerActor, HeroActor& defenderActor,
                                            const SkillSpec& skill, bool useCarpet);
     // Deals nothing yet, but shows a miss, drains life, and lets thorns strike back.
-    static DamageContext CalculateDamageBySkill(HeroData& attacker, HeroData& defender, const SkillSpec& skill,
-                                                bool useCarpet);
+    static DamageContext CalculateDamageBySkill(HeroData& attacker, HeroData& defender,
+                                                const SkillSpec& skill, bool useCarpet);
     static void ProcessDefender(HeroData& attacker, HeroData& defender, const SkillSpec& skill,
                                 const DamageContext& result);
     static void ProcessAttacker(HeroData& attacker, HeroData& defender, float finalDamage); // reflection

@@ -3,6 +3,7 @@
 #include "battle/effects/ActorEffectManagers.h"
 #include "battle/rules/BattleProcedure.h"
 #include "battle/rules/ConditionProcedure.h"
+#include "battle/rules/HeroActorBuffControl.h"
 #include "battle/skills/EffectNames.h"
 #include "data/skills/BuffSpec.h"
 #include "foundation/Rounding.h"
@@ -35,7 +36,8 @@ BuffInstance::BuffInstance(const BuffSpec& spec, Ref<HeroActor> attacker, HeroAc
     : buffSpec(&spec), attacker(attacker), ownerActor(defender),
       attackerData(attacker ? attacker->HeroData : nullptr) {
     if (IsHealBuffSpec(&spec)) {
-        dotValue = BattleProcedure::CalculateHealingValueOverTime(attackerData.get(), *defender.HeroData, spec);
+        dotValue =
+            BattleProcedure::CalculateHealingValueOverTime(attackerData.get(), *defender.HeroData, spec);
         dotFunc = &BattleProcedure::HealOverTime;
     } else if (attackerData && (spec.DamageValue != 0 || spec.MagicalDamageValue != 0)) {
         dotValue = DamageOf(spec);
@@ -63,6 +65,7 @@ void BuffInstance::AddParameters() {
 
 void BuffInstance::SubParameters() {
     ChangeStats(-1);
+    ownerActor->buffControl->SettleStats();
     ownerActor->RemoveShield(shared_from_this());
 }
 

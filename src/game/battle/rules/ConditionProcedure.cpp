@@ -111,7 +111,8 @@ const StateClass& GetItem(UnusualCondition condition) {
 
 void CreateEffect(HeroActor& defender, UnusualCondition condition) {
     const StateClass& row = GetItem(condition);
-    const Ref<Object> effect = row.effect.empty() ? nullptr : Game().CommonEffectManager->GetEffect(row.effect);
+    const Ref<Object> effect =
+        row.effect.empty() ? nullptr : Game().CommonEffectManager->GetEffect(row.effect);
     if (!effect)
         return;
     effect->SetParent(row.effectOnHead ? defender.actionControl->boxConnector->IndicatorPos

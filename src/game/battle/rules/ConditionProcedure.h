@@ -1,5 +1,6 @@
-// Switches the condition of a buff on and off: its bit, its effect, its look, and what it does to the bearer's
-// state and tactics. What else a condition means is read from its bit, where targets are chosen and hits land.
+// Switches the condition of a buff on and off: its bit, its effect, its look, and what it does to the
+// bearer's state and tactics. What else a condition means is read from its bit, where targets are chosen and
+// hits land.
 #pragma once
 
 #include "foundation/Names.h"

@@ -119,7 +119,8 @@ void DrainLife(const HeroData& attacker, int damage) {
         return;
     for (const PassiveSkillSpec* const passive : attacker.HeroSkill.PassiveSkills())
         if (passive && passive->DrainLife > 0 && SharedRandom().NextDouble() <= passive->Frequency)
-            BattleProcedure::HealOverTime(*attacker.Actor, {}, static_cast<float>(damage) * passive->DrainLife);
+            BattleProcedure::HealOverTime(*attacker.Actor, {},
+                                          static_cast<float>(damage) * passive->DrainLife);
 }
 
 // In the opening battle the boss's great blow leaves all at a fifth, and neither party nor boss can die.
@@ -127,7 +128,8 @@ int InOpeningBattle(int damage, const HeroData& defender) {
     const TutorialManager& tutorial = *SceneObjects().TutorialManager;
     const std::int64_t life = defender.Parameters.CurHP;
     if (tutorial.IsIntroBossSkillLogicalHit) {
-        const auto fifth = Truncated<std::int64_t>(0.2f * static_cast<float>(defender.Parameters.MaxHP(false)));
+        const auto fifth =
+            Truncated<std::int64_t>(0.2f * static_cast<float>(defender.Parameters.MaxHP(false)));
         damage = static_cast<int>(std::max<std::int64_t>(life - fifth, 0));
     }
     const bool isSpared =
@@ -156,7 +158,8 @@ void StrikeBackWithThorns(HeroData& attacker, HeroData& defender, int damage) {
 DamageContext BattleProcedure::CalculateDamageTo(HeroActor& attackerActor, HeroActor& defenderActor,
                                                  const SkillSpec& skill, bool useCarpet) {
     const std::shared_ptr<HeroData> attacker = attackerActor.HeroData, defender = defenderActor.HeroData;
-    const LevelData* const level = defender && defender->Actor ? defender->Actor->ContainingLevel.get() : nullptr;
+    const LevelData* const level =
+        defender && defender->Actor ? defender->Actor->ContainingLevel.get() : nullptr;
     if (!level || !level->Status.IsSectionInBattle()) {
         DamageContext ignored;
         ignored.On(Ignored);
@@ -226,7 +229,8 @@ void BattleProcedure::ProcessDefender(HeroData& attacker, HeroData& defender, co
         target->CheckAsDead();
     if (result.Is(Critical))
         ShowWord(defender, DamageText::Type::TextCritical);
-    ShowNumber(defender, result.FinalDamageValue, result.Is(Critical) ? TextType::Critical : TextType::Normal);
+    ShowNumber(defender, result.FinalDamageValue,
+               result.Is(Critical) ? TextType::Critical : TextType::Normal);
 }
 
 void BattleProcedure::ProcessAttacker(HeroData& attacker, HeroData& defender, float finalDamage) {
@@ -288,8 +292,7 @@ bool BattleProcedure::IsDefenderInBattle(const HeroData& defender) {
 bool BattleProcedure::IsInSuddenDeath(const HeroData& hero) {
     if (!hero.Actor || !hero.Actor->Status.IsPvP())
         return false;
-    const IDungeonController* const arena =
-        ModuleDungeonControllerProcedure::Find(StageType::Pvp);
+    const IDungeonController* const arena = ModuleDungeonControllerProcedure::Find(StageType::Pvp);
     return arena && arena->HasSuddenDeathBegun();
 }
 

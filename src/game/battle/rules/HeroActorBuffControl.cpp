@@ -13,6 +13,7 @@
 #include "world/actors/HeroActor.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace inn {
 
@@ -54,6 +55,8 @@ void HeroActorBuffControl::AddBuff(const BuffSpec& buffSpec, Ref<HeroActor> atta
         return same->Overlap();
     if (!(buffSpec.BuffType == BuffType::Buff ? MakeRoomForBuff(buffSpec) : MakeRoomForDebuff(buffSpec)))
         return;
+    if (BuffList.empty() && DebuffList.empty())
+        unbuffed = OwnerActor->HeroData->Parameters.mulBuffs;
     if (auto instance = BuffInstance::Create(buffSpec, attacker, *OwnerActor))
         ListOf(buffSpec.BuffType).push_back(std::move(instance));
 }
@@ -75,7 +78,8 @@ bool HeroActorBuffControl::MakeRoomForDebuff(const BuffSpec& debuff) {
     return DebuffList.size() < BuffSpec::debuffMax || RemoveBuff(DebuffList.front(), false);
 }
 
-std::shared_ptr<BuffInstance> HeroActorBuffControl::FindActivatedBuffInstance(const BuffSpec& buffSpec) const {
+std::shared_ptr<BuffInstance>
+HeroActorBuffControl::FindActivatedBuffInstance(const BuffSpec& buffSpec) const {
     for (const auto& active : buffSpec.BuffType == BuffType::Buff ? BuffList : DebuffList)
         if (buffSpec.SpecGroupName.IsEmpty() ? active->buffSpec == &buffSpec
                                              : active->buffSpec->SpecGroupName == buffSpec.SpecGroupName)
@@ -140,6 +144,14 @@ void HeroActorBuffControl::Clear(UnusualCondition conditions) {
     for (const auto& debuff : Buffs(DebuffList))
         if (lifted.Is(debuff->buffSpec->ConditionType))
             ConditionProcedure::Remove(*OwnerActor, *debuff->buffSpec);
+}
+
+void HeroActorBuffControl::SettleStats() const {
+    StatTable& multipliers = OwnerActor->HeroData->Parameters.mulBuffs;
+    for (int index = 0; index < static_cast<int>(ParamType::MAX); ++index)
+        if (const auto type = static_cast<ParamType>(index);
+            std::abs(multipliers[type] - unbuffed[type]) < 1e-5f)
+            multipliers[type] = unbuffed[type];
 }
 
 // --- Time

@@ -5,6 +5,7 @@
 #include "battle/rules/BuffInstance.h"
 #include "engine/core/Component.h"
 #include "foundation/Flag.h"
+#include "heroes/stats/ActorParameter.h"
 #include "world/actors/LimitedAction.h"
 
 #include <memory>
@@ -44,6 +45,9 @@ public:
     void ClearAll();
     void Clear(UnusualCondition conditions); // lifts them, and leaves their debuffs
 
+    // Adding a share and taking it off again leaves a rounding error, which could cost a point of a stat.
+    void SettleStats() const;
+
     void OnCreate() override;
     void OnUpdate() override;
 
@@ -53,6 +57,8 @@ private:
     bool MakeRoomForDebuff(const BuffSpec& debuff);
     void EndAll(Buffs& list);
     void Tick(Buffs& list, float delta);
+
+    StatTable unbuffed{1}; // the owner's multipliers before the first of them came
 };
 
 // Offers the buff of a skill to those whom its user has hit or healed.

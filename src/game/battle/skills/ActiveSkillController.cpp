@@ -96,13 +96,13 @@ void ActiveSkillController::SetSkillTarget() {
     switch (targetSkillSpec->SkillTarget) {
     case SkillTargetType::Party:
     case SkillTargetType::PartyAll:
-        return actor.TargetChange(
-            TargetProcedure::FindAliveTarget(actor, TargetingPriority::LowestHpRatio, TargetingGroup::Party, 0));
+        return actor.TargetChange(TargetProcedure::FindAliveTarget(actor, TargetingPriority::LowestHpRatio,
+                                                                   TargetingGroup::Party, 0));
     case SkillTargetType::Self: return actor.TargetChange(actor);
     default:
         if (!actor.ActionTargetActor())
-            actor.TargetChange(
-                TargetProcedure::FindAliveTarget(actor, TargetingPriority::Nearest, TargetingGroup::Enemy, 0));
+            actor.TargetChange(TargetProcedure::FindAliveTarget(actor, TargetingPriority::Nearest,
+                                                                TargetingGroup::Enemy, 0));
     }
 }
 

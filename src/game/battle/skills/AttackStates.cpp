@@ -50,11 +50,13 @@ Casting CastBeforeIt(HeroActor& actor, const SkillSpec& skill) {
 }
 
 Casting CastAtMuzzle(HeroActor& actor, const SkillSpec& skill) {
-    return CastAfter(actor, skill.ProjectileCastingEffectTime, skill.ProjectileCastingEffect, [&actor, &skill] {
-        const Vec3 place = actor.projectile ? actor.projectile->Position() : actor.Position();
-        return AtMuzzle(actor, EffectProcedure::CreateSkillCastingEffect(actor, place, skill.ProjectileCastingEffect),
-                        Attach::KeepWorldPose);
-    });
+    return CastAfter(
+        actor, skill.ProjectileCastingEffectTime, skill.ProjectileCastingEffect, [&actor, &skill] {
+            const Vec3 place = actor.projectile ? actor.projectile->Position() : actor.Position();
+            return AtMuzzle(
+                actor, EffectProcedure::CreateSkillCastingEffect(actor, place, skill.ProjectileCastingEffect),
+                Attach::KeepWorldPose);
+        });
 }
 
 } // namespace
@@ -140,7 +142,9 @@ void HeroActorStateAttackWithWarmUp::OnAnimationStop() {
         actor.moveControl->StartStand();
 }
 
-bool HeroActorStateAttackWithWarmUp::IsDragonBreath() const { return skill.SkillName == "Dragon_01_Skill_01"; }
+bool HeroActorStateAttackWithWarmUp::IsDragonBreath() const {
+    return skill.SkillName == "Dragon_01_Skill_01";
+}
 
 void HeroActorStateAttackWithWarmUp::Gather() {
     PlayAnimation(SKILLLOOP_01);

@@ -26,7 +26,8 @@ public:
     void StartState() override;
     void FinalizeState() override;
 
-    // An effect that comes some time into the attack. Its routine runs on the actor, and may outlast the state.
+    // An effect that comes some time into the attack. Its routine runs on the actor, and may outlast the
+    // state.
     struct Casting {
         RoutineHandle Wait;
         std::shared_ptr<Ref<Object>> Effect = std::make_shared<Ref<Object>>();

@@ -28,7 +28,8 @@ Routine CarpetEffect::Run(Ref<HeroActor> owner, const SkillSpec* skill) {
 
 CarpetEffect::CarpetEffect(HeroActor& actor, const SkillSpec& skill)
     : ownerActor(actor), targetActor(actor.ActionTargetActor()), skillSpec(skill),
-      effectPos(SkillRangeProcedure::GetCenterPos(actor, &skill) + Vec3(0, skill.CarpetEffectSpec->OffSetY, 0)) {
+      effectPos(SkillRangeProcedure::GetCenterPos(actor, &skill) +
+                Vec3(0, skill.CarpetEffectSpec->OffSetY, 0)) {
     ++actor.skillHandler->carpetCount;
     actor.CarpetActive = true;
 }

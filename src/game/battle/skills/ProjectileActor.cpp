@@ -37,7 +37,8 @@ LevelData::Actors SideToHit(const HeroActor& caster, Ref<HeroActor> target) {
         return {};
     const bool isItsOwnSide = target || caster.Is(UnusualCondition::Confusion);
     const bool hitsEnemies = (known.HeroData->FoeType == ActorFoeType::Enemy) == isItsOwnSide;
-    LevelData::Actors side = hitsEnemies ? known.ContainingLevel->EnemyActors : known.ContainingLevel->FriendActors;
+    LevelData::Actors side =
+        hitsEnemies ? known.ContainingLevel->EnemyActors : known.ContainingLevel->FriendActors;
     // A confused one aims at its own side, and the shot starts inside its own body.
     std::erase_if(side, [&](const Ref<HeroActor>& other) { return other && &*other == &caster; });
     return side;
@@ -52,8 +53,8 @@ void Launch(HeroActor& actor, bool pierces) {
     if (!actor.ActionTargetActor())
         actor.TargetChange(
             TargetProcedure::FindAliveTarget(actor, TargetingPriority::Nearest, TargetingGroup::Enemy, 0));
-    shot->Add<ProjectileActor>().Init(actor, actor.ActionTargetActor(), actor.LastKnownActionTargetActorPosition,
-                                      pierces);
+    shot->Add<ProjectileActor>().Init(actor, actor.ActionTargetActor(),
+                                      actor.LastKnownActionTargetActorPosition, pierces);
 }
 
 } // namespace
@@ -127,8 +128,9 @@ void ProjectileActor::CheckAllCollision() {
 bool ProjectileActor::CheckAttackCollision(const HeroActor& defender) const {
     const Ref<ActorHitBox> body = defender.actionControl->boxConnector->Body();
     const Vec3 place = body ? body->Owner().Position() : defender.Position();
-    return IsInTrainingRoom() || glm::length(Level(place - Owner().Position())) <
-                                     SceneObjects().ProjectileCollisonRadius + defender.HeroActorSpec->CollisionRadius;
+    return IsInTrainingRoom() ||
+           glm::length(Level(place - Owner().Position())) <
+               SceneObjects().ProjectileCollisonRadius + defender.HeroActorSpec->CollisionRadius;
 }
 
 void ProjectileActor::OnHit(HeroActor& enemy) {

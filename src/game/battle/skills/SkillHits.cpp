@@ -57,7 +57,8 @@ bool MayHit(const HeroActor& attacker, const HeroActor& target, const SkillSpec&
     return false;
 }
 
-bool LogicalTargetHit(Ref<HeroActor> attacker, Ref<HeroActor> target, const SkillSpec& skill, bool useCarpet) {
+bool LogicalTargetHit(Ref<HeroActor> attacker, Ref<HeroActor> target, const SkillSpec& skill,
+                      bool useCarpet) {
     using enum DamageContextType;
     if (DamageValueOf(skill, useCarpet) <= 0 || !MayHit(*attacker, *target, skill))
         return false;
@@ -140,7 +141,8 @@ bool SkillLogicalHit::LogicalHitOnTarget(HeroActor& attacker, Ref<HeroActor> act
     if (hit.empty() && showMiss)
         ShakeDungeonCamera(skill.CameraShakeDuration, skill.CameraShakeStrength * 0.2f);
     if (stillThere) {
-        attacker.skillHandler->BuffControl.AddBuff(skill, BuffTargets(attacker, candidates, hit, skill, useCarpet));
+        attacker.skillHandler->BuffControl.AddBuff(skill,
+                                                   BuffTargets(attacker, candidates, hit, skill, useCarpet));
         AddAggroPoints(attacker, skill, hit, 0.3f);
     }
     return !hit.empty();

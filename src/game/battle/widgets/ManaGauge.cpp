@@ -35,7 +35,8 @@ void ManaGauge::StartLoops() {
         glimmer->Alpha = 1;
         loops.push_back(FadeTo(glimmer, 0, animationTime).Loop(-1, TweenLoop::BackAndForth));
     }
-    for (const auto& [arrow, delay] : {std::pair(Arrow1Sprite, 0.0f), std::pair(Arrow2Sprite, animationTime / 2)}) {
+    for (const auto& [arrow, delay] :
+         {std::pair(Arrow1Sprite, 0.0f), std::pair(Arrow2Sprite, animationTime / 2)}) {
         arrow->Owner().SetLocalPosition(-end);
         loops.push_back(MoveLocalTo(arrow->Owner(), end, animationTime).Delay(delay).Loop(-1));
     }
@@ -78,7 +79,8 @@ void ManaGauge::UpdateUI() { Gauge->Value = manaCount <= 0 ? 0 : manaCount / max
 
 void ManaGauge::SetFullGauge() {
     if (!FullGauge->IsSelfActive()) {
-        for (const Ref<Sprite>& part : {FullGaugeBackgroundSprite, BackGroundSprite, Arrow1Sprite, Arrow2Sprite})
+        for (const Ref<Sprite>& part :
+             {FullGaugeBackgroundSprite, BackGroundSprite, Arrow1Sprite, Arrow2Sprite})
             part->Alpha = 1;
         FullGauge->SetActive(true);
         ResetBlockGauge();

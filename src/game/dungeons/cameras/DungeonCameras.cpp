@@ -155,7 +155,8 @@ Routine ModuleDungeonCameraMoveControl::PlayRebirthCamera() {
         Follow();
 }
 
-Ref<HeroActor> ModuleDungeonCameraMoveControl::FindEndmostHeroFromCamera(const std::vector<Ref<HeroActor>>& heroes) {
+Ref<HeroActor>
+ModuleDungeonCameraMoveControl::FindEndmostHeroFromCamera(const std::vector<Ref<HeroActor>>& heroes) {
     const auto rank = [](const HeroActor& hero) { return std::pair(!hero.AmIAlive, hero.Position().z); };
     Ref<HeroActor> endmost;
     for (const Ref<HeroActor>& hero : heroes)

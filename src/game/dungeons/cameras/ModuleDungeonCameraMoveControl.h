@@ -24,7 +24,7 @@ public:
     // --- It follows after these,
     Routine PlayDungeonEnterCamera() { return PlayEnterCamera("DungeonEnterCam"); }
     Routine PlayRaidDungeonEnterCamera() { return PlayEnterCamera("RaidDungeonEnterCam"); }
-    void SkipEnterCamera() { canAutoMoveCamera = true; }                  // nobody watches
+    void SkipEnterCamera() { canAutoMoveCamera = true; }                 // nobody watches
     Routine PlayDungeonUseActiveSkillCamera(Ref<HeroActor> targetActor); // three times in four
     Routine PlayRebirthCamera();
     void RestoreCamera();

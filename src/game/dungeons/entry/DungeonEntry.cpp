@@ -44,10 +44,11 @@ void EnterScenario(const DungeonEntry& entry, const Members& members, Permitted 
 }
 
 void EnterDaily(const DungeonEntry& entry, const Members& members, Permitted permitted) {
-    Game().Network().WeeklyDungeon.Enter({entry.Stage.UniqueName, members, entry.HelpItemIndex},
-                                         [=, &stage = entry.Stage](const WeeklyDungeonEnterPermitInfo& permit) {
-                                             permitted(permit.PartyID, stage.RequireActingpower);
-                                         });
+    Game().Network().WeeklyDungeon.Enter(
+        {entry.Stage.UniqueName, members, entry.HelpItemIndex},
+        [=, &stage = entry.Stage](const WeeklyDungeonEnterPermitInfo& permit) {
+            permitted(permit.PartyID, stage.RequireActingpower);
+        });
 }
 
 FailoverActions TellGuerrillaRefusal(ServerFailureType failure) {
@@ -117,8 +118,8 @@ void StartDungeonAndTerminateUI(const std::shared_ptr<PartyData>& party, bool is
     MainViewTargetGroupController::Instance->HideBottomMenu();
     WinPopUp2C1::CreateC1WithoutTimer(
         ConstString.UI_ScenarioDungeon_EnterWaitTitle, ConstString.UI_ScenarioDungeon_EnterWatingMsg,
-        ConstString.UI_ScenarioDungeon_EnterWatingDoneMsg, [controller] { return !controller->IsBuildingStage(); }, {},
-        shortestWait);
+        ConstString.UI_ScenarioDungeon_EnterWatingDoneMsg,
+        [controller] { return !controller->IsBuildingStage(); }, {}, shortestWait);
     controller->Start(controller->CreateDungeonAndAssignHeroes(party, isInvokedFromTutorial));
 }
 
@@ -172,7 +173,8 @@ void DungeonEntry::DungeonEnter(const std::shared_ptr<PartyData>& party, bool is
     party->UpdateDungeonTime();
     CloseAllWindows();
     MainViewTargetGroupController::Instance->HideBottomMenu();
-    ModuleDungeonControllerBase::Of(party->TargetStageSpec->Type).Start(ShowViewAndStart(party, isInvokedFromTutorial));
+    ModuleDungeonControllerBase::Of(party->TargetStageSpec->Type)
+        .Start(ShowViewAndStart(party, isInvokedFromTutorial));
 }
 
 bool DungeonEntry::CanRetryDungeon(const ScenarioDungeonStageSpec& stage) {
@@ -180,7 +182,8 @@ bool DungeonEntry::CanRetryDungeon(const ScenarioDungeonStageSpec& stage) {
     const ItemInventoryData& inventory = *Player().InventoryData;
     const std::pair<bool, std::string_view> lacks[] = {
         {account.Stamina < stage.RequireActingpower, ConstString.UI_NotEnoughStaminaDesc},
-        {std::ssize(inventory.MiscItemList) >= account.MiscItemInventorySize, ConstString.UI_NotEnoughMiscInventorySizeMsg},
+        {std::ssize(inventory.MiscItemList) >= account.MiscItemInventorySize,
+         ConstString.UI_NotEnoughMiscInventorySizeMsg},
         {std::ssize(inventory.EquipItemList) >= account.EquipItemInventorySize,
          ConstString.UI_NotEnoughEquipInventorySizeMsg},
     };
@@ -201,7 +204,8 @@ void DungeonEntry::RetryDungeon(const ScenarioDungeonStageSpec& stage) {
         UiWinSimpleNotification::CreateA1(ConstString.UI_TrainingRoom_NoHeroSelected);
         return;
     }
-    DungeonEntry entry{.Stage = stage, .FormID = party->InstanceID, .IsInvokedFromTutorial = TutorialManager::IsPlaying()};
+    DungeonEntry entry{
+        .Stage = stage, .FormID = party->InstanceID, .IsInvokedFromTutorial = TutorialManager::IsPlaying()};
     for (const auto& [cell, hero] : party->Heroes)
         entry.Heroes.push_back(hero);
     entry.EnterDungeonRequest();

@@ -26,7 +26,8 @@ void DungeonRecoverControl::CancelRetry() {
 }
 
 void DungeonRecoverControl::RemoveRecord() {
-    Game().Network().RetryDungeon.Remove([] { UiWinSimpleNotification::CreateA1(ConstString.UI_RemoveDungeonRecord); });
+    Game().Network().RetryDungeon.Remove(
+        [] { UiWinSimpleNotification::CreateA1(ConstString.UI_RemoveDungeonRecord); });
 }
 
 void DungeonRecoverControl::ReloadDungeon() { Game().Network().RetryDungeon.Retry(Resume); }
@@ -48,9 +49,9 @@ void DungeonRecoverControl::Resume(const RetryDungeonInfo& retryInfo) {
     if (heroes.empty())
         return RemoveRecord();
     Game().CurrentBattleType = DungeonEntry::BattleTypeOf(mode.Stage);
-    DungeonEntry::DungeonEnter(Player().PartyManager->CreateParty(retryInfo.PartyID, mode.Party, heroes, &stage, 0,
-                                                                  retryInfo.FormID,
-                                                                  GenItemSpec(retryInfo.HelpItemUniqueIndex), false));
+    DungeonEntry::DungeonEnter(
+        Player().PartyManager->CreateParty(retryInfo.PartyID, mode.Party, heroes, &stage, 0, retryInfo.FormID,
+                                           GenItemSpec(retryInfo.HelpItemUniqueIndex), false));
     Player().RecentlyEnteredDungeonDataManager->SetRecentlyEntered(stage);
 }
 
@@ -63,6 +64,8 @@ HeroDataList DungeonRecoverControl::GenHeroList(const List<std::int64_t>& ids) {
     return heroes;
 }
 
-const ItemGenBaseSpec* DungeonRecoverControl::GenItemSpec(int index) { return Specs().ItemGenSpec->FindBaseSpec(index); }
+const ItemGenBaseSpec* DungeonRecoverControl::GenItemSpec(int index) {
+    return Specs().ItemGenSpec->FindBaseSpec(index);
+}
 
 } // namespace inn

@@ -52,7 +52,8 @@ void GuerrillaDungeonDataManager::AddDungeon(const Text& stageName, int count) {
 void GuerrillaDungeonDataManager::RemoveDungeon(const Text& stageName) {
     if (stageName.IsEmpty())
         return;
-    if (GuerrillaDungeonOpenInfo* const held = guerrillaDungeonOpenInfo.Find(stageName); held && --held->StackCount < 1)
+    if (GuerrillaDungeonOpenInfo* const held = guerrillaDungeonOpenInfo.Find(stageName);
+        held && --held->StackCount < 1)
         guerrillaDungeonOpenInfo.Remove(stageName);
     OnDungeonListChanged();
 }

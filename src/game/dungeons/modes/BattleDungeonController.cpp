@@ -40,13 +40,13 @@ void BattleDungeonController::Revive(std::function<void()> whenRevived) {
         return;
     const int gems = RebirthGemCost();
     RequestRebirth(RunParty().InstanceID, gems, Bind(this, [this, gems, whenRevived] {
-        if (!stage || !stage->isAllDied) // asked twice: the server has taken the gems once
-            return;
-        AccountProcedure::Pay(CostType::Gem, gems);
-        OnRevived();
-        if (whenRevived)
-            whenRevived();
-    }));
+                       if (!stage || !stage->isAllDied) // asked twice: the server has taken the gems once
+                           return;
+                       AccountProcedure::Pay(CostType::Gem, gems);
+                       OnRevived();
+                       if (whenRevived)
+                           whenRevived();
+                   }));
 }
 
 void BattleDungeonController::OnRevived() {
@@ -71,16 +71,16 @@ void BattleDungeonController::OnRevived() {
 
 void WeeklyDungeonController::SendClearedInfo() {
     CloseWindowsIfWatched();
-    Network().WeeklyDungeon.Return(
-        ReturnRequest<WeeklyDungeonReturnInfo>(), Bind(this, [this](const WeeklyDungeonReturnPermitInfo& info) {
-            Game().WeeklyDungeonDataManager->SetClearedTime(info.ClearedTime);
-            Game().WeeklyDungeonDataManager->SetClearedCount(info.ClearCount);
-            clearInfo = info;
-            AccountProcedure::IncreaseGold(info.TotalGold, true);
-            ReceiveItems(info.RewardItems);
-            AnalyticsEvent::WeeklyDungeonCleared();
-            ShowVictory();
-        }));
+    Network().WeeklyDungeon.Return(ReturnRequest<WeeklyDungeonReturnInfo>(),
+                                   Bind(this, [this](const WeeklyDungeonReturnPermitInfo& info) {
+                                       Game().WeeklyDungeonDataManager->SetClearedTime(info.ClearedTime);
+                                       Game().WeeklyDungeonDataManager->SetClearedCount(info.ClearCount);
+                                       clearInfo = info;
+                                       AccountProcedure::IncreaseGold(info.TotalGold, true);
+                                       ReceiveItems(info.RewardItems);
+                                       AnalyticsEvent::WeeklyDungeonCleared();
+                                       ShowVictory();
+                                   }));
 }
 
 void WeeklyDungeonController::OpenRewardPopUp() {
@@ -123,7 +123,8 @@ void GuerrillaDungeonController::SendReturnToInnInfo() {
         Bind(this, [this](const GuerrillaDungeonReturnPermitInfo& info) { ReturnFromLoss(info.PartyID); }));
 }
 
-void GuerrillaDungeonController::RequestRebirth(std::int64_t partyID, int gems, std::function<void()> answered) {
+void GuerrillaDungeonController::RequestRebirth(std::int64_t partyID, int gems,
+                                                std::function<void()> answered) {
     Network().GuerrillaDungeon.Rebirth({partyID, gems}, std::move(answered));
 }
 
@@ -133,7 +134,8 @@ void AdventDungeonController::SendClearedInfo() {
     CloseWindowsIfWatched();
     Network().AdventDungeon.Return(ReturnRequest<AdventDungeonReturnInfo>(),
                                    Bind(this, [this](const AdventDungeonReturnPermitInfo& info) {
-                                       Game().StageClearInfoManager->SetAsCleared(type, stage->StageSpec->UniqueName);
+                                       Game().StageClearInfoManager->SetAsCleared(
+                                           type, stage->StageSpec->UniqueName);
                                        clearInfo = info;
                                        AccountProcedure::IncreaseGold(info.TotalGold, true);
                                        AccountProcedure::IncreaseAdventPoint(info.TotalAdventPoint);

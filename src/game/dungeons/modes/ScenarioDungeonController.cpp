@@ -35,8 +35,9 @@ void ScenarioDungeonController::OnStageInit() {
 }
 
 void ScenarioDungeonController::Return(std::function<void(const ScenarioDungeonReturnPermitInfo&)> answered) {
-    Game().Network().ScenarioDungeon.Return({.PartyID = RunParty().InstanceID, .DeadPartyMembers = deadPartyMembers},
-                                            Bind(this, std::move(answered)));
+    Game().Network().ScenarioDungeon.Return(
+        {.PartyID = RunParty().InstanceID, .DeadPartyMembers = deadPartyMembers},
+        Bind(this, std::move(answered)));
 }
 
 // --- Victory
@@ -71,8 +72,10 @@ void ScenarioDungeonController::SetCleared() {
     const StageSpec& row = *stage->StageSpec;
     StageClearInfoManager& progress = *Game().StageClearInfoManager;
     if (!progress.IsCleared(row)) {
-        clearStoryScripts = Specs().StoryScriptManager->GetScriptList(row.UniqueName, StoryEntryPoint::Ending);
-        Player().MissionManager->SetMissionValue(QuestMissionTypes::ClearedScenarioDungeonStageIndex, row.StageIndex);
+        clearStoryScripts =
+            Specs().StoryScriptManager->GetScriptList(row.UniqueName, StoryEntryPoint::Ending);
+        Player().MissionManager->SetMissionValue(QuestMissionTypes::ClearedScenarioDungeonStageIndex,
+                                                 row.StageIndex);
     }
     AnalyticsEvent::ScenarioDungeonCleared(row);
     progress.SetAsCleared(type, row.UniqueName);
@@ -80,11 +83,13 @@ void ScenarioDungeonController::SetCleared() {
 
 void ScenarioDungeonController::OpenRewardPopUp() {
     InStoryMode = true;
-    UiWinStoryPlayer::Create(std::exchange(clearStoryScripts, {}), Bind(this, [this, name = stage->StageSpec->UniqueName] {
-        InStoryMode = false;
-        MainQuestDialogProcedure::ShowDialogInScenarioDungeon(MainQuestDescType::QuestStageComplete, name,
-                                                              Bind(this, &ScenarioDungeonController::OpenResult));
-    }));
+    UiWinStoryPlayer::Create(std::exchange(clearStoryScripts, {}),
+                             Bind(this, [this, name = stage->StageSpec->UniqueName] {
+                                 InStoryMode = false;
+                                 MainQuestDialogProcedure::ShowDialogInScenarioDungeon(
+                                     MainQuestDescType::QuestStageComplete, name,
+                                     Bind(this, &ScenarioDungeonController::OpenResult));
+                             }));
 }
 
 void ScenarioDungeonController::OpenResult() {

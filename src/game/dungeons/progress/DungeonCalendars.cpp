@@ -45,7 +45,8 @@ std::vector<const WeeklyDungeonStageSpec*> WeeklyDungeonDataManager::GetStageSpe
 void AdventDungeonDataManager::UpdateRealTimeEvents() {
     const auto begin = [this](AdventStatus phase, UTCDateTime time) {
         if (time != UTCDateTime::MinValue())
-            RealTimeEventManager::Instance->RegisterInstantEvent(time, Bind(this, [this, phase] { PhaseBegun(phase); }));
+            RealTimeEventManager::Instance->RegisterInstantEvent(
+                time, Bind(this, [this, phase] { PhaseBegun(phase); }));
     };
     const AdventSpecManager& advents = *Specs().AdventSpecManager;
     switch (advents.AdventDungeonStatus()) {

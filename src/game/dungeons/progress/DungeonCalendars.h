@@ -41,8 +41,8 @@ class AdventDungeonDataManager : public Tracked {
 public:
     void Init() { UpdateRealTimeEvents(); }
 
-    // TODO(dungeons): the inn menu's AdventPrepare shows in the phase Prepare; its AdventDungeon and the world
-    // map's in the phase Dungeon
+    // TODO(dungeons): the inn menu's AdventPrepare shows in the phase Prepare; its AdventDungeon and the
+    // world map's in the phase Dungeon
     Event<AdventStatus> PhaseBegun;
 
 private:

@@ -108,7 +108,8 @@ void RecentlyEnteredDungeonDataManager::SetRecentlyEntered(const StageSpec& spec
     names[{spec.Type, dungeon}] = spec.UniqueName;
 }
 
-template <class Row> const Row* RecentlyEnteredDungeonDataManager::Find(StageType type, int dungeonIndex) const {
+template <class Row>
+const Row* RecentlyEnteredDungeonDataManager::Find(StageType type, int dungeonIndex) const {
     const auto found = names.find({type, dungeonIndex});
     if (found == names.end() || found->second.IsEmpty())
         return nullptr;
@@ -125,7 +126,8 @@ const WeeklyDungeonStageSpec* RecentlyEnteredDungeonDataManager::GetRecentlyEnte
     return stage && stage->Week == TimeManager::Today() ? stage : nullptr;
 }
 
-const GuerrillaDungeonStageSpec* RecentlyEnteredDungeonDataManager::GetRecentlyEnteredGuerrillaDungeon() const {
+const GuerrillaDungeonStageSpec*
+RecentlyEnteredDungeonDataManager::GetRecentlyEnteredGuerrillaDungeon() const {
     const auto* const stage = Find<GuerrillaDungeonStageSpec>(StageType::Guerrilla);
     return stage && Game().GuerrillaDungeonDataManager->HasDungeon(stage->UniqueName) ? stage : nullptr;
 }

@@ -32,7 +32,8 @@ public:
     bool IsOpened(const StageSpec& spec) const;
 
     void OpenNewStage(const StageSpec& spec); // the one after it
-    // For the main quest, before it moves the limit, `spec` may be null: who stands at the limit gets the next.
+    // For the main quest, before it moves the limit, `spec` may be null: who stands at the limit gets the
+    // next.
     void OpenNewScenarioStage(const ScenarioDungeonStageSpec* spec, bool isMainQuest);
     static void OpenNewRegion(const ExplorationSpec& explorationSpec);
 
@@ -71,7 +72,7 @@ public:
 
     void SetRecentlyEntered(const StageSpec& spec); // of its mode, and in the campaign of its dungeon
     const ScenarioDungeonStageSpec* GetRecentlyEnteredScenarioDungeon(int dungeonIndex) const;
-    const WeeklyDungeonStageSpec* GetRecentlyEnteredDailyDungeon() const;       // if today offers it
+    const WeeklyDungeonStageSpec* GetRecentlyEnteredDailyDungeon() const;        // if today offers it
     const GuerrillaDungeonStageSpec* GetRecentlyEnteredGuerrillaDungeon() const; // while it is held
     const InfiniteDungeonStageSpec* GetRecentlyEnteredInfiniteDungeon() const;
 

@@ -13,7 +13,10 @@ void DustControl::BeginShaking() {
         return;
     StopShaking();
     const Vec3 start = dust->LocalPosition();
-    tweener = Sequence().Add(MoveLocalTo(dust, start + sway, seconds)).Add(MoveLocalTo(dust, start, seconds)).Loop(-1);
+    tweener = Sequence()
+                  .Add(MoveLocalTo(dust, start + sway, seconds))
+                  .Add(MoveLocalTo(dust, start, seconds))
+                  .Loop(-1);
 }
 
 } // namespace inn

@@ -27,13 +27,13 @@
 #include "wire/Dungeons.h"
 #include "world/actors/ActorActionBoxConnector.h"
 #include "world/actors/HeroActor.h"
+#include "world/actors/HeroActorActionControl.h"
 #include "world/cameras/CameraManager.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"
 #include "world/levels/LevelData.h"
 #include "world/markers/HeadEvent.h"
 #include "world/scene/LevelActor.h"
 #include "world/scene/LevelActorBoxConnector.h"
-#include "world/actors/HeroActorActionControl.h"
 
 #include <stdexcept>
 
@@ -49,7 +49,8 @@ void ModuleDungeonControllerBase::OnCreate() { ModuleDungeonControllerProcedure:
 // --- What it knows
 
 ModuleDungeonControllerBase& ModuleDungeonControllerBase::Of(StageType type) {
-    return dynamic_cast<ModuleDungeonControllerBase&>(ModuleDungeonControllerProcedure::DungeonControllerByStageType(type));
+    return dynamic_cast<ModuleDungeonControllerBase&>(
+        ModuleDungeonControllerProcedure::DungeonControllerByStageType(type));
 }
 
 bool ModuleDungeonControllerBase::IsWatched() {
@@ -63,10 +64,13 @@ LevelData& ModuleDungeonControllerBase::LevelData() const {
 }
 
 const StageData::Actors& ModuleDungeonControllerBase::AllEnemyList() const { return LevelData().EnemyActors; }
-const StageData::Actors& ModuleDungeonControllerBase::AllFriendList() const { return LevelData().FriendActors; }
+const StageData::Actors& ModuleDungeonControllerBase::AllFriendList() const {
+    return LevelData().FriendActors;
+}
 
 PartyData& ModuleDungeonControllerBase::RunParty() const {
-    const std::shared_ptr<PartyData> party = Player().PartyManager->FindPartyData(DungeonMode::Of(type).Party);
+    const std::shared_ptr<PartyData> party =
+        Player().PartyManager->FindPartyData(DungeonMode::Of(type).Party);
     if (!party)
         throw std::logic_error("There is no party in a run of the type " + ToText(type));
     return *party;
@@ -88,7 +92,8 @@ bool ModuleDungeonControllerBase::IsCurrentStageSetReadyForTutorial() const {
 
 // --- The fight
 
-void ModuleDungeonControllerBase::BattleStart(const Actors& waveMonsters, bool hasBoss, bool isInvokedFromTutorial) {
+void ModuleDungeonControllerBase::BattleStart(const Actors& waveMonsters, bool hasBoss,
+                                              bool isInvokedFromTutorial) {
     if (isInvokedFromTutorial && SceneObjects().TutorialManager->CurrentTutorialName() == "Tutorial3") {
         UiWinStoryPlayer::Create(
             Specs().StoryScriptManager->GetScriptList("Tutorial_Scenario_19", StoryEntryPoint::Beginning),
@@ -112,13 +117,15 @@ Routine ModuleDungeonControllerBase::KillAllMonsters() {
             break;
         HeroActor& monster = **found;
         monster.CheckAsDead();
-        monster.actionControl->boxConnector->HitBoxes.at(0)->PowerfulHit(
-            Game().User->Actor->Position(), false, true);
+        monster.actionControl->boxConnector->HitBoxes.at(0)->PowerfulHit(Game().User->Actor->Position(),
+                                                                         false, true);
         HeroProcedure::DamageTo(*monster.HeroData, monster.HeroData->Parameters.MaxHP());
     }
 }
 
-void ModuleDungeonControllerBase::OnAllWaveEnemyDied(inn::LevelData&, HeroData& lastEnemy) { OnWaveCleared(&lastEnemy); }
+void ModuleDungeonControllerBase::OnAllWaveEnemyDied(inn::LevelData&, HeroData& lastEnemy) {
+    OnWaveCleared(&lastEnemy);
+}
 
 void ModuleDungeonControllerBase::OnWaveCleared(HeroData* lastEnemy) {
     if (finalBossAppeared)

@@ -1,5 +1,5 @@
-// The life of a run in a dungeon: the stage is built, the party comes in, the waves arrive, it is won or lost,
-// and the stage is removed. A mode adds its requests and its reward window.
+// The life of a run in a dungeon: the stage is built, the party comes in, the waves arrive, it is won or
+// lost, and the stage is removed. A mode adds its requests and its reward window.
 //
 // The fight goes on while the player looks at the inn; only what is shown asks IsWatched(). All routines of a
 // run are hosted here, so that its removal ends them. RunStart.cpp and RunEnd.cpp have its two ends.
@@ -93,7 +93,9 @@ public:
     void GiveUp(std::function<void()> whenAnswered);
     void OnDungeonCleared(inn::LevelData& lvData) override;
     void ClearTutorialDungeon() { OnDungeonCleared(LevelData()); }
-    void SetDungeonDestoyedCallback(std::function<void()> callback) { OnDungeonDestroyed = std::move(callback); }
+    void SetDungeonDestoyedCallback(std::function<void()> callback) {
+        OnDungeonDestroyed = std::move(callback);
+    }
 
     // --- What is seen
     void LockScreen(); // no dragging, and nothing but the stage

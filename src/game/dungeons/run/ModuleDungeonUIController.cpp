@@ -1,9 +1,9 @@
 #include "dungeons/run/ModuleDungeonUIController.h"
 
+#include "battle/BattleScreen.h"
 #include "dungeons/run/StageData.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Time.h"
-#include "battle/BattleScreen.h"
 
 namespace inn {
 

@@ -94,7 +94,8 @@ Routine ModuleDungeonControllerBase::WaitUsingActiveSkill() {
 void ModuleDungeonControllerBase::LineUpForVictory() const {
     const LevelActorBoxConnector& level = *LevelData().LvRendering->BoxConnector;
     const Actors party = AllFriendList();
-    const auto& places = level.VictoryPcPositions.size() >= party.size() ? level.VictoryPcPositions : level.PcPositions;
+    const auto& places =
+        level.VictoryPcPositions.size() >= party.size() ? level.VictoryPcPositions : level.PcPositions;
     for (std::size_t index = 0; index < party.size(); ++index) {
         HeroActor& hero = *party[index];
         const Object& place = *places.at(index);
@@ -120,8 +121,8 @@ void ModuleDungeonControllerBase::ShowTreasureBox() {
     const auto box = std::ranges::find(props, Text("Treasurebox_02"), &PropActorSpec::UniqueName);
     const Ref<Object> place = LevelData().LvRendering->BoxConnector->TreasureBoxPosition;
     if (box != props.end() && place && !LevelData().RewardProp)
-        LevelData().RewardProp =
-            PropProcedure::GenUnattachedPropAt(*box, place->Position(), place->EulerAngles(), stage->LevelData);
+        LevelData().RewardProp = PropProcedure::GenUnattachedPropAt(*box, place->Position(),
+                                                                    place->EulerAngles(), stage->LevelData);
 }
 
 void ModuleDungeonControllerBase::OpenTreasureBox() {
@@ -181,8 +182,8 @@ void ModuleDungeonControllerBase::GiveUp(std::function<void()> whenAnswered) {
         return;
     AllPartyDied = true; // a victory that comes meanwhile is none
     const PartyData& party = RunParty();
-    Game().Network().DungeonHeroDeath.AllHeroDeath({.PartyType = party.TargetDungeonType, .PartyID = party.InstanceID},
-                                                   std::move(whenAnswered));
+    Game().Network().DungeonHeroDeath.AllHeroDeath(
+        {.PartyType = party.TargetDungeonType, .PartyID = party.InstanceID}, std::move(whenAnswered));
 }
 
 void ModuleDungeonControllerBase::ReturnFromLoss(std::int64_t partyID, int staminaBack) {

@@ -1,8 +1,8 @@
 // How a run begins, once the server has let the party in.
 #include "dungeons/run/ModuleDungeonControllerBase.h"
 
-#include "app/GlobalObjectHolder.h"
 #include "app/GameInstance.h"
+#include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "app/sound/SoundControl.h"
 #include "data/SpecManagers.h"
@@ -99,8 +99,8 @@ Routine ModuleDungeonControllerBase::CreateDungeonAndAssignHeroesForStressTest(i
     constexpr std::int64_t partyID = 999999;
     const StageSpec* const first = Specs().ScenarioDungeonStageSpec->AllSpecs().at(0);
     for (int pass = 0; pass < count; ++pass) {
-        co_await SetUpStage(Player().PartyManager->CreateParty(partyID, PartyType::ScenarioDungeon,
-                                                               HeroesForStressTest(), first, 0, 0, nullptr, false));
+        co_await SetUpStage(Player().PartyManager->CreateParty(
+            partyID, PartyType::ScenarioDungeon, HeroesForStressTest(), first, 0, 0, nullptr, false));
         co_await BeginWaves(waveControl->MonsterActorLoadControl.GetWaveMonsterList(waveList.front()));
         ModuleDungeonControllerBase::OnDungeonCleared(LevelData());
         Report(Severity::Note, Format("TEST ing.. {0}", pass));
@@ -110,7 +110,8 @@ Routine ModuleDungeonControllerBase::CreateDungeonAndAssignHeroesForStressTest(i
 
 // --- The steps
 
-Routine ModuleDungeonControllerBase::SetUpStage(std::shared_ptr<PartyData> partyData, int skipWave, float skipTime) {
+Routine ModuleDungeonControllerBase::SetUpStage(std::shared_ptr<PartyData> partyData, int skipWave,
+                                                float skipTime) {
     isBuildingStage = true;
     const ScopeExit built([this] { isBuildingStage = false; });
     Init();
@@ -156,7 +157,8 @@ List<std::int64_t> ModuleDungeonControllerBase::GetHeroInstanceIdArray(const Par
     return partyData.HeroInstanceIdList.Copy();
 }
 
-Routine ModuleDungeonControllerBase::BringInParty(std::shared_ptr<PartyData> partyData, int skipWave, float skipTime) {
+Routine ModuleDungeonControllerBase::BringInParty(std::shared_ptr<PartyData> partyData, int skipWave,
+                                                  float skipTime) {
     const List<std::int64_t> ids = GetHeroInstanceIdArray(*partyData);
     co_await HeroProcedure::RemoveHeroActorsOfParty(ids);
     Actors party;
@@ -202,7 +204,8 @@ Routine ModuleDungeonControllerBase::ShowEntry(bool isRaid) {
     isStageReady = true;
     co_await NextFrame();
     ShowDungeonWallFG();
-    co_await (isRaid ? cameraMoveControl.PlayRaidDungeonEnterCamera() : cameraMoveControl.PlayDungeonEnterCamera());
+    co_await (isRaid ? cameraMoveControl.PlayRaidDungeonEnterCamera()
+                     : cameraMoveControl.PlayDungeonEnterCamera());
     HideDungeonWallFG();
     SoundControl::Instance->AdjustLevelSounds();
 }
@@ -214,11 +217,13 @@ Routine ModuleDungeonControllerBase::ShowDungeonBeginningStory() {
     const StageSpec& row = *stage->StageSpec;
     const auto story = Specs().StoryScriptManager->GetScriptList(row.UniqueName, StoryEntryPoint::Beginning);
     if (story.empty() || Game().StageClearInfoManager->IsCleared(row)) {
-        MainQuestDialogProcedure::ShowDialogInScenarioDungeon(MainQuestDescType::QuestStageStart, row.UniqueName, {});
+        MainQuestDialogProcedure::ShowDialogInScenarioDungeon(MainQuestDescType::QuestStageStart,
+                                                              row.UniqueName, {});
         co_return;
     }
     InStoryMode = true;
-    const Ref<UiWinStoryPlayer> player = UiWinStoryPlayer::Create(story, Bind(this, [this] { InStoryMode = false; }));
+    const Ref<UiWinStoryPlayer> player =
+        UiWinStoryPlayer::Create(story, Bind(this, [this] { InStoryMode = false; }));
     co_await Until([this, player] { return !InStoryMode || !player; });
     InStoryMode = false;
 }

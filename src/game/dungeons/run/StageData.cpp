@@ -59,7 +59,8 @@ struct Weakening {
 void CollectWeakening(const HeroData& hero, SkillTargetType PassiveSkillSpec::* target,
                       ParamType PassiveSkillSpec::* stat, std::vector<Weakening>& found) {
     for (const PassiveSkillSpec* const skill : hero.HeroSkill.PassiveSkills())
-        if (skill && skill->SkillType == PassiveSkillType::Advanced && skill->*target == SkillTargetType::EnemyAll)
+        if (skill && skill->SkillType == PassiveSkillType::Advanced &&
+            skill->*target == SkillTargetType::EnemyAll)
             return found.push_back({skill, skill->*stat});
 }
 
@@ -71,7 +72,8 @@ void AppendActors(const HeroDataList& slots, StageData::Actors& actors) {
 
 } // namespace
 
-Routine StageDataManager::CreateStage(const StageSpec* stageSpec, std::shared_ptr<StageData> stageData) const {
+Routine StageDataManager::CreateStage(const StageSpec* stageSpec,
+                                      std::shared_ptr<StageData> stageData) const {
     stageData->InstanceID = ClientConstants::GenerateTempID();
     stageData->StageSpec = stageSpec;
     co_await stageData->Initialize();
@@ -98,7 +100,8 @@ Routine StageData::Initialize() {
 Routine StageData::AddLevel(bool isDoorLevel) {
     const auto level = LevelData::Create(ClientConstants::GenerateTempID(),
                                          Specs().LevelSpec->FindByName(StageSpec->LevelActorName));
-    level->Name = Format("{0} {1}", StageSpecNameProcedure::FindUiName(*StageSpec), isDoorLevel ? "Door" : "Stage");
+    level->Name =
+        Format("{0} {1}", StageSpecNameProcedure::FindUiName(*StageSpec), isDoorLevel ? "Door" : "Stage");
     level->Stage = weak_from_this();
     level->TypeOfStage = StageSpec->Type;
     level->AggroPointOfStage = StageSpec->AggroPoint;
@@ -111,7 +114,8 @@ Routine StageData::AddLevel(bool isDoorLevel) {
 
 // --- Making monsters
 
-std::shared_ptr<HeroData> StageData::MakeMonster(const Text& name, int waveLevel, int waveReinforcement) const {
+std::shared_ptr<HeroData> StageData::MakeMonster(const Text& name, int waveLevel,
+                                                 int waveReinforcement) const {
     if (CommonCalculator::IsEmptyOrNoneString(name))
         return nullptr;
     if (!Specs().HeroSpec->ContainsHeroSpecByName(name)) {
@@ -131,7 +135,8 @@ Routine StageData::LoadMonsters(WaveData wave, Spawned spawnedMonsters) {
     co_await Game().Start(Spawn(std::move(slots), spawnedMonsters));
 }
 
-Routine StageData::GenerateRandomMimics(WaveData wave, Spawned spawnedMonsters, int count, std::vector<float> prob) {
+Routine StageData::GenerateRandomMimics(WaveData wave, Spawned spawnedMonsters, int count,
+                                        std::vector<float> prob) {
     HeroDataList slots;
     for (int made = 0; made < count; ++made)
         slots.push_back(MakeMonster(wave.SpawnMonsterNames.at(DrawByWeight(prob)), wave.WaveLevel, 0));
@@ -183,8 +188,10 @@ void StageData::SetDebuffByAdvancedPassiveSkill(const HeroDataList& enemies, con
     for (const auto& hero : friends) {
         if (!hero)
             continue;
-        CollectWeakening(*hero, &PassiveSkillSpec::FirstTarget, &PassiveSkillSpec::FirstParameter, weakenings);
-        CollectWeakening(*hero, &PassiveSkillSpec::SecondTarget, &PassiveSkillSpec::SecondParameter, weakenings);
+        CollectWeakening(*hero, &PassiveSkillSpec::FirstTarget, &PassiveSkillSpec::FirstParameter,
+                         weakenings);
+        CollectWeakening(*hero, &PassiveSkillSpec::SecondTarget, &PassiveSkillSpec::SecondParameter,
+                         weakenings);
     }
     weakenings.resize(std::min(weakenings.size(), mostDebuffsByPassiveSkills));
     for (const auto& enemy : enemies)

@@ -38,15 +38,18 @@ void LoadWaveAfter(const WaveData& wave, ModuleDungeonControllerBase& run) {
         run.Start(run.waveControl->MonsterActorLoadControl.Load(run.waveList[wave.Index]));
 }
 
-float SecondsSince(UTCDateTime moment) { return static_cast<float>((TimeManager::Now() - moment).TotalSeconds()); }
+float SecondsSince(UTCDateTime moment) {
+    return static_cast<float>((TimeManager::Now() - moment).TotalSeconds());
+}
 
 } // namespace
 
 // --- Counting
 
 int WaveMonsterCountProcedure::GetMonsterCountInWave(const WaveData& wave) {
-    return static_cast<int>(std::ranges::count_if(
-        wave.SpawnMonsterNames, [](const Text& name) { return !CommonCalculator::IsEmptyOrNoneString(name); }));
+    return static_cast<int>(std::ranges::count_if(wave.SpawnMonsterNames, [](const Text& name) {
+        return !CommonCalculator::IsEmptyOrNoneString(name);
+    }));
 }
 
 int WaveMonsterCountProcedure::GetMaxMonsterCount(const StageData& stage) {
@@ -90,8 +93,9 @@ Routine WaveMonsterActorLoadControl::WaitForLoading(WaveData wave) {
 }
 
 StageData::Actors WaveMonsterActorLoadControl::GetWaveMonsterList(const WaveData& wave) const {
-    return IsWaveLoadingDone(wave.Index) && waveMonsterLists.contains(wave.Index) ? *waveMonsterLists.at(wave.Index)
-                                                                                 : StageData::Actors{};
+    return IsWaveLoadingDone(wave.Index) && waveMonsterLists.contains(wave.Index)
+               ? *waveMonsterLists.at(wave.Index)
+               : StageData::Actors{};
 }
 
 void WaveMonsterActorLoadControl::Clear() {
@@ -137,7 +141,8 @@ bool WaveMonsterMoveControl::IsStartedMiddleOfGauge(const WaveData& wave, float 
 
 Routine WaveMonsterMoveControl::WaveTimerStart(WaveData wave, float skipTime) {
     const bool hasBoss = WaveMonsterCountProcedure::HasBoss(wave);
-    float remaining = static_cast<float>(wave.WaveTimeSec) + runningTimeToReachEngagePositionFromSpawnedPosition - skipTime;
+    float remaining =
+        static_cast<float>(wave.WaveTimeSec) + runningTimeToReachEngagePositionFromSpawnedPosition - skipTime;
     bool isOnGauge = false, isSent = false;
     for (;; co_await NextFrame()) {
         if (IsHeldUp(dungeonControl))
@@ -153,12 +158,13 @@ Routine WaveMonsterMoveControl::WaveTimerStart(WaveData wave, float skipTime) {
                 continue;
             if (!IsStartedMiddleOfGauge(wave, skipTime))
                 LoadWaveAfter(wave, dungeonControl);
-            dungeonControl.Screen().RegisterWaveIcon(wave.Index,
-                                                     WaveMonsterCountProcedure::GetMonsterCountInWave(wave), hasBoss);
+            dungeonControl.Screen().RegisterWaveIcon(
+                wave.Index, WaveMonsterCountProcedure::GetMonsterCountInWave(wave), hasBoss);
             isOnGauge = true;
         }
         dungeonControl.Screen().SetWaveIconPosition(wave.Index, remaining, gaugeSeconds);
-        if (remaining <= runningTimeToReachEngagePositionFromSpawnedPosition && !std::exchange(isSent, true)) {
+        if (remaining <= runningTimeToReachEngagePositionFromSpawnedPosition &&
+            !std::exchange(isSent, true)) {
             InitMonsterActorFingerKickIndicator(wave);
             dungeonControl.Start(MoveActors(wave, hasBoss));
         }
@@ -196,7 +202,8 @@ Routine WaveMonsterMoveControl::MoveActors(WaveData wave, bool hasBoss) {
     for (const Ref<HeroActor>& monster : monsters) {
         const auto cell = static_cast<std::size_t>(monster->FormationIndex);
         const auto& mouths = places.EnemySpawnInitPositions;
-        monster->moveControl->SetRunDirectTargetPosition(mouths.at(cell % std::max<std::size_t>(mouths.size(), 1))->Position());
+        monster->moveControl->SetRunDirectTargetPosition(
+            mouths.at(cell % std::max<std::size_t>(mouths.size(), 1))->Position());
         monster->moveControl->AddTargetPosition(places.EnemyPositions.at(cell)->Position());
     }
     const auto hasArrived = [](const Ref<HeroActor>& monster) { return !monster->moveControl->isMoving(); };
@@ -241,12 +248,13 @@ Routine WaveMonsterMoveControl::OnWaveCleared(UTCDateTime waveStartTime, int wav
     StageData& stage = *dungeonControl.stage;
     const auto mimics = std::make_shared<StageData::Actors>();
     co_await monsterActorLoadControl.LoadRandomMimicList(
-        Specs().WaveSpec->GetWaveData(Format("{0}_Bonus", stage.StageSpec->WaveGroupName)).at(cleared), mimics,
-        static_cast<int>(remain), mimicProbList);
+        Specs().WaveSpec->GetWaveData(Format("{0}_Bonus", stage.StageSpec->WaveGroupName)).at(cleared),
+        mimics, static_cast<int>(remain), mimicProbList);
     dungeonControl.Screen().SetCurrentWaveLabel(waveIndex, true);
     for (int spawned = 0; spawned < std::ssize(*mimics); spawned += groupSize) {
         StageData::Actors group(mimics->begin() + spawned,
-                                mimics->begin() + std::min<std::ptrdiff_t>(spawned + groupSize, std::ssize(*mimics)));
+                                mimics->begin() +
+                                    std::min<std::ptrdiff_t>(spawned + groupSize, std::ssize(*mimics)));
         std::erase(group, nullptr);
         co_await stage.PositioningAndSetEffectOnMonster(group, std::min(spawned, lastOffset));
         dungeonControl.BattleStart(group, false, false);
@@ -254,8 +262,9 @@ Routine WaveMonsterMoveControl::OnWaveCleared(UTCDateTime waveStartTime, int wav
     }
 
     adjustedWaveTime.clear();
-    adjustTimeSeconds = std::max(
-        remain - SecondsSince(startTime) - runningTimeToReachSpawnPositionFromGaugeMax + secondsBetweenGroups, 0.f);
+    adjustTimeSeconds = std::max(remain - SecondsSince(startTime) -
+                                     runningTimeToReachSpawnPositionFromGaugeMax + secondsBetweenGroups,
+                                 0.f);
     totalAdjustTimeSeconds += adjustTimeSeconds;
 }
 

@@ -23,7 +23,8 @@ struct WaveMonsterCountProcedure {
 // Makes the monsters of waves, and keeps them by the wave's index.
 class WaveMonsterActorLoadControl {
 public:
-    explicit WaveMonsterActorLoadControl(ModuleDungeonControllerBase& controller) : dungeonControl(controller) {}
+    explicit WaveMonsterActorLoadControl(ModuleDungeonControllerBase& controller)
+        : dungeonControl(controller) {}
 
     // Once for each wave, and not while the party is dead or after the boss.
     Routine Load(WaveData wave);

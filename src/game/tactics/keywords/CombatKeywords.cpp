@@ -2,7 +2,10 @@
 #include "tactics/keywords/Keywords.h"
 
 #include "app/GameInstance.h"
+#include "battle/rules/HeroActorBuffControl.h"
 #include "battle/skills/SkillRangeProcedure.h"
+#include "data/skills/BuffSpec.h"
+#include "foundation/text/Unicode.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroProcedure.h"
 #include "tactics/TacticsContext.h"
@@ -11,9 +14,6 @@
 #include "tactics/targets/TargetProcedure.h"
 #include "world/actors/HeroActor.h"
 #include "world/movement/HeroActorMoveControl.h"
-#include "battle/rules/HeroActorBuffControl.h"
-#include "data/skills/BuffSpec.h"
-#include "foundation/text/Unicode.h"
 
 #include <limits>
 

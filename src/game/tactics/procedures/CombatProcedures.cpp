@@ -1,6 +1,7 @@
 #include "tactics/procedures/CombatProcedures.h"
 
 #include "app/GameInstance.h"
+#include "battle/kick/BombGoblinActorControl.h"
 #include "data/skills/SkillSpecs.h"
 #include "engine/core/Random.h"
 #include "engine/core/Time.h"
@@ -17,7 +18,6 @@
 #include "world/levels/LevelData.h"
 #include "world/movement/HeroActorMoveControl.h"
 #include "world/scene/LevelActorPropMatrix.h"
-#include "battle/kick/BombGoblinActorControl.h"
 
 namespace inn {
 

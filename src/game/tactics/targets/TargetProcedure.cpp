@@ -1,6 +1,7 @@
 // The choice of a target.
 #include "tactics/targets/TargetProcedure.h"
 
+#include "battle/rules/HeroActorBuffControl.h"
 #include "foundation/text/Format.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroProcedure.h"
@@ -10,7 +11,6 @@
 #include "world/levels/LevelData.h"
 #include "world/scene/LevelActor.h"
 #include "world/scene/LevelActorBoxConnector.h"
-#include "battle/rules/HeroActorBuffControl.h"
 
 #include <algorithm>
 

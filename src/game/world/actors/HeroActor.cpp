@@ -3,6 +3,8 @@
 #include "world/actors/HeroActor.h"
 
 #include "battle/effects/ActorEffectManagers.h"
+#include "battle/skills/ActiveSkillController.h"
+#include "battle/skills/HeroActorSkillHandler.h"
 #include "data/world/ActorSpecs.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
@@ -19,8 +21,6 @@
 #include "world/movement/HeroActorMoveControl.h"
 #include "world/props/PropActor.h"
 #include "world/scene/LevelActor.h"
-#include "battle/skills/ActiveSkillController.h"
-#include "battle/skills/HeroActorSkillHandler.h"
 
 namespace inn {
 

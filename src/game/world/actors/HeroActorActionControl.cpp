@@ -1,6 +1,10 @@
 #include "world/actors/HeroActorActionControl.h"
 
+#include "battle/overhead/DamageTextManager.h"
+#include "battle/skills/HeroActorSkillHandler.h"
+#include "battle/skills/SkillMoves.h"
 #include "data/skills/SkillSpecs.h"
+#include "dungeons/run/RunScreen.h"
 #include "engine/core/Bindable.h"
 #include "heroes/HeroData.h"
 #include "world/actors/ActorActionBoxConnector.h"
@@ -8,9 +12,6 @@
 #include "world/actors/states/HeroActorState.h"
 #include "world/levels/LevelData.h"
 #include "world/movement/HeroActorMoveControl.h"
-#include "battle/skills/HeroActorSkillHandler.h"
-#include "battle/skills/SkillMoves.h"
-#include "dungeons/run/RunScreen.h"
 
 namespace inn {
 
@@ -94,7 +95,8 @@ void HeroActorActionControl::UseSkillDirectly(const SkillSpec& skill) {
 }
 
 void HeroActorActionControl::ProcessSkillEffect(const SkillSpec& skill) {
-    // TODO(battle): for an active skill the damage text manager, if there is one, shows its name
+    if (skill.Type == SkillType::Active && DamageTextManager::Manager)
+        DamageTextManager::Manager->CreateSkillText(*actor->HeroData, skill);
     if (skill.TargetBuffSpec && skill.SkillTarget == SkillTargetType::Self)
         actor->AddBuff(*skill.TargetBuffSpec, actor);
     if (skill.SkillTarget == SkillTargetType::PartyAll)
@@ -125,9 +127,7 @@ void HeroActorActionControl::StartTeleportEnd() { actor->ChangeState(HeroActorSt
 
 // --- Called by clips
 
-void HeroActorActionControl::ActorAction_LogicalTargetHit() {
-    actor->skillHandler->HeroActor_SkillHandler();
-}
+void HeroActorActionControl::ActorAction_LogicalTargetHit() { actor->skillHandler->HeroActor_SkillHandler(); }
 
 void HeroActorActionControl::ActorAction_WarningStart() {
     if (RunScreen* const screen = RunScreen::Playing())

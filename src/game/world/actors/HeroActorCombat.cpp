@@ -2,6 +2,9 @@
 #include "world/actors/HeroActor.h"
 
 #include "app/GameInstance.h"
+#include "battle/kick/FingerKickNotiControl.h"
+#include "battle/rules/HeroActorBuffControl.h"
+#include "data/skills/BuffSpec.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroProcedure.h"
 #include "tactics/TacticsContext.h"
@@ -11,9 +14,6 @@
 #include "world/markers/HeadEvent.h"
 #include "world/movement/HeroActorMoveControl.h"
 #include "world/props/PropActor.h"
-#include "battle/kick/FingerKickNotiControl.h"
-#include "battle/rules/HeroActorBuffControl.h"
-#include "data/skills/BuffSpec.h"
 
 #include <algorithm>
 
@@ -77,8 +77,12 @@ bool HeroActor::Is(LimitedAction action) const { return buffControl->ActionFlag.
 void HeroActor::On(LimitedAction action) { buffControl->ActionFlag.On(action); }
 void HeroActor::Off(LimitedAction action) { buffControl->ActionFlag.Off(action); }
 
-bool HeroActor::Is(UnusualCondition condition) const { return buffControl->UnusualConditionFlag.Is(condition); }
-bool HeroActor::Or(UnusualCondition conditions) const { return buffControl->UnusualConditionFlag.Or(conditions); }
+bool HeroActor::Is(UnusualCondition condition) const {
+    return buffControl->UnusualConditionFlag.Is(condition);
+}
+bool HeroActor::Or(UnusualCondition conditions) const {
+    return buffControl->UnusualConditionFlag.Or(conditions);
+}
 void HeroActor::On(UnusualCondition condition) { buffControl->UnusualConditionFlag.On(condition); }
 void HeroActor::Off(UnusualCondition condition) { buffControl->UnusualConditionFlag.Off(condition); }
 void HeroActor::Clear(UnusualCondition conditions) { buffControl->Clear(conditions); }
@@ -87,7 +91,9 @@ bool HeroActor::Is(ImmuneType immunity) const { return buffControl->ImmuneFlag.I
 void HeroActor::On(ImmuneType immunity) { buffControl->ImmuneFlag.On(immunity); }
 void HeroActor::Off(ImmuneType immunity) { buffControl->ImmuneFlag.Off(immunity); }
 
-void HeroActor::AddBuff(const BuffSpec& buff, Ref<HeroActor> attacker) { buffControl->AddBuff(buff, attacker); }
+void HeroActor::AddBuff(const BuffSpec& buff, Ref<HeroActor> attacker) {
+    buffControl->AddBuff(buff, attacker);
+}
 
 void HeroActor::RemoveBuff(const std::shared_ptr<BuffInstance>& buffInstance, bool forceRemove) {
     buffControl->RemoveBuff(buffInstance, forceRemove);

@@ -1,13 +1,14 @@
+#include "dungeons/cameras/DungeonCameraController.h"
 #include "engine/animation/Tween.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Random.h"
 #include "engine/core/Time.h"
 #include "world/cameras/CameraManager.h"
-#include "dungeons/cameras/DungeonCameraController.h"
 
 namespace inn {
 
-BINDABLE(CameraManager, Component, InnCamera, DungeonCamera, CameraMoveControl, InnCameraInitPos, InnLvBase, DungeonCameraController);
+BINDABLE(CameraManager, Component, InnCamera, DungeonCamera, CameraMoveControl, InnCameraInitPos, InnLvBase,
+         DungeonCameraController);
 BINDABLE(CameraMoveControl, Component);
 
 void CameraManager::Init() {

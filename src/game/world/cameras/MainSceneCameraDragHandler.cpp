@@ -3,6 +3,7 @@
 #include "app/account/PlayerData.h"
 #include "app/constants/ClientConstants.h"
 #include "app/sound/SoundControl.h"
+#include "battle/kick/FingerKickProcedure.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "engine/platform/Screen.h"
@@ -14,7 +15,6 @@
 #include "world/picking/FingerProcedure.h"
 #include "world/scene/LevelActor.h"
 #include "world/sound/LevelsSoundManager.h"
-#include "battle/kick/FingerKickProcedure.h"
 
 #include <algorithm>
 

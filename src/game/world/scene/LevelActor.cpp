@@ -5,6 +5,7 @@
 #include "app/sound/EffectSoundManager.h"
 #include "app/sound/UiSoundManager.h"
 #include "battle/effects/ActorEffectManagers.h"
+#include "dungeons/run/DustControl.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "engine/core/Random.h"
@@ -21,7 +22,6 @@
 #include "world/scene/LevelActorBoxConnector.h"
 #include "world/scene/LevelActorPropMatrix.h"
 #include "world/sound/LevelActorSoundVolumeControl.h"
-#include "dungeons/run/DustControl.h"
 
 #include <algorithm>
 #include <stdexcept>

@@ -2,13 +2,13 @@
 
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
+#include "dungeons/run/IDungeonController.h"
 #include "engine/core/Bindable.h"
 #include "world/cameras/CameraManager.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/scene/LevelActor.h"
 #include "world/scene/LevelActorManager.h"
 #include "world/sound/LevelActorSoundVolumeControl.h"
-#include "dungeons/run/IDungeonController.h"
 
 #include <cmath>
 

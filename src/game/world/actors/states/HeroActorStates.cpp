@@ -3,6 +3,7 @@
 
 #include "app/sound/SoundControl.h"
 #include "battle/effects/EffectProcedure.h"
+#include "battle/skills/AttackStates.h"
 #include "data/world/ActorSpecs.h"
 #include "engine/core/Time.h"
 #include "foundation/log/LoggerYelt.h"
@@ -13,7 +14,6 @@
 #include "world/actors/HeroActorActionControl.h"
 #include "world/levels/LevelData.h"
 #include "world/movement/HeroActorMoveControl.h"
-#include "battle/skills/AttackStates.h"
 #include "world/scene/LevelActor.h"
 
 #include <algorithm>
