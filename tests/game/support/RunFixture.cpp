@@ -4,9 +4,13 @@
 #include "app/account/PlayerData.h"
 #include "app/time/TimeScaleController.h"
 #include "battle/skills/ActiveSkillController.h"
+#include "data/SpecManagers.h"
+#include "data/heroes/HeroSpecManager.h"
 #include "data/stages/DungeonMode.h"
 #include "data/stages/StageSpecManager.h"
 #include "dungeons/entry/DungeonEntry.h"
+#include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
+#include "dungeons/modes/ScenarioDungeonController.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroProcedure.h"
 #include "heroes/parties/FormationDataManager.h"
@@ -55,6 +59,26 @@ HeroDataList RunFixture::RecentParty() {
     for (const auto& [cell, hero] : saved.FindPartyByInstanceID(saved.RecentPartyID)->Heroes)
         heroes.push_back(hero);
     return heroes;
+}
+
+void RunFixture::MakeBeginners(int level) {
+    constexpr const char* beginners[] = {"11_RedHood_01", "21_TinSoldier_01", "31_Wren_01",
+                                         "43_BroomApprentice_01", "54_Alice_01"};
+    const HeroSpecManager& kinds = *Specs().HeroSpec;
+    const HeroDataList party = RecentParty();
+    for (std::size_t member = 0; member < party.size(); ++member) {
+        const HeroSpec* kind = &kinds.FindByName(beginners[member]);
+        while (kind->MaxLevel < level)
+            kind = kinds.FindEvolvedByName(*kind);
+        HeroData& hero = *party[member];
+        hero.ChangeHeroSpec(*kind);
+        hero.SetHeroType(*kind);
+        hero.HeroSkill.InitFromSpec(*kind, 1);
+        hero.ActiveSkillController.Make(hero);
+        hero.CurrentLevel = level;
+        hero.ReinforceLevel = level * level / 78; // in place of equipment, as the monsters have it
+        std::ranges::fill(hero.Equipments.Edit(), nullptr);
+    }
 }
 
 ModuleDungeonControllerBase& RunFixture::Request(const StageSpec& stage, int helpItem, bool useTicket) {
@@ -132,6 +156,9 @@ void RunFixture::TakeReward(ModuleDungeonControllerBase& run, int accountExp, in
     Player().AccountData.AddPlayerExp(accountExp);
     for (const auto& hero : RecentParty())
         HeroProcedure::HandleExpGained(*hero, heroExp);
+    if (run.stage->StageSpec->Type == StageType::Scenario)
+        Game().GuerrillaDungeonDataManager->AddDungeon(
+            static_cast<ScenarioDungeonController&>(run).clearInfo.GuerrillaDungeonFound, 1);
     run.LevelData().OnDungeonCleared();
     Settle();
 }

@@ -30,6 +30,9 @@ protected:
     void TakeReward(ModuleDungeonControllerBase& run, int accountExp, int heroExp);
 
     static HeroDataList RecentParty();
+    // On the client only: they become the five with whom every player begins, as far as they come by that
+    // level.
+    static void MakeBeginners(int level);
 };
 
 } // namespace inn

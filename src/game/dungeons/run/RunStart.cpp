@@ -27,6 +27,7 @@
 #include "world/cameras/MainSceneCameraDragHandler.h"
 #include "world/levels/LevelData.h"
 #include "world/scene/LevelActor.h"
+#include "world/scene/LevelActorBoxConnector.h"
 #include "world/scene/LevelActorCollisionManager.h"
 #include "world/sound/LevelsSoundManager.h"
 #include "world/views/ScenarioDungeonView.h"
