@@ -84,7 +84,7 @@ constexpr Link links[] = {
     {"AdventSpec_DungeonStage", "LevelActorName", "LevelActorSpec_Data"},
     {"AdventSpec_DungeonStage", "WaveGroupName", "WaveSpec_Data.WaveGroup"},
     {"StageSpec_Weekly", "DropSetId", dropSet},
-    {"StageSpec_Scenario", "MaxGuerrillaDungeonID", "StageSpec_Guerrilla"},
+    {"StageSpec_Scenario", "MaxGuerrillaDungeonID", "StageSpec_Guerrilla.StageIndex"},
     {"WaveSpec_Data", "MonsterName#", "HeroSpec_Data"},
 
     {"LevelActorSpec_Data", "NpcActorName", "HeroSpec_Data"},
