@@ -15,6 +15,7 @@
 #include "dungeons/modes/BattleDungeonController.h"
 #include "dungeons/modes/ScenarioDungeonController.h"
 #include "engine/core/Bindable.h"
+#include "facilities/floors/InnCustomizingPresentationManager.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
 #include "quests/tutorial/TutorialManager.h"
@@ -44,6 +45,7 @@ BINDABLE(GlobalObjectHolder, Component,
          , ScenarioDungeonBehaviourHandler, WeeklyDungeonBehaviourHandler, GuerrillaDungeonBehaviourHandler
          , AdventDungeonBehaviourHandler, AutoRetryScenarioDungeonManager
          // facilities
+         , InnCustomizingPresentationManager, MotionBlurManager
          // quests
          , TutorialManager
          // shop

@@ -2,6 +2,7 @@
 
 #include "dungeons/progress/StageProgress.h"
 #include "dungeons/run/StageData.h"
+#include "facilities/floors/InnCustomManager.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "facilities/store/StoreDataManager.h"
 #include "heroes/HeroDataManager.h"
@@ -32,6 +33,7 @@ PlayerData::PlayerData(NetworkAPI& network, EventProcedure& events)
     AdventStageDataManager.Make();
     ScenarioDungeonStageDataManager.Make();
     RecentlyEnteredDungeonDataManager.Make();
+    InnCustomManager.Make();
     PubRequestDataManager.Make(network);
     MissionManager.Make(network);
     AdventQuestDataManager.Make(network);

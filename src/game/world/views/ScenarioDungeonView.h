@@ -8,8 +8,8 @@ namespace inn {
 class ScenarioDungeonView : public WorldView {
 public:
     // For as long as a run has a stage.
-    void TurnOnCamera() { CameraObject().SetActive(true); }
-    void TurnOffCamera() { CameraObject().SetActive(false); }
+    void TurnOnCamera();
+    void TurnOffCamera();
 
 protected:
     ScreenType Screen() const override { return ScreenType::ScenarioDungeon; }
