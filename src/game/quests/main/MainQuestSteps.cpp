@@ -1,5 +1,6 @@
 #include "quests/main/MainQuestSteps.h"
 
+#include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
 #include "app/account/AccountProcedure.h"
 #include "app/account/EventProcedure.h"
@@ -9,6 +10,7 @@
 #include "data/formulas/Stages.h"
 #include "data/presentation/MenuSpecManagers.h"
 #include "data/world/LevelActorSpecManager.h"
+#include "dungeons/progress/StageProgress.h"
 #include "facilities/floors/InnCustomManager.h"
 #include "facilities/pub/windows/PubResultWindows.h"
 #include "heroes/HeroDataManager.h"
@@ -23,8 +25,6 @@
 #include "wire/Quests.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/scene/LevelActorManager.h"
-#include "app/GameInstance.h"
-#include "dungeons/progress/StageProgress.h"
 
 namespace inn {
 

@@ -1,7 +1,7 @@
 #include "engine/core/Bindable.h"
+#include "ui/main/ResolutionSetting.h"
 #include "world/views/ExplorationView.h"
 #include "world/views/ScenarioDungeonView.h"
-#include "ui/main/ResolutionSetting.h"
 
 namespace inn {
 
