@@ -96,8 +96,10 @@ void TextInput::Type(const InputState& input) {
     const Ref<TextInput> self = this; // handlers may close the window
     if (Value != before)
         Changed();
-    if (self && isSubmitted)
-        Submitted();
+    if (!self || !isSubmitted)
+        return;
+    Leave(); // or a key that is held would submit again and again
+    Submitted();
 }
 
 void TextInput::Insert(std::string_view typed) {

@@ -26,8 +26,8 @@ public:
     engine::Keyboard Keyboard = engine::Keyboard::Text;
     Ref<Label> ValueLabel;
 
-    Event<> Changed; // by the person, not by code
-    Event<> Submitted;
+    Event<> Changed;   // by the person, not by code
+    Event<> Submitted; // it has lost the focus by then
 
     // One input has the focus at a time; the device's keyboard shows with it.
     void Focus();

@@ -1,8 +1,10 @@
 #include "engine/ui/Touch.h"
 
+#include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "engine/core/Log.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Root.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/TextInput.h"
 #include "engine/ui/drawing/Layers.h"
@@ -14,6 +16,8 @@
 #include <cmath>
 
 namespace engine {
+
+BINDABLE(WheelDrags, Component);
 
 namespace {
 
@@ -29,17 +33,17 @@ Ref<Object> ObjectAt(Vec2 pixel) {
     return hits.empty() ? nullptr : hits.front().Object();
 }
 
-// Buttons that a finger could reach in their middle, by that place.
-std::vector<std::pair<Vec2, Ref<Object>>> ReachableButtons() {
-    std::vector<std::pair<Vec2, Ref<Object>>> buttons;
+// Buttons, or text inputs, that a finger could reach in their middle, by that place.
+template <class Control> std::vector<std::pair<Vec2, Ref<Object>>> Reachable() {
+    std::vector<std::pair<Vec2, Ref<Object>>> controls;
     const Layers layers;
     for (const ShownBox& box : layers.Boxes()) {
         const Vec2 middle = box.Plane.At(box.Box->Area().Centre());
-        const Ref<Button> button = box.Box->Owner().Get<Button>();
-        if (button && button->IsRunning() && layers.BoxAt(middle) == &box)
-            buttons.emplace_back(middle, box.Box->Owner());
+        const Ref<Control> control = box.Box->Owner().Get<Control>();
+        if (control && control->IsRunning() && layers.BoxAt(middle) == &box)
+            controls.emplace_back(middle, box.Box->Owner());
     }
-    return buttons;
+    return controls;
 }
 
 // How far it is to a place when one goes that way; less than zero where it lies elsewhere.
@@ -65,6 +69,8 @@ Touch& Touches() { return Engine::Current().Touch(); }
 
 void Touch::Notify(const InputState& state) {
     input = state;
+    if (!input.Fingers.empty())
+        EndWheelDrag();
     for (const Finger& finger : input.Fingers)
         Follow(finger);
     std::erase_if(grips, [&](const Grip& grip) {
@@ -78,9 +84,10 @@ void Touch::Notify(const InputState& state) {
     hovered = under ? Ref<Object>(under->Box->Owner()) : nullptr;
     if (input.Wheel != 0 && under)
         Turn(input.Wheel);
+    DragByWheel();
 
     if (Writing && Writing->IsRunning()) {
-        Writing->Type(input);
+        Write();
         return;
     }
     for (const Key key : input.Keys)
@@ -142,10 +149,53 @@ void Touch::Turn(float wheel) {
         view = forwarder->Target;
     if (view && view->IsRunning())
         view->ScrollBy(-wheel * wheelStep);
+    else if (const Ref<Root> root = hovered->GetInParents<Root>();
+             root && input.Fingers.empty() && (wheeled || hovered->Get<WheelDrags>()))
+        wheelWay -= wheel * wheelStep * root->PixelsInUnit();
+}
+
+// It begins once its first step is too long for a tap, and slows down until nothing is left to run on.
+void Touch::DragByWheel() {
+    constexpr float share = 0.3f; // of the way, in each frame
+    constexpr float rest = 0.03f; // pixels
+    const float step = wheelWay * share;
+    if (!wheeled && (std::abs(step) <= clickRange || !hovered || !hovered->Get<WheelDrags>()))
+        return;
+    position = input.Pointer;
+    isDrag = true;
+    if (!wheeled) {
+        wheeled = hovered;
+        Tell(wheeled, [](Component& component) { component.OnPress(true); });
+    }
+    wheelWay -= step;
+    Tell(wheeled, [&](Component& component) { component.OnDrag({0, step}); });
+    if (std::abs(step) < rest)
+        EndWheelDrag();
+}
+
+void Touch::EndWheelDrag() {
+    wheelWay = 0;
+    Tell(std::exchange(wheeled, nullptr), [](Component& component) { component.OnPress(false); });
+}
+
+// Tab goes round the text inputs in the order of reading.
+void Touch::Write() {
+    Guarded("A key", [&] { Writing->Type(input); });
+    const bool goesBack = input.Has(Key::Previous);
+    if (!Writing || !(goesBack || input.Has(Key::Next)))
+        return;
+    auto fields = Reachable<TextInput>();
+    std::ranges::sort(fields, {}, [&](const auto& field) {
+        return Way(goesBack ? Key::Previous : Key::Next, {0, 0}, field.first);
+    });
+    const auto current = std::ranges::find(fields, Ref<Object>(Writing->Owner()),
+                                           [](const auto& field) { return field.second; });
+    if (current != fields.end())
+        (current + 1 == fields.end() ? fields.front() : current[1]).second->Get<TextInput>()->Focus();
 }
 
 void Touch::Choose(Key key) {
-    const auto buttons = ReachableButtons();
+    const auto buttons = Reachable<Button>();
     const auto current = std::ranges::find(buttons, chosen, [](const auto& button) { return button.second; });
     if (key == Key::Confirm) {
         if (current == buttons.end())

@@ -5,10 +5,11 @@
 // pixels make a drag, and then there is no click.
 //
 // Arrow keys choose among the buttons that a finger could reach, scrolling on in lists, and Confirm
-// clicks.
+// clicks. In a text input, Tab goes to the next one. The wheel turns the scroll view under the mouse.
 #pragma once
 
 #include "engine/core/Bind.h"
+#include "engine/core/Component.h"
 #include "engine/core/Object.h"
 #include "engine/platform/Input.h"
 
@@ -17,6 +18,9 @@
 namespace engine {
 
 class TextInput;
+
+// On an object with a touch box: the wheel moves it as a finger would that drags up or down.
+class WheelDrags : public Component {};
 
 class Touch {
 public:
@@ -51,6 +55,9 @@ private:
     void Follow(const Finger& finger);
     void Press(const Finger& finger);
     void Turn(float wheel);
+    void DragByWheel();
+    void EndWheelDrag();
+    void Write();
     void Choose(Key key);
     template <class Call> void Tell(Ref<Object> target, const Call& call);
 
@@ -58,6 +65,8 @@ private:
     Vec2 position{0, 0};
     bool isDrag = false;
     std::vector<Grip> grips;
+    Ref<Object> wheeled; // held by the wheel
+    float wheelWay = 0;  // pixels that it has still to go
     Ref<Object> hovered;
     Ref<Object> chosen;
 };

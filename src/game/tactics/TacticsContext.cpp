@@ -166,13 +166,17 @@ void TacticsContext::ReserveReevaluation() {
     ReevaluationRemainInS = ActiveTactics ? ActiveTactics->ReevaluationInS : 0;
 }
 
+void TacticsContext::Report(std::string_view problem) {
+    if (problem == lastProblem)
+        return;
+    lastProblem = problem;
+    DebugQuorv::LogError(Format("[Tactics] {0}, statement {1} of {2} : {3}", Owner().Name(), Index + 1,
+                                TacticsName(), problem));
+}
+
 // The character goes on with the next statement, after a pause.
 void TacticsContext::GiveUpStatement(std::string_view problem) {
-    if (problem != lastProblem) {
-        lastProblem = problem;
-        DebugQuorv::LogError(Format("[Tactics] {0}, statement {1} of {2} : {3}", Owner().Name(), Index + 1,
-                                    TacticsName(), problem));
-    }
+    Report(problem);
     ActiveAction.reset();
     ++Index;
     ReserveReevaluation();

@@ -62,6 +62,7 @@ public:
     void ClearInterrupt() { interruptFlag = InterruptFlagType::None; }
 
     // --- For developers
+    void Report(std::string_view problem); // with script and statement, and not twice in a row
     bool DebugResetRequest = false;
     std::string DevActionProcState; // filled while GameInstance::IsActorStatusLogging
 

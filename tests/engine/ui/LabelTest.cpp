@@ -1,4 +1,5 @@
 #include "engine/ui/Label.h"
+#include "engine/ui/text/TextLayout.h"
 #include "tests/engine/ui/InterfaceFixture.h"
 
 namespace engine {
@@ -48,12 +49,21 @@ TEST_F(Labels, BreakIntoLinesByTheRulesOfEachScript) {
 
 TEST_F(Labels, ShrinkUntilTheyFit) {
     const Vec2 free = SizeOf("A very long name for a small button");
-    label.Size = {free.x / 2, free.y};
+    label.Size = {free.x * 0.8f, free.y};
     const Vec2 fitted = SizeOf(label.Text);
-    EXPECT_LE(fitted.x, free.x / 2);
+    EXPECT_LE(fitted.x, free.x * 0.8f);
     EXPECT_LE(fitted.y, free.y);
     EXPECT_EQ(label.ShownSize(), label.Size);
     EXPECT_EQ(label.FontSize, 26); // what was set stays as it was
+}
+
+TEST_F(Labels, AreCutRatherThanMadeTooSmallToRead) {
+    const TextLayout text({.Text = "A very long name for a small button", .FontSize = 26, .Room = {120, 30}});
+    EXPECT_EQ(text.FontSize(), leastFontSize);
+    EXPECT_LE(text.TextSize().x, 120);
+    EXPECT_GT(text.TextSize().x, 100);
+    EXPECT_LE(text.TextSize().y, 30);
+    EXPECT_EQ(text.Glyphs().back().Look.Index, FontNamed("Text").Find(U'…').Index);
 }
 
 } // namespace engine

@@ -72,7 +72,7 @@ TEST_F(PictureOfInterface, LettersTakeTheColoursOfTheirTags) {
     label.FontSize = 200;
     label.Text = "[FF0000]I[-]I";
     Frame();
-    EXPECT_EQ(At({-label.TextSize().x / 4, 0}), "FF0000");
+    EXPECT_EQ(At({-label.TextSize().x / 4, 0}), "FF7561"); // the readable red
     EXPECT_EQ(At({label.TextSize().x / 4, 0}), "FFFFFF");
 }
 

@@ -33,4 +33,24 @@ TEST_F(ReadyParts, ADialogGrowsWithItsMessage) {
     EXPECT_EQ(clicks, 1);
 }
 
+TEST_F(ReadyParts, ABodyThatIsTooHighScrolls) {
+    const Ref<Object> dialog = Instantiate("UI2/Parts/Question", root);
+    std::string& message = dialog->Find("MessageLabel")->Get<Label>()->Text;
+    message = "First" + std::string(60, '\n') + "Last";
+    Advance(0.1);
+    const Rect header = AreaOf(*dialog, "Header"), button = AreaOf(*dialog, "ConfirmButton");
+    EXPECT_LT(header.Max.y, 640);
+    EXPECT_GT(button.Min.y, -640);
+    EXPECT_LT(AreaOf(*dialog, "MessageLabel").Max.y, header.Min.y);
+
+    Tap({0, 0});
+    TurnWheel(-50);
+    EXPECT_NEAR(AreaOf(*dialog, "MessageLabel").Min.y, button.Max.y + 50, 20);
+
+    message = "Short.";
+    Advance(0.1);
+    EXPECT_LT(AreaOf(*dialog, "Header").Max.y, 300);
+    EXPECT_NEAR(AreaOf(*dialog, "MessageLabel").Centre().y, 0, 30);
+}
+
 } // namespace engine

@@ -26,8 +26,22 @@ TEST_F(TextInputs, TakeKeysOnlyWhileTheyHaveTheFocus) {
     Type({Key::End, Key::Confirm});
     EXPECT_EQ(submits, 1);
     EXPECT_EQ(changes, 3);
+    EXPECT_FALSE(input.HasFocus());
+    Tap({0, 0});
     Tap({300, 300});
     EXPECT_FALSE(input.HasFocus());
+}
+
+TEST_F(TextInputs, TabGoesRoundThem) {
+    const auto below = Put<Widget, TouchBox, TextInput>("below", root, {0, -200}).Get<TextInput>();
+    const auto above = Put<Widget, TouchBox, TextInput>("above", root, {0, 200}).Get<TextInput>();
+    Tap({0, 0});
+    Type({Key::Next});
+    EXPECT_TRUE(below->HasFocus());
+    Type({Key::Next});
+    EXPECT_TRUE(above->HasFocus());
+    Type({Key::Previous});
+    EXPECT_TRUE(below->HasFocus());
 }
 
 // A crown counts two, as it does for the server.

@@ -83,6 +83,11 @@ TEST_F(Sparing, AViewIsDrawnOnlyWhileSomeOfItIsSeen) {
     cover.Alpha = 1;
     cover.Size.x = 600;
     EXPECT_TRUE(isDrawn());
+    const Ref<Object> window = Instantiate("UI2/Parts/Window", root);
+    EXPECT_FALSE(isDrawn());
+    window->SetActive(false);
+    Instantiate("UI2/Parts/Question", root);
+    EXPECT_TRUE(isDrawn());
     view.Owner().SetLocalPosition({800, 0, 0}); // beside the screen
     EXPECT_FALSE(isDrawn());
 }

@@ -84,6 +84,13 @@ TEST_F(InventoryFlow, TakesTheServersInventoryWhenThatIsFull) {
     Settle();
     Screenshot("stack-detail");
     TapAndSettle("ConfirmButton");
+    TapAndSettle("SortButton");
+    Tap("ShowAll"), Tap("ShowFood");
+    Screenshot("stack-sort");
+    TapAndSettle("ConfirmButton");
+    ASSERT_FALSE(list.IconDataList.empty());
+    for (const ItemContext& entry : list.IconDataList)
+        EXPECT_EQ(entry->TargetData->BaseSpec().ItemSubCategory, ItemSubCategory::Food);
     TapAndSettle("ExtendButton");
     EXPECT_EQ(Message(), ConstString.UI_InventorySizeIsAlreadyMaxMsg);
     TapAndSettle("ConfirmButton");

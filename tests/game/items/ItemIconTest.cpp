@@ -8,6 +8,7 @@
 #include "items/windows/ItemDisplays.h"
 #include "tests/game/items/ItemTablesFixture.h"
 #include "ui/icons/StandardIconHolders.h"
+#include "ui/payment/UISelectBoxListItem.h"
 #include "ui/payment/UiRequiredMaterialsHolder.h"
 
 namespace inn {
@@ -163,6 +164,20 @@ TEST_F(ItemIcons, OfMaterialsRefuseWhileOneIsShort) {
     inventory.AddMiscItem(wheat, 1);
     needed.RefreshByConfirm();
     EXPECT_TRUE(needed.CanPass());
+}
+
+TEST_F(ItemIcons, OfWaysToPayNameThePriceOrWhatIsMissing) {
+    auto& row = *Instantiate<UISelectBoxListItem>("UI2/Parts/SelectBoxListItem", place);
+    row.Init(CostType::Gem, 1200);
+    EXPECT_EQ(Texts(row), "1,200|Pay 1,200 gems");
+
+    Row(tonic).ItemSubCategory = ItemSubCategory::EquipmentCancel;
+    row.Init(Make(mail));
+    EXPECT_EQ(Texts(row), ConstString.UI_Bedroom_EmptyUsableItem);
+    Give(tonic);
+    row.Init(Make(mail));
+    EXPECT_NE(Texts(row), ConstString.UI_Bedroom_EmptyUsableItem);
+    EXPECT_EQ(row.TextLabel->Tint.G, 1);
 }
 
 TEST_F(ItemIcons, InDetailShowOptionsARangeOrADescription) {

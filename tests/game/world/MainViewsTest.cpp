@@ -101,6 +101,17 @@ TEST_F(MainViews, LetTheInnScrollBetweenItsEnds) {
     EXPECT_TRUE(MainUiConnector::Instance->InnBottomMenu->MenuStatus());
 }
 
+TEST_F(MainViews, LetTheWheelScrollTheInn) {
+    AddRooms(5);
+    Tap(Vec2(0, 0));
+    Advance(1);
+    const float start = InnCamera().Position().y;
+    TurnWheel(2);
+    Advance(0.6);
+    EXPECT_NEAR(InnCamera().Position().y, start + 220 * 26.25f / 1280, 0.05f);
+    EXPECT_TRUE(MainUiConnector::Instance->InnBottomMenu->MenuStatus());
+}
+
 TEST_F(MainViews, GoWhereAFlickPointsWhateverWasDraggedBefore) {
     Press(Vec2(0, 0));
     Drag({140, 0});

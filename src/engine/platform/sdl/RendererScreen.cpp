@@ -57,14 +57,12 @@ RendererScreen::RendererScreen(std::shared_ptr<SDL_Renderer> renderer) : rendere
 }
 
 void RendererScreen::FitWindow() {
-    int newWidth = 0;
-    int newHeight = 0;
-    SDL_GetRendererOutputSize(renderer.get(), &newWidth, &newHeight);
-    if (!frame || newWidth != width || newHeight != height) {
-        width = newWidth;
-        height = newHeight;
-        frame = MakeTarget(width, height);
-    }
+    int width = 0;
+    int height = 0;
+    SDL_GetRendererOutputSize(renderer.get(), &width, &height);
+    canvas = CanvasPlace::In(width, height);
+    if (!frame || frame->Width != canvas.Width || frame->Height != canvas.Height)
+        frame = MakeTarget(canvas.Width, canvas.Height);
     SetTarget(nullptr);
 }
 
@@ -152,7 +150,11 @@ void RendererScreen::Present() {
     SDL_Texture* const drawn = OnCard(*frame).Sizes.front().get();
     SDL_SetRenderTarget(renderer.get(), nullptr);
     SDL_SetTextureBlendMode(drawn, SDL_BLENDMODE_NONE);
-    SDL_RenderCopy(renderer.get(), drawn, nullptr, nullptr);
+    SDL_SetRenderDrawColor(renderer.get(), CanvasPlace::BarRed, CanvasPlace::BarGreen, CanvasPlace::BarBlue,
+                           0xFF);
+    SDL_RenderClear(renderer.get());
+    const SDL_Rect place{canvas.Left, canvas.Top, canvas.Width, canvas.Height};
+    SDL_RenderCopy(renderer.get(), drawn, nullptr, &place);
     SDL_RenderPresent(renderer.get());
     FitWindow();
 }

@@ -4,6 +4,7 @@
 // be read back. Surfaces keep the renderer alive: they may outlive the screen.
 #pragma once
 
+#include "engine/platform/Canvas.h"
 #include "engine/platform/Screen.h"
 
 #include <SDL.h>
@@ -14,8 +15,8 @@ class RendererScreen : public Screen {
 public:
     explicit RendererScreen(std::shared_ptr<SDL_Renderer> renderer);
 
-    int Width() const override { return width; }
-    int Height() const override { return height; }
+    int Width() const override { return canvas.Width; }
+    int Height() const override { return canvas.Height; }
     bool Draws() const override;
     bool KeepsPictures() const override { return true; }
 
@@ -36,8 +37,7 @@ private:
 
     std::shared_ptr<SDL_Renderer> renderer;
     std::shared_ptr<Surface> frame;
-    int width = 0;
-    int height = 0;
+    CanvasPlace canvas;
     Surface* target = nullptr;
     std::vector<SDL_Vertex> corners;
 };

@@ -25,22 +25,36 @@ public:
         if (!Draws())
             return;
         PictureScreen::Present();
-        const Pixmap& frame = Frame();
-        SDL_Surface* const shown = SDL_GetWindowSurface(window.get());
-        if (shown && shown->w == frame.Width && shown->h == frame.Height) {
-            SDL_ConvertPixels(frame.Width, frame.Height, SDL_PIXELFORMAT_RGBA32, frame.Pixels.data(),
-                              frame.Width * 4, shown->format->format, shown->pixels, shown->pitch);
-            SDL_UpdateWindowSurface(window.get());
-        }
+        if (SDL_Surface* const shown = SDL_GetWindowSurface(window.get()))
+            CopyTo(*shown);
         FitWindow();
     }
 
 private:
+    void CopyTo(SDL_Surface& shown) const {
+        const Pixmap& frame = Frame();
+        const CanvasPlace canvas = CanvasPlace::In(shown.w, shown.h);
+        if (canvas.Width != frame.Width || canvas.Height != frame.Height)
+            return;
+        const int right = canvas.Left + canvas.Width, bottom = canvas.Top + canvas.Height;
+        const SDL_Rect bars[] = {{0, 0, canvas.Left, shown.h},
+                                 {right, 0, shown.w - right, shown.h},
+                                 {0, 0, shown.w, canvas.Top},
+                                 {0, bottom, shown.w, shown.h - bottom}};
+        SDL_FillRects(
+            &shown, bars, std::size(bars),
+            SDL_MapRGB(shown.format, CanvasPlace::BarRed, CanvasPlace::BarGreen, CanvasPlace::BarBlue));
+        const std::ptrdiff_t corner = canvas.Top * shown.pitch + canvas.Left * shown.format->BytesPerPixel;
+        SDL_ConvertPixels(frame.Width, frame.Height, SDL_PIXELFORMAT_RGBA32, frame.Pixels.data(),
+                          frame.Width * 4, shown.format->format, static_cast<char*>(shown.pixels) + corner,
+                          shown.pitch);
+        SDL_UpdateWindowSurface(window.get());
+    }
+
     void FitWindow() {
-        int width = 0, height = 0;
-        SDL_GetWindowSizeInPixels(window.get(), &width, &height);
-        if (width != Width() || height != Height())
-            Resize(width, height);
+        const CanvasPlace canvas = CanvasOf(*window);
+        if (canvas.Width != Width() || canvas.Height != Height())
+            Resize(canvas.Width, canvas.Height);
     }
 
     std::shared_ptr<SDL_Window> window;
@@ -77,8 +91,8 @@ Size PhoneShape() {
     SDL_Rect room{0, 0, 0, 0};
     SDL_GetDisplayUsableBounds(0, &room);
     constexpr int widestPhone = 720;
-    constexpr int titleBar = 40;
-    const int width = std::min({widestPhone, room.w, (room.h - titleBar) * 9 / 16});
+    constexpr int titleBar = 40; // above the window, which stands in the middle
+    const int width = std::min({widestPhone, room.w, (room.h - titleBar * 2) * 9 / 16}) / 9 * 9;
     return width > 0 ? Size{width, width * 16 / 9} : Size{widestPhone, widestPhone * 16 / 9};
 }
 
@@ -106,6 +120,12 @@ bool IsShown(SDL_Window& window) {
     return !(SDL_GetWindowFlags(&window) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN));
 }
 
+CanvasPlace CanvasOf(SDL_Window& window) {
+    int width = 1, height = 1;
+    SDL_GetWindowSizeInPixels(&window, &width, &height);
+    return CanvasPlace::In(width, height);
+}
+
 Window OpenWindow(const WindowSettings& settings) {
     const std::shared_ptr<void> video = StartVideo();
     const Size size =
@@ -116,6 +136,7 @@ Window OpenWindow(const WindowSettings& settings) {
     if (!opened)
         throw std::runtime_error(std::string("no window can be opened (") + SDL_GetError() + ")");
     const std::shared_ptr<SDL_Window> window(opened, [video](SDL_Window* done) { SDL_DestroyWindow(done); });
+    SDL_SetWindowMinimumSize(opened, CanvasPlace::LeastWidth, CanvasPlace::LeastHeight);
 
     Window parts;
     parts.Input = std::make_unique<WindowInput>(window);

@@ -4,6 +4,7 @@
 // it throws with one line that says so.
 #pragma once
 
+#include "engine/platform/Canvas.h"
 #include "engine/platform/Platform.h"
 #include "engine/platform/Screen.h"
 
@@ -29,10 +30,11 @@ struct Window {
 
 Window OpenWindow(const WindowSettings& settings);
 
-// Of the desktop that the window stands on; only while it is open.
 // False while it is minimised.
 bool IsShown(SDL_Window& window);
+CanvasPlace CanvasOf(SDL_Window& window);
 
+// Of the desktop that the window stands on; only while it is open.
 std::string ClipboardText();
 void SetClipboardText(std::string_view text);
 

@@ -100,14 +100,13 @@ Vec2 WindowInput::FromMouse(int x, int y) const {
     SDL_GetWindowSize(window.get(), &width, &height);
     SDL_GetWindowSizeInPixels(window.get(), &pixelWidth, &pixelHeight);
     const Vec2 scale = Vec2(pixelWidth, pixelHeight) / Vec2(width, height);
-    return {(static_cast<float>(x) + 0.5f) * scale.x,
-            static_cast<float>(pixelHeight) - (static_cast<float>(y) + 0.5f) * scale.y};
+    return CanvasOf(*window).FromWindow((Vec2(x, y) + 0.5f) * scale);
 }
 
 Vec2 WindowInput::FromTouch(const SDL_TouchFingerEvent& touch) const {
     int width = 1, height = 1;
     SDL_GetWindowSizeInPixels(window.get(), &width, &height);
-    return {touch.x * static_cast<float>(width), (1 - touch.y) * static_cast<float>(height)};
+    return CanvasOf(*window).FromWindow(Vec2(touch.x, touch.y) * Vec2(width, height));
 }
 
 } // namespace engine

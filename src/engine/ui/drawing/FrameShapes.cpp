@@ -83,6 +83,18 @@ float PlankShade(const Frame& frame, Vec2 point) {
 
 } // namespace
 
+std::optional<float> OpaqueInset(const Frame& frame) {
+    constexpr float cutByCorner = 0.3f; // of its radius
+    constexpr float softEdge = 2;
+    for (const FrameShape& shape : frame.Shapes) {
+        const bool isFilled = shape.Points.empty() && shape.Line == 0 && shape.Blur == 0 && !shape.Inside;
+        const float inset = shape.Inset + std::abs(shape.Lift) + shape.Radius * cutByCorner + softEdge;
+        if (isFilled && shape.Head.A >= 1 && shape.Foot.A >= 1 && inset <= frame.Edge)
+            return std::max(inset, 0.0f);
+    }
+    return {};
+}
+
 Image DrawFrame(const Frame& frame, float pixelsInUnit) {
     Image image{static_cast<int>(std::lround(frame.Size.x * pixelsInUnit)),
                 static_cast<int>(std::lround(frame.Size.y * pixelsInUnit)),

@@ -28,6 +28,9 @@ struct Frame {
     std::vector<FrameShape> Shapes; // from the back to the front
 };
 
+// How far inside its edges nothing shows through a stretched frame; none where that is not sure.
+std::optional<float> OpaqueInset(const Frame& frame);
+
 Image DrawFrame(const Frame& frame, float pixelsInUnit);
 
 } // namespace engine

@@ -3,6 +3,7 @@
 #include "engine/platform/Rects.h"
 #include "engine/ui/PictureWidget.h"
 #include "engine/ui/Sprite.h"
+#include "engine/ui/Theme.h"
 
 #include <algorithm>
 #include <ranges>
@@ -22,6 +23,17 @@ bool StaysInItsArea(const ShownWidget& shown) {
            (dynamic_cast<const PictureWidget*>(shown.Widget) || dynamic_cast<const Sprite*>(shown.Widget));
 }
 
+// Of a sprite, only a large frame is worth the trouble.
+Rect OpaqueAreaOf(const Widget& widget) {
+    constexpr float large = 400;
+    const Sprite* const sprite = dynamic_cast<const Sprite*>(&widget);
+    if (!sprite || sprite->Fill < 1 || std::min(sprite->Size.x, sprite->Size.y) < large)
+        return widget.OpaqueArea();
+    const auto frame = CurrentTheme()->FrameOf(sprite->Name);
+    const std::optional<float> inset = frame ? OpaqueInset(*frame) : std::nullopt;
+    return inset ? Rect{widget.Area().Min + *inset, widget.Area().Max - *inset} : Rect();
+}
+
 } // namespace
 
 Sight::Sight(const engine::Layers& layers, Vec2 screenSize) {
@@ -38,7 +50,7 @@ Sight::Sight(const engine::Layers& layers, Vec2 screenSize) {
             continue;
         widgets.push_back(&shown);
         if (shown.Plane.IsLevel() && shown.Shade.A * widget.Tint.A >= 1)
-            free = Without(free, Overlap(clip, PixelsOf(shown, widget.OpaqueArea())));
+            free = Without(free, Overlap(clip, PixelsOf(shown, OpaqueAreaOf(widget))));
     }
     std::ranges::reverse(widgets);
     coversScreen = free.empty();

@@ -1,5 +1,6 @@
 #include "engine/ui/text/TextLayout.h"
 
+#include "engine/ui/Theme.h"
 #include "engine/ui/text/LineBreaks.h"
 
 #include <algorithm>
@@ -39,24 +40,34 @@ std::optional<Colour> ColourTag(std::string_view text) {
     if (error != std::errc() || stop != text.data() + 7)
         return {};
     const auto part = [value](int shift) { return static_cast<float>(value >> shift & 0xFF) / 255.0f; };
-    return Colour{part(16), part(8), part(0), 1};
+    return Readable({part(16), part(8), part(0), 1});
 }
 
 bool IsBlank(char32_t character) { return character == ' ' || character == '\n' || character == U'\u3000'; }
 
 } // namespace
 
+Colour Readable(Colour tint) {
+    if (tint.R < 0.6f || tint.G > 0.2f || tint.B > 0.2f)
+        return tint;
+    const Colour warning = CurrentTheme()->ColourOf("Warning");
+    return {warning.R, warning.G, warning.B, tint.A};
+}
+
 TextLayout::TextLayout(TextSettings wanted) : settings(std::move(wanted)) {
     ReadText();
     edition = FontsEdition(); // the first text of all brings the fonts in
     const bool shrinks = settings.Room.x > 0 && (settings.Room.y > 0 || settings.MaxLines > 0);
-    const float smallest = static_cast<float>(settings.FontSize) * smallestShare;
-    fontSize = static_cast<float>(std::max(settings.FontSize, 1));
+    const float smallest =
+        std::max<float>(static_cast<float>(settings.FontSize) * smallestShare, leastFontSize);
+    fontSize = static_cast<float>(std::max(settings.FontSize, leastFontSize));
     Lines lines = Break(settings.Room.x / fontSize);
     while (shrinks && fontSize - 1 >= smallest && !Fits(lines, fontSize)) {
         fontSize -= 1;
         lines = Break(settings.Room.x / fontSize);
     }
+    if (shrinks)
+        Cut(lines);
     Place(lines);
 }
 
@@ -158,6 +169,29 @@ bool TextLayout::Fits(const Lines& lines, float size) const {
         return false;
     return settings.Room.y <= 0 ||
            static_cast<float>(count) * size * Font::LineHeight <= settings.Room.y + 0.01f;
+}
+
+// Keeps the lines that have room, and at least one. The last is filled with what fits of the rest.
+void TextLayout::Cut(Lines& lines) {
+    std::size_t count = settings.MaxLines > 0 ? settings.MaxLines : lines.All.size();
+    if (settings.Room.y > 0) {
+        const auto fitting =
+            static_cast<std::size_t>((settings.Room.y + 0.01f) / (fontSize * Font::LineHeight));
+        count = std::clamp<std::size_t>(fitting, 1, count);
+    }
+    if (lines.All.size() <= count)
+        return;
+    lines.All.resize(count);
+    const Font::Glyph ellipsis = FontNamed(settings.Font).Find(U'…');
+    Line& last = lines.All.back();
+    last = {last.First, last.First, ellipsis.Advance};
+    while (last.Next + 1 < text.size() && text[last.Next] != '\n' &&
+           (last.Width + advances[last.Next]) * fontSize <= settings.Room.x)
+        last.Width += advances[last.Next++];
+    glyphs[last.Next].Look = ellipsis;
+    advances[last.Next] = ellipsis.Advance;
+    glyphs.resize(++last.Next);
+    lines.Width = std::ranges::max(lines.All, {}, &Line::Width).Width;
 }
 
 void TextLayout::Place(const Lines& lines) {

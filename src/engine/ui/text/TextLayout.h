@@ -9,6 +9,12 @@
 
 namespace engine {
 
+// No text is smaller. One that does not fit even then is cut, and ends in an ellipsis.
+constexpr int leastFontSize = 18;
+
+// A deep red sinks into dark frames: the theme's "Warning" takes its place. Other colours stay.
+Colour Readable(Colour tint);
+
 struct TextSettings {
     std::string Text;
     bool HasTags = true; // "[RRGGBB]" and "[-]" are colours, not text
@@ -36,7 +42,7 @@ public:
     Vec2 AreaSize() const; // the room, or the text's own size where that has no bound
     Vec2 TextSize() const { return textSize; }
     float FontSize() const { return fontSize; } // smaller than asked where the text would not fit
-    // One for each character of the text, blanks and line ends included.
+    // One for each character that is shown, blanks and line ends included.
     const std::vector<PlacedGlyph>& Glyphs() const { return glyphs; }
     // Where the next character would go.
     Vec2 End() const { return end; }
@@ -55,6 +61,7 @@ private:
     void ReadText();
     Lines Break(float roomInEms);
     bool Fits(const Lines& lines, float size) const;
+    void Cut(Lines& lines);
     void Place(const Lines& lines);
 
     TextSettings settings;

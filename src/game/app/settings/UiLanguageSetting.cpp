@@ -26,14 +26,10 @@ void UiLanguageSetting::Init() {
 void UiLanguageSetting::OnButtonClicked_Chinese() { UiWinSimpleNotification::CreateA1("简体中文版即将发布"); }
 
 void UiLanguageSetting::LanguageButtonClicked(LanguageType languageType) {
-    for (std::size_t i = 0; i < LanguageSprites.size(); ++i) {
-        if (!LanguageSprites[i])
-            continue;
-        if (i == static_cast<std::size_t>(languageType))
-            ButtonSpriteProcedure::SetActivatedButtonSprite(*LanguageSprites[i]);
-        else
-            ButtonSpriteProcedure::SetDeactivatedButtonSprite(*LanguageSprites[i]);
-    }
+    for (std::size_t i = 0; i < LanguageSprites.size(); ++i)
+        if (LanguageSprites[i])
+            ButtonSpriteProcedure::SetChosen(*LanguageSprites[i],
+                                             i == static_cast<std::size_t>(languageType));
     LoginHost::Current().Settings().SetSettingValue(SettingTypes::Language, static_cast<int>(languageType));
     if (languageType != Specs().Reader.Language)
         UiWinSimpleNotification::CreateA1(

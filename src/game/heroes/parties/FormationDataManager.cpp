@@ -8,6 +8,7 @@
 #include "net/NetworkAPI.h"
 
 #include <algorithm>
+#include <set>
 #include <stdexcept>
 
 namespace inn {
@@ -127,6 +128,12 @@ std::shared_ptr<Party> FormationDataManager::FindPartyByIndex(int index) const {
 
 std::shared_ptr<Party> FormationDataManager::FindInfinitePartyByIndex(int index) const {
     return FindByIndex(infinitePartyList, index);
+}
+
+int FormationDataManager::OwnedLevelOf(int specID) const {
+    const std::set owned(availableFormationIDList.begin(), availableFormationIDList.end());
+    const auto level = owned.lower_bound(specID);
+    return level == owned.end() ? specID : *level;
 }
 
 int FormationDataManager::GetFormationIndexOf(const HeroData& hero) {

@@ -40,6 +40,8 @@ public:
     std::shared_ptr<Party> FindPartyByIndex(int index) const;
     std::shared_ptr<Party> FindInfinitePartyByIndex(int index) const;
     const std::vector<int>& GetAllAvailableFormation() const { return availableFormationIDList; }
+    // The id that a formation has now, after any level-ups; the given one where none from there on is owned.
+    int OwnedLevelOf(int specID) const;
 
     static int GetFormationIndexOf(const HeroData& hero); // its first normal party, or -1
     static bool IsHeroInParty(const HeroData& hero);      // of either kind

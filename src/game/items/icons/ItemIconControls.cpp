@@ -11,8 +11,8 @@
 
 namespace inn {
 
-BINDABLE(ItemStandardIconControl, StandardIconPart, MainIconTexture, FrameSprite, GlowSprite, RaritySprite,
-         LockSprite, NewSprite);
+BINDABLE(ItemStandardIconControl, StandardIconPart, MainItemIconTexture, FrameSprite, GlowSprite,
+         RaritySprite, LockSprite, NewSprite);
 BINDABLE(MiscItemStandardIconControl, ItemStandardIconControl, CountLabel, CountLabelBottom);
 BINDABLE(EquipmentStandardIconControl, ItemStandardIconControl, ReinforceLevelLabel, ItemInnerGradeArea,
          ItemInnerGradeSprite, Rune, RuneBackground, EquippableIndicator, SuperiorMark, HasSuperiorMark,
@@ -29,7 +29,7 @@ void ItemStandardIconControl::Clear() {
     StandardIconHandler& icon = BaseIcon();
     icon.ShowBaseIcon();
     icon.ShowContents();
-    HideAll(MainIconTexture, FrameSprite, GlowSprite, RaritySprite, LockSprite);
+    HideAll(MainItemIconTexture, FrameSprite, GlowSprite, RaritySprite, LockSprite);
     HideNewMark();
     icon.ItemSellCostControl->ClearSellCost();
     icon.ItemStateLabelControl->ClearStateLabel();
@@ -55,8 +55,8 @@ bool ItemStandardIconControl::ShowItem(HandlerType handlerType, ItemPtr item) {
 }
 
 void ItemStandardIconControl::ShowPicture() {
-    MainIconTexture->Picture = LoadIcon(TargetItem->BaseSpec().IconName);
-    MainIconTexture->Owner().SetActive(true);
+    MainItemIconTexture->Picture = LoadIcon(TargetItem->BaseSpec().IconName);
+    MainItemIconTexture->Owner().SetActive(true);
 }
 
 ItemStateLabelControl& ItemStandardIconControl::StateLabel() const {

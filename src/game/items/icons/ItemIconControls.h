@@ -12,7 +12,7 @@ namespace inn {
 
 class ItemStandardIconControl : public StandardIconPart {
 public:
-    Ref<PictureWidget> MainIconTexture;
+    Ref<PictureWidget> MainItemIconTexture;
     Ref<Sprite> FrameSprite, GlowSprite, RaritySprite, LockSprite;
     Ref<Object> NewSprite;
     ItemPtr TargetItem;

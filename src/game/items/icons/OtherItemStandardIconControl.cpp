@@ -8,8 +8,8 @@
 
 namespace inn {
 
-BINDABLE(OtherItemStandardIconControl, StandardIconPart, MainIconTexture, MainOtherIconSprite, FrameSprite,
-         GlowSprite, CountLabel, CountLabelBottom);
+BINDABLE(OtherItemStandardIconControl, StandardIconPart, MainOtherIconTexture, MainOtherIconSprite,
+         FrameSprite, GlowSprite, CountLabel, CountLabelBottom);
 
 using Control = OtherItemStandardIconControl;
 
@@ -52,7 +52,7 @@ void Control::Clear() {
     currentTextureName.clear();
     BaseIcon().ShowBaseIcon();
     BaseIcon().ShowContents();
-    HideAll(MainIconTexture, MainOtherIconSprite, FrameSprite, GlowSprite, CountLabel, CountLabelBottom);
+    HideAll(MainOtherIconTexture, MainOtherIconSprite, FrameSprite, GlowSprite, CountLabel, CountLabelBottom);
 }
 
 void Control::Clear(HandlerType handlerType) {
@@ -76,8 +76,8 @@ void Control::ShowCurrency(HandlerType handlerType, std::string_view spriteName,
 
 void Control::ShowTexture(std::string textureName, bool isKnown) {
     currentTextureName = std::move(textureName);
-    MainIconTexture->Picture = isKnown ? LoadIcon(currentTextureName) : nullptr;
-    MainIconTexture->Owner().SetActive(true);
+    MainOtherIconTexture->Picture = isKnown ? LoadIcon(currentTextureName) : nullptr;
+    MainOtherIconTexture->Owner().SetActive(true);
 }
 
 void Control::AsReward(void (Control::*show)(int)) {

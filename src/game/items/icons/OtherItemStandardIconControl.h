@@ -8,7 +8,7 @@ namespace inn {
 
 class OtherItemStandardIconControl : public StandardIconPart {
 public:
-    Ref<PictureWidget> MainIconTexture;
+    Ref<PictureWidget> MainOtherIconTexture;
     Ref<Sprite> MainOtherIconSprite, FrameSprite, GlowSprite;
     Ref<Label> CountLabel, CountLabelBottom;
 

@@ -52,9 +52,8 @@ public:
     OptionalRef<Label> InvenSize, InvenSizeMax;
     OptionalRef<Label> EmptyLabel; // shown while nothing is listed
 
-    // With whether it was held long. While nobody listens, a tap opens the entry's details.
-    Event<const Context&, bool> Clicked;
-    std::vector<Context> IconDataList; // of the last build, in their order
+    InventoryIconContextDelegate<Entry> Clicked; // while nobody listens, a tap opens the entry's details
+    std::vector<Context> IconDataList;           // of the last build, in their order
     bool IsInventory = false;
 
     Context FindContext(const Entry& entry) const; // null where it is not listed

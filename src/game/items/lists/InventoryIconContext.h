@@ -2,6 +2,8 @@
 // icon follows in the same frame. It outlasts scrolling, but every build of the list makes new ones.
 #pragma once
 
+#include "engine/core/Bind.h"
+#include "foundation/Names.h"
 #include "items/Items.h"
 
 #include <memory>
@@ -28,6 +30,9 @@ template <class T> struct InventoryIconContext {
 };
 
 template <class T> using ContextPtr = std::shared_ptr<InventoryIconContext<T>>;
+// What a list tells of a tap: the entry, and whether it was held long.
+template <class T> using InventoryIconContextDelegate = Event<const ContextPtr<T>&, bool>;
+
 using ItemContext = ContextPtr<ItemPtr>;
 using HeroContext = ContextPtr<std::shared_ptr<HeroData>>;
 using PictureContext = ContextPtr<std::string>; // by the name of the picture

@@ -51,7 +51,7 @@ class InventoryControllerConsumable : public InventoryController<MiscListTraits>
 public:
     static constexpr std::string_view PrefabPath = "UI2/ItemListController"; // the list without its tool bar
 
-    Event<const ItemContext&, bool> DecreaseSellCountClicked;
+    InventoryIconContextDelegate<ItemPtr> DecreaseSellCountClicked;
 
     void CreateListContents(bool isInventory, bool isAscending, bool resetScroll);
     // These items; null entries come last, as empty slots.

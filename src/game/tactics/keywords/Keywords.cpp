@@ -1,6 +1,6 @@
 #include "tactics/keywords/Keywords.h"
 
-#include <algorithm>
+#include "tactics/TacticsContext.h"
 
 namespace inn {
 
@@ -32,32 +32,35 @@ private:
     ActionExecute execute;
 };
 
-template <class Keyword> const Keyword* Find(std::span<const Keyword> keywords, std::string_view name) {
-    const auto found = std::ranges::find(keywords, name, &Keyword::Name);
-    return found == keywords.end() ? nullptr : &*found;
+template <class Keyword>
+const Keyword* Find(std::span<const Keyword> KeywordTable::* kind, std::string_view name) {
+    for (const KeywordTable& table : {ControlKeywords(), CombatKeywords()})
+        for (const Keyword& keyword : table.*kind)
+            if (keyword.Name == name)
+                return &keyword;
+    return nullptr;
 }
 
 } // namespace
 
 ConditionPtr CreateCondition(TacticsLexer& words) {
     const std::string_view name = words.NextToken();
-    if (const ConditionKeyword* const keyword = Find(ConditionKeywords(), name))
+    if (const ConditionKeyword* const keyword = Find(&KeywordTable::Conditions, name))
         return keyword->Parse(words);
     words.Mistakes.push_back("Failed to Condition class : '" + std::string(name));
     return nullptr;
 }
 
-const ActionKeyword* FindActionKeyword(std::string_view name) {
-    // TODO(tactics): the table of the inn's life and work stands beside this one
-    for (const std::span<const ActionKeyword> table : {ControlActionKeywords()})
-        if (const ActionKeyword* const keyword = Find(table, name))
-            return keyword;
-    return nullptr;
-}
+const ActionKeyword* FindActionKeyword(std::string_view name) { return Find(&KeywordTable::Actions, name); }
 
 ConditionPtr When(std::function<bool(TacticsContext&)> holds) {
     return std::make_unique<Condition>(std::move(holds));
 }
+
+ConditionPtr WhenActor(std::function<bool(HeroActor&)> holds) {
+    return When([holds = std::move(holds)](TacticsContext& context) { return holds(*context.OwnerActor); });
+}
+
 ActionPtr AtOnce(ActionStart start) { return Doing(std::move(start), {}); }
 ActionPtr Doing(ActionExecute execute) { return Doing({}, std::move(execute)); }
 

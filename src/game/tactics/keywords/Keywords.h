@@ -20,6 +20,8 @@
 
 namespace inn {
 
+class HeroActor;
+
 using TacticsLabels = std::map<std::string, int, std::less<>>; // the statement that each stands before
 using ConditionPtr = std::unique_ptr<TacticsConditionBase>;
 using ActionPtr = std::unique_ptr<TacticsActionBase>;
@@ -34,9 +36,14 @@ struct ActionKeyword {
     ActionPtr (*Parse)(const TacticsLabels& labels, TacticsLexer& words); // none drops the statement
 };
 
-// --- The tables, each in its own source
-std::span<const ConditionKeyword> ConditionKeywords();
-std::span<const ActionKeyword> ControlActionKeywords();
+struct KeywordTable {
+    std::span<const ConditionKeyword> Conditions;
+    std::span<const ActionKeyword> Actions;
+};
+
+// --- By topic, each in its own source
+KeywordTable ControlKeywords();
+KeywordTable CombatKeywords();
 
 // The next keyword with its arguments. None for an unknown one, which is noted in the lexer's Mistakes.
 ConditionPtr CreateCondition(TacticsLexer& words);
@@ -47,8 +54,25 @@ using ActionStart = std::function<TacticsReturn(TacticsContext&)>;
 using ActionExecute = std::function<std::shared_ptr<TacticsActionProcessor>(TacticsContext&)>;
 
 ConditionPtr When(std::function<bool(TacticsContext&)> holds);
+ConditionPtr WhenActor(std::function<bool(HeroActor&)> holds);
 ActionPtr AtOnce(ActionStart start);
 ActionPtr Doing(ActionExecute execute);
 ActionPtr Doing(ActionStart start, ActionExecute execute); // where start answers Running
+
+// Short words for the tables.
+namespace keyword {
+
+using Labels = const TacticsLabels&;
+using Words = TacticsLexer&;
+using Context = TacticsContext&;
+
+template <class... Procedure> std::shared_ptr<TacticsActionProcessor> Chain(Context) {
+    return TacticsActionProcessor::Of(Procedure()...);
+}
+
+// An action without arguments, which is only its procedures.
+template <class... Procedure> ActionPtr Plain(Labels, Words) { return Doing(Chain<Procedure...>); }
+
+} // namespace keyword
 
 } // namespace inn

@@ -3,6 +3,7 @@
 #include "app/GameInstance.h"
 #include "tactics/TacticsContext.h"
 #include "world/actors/HeroActor.h"
+#include "world/actors/states/HeroActorState.h"
 #include "world/movement/HeroActorMoveControl.h"
 
 namespace inn {
@@ -33,6 +34,10 @@ ActionProcBase::Return ActionProcBase::StopActorAndClearInterrupt(TacticsContext
     context.ClearInterrupt();
     context.OwnerActor->moveControl->Stop();
     return Return::Failure;
+}
+
+std::string ActionProcBase::WithBody(std::string_view name, const TacticsContext& context) {
+    return std::string(name) + ":" + context.OwnerActor->actorState->DevGetStateString();
 }
 
 } // namespace inn

@@ -7,6 +7,7 @@
 #include "foundation/Names.h"
 
 #include <string>
+#include <string_view>
 
 namespace inn {
 
@@ -39,6 +40,9 @@ protected:
 
     // What it is doing, in a line for developers. Asked only while they look.
     virtual std::string DevState(const TacticsContext&) const { return {}; }
+    static std::string WithBody(std::string_view name, const TacticsContext& context); // "Idle:Stand"
+
+    static Return DoneIf(bool isDone) { return isDone ? Return::Success : Return::Running; }
 
 private:
     Return Work(TacticsContext& context);

@@ -1,4 +1,4 @@
-// Buttons' pictures by what they mean.
+// Buttons' pictures by what they mean. The theme gives each meaning its colour: see docs/templates.md.
 #pragma once
 
 #include "engine/ui/Sprite.h"
@@ -17,10 +17,9 @@ struct ButtonSpriteProcedure {
     static void SetDivideButtonGray(Sprite& sprite) { sprite.Name = "ui_img_button_divide_off"; }
     static void SetActivatedButtonSprite(Sprite& sprite) { sprite.Name = "ui_img_button_divide"; }
     static void SetHighlightedButtonSprite(Sprite& sprite) { sprite.Name = "ui_img_button_divideh"; }
-    // One of several of which one is chosen. The others lie in the shade.
+    // One of several of which one is chosen.
     static void SetChosen(Sprite& sprite, bool isChosen) {
         isChosen ? SetHighlightedButtonSprite(sprite) : SetActivatedButtonSprite(sprite);
-        sprite.Tint = isChosen ? Colour{} : Colour{0.45f, 0.4f, 0.45f, 1};
     }
     static void SetDeactivatedButtonSprite(Sprite& sprite) { sprite.Name = "ui_img_button_divide_off"; }
     static void SetSmallButtonRed(Sprite& sprite) { sprite.Name = "ui_img_button_small_r"; }

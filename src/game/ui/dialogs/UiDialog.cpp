@@ -11,10 +11,6 @@ BINDABLE(UiDialog, UiWindow, TitleLabel, MessageLabel);
 void UiDialog::Say(std::string_view title, std::string_view message) {
     TitleLabel->Text = title;
     MessageLabel->Text = message;
-    if (BBCodeProcedure::GetBBCodeTypeInTheString(message) == BBCodeType::DarkRed) {
-        MessageLabel->Outline = 2; // or nobody could read it on dark wood
-        MessageLabel->OutlineTint = {0.98f, 0.94f, 0.84f, 1};
-    }
     BBCodeProcedure::ReconfigureBBCodeWithinColor(*MessageLabel);
 }
 

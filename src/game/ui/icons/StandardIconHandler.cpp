@@ -84,7 +84,7 @@ std::shared_ptr<HeroData> StandardIconHandler::TargetHeroData() const {
 // --- Empty slots
 
 void StandardIconHandler::Clear() {
-    onClick = onDecreaseSellCount = nullptr;
+    OnClickHandler = OnDecreaseSellCountClickHandler = nullptr;
     ClickHandlerType = StandardIconClickHandler::Default;
     isButtonColorActive = true;
     FormationNumberLabel->Text.clear();
@@ -136,13 +136,13 @@ void StandardIconHandler::RefreshDepth(int depth) {
 
 void StandardIconHandler::SetClickHandler(ClickHandler handler) {
     ClickHandlerType = handler ? StandardIconClickHandler::Custom : StandardIconClickHandler::NoClick;
-    onClick = std::move(handler);
+    OnClickHandler = std::move(handler);
 }
 
 void StandardIconHandler::SetTouchable(bool isTouchable) { Owner().Get<TouchBox>()->SetEnabled(isTouchable); }
 
 void StandardIconHandler::OnDecreaseSellCountClicked() {
-    if (const ClickHandler handler = onDecreaseSellCount)
+    if (const ClickHandler handler = OnDecreaseSellCountClickHandler)
         handler(*this, false);
 }
 
@@ -160,7 +160,7 @@ void StandardIconHandler::Click(bool isLongPress) {
     const Ref<StandardIconHandler> self = this;
     if (ClickHandlerType == StandardIconClickHandler::Default)
         OpenDetails();
-    else if (const ClickHandler handler = onClick;
+    else if (const ClickHandler handler = OnClickHandler;
              handler && ClickHandlerType == StandardIconClickHandler::Custom)
         handler(*this, isLongPress); // a copy, since it may set another
     if (self)

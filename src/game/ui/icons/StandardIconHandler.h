@@ -92,7 +92,9 @@ public:
     void SetClickHandlerType(StandardIconClickHandler type) { ClickHandlerType = type; }
     void SetClickableEvenWithNullData() { clickableEvenWithNullData = true; }
     void SetTouchable(bool isTouchable); // false: fingers reach what lies behind, such as a row's button
-    void SetDecreaseSellCountClickHandler(ClickHandler handler) { onDecreaseSellCount = std::move(handler); }
+    void SetDecreaseSellCountClickHandler(ClickHandler handler) {
+        OnDecreaseSellCountClickHandler = std::move(handler);
+    }
     void OpenDetails(); // what a click does by default
     void OnClicked() { Click(false); }
     void OnDecreaseSellCountClicked();
@@ -117,8 +119,8 @@ private:
     void Click(bool isLongPress);
     void RemoveNewStatus();
 
-    ClickHandler onClick;
-    ClickHandler onDecreaseSellCount;
+    ClickHandler OnClickHandler;
+    ClickHandler OnDecreaseSellCountClickHandler;
     bool clickableEvenWithNullData = false;
     bool isButtonColorActive = true;
 };

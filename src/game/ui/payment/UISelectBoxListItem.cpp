@@ -39,10 +39,10 @@ void UISelectBoxListItem::Init(const ItemPtr& targetItem) {
         Specs().ItemGenSpec->FindBaseSpec(ItemSubCategory::EquipmentCancel, targetItem->ItemRarity());
     IconHolder->Icon().SetTouchable(false);
     IconHolder->Icon().UpdateFrom(means, true);
-    if (means && Player().InventoryData->GetMiscItemTotalCount(means->UniqueIndex) > 0)
-        return InitFromString(Specs().ItemNameLangSpec->FindByName(means->UiNameId, targetItem.get()));
-    InitFromString(ConstString.UI_Bedroom_EmptyUsableItem);
-    TextLabel->Tint = {1, 0, 0, 1};
+    const bool isHeld = means && Player().InventoryData->GetMiscItemTotalCount(means->UniqueIndex) > 0;
+    InitFromString(isHeld ? Specs().ItemNameLangSpec->FindByName(means->UiNameId, targetItem.get())
+                          : ConstString.UI_Bedroom_EmptyUsableItem.Value());
+    TextLabel->Tint = isHeld ? Colour{} : Colour{1, 0, 0, 1};
 }
 
 } // namespace inn

@@ -9,6 +9,7 @@
 #include "heroes/HeroData.h"
 #include "heroes/HeroProcedure.h"
 #include "tactics/TacticsContext.h"
+#include "tactics/targets/AggroPointControl.h"
 #include "world/actors/HeroActorActionControl.h"
 #include "world/actors/sound/ActorSoundControl.h"
 #include "world/actors/states/HeroActorState.h"
@@ -58,7 +59,7 @@ void HeroActor::Init() {
     // TODO(world): SetDefaultClickEventHandler(); it and the other taps, drops and carried props that the
     // header declares go into HeroActorProps.cpp
     // TODO(battle): skillHandler->Init(*this)
-    // TODO(tactics): AggroPointControl.Make(*this)
+    AggroPointControl.Make(*this);
     // TODO(battle): EffectManager.Make(*this)
     PropDropped = EventPropDropped = GoldPropDropped = GemPropDropped = false;
     IsBoostButtonActivated = false;

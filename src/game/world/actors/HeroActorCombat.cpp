@@ -5,6 +5,7 @@
 #include "heroes/HeroData.h"
 #include "heroes/HeroProcedure.h"
 #include "tactics/TacticsContext.h"
+#include "tactics/targets/AggroPointControl.h"
 #include "world/actors/sound/HeroVoiceSoundControl.h"
 #include "world/levels/LevelData.h"
 #include "world/movement/HeroActorMoveControl.h"
@@ -130,7 +131,7 @@ void HeroActor::CheckAsDead() {
     DestroyBuffProp();
     Status.SetIsInBattle(false);
     Status.SetIsActiveSkillUsable(false);
-    // TODO(tactics): the AggroPointControl is cleared
+    AggroPointControl->Clear();
     DestroyPickingNoti();
     onHeroDeath();
 }

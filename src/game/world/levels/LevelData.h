@@ -35,8 +35,9 @@ struct LevelData : std::enable_shared_from_this<LevelData> {
 
     std::int64_t InstanceID = 0; // the server's, or a temporary one for what only the client knows
     const LevelActorSpec* Spec = nullptr;
-    std::weak_ptr<StageData> Stage;             // of the dungeon that it shows,
-    std::optional<StageType> TypeOfStage;       // and its type: both are set before the level is added
+    std::weak_ptr<StageData> Stage;         // of the dungeon that it shows,
+    std::optional<StageType> TypeOfStage;   // its type, and the points that a monster's first target gets:
+    std::optional<float> AggroPointOfStage; // all are set before the level is added
     std::shared_ptr<LevelData> LinkedLevelData; // follows this one's floor, visibility and sound
     Ref<LevelActor> LvRendering;
     Ref<PropActor> RewardProp;

@@ -10,7 +10,7 @@ TEST_F(Languages, AreChangedByARestart) {
     Frame();
     const auto isChosen = [&](LanguageType language) {
         return window->LanguageController->LanguageSprites[static_cast<std::size_t>(language)]->Name ==
-               "ui_img_button_divide";
+               "ui_img_button_divideh";
     };
     EXPECT_TRUE(isChosen(LanguageType::English));
     Tap("Chinese"); // is still to come

@@ -1,0 +1,34 @@
+#include "heroes/parties/windows/FormationGrid.h"
+
+#include "data/heroes/HeroGrowthSpecs.h"
+#include "engine/core/Bindable.h"
+
+#include <algorithm>
+
+namespace inn {
+
+BINDABLE(FormationGrid, StandardIconDefaultHolders);
+
+void FormationGrid::Show(const FormationSpec& formation, const Party::HeroMap& heroes) {
+    const std::vector<int>& places = formation.PositionNumbers;
+    for (int key = 1; key <= std::ssize(Icons()); ++key) {
+        StandardIconHandler& cell = Cell(key);
+        cell.ClearAndShowBaseBackgroundImage();
+        if (const auto* const hero = heroes.Find(key)) {
+            cell.SetBaseIcon("ui_img_itemslot");
+            cell.UpdateFrom(*hero);
+        } else if (const auto place = std::ranges::find(places, key); place != places.end()) {
+            cell.UpdateFormationNumber(static_cast<int>(place - places.begin()) + 1);
+        } else {
+            cell.ClearAndShowUnavailableFormationBackgroundImage();
+        }
+    }
+}
+
+void FormationGrid::ShowPlaces(const FormationSpec& formation) {
+    Show(formation, {});
+    for (const Ref<StandardIconHandler>& cell : Icons())
+        cell->SetTouchable(false);
+}
+
+} // namespace inn

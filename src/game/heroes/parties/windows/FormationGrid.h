@@ -1,0 +1,18 @@
+// The three by three cells of a formation, as standard icons: UI2/Party/FormationGrid. The five that it uses
+// are numbered in their order, the others are dark. Clicks are the window's business.
+#pragma once
+
+#include "heroes/parties/Party.h"
+#include "ui/icons/StandardIconHolders.h"
+
+namespace inn {
+
+class FormationGrid : public StandardIconDefaultHolders {
+public:
+    StandardIconHandler& Cell(int key) { return *Icons().at(key - 1); } // 1 to 9
+
+    void Show(const FormationSpec& formation, const Party::HeroMap& heroes);
+    void ShowPlaces(const FormationSpec& formation); // only to be looked at: fingers reach what lies behind
+};
+
+} // namespace inn

@@ -1,0 +1,55 @@
+#include "heroes/parties/windows/FormationTexts.h"
+
+#include "data/SpecManagers.h"
+#include "data/heroes/HeroGrowthSpecs.h"
+#include "data/items/ItemSpecs.h"
+#include "data/skills/PassiveSkillSpecManager.h"
+#include "data/texts/ConstString.h"
+#include "data/texts/LangSpecManager.h"
+#include "data/texts/StatNameLangSpecManager.h"
+#include "foundation/text/BBCodeType.h"
+#include "foundation/text/Format.h"
+
+#include <stdexcept>
+
+namespace inn {
+
+static const PassiveSkillSpec& PassiveSkill(int id, int level) {
+    if (const PassiveSkillSpec* const skill = Specs().PassiveSkillSpec->GetSpecByIdAndLevel(id, level))
+        return *skill;
+    throw std::out_of_range(Format("There is no passive skill {0} of level {1}.", id, level));
+}
+
+std::string FormationName(const FormationSpec& spec) {
+    return Specs().FormationUiNameLang->FindByName(spec.UIName);
+}
+
+std::string FormationTitle(const FormationSpec& spec) {
+    return Format("Lv.{0} {1}", spec.Lv, FormationName(spec));
+}
+
+std::string FormationBuffStringMaker::GetFormationBuffStringForReinforce(const FormationSpec& spec,
+                                                                         bool isBlue) {
+    const auto line = [&](int id) {
+        return Specs().StatNameSpec->GetStringOfPassiveSkill(PassiveSkill(id, spec.Lv), isBlue);
+    };
+    return Format("{0}\n{1}", line(spec.Passive1), line(spec.Passive2));
+}
+
+std::string HelpItemStringMaker::HelpItemDescription(const ItemGenBaseSpec* spec, bool) {
+    if (!spec)
+        return ConstString.UI_PotionSelectAvailable.Value();
+    const StatNameLangSpecManager& names = *Specs().StatNameSpec;
+    const PassiveSkillSpec& skill = PassiveSkill(spec->HasPassiveID, 0);
+    if (spec->ItemSubCategory != ItemSubCategory::CombatConsumable)
+        return names.GetStringOfPassiveSkill(skill, true);
+
+    for (const float value : {skill.M_Attack, skill.Defense, skill.M_Defense, skill.MaxHP})
+        if (value != skill.Attack)
+            throw std::runtime_error("포션 스펙 오류!");
+    return Format("{0}, {1}, {2} [{4}]+{3}%[-]", names.FindByType(ParamType::SumAtk),
+                  names.FindByType(ParamType::SumAC), names.FindByType(ParamType::HP), skill.Attack * 100,
+                  GetBBCode(BBCodeType::Blue));
+}
+
+} // namespace inn

@@ -1,0 +1,68 @@
+#include "heroes/parties/windows/PartyButtons.h"
+
+#include "app/account/PlayerData.h"
+#include "data/texts/ConstString.h"
+#include "engine/core/Bindable.h"
+#include "foundation/text/Format.h"
+#include "heroes/parties/FormationDataManager.h"
+#include "heroes/parties/windows/UiWinPopupChangePartyName.h"
+
+namespace inn {
+
+BINDABLE(PartySelectionWindow, UiWindow);
+BINDABLE(PartyButton, Component, Background, Label, ButtonIndex, OnClicked);
+BINDABLE(PartyButtonController, Component);
+BINDABLE(PartyRenameHandler, Component, PartyNameLabel, OnRenameClicked);
+
+void PartyButton::Init(bool isEnabled, bool isSelected) {
+    Label->Text = Format(ConstString.UI_Party, ButtonIndex + 1);
+    Background->Name = isSelected  ? "ui_img_button_small_rh"
+                       : isEnabled ? "ui_img_button_small_r"
+                                   : "ui_img_button_small_g";
+}
+
+void PartyButton::OnClicked() {
+    Owner().GetInParents<PartyButtonController>()->OnPartyButtonClicked(ButtonIndex);
+}
+
+PartySelectionWindow& PartyButtonController::ParentWindow() const {
+    return *Owner().GetInParents<PartySelectionWindow>();
+}
+
+int PartyButtonController::PartyCount() const {
+    const FormationDataManager& parties = *Player().FormationDataManager;
+    return ParentWindow().SelectsInfiniteParties() ? parties.CurrentInfinitePartyCount()
+                                                   : parties.CurrentPartyCount();
+}
+
+void PartyButtonController::Init() {
+    const int partyCount = PartyCount();
+    for (const Ref<PartyButton>& button : Owner().GetAllInChildren<PartyButton>(Search::All))
+        button->Init(button->ButtonIndex <= partyCount, button->ButtonIndex == activatedButtonIndex);
+}
+
+void PartyButtonController::OnPartyButtonClicked(int index) {
+    if (index > PartyCount())
+        return;
+    activatedButtonIndex = index;
+    Init();
+    ParentWindow().OnPartyButtonClicked(index);
+}
+
+void PartyRenameHandler::SetActiveParty(int activePartyIndex) {
+    if (!PartyNameLabel)
+        return;
+    partyIndex = activePartyIndex;
+    party = Player().FormationDataManager->FindPartyByIndex(partyIndex);
+    PartyNameLabel->Text = party && !party->UserDefinedName.IsEmpty() ? party->UserDefinedName.Value()
+                                                                      : Format("Party #{0}", partyIndex + 1);
+}
+
+void PartyRenameHandler::OnRenameClicked() {
+    UiWinPopupChangePartyName::Create(party, partyIndex, Bind(this, [this](const Text& name) {
+                                          if (!name.IsMissing())
+                                              PartyNameLabel->Text = name.Value();
+                                      }));
+}
+
+} // namespace inn

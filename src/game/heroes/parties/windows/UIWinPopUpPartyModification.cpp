@@ -1,0 +1,173 @@
+#include "heroes/parties/windows/UIWinPopUpPartyModification.h"
+
+#include "app/account/PlayerData.h"
+#include "data/heroes/HeroGrowthSpecs.h"
+#include "engine/core/Bindable.h"
+#include "heroes/HeroData.h"
+#include "heroes/icons/HeroIconLabels.h"
+#include "heroes/icons/HeroSpriteNames.h"
+#include "heroes/parties/FormationDataManager.h"
+#include "heroes/parties/PartyDataManager.h"
+#include "heroes/parties/windows/FormationGrid.h"
+#include "heroes/parties/windows/FormationTexts.h"
+#include "heroes/parties/windows/FormationWindows.h"
+#include "ui/windows/ExternalInputController.h"
+
+#include <algorithm>
+
+namespace inn {
+
+BINDABLE(UIWinPopUpPartyModification, UiWindow, FormationNameLabel, FormationBuffDescription, PartyPowerLabel,
+         FormationHolder, HeroController, OnClickedFormationSelect, OnClickedPartySave, OnClickedClose);
+
+static FormationDataManager& SavedParties() { return *Player().FormationDataManager; }
+
+Ref<UIWinPopUpPartyModification> UIWinPopUpPartyModification::Create(std::shared_ptr<Party> formation,
+                                                                     bool needStatus,
+                                                                     HeroGrade honorArenaSeasonGrade,
+                                                                     bool isCalledFromTutorial) {
+    const auto window =
+        Push<UIWinPopUpPartyModification>("UI2/Window/PartySetting/WinPopUpPartyModification");
+    window->party = std::move(formation);
+    window->isStatusNeeded = needStatus;
+    window->honorArenaSeasonGrade = honorArenaSeasonGrade;
+    window->isCalledFromTutorial = isCalledFromTutorial;
+    window->Init();
+    window->Show();
+    return window;
+}
+
+void UIWinPopUpPartyModification::Init() {
+    originalHeroDic = party->Heroes.Copy();
+    originalFormSpecID = party->SpecID;
+    if (party->InstanceID == 0)
+        SavedParties().AddTemporaryParty(party);
+
+    FormationHolder->SetClickHandler(Bind(this, &UIWinPopUpPartyModification::OnCellClicked));
+    for (const Ref<StandardIconHandler>& cell : FormationHolder->Icons()) {
+        cell->HeroStateLabelControl->SetLimitedGradeStatusOfHonorArena(honorArenaSeasonGrade);
+        cell->HeroStateLabelControl->SetUpdatingStateLabelForHero();
+    }
+    SetUpHeroList();
+    ShowParty();
+}
+
+void UIWinPopUpPartyModification::SetUpHeroList() {
+    HeroController->SetSortActionTypeFirst();
+    HeroController->SetHonorArenaSeasonGrade(honorArenaSeasonGrade);
+    HeroController->SetAutoStatusLabel();
+    if (isStatusNeeded)
+        HeroController->SetAutoBlindIcon();
+    HeroController->CreateListContents(selectedHeroList, false);
+    HeroController->Clicked += Bind(this, &UIWinPopUpPartyModification::OnListClicked);
+}
+
+void UIWinPopUpPartyModification::OnOpenEvent(bool isByRefresh) {
+    if (isByRefresh)
+        ShowParty();
+    ExternalInputController::Instance->SetEscapeKeyEvent(
+        *this, Bind(this, &UIWinPopUpPartyModification::OnClickedClose));
+}
+
+void UIWinPopUpPartyModification::ShowParty() {
+    const FormationSpec& formation = *party->Spec();
+    FormationNameLabel->Text = FormationTitle(formation);
+    FormationBuffDescription->Text = FormationBuffStringMaker::GetFormationBuffString(formation);
+    FormationHolder->Show(formation, party->Heroes);
+
+    selectedHeroList.Clear();
+    for (const auto& [cell, hero] : party->Heroes)
+        selectedHeroList.Add(hero);
+    PartyPowerLabel->Text = BattlePowerTextProcedure::BattlePowerText(
+        PartyPowerProcedure::GetPartyPower(selectedHeroList.Edit()));
+    for (const HeroContext& entry : HeroController->IconDataList)
+        entry->IsChecked = selectedHeroList.Contains(entry->TargetData);
+    HeroInventoryControllerCommonProcedure::UpdateSameHeroStatus(selectedHeroList, *HeroController,
+                                                                 maxHeroCount);
+}
+
+// --- Choosing
+
+void UIWinPopUpPartyModification::OnListClicked(const HeroContext& entry, bool isLongPress) {
+    if (isLongPress)
+        HeroController->FindIcon(entry->TargetData)->IconHandler->OpenDetails();
+    else if (entry->IsChecked)
+        Unseat(entry->TargetData);
+    else if (CanJoin(*entry))
+        Seat(entry->TargetData);
+}
+
+void UIWinPopUpPartyModification::OnCellClicked(StandardIconHandler& cell, bool isLongPress) {
+    if (isLongPress)
+        cell.OpenDetails();
+    else
+        Unseat(cell.TargetHeroData());
+}
+
+bool UIWinPopUpPartyModification::CanJoin(
+    const InventoryIconContext<std::shared_ptr<HeroData>>& entry) const {
+    const HeroData& hero = *entry.TargetData;
+    const bool isBusy = isStatusNeeded && !hero.ActionType.IsActionType(HeroActionType::DoNothing);
+    const bool hasWrongGrade =
+        honorArenaSeasonGrade != HeroGrade::Invalid && honorArenaSeasonGrade != hero.HeroSpec->Grade;
+    return selectedHeroList.Count() < maxHeroCount && !isBusy && !hasWrongGrade && entry.IsButtonColorActive;
+}
+
+void UIWinPopUpPartyModification::Seat(const std::shared_ptr<HeroData>& hero) {
+    for (const int cell : party->Spec()->PositionNumbers)
+        if (party->Heroes.Add(cell, hero))
+            break;
+    ShowChange(hero);
+}
+
+void UIWinPopUpPartyModification::Unseat(const std::shared_ptr<HeroData>& hero) {
+    const auto seat = std::ranges::find(party->Heroes, hero, &Party::HeroMap::value_type::second);
+    if (seat == party->Heroes.end())
+        throw std::runtime_error("Wrong PartyData");
+    party->Heroes.Remove(int{seat->first});
+    ShowChange(hero);
+}
+
+void UIWinPopUpPartyModification::ShowChange(const std::shared_ptr<HeroData>& hero) {
+    if (const HeroContext entry = HeroController->FindContext(hero))
+        entry->IsNeedToCheckParty = true;
+    ShowParty();
+}
+
+// --- Buttons
+
+void UIWinPopUpPartyModification::OnClickedFormationSelect() { UIWinPopUpFormationSelect::Create(party); }
+
+void UIWinPopUpPartyModification::OnClickedPartySave() {
+    if (isCalledFromTutorial)
+        return Close();
+    if (party->InstanceID == 0)
+        SavedParties().RemoveTemporaryParty();
+
+    const bool hadHeroes = !originalHeroDic.IsEmpty(), hasHeroes = !party->Heroes.IsEmpty();
+    if (!hadHeroes && !hasHeroes)
+        return Close();
+    const auto tell = [closed = closed] { (*closed)(); };
+    if (!hadHeroes)
+        SavedParties().AddParty(*party, tell);
+    else if (!hasHeroes)
+        SavedParties().RemoveParty(party->InstanceID, tell);
+    else
+        SavedParties().UpdateParty(*party, tell);
+    Hide();
+}
+
+void UIWinPopUpPartyModification::OnClickedClose() {
+    party->SetHeroes(originalHeroDic);
+    party->SetSpecID(SavedParties().OwnedLevelOf(originalFormSpecID));
+    if (party->InstanceID == 0)
+        SavedParties().RemoveTemporaryParty();
+    Close();
+}
+
+void UIWinPopUpPartyModification::Close() {
+    (*closed)();
+    Hide();
+}
+
+} // namespace inn
