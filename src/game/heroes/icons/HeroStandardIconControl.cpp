@@ -1,5 +1,6 @@
 #include "heroes/icons/HeroStandardIconControl.h"
 
+#include "heroes/screens/UiWinHeroManagement.h"
 #include "app/account/PlayerData.h"
 #include "app/assets/Textures.h"
 #include "engine/core/Bindable.h"
@@ -102,7 +103,8 @@ void HeroStandardIconControl::SetTargetHeroData(std::shared_ptr<HeroData> hero, 
 
 void HeroStandardIconControl::DefaultClickHandler() {
     // TODO(dungeons): for a monster, UIWinPopUpMonsterDetail::Create(targetHeroData)
-    // TODO(heroes): for any other, UiWinHeroManagement::Create(targetHeroData)
+    if (targetHeroData && targetHeroData->HeroSpec->ActorType != ActorType::Monster)
+        UiWinHeroManagement::Create(targetHeroData);
 }
 
 void HeroStandardIconControl::RefreshHeroLockInfo() {

@@ -1,5 +1,6 @@
 #include "ui/main/ResolutionSetting.h"
 
+#include "heroes/screens/view/MainHeroDetailCameraController.h"
 #include "app/files/SettingHolder.h"
 #include "engine/core/Engine.h"
 #include "engine/platform/Screen.h"
@@ -33,6 +34,16 @@ void ResolutionSetting::CreateDungeonRenderTexture() {
 
 void ResolutionSetting::ReleaseDungeonRenderTexture() {
     MainViewTargetGroupController::Instance->ResetViewTexture(nullptr, ScreenType::ScenarioDungeon);
+}
+
+void ResolutionSetting::CreateHeroDetailCameraTexture() {
+    HeroView().ResetRenderTexture(CreateRenderTexture(true));
+    HeroView().HeroDetailCamera->SetEnabled(true);
+}
+
+void ResolutionSetting::ReleaseHeroDetailCameraTexture() {
+    HeroView().HeroDetailCamera->SetEnabled(false);
+    HeroView().ResetRenderTexture(nullptr);
 }
 
 std::shared_ptr<const CameraPicture> ResolutionSetting::CreateRenderTexture(bool isSquareTexture) {

@@ -1,5 +1,6 @@
 #include "ui/menu/InnMenuTopLeftSubMenuControl.h"
 
+#include "heroes/screens/collection/UiWinHeroCollection.h"
 #include "app/settings/UiWinSettingPopup.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
@@ -67,7 +68,7 @@ void InnMenuTopLeftSubMenuControl::OnClickAttendCheckButton() {
     UiWinSimpleNotification::CreateForWhatIsToCome();
 }
 void InnMenuTopLeftSubMenuControl::OnClickHeroCollectionButton() {
-    UiWinSimpleNotification::CreateForWhatIsToCome();
+    UiWinHeroCollection::Create();
 }
 void InnMenuTopLeftSubMenuControl::OnClickCouponButton() {
     UiWinSimpleNotification::CreateForWhatIsToCome(); // TODO(social): WinCouponCodeEnter::Create()

@@ -1,5 +1,6 @@
 #include "ui/windows/MainUiConnector.h"
 
+#include "heroes/screens/view/MainHeroDetailCameraController.h"
 #include "engine/core/Bindable.h"
 #include "ui/banners/UiSystemMessageController.h"
 #include "ui/loading/LoadingScreen.h"
@@ -10,7 +11,6 @@
 namespace inn {
 
 BINDABLE(MainUiConnector, Component, WindowStack, UiRoot, LoadingScreen, MainTopPanel, InnBottomMenu,
-         SystemMessageController, CameraDragHandler);
-// TODO(heroes): bind HeroDetailCameraController
+         SystemMessageController, CameraDragHandler, HeroDetailCameraController);
 
 } // namespace inn

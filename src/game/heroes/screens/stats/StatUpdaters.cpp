@@ -144,7 +144,7 @@ void StatLineList::Clear() {
 
 void CurrentBaseStatUpdater::UpdateForm(const HeroData& heroData, CurrentBaseStatType type) {
     if (AbbreviationDescLabel)
-        AbbreviationDescLabel->Owner().SetActive(ISKOREAN);
+        AbbreviationDescLabel->Owner().SetActive(Specs().Reader.Language != LanguageType::Korean);
     const bool withBattlePower = type == CurrentBaseStatType::Summary || type == CurrentBaseStatType::BattlePower;
     Fill(heroData, withBattlePower, CurrentBaseStatTypeProcedure::GetTypeList(type),
          [&](ParamType stat) { return PresentValue(heroData, stat); });
