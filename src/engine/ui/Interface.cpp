@@ -27,7 +27,15 @@ void Interface::Draw(Screen& screen, const Layers& layers, const Sight& sight) {
     }
     brush->StartFrame(roots.front()->PixelsInUnit());
     int panel = -1;
-    for (const ShownWidget* const shown : sight.Widgets()) {
+    for (const auto& [shown, gaps] : sight.Widgets()) {
+        if (!gaps.empty() && Touches().Chosen() != &shown->Widget->Owner()) {
+            for (const Rect& gap : gaps) {
+                brush->SetClip(gap);
+                Draw(*shown);
+            }
+            panel = -1;
+            continue;
+        }
         if (shown->Place.Panel != panel) {
             panel = shown->Place.Panel;
             brush->SetClip(layers.ClipOf(shown->Place));

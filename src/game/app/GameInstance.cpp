@@ -16,6 +16,7 @@
 #include "app/login/LoginHost.h"
 #include "app/tables/TextAssetManager.h"
 #include "app/title/MainTitlePanel.h"
+#include "battle/effects/CommonEffectManager.h"
 #include "data/SpecOrder.h"
 #include "data/heroes/HeroSpecManager.h"
 #include "data/stages/StageSpecManagers.h"
@@ -43,6 +44,9 @@
 #include "world/actors/HeroActor.h"
 #include "world/actors/sound/HeroVoiceSoundControl.h"
 #include "world/actors/sound/PropActorSoundPreloader.h"
+#include "world/markers/SpeechGenerator.h"
+#include "world/props/HeroActorDumpPropChanceControl.h"
+#include "world/props/PropActorEffectPreloader.h"
 
 #include <optional>
 
@@ -231,7 +235,10 @@ void GameInstance::InitializeEtcs() {
 
     HeroVoiceSoundControl.Make();
     PropActorSoundPreloader.Make();
-    // TODO(world): make SpeechGenerator, PropActorEffectPreloader and DumpPropControl
+    PropActorEffectPreloader.Make();
+    CommonEffectManager.Make();
+    SpeechGenerator.Make();
+    DumpPropControl.Make();
 
     NewMarkControl.Make();
 

@@ -8,6 +8,7 @@
 #include "app/files/SettingHolder.h"
 #include "app/sound/SoundControl.h"
 #include "app/time/TimeScaleController.h"
+#include "battle/effects/UiEffectCameraManager.h"
 #include "engine/core/Bindable.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
@@ -25,7 +26,7 @@ namespace inn {
 // clang-format off: a line for each feature
 BINDABLE(GlobalObjectHolder, Component,
          GameInitializer, InGameTimeEventManager, RealTimeEventManager, SettingHolder, TimeScaler,
-         FontManager, ResourceManager, OutlineManager, SoundControl, MainUiConnector,
+         FontManager, ResourceManager, OutlineManager, SoundControl, MainUiConnector, UiEffectCameraManager,
          MainTopPanel, InnBottomMenu, warningShow, warningHide, warningCount, ProjectileCollisonRadius
          // world
          , LevelActorManager, CameraManager, PathFinderManager, ActorController

@@ -8,6 +8,7 @@
 #include "app/sound/SoundControl.h"
 #include "app/tables/TextAssetManager.h"
 #include "app/time/TimeScaleController.h"
+#include "battle/effects/CommonEffectManager.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
@@ -31,6 +32,8 @@
 #include "world/cameras/MainSceneCameraDragHandler.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/levels/LevelInitializer.h"
+#include "world/props/HeroActorDumpPropChanceControl.h"
+#include "world/props/PropActorEffectPreloader.h"
 #include "world/sound/LevelsSoundManager.h"
 
 #include <algorithm>
@@ -127,26 +130,26 @@ std::span<const StartUpStep> StartUpOrder() {
         {"pictures of the interface", [](Info account) { Begin(LoadAtlases(account.EventInfo)); }},
         {"music", [](Info) { Begin(LoadMusic()); }},
         {"the innkeeper's figure", [](Info) { Game().CreateUserActor(); }},
-        // TODO(world): PropActorEffectPreloader, begun and awaited beside the sounds
-        {"effects and sounds of props", [](Info) { Begin(Game().PropActorSoundPreloader->Preload()); }},
+        {"effects of props", [](Info) { Begin(Game().PropActorEffectPreloader->Preload()); }},
+        {"sounds of props", [](Info) { Begin(Game().PropActorSoundPreloader->Preload()); }},
         {"account", [](Info account) { Player().AccountData.InitAccountData(account); }},
         {"sounds of the interface",
          [](Info) {
              Begin(SoundControl::Instance->GlobalEffectSoundManager->Init(Game().EventProcedure()));
          }},
-        // TODO(battle): begin CommonEffectManager->LoadEffects(), and WaitLoadDone() before the atlases
-        {"common effects"},
+        {"common effects", [](Info) { Begin(Game().CommonEffectManager->LoadEffects()); }},
         {"levels",
          [](Info account) {
              for (const auto& [id, level] : account.LevelInventory)
                  Begin(SceneObjects().GameInitializer->levelInitializer.BuildLevelInstance(level, true));
          }},
         {"cellar", [](Info) { return LevelInitializer::InitLevelBottomDeco(); }, levelUnits},
-        {"effects and sounds of props are there",
-         [](Info) { return Game().PropActorSoundPreloader->WaitPreload(); }},
+        {"effects of props are there", [](Info) { return Game().PropActorEffectPreloader->WaitPreload(); }},
+        {"sounds of props are there", [](Info) { return Game().PropActorSoundPreloader->WaitPreload(); }},
         {"sounds of the interface are there",
          [](Info) { return SoundControl::Instance->GlobalEffectSoundManager->WaitInitialization(); }, 1},
         {"music is there", [](Info) { return Music().WaitLoadBGMs(); }, 1},
+        {"common effects are there", [](Info) { return Game().CommonEffectManager->WaitLoadDone(); }},
         {"pictures of the interface are there", [](Info) { return WaitForAtlasLoading(); }, 1},
         {"the innkeeper's figure is there",
          [](Info) { return Game().WaitForUserActorCreationAndFinalizeStatus(); }, 1},
@@ -188,7 +191,12 @@ std::span<const StartUpStep> StartUpOrder() {
              missions.LoadCanClearInfoFromLocalData();
              missions.CheckCanClear();
          }},
-        {"props dropped by heroes"},
+        {"props dropped by heroes",
+         [](Info account) {
+             Game().DumpPropControl->Init(account.TouchEventGoldAcquiredCount,
+                                          account.TouchEventGemAcquiredCount, account.LastTouchEventGoldTime,
+                                          account.LastTouchEventGemTime);
+         }},
         {"advent quests", [](Info account) { Player().AdventQuestDataManager->LoadFromServer(account); }},
         // TODO(dungeons): AdventStageDataManager->LoadFromServer
         {"advent stages"},

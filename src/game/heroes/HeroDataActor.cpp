@@ -1,6 +1,7 @@
 // What a hero's record does through its actor: tactics, the limits on its skills, relics and damage texts.
 #include "heroes/HeroData.h"
 
+#include "battle/overhead/DamageText.h"
 #include "data/SpecManagers.h"
 #include "data/world/PropActorSpecManager.h"
 #include "foundation/log/LoggerYelt.h"
@@ -53,8 +54,9 @@ bool HeroData::IsCooledDown(const SkillSpec& skill) const {
 }
 
 void HeroData::DestroyDamageTexts() {
-    // TODO(battle): destroy the object of each, in order
-    DamageTexts.clear();
+    for (const Ref<DamageTextBase>& text : std::exchange(DamageTexts, {}))
+        if (text)
+            text->Owner().Destroy();
 }
 
 // --- Relics
@@ -79,10 +81,10 @@ void HeroData::GenRelicAt(Vec3 pos, Vec3 angle, std::string_view name) {
         Relic = prop;
 }
 
-Ref<PropActor> HeroData::GenUnattachedRelicAt(Vec3, Vec3, std::string_view) const {
-    // TODO(world): with GetRelicPropSpec(name), CreateProp and Init under the effect root, in the actor's
-    // level
-    return nullptr;
+Ref<PropActor> HeroData::GenUnattachedRelicAt(Vec3 pos, Vec3 angle, std::string_view name) const {
+    const PropActorSpec* const spec = GetRelicPropSpec(name);
+    return spec && Actor ? PropProcedure::GenUnattachedPropAt(*spec, pos, angle, Actor->ContainingLevel)
+                         : nullptr;
 }
 
 void HeroData::DestroyRelic() {

@@ -2,6 +2,7 @@
 
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
+#include "battle/effects/ActorEffectManagers.h"
 #include "data/SpecManagers.h"
 #include "data/constants/SharedConstants.h"
 #include "data/heroes/HeroSpecManager.h"
@@ -248,7 +249,10 @@ Routine HeroDataManager::CreateActor(std::shared_ptr<HeroData> heroData) {
     co_await actor->soundControl->Start(actor->soundControl->Init(actor->HeroActorSpec->SoundNames));
     if (!actor) // it was taken away meanwhile
         co_return;
-    // TODO(battle): wait for its EffectManager to load its effects, then add its aura and weapon aura
+    co_await actor->Start(actor->EffectManager->LoadEffects());
+    if (!actor)
+        co_return;
+    actor->EffectManager->AdditionalEffectManager.AddAuraEffect();
     if (heroData->IsHired)
         SetActiveHiredHero(heroData);
 }

@@ -9,6 +9,8 @@
 #include "heroes/HeroData.h"
 #include "items/ItemInventoryData.h"
 #include "quests/missions/MissionManager.h"
+#include "world/actors/HeroActor.h"
+#include "world/markers/HeadEvent.h"
 
 #include <algorithm>
 #include <stdexcept>
@@ -74,11 +76,15 @@ std::int64_t HeroProcedure::BaseExpNeededToLevelUp(const HeroData& heroData) {
 std::vector<std::int64_t> HeroProcedure::HandleExpGained(HeroData& heroData, std::int64_t baseExpGained) {
     if (heroData.IsBeyondMaxLevel())
         return {};
+    const int levelBefore = heroData.CurrentLevel;
     auto needed = CommonCalculator::AddHeroExp(*heroData.HeroSpec, heroData.CurrentLevel, heroData.CurrentExp,
                                                baseExpGained);
     if (heroData.IsBeyondMaxLevel())
         Player().MissionManager->AddMissionCount(QuestMissionTypes::MaxLevelHeroCount, 1);
-    // TODO(world): over its actor, the marker LevelUp where the level has risen, else GainExp
+    if (heroData.Actor)
+        heroData.Actor->TavernHeadEvent->NotificationEffectManager.Create(
+            heroData.CurrentLevel > levelBefore ? NotificationEffectType::LevelUp
+                                                : NotificationEffectType::GainExp);
     return needed;
 }
 

@@ -4,6 +4,7 @@
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "app/constants/Numbers.h"
+#include "battle/effects/EffectProcedure.h"
 #include "data/world/ActorSpecs.h"
 #include "engine/resources/Resources.h"
 #include "foundation/log/LoggerYelt.h"
@@ -21,6 +22,7 @@
 #include "world/actors/HeroActorActionControl.h"
 #include "world/actors/sound/ActorSoundControl.h"
 #include "world/levels/LevelData.h"
+#include "world/markers/HeadEvent.h"
 #include "world/movement/HeroActorMoveControl.h"
 #include "world/scene/LevelActor.h"
 #include "world/scene/LevelActorBoxConnector.h"
@@ -53,7 +55,7 @@ void SetHidden(HeroActor& actor, bool isHidden, Vec3 place) {
     isHidden ? actor.Tactics->SuspendTactics() : actor.Tactics->ResumeTactics();
     actor.Status.SetIsPaused(isHidden);
     isHidden ? actor.actionControl->PauseAllAnimation() : actor.actionControl->ResumeAllAnimation();
-    // TODO(world): actor.TavernHeadEvent->SetVisibility(!isHidden)
+    actor.TavernHeadEvent->SetVisibility(!isHidden);
     actor.Status.SetIsHidden(isHidden);
 }
 
@@ -79,7 +81,8 @@ void HeroProcedure::Kill(HeroData& heroData) {
     switch (heroData.FoeType) {
     case ActorFoeType::Friend: return KillFriend(heroData);
     case ActorFoeType::Enemy:
-        // TODO(world): its CombatHeadEvent clears all its markers
+        if (heroData.Actor)
+            heroData.Actor->CombatHeadEvent->ClearAll();
         return RemoveMonster(heroData);
     case ActorFoeType::NPC: throw std::logic_error("Killing NPC Hero");
     default: return;
@@ -129,7 +132,8 @@ void HeroProcedure::RemoveHeroActorOnly(HeroData& heroData) {
     actor->SetIsRemoving();
     heroData.DestroyRelic();
     LeaveWorld(*actor);
-    // TODO(world): its TavernHeadEvent and its CombatHeadEvent clear all their markers
+    actor->TavernHeadEvent->ClearAll();
+    actor->CombatHeadEvent->ClearAll();
     actor->soundControl->UnloadSoundSources();
     actor->Tactics->StopTactics();
     actor->moveControl->Stop();
@@ -159,7 +163,7 @@ void HeroProcedure::RemoveHeroDelayed(HeroData& heroData) {
             return;
         const bool wasInDungeon = actor->ContainingLevel && !actor->IsInInnLevel();
         LeaveLevel(*actor);
-        // TODO(world): clear its speech bubble
+        actor->TavernHeadEvent->ClearEvent(HeadEventType::SpeechBubble);
         actor->Owner().DestroyNow();
         if (wasInDungeon && SceneObjects().LevelActorManager->DungeonLvBase->Children().empty())
             Files().ReleaseUnused();
@@ -172,7 +176,8 @@ void HeroProcedure::RemoveHeroFromContainingLevel(HeroData& hero) {
 }
 
 void HeroProcedure::TeleportHeroFromContainingLevel(HeroData& hero) {
-    // TODO(battle): EffectProcedure::CreateDisappearEffect at the actor's position
+    if (hero.Actor)
+        EffectProcedure::CreateDisappearEffect(hero.Actor->Position());
     RemoveHeroFromContainingLevel(hero);
 }
 
@@ -218,7 +223,8 @@ Routine HeroProcedure::RemoveHeroActorsOfParty(List<std::int64_t> heroInstanceID
         const std::shared_ptr<HeroData> hero = Roster().FindById(id);
         while (hero->IsCreatingByInnHeroCountManager)
             co_await NextFrame();
-        // TODO(battle): with an actor, EffectProcedure::CreateDisappearEffect at its position
+        if (hero->Actor)
+            EffectProcedure::CreateDisappearEffect(hero->Actor->Position());
         RemoveHeroActorOnly(*hero);
     }
 }
@@ -259,7 +265,7 @@ void HeroProcedure::RemoveHeroActorByReplace(HeroData& heroData) {
     if (!level)
         return;
     LeaveWorld(*actor);
-    // TODO(world): actor->CombatHeadEvent->MoveOutFromDungeon()
+    actor->CombatHeadEvent->MoveOutFromDungeon();
     actor->Tactics->StopTactics();
     actor->TurnOffRendering();
     for (const Ref<HeroActor>& enemy : level->EnemyActors)
@@ -272,12 +278,12 @@ void HeroProcedure::ReplaceHeroData(LevelData& lvData, HeroData& dest,
                                     bool removeDest) {
     if (removeDest)
         RemoveHeroActorByReplace(dest);
-    // TODO(battle): EffectProcedure::CreatePcChangeEffect at place.Position
+    EffectProcedure::CreatePcChangeEffect(*lvData.LvRendering, place.Position);
     HeroActor& actor = *src.Actor;
     actor.TurnOnRendering();
     actor.FormationIndex = place.FormationIndex;
     lvData.AddActor(actor, place.FoeType, place.Position, place.EulerAngles);
-    // TODO(world): actor.CombatHeadEvent->MoveInToDungeon()
+    actor.CombatHeadEvent->MoveInToDungeon();
     actor.Status.SetIsInBattle(true);
     actor.ChangeState(HeroActorStateType::BStand);
     src.StartTactics();

@@ -66,6 +66,25 @@ TEST_F(PictureOfInterface, ButtonsShowThatTheyAreChosenOrDisabled) {
     EXPECT_EQ(At({0, 0}), "999999");
 }
 
+// A dialog that is not quite opaque hides nothing, and looks the same.
+TEST_F(PictureOfInterface, LeavingOutHiddenPixelsLeavesNoSeam) {
+    Sprite& back = *Put<Sprite>("back", root, {0, 0}, {720, 1280}).Get<Sprite>();
+    back.Name = "Plain";
+    const Ref<Object> dialog = Instantiate("UI2/Parts/Question", root);
+    dialog->Find("MessageLabel")->Get<Label>()->Text = std::string(8, '\n');
+    const auto pixelsWith = [&](float alpha) {
+        dialog->Get<Widget>()->Alpha = alpha;
+        Frame();
+        return Engine::Current().Platform().Screen->Read().Pixels;
+    };
+    const auto spared = pixelsWith(1), whole = pixelsWith(0.9999f);
+    int worst = 0;
+    for (std::size_t i = 0; i < whole.size(); ++i)
+        worst =
+            std::max(worst, std::abs(static_cast<int>(spared[i] & 0xFF) - static_cast<int>(whole[i] & 0xFF)));
+    EXPECT_LE(worst, 3);
+}
+
 // The first text of all brings the fonts in while it is drawn.
 TEST_F(PictureOfInterface, LettersTakeTheColoursOfTheirTags) {
     Label& label = *Put<Label>("label", root, {0, 0}, {0, 0}).Get<Label>();

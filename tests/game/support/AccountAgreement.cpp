@@ -3,6 +3,7 @@
 #include "app/account/PlayerData.h"
 #include "data/items/ItemInstance.h"
 #include "facilities/pub/PubRequestDataManager.h"
+#include "foundation/time/TimeManager.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/FormationDataManager.h"
@@ -65,6 +66,10 @@ void EnterAccount(Ledger& ledger, const AccountInfo& stored) {
     ledger.Both("infinite coins", account.InfiniteCoinAmount, stored.infiniteCoin);
     ledger.Both("advent points", account.AdventPoint, stored.adventpoint);
     ledger.Both("summon points", account.SummonPoint, stored.SummonPoint);
+    ledger.Both("boosts/experience", account.HasExpBoostItemWorking() ? account.ExpBoostValue : 0,
+                stored.ExpBoostEndTime > TimeManager::Now() ? stored.ExpBoostValue : 0);
+    ledger.Both("boosts/gold", account.HasGoldBoostItemWorking() ? account.GoldBoostValue : 0,
+                stored.GoldBoostEndTime > TimeManager::Now() ? stored.GoldBoostValue : 0);
     ledger.Both("sizes/heroes", account.HeroInventorySize, stored.invenSizeHero);
     ledger.Both("sizes/equipment", account.EquipItemInventorySize, stored.invensizeequip);
     ledger.Both("sizes/items", account.MiscItemInventorySize, stored.invensizematerial);

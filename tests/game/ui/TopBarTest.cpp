@@ -59,7 +59,7 @@ TEST_F(TopBar, SellsStaminaOnlyToTheTired) {
     PressBack();
     account.UseStamina(1);
     Tap("StaminaCounter");
-    EXPECT_EQ(Shown("MessageLabel"), ConstString.CantUseYet);
+    EXPECT_EQ(Shown("MessageLabel"), "Fill your stamina up to 60?");
     PressBack();
     MainTopPanel::Instance().LockButtons = true;
     for (const char* const button : {"StaminaCounter", "Gold", "Gems"})

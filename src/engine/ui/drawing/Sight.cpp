@@ -23,11 +23,20 @@ bool StaysInItsArea(const ShownWidget& shown) {
            (dynamic_cast<const PictureWidget*>(shown.Widget) || dynamic_cast<const Sprite*>(shown.Widget));
 }
 
-// Of a sprite, only a large frame is worth the trouble.
+// Only these are worth the trouble of hiding parts.
+bool IsLarge(const Widget& widget) { return std::min(widget.Size.x, widget.Size.y) >= 200; }
+
+std::vector<Rect> GapsFor(const Rect& reach, const Rect& clip, const std::vector<Rect>& free) {
+    std::vector<Rect> gaps;
+    for (const Rect& gap : free)
+        if (!IsEmpty(Overlap(gap, reach)))
+            gaps.push_back(Overlap(gap, clip));
+    return gaps;
+}
+
 Rect OpaqueAreaOf(const Widget& widget) {
-    constexpr float large = 400;
     const Sprite* const sprite = dynamic_cast<const Sprite*>(&widget);
-    if (!sprite || sprite->Fill < 1 || std::min(sprite->Size.x, sprite->Size.y) < large)
+    if (!sprite || sprite->Fill < 1 || !IsLarge(widget))
         return widget.OpaqueArea();
     const auto frame = CurrentTheme()->FrameOf(sprite->Name);
     const std::optional<float> inset = frame ? OpaqueInset(*frame) : std::nullopt;
@@ -48,7 +57,8 @@ Sight::Sight(const engine::Layers& layers, Vec2 screenSize) {
             (isSeen ? seen : hidden).push_back(view->Picture.get());
         if (!isSeen)
             continue;
-        widgets.push_back(&shown);
+        const bool isDrawnInGaps = StaysInItsArea(shown) && IsLarge(widget);
+        widgets.push_back({&shown, isDrawnInGaps ? GapsFor(reach, clip, free) : std::vector<Rect>()});
         if (shown.Plane.IsLevel() && shown.Shade.A * widget.Tint.A >= 1)
             free = Without(free, Overlap(clip, PixelsOf(shown, OpaqueAreaOf(widget))));
     }

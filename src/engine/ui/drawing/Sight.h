@@ -8,18 +8,23 @@ namespace engine {
 
 class Picture;
 
+struct SeenWidget {
+    const ShownWidget* Shown;
+    std::vector<Rect> Gaps; // of a large picture: the pixels that nothing hides
+};
+
 class Sight {
 public:
     Sight(const engine::Layers& layers, Vec2 screenSize);
 
     // From the back to the front.
-    std::span<const ShownWidget* const> Widgets() const { return widgets; }
+    std::span<const SeenWidget> Widgets() const { return widgets; }
     bool CoversScreen() const { return coversScreen; }
     // False for one that no widget shows at all: somebody else may want it.
     bool Hides(const Picture& picture) const;
 
 private:
-    std::vector<const ShownWidget*> widgets;
+    std::vector<SeenWidget> widgets;
     std::vector<const Picture*> seen;
     std::vector<const Picture*> hidden;
     bool coversScreen = false;

@@ -2,11 +2,13 @@
 
 #include "app/account/PlayerData.h"
 #include "engine/core/Bindable.h"
+#include "engine/ui/Button.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "items/ItemInventoryData.h"
 #include "items/icons/ItemIconControls.h"
 #include "items/sorting/SortingTypeExtentions.h"
+#include "ui/controls/ClickOnDragViewHandler.h"
 #include "ui/icons/StandardIconHandler.h"
 
 #include <unordered_set>
@@ -131,7 +133,16 @@ void InventoryControllerConsumable::SetCurrentSortingType(MiscSortingType type) 
     Player().InventoryData->MiscSorting = type;
 }
 
+static void RepeatTapWhileHeld(StandardIconHandler& icon) {
+    icon.Owner().Get<ClickOnDragViewHandler>()->SetEnabled(false);
+    Button& button = icon.Owner().Add<Button>();
+    button.Clicked += Bind(&icon, &StandardIconHandler::OnClicked);
+    button.Repeated += Bind(&icon, &StandardIconHandler::OnClicked);
+}
+
 void InventoryControllerConsumable::SetUpIcon(Icon& icon) {
+    if (repeatsWhileHeld)
+        RepeatTapWhileHeld(*icon.IconHandler);
     icon.DecreaseSellCountClicked += Bind(this, [this](Icon& tapped, bool isLongPress) {
         if (const ItemContext context = tapped.CurrentIconContext)
             DecreaseSellCountClicked(context, isLongPress);

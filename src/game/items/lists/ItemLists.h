@@ -57,6 +57,8 @@ public:
     // These items; null entries come last, as empty slots.
     void CreateListContents(ItemList miscItemList, bool isInventory, bool isAscending, bool resetScroll);
     void RefreshCountLabel(const ItemPtr& item) { Redraw(item); }
+    // From the next build on, a held finger taps again and again in place of a long press.
+    void SetRepeatWhileHeld(bool repeats) { repeatsWhileHeld = repeats; }
 
     static MiscSortingType GetCurrentSortingType();
     static void SetCurrentSortingType(MiscSortingType type);
@@ -64,6 +66,8 @@ public:
 private:
     void SetUpIcon(Icon& icon) override;
     void ShowWholeInventory() override { CreateListContents(true, false, true); }
+
+    bool repeatsWhileHeld = false;
 };
 
 } // namespace inn

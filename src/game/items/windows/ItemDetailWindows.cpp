@@ -1,17 +1,15 @@
 #include "items/windows/ItemDetailWindows.h"
 
-#include "app/GameInstance.h"
 #include "app/account/PlayerData.h"
 #include "data/constants/SharedConstants.h"
 #include "data/items/ItemGenSpecManager.h"
 #include "data/items/ItemInstance.h"
 #include "engine/core/Bindable.h"
 #include "heroes/HeroDataManager.h"
-#include "items/ItemInventoryData.h"
+#include "items/ItemRequests.h"
 #include "items/ItemTexts.h"
 #include "items/windows/EquipmentBlocks.h"
 #include "items/windows/ItemDisplays.h"
-#include "net/NetworkAPI.h"
 #include "ui/icons/StandardIconHolders.h"
 
 namespace inn {
@@ -78,20 +76,7 @@ void UiWinPopUpEquipDetail::RefreshLockInfo() {
 }
 
 void UiWinPopUpEquipDetail::OnLockButtonClicked() {
-    Game().Network().Inventory.LockEquipment(
-        {.InstanceID = TargetItem->InstanceID, .IsLocked = !TargetItem->IsLocked},
-        [item = TargetItem, window = Ref(this)](const LockItemResultInfo& answer) {
-            if (answer.InstanceID != item->InstanceID)
-                return;
-            item->IsLocked = answer.IsLocked;
-            // A result window shows a copy.
-            if (const ItemPtr owned =
-                    Player().InventoryData->FindEquipmentItemWithHeroInventory(item->InstanceID))
-                owned->IsLocked = answer.IsLocked;
-            if (window)
-                window->ShowNewLockState();
-        },
-        [](ServerFailureType) { return FailoverActions::NONE; });
+    ToggleLock(TargetItem, Bind(this, &UiWinPopUpEquipDetail::ShowNewLockState));
 }
 
 void UiWinPopUpEquipDetail::ShowNewLockState() {

@@ -1,5 +1,7 @@
 #include "ui/banners/UiSysMsgLevelUp.h"
 
+#include "app/GameInstance.h"
+#include "battle/effects/EffectProcedure.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
@@ -19,6 +21,12 @@ Ref<UiSysMsgLevelUp> UiSysMsgLevelUp::CreateAndPushMessage(int newLevel, std::fu
     banner->HideEventHandler = std::move(hideEvent);
     MainUiConnector::Instance->SystemMessageController->AddSystemMessage(*banner);
     return banner;
+}
+
+void UiSysMsgLevelUp::Show() {
+    Grow(*UIContents);
+    if (GameInstance::Instance)
+        EffectProcedure::CreateLevelUpEffect(UIContents->Position());
 }
 
 } // namespace inn

@@ -13,10 +13,7 @@ public:
     Ref<Object> UIContents;
     Ref<Label> Level;
 
-    void Show() override {
-        Grow(*UIContents);
-        // TODO(battle): EffectProcedure::CreateLevelUpEffect at the banner's place
-    }
+    void Show() override;
 };
 
 } // namespace inn

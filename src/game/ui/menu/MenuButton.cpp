@@ -10,7 +10,6 @@ BINDABLE(MenuButton, Component, BackgroundSprite, Icon, DisplayNameLabel, MainQu
 void MenuButton::Dress(std::string name, const Text& icon) {
     DisplayNameLabel->Text = std::move(name);
     Icon->Name = icon;
-    Icon->Size = Icon->NaturalSize();
     MainQuestNotiControl->Hide();
     NewEventNotiControl->Hide();
 }

@@ -29,8 +29,8 @@ MenuCategory& MenuCategory::Create(MenuControl& menu, const MenuCategorySpec& sp
         category.Owner().SetLocalPosition({142 + index * (menu.SpacingWidth + 108), -12.4f, 0});
         for (Widget* const widget : {category.BackgroundSprite.Get(), category.Icon.Get()})
             widget->Size = {std::round(widget->Size.x * 0.8f), std::round(widget->Size.y * 0.8f)};
-        category.DisplayNameLabel->Size.x = category.BackgroundSprite->Size.x - 14;
-        category.DisplayNameLabel->FontSize = 22;
+        category.DisplayNameLabel->Size.x = category.BackgroundSprite->Size.x - 26;
+        category.DisplayNameLabel->FontSize = 20;
     }
     category.BackgroundSprite->Owner().SetActive(false);
     // TODO(guild): the guild's category gets a GuildReinforceCompletionChecker

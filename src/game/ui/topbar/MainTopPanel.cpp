@@ -8,6 +8,7 @@
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/payment/Shortages.h"
+#include "ui/topbar/UIWinPopUpStaminaRefillCostSelect.h"
 #include "ui/windows/MainUiConnector.h"
 
 namespace inn {
@@ -64,7 +65,8 @@ void MainTopPanel::OnBuyStaminaClicked() {
     if (account.Stamina >= Specs().PlayerLevelSpec->GetPlayerLevelSpec(account.AccountLevel).MaxStamina)
         UiWinSimpleNotification::CreateA1(ConstString.UI_UnavailableRefillStamina);
     else
-        UiWinSimpleNotification::CreateForWhatIsToCome();
+        UIWinPopUpStaminaRefillCostSelect::Create(
+            [](StaminaRefillType type) { Player().AccountData.StaminaSyncronizer.RefillStamina(type); });
 }
 
 } // namespace inn

@@ -42,7 +42,7 @@ public:
     void OnBuyGoldClicked();
     void OnBuyGemClicked();
     void OnEnterCashShop() { OnBuyGemClicked(); }
-    void OnBuyStaminaClicked(); // TODO(items): opens UIWinPopUpStaminaRefillCostSelect
+    void OnBuyStaminaClicked();
 
     void OnStart() override;
 

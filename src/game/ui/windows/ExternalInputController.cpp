@@ -2,6 +2,8 @@
 
 #include "app/GameInitializer.h"
 #include "app/GameInstance.h"
+#include "battle/effects/EffectProcedure.h"
+#include "battle/effects/UiEffectCameraManager.h"
 #include "engine/core/Bindable.h"
 #include "engine/ui/Touch.h"
 #include "quests/tutorial/TutorialManager.h"
@@ -40,8 +42,9 @@ void ExternalInputController::OnUpdate() {
         OnEscapeKeyPressed();
 }
 
-void ExternalInputController::CreateTouchEffect(float /*x*/, float /*y*/) {
-    // TODO(battle): EffectProcedure::CreateTouchEffect(GetUiPosOfInputPos(x, y))
+void ExternalInputController::CreateTouchEffect(float x, float y) {
+    if (UiEffectCameraManager::Instance)
+        EffectProcedure::CreateTouchEffect(GetUiPosOfInputPos(x, y));
 }
 
 Vec3 ExternalInputController::GetUiPosOfInputPos(float x, float y) {

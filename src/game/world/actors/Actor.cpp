@@ -4,6 +4,7 @@
 #include "engine/core/Time.h"
 #include "engine/world/Renderer.h"
 #include "world/levels/LevelData.h"
+#include "world/markers/HeadEvent.h"
 #include "world/scene/LevelActor.h"
 #include "world/scene/LevelActorPropMatrix.h"
 
@@ -12,7 +13,8 @@ namespace inn {
 BINDABLE(Actor, Component, BaseModelObjects);
 
 void Actor::InitBase() {
-    // TODO(world): TavernHeadEvent.Make(*this) and CombatHeadEvent.Make(*this)
+    TavernHeadEvent.Make(*this);
+    CombatHeadEvent.Make(*this);
     MaterialControl.Init(*this);
 }
 

@@ -2,6 +2,7 @@
 // its looks are in looks/HeroActorLooks.cpp.
 #include "world/actors/HeroActor.h"
 
+#include "battle/effects/ActorEffectManagers.h"
 #include "data/world/ActorSpecs.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
@@ -14,6 +15,7 @@
 #include "world/actors/sound/ActorSoundControl.h"
 #include "world/actors/states/HeroActorState.h"
 #include "world/levels/LevelData.h"
+#include "world/markers/HeadEvent.h"
 #include "world/movement/HeroActorMoveControl.h"
 #include "world/props/PropActor.h"
 #include "world/scene/LevelActor.h"
@@ -56,11 +58,10 @@ void HeroActor::Init() {
     AmIAlive = true;
     CurrentActorSpeed = 1;
     EnablePicking();
-    // TODO(world): SetDefaultClickEventHandler(); it and the other taps, drops and carried props that the
-    // header declares go into HeroActorProps.cpp
+    SetDefaultClickEventHandler();
     // TODO(battle): skillHandler->Init(*this)
     AggroPointControl.Make(*this);
-    // TODO(battle): EffectManager.Make(*this)
+    EffectManager.Make(*this);
     PropDropped = EventPropDropped = GoldPropDropped = GemPropDropped = false;
     IsBoostButtonActivated = false;
 }
@@ -182,7 +183,8 @@ void HeroActor::RecallForBasement() {
 void HeroActor::DestroyAllAttachments() {
     RemoveAllProps();
     DestroyAllEffects();
-    // TODO(world): the TavernHeadEvent clears all its markers
+    if (TavernHeadEvent)
+        TavernHeadEvent->ClearAll();
     if (HeroData)
         HeroData->DestroyDamageTexts();
 }

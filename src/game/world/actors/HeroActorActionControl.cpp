@@ -42,7 +42,7 @@ void HeroActorActionControl::DrinkingMotionBegin() {
     if (!ActorStateProcedure::IsDrinkable(*actor))
         return;
     actor->ChangeState(HeroActorStateType::Drinking);
-    // TODO(world): actor->CreateDrinkProp()
+    actor->CreateDrinkProp();
 }
 
 void HeroActorActionControl::SleepBegin() {

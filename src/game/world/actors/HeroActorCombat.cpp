@@ -8,6 +8,7 @@
 #include "tactics/targets/AggroPointControl.h"
 #include "world/actors/sound/HeroVoiceSoundControl.h"
 #include "world/levels/LevelData.h"
+#include "world/markers/HeadEvent.h"
 #include "world/movement/HeroActorMoveControl.h"
 #include "world/props/PropActor.h"
 
@@ -115,8 +116,8 @@ void HeroActor::CheckAsDead() {
     Game().HeroVoiceSoundControl->PlaySound(*this, HeroVoiceType::Die);
     TargetChange({});
     AmIAlive = false;
-    // TODO(world): the TavernHeadEvent clears all its markers; the CombatHeadEvent is turned off and checks
-    // what it shows
+    TavernHeadEvent->ClearAll();
+    CombatHeadEvent->SetVisibility(false);
     Tactics->StopTactics();
     // TODO(battle): buffControl ends all buffs and debuffs
 
@@ -143,7 +144,7 @@ void HeroActor::Rebirth() {
         moveControl->SetPosition(HeroData->Relic->Position());
     HeroData->StartTactics();
     StandUpAgain();
-    // TODO(world): the CombatHeadEvent is turned on and checks what it shows
+    CombatHeadEvent->SetVisibility(true);
     onHeroRebirth();
 }
 

@@ -5,6 +5,7 @@
 #include "heroes/HeroData.h"
 #include "world/actors/HeroActor.h"
 #include "world/levels/ui/LevelBaseUI.h"
+#include "world/markers/HeadEvent.h"
 #include "world/props/PropActor.h"
 #include "world/scene/LevelActor.h"
 
@@ -138,8 +139,8 @@ void LevelData::SetRenderState(bool model, bool lvUI, bool indicator) {
     ShowMarkers(indicator);
 }
 
-void LevelData::ShowMarkers([[maybe_unused]] bool isShown) const {
-    // TODO(world): TavernHeadEvent->SetVisibility(isShown) for each actor
+void LevelData::ShowMarkers(bool isShown) const {
+    ForEachActor([isShown](HeroActor& actor) { actor.TavernHeadEvent->SetVisibility(isShown); });
 }
 
 } // namespace inn

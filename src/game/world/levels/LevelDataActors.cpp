@@ -8,6 +8,7 @@
 #include "world/actors/ActorActionBoxConnector.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
+#include "world/markers/HeadEvent.h"
 #include "world/movement/HeroActorMoveControl.h"
 #include "world/scene/LevelActor.h"
 #include "world/scene/LevelActorAutoDoorManager.h"
@@ -143,7 +144,8 @@ void LevelData::AddActor(HeroActor& actor, ActorFoeType foeType, Vec3 spawnPos, 
     }
     RemoveHeroFromReservation(hero);
     actor.SetContainingLevel(shared_from_this());
-    // TODO(world): MoveInToLevel of its TavernHeadEvent and its CombatHeadEvent
+    actor.TavernHeadEvent->MoveInToLevel();
+    actor.CombatHeadEvent->MoveInToLevel();
     actor.Status.LevelElapsedInS = 0;
     actor.PropDropped = actor.EventPropDropped = actor.GoldPropDropped = actor.GemPropDropped = false;
     PlaceActor(actor, spawnPos, spawnRot);
@@ -225,7 +227,8 @@ void LevelData::AddEnteringHeroFromDoor(HeroData& hero, ActorFoeType foeType,
 // --- Going
 
 void LevelData::RemoveActor(HeroActor& actor) {
-    // TODO(world): MoveOutFromLevel of its TavernHeadEvent and its CombatHeadEvent
+    actor.TavernHeadEvent->MoveOutFromLevel();
+    actor.CombatHeadEvent->MoveOutFromLevel();
     std::erase(DoorAwaiter, &actor);
     actor.FinalizeForLevel();
     if (Actors* const list = ActorsOf(actor.HeroData->FoeType))

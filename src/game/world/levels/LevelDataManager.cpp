@@ -10,6 +10,7 @@
 #include "heroes/HeroDataManager.h"
 #include "ui/procedures/UiProcedure.h"
 #include "world/actors/HeroActor.h"
+#include "world/markers/HeadEvent.h"
 #include "world/scene/LevelActor.h"
 #include "world/scene/LevelActorBoxConnector.h"
 #include "world/scene/LevelActorManager.h"
@@ -175,7 +176,7 @@ void LevelDataManager::RemoveLevelData(LevelPtr level) {
         return;
     level->RemoveAllAttachments();
     RemoveLevelDataWithoutActorDeletion(level);
-    // TODO(world): HeadEventManager::RemoveLevel(*level)
+    HeadEventManager::Instance->RemoveLevel(*level);
     UiProcedure::DetachLevelBaseUI(*level);
     if (level->IsStage())
         LevelActorManager::RemoveDungeonLevelActor(level->LvRendering);

@@ -7,6 +7,7 @@
 #include "world/actors/HeroActorActionControl.h"
 #include "world/actors/sound/ActorSoundControl.h"
 #include "world/levels/LevelData.h"
+#include "world/markers/SpeechGenerator.h"
 #include "world/picking/PickingHitBox.h"
 #include "world/props/PropActor.h"
 #include "world/scene/LevelActor.h"
@@ -56,7 +57,8 @@ void FingerProcedure::PickingByCase(PickingHitBox& targetBox, Vec3 hitPosition) 
     switch (targetBox.Type) {
     case PickingObjectType::HeroActor: return PickHero(targetBox.AttachedActor);
     case PickingObjectType::PropActor:
-        // TODO(world): AttachedPropActor->OnPickingBoxHit(targetBox), where it is pickable
+        if (targetBox.AttachedPropActor->Status.IsPickable())
+            targetBox.AttachedPropActor->OnPickingBoxHit(targetBox);
         return;
     default: return targetBox.AttachedLevelActor->OnPickingBoxHit(targetBox, hitPosition);
     }
@@ -71,8 +73,9 @@ void FingerProcedure::PickingHeroActorBehavior(HeroActor& actor) {
     const HeroData& hero = *actor.HeroData;
     actor.actionControl->StartPickingAnimation(!IsBornNpc(hero) ||
                                                hero.HeroSpec->UniqueName == "NPCPCArm_96");
-    // TODO(world): SpeechGenerator's CheckSpeechOnStartingEvent(actor, Picking), and at once
-    // CheckSpeechOnTerminatingEvent with its answer
+    SpeechGenerator& speech = *Game().SpeechGenerator;
+    speech.CheckSpeechOnTerminatingEvent(actor, SpeechType::Picking,
+                                         speech.CheckSpeechOnStartingEvent(actor, SpeechType::Picking));
 }
 
 // The innkeeper's own blow, which is heard only from a level that is seen.

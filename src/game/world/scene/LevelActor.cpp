@@ -4,6 +4,7 @@
 #include "app/constants/ClientConstants.h"
 #include "app/sound/EffectSoundManager.h"
 #include "app/sound/UiSoundManager.h"
+#include "battle/effects/ActorEffectManagers.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "engine/core/Random.h"
@@ -14,6 +15,7 @@
 #include "world/actors/HeroActor.h"
 #include "world/cameras/CameraManager.h"
 #include "world/levels/LevelData.h"
+#include "world/markers/HeadEvent.h"
 #include "world/movement/HeroActorMoveControl.h"
 #include "world/picking/PickingHitBox.h"
 #include "world/scene/LevelActorBoxConnector.h"
@@ -54,10 +56,7 @@ Routine LevelActor::InitSoundControl() {
     co_await soundControl->Init(this);
 }
 
-Routine LevelActor::InitEffectManager() {
-    // TODO(battle): make EffectManager and wait until it has loaded LevelActorEffectNames::LevelEffects(type)
-    co_return;
-}
+Routine LevelActor::InitEffectManager() { return EffectManager.Make(*this).LoadEffects(); }
 
 void LevelActor::StartContents() {
     StartChild();
@@ -70,7 +69,8 @@ void LevelActor::OnUpdate() {
 }
 
 void LevelActor::OnDestroy() {
-    // TODO(battle): unload the effects of EffectManager
+    if (EffectManager)
+        EffectManager->UnloadEffects();
     for (const Ref<Object>& prop : std::exchange(renderedProps, {}))
         if (prop)
             prop->Destroy();
@@ -271,18 +271,6 @@ void LevelActor::SetRendering(bool isOn) {
     CheckRenderedProps(isOn);
 }
 
-Ref<Object> LevelActor::CreateEffect(std::string_view name, Object& parent) {
-    // TODO(battle): take it from EffectManager
-    return Instantiate("Effects/Prefabs/" + std::string(name), parent);
-}
-
-Ref<Object> LevelActor::CreateRenderedEffect(std::string_view name, Object& parent) {
-    const Ref<Object> effect = CreateEffect(name, parent);
-    if (effect)
-        AddRenderedProp(*effect);
-    return effect;
-}
-
 void LevelActor::AddRenderedProp(Object& prop) {
     if (!LvData->Status.IsLevelRendered())
         prop.SetActive(false);
@@ -298,7 +286,8 @@ void LevelActor::CheckRenderedProps(bool isShown) {
     std::erase(renderedProps, nullptr);
     for (const Ref<Object>& prop : std::vector(renderedProps)) {
         prop->SetActive(isShown);
-        // TODO(world): where it carries an Actor, that one's TavernHeadEvent->SetVisibility(isShown)
+        if (const Ref<Actor> actor = prop->Get<Actor>())
+            actor->TavernHeadEvent->SetVisibility(isShown);
     }
 }
 

@@ -5,6 +5,7 @@
 // the inn have InnRoomActor (world/scene/rooms) or a class derived from that.
 #pragma once
 
+#include "app/Owned.h"
 #include "data/presentation/SoundSpecs.h"
 #include "engine/animation/ClipPlayer.h"
 #include "engine/sound/SoundClip.h"
@@ -21,6 +22,7 @@ namespace inn {
 class HeroData;
 class LevelActorBoxConnector;
 class LevelActorCollisionManager;
+class LevelActorEffectManager;
 class LevelActorPropMatrix;
 class LevelActorSoundVolumeControl;
 class PickingHitBox;
@@ -38,7 +40,7 @@ public:
     std::unique_ptr<LevelActorSoundVolumeControl> soundControl;
     Ref<LevelActorCollisionManager> collisionManager; // where somebody has added one
     bool IsForceEnableRender = false;                 // drawn wherever the camera is
-    // TODO(battle): EffectManager, the LevelActorEffectManager that InitEffectManager makes
+    Owned<LevelActorEffectManager> EffectManager;
     // TODO(dungeons): DungeonDustControl, made by CreateDungeonDustControl()
 
     // --- Loading, in this order
@@ -112,8 +114,6 @@ public:
     void TurnOffRendering() { SetRendering(false); }
     void ShowMesh() { EnableRenderers(true); }
     void HideMesh() { EnableRenderers(false); }
-    Ref<Object> CreateEffect(std::string_view name, Object& parent); // one of LevelActorEffectNames
-    Ref<Object> CreateRenderedEffect(std::string_view name, Object& parent);
     void AddRenderedProp(Object& prop);
     void RemoveRenderedProp(const Object& prop);
     void CheckRenderedProps(bool isShown);

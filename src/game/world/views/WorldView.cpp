@@ -1,6 +1,9 @@
 #include "world/views/WorldView.h"
 
 #include "engine/core/Bindable.h"
+#include "engine/core/Engine.h"
+#include "engine/platform/Screen.h"
+#include "ui/main/ResolutionSetting.h"
 #include "world/cameras/CameraManager.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"
 
@@ -54,6 +57,17 @@ void WorldView::SetViewTexture(const std::shared_ptr<const CameraPicture>& newTe
     for (const Ref<Camera>& camera : Cameras())
         camera->Target = newTexture;
     ShowPicture(newTexture);
+}
+
+void WorldView::OnAfterUpdate() {
+    const engine::Screen& screen = *Engine::Current().Platform().Screen;
+    const auto shown = std::dynamic_pointer_cast<const CameraPicture>(Texture->Picture);
+    if (!shown || Vec2(shown->Width, shown->Height) == Vec2(screen.Width(), screen.Height()))
+        return;
+    if (CameraObject().IsActive())
+        SetViewTexture(ResolutionSetting::CreateRenderTexture(false));
+    else
+        ShowPicture(shown); // the last one is stretched until the camera draws again
 }
 
 } // namespace inn

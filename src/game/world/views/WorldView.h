@@ -17,6 +17,9 @@ public:
     void TurnOnAndDisableBlur() override;
     void SetViewTexture(const std::shared_ptr<const CameraPicture>& newTexture) override;
 
+    // Follows a window that changes its size.
+    void OnAfterUpdate() override;
+
 protected:
     virtual ScreenType Screen() const = 0;
     Object& CameraObject() const; // active while it draws

@@ -114,7 +114,7 @@ void FormationListItem::Refresh() {
     const bool isHighest = spec.Lv >= highestLevel;
     ReinforceButtonLabel->Text =
         isHighest ? ConstString.UI_FormationReinforcementMaxLevel : ConstString.UI_FormationReinforcement;
-    ReinforceButtonSprite->Name = isHighest ? "ui_img_button_divide_off" : "ui_img_button_divide2";
+    ReinforceButtonSprite->Name = isHighest ? "ui_img_button_divide_off" : "ui_img_button_divide";
 
     const bool isUsing = data->ParentWindow->IsUsing(spec.UniqueID);
     if (IsUsing)

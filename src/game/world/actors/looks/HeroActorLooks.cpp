@@ -1,6 +1,7 @@
 // How a character shows its conditions, and what vanishes with it when it is not drawn.
 #include "world/actors/HeroActor.h"
 
+#include "battle/effects/ActorEffectManagers.h"
 #include "engine/world/Renderer.h"
 #include "heroes/HeroData.h"
 #include "world/actors/ActorActionBoxConnector.h"
@@ -70,8 +71,14 @@ void HeroActor::SwitchRelic(bool on) {
             renderer->SetEnabled(on);
 }
 
-// TODO(battle): the EffectManager hides, and shows, its aura and weapon aura
-void HeroActor::TurnOffAdditionalEffects() {}
-void HeroActor::TurnOnAdditionalEffects() {}
+void HeroActor::TurnOffAdditionalEffects() {
+    if (EffectManager)
+        EffectManager->AdditionalEffectManager.Hide();
+}
+
+void HeroActor::TurnOnAdditionalEffects() {
+    if (EffectManager)
+        EffectManager->AdditionalEffectManager.Show();
+}
 
 } // namespace inn

@@ -1,8 +1,10 @@
 #include "world/actors/states/HeroActorState.h"
 
+#include "app/GameInstance.h"
 #include "app/constants/Names.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
+#include "world/markers/SpeechGenerator.h"
 
 namespace inn {
 
@@ -49,10 +51,16 @@ bool HeroActorState::IsClipPlaying() const { return actor.actionControl->IsPlayi
 
 // --- Speech
 
-// TODO(world): speechEventIndex = SpeechGenerator's CheckSpeechOnStartingEvent(actor, speech), and
-// CheckSpeechOnTerminatingEvent(actor, speech, speechEventIndex). A figure of the hero view has no HeroData.
-void HeroActorState::BeginSpeech(SpeechType) { speechEventIndex = 0; }
-void HeroActorState::EndSpeech(SpeechType) {}
+// Figures speak only in the running game.
+void HeroActorState::BeginSpeech(SpeechType speech) {
+    if (GameInstance::Instance && Game().SpeechGenerator)
+        speechEventIndex = Game().SpeechGenerator->CheckSpeechOnStartingEvent(actor, speech);
+}
+
+void HeroActorState::EndSpeech(SpeechType speech) {
+    if (GameInstance::Instance && Game().SpeechGenerator)
+        Game().SpeechGenerator->CheckSpeechOnTerminatingEvent(actor, speech, speechEventIndex);
+}
 
 // --- What a model can do
 

@@ -2,6 +2,7 @@
 #include "world/actors/states/HeroActorState.h"
 
 #include "app/sound/SoundControl.h"
+#include "battle/effects/EffectProcedure.h"
 #include "data/world/ActorSpecs.h"
 #include "engine/core/Time.h"
 #include "foundation/log/LoggerYelt.h"
@@ -10,7 +11,9 @@
 #include "tactics/TacticsContext.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
+#include "world/levels/LevelData.h"
 #include "world/movement/HeroActorMoveControl.h"
+#include "world/scene/LevelActor.h"
 
 #include <algorithm>
 #include <optional>
@@ -179,7 +182,7 @@ private:
     void OnAnimationStop() override {
         if (IsInClip(Side(SLEEPLSTART_01, SLEEPRSTART_01))) {
             PlayAnimation(Side(SLEEPLLOOP_01, SLEEPRLOOP_01));
-            // TODO(battle): EffectProcedure makes the spec's SleepBaseEffect, as actor.SleepEffect
+            EffectProcedure::CreateSleepEffect(actor, actor.HeroActorSpec->SleepBaseEffect);
             actor.Status.SetIsSleeping(true);
         } else if (IsInClip(Side(SLEEPLEND_01, SLEEPREND_01))) {
             actor.moveControl->Stop();
@@ -199,7 +202,7 @@ public:
         PlayAnimation(DOWNSTART_01);
         ForbidSkills(true);
         actor.Tactics->SuspendTactics();
-        // TODO(battle): EffectProcedure makes the down effect, unless the spec's DownStartEffect is "None"
+        EffectProcedure::CreateDownEffect(actor);
     }
     void UpdateState() override {
         State::UpdateState();
@@ -228,7 +231,8 @@ private:
     void Lie() {
         if (!downLoopTime) {
             downLoopTime = 0;
-            // TODO(battle): EffectProcedure makes the dying effect, unless actor.AmIAlive
+            if (!actor.AmIAlive)
+                EffectProcedure::CreateDyingEffect(actor);
             return;
         }
         *downLoopTime += Time().Delta();
@@ -319,7 +323,9 @@ public:
     using State::State;
 
     void StartState() override {
-        // TODO(battle): effect = EffectProcedure's evolution effect, at the actor's position in its level
+        if (actor.ContainingLevel)
+            effect =
+                EffectProcedure::CreateEvolutionEffect(*actor.ContainingLevel->LvRendering, actor.Position());
         PlayAnimation(GETENG_01);
         if (const Ref<SoundControl> sound = SoundControl::Instance)
             sound->UiSoundManager->Fusion->PlayMusic();

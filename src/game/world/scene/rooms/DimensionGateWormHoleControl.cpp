@@ -2,9 +2,9 @@
 
 #include "app/GameInstance.h"
 #include "app/constants/ClientConstants.h"
+#include "battle/effects/EffectProcedure.h"
 #include "world/levels/LevelData.h"
 #include "world/scene/LevelActor.h"
-#include "world/scene/LevelActorEffectNames.h"
 
 namespace inn {
 
@@ -20,8 +20,7 @@ static Routine RotateWormHole(Ref<Object> small, Ref<Object> large) {
 void DimensionGateWormHoleControl::Init(const LevelData& level, Object& gate) {
     wormHoleSmall = gate.Find("WormHoleSmall");
     wormHoleLarge = gate.Find("WormHoleLarge");
-    wormHoleEffect =
-        level.LvRendering->CreateEffect(LevelActorEffectNames::WormHole, gate)->Get<ParticleEffect>();
+    wormHoleEffect = EffectProcedure::CreateWormHole(*level.LvRendering, gate);
     wormHoleEffect->Owner().SetPosition(wormHoleLarge->Position());
     DressWormHole(*wormHoleEffect, *wormHoleLarge, ClientConstants::RaidDungeonWormHoleEffectMainLightColor);
     HideWormHole();

@@ -1,11 +1,11 @@
 #include "world/scene/rooms/DungeonGate_01_Actor.h"
 
 #include "app/constants/ClientConstants.h"
+#include "battle/effects/EffectProcedure.h"
 #include "engine/core/Bindable.h"
 #include "engine/world/Collider.h"
 #include "foundation/text/Format.h"
 #include "world/picking/PickingHitBox.h"
-#include "world/scene/LevelActorEffectNames.h"
 #include "world/scene/rooms/DimensionGateWormHoleControl.h"
 
 #include <algorithm>
@@ -13,7 +13,6 @@
 namespace inn {
 
 using namespace ClientConstants;
-using namespace LevelActorEffectNames;
 
 BINDABLE(DungeonGate_01_Actor, InnRoomActor);
 
@@ -22,14 +21,11 @@ namespace {
 constexpr std::size_t gateDoor = 2;
 
 constexpr struct {
-    Name FloorGlow;
     Colour FrameOutline, MainLight;
 } styles[] = {
-    {DungeonGateFloorGlow_01, NormalDungeonWormHoleFrameOutlineColor,
-     NormalDungeonWormHoleEffectMainLightColor},
-    {DungeonGateFloorGlow_02, InfiniteDungeonWormHoleFrameOutlineColor,
-     InfiniteDungeonWormHoleEffectMainLightColor},
-    {DungeonGateFloorGlow_03, RaidDungeonWormHoleFrameOutlineColor, RaidDungeonWormHoleEffectMainLightColor},
+    {NormalDungeonWormHoleFrameOutlineColor, NormalDungeonWormHoleEffectMainLightColor},
+    {InfiniteDungeonWormHoleFrameOutlineColor, InfiniteDungeonWormHoleEffectMainLightColor},
+    {RaidDungeonWormHoleFrameOutlineColor, RaidDungeonWormHoleEffectMainLightColor},
 };
 
 } // namespace
@@ -50,13 +46,13 @@ void DungeonGate_01_Actor::DisableButtons() {
 
 void DungeonGate_01_Actor::InitEffects() {
     for (const char* const fire : {"Fire_01", "Fire_02"})
-        CreateRenderedEffect(DungeonGateFire_01, Dummy(fire));
+        AddRenderedProp(EffectProcedure::CreateDungeonGateFire(*this, Dummy(fire))->Owner());
     for (int index = 0; index < DungeonTypeCount; ++index) {
         Object& glow = Dummy(Format("DungeonGateGlow_0{0}", index + 1));
-        looks[index] = {glow, CreateEffect(styles[index].FloorGlow, glow),
+        looks[index] = {glow, EffectProcedure::CreateDungeonGateFloorGlow(*this, glow, index)->Owner(),
                         Dummy(Format("WormHole_0{0}", index + 1))};
     }
-    WormHoleEffect = CreateEffect(WormHole, Dummy("Dummy_Portal_Com"))->Get<ParticleEffect>();
+    WormHoleEffect = EffectProcedure::CreateWormHole(*this, Dummy("Dummy_Portal_Com"));
     CloseWormHole();
 }
 

@@ -1,11 +1,11 @@
 #include "world/scene/rooms/InnRoomActor.h"
 
 #include "app/constants/ClientConstants.h"
+#include "battle/effects/EffectProcedure.h"
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
 #include "ui/menu/MenuItemAction.h"
 #include "world/scene/LevelActorAutoDoorManager.h"
-#include "world/scene/LevelActorEffectNames.h"
 
 namespace inn {
 
@@ -34,7 +34,7 @@ void InnRoomActor::OnFlagClicked() {
 void Lobby_01_Actor::OnEyeCandyClicked(PickingObjectType type, Vec3 hitPosition) {
     InnRoomActor::OnEyeCandyClicked(type, hitPosition);
     if (type == PickingObjectType::Eyecandy1)
-        CreateEffect(LevelActorEffectNames::Leaf_01, Owner())->SetPosition(hitPosition);
+        EffectProcedure::CreateTouchLeafEffect(*this, hitPosition);
 }
 
 Ref<Object> Lobby_02_Actor::GetNPCObject() const {
