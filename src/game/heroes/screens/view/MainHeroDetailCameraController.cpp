@@ -2,6 +2,7 @@
 
 #include "app/GlobalObjectHolder.h"
 #include "app/constants/ClientConstants.h"
+#include "battle/effects/ActorEffectManagers.h"
 #include "data/heroes/HeroSpec.h"
 #include "engine/core/Bindable.h"
 #include "foundation/log/LoggerYelt.h"
@@ -77,7 +78,9 @@ Routine MainHeroDetailCameraController::PushHero(HeroPushRequest request) {
     const Ref<HeroActor> actor = made->Actor;
     NormalBaseObject->SetLocalRotation(normalBaseObjectInitRotation);
     actor->Owner().SetParent(NormalBaseObject, Attach::ZeroPositionAndRotation);
-    co_await Dress(actor);
+    HeroActorEffectManager& effects = actor->EffectManager.Make(*actor);
+    co_await effects.LoadEffectsForDetailView();
+    effects.AdditionalEffectManager.AddAuraEffect();
 
     // Its first frame passes unseen, until the clip has posed it.
     const Vec3 place = actor->Owner().Position();
@@ -90,11 +93,6 @@ Routine MainHeroDetailCameraController::PushHero(HeroPushRequest request) {
     HeroDetailCamera->Background = request.BGColor;
     actorStack.push_back({actor, request.BGColor});
     DecoLight->SetActive(request.ShowDecoLight);
-}
-
-Routine MainHeroDetailCameraController::Dress(Ref<HeroActor>) {
-    // TODO(battle): EffectManager.Make, its LoadEffectsForDetailView, then AddAuraEffect
-    co_return;
 }
 
 void MainHeroDetailCameraController::Play(Ref<HeroActor> actor, std::string_view clip) {

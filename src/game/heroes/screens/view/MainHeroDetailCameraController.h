@@ -61,7 +61,6 @@ private:
 
     Routine LoadQueue();
     Routine PushHero(HeroPushRequest request);
-    Routine Dress(Ref<HeroActor> actor);
     void Pop();
     void Play(Ref<HeroActor> actor, std::string_view clip); // and then it stands, as long as it is on top
 
