@@ -123,7 +123,7 @@ def hero_rows(passive_ids):
                 "FaceIconName": f"face_{name.lower()}", "BaseFoeType": "Friend",
                 "AttackType": "Ranged" if hero_class in RANGED else "Melee",
                 "RelicActorName1": "Gravestone_01", "RelicActorName2": "None",
-                "NPCTacticsOnInit": "CitizenEntering", "StandbyTacticsName": "InnHero",
+                "NPCTacticsOnInit": "CitizenEntering", "StandbyTacticsName": f"Inn{personality}",
                 "BattleTacticsName": f"Battle{hero_class}", "InitialHitBoxOn": True,
                 "HeroClassType": hero_class, **fighting_values(hero_class, strength),
                 "ReinforceGrowthBonus": 1.5, "ReinforceCurveType": 1.2, "HeroSizeType": "Medium",
@@ -154,18 +154,20 @@ GUESTS = [
     ("Npc_Broker", "NPC", "Male", "Boastful", "Broker", "Dagger"),
     ("Npc_Dealer", "NPC", "Female", "Calm", "Dealer", "Dagger"),
 ]
+ENTERING = {"Npc_Broker": "MercenaryBrokerEntering"}
 
 
 def guest_rows():
     for name, side, gender, personality, look, skill in GUESTS:
+        strolls = side in ("Citizen", "Noblesse")
         yield {
             "UniqueName": name, "SetID": 0, "EvolutionLevel": 0, "MinLevel": 1, "MaxLevel": LAST_LEVEL,
             "LevelLimit": LAST_LEVEL, "IsCollectable": False, "Grade": "Grade1",
             "GivenAtInitialization": False, "ActorName": look, "ActorType": "NPC", "UiNameId": name,
             "UiDescriptionId": name, "FaceIconName": f"face_{look.lower()}", "BaseFoeType": side,
             "AttackType": "Melee", "RelicActorName1": "None", "RelicActorName2": "None",
-            "NPCTacticsOnInit": "CitizenEntering" if side in ("Citizen", "Noblesse") else "JustStay",
-            "StandbyTacticsName": "InnCitizen" if side in ("Citizen", "Noblesse") else "JustStay",
+            "NPCTacticsOnInit": "CitizenEntering" if strolls else ENTERING.get(name, "JustStay"),
+            "StandbyTacticsName": f"Inn{personality}" if strolls else "JustStay",
             "BattleTacticsName": "JustStay", "HeroClassType": "Dealer", **fighting_values("Dealer", 1),
             "HeroSizeType": "Medium", "Skill1": skill, "Personality": personality, "GenderType": gender,
             "HeroMasteryType": "None", "HeroVoiceSpec": "None",

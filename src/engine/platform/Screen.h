@@ -10,6 +10,7 @@
 #include <memory>
 #include <optional>
 #include <span>
+#include <string>
 #include <vector>
 
 namespace engine {
@@ -44,6 +45,7 @@ public:
     virtual ~Screen() = default;
     virtual int Width() const = 0;
     virtual int Height() const = 0;
+    virtual std::string DeviceName() const { return {}; } // of what draws, where that has one
     // False: nobody looks, and building triangles is a waste.
     virtual bool Draws() const = 0;
     // A screen in memory need not draw what nobody looks at. Until it does, it keeps only pictures.

@@ -16,7 +16,9 @@
 #include "app/login/LoginHost.h"
 #include "app/tables/TextAssetManager.h"
 #include "app/title/MainTitlePanel.h"
+#include "battle/BattleEventManager.h"
 #include "battle/effects/CommonEffectManager.h"
+#include "battle/skills/ActiveSkillController.h"
 #include "data/SpecOrder.h"
 #include "data/heroes/HeroSpecManager.h"
 #include "data/stages/StageSpecManagers.h"
@@ -26,6 +28,7 @@
 #include "engine/core/Random.h"
 #include "engine/program/Progress.h"
 #include "engine/ui/text/Font.h"
+#include "facilities/gameroom/GameRoomManager.h"
 #include "foundation/log/CommonLocalLogger.h"
 #include "foundation/log/LogContent.h"
 #include "foundation/log/LoggerYelt.h"
@@ -219,13 +222,12 @@ void GameInstance::InitializeEtcs() {
 
     // TODO(dungeons): make DungeonRecoverControl, StageClearInfoManager and the four dungeon data managers
 
-    // TODO(guests): make GameRoomManager, MercenaryBrokerManager and GameRoomEventControl
+    GameRoomManager.Make();
+    // TODO(guests): make MercenaryBrokerManager and GameRoomEventControl
 
     // TODO(work): make ExplorationManager
 
     // TODO(arena): make HonorArenaBoastingManager and HonorArenaGrandSlamRuneShoppingManager
-
-    // TODO(battle): make ActiveSkillManager and CommonEffectManager
 
     // TODO(growth): make BlacksmithWorkbenchManager, FusionControl, HeroEvolutionControl,
     // HeroReinforceControl and BlacksmithEventControl
@@ -241,6 +243,7 @@ void GameInstance::InitializeEtcs() {
     DumpPropControl.Make();
 
     NewMarkControl.Make();
+    ActiveSkillManager.Make();
 
     Initialized();
 }
@@ -261,7 +264,8 @@ void GameInstance::OnUpdate() {
     if (parts->PlayerData) // a tool has none
         parts->LogObserver.UpdateMainThread(Network().LogError, !Player().AccountData.APIKey.IsEmpty());
     DoOnMainThread::UpdateMainThread();
-    // TODO(battle): where IsGameStarted, BattleEventManager->Process()
+    if (IsGameStarted)
+        GlobalObjects->BattleEventManager->Process(*this);
 }
 
 // --- What it has

@@ -8,7 +8,9 @@
 #include "app/files/SettingHolder.h"
 #include "app/sound/SoundControl.h"
 #include "app/time/TimeScaleController.h"
+#include "battle/BattleEventManager.h"
 #include "battle/effects/UiEffectCameraManager.h"
+#include "battle/skills/SkillRangeProjector.h"
 #include "engine/core/Bindable.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
@@ -19,6 +21,8 @@
 #include "world/actors/ActorControl.h"
 #include "world/cameras/CameraManager.h"
 #include "world/movement/PathFinderManager.h"
+#include "world/population/HeroSpawnManager.h"
+#include "world/population/InnHeroCountManager.h"
 #include "world/scene/LevelActorManager.h"
 
 namespace inn {
@@ -30,7 +34,9 @@ BINDABLE(GlobalObjectHolder, Component,
          MainTopPanel, InnBottomMenu, warningShow, warningHide, warningCount, ProjectileCollisonRadius
          // world
          , LevelActorManager, CameraManager, PathFinderManager, ActorController
+         , HeroSpawnManager, InnHeroCountManager, InnCitizenCountManager
          // battle
+         , BattleEventManager, SkillRangeProjector
          // dungeons
          // facilities
          // quests
@@ -50,7 +56,7 @@ static void InitIfThere(const auto& manager) {
 void GlobalObjectHolder::PostInitialize() {
     InitIfThere(InGameTimeEventManager);
     InitIfThere(RealTimeEventManager);
-    // TODO(world): InnHeroCountManager->Init(), InnCitizenCountManager->Init()
+    InnHeroCountManager->Init();
     InitIfThere(CameraManager);
     InitIfThere(PathFinderManager);
     SettingHolder->LoadLocalSetting();

@@ -9,6 +9,7 @@
 #include "app/tables/TextAssetManager.h"
 #include "app/time/TimeScaleController.h"
 #include "battle/effects/CommonEffectManager.h"
+#include "battle/skills/SkillRangeProjector.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
@@ -32,6 +33,7 @@
 #include "world/cameras/MainSceneCameraDragHandler.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/levels/LevelInitializer.h"
+#include "world/population/InnHeroCountManager.h"
 #include "world/props/HeroActorDumpPropChanceControl.h"
 #include "world/props/PropActorEffectPreloader.h"
 #include "world/sound/LevelsSoundManager.h"
@@ -114,6 +116,12 @@ void ShowLevels(Info) {
     MainSceneCameraDragHandler::Instance->CheckVisibleLevelsForMainCamera(true);
     Player().LevelManager->ForEachLevelData([](LevelData& level) { level.OnFirstAppeared(ScreenType::Inn); });
     SoundControl::Instance->innLevelManager->AdjustSoundsExplicitly();
+}
+
+void RegisterInitialTimerEvents(Info) {
+    constexpr float period = InnHeroCountManager::CheckInterval;
+    SceneObjects().InGameTimeEventManager->RegisterPermanentEvent(
+        period, period, [] { SceneObjects().InnHeroCountManager->InGameTimeEventCallBack(); });
 }
 
 Routine Pause(float seconds) { co_await Seconds(seconds); }
@@ -225,8 +233,7 @@ std::span<const StartUpStep> StartUpOrder() {
         {"music of the inn", [](Info) { Music().PlayBGM(BGMType::Tavern); }},
         {"level that was shown last",
          [](Info) { Player().AccountData.LoadLastShownLevelUpDataFromLocalData(); }},
-        // TODO(battle): wait for SkillRangeProjector->initialize()
-        {"ranges of skills", 1},
+        {"ranges of skills", [](Info) { return SceneObjects().SkillRangeProjector->initialize(); }, 1},
 
         // --- The inn stands
         {"levels that are seen and heard", ShowLevels},
@@ -241,13 +248,14 @@ std::span<const StartUpStep> StartUpOrder() {
              Interface().InnBottomMenu->ShowBottomMenu();
              Interface().SystemMessageController->SetStarted();
          }},
-        {"heroes who come and go"},
+        {"heroes who come and go", RegisterInitialTimerEvents},
         {"timers",
          [](Info) {
              SceneObjects().InGameTimeEventManager->ProcessEvents();
              SceneObjects().RealTimeEventManager->ProcessEvents();
          }},
-        {"number of heroes in the inn"},
+        {"number of heroes in the inn",
+         [](Info) { SceneObjects().InnHeroCountManager->AdjustMaxInnHeroesCount(); }},
         {"tutorial",
          [](Info account) {
              SceneObjects().TutorialManager->Init();

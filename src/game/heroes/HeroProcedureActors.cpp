@@ -24,6 +24,8 @@
 #include "world/levels/LevelData.h"
 #include "world/markers/HeadEvent.h"
 #include "world/movement/HeroActorMoveControl.h"
+#include "world/population/HeroSpawnManager.h"
+#include "world/population/InnHeroCountManager.h"
 #include "world/scene/LevelActor.h"
 #include "world/scene/LevelActorBoxConnector.h"
 #include "world/scene/LevelActorManager.h"
@@ -45,7 +47,8 @@ void LeaveLevel(HeroActor& actor) {
 
 // It will not come back by itself.
 void LeaveWorld(HeroActor& actor) {
-    // TODO(world): in a room of the inn, InnHeroCountManager->RemoveHeroFromQueue(*actor.HeroData)
+    if (actor.IsInInnLevel())
+        SceneObjects().InnHeroCountManager->RemoveHeroFromQueue(*actor.HeroData);
     LeaveLevel(actor);
     actor.Owner().SetParent({});
 }
@@ -57,6 +60,12 @@ void SetHidden(HeroActor& actor, bool isHidden, Vec3 place) {
     isHidden ? actor.actionControl->PauseAllAnimation() : actor.actionControl->ResumeAllAnimation();
     actor.TavernHeadEvent->SetVisibility(!isHidden);
     actor.Status.SetIsHidden(isHidden);
+}
+
+void HideRemains(HeroActor& actor) {
+    actor.DestroyAuraEffect();
+    actor.TurnOffRendering();
+    actor.actionControl->ActorAction_HitBox_Deactivate();
 }
 
 // From 1; 0 for one who has none.
@@ -83,6 +92,8 @@ void HeroProcedure::Kill(HeroData& heroData) {
     case ActorFoeType::Enemy:
         if (heroData.Actor)
             heroData.Actor->CombatHeadEvent->ClearAll();
+        if (heroData.Actor && heroData.Actor->CarpetActive) // which takes it away when it ends
+            return HideRemains(*heroData.Actor);
         return RemoveMonster(heroData);
     case ActorFoeType::NPC: throw std::logic_error("Killing NPC Hero");
     default: return;
@@ -110,11 +121,8 @@ void HeroProcedure::GenGoldProp(const HeroData& hero) {
 // --- Taking away
 
 void HeroProcedure::RemoveMonster(HeroData& heroData) {
-    if (const Ref<HeroActor> actor = heroData.Actor) {
-        actor->DestroyAuraEffect();
-        actor->TurnOffRendering();
-        actor->actionControl->ActorAction_HitBox_Deactivate();
-    }
+    if (heroData.Actor)
+        HideRemains(*heroData.Actor);
     RemoveHero(heroData);
 }
 
@@ -143,9 +151,10 @@ void HeroProcedure::RemoveHeroActorOnly(HeroData& heroData) {
 
 void HeroProcedure::RemoveHeroDataOnly(HeroData& heroData) {
     heroData.DestroyRelic();
-    // TODO(world): HeroSpawnManager->RemoveImmediately instead, for one that is not hired and has an actor
-    // outside the arena
-    Roster().RemoveHeroData(heroData.InstanceID);
+    if (!heroData.IsHired && heroData.Actor && !heroData.Actor->Status.IsPvP())
+        SceneObjects().HeroSpawnManager->RemoveImmediately(heroData);
+    else
+        Roster().RemoveHeroData(heroData.InstanceID);
 }
 
 void HeroProcedure::RemoveHeroDelayed(HeroData& heroData) {
@@ -156,7 +165,8 @@ void HeroProcedure::RemoveHeroDelayed(HeroData& heroData) {
     actor->TurnOffRendering();
     if (heroData.InstanceID != 0)
         Roster().DeactivateHiredHero(heroData);
-    // TODO(world): otherwise HeroSpawnManager->RemoveImmediately
+    else
+        SceneObjects().HeroSpawnManager->RemoveImmediately(heroData);
     heroData.Actor = {};
     DelayedTaskManager::AddTask([actor] {
         if (!actor)

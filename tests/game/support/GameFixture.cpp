@@ -1,6 +1,7 @@
 #include "tests/game/support/GameFixture.h"
 
 #include "app/GameInstance.h"
+#include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "engine/pictures/ImageFile.h"
 #include "engine/platform/Http.h"
@@ -10,6 +11,7 @@
 #include "tests/game/support/AccountAgreement.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
+#include "world/population/InnHeroCountManager.h"
 
 #include <cstdio>
 #include <cstdlib>
@@ -112,8 +114,11 @@ void GameFixture::Reach(const std::string& wantedState) {
                                      wantedState + "\". " + givenUp);
         Frame();
     }
-    if (state == "inn")
-        userId = Player().AccountData.UserID;
+    if (state != "inn")
+        return;
+    userId = Player().AccountData.UserID;
+    // Nobody walks in and draws random numbers, unless a test resumes this.
+    SceneObjects().InnHeroCountManager->StopManager();
 }
 
 // --- Time

@@ -139,6 +139,11 @@ void RendererScreen::Draw(const Surface* picture, std::span<const Vertex> points
                        triangles.data(), static_cast<int>(triangles.size()));
 }
 
+std::string RendererScreen::DeviceName() const {
+    SDL_RendererInfo info{};
+    return SDL_GetRendererInfo(renderer.get(), &info) == 0 ? info.name : "";
+}
+
 bool RendererScreen::Draws() const {
     SDL_Window* const window = SDL_RenderGetWindow(renderer.get());
     return !window || IsShown(*window);

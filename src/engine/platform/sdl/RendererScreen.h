@@ -17,6 +17,7 @@ public:
 
     int Width() const override { return canvas.Width; }
     int Height() const override { return canvas.Height; }
+    std::string DeviceName() const override;
     bool Draws() const override;
     bool KeepsPictures() const override { return true; }
 

@@ -1,6 +1,7 @@
 #include "app/account/PlayerData.h"
 
 #include "facilities/pub/PubRequestDataManager.h"
+#include "facilities/store/StoreDataManager.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/FormationDataManager.h"
 #include "heroes/parties/PartyDataManager.h"
@@ -22,6 +23,7 @@ PlayerData::PlayerData(NetworkAPI& network, EventProcedure& events)
     running = this;
     InventoryData.Make(AccountData);
     HeroManager.Make();
+    StoreDataManager.Make();
     PartyManager.Make();
     FormationDataManager.Make();
     PubRequestDataManager.Make(network);

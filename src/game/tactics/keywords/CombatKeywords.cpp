@@ -2,7 +2,10 @@
 #include "tactics/keywords/Keywords.h"
 
 #include "app/GameInstance.h"
+#include "battle/rules/HeroActorBuffControl.h"
 #include "battle/skills/SkillRangeProcedure.h"
+#include "data/skills/BuffSpec.h"
+#include "foundation/text/Unicode.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroProcedure.h"
 #include "tactics/TacticsContext.h"
@@ -22,10 +25,10 @@ using namespace keyword;
 
 // --- Conditions
 
-bool HasBuff(const Ref<HeroActor>&, std::string_view /*buffName*/) {
-    // TODO(battle): there is an actor, and the UniqueName of one in its buffControl's BuffList or DebuffList
-    // IsWord buffName
-    return false;
+bool HasBuff(const Ref<HeroActor>& actor, std::string_view buffName) {
+    const auto isMeant = [&](const auto& buff) { return IsWord(buff->buffSpec->UniqueName, buffName); };
+    return actor && (std::ranges::any_of(actor->buffControl->BuffList, isMeant) ||
+                     std::ranges::any_of(actor->buffControl->DebuffList, isMeant));
 }
 
 int HpPercentOf(const HeroActor& actor) {
@@ -99,7 +102,7 @@ constexpr ConditionKeyword conditions[] = {
              return actor.HeroData->FindUsableSkill(name) != nullptr;
          });
      }},
-    {"HasTarget", [](Words) { return WhenActor(TargetProcedure::HasProperTarget); }},
+    {"HasTarget", Asks<TargetProcedure::HasProperTarget>},
     {"SelfInTargetAttackRange", ParseSelfInTargetAttackRange},
     {"TargetAttackType",
      [](Words words) {
@@ -160,7 +163,7 @@ template <class Key> ActionPtr UseSkill(Key key) {
     return Doing(
         [key](Context context) {
             context.SelectedSkill = context.OwnerActor->HeroData->FindUsableSkill(key);
-            return context.SelectedSkill ? TacticsReturn::Running : TacticsReturn::Failed;
+            return RunIf(context.SelectedSkill != nullptr);
         },
         Chain<ActionProcMoveToTarget, ActionProcAttack>);
 }

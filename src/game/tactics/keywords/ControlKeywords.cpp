@@ -38,7 +38,7 @@ ConditionPtr ParseGroup(Words words) {
 }
 
 constexpr ConditionKeyword conditions[] = {
-    {"Always", [](Words) { return When([](Context) { return true; }); }},
+    {"Always", Constant<true>},
     {"If", ParseGroup},
     // "Dice 0" holds once in a hundred.
     {"Dice",

@@ -34,7 +34,7 @@ private:
 
 template <class Keyword>
 const Keyword* Find(std::span<const Keyword> KeywordTable::* kind, std::string_view name) {
-    for (const KeywordTable& table : {ControlKeywords(), CombatKeywords()})
+    for (const KeywordTable& table : {ControlKeywords(), CombatKeywords(), TravelKeywords(), InnKeywords()})
         for (const Keyword& keyword : table.*kind)
             if (keyword.Name == name)
                 return &keyword;

@@ -10,6 +10,7 @@
 // Read several arguments in statements of their own, in their order.
 #pragma once
 
+#include "engine/core/Object.h"
 #include "tactics/TacticsActionProcessor.h"
 #include "tactics/script/Tactics.h"
 #include "tactics/script/TacticsLexer.h"
@@ -44,6 +45,8 @@ struct KeywordTable {
 // --- By topic, each in its own source
 KeywordTable ControlKeywords();
 KeywordTable CombatKeywords();
+KeywordTable TravelKeywords();
+KeywordTable InnKeywords();
 
 // The next keyword with its arguments. None for an unknown one, which is noted in the lexer's Mistakes.
 ConditionPtr CreateCondition(TacticsLexer& words);
@@ -58,6 +61,8 @@ ConditionPtr WhenActor(std::function<bool(HeroActor&)> holds);
 ActionPtr AtOnce(ActionStart start);
 ActionPtr Doing(ActionExecute execute);
 ActionPtr Doing(ActionStart start, ActionExecute execute); // where start answers Running
+// To within a step of what is found for the character. It fails where nothing is.
+ActionPtr WalkingUpTo(const std::function<Ref<Object>(HeroActor&)>& find);
 
 // Short words for the tables.
 namespace keyword {
@@ -65,6 +70,16 @@ namespace keyword {
 using Labels = const TacticsLabels&;
 using Words = TacticsLexer&;
 using Context = TacticsContext&;
+
+// Conditions without arguments.
+template <auto Question> ConditionPtr Asks(Words) { return WhenActor(Question); }
+template <bool Holds> ConditionPtr Constant(Words) {
+    return When([](Context) { return Holds; });
+}
+
+inline TacticsReturn RunIf(bool canBegin) {
+    return canBegin ? TacticsReturn::Running : TacticsReturn::Failed;
+}
 
 template <class... Procedure> std::shared_ptr<TacticsActionProcessor> Chain(Context) {
     return TacticsActionProcessor::Of(Procedure()...);

@@ -97,7 +97,7 @@ Return ActionProcWandering::DoTickNormal(TacticsContext& context) {
     }
     if (!actor.actorState->IsStanding())
         return Return::Running;
-    (void)chanceOfLitter; // TODO(world): actor.DumpTrash(chanceOfLitter)
+    actor.DumpTrash(chanceOfLitter);
     return Return::Success;
 }
 

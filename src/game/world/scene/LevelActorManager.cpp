@@ -1,5 +1,6 @@
 #include "world/scene/LevelActorManager.h"
 
+#include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "app/constants/ClientConstants.h"
 #include "engine/core/Bindable.h"
@@ -12,6 +13,7 @@
 #include "world/actors/HeroActor.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/movement/HeroActorMoveControl.h"
+#include "world/population/InnHeroCountManager.h"
 #include "world/scene/LevelActor.h"
 #include "world/scene/LevelActorBoxConnector.h"
 #include "world/scene/LevelActorPropMatrix.h"
@@ -173,8 +175,11 @@ void LevelActorManager::MoveLevelActor(const LevelData& level) {
 void LevelActorManager::RemoveInnLevelActor(Ref<LevelActor> levelActor) {
     if (!levelActor)
         return;
-    // TODO(world): in a room of the inn, RemoveHeroFromQueue of InnCitizenCountManager for each citizen and
-    // of InnHeroCountManager for each friend
+    if (levelActor->LvData->IsInnLevel())
+        levelActor->LvData->ForEachActor([](HeroActor& actor) {
+            SceneObjects().InnCitizenCountManager->RemoveHeroFromQueue(*actor.HeroData);
+            SceneObjects().InnHeroCountManager->RemoveHeroFromQueue(*actor.HeroData);
+        });
     levelActor->LvData->ForEachActor([](HeroActor& actor) { actor.DestroyAllAttachments(); });
     RemoveDungeonLevelActor(levelActor);
 }

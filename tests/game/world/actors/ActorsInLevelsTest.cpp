@@ -103,7 +103,7 @@ TEST_F(ActorsInLevels, WalkAroundFurnitureSeenOrNotAndHoldOneReservation) {
 }
 
 TEST_F(ActorsInLevels, FriendsFallAndRiseAgainAndMonstersAreTakenAway) {
-    Tactics& standby = Specs().TacticsManager->TacticsNameMap["InnHero"] = {};
+    Tactics& standby = Specs().TacticsManager->TacticsNameMap["InnCheerful"] = {};
     const Ref<HeroActor> hero = Bring("11_RedHood_01", {-2, 0, 2.2f});
     const Ref<HeroActor> wolf = Bring("Wolf_01", {2, 0, 2.2f}, ActorFoeType::Enemy);
     std::string events;
