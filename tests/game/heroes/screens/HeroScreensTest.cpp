@@ -131,10 +131,11 @@ TEST_F(HeroScreens, SortsInspectsTurnsAndLocks) {
     TapAndSettle("ConfirmButton");
     EXPECT_EQ(details.LayerTabController->SelectedTabIndex(), HeroDetailWindow::Tab_StoryInfo);
 
-    server.Delay("/hero/lock", 1);
-    Tap("LockButton");
-    Tap("LockButton");
+    // Another failure is tried again, and then the window has gone.
+    server.Refuse("/hero/lock", ServerFailureType::Unknown);
+    TapAndSettle("LockButton");
     TapAndSettle("CloseButton");
+    AdvanceUntil([&] { return hero->IsLocked; }, 5);
     EXPECT_FALSE(HeroView().HeroDetailCamera->Target);
     TapAndSettle("CloseButton");
     EXPECT_FALSE(Figure());
