@@ -1,6 +1,5 @@
 #include "heroes/icons/HeroStandardIconControl.h"
 
-#include "heroes/screens/UiWinHeroManagement.h"
 #include "app/account/PlayerData.h"
 #include "app/assets/Textures.h"
 #include "engine/core/Bindable.h"
@@ -9,6 +8,7 @@
 #include "heroes/icons/HeroClassIconImageNameProcedure.h"
 #include "heroes/icons/HeroSpriteNames.h"
 #include "heroes/parties/FormationDataManager.h"
+#include "heroes/screens/UiWinHeroManagement.h"
 #include "ui/animation/UiExpEarningTweener.h"
 #include "ui/animation/UiLevelUpSpriteAnimator.h"
 #include "ui/icons/StandardIconHandler.h"

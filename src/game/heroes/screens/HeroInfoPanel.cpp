@@ -26,7 +26,8 @@ namespace inn {
 BINDABLE(HeroInfoPanel, Component, IconHolder, NameLabel, ExpUpdator, LockButtonSprite, LayerTabController,
          EquipmentIconUpdater, RuneIconUpdater, CurrentBaseStatUpdater, PersonalityControl, SkillUpdator,
          ListMargin, OnCloseButtonClicked, OnLockButtonClicked, OnHeroDetailButtonClicked,
-         OnReinforceButtonClicked, OnEvolutionButtonClicked, OnSkillEnhanceButtonClicked, OnTrainingButtonClicked);
+         OnReinforceButtonClicked, OnEvolutionButtonClicked, OnSkillEnhanceButtonClicked,
+         OnTrainingButtonClicked);
 
 namespace {
 
@@ -45,7 +46,8 @@ bool Holds(bool condition, std::string_view otherwise) {
 }
 
 bool IsIdle(const HeroData& hero) {
-    return Holds(hero.ActionType.IsActionType(HeroActionType::DoNothing), ConstString.UI_HeroDetailControl_DoSomething);
+    return Holds(hero.ActionType.IsActionType(HeroActionType::DoNothing),
+                 ConstString.UI_HeroDetailControl_DoSomething);
 }
 
 bool HasAnotherOfItsLine(const HeroData& hero) {
@@ -174,7 +176,8 @@ void HeroInfoPanel::OnClickedEquipmentIcon(UiHeroEquipmentIcon& icon, bool isLon
     if (isLongPress)
         UiWinPopUpEquipDetail::CreateForArenaResult(icon.IconHandler().TargetItemData());
     else if (const auto hero = SelectedHero())
-        UIWinPopUpHeroDetailEquipItemControl::Create(hero, EquipmentIconUpdater, RuneIconUpdater, icon.SlotIndex);
+        UIWinPopUpHeroDetailEquipItemControl::Create(hero, EquipmentIconUpdater, RuneIconUpdater,
+                                                     icon.SlotIndex);
 }
 
 // --- The ways to the training room
@@ -182,7 +185,8 @@ void HeroInfoPanel::OnClickedEquipmentIcon(UiHeroEquipmentIcon& icon, bool isLon
 void HeroInfoPanel::OnReinforceButtonClicked() {
     const auto hero = SelectedHero();
     if (hero && IsOpen(Content::TrainingRoom) && IsOpen(Content::TrainingRoom_Reinforce) &&
-        Holds(hero->ReinforceLevel < maxReinforceLevel, ConstString.UI_HeroDetailControl_Reinforce_MaxLevel) &&
+        Holds(hero->ReinforceLevel < maxReinforceLevel,
+              ConstString.UI_HeroDetailControl_Reinforce_MaxLevel) &&
         IsIdle(*hero))
         // TODO(growth): UiWinTrainingRoom::CreateWithReinforceHero(hero), then OnHeroGrown
         UiWinSimpleNotification::CreateForWhatIsToCome();
@@ -191,8 +195,10 @@ void HeroInfoPanel::OnReinforceButtonClicked() {
 void HeroInfoPanel::OnEvolutionButtonClicked() {
     const auto hero = SelectedHero();
     if (hero && IsOpen(Content::TrainingRoom_Evo_Skl) &&
-        Holds(hero->IsBeyondMaxLevel(), ConstString.UI_HeroDetailControl_Evolution_NotMaxLevel) && IsIdle(*hero) &&
-        Holds(Specs().HeroSpec->FindEvolvedByName(*hero->HeroSpec), ConstString.UI_HeroDetailControl_Evolution_MaxLevel))
+        Holds(hero->IsBeyondMaxLevel(), ConstString.UI_HeroDetailControl_Evolution_NotMaxLevel) &&
+        IsIdle(*hero) &&
+        Holds(Specs().HeroSpec->FindEvolvedByName(*hero->HeroSpec),
+              ConstString.UI_HeroDetailControl_Evolution_MaxLevel))
         // TODO(growth): UiWinTrainingRoom::CreateWithEvolutionHero(hero), then OnHeroGrown
         UiWinSimpleNotification::CreateForWhatIsToCome();
 }
@@ -200,7 +206,8 @@ void HeroInfoPanel::OnEvolutionButtonClicked() {
 void HeroInfoPanel::OnSkillEnhanceButtonClicked() {
     const auto hero = SelectedHero();
     if (hero && IsOpen(Content::TrainingRoom_Evo_Skl) &&
-        Holds(HasAnotherOfItsLine(*hero), ConstString.UI_HeroDetailControl_SkillEnhance_NotExistSameHero) && IsIdle(*hero) &&
+        Holds(HasAnotherOfItsLine(*hero), ConstString.UI_HeroDetailControl_SkillEnhance_NotExistSameHero) &&
+        IsIdle(*hero) &&
         Holds(!hero->HeroSkill.IsMaxLevel(), ConstString.UI_HeroDetailControl_SkillEnhance_MaxLevel))
         // TODO(growth): WinPopUpHeroSkillEnhance::Create(hero)
         UiWinSimpleNotification::CreateForWhatIsToCome();
@@ -210,8 +217,9 @@ void HeroInfoPanel::OnTrainingButtonClicked() {
     const auto hero = SelectedHero();
     if (hero && IsOpen(Content::TrainingRoom_Trn) &&
         Holds(!hero->IsBeyondMaxLevel(), ConstString.UI_HeroDetailControl_Training_MaxLevel) && IsIdle(*hero))
-        // TODO(growth): UiWinPopUpSelectTrainee::Create(place, hero) for the first of the room's MaxTraineeCount
-        // places without a training; where there is none, UI_HeroDetailControl_Training_RoomFull
+        // TODO(growth): UiWinPopUpSelectTrainee::Create(place, hero) for the first of the room's
+        // MaxTraineeCount places without a training; where there is none,
+        // UI_HeroDetailControl_Training_RoomFull
         UiWinSimpleNotification::CreateForWhatIsToCome();
 }
 

@@ -45,7 +45,7 @@ public:
     void Clear(); // the same for a list that was emptied
 
     void UpdateFrom(const std::shared_ptr<HeroData>& hero);
-    void Refresh(); // closes where the hero has left the inn
+    void Refresh();                                   // closes where the hero has left the inn
     void OnHeroGrown(std::shared_ptr<HeroData> hero); // by reinforcement or evolution
 
     // --- Buttons

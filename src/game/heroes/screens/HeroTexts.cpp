@@ -7,7 +7,9 @@
 
 namespace inn {
 
-std::string HeroTexts::Name(const HeroSpec& spec) { return Specs().HeroNameLangSpec->FindByName(spec.UiNameId); }
+std::string HeroTexts::Name(const HeroSpec& spec) {
+    return Specs().HeroNameLangSpec->FindByName(spec.UiNameId);
+}
 
 std::string HeroTexts::ReinforcedName(const HeroData& hero) {
     return Format(hero.ReinforceLevel < 1 ? "{0}" : "{0} +{1}", Name(*hero.HeroSpec), hero.ReinforceLevel);

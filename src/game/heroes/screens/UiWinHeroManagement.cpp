@@ -67,7 +67,8 @@ Ref<UiWinHeroManagement> UiWinHeroManagement::Create(std::shared_ptr<HeroData> h
 
 void UiWinHeroManagement::Init() {
     BottomTabController->Initialize(TabCount, HeroTab);
-    BottomTabController->SetTabButtonClickHandler(Bind(this, [this](LayerTab& tab) { OnTabChanged(tab.TabIndex); }));
+    BottomTabController->SetTabButtonClickHandler(
+        Bind(this, [this](LayerTab& tab) { OnTabChanged(tab.TabIndex); }));
     InitHeroTab();
     InitItemTabs();
     InitQuestMarks();
@@ -110,7 +111,8 @@ void UiWinHeroManagement::InitItemTabs() {
 }
 
 void UiWinHeroManagement::InitQuestMarks() {
-    MainUiConnector::Instance->InnBottomMenu->OnMainQuestCleared = Bind(this, &UiWinHeroManagement::OnMainQuestCleared);
+    MainUiConnector::Instance->InnBottomMenu->OnMainQuestCleared =
+        Bind(this, &UiWinHeroManagement::OnMainQuestCleared);
     if (MainQuestNotifyIconChecker::NeedMainQuestNotification(PubRareRequestPlayType::InnSuccess,
                                                               PubRareRequestMissionType::ReturnHero, "")) {
         MainQuestNotiIconForReturnButton->Show();
@@ -147,7 +149,9 @@ void UiWinHeroManagement::OnTabChanged(int selectedTab) {
 }
 
 void UiWinHeroManagement::OpenTabByIneventoryType(InventoryType type) {
-    const Tab tab = type == InventoryType::Hero ? HeroTab : type == InventoryType::Equipment ? EquipTab : MiscTab;
+    const Tab tab = type == InventoryType::Hero        ? HeroTab
+                    : type == InventoryType::Equipment ? EquipTab
+                                                       : MiscTab;
     BottomTabController->OnButtonClicked_Tab(BottomTabController->Tab(tab));
 }
 
@@ -183,7 +187,8 @@ void UiWinHeroManagement::OnClickConfirmSaleButton() {
 
 void UiWinHeroManagement::OnClickGemstoneTransformButton() {
     if (SelectedTab() == MiscTab && miscItemSaleController->IsRunning)
-        miscItemSaleController->CheckItemsAndGemstoneTransform(Bind(this, [this] { ShowSaleMode(MiscTab, false); }));
+        miscItemSaleController->CheckItemsAndGemstoneTransform(
+            Bind(this, [this] { ShowSaleMode(MiscTab, false); }));
 }
 
 void UiWinHeroManagement::OnClickCancelSaleButton() {
@@ -215,14 +220,16 @@ void UiWinHeroManagement::RefreshHeroTab() {
 
 void UiWinHeroManagement::RefreshEquipTab() {
     EquipmentInfoPanel& panel = *EquipInfoPanel;
-    if (panel.Owner().IsSelfActive() &&
-        !Player().InventoryData->HasItemInstanceID(panel.SelectedItemCategory(), panel.SelectedItemInstanceID()))
+    if (panel.Owner().IsSelfActive() && !Player().InventoryData->HasItemInstanceID(
+                                            panel.SelectedItemCategory(), panel.SelectedItemInstanceID()))
         panel.Clear();
 }
 
 // --- Leaving
 
-void UiWinHeroManagement::OnMoreInfoButtonClicked() { UiWinMoreInfo::Create(ConstString.UI_HeroInventory_Title, "Setup_Hero"); }
+void UiWinHeroManagement::OnMoreInfoButtonClicked() {
+    UiWinMoreInfo::Create(ConstString.UI_HeroInventory_Title, "Setup_Hero");
+}
 
 void UiWinHeroManagement::OnHeroReturnButtonClicked() {
     // TODO(guests): UiWinMercenaryTrade::Create(Specs().MercenaryBrokerSpec->GetAlwaysOnListSpec())

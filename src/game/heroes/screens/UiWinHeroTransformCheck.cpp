@@ -19,7 +19,8 @@
 
 namespace inn {
 
-BINDABLE(UiWinHeroTransformCheck, UiWindow, MessageLabel, OnButtonClicked_KeyReceive, OnButtonClicked_Tranform);
+BINDABLE(UiWinHeroTransformCheck, UiWindow, MessageLabel, OnButtonClicked_KeyReceive,
+         OnButtonClicked_Tranform);
 
 namespace {
 
@@ -57,7 +58,8 @@ FailoverActions TellFailure(ServerFailureType) {
 
 bool UiWinHeroTransformCheck::IsOffered(const HeroSpec& spec) {
     const bool* const hasTicket = TicketFor(spec);
-    return hasTicket && *hasTicket && UTCDateTime::Today() <= UTCDateTime(2021, 3, VornhollowConstants.TransformLimitDay);
+    return hasTicket && *hasTicket &&
+           UTCDateTime::Today() <= UTCDateTime(2021, 3, VornhollowConstants.TransformLimitDay);
 }
 
 Ref<UiWinHeroTransformCheck> UiWinHeroTransformCheck::Create(std::shared_ptr<HeroData> sourceHeroData,
@@ -65,7 +67,8 @@ Ref<UiWinHeroTransformCheck> UiWinHeroTransformCheck::Create(std::shared_ptr<Her
                                                              std::function<void()> keyReceivedCallback) {
     const auto window = Push<UiWinHeroTransformCheck>("UI2/Window/HeroManagement/WinHeroTransformCheck");
     window->SourceHeroData = std::move(sourceHeroData);
-    window->MessageLabel->Text = Format(ConstString.UI_HeroTransformDescLabel, VornhollowConstants.DungeonKeyCountByNotTransforming);
+    window->MessageLabel->Text =
+        Format(ConstString.UI_HeroTransformDescLabel, VornhollowConstants.DungeonKeyCountByNotTransforming);
     window->TransformedCallback = std::move(transformedCallback);
     window->KeyReceivedCallback = std::move(keyReceivedCallback);
     window->Show();
@@ -83,10 +86,12 @@ std::function<void()> UiWinHeroTransformCheck::CloseThen(std::function<void()> c
 void UiWinHeroTransformCheck::OnButtonClicked_KeyReceive() {
     Game().Network().HeroTransform.KeyReceive(
         {.HeroInstanceID = SourceHeroData->InstanceID},
-        [hero = SourceHeroData, close = CloseThen(KeyReceivedCallback)](const HeroTransformKeyReceiveResultInfo& result) {
+        [hero = SourceHeroData,
+         close = CloseThen(KeyReceivedCallback)](const HeroTransformKeyReceiveResultInfo& result) {
             Player().AccountData.SummonPoint += result.DungeonKeyReceived;
             UseTicket(*hero);
-            UiWinSimpleNotification::CreateA1(Format(ConstString.UI_DungeonKeyReceivedFormat, result.DungeonKeyReceived), close);
+            UiWinSimpleNotification::CreateA1(
+                Format(ConstString.UI_DungeonKeyReceivedFormat, result.DungeonKeyReceived), close);
         },
         TellFailure);
 }
@@ -94,15 +99,18 @@ void UiWinHeroTransformCheck::OnButtonClicked_KeyReceive() {
 Routine UiWinHeroTransformCheck::ChooseAndTransform() {
     const HeroSpec& spec = *SourceHeroData->HeroSpec;
     const auto choice = std::make_shared<UiWinHeroSelection::Result>();
-    UiWinHeroSelection::Create(UiWinHeroSelection::PortraitTypes::Cat1, ConstString.UI_HeroTransformTitleLabel,
-                               ConstString.UI_HeroTransformDialogLabel, ConstString.UI_HeroTransformDialogDesc,
-                               spec.Grade, spec.EvolutionLevel, {spec.UniqueName}, choice);
+    UiWinHeroSelection::Create(
+        UiWinHeroSelection::PortraitTypes::Cat1, ConstString.UI_HeroTransformTitleLabel,
+        ConstString.UI_HeroTransformDialogLabel, ConstString.UI_HeroTransformDialogDesc, spec.Grade,
+        spec.EvolutionLevel, {spec.UniqueName}, choice);
     co_await Until([choice] { return choice->isClosing; });
     if (!choice->SelectedHeroSpec)
         co_return;
     Game().Network().HeroTransform.Transform(
-        {.HeroInstanceID = SourceHeroData->InstanceID, .TargetUniqueName = choice->SelectedHeroSpec->UniqueName},
-        [old = SourceHeroData, close = CloseThen(TransformedCallback)](const HeroTransformResultInfo& result) {
+        {.HeroInstanceID = SourceHeroData->InstanceID,
+         .TargetUniqueName = choice->SelectedHeroSpec->UniqueName},
+        [old = SourceHeroData,
+         close = CloseThen(TransformedCallback)](const HeroTransformResultInfo& result) {
             UseTicket(*old);
             const std::string name = HeroTexts::Name(*Replace(*old, result)->HeroSpec);
             UiWinSimpleNotification::CreateA1(Format(ConstString.UI_HeroTransformResultFormat, name), close);

@@ -1,10 +1,10 @@
 #include "ui/main/ResolutionSetting.h"
 
-#include "heroes/screens/view/MainHeroDetailCameraController.h"
 #include "app/files/SettingHolder.h"
 #include "engine/core/Engine.h"
 #include "engine/platform/Screen.h"
 #include "foundation/text/Format.h"
+#include "heroes/screens/view/MainHeroDetailCameraController.h"
 #include "ui/main/MainViewTargetGroupController.h"
 
 namespace inn {

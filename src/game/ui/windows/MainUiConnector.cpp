@@ -1,7 +1,7 @@
 #include "ui/windows/MainUiConnector.h"
 
-#include "heroes/screens/view/MainHeroDetailCameraController.h"
 #include "engine/core/Bindable.h"
+#include "heroes/screens/view/MainHeroDetailCameraController.h"
 #include "ui/banners/UiSystemMessageController.h"
 #include "ui/loading/LoadingScreen.h"
 #include "ui/menu/MenuControl.h"

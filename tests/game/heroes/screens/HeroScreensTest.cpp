@@ -71,7 +71,9 @@ protected:
     StandardIconHandler& KindIcon(AdvenceListContent& list, int place) {
         return *static_cast<HeroKindRow&>(*list.GetItem(0)).Icons().at(place);
     }
-    void SetDate(UTCDateTime date) { Clock().SetUniversalTicks(Clock().UniversalTicks() + (date - UTCDateTime::Now()).Ticks()); }
+    void SetDate(UTCDateTime date) {
+        Clock().SetUniversalTicks(Clock().UniversalTicks() + (date - UTCDateTime::Now()).Ticks());
+    }
     UIWinPopUpHeroDetail& Inspect(std::shared_ptr<HeroData> hero) {
         UiWinHeroManagement::Create(std::move(hero));
         Settle();
@@ -126,7 +128,8 @@ TEST_F(HeroScreens, SortsInspectsTurnsAndLocks) {
     Screenshot("detail-story");
 
     TapOn(*details.SkillUpdator->ActiveSkillIcon);
-    EXPECT_EQ(Top<UiWinPopUpSkillDetail>().SkillDescLabel->Text, DescribeSkill(*hero->HeroSkill.ActiveSkills()[1]));
+    EXPECT_EQ(Top<UiWinPopUpSkillDetail>().SkillDescLabel->Text,
+              DescribeSkill(*hero->HeroSkill.ActiveSkills()[1]));
     Screenshot("skill");
     TapAndSettle("ConfirmButton");
     EXPECT_EQ(details.LayerTabController->SelectedTabIndex(), HeroDetailWindow::Tab_StoryInfo);
@@ -157,7 +160,9 @@ TEST_F(HeroScreens, ComparesEquipsAndTakesOff) {
     TapOn(slot);
     auto& control = Top<UIWinPopUpHeroDetailEquipItemControl>();
     auto& list = *control.EquipListController;
-    const auto mainValueTint = [&] { return control.EquipmentCompareUIController->rightEquipment->StatValueList[0]->Tint; };
+    const auto mainValueTint = [&] {
+        return control.EquipmentCompareUIController->rightEquipment->StatValueList[0]->Tint;
+    };
     EXPECT_EQ(list.IconDataList.size(), 3u); // the spare blades
 
     TapAndSettle("EquipItemButton");
@@ -303,7 +308,8 @@ TEST_F(HeroScreens, BrowsesTheAlbum) {
     auto& album = *Top<UiWinHeroCollection>().NormalTab;
     Screenshot("album");
     const auto& entries = album.CollectionDataList;
-    EXPECT_TRUE(std::ranges::is_sorted(entries, std::greater(), [](const auto& entry) { return entry.HeroSpec->Grade; }));
+    EXPECT_TRUE(std::ranges::is_sorted(entries, std::greater(),
+                                       [](const auto& entry) { return entry.HeroSpec->Grade; }));
     for (const CollectionData& entry : entries)
         EXPECT_EQ(entry.IsCollected, Stored().Info.CollectedHeroSet.Contains(entry.HeroSpec->UniqueName));
 
@@ -311,7 +317,8 @@ TEST_F(HeroScreens, BrowsesTheAlbum) {
     const HeroSpec& kind = *icon.TargetHeroData()->HeroSpec;
     TapOn(icon);
     const auto hero = Top<UIWinPopUpHeroDetailCollection>().TargetHeroData();
-    for (const char* button : {"SkillLevelControl/Plus", "HeroLevelControl/Plus", "ReinforceControl/Plus", "EvolutionControl/Plus"})
+    for (const char* button : {"SkillLevelControl/Plus", "HeroLevelControl/Plus", "ReinforceControl/Plus",
+                               "EvolutionControl/Plus"})
         Tap(button);
     EXPECT_EQ(hero->HeroSpec, Specs().HeroSpec->FindEvolvedByName(kind));
     EXPECT_EQ(hero->CurrentLevel, hero->HeroSpec->MinLevel);

@@ -43,7 +43,8 @@ void HeroKindRow::UpdateHeroIcons() {
 
 // The preview evolves its hero, so it must not have the icon's.
 void HeroKindRow::OnIconClicked(StandardIconHandler& icon, bool) {
-    UIWinPopUpHeroDetailCollection::Create(HeroDataManager::CreateDummyHeroData(*icon.TargetHeroData()->HeroSpec, 1));
+    UIWinPopUpHeroDetailCollection::Create(
+        HeroDataManager::CreateDummyHeroData(*icon.TargetHeroData()->HeroSpec, 1));
 }
 
 } // namespace inn

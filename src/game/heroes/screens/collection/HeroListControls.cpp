@@ -13,8 +13,8 @@ namespace inn {
 
 BINDABLE(UiHeroSortManager, Component, OwnerWindow, ButtonLabel, ClickShieldObject, SortButtons,
          HeroSortingMethod, OnButtonClicked_Sort);
-BINDABLE(UiHeroIcon, Component, BackgroundSprite, FaceSprite, FrameSprite, LevelSprite, CheckSprite, LevelLabel,
-         AdvanceLabel);
+BINDABLE(UiHeroIcon, Component, BackgroundSprite, FaceSprite, FrameSprite, LevelSprite, CheckSprite,
+         LevelLabel, AdvanceLabel);
 
 // --- The sort bar
 
@@ -51,13 +51,17 @@ void UiHeroSortManager::HideAll() {
         bar->SetShown(false);
 }
 
-void UiHeroSortManager::UpdateSortButtonLabel() { ButtonLabel->Text = SortingTypeExtentions::ToString(HeroSortingMethod); }
+void UiHeroSortManager::UpdateSortButtonLabel() {
+    ButtonLabel->Text = SortingTypeExtentions::ToString(HeroSortingMethod);
+}
 
 // --- Choosing icons
 
-UiHeroIconSelectController::UiHeroIconSelectController(int selectableCountMax, bool deselectSelectedIconBySelectOther,
+UiHeroIconSelectController::UiHeroIconSelectController(int selectableCountMax,
+                                                       bool deselectSelectedIconBySelectOther,
                                                        std::function<void(int)> onSelectedOrDeselected)
-    : SelectableCountMax(selectableCountMax), DeselectSelectedIconBySelectOther(deselectSelectedIconBySelectOther),
+    : SelectableCountMax(selectableCountMax),
+      DeselectSelectedIconBySelectOther(deselectSelectedIconBySelectOther),
       OnHeroIconSelectedOrDeselected(std::move(onSelectedOrDeselected)) {
     if (selectableCountMax > 1 && deselectSelectedIconBySelectOther)
         DebugQuorv::LogWarning("");

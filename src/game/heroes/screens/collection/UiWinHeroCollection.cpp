@@ -34,7 +34,8 @@ constexpr AlbumClass albumClasses[]{{ClassType::Tanker, Filter::Tanker},
                                     {ClassType::Archer, Filter::Archer},
                                     {ClassType::Magician, Filter::Magician},
                                     {ClassType::Supporter, Filter::Supporter}};
-constexpr Filter gradeFilters[]{Filter::Grade1, Filter::Grade2, Filter::Grade3, Filter::Grade4, Filter::Grade5};
+constexpr Filter gradeFilters[]{Filter::Grade1, Filter::Grade2, Filter::Grade3, Filter::Grade4,
+                                Filter::Grade5};
 
 const AlbumClass* ClassOfHero(const HeroSpec& spec) {
     const auto* const found = std::ranges::find(albumClasses, spec.HeroClassType, &AlbumClass::Class);
@@ -69,16 +70,23 @@ bool IsSelected(const HeroSpec& spec, const List<Filter>& selection) {
 // --- The list
 
 bool UiWinHeroCollectionNormal::Lists(const HeroSpec& spec) const { return spec.EvolutionLevel == 0; }
-bool UiWinHeroCollectionHonor::Lists(const HeroSpec& spec) const { return HonorHeroDataProcedure::IsHonorHero(spec); }
+bool UiWinHeroCollectionHonor::Lists(const HeroSpec& spec) const {
+    return HonorHeroDataProcedure::IsHonorHero(spec);
+}
 
-const Text& UiWinHeroCollectionNormal::CountFormat() const { return ConstString.UI_HeroCollection_NormalTabSubTitle; }
-const Text& UiWinHeroCollectionHonor::CountFormat() const { return ConstString.UI_HeroCollection_HonorTabSubTitle; }
+const Text& UiWinHeroCollectionNormal::CountFormat() const {
+    return ConstString.UI_HeroCollection_NormalTabSubTitle;
+}
+const Text& UiWinHeroCollectionHonor::CountFormat() const {
+    return ConstString.UI_HeroCollection_HonorTabSubTitle;
+}
 
 void UiWinHeroCollectionNormal::Init() {
     CollectionDataList.clear();
     for (const HeroSpec* const spec : Specs().HeroSpec->CollectableHeroSpecs())
         if (Lists(*spec))
-            CollectionDataList.push_back({spec, Player().AccountData.CollectedHeroSet.Contains(spec->UniqueName)});
+            CollectionDataList.push_back(
+                {spec, Player().AccountData.CollectedHeroSet.Contains(spec->UniqueName)});
     std::ranges::stable_sort(CollectionDataList, ComesFirst);
 
     List<Filter> everything = Empty;
@@ -95,7 +103,8 @@ void UiWinHeroCollectionNormal::CreateHeroCollectionList() {
     std::erase_if(kept, [this](const CollectionData& entry) {
         return !IsSelected(*entry.HeroSpec, FilterController->CurrentHeroFilteringTypes);
     });
-    DivideBarTitle->Text = Format(CountFormat(), std::ranges::count_if(kept, &CollectionData::IsCollected), kept.size());
+    DivideBarTitle->Text =
+        Format(CountFormat(), std::ranges::count_if(kept, &CollectionData::IsCollected), kept.size());
     HeroCollectionList->SetData(HeroKindRow::CutIntoRows(kept), true);
 }
 
@@ -109,8 +118,9 @@ Ref<UiWinHeroCollection> UiWinHeroCollection::Create() {
 }
 
 void UiWinHeroCollection::Init() {
-    HeroMaxLevelRewardMsg->Text = Format(ConstString.UI_HeroMaxLevelRewardMsgFormat, VornhollowConstants.HeroFirstMaxLevelGemRewardCount,
-               VornhollowConstants.HeroRepeatedMaxLevelGemRewardCount);
+    HeroMaxLevelRewardMsg->Text = Format(ConstString.UI_HeroMaxLevelRewardMsgFormat,
+                                         VornhollowConstants.HeroFirstMaxLevelGemRewardCount,
+                                         VornhollowConstants.HeroRepeatedMaxLevelGemRewardCount);
     NormalTab->Init();
 }
 

@@ -15,7 +15,8 @@ BINDABLE(UiHeroSelectionRow, HeroKindRow);
 Ref<UiWinHeroSelection> UiWinHeroSelection::Create(PortraitTypes portraitType, std::string_view titleString,
                                                    std::string_view dialogString, std::string_view descString,
                                                    HeroGrade heroGrade, int heroEvolution,
-                                                   const List<Text>& excludingUniqueNames, std::shared_ptr<Result> result) {
+                                                   const List<Text>& excludingUniqueNames,
+                                                   std::shared_ptr<Result> result) {
     const auto window = Push<UiWinHeroSelection>("UI2/Window/HeroSelection/WinHeroSelection");
     if (result)
         window->result = std::move(result);
@@ -66,7 +67,8 @@ void UiHeroSelectionRow::UpdateHeroIcons() {
 
 void UiHeroSelectionRow::SelectIcon(const HeroSpec* heroSpec) {
     for (const Ref<StandardIconHandler>& icon : Icons())
-        icon->CheckControl->SetChecked(icon->TargetHeroData() && icon->TargetHeroData()->HeroSpec == heroSpec);
+        icon->CheckControl->SetChecked(icon->TargetHeroData() &&
+                                       icon->TargetHeroData()->HeroSpec == heroSpec);
 }
 
 void UiHeroSelectionRow::OnIconClicked(StandardIconHandler& icon, bool isLongPress) {

@@ -25,7 +25,8 @@ public:
     static Ref<UiWinHeroSelection> Create(PortraitTypes portraitType, std::string_view titleString,
                                           std::string_view dialogString, std::string_view descString,
                                           HeroGrade heroGrade, int heroEvolution,
-                                          const List<Text>& excludingUniqueNames, std::shared_ptr<Result> result);
+                                          const List<Text>& excludingUniqueNames,
+                                          std::shared_ptr<Result> result);
 
     Ref<Label> WindowTitle, DialogLabel, DescLabel;
     Ref<Sprite> PortraitSprite;

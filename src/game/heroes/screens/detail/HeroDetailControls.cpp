@@ -14,10 +14,11 @@
 
 namespace inn {
 
-BINDABLE(UiWinHeroDetailUpdatorName, Component, NameLabel, CurrentLevelLabel, EvolutionLevelLabel, GradeStarDrawer);
+BINDABLE(UiWinHeroDetailUpdatorName, Component, NameLabel, CurrentLevelLabel, EvolutionLevelLabel,
+         GradeStarDrawer);
 BINDABLE(UiWinHeroDetailUpdatorExp, Component, ExpSlider, CurExpLabel, ShowExpAsRatio);
-BINDABLE(UIWinPopUpHeroDetailClassInfo, Component, ClassIcon, ClassIconInToolTip, ClassTooltip, ClassNameLabel,
-         ClassDescLabel, ToggleClassToolTip);
+BINDABLE(UIWinPopUpHeroDetailClassInfo, Component, ClassIcon, ClassIconInToolTip, ClassTooltip,
+         ClassNameLabel, ClassDescLabel, ToggleClassToolTip);
 BINDABLE(HeroDetailPinGroup, Component, PinButtons);
 
 void UiWinHeroDetailUpdatorName::UpdateFrom(const HeroData* heroData) {
@@ -38,7 +39,8 @@ void UiWinHeroDetailUpdatorExp::UpdateFrom(const HeroData& heroData) {
         return Clear();
     const float ratio = static_cast<float>(heroData.CurrentExp) / static_cast<float>(needed);
     ExpSlider->Value = ratio;
-    CurExpLabel->Text = ShowExpAsRatio ? Format("{0:0.00}%", ratio * 100) : Format("{0}/{1}", heroData.CurrentExp, needed);
+    CurExpLabel->Text =
+        ShowExpAsRatio ? Format("{0:0.00}%", ratio * 100) : Format("{0}/{1}", heroData.CurrentExp, needed);
 }
 
 void UiWinHeroDetailUpdatorExp::Clear() {

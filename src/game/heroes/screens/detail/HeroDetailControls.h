@@ -53,7 +53,7 @@ public:
 
     void UpdateFrom(const std::shared_ptr<HeroData>& heroData); // none hides them
     void SetActivations(bool isActivated);
-    void SetChecked(int pinIndex);         // by its place, from 0
+    void SetChecked(int pinIndex);        // by its place, from 0
     void OnPinClicked(Object& pinObject); // the one that it wears comes off
 
     void OnCreate() override;

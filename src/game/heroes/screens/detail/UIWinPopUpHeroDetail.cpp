@@ -62,12 +62,15 @@ void UIWinPopUpHeroDetail::Init() {
     HeroTransformButton->SetActive(UiWinHeroTransformCheck::IsOffered(spec));
 }
 
-void UIWinPopUpHeroDetail::RefreshHeroLockInfo() { LockButtonSprite->Name = HeroLockSwitch::SpriteName(*targetHeroData); }
+void UIWinPopUpHeroDetail::RefreshHeroLockInfo() {
+    LockButtonSprite->Name = HeroLockSwitch::SpriteName(*targetHeroData);
+}
 
 void UIWinPopUpHeroDetail::RefreshMaxLevelAchievedInfo() {
     const HeroData& hero = *targetHeroData;
     MaxLevelAchievedSprite->Owner().SetActive(
-        isHired && (hero.IsBeyondMaxLevel() || Player().AccountData.MaxLevelHeroSet.Contains(hero.HeroSpec->UniqueName)));
+        isHired && (hero.IsBeyondMaxLevel() ||
+                    Player().AccountData.MaxLevelHeroSet.Contains(hero.HeroSpec->UniqueName)));
 }
 
 void UIWinPopUpHeroDetail::OnLockButtonClicked() {
@@ -76,13 +79,15 @@ void UIWinPopUpHeroDetail::OnLockButtonClicked() {
 
 void UIWinPopUpHeroDetail::OnClickedEquipmentIcon(UiHeroEquipmentIcon& icon, bool) {
     if (isHired)
-        UIWinPopUpHeroDetailEquipItemControl::Create(targetHeroData, EquipmentIconUpdater, RuneIconUpdater, icon.SlotIndex);
+        UIWinPopUpHeroDetailEquipItemControl::Create(targetHeroData, EquipmentIconUpdater, RuneIconUpdater,
+                                                     icon.SlotIndex);
     else
         UiWinPopUpEquipDetail::CreateForArenaResult(icon.IconHandler().TargetItemData());
 }
 
 void UIWinPopUpHeroDetail::OnHeroTransformClicked() {
-    UiWinHeroTransformCheck::Create(targetHeroData, Bind(WindowStack.Get(), &UiWindowStack::CloseAllWindowStack),
+    UiWinHeroTransformCheck::Create(targetHeroData,
+                                    Bind(WindowStack.Get(), &UiWindowStack::CloseAllWindowStack),
                                     Bind(this, &UiWindow::Hide));
 }
 

@@ -14,7 +14,9 @@ class UiHeroEquipmentIconUpdater;
 class UIWinPopUpHeroDetail : public HeroDetailWindow {
 public:
     static void CreateWithList(std::shared_ptr<HeroData> heroData, bool withCreateAnimation);
-    static void CreateWithIcons(std::shared_ptr<HeroData> heroData) { CreateWithList(std::move(heroData), true); }
+    static void CreateWithIcons(std::shared_ptr<HeroData> heroData) {
+        CreateWithList(std::move(heroData), true);
+    }
     static Ref<UIWinPopUpHeroDetail> CreateForArena(std::shared_ptr<HeroData> heroData); // another player's
 
     Ref<UiHeroEquipmentIconUpdater> EquipmentIconUpdater, RuneIconUpdater;

@@ -15,9 +15,9 @@
 
 namespace inn {
 
-BINDABLE(UIWinPopUpHeroDetailCollection, HeroDetailWindow, EvolutionControl, HeroLevelControl, SkillLevelControl,
-         ReinforceControl, EvolutionLevelLabel, HeroLevelLabel, SkillLevelLabel, ReinforceLevelLabel,
-         OnClickHeroStoryButton);
+BINDABLE(UIWinPopUpHeroDetailCollection, HeroDetailWindow, EvolutionControl, HeroLevelControl,
+         SkillLevelControl, ReinforceControl, EvolutionLevelLabel, HeroLevelLabel, SkillLevelLabel,
+         ReinforceLevelLabel, OnClickHeroStoryButton);
 
 namespace {
 
@@ -56,13 +56,16 @@ void Preview::Refresh() {
 
     const int evolution = spec.EvolutionLevel + 1, skillLevel = hero.HeroSkill.SkillLevel;
     EvolutionControl->Init(1, maxEvolution, evolution, Bind(this, &Preview::OnEvolutionChanged));
-    HeroLevelControl->Init(spec.MinLevel, spec.MaxLevel, hero.CurrentLevel, Bind(this, &Preview::OnLevelChanged));
+    HeroLevelControl->Init(spec.MinLevel, spec.MaxLevel, hero.CurrentLevel,
+                           Bind(this, &Preview::OnLevelChanged));
     SkillLevelControl->Init(1, maxSkillLevel, skillLevel, Bind(this, &Preview::OnSkillLevelChanged));
-    ReinforceControl->Init(0, maxReinforceLevel, hero.ReinforceLevel, Bind(this, &Preview::OnReinforceChanged));
+    ReinforceControl->Init(0, maxReinforceLevel, hero.ReinforceLevel,
+                           Bind(this, &Preview::OnReinforceChanged));
     EvolutionLevelLabel->Text = Format(ConstString.UI_HeroDetailCollection_Evolution, evolution);
     HeroLevelLabel->Text = Format(ConstString.UI_HeroDetailCollection_HeroLevel, hero.CurrentLevel);
     SkillLevelLabel->Text = Format(ConstString.UI_HeroDetailCollection_SkillLevel, skillLevel);
-    ReinforceLevelLabel->Text = Format(ConstString.UI_HeroDetailCollection_ReinforceLevel, hero.ReinforceLevel);
+    ReinforceLevelLabel->Text =
+        Format(ConstString.UI_HeroDetailCollection_ReinforceLevel, hero.ReinforceLevel);
 }
 
 // Beyond the end of its line the selector falls back to the form that is shown.

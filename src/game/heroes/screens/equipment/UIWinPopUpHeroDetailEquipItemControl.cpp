@@ -28,8 +28,8 @@ namespace inn {
 BINDABLE(UIWinPopUpHeroDetailEquipItemControl, UiWindow, EquipmentCompareUIController, EquipListController,
          ReinforceCurrentItemButton, ReclassifyCurrentItemButton, ReleaseItemButton, ReinforceNewItemButton,
          ReclassifyNewItemButton, OnClickEquipItem, OnClickReleaseItem, OnReinforceCurrentItemButtonClicked,
-         OnReclassifyCurrentItemButtonClicked, OnReinforceNewItemButtonClicked, OnReclassifyNewItemButtonClicked,
-         OnClickedCloseButton);
+         OnReclassifyCurrentItemButtonClicked, OnReinforceNewItemButtonClicked,
+         OnReclassifyNewItemButtonClicked, OnClickedCloseButton);
 
 namespace {
 
@@ -72,12 +72,14 @@ struct SlotChange {
 };
 
 int ReleaseCost(const ItemPtr& worn, const ItemGenBaseSpec* successor) {
-    return worn ? CommonCalculator::EquipReleaseGoldCost(&worn->BaseSpec(), successor, worn->ReinforceLevel) : 0;
+    return worn ? CommonCalculator::EquipReleaseGoldCost(&worn->BaseSpec(), successor, worn->ReinforceLevel)
+                : 0;
 }
 
 } // namespace
 
-Ref<Window> Window::Create(std::shared_ptr<HeroData> heroData, Ref<UiHeroEquipmentIconUpdater> equipmentIconUpdater,
+Ref<Window> Window::Create(std::shared_ptr<HeroData> heroData,
+                           Ref<UiHeroEquipmentIconUpdater> equipmentIconUpdater,
                            Ref<UiHeroEquipmentIconUpdater> runeIconUpdater, int slotIndex) {
     const auto window = Push<Window>("UI2/Window/HeroManagement/WinPopUpHeroDetailEquipItemControl", false);
     window->targetHeroData = std::move(heroData);
@@ -89,10 +91,12 @@ Ref<Window> Window::Create(std::shared_ptr<HeroData> heroData, Ref<UiHeroEquipme
 }
 
 void Window::Init(int slotIndex) {
-    const ItemSubCategory wanted = ItemSlotTypeHelper::ToSubCategory(SharedConstants::HeroEquipmentSlotTypeInfo.at(slotIndex));
+    const ItemSubCategory wanted =
+        ItemSlotTypeHelper::ToSubCategory(SharedConstants::HeroEquipmentSlotTypeInfo.at(slotIndex));
     EquipListController->Filter += [wanted](const ItemInstance& item) {
         const ItemGenBaseSpec& spec = item.BaseSpec();
-        return item.OwnerHeroInstanceId == 0 && spec.QuestType != ItemQuestType::Quest && spec.ItemSubCategory == wanted;
+        return item.OwnerHeroInstanceId == 0 && spec.QuestType != ItemQuestType::Quest &&
+               spec.ItemSubCategory == wanted;
     };
     heroEquipmentController.Make(*EquipListController, targetHeroData, slotIndex);
     heroEquipmentController->StatusChanged += Bind(this, &Window::SetItemComparisonInfo);
@@ -104,7 +108,8 @@ void Window::Init(int slotIndex) {
 void Window::SetItemComparisonInfo() {
     const ItemPtr worn = heroEquipmentController->WornItem(), picked = heroEquipmentController->PickedItem();
     EquipmentCompareUIController->UpdateForm(worn, picked);
-    for (const Ref<Object>& button : {ReinforceCurrentItemButton, ReclassifyCurrentItemButton, ReleaseItemButton})
+    for (const Ref<Object>& button :
+         {ReinforceCurrentItemButton, ReclassifyCurrentItemButton, ReleaseItemButton})
         button->SetActive(worn != nullptr);
     for (const Ref<Object>& button : {ReinforceNewItemButton, ReclassifyNewItemButton})
         button->SetActive(picked != nullptr);
@@ -149,7 +154,8 @@ void Window::OnClickReleaseItem() {
                             Bind(this, &Window::OnClickEquipmentCompareCloseButton)};
     if (change.GoldCost < 1)
         return change.Release();
-    UiWinSimpleConfirmUseGold::Create(change.GoldCost, ConstString.UI_ReleaseEquipmentMsg, [change] { change.Release(); });
+    UiWinSimpleConfirmUseGold::Create(change.GoldCost, ConstString.UI_ReleaseEquipmentMsg,
+                                      [change] { change.Release(); });
 }
 
 // --- The ways to the blacksmith
@@ -171,7 +177,8 @@ void Window::Reinforce(const ItemPtr& item) {
 }
 
 void Window::Reclassify(const ItemPtr& item) {
-    if (!item || ContentUnlockConditionChecker::IsContentLocked(MainQuestLockContentType::BlackSmith_Evo_Mod, true))
+    if (!item ||
+        ContentUnlockConditionChecker::IsContentLocked(MainQuestLockContentType::BlackSmith_Evo_Mod, true))
         return;
     // TODO(growth): the choice of a catalyst for the item, then SetItemComparisonInfo
     UiWinSimpleNotification::CreateForWhatIsToCome();

@@ -8,8 +8,8 @@
 
 namespace inn {
 
-BINDABLE(UiEquipmentCompare, Component, leftEquipment, rightEquipment, LeftEmptyLabel, RightEmptyLabel, ArrowGo,
-         defaultStatColor);
+BINDABLE(UiEquipmentCompare, Component, leftEquipment, rightEquipment, LeftEmptyLabel, RightEmptyLabel,
+         ArrowGo, defaultStatColor);
 
 namespace {
 
@@ -32,7 +32,8 @@ void ShowSide(UIEquipmentStat& side, Label& emptyLabel, const ItemPtr& item) {
 
 int ItemInstanceHelper::GetOptionIndexByParamType(const ItemInstance& item, ParamType paramType) {
     for (int place = 0; place < item.Options.Count(); ++place)
-        if (const auto* const option = FindOption(item.Options[place]); option && option->ParamType == paramType)
+        if (const auto* const option = FindOption(item.Options[place]);
+            option && option->ParamType == paramType)
             return place;
     return -1;
 }

@@ -30,7 +30,8 @@ public:
     void Initialize();
     void UpdateForm(const ItemPtr& a, const ItemPtr& b); // either may be null
     static std::vector<ParamType> FindOverlappedOptions(const ItemPtr& a, const ItemPtr& b);
-    void SetDeltaIndicator(const ItemPtr& a, const ItemPtr& b, const std::vector<ParamType>& overlappedOptionTypes);
+    void SetDeltaIndicator(const ItemPtr& a, const ItemPtr& b,
+                           const std::vector<ParamType>& overlappedOptionTypes);
     void ClearDeltaIndicator();
 
 private:

@@ -26,7 +26,8 @@ UiHeroEquipmentInventoryController::UiHeroEquipmentInventoryController(Inventory
     list.ShowSuperiorMarkCompareToTargetItem(WornItem());
     list.SetAutoStatusLabel();
     list.SetAutoBlindIcon();
-    list.Filter += [self = Ref(this)](const ItemInstance& item) { return !self || self->itemCandidateFilter(item); };
+    list.Filter +=
+        [self = Ref(this)](const ItemInstance& item) { return !self || self->itemCandidateFilter(item); };
     list.Clicked += Bind(this, &UiHeroEquipmentInventoryController::OnClickedCandidateIcon);
     list.CreateListContents(nullptr, false, false, true);
     list.SetEmptyLabel(NothingFitsText(slotIndex));
@@ -48,7 +49,8 @@ bool UiHeroEquipmentInventoryController::itemCandidateFilter(const ItemInstance&
            CommonCalculator::CanWear(targetHeroData->HeroSpec->HeroClassType, item.BaseSpec());
 }
 
-void UiHeroEquipmentInventoryController::OnClickedCandidateIcon(const ItemContext& iconContext, bool isLongPress) {
+void UiHeroEquipmentInventoryController::OnClickedCandidateIcon(const ItemContext& iconContext,
+                                                                bool isLongPress) {
     const ItemPtr item = iconContext ? iconContext->TargetData : nullptr;
     if (item && isLongPress)
         UiWinPopUpEquipDetail::Create(item);

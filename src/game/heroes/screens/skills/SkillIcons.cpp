@@ -26,7 +26,9 @@ void SkillIcon::OnStart() {
         touch->OnClickedEvent += Bind(this, &SkillIcon::OnClicked);
 }
 
-void SkillIcon::SetDefaultClickEvents() { OnClickedEvent = Bind(this, [this] { OpenDetails(); }); }
+void SkillIcon::SetDefaultClickEvents() {
+    OnClickedEvent = Bind(this, [this] { OpenDetails(); });
+}
 
 void SkillIcon::OnClicked(Object&, bool) {
     if (OnClickedEvent && Contents->IsSelfActive())

@@ -10,7 +10,8 @@ BINDABLE(InventorySkillIconHandler, Component, FaceSprite, OverlaySprite, DebugI
 BINDABLE(ReactSkillDescription, Component, Label);
 BINDABLE(ReactSkillExtensionControl, Component, WindowBg, SkillTypeDescGroup);
 
-void InventorySkillIconHandler::UpdateFrom(InventorySkillIconClickHandlerInterface* owner, const SkillSpec* skillSpec) {
+void InventorySkillIconHandler::UpdateFrom(InventorySkillIconClickHandlerInterface* owner,
+                                           const SkillSpec* skillSpec) {
     if (skillSpec && !owner)
         throw std::invalid_argument("[Inventory] ClickHandler is null");
     TargetSkillSpec = skillSpec;

@@ -32,7 +32,9 @@ float ValueOfPassiveBuff(const BuffSpec& buff) {
     return buff.AnimationSpeed > 0 ? static_cast<float>(Truncated(100 - 10000 / value)) : value;
 }
 
-bool IsResistance(ParamType type) { return type >= ParamType::ResistBurn && type <= ParamType::ResistSilence; }
+bool IsResistance(ParamType type) {
+    return type >= ParamType::ResistBurn && type <= ParamType::ResistSilence;
+}
 
 bool IsShare(ParamType type) {
     using enum ParamType;
@@ -48,7 +50,8 @@ float PassiveValue(const PassiveSkillSpec& skill, ParamType type, bool resistanc
 
 std::string DescribeSkill(const SkillSpec& skill) {
     const std::string text = Specs().SkillDescLangSpec->FindByName(skill.UiDescriptionId);
-    const bool isAttack = skill.SkillTarget == SkillTargetType::Enemy || skill.SkillTarget == SkillTargetType::EnemyAll;
+    const bool isAttack =
+        skill.SkillTarget == SkillTargetType::Enemy || skill.SkillTarget == SkillTargetType::EnemyAll;
     if (const CarpetEffectSpec* const carpet = skill.CarpetEffectSpec; isAttack && carpet)
         return Format(text, DamagePercent(carpet->DamageValue, carpet->HitCount));
     if (isAttack || skill.SkillHandler == SkillHandler::Heal)

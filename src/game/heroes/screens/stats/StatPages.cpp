@@ -17,7 +17,9 @@ BINDABLE(UIWinPopUpHeroDetailStat1Control, Component, BattlePowerLabel, BattleSt
 BINDABLE(UIWinPopUpHeroDetailStat2Control, Component, BattleSupportStatTitle, LivingStatTitle,
          BattleSupportStats, LivingStats, PersonalityControl);
 
-static std::string Yellow(std::string_view text) { return BBCodeProcedure::SetBBCode(BBCodeType::Yellow, text); }
+static std::string Yellow(std::string_view text) {
+    return BBCodeProcedure::SetBBCode(BBCodeType::Yellow, text);
+}
 
 void UIWinPopUpHeroDetailPersonality::Init(const HeroData& hero) {
     const Text& personality = hero.HeroSpec->Personality;

@@ -25,13 +25,34 @@ namespace {
 
 using enum ParamType;
 
-constexpr ParamType SummaryParamTypes[]{SumAtk, PhysicalAC, MagicalAC, HP, ExplorationPoint, BlacksmithPoint, CookPoint, AlchemyPoint, BuildPoint, Critical, CriticalDmg, ManaMax, ManaGain, Hit, Dodge, Block, BlockDmg};
-constexpr ParamType BattleParamTypes[]{SumAtk, PhysicalAC, MagicalAC, HP, ManaMax, ManaGain, Hit, Dodge, Block, BlockDmg, Critical, CriticalDmg};
-constexpr ParamType ResistParamTypes[]{ResistBurn, ResistPoison, ResistBleed, ResistPetrify, ResistStun, ResistKnockback, ResistFreeze, ResistConfusion, ResistSilence};
-constexpr ParamType BattleSupportParamTypes[]{EnemyPAtkReduction, EnemyMAtkReduction, EnemyPDefDown, EnemyMDefDown, EnemyHitChanceReduction, EnemyBlockDown, EnemyBlockShieldReduction, EnemyDodgeDown, EnemyCriticalReduction, EnemyCriticalDmgReduction, AggroReduction, AggroBonus, RegenerationBonus};
-constexpr ParamType LivingParamTypes[]{ExplorationPoint, BlacksmithPoint, CookPoint, AlchemyPoint, BuildPoint};
+constexpr ParamType SummaryParamTypes[]{
+    SumAtk,    PhysicalAC,   MagicalAC,  HP,       ExplorationPoint, BlacksmithPoint,
+    CookPoint, AlchemyPoint, BuildPoint, Critical, CriticalDmg,      ManaMax,
+    ManaGain,  Hit,          Dodge,      Block,    BlockDmg};
+constexpr ParamType BattleParamTypes[]{SumAtk, PhysicalAC, MagicalAC, HP,       ManaMax,  ManaGain,
+                                       Hit,    Dodge,      Block,     BlockDmg, Critical, CriticalDmg};
+constexpr ParamType ResistParamTypes[]{ResistBurn,    ResistPoison,    ResistBleed,
+                                       ResistPetrify, ResistStun,      ResistKnockback,
+                                       ResistFreeze,  ResistConfusion, ResistSilence};
+constexpr ParamType BattleSupportParamTypes[]{EnemyPAtkReduction,
+                                              EnemyMAtkReduction,
+                                              EnemyPDefDown,
+                                              EnemyMDefDown,
+                                              EnemyHitChanceReduction,
+                                              EnemyBlockDown,
+                                              EnemyBlockShieldReduction,
+                                              EnemyDodgeDown,
+                                              EnemyCriticalReduction,
+                                              EnemyCriticalDmgReduction,
+                                              AggroReduction,
+                                              AggroBonus,
+                                              RegenerationBonus};
+constexpr ParamType LivingParamTypes[]{ExplorationPoint, BlacksmithPoint, CookPoint, AlchemyPoint,
+                                       BuildPoint};
 
-bool IsIn(std::span<const ParamType> group, ParamType type) { return std::ranges::find(group, type) != group.end(); }
+bool IsIn(std::span<const ParamType> group, ParamType type) {
+    return std::ranges::find(group, type) != group.end();
+}
 
 // Always three digits.
 std::string Percent(float share) {
@@ -145,7 +166,8 @@ void StatLineList::Clear() {
 void CurrentBaseStatUpdater::UpdateForm(const HeroData& heroData, CurrentBaseStatType type) {
     if (AbbreviationDescLabel)
         AbbreviationDescLabel->Owner().SetActive(Specs().Reader.Language != LanguageType::Korean);
-    const bool withBattlePower = type == CurrentBaseStatType::Summary || type == CurrentBaseStatType::BattlePower;
+    const bool withBattlePower =
+        type == CurrentBaseStatType::Summary || type == CurrentBaseStatType::BattlePower;
     Fill(heroData, withBattlePower, CurrentBaseStatTypeProcedure::GetTypeList(type),
          [&](ParamType stat) { return PresentValue(heroData, stat); });
 }
@@ -160,13 +182,17 @@ void CurrentBaseStatUpdater::Clear() {
 
 const std::vector<ParamType> BaseStatUpdater::BattleParamTypes = [] {
     std::vector<ParamType> types(std::begin(SummaryParamTypes), std::end(SummaryParamTypes));
-    types.insert(types.end(), {EnemyPDefDown, EnemyMDefDown, EnemyDodgeDown, EnemyBlockDown, EnemyBlockShieldReduction, AggroReduction, EnemyPAtkReduction, EnemyMAtkReduction, EnemyCriticalReduction, EnemyCriticalDmgReduction, EnemyHitChanceReduction, AggroBonus, RegenerationBonus});
+    types.insert(types.end(),
+                 {EnemyPDefDown, EnemyMDefDown, EnemyDodgeDown, EnemyBlockDown, EnemyBlockShieldReduction,
+                  AggroReduction, EnemyPAtkReduction, EnemyMAtkReduction, EnemyCriticalReduction,
+                  EnemyCriticalDmgReduction, EnemyHitChanceReduction, AggroBonus, RegenerationBonus});
     types.insert(types.end(), std::begin(ResistParamTypes), std::end(ResistParamTypes));
     return types;
 }();
 
 void BaseStatUpdater::UpdateFrom(const HeroData& curHeroData, int reinforceLevel) {
-    const auto copy = Player().HeroManager->CopyHeroDataWithoutActor(curHeroData, ClientConstants::GenerateTempID());
+    const auto copy =
+        Player().HeroManager->CopyHeroDataWithoutActor(curHeroData, ClientConstants::GenerateTempID());
     copy->ReinforceLevel = reinforceLevel;
     // TODO(guests): BedManager.CopyHeroBedroomBuff(curHeroData, *copy)
     Fill(*copy, true, BattleParamTypes, [&](ParamType stat) {
