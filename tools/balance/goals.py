@@ -104,7 +104,7 @@ def emergency(mission, count, monster=None):
         "PlayType": "Touch", "MissionType": mission, "TypeTarget": "Blacksmith" if is_bellows else "None",
         "SpawnType": "Object" if is_bellows else "Random", "SpawnTime": EMERGENCY_SECONDS if monster else 0,
         "TargetName": "BlacksmithRoom_01_Blower" if is_bellows else monster or "None",
-        "SpawnIntervalMin": 1, "SpawnIntervalMax": 2.5, "ClearConditionNum": count,
+        "SpawnIntervalMin": 0.6, "SpawnIntervalMax": 1.6, "ClearConditionNum": count,
         "QuestBarIcon": GUIDES[mission][1], "MissionGuideMsg": "Guide_" + mission}
 
 

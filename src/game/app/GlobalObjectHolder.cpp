@@ -12,6 +12,7 @@
 #include "battle/effects/UiEffectCameraManager.h"
 #include "battle/skills/SkillRangeProjector.h"
 #include "engine/core/Bindable.h"
+#include "facilities/floors/InnCustomizingPresentationManager.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
 #include "quests/tutorial/TutorialManager.h"
@@ -39,6 +40,7 @@ BINDABLE(GlobalObjectHolder, Component,
          , BattleEventManager, SkillRangeProjector
          // dungeons
          // facilities
+         , InnCustomizingPresentationManager, MotionBlurManager
          // quests
          , TutorialManager
          // shop

@@ -2,9 +2,12 @@
 
 #include "app/account/PlayerData.h"
 #include "data/items/ItemInstance.h"
+#include "heroes/HeroDataManager.h"
 #include "items/ItemInventoryData.h"
 #include "quests/main/MainQuestDataManager.h"
+#include "ui/menu/MenuPanel.h"
 #include "wire/Items.h"
+#include "wire/Quests.h"
 #include "world/levels/LevelDataManager.h"
 
 namespace inn {
@@ -28,17 +31,33 @@ void HandOverItems(const std::vector<ItemNeed>& needs) {
         Player().InventoryData->RemoveMiscItem(need.Item, need.Count);
 }
 
+ItemPtr ReceiveItem(const ItemInfo& reward) {
+    const ItemPtr item = ItemInstance::Unpack(reward);
+    Player().InventoryData->AddItem(item, true);
+    return item;
+}
+
 ItemList ReceiveItems(const List<ItemInfo>& rewards) {
     ItemList items;
-    for (const ItemInfo& reward : rewards) {
-        items.push_back(ItemInstance::Unpack(reward));
-        Player().InventoryData->AddItem(items.back(), true);
-    }
+    for (const ItemInfo& reward : rewards)
+        items.push_back(ReceiveItem(reward));
     return items;
 }
 
+std::shared_ptr<HeroData> ReceiveHero(const HeroInfo& reward) {
+    const auto hero = Player().HeroManager->CreateHeroDataFromHeroInfo(reward, true);
+    HeroDataManager::CheckAsNewHero(*hero);
+    return hero;
+}
+
+int MoneyOf(const ClearMainQuestResultInfo& reward, CostType currency) {
+    const int* const amount = reward.RewardMoneys.Find(currency);
+    return amount ? *amount : 0;
+}
+
 void RefreshQuestPanel() {
-    // TODO(pub): QuestInfo.Init of the inn menu
+    if (const Ref<MenuPanel> menus = MenuPanel::Instance)
+        menus->InnMenuController->RefreshQuestInfo();
 }
 
 } // namespace inn

@@ -23,7 +23,7 @@
 #include "quests/main/MainQuestProcedure.h"
 #include "quests/missions/MissionManager.h"
 #include "quests/story/UiWinStoryPlayer.h"
-#include "tests/game/support/GameFixture.h"
+#include "tests/game/facilities/pub/PubFixture.h"
 #include "ui/dialogs/UiWinSimpleSelection.h"
 #include "ui/menu/MenuControl.h"
 #include "ui/topbar/MainTopPanel.h"
@@ -39,10 +39,8 @@ using testing::HasSubstr;
 
 constexpr int bread = 6001, herb = 7004, timber = 7005;
 
-class QuestsInTheInn : public GameFixture {
+class QuestsInTheInn : public PubFixture {
 protected:
-    static MainQuestDataManager& Story() { return *Player().MainQuestDataManager; }
-    static PubRequestDataManager& Pub() { return *Player().PubRequestDataManager; }
     static MissionManager& Missions() { return *Player().MissionManager; }
     static int Held(int item) { return Player().InventoryData->GetMiscItemTotalCount(item); }
     static bool IsPubMarked() {
@@ -52,16 +50,6 @@ protected:
         return ContentUnlockConditionChecker::IsContentLocked(content, false);
     }
 
-    void StandAt(int quest) {
-        Seed([quest](server::Account& account) {
-            account.Info.MainQuestInfo.Edit().CurrentQuestIndex = quest;
-        });
-    }
-    void Offer(Map<std::int64_t, int> commissions) {
-        Seed([commissions](server::Account& account) {
-            account.Info.PubRequestInfo.Edit().CurrentCommissionList = commissions.Copy();
-        });
-    }
     void ReportToServer(const server::QuestEvent& event) {
         Seed([&](server::Account& account) { server::ReportQuestEvent(account, event); });
     }
@@ -186,6 +174,8 @@ TEST_F(QuestsInTheInn, LocksOpenWithTheirQuestsAndEveryGoalHasWords) {
     EXPECT_EQ(Message(), "This opens when quest 3, \"Help Wanted\", begins.");
     EXPECT_EQ(MainUiConnector::Instance->InnBottomMenu->SelectedIndex(), -1);
     Screenshot("locked");
+    TapAndSettle("RightButton");
+    AdvanceUntil([this] { return TopWindow() && As<UiWinPub>(*TopWindow()); }, 2);
     Game().IsAppleReview = true;
     EXPECT_FALSE(IsLocked(Lock::Invalid));
     ExpectToDiffer("main quest");

@@ -1,5 +1,6 @@
 #include "app/account/PlayerData.h"
 
+#include "facilities/floors/InnCustomManager.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "facilities/store/StoreDataManager.h"
 #include "heroes/HeroDataManager.h"
@@ -26,6 +27,7 @@ PlayerData::PlayerData(NetworkAPI& network, EventProcedure& events)
     StoreDataManager.Make();
     PartyManager.Make();
     FormationDataManager.Make();
+    InnCustomManager.Make();
     PubRequestDataManager.Make(network);
     MissionManager.Make(network);
     AdventQuestDataManager.Make(network);

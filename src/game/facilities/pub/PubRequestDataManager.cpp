@@ -1,6 +1,7 @@
 #include "facilities/pub/PubRequestDataManager.h"
 
 #include "app/GlobalObjectHolder.h"
+#include "app/Unanswered.h"
 #include "app/account/AccountProcedure.h"
 #include "app/account/PlayerData.h"
 #include "app/time/TimeScaleController.h"
@@ -11,6 +12,8 @@
 #include "data/rooms/ExplorationSpecManager.h"
 #include "data/stages/StageSpecManagers.h"
 #include "data/texts/ConstString.h"
+#include "facilities/pub/emergency/EmergencyRequestProcedure.h"
+#include "facilities/pub/windows/PubResultWindows.h"
 #include "foundation/log/LoggerYelt.h"
 #include "foundation/time/TimeManager.h"
 #include "net/NetworkAPI.h"
@@ -41,17 +44,6 @@ std::vector<const Row*> ThoseThatDrop(int item, std::span<const Row> rows, auto 
     }
     return found;
 }
-
-// Runs its steps when the last handler that shares it has gone without an answer.
-struct Unanswered {
-    std::function<void(ServerFailureType)> Steps;
-    ServerFailureType LastFailure{};
-
-    ~Unanswered() {
-        if (Steps)
-            Guarded("A request that was dropped", [this] { Steps(LastFailure); });
-    }
-};
 
 } // namespace
 
@@ -128,8 +120,7 @@ void PubRequestDataManager::StartCommission(const PubRequest& commission, Callba
             if (spec.RequestType == PubRequestType::Playing) {
                 MainUiConnector::Instance->WindowStack->CloseAllWindowStack();
                 SceneObjects().TimeScaler->Clear();
-                // TODO(pub): EmergencyRequestController.Init(spec, QuestType.PubRequest), and for SpawnInn
-                // EmergencyRequestProcedure.SpawnMonster on the actor controller
+                EmergencyRequestProcedure::Begin(spec, EmergencyRequestController::QuestType::PubRequest);
             }
             if (callback)
                 callback();
@@ -153,12 +144,10 @@ void PubRequestDataManager::OnCompleted(PubRequest& commission, const CompletePu
     HandOverItems(QuestGoals::NeedsOf(*commission.Spec));
     commission.IsCompleted = true;
     commission.IsPurchased = false;
-    [[maybe_unused]] const auto items = ReceiveItems(result.RewardItems);
+    const ItemList items = ReceiveItems(result.RewardItems);
     AccountProcedure::IncreaseGold(result.RewardGold, true);
     AccountProcedure::IncreaseGold(result.RewardBonusGold, true);
-    // TODO(pub): UiWinPopUpPubSubQuestResult.Create(result, items), which adds the experience in place of
-    // this
-    Player().AccountData.AddPlayerExp(result.RewardAccountExp);
+    UiWinPopUpPubSubQuestResult::Create(result, items);
     Player().MissionManager->AddMissionCount(QuestMissionTypes::CompletedPubRequestCount, 1);
     UiSysMsgRequestClear::CreateAndPushMessage(ConstString.UI_CompletedCommission);
     if (result.NextRequestInstanceID != 0) {
@@ -228,8 +217,11 @@ void PubRequestDataManager::OnRefreshed(bool isPaid, const RefreshPubRequestResu
     PubRequestRefreshed = isPaid;
     if (isPaid)
         AccountProcedure::Pay(CostType::Gem, VornhollowConstants.PubRequestRefreshGemCost);
-    // TODO(pub): while an emergency of the pub runs, EmergencyRequestProcedure.KillAllMonsters and
-    // ClearEmergencyRequest
+    if (EmergencyRequestController::Instance().CurrentQuestType() ==
+        EmergencyRequestController::QuestType::PubRequest) {
+        EmergencyRequestProcedure::KillAllMonsters();
+        EmergencyRequestProcedure::ClearEmergencyRequest();
+    }
     NextFreeCommissionTime = result.NextFreeCommissionTime;
     SetNewIcon();
     RefreshQuestPanel();

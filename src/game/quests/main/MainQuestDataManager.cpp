@@ -9,6 +9,7 @@
 #include "net/NetworkAPI.h"
 #include "quests/QuestStanding.h"
 #include "quests/main/MainQuestDialogProcedure.h"
+#include "quests/main/MainQuestSteps.h"
 #include "quests/story/UiWinStoryPlayer.h"
 #include "ui/menu/MenuControl.h"
 #include "ui/windows/MainUiConnector.h"
@@ -99,17 +100,15 @@ void MainQuestDataManager::StartQuest(const MainQuestSpec& spec, CallbackDelegat
             CurrentProgress = QuestGoals::FirstProgress(spec, PlayerHoldings(), Player().AccountData.Mileage);
             if (spec.RequestType == PubRequestType::Collecting)
                 Player().PubRequestDataManager->SetNewIcon();
-            // TODO(pub): MainQuestStartProcedure.AfterStartQuest(spec, started.NewFloorInfoKey,
-            // started.NewFloorInfoValue, callback), in place of this call
-            if (callback)
-                callback();
+            MainQuestStartProcedure::AfterStartQuest(spec, started.NewFloorInfoKey, started.NewFloorInfoValue,
+                                                     callback);
         }));
 }
 
 void MainQuestDataManager::CompleteQuest(const MainQuestSpec& spec, CallbackDelegate<> callback) {
     network.MainQuest.CompleteMainQuest(
         {.InstanceID = CurrentInstanceID},
-        Bind(this, [this, &spec, callback = std::move(callback)](const ClearMainQuestResultInfo&) {
+        Bind(this, [this, &spec, callback = std::move(callback)](const ClearMainQuestResultInfo& answer) {
             HandOverItems(QuestGoals::NeedsOf(spec));
             AnalyticsEvent::MainquestCompleted(CurrQuestIndex);
             const auto stopRunning = [this, callback] {
@@ -118,9 +117,7 @@ void MainQuestDataManager::CompleteQuest(const MainQuestSpec& spec, CallbackDele
                 if (callback)
                     callback();
             };
-            // TODO(pub): MainQuestCompleteProcedure.AfterCompleteQuest(spec, answer, stopRunning), in place
-            // of this call
-            stopRunning();
+            MainQuestCompleteProcedure::AfterCompleteQuest(spec, answer, stopRunning);
         }));
 }
 

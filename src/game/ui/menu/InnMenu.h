@@ -1,11 +1,15 @@
 // The buttons that the inn view shows over the inn.
 #pragma once
 
+#include "engine/animation/Tween.h"
 #include "engine/core/Component.h"
+#include "engine/ui/Sprite.h"
 #include "foundation/Names.h"
 #include "ui/menu/InnMenuTopLeftSubMenuControl.h"
 
 namespace inn {
+
+class QuestInfo;
 
 class InnMenu : public Component {
 public:
@@ -14,10 +18,19 @@ public:
     // The sub menu is put away at once.
     void HideAllMenu();
 
+    // --- The list of running quests, which slides in from the right
+    Ref<Object> QuestInfoList;
+    Ref<Sprite> QuestInfoButton; // an arrow
+    Ref<inn::QuestInfo> QuestInfo;
+    void OnClickQuestInfoButton();
+    void RefreshQuestInfo(); // where it is shown; it is filled anew as it comes
+
     void OnCreate() override;
 
 private:
     Ref<InnMenuTopLeftSubMenuControl> topLeftSubMenu;
+    bool isQuestInfoShown = false;
+    Tween questInfoSlide;
 };
 
 } // namespace inn

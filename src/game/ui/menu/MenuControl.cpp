@@ -6,6 +6,7 @@
 #include "engine/core/Bindable.h"
 #include "engine/ui/Touch.h"
 #include "engine/ui/TouchBox.h"
+#include "facilities/pub/emergency/EmergencyRequestController.h"
 #include "ui/menu/MenuCategory.h"
 #include "ui/menu/MenuItem.h"
 #include "ui/menu/MenuItemAction.h"
@@ -152,6 +153,8 @@ void MenuControl::ClearNewMainQuest(MenuCategoryType category, MenuItemType item
 // --- Sliding in and out
 
 void MenuControl::ShowBottomMenu() {
+    if (EmergencyRequestController::IsRunning())
+        return;
     menuActive = true;
     Owner().SetActive(true);
     Slide(0, 1, {});

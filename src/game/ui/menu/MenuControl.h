@@ -71,8 +71,7 @@ public:
     void Clear_OnMainQuestCleared() { OnMainQuestCleared = nullptr; }
 
     // --- Sliding in and out, also while the game's time stands still
-    // TODO(pub): during an emergency request it stays hidden, and items that are added then open nothing
-    void ShowBottomMenu();
+    void ShowBottomMenu(); // but not during an emergency
     void HideBottomMenu();
     bool MenuStatus() const { return menuActive; } // shown, or on its way
 

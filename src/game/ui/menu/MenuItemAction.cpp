@@ -1,14 +1,21 @@
 #include "ui/menu/MenuItemAction.h"
 
 #include "heroes/screens/UiWinHeroManagement.h"
+#include "facilities/pub/emergency/EmergencyRequestController.h"
+#include "facilities/pub/windows/UiWinPub.h"
+#include "quests/missions/windows/UiWinQuest.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 
 namespace inn {
 
 // Each feature adds a case for its window.
 void OpenFromMenu(MenuItemActionType action) {
+    if (EmergencyRequestController::IsRunning())
+        return;
     switch (action) {
     case MenuItemActionType::HeroInventory: UiWinHeroManagement::Create(nullptr); break;
+    case MenuItemActionType::Pub: UiWinPub::Create(); break;
+    case MenuItemActionType::Quest: UiWinQuest::Create(); break;
 
     // TODO(growth): Blacksmith opens UiWinBlacksmith, TrainingRoom UiWinTrainingRoom
 

@@ -1,4 +1,4 @@
-// What the main menu's buttons open.
+// What the main menu's buttons open; nothing during an emergency.
 #pragma once
 
 #include "data/presentation/MenuSpecs.h"

@@ -4,11 +4,13 @@
 #include "engine/ui/Panel.h"
 #include "engine/ui/Touch.h"
 #include "foundation/time/TimeManager.h"
+#include "quests/main/windows/QuestInfo.h"
 
 namespace inn {
 
 BINDABLE(MenuPanel, Component, InnMenuController);
-BINDABLE(InnMenu, Component, TopLeftSubMenuPositionObj);
+BINDABLE(InnMenu, Component, TopLeftSubMenuPositionObj, QuestInfoList, QuestInfoButton, QuestInfo,
+         OnClickQuestInfoButton);
 
 void InnMenu::OnCreate() {
     // TODO(social): the mail button with its mark (UpdateNewMailIcon), and that of the notices
@@ -21,6 +23,22 @@ void InnMenu::OnCreate() {
 void InnMenu::HideAllMenu() {
     if (topLeftSubMenu)
         topLeftSubMenu->Hide();
+}
+
+void InnMenu::OnClickQuestInfoButton() {
+    constexpr Vec3 localPositionQuestHide{535, -175, 0}, localPositionQuestShow{215, -175, 0};
+    constexpr float animationTime = 0.5f;
+    isQuestInfoShown = !isQuestInfoShown;
+    RefreshQuestInfo();
+    QuestInfoButton->FlipX = !isQuestInfoShown;
+    questInfoSlide.Kill();
+    questInfoSlide = MoveLocalTo(
+        QuestInfoList, isQuestInfoShown ? localPositionQuestShow : localPositionQuestHide, animationTime);
+}
+
+void InnMenu::RefreshQuestInfo() {
+    if (isQuestInfoShown)
+        QuestInfo->Init();
 }
 
 void MenuPanel::OnCreate() {

@@ -5,6 +5,7 @@
 #include "data/texts/ConstString.h"
 #include "data/world/PlayerLevelSpecManagers.h"
 #include "engine/core/Bindable.h"
+#include "facilities/pub/emergency/EmergencyRequestController.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/payment/Shortages.h"
@@ -14,7 +15,8 @@
 namespace inn {
 
 BINDABLE(MainTopPanel, Component, BackgroundSprite, AccountNameLabel, StaminaCounter, HonorPointGroup,
-         MimicCoinGroup, GuildPointGroup, OnBuyGoldClicked, OnBuyGemClicked, OnBuyStaminaClicked);
+         MimicCoinGroup, GuildPointGroup, EmergencyController, OnBuyGoldClicked, OnBuyGemClicked,
+         OnBuyStaminaClicked);
 
 MainTopPanel& MainTopPanel::Instance() { return *MainUiConnector::Instance->MainTopPanel; }
 

@@ -14,6 +14,8 @@
 
 namespace inn {
 
+class EmergencyRequestController;
+
 class MainTopPanel : public Component {
 public:
     // The running scene's.
@@ -25,6 +27,7 @@ public:
     Ref<Object> HonorPointGroup;
     Ref<Object> MimicCoinGroup;
     Ref<Object> GuildPointGroup;
+    Ref<EmergencyRequestController> EmergencyController;
 
     std::int64_t RealGuildPoint = 0; // as the guild last told
     std::int64_t RealGuildToken = 0;

@@ -7,6 +7,7 @@
 #include "data/tables/SpecItemStringNullChecker.h"
 #include "data/world/ActorSpecs.h"
 #include "engine/core/Random.h"
+#include "facilities/pub/emergency/EmergencyRequestController.h"
 #include "foundation/log/LoggerYelt.h"
 #include "tactics/TacticsContext.h"
 #include "world/actors/ActorActionBoxConnector.h"
@@ -124,8 +125,7 @@ void HeroActor::SetInnSpawnClickHandler() {
 }
 
 void HeroActor::OnPickInnHero() {
-    // TODO(pub): the emergency request controller's IncreaseProgress(), once for a current main quest of the
-    // type Playing and once for the current emergency, each where it is an unfinished TouchHero mission
+    EmergencyRequestController::Count(PubEmergencyRequestMissionType::TouchHero);
     if (hitCountAftLastDumpProp > 0)
         --hitCountAftLastDumpProp;
     else if (DumpTrash(DropPropPercentOnPicking) || DumpGold(DropPropPercentOnPickingGold) ||
@@ -142,7 +142,7 @@ void HeroActor::OnClickEventInnSpawnedMonster() {
         hammer->DestroySelfAfterAnimation(PropAnimationType::START_01);
     ChangeState(HeroActorStateType::Stand);
     SceneObjects().ActorController->Start(KnockOutSoon(this));
-    // TODO(pub): the emergency request controller's IncreaseProgress()
+    EmergencyRequestController::Count(PubEmergencyRequestMissionType::SpawnInn);
 }
 
 } // namespace inn

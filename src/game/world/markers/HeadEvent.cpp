@@ -2,6 +2,7 @@
 
 #include "app/constants/Numbers.h"
 #include "engine/core/Bindable.h"
+#include "facilities/pub/emergency/EmergencyRequestController.h"
 #include "quests/tutorial/TutorialManager.h"
 #include "ui/main/MainViewTargetGroupController.h"
 #include "world/actors/Actor.h"
@@ -144,8 +145,7 @@ void HeadEventManager::OnViewChanged(ScreenType) {
 }
 
 bool HeadEventManager::IsSpeakable(const Actor& actor) const {
-    // TODO(pub): false while the top panel's emergency request controller is active
-    if (TutorialManager::IsPlaying() || !actor.ContainingLevel)
+    if (EmergencyRequestController::IsRunning() || TutorialManager::IsPlaying() || !actor.ContainingLevel)
         return false;
     const auto list = TavernHeadEventStackOfLevel.find(actor.ContainingLevel->InstanceID);
     return list == TavernHeadEventStackOfLevel.end() ||

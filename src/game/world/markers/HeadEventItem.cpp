@@ -2,6 +2,7 @@
 
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
+#include "facilities/pub/emergency/EmergencyRequestController.h"
 #include "ui/main/MainViewTargetGroupController.h"
 #include "ui/procedures/UiProcedure.h"
 #include "world/actors/ActorActionBoxConnector.h"
@@ -70,8 +71,8 @@ void HeadEventUIBase::UpdatePosition() {
 }
 
 void HeadEventUIBase::OnClickHandler() {
-    // TODO(pub): return unless the quest type of the top panel's emergency request controller is Invalid
-    OnClicked();
+    if (!EmergencyRequestController::IsRunning())
+        OnClicked();
 }
 
 bool HeadEventUIBase::IsContainingLevelSeenByMainCamera() const {

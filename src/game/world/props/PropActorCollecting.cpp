@@ -4,6 +4,7 @@
 #include "app/GameInstance.h"
 #include "app/account/AccountProcedure.h"
 #include "app/account/PlayerData.h"
+#include "facilities/pub/emergency/EmergencyRequestController.h"
 #include "items/ItemInventoryData.h"
 #include "net/NetworkAPI.h"
 #include "world/props/RewardIcons.h"
@@ -36,7 +37,7 @@ void PropActor::CollectWith(void (PropActor::*request)() const) {
 }
 
 void PropActor::OnTrashClicked() const {
-    // TODO(pub): while the emergency request controller runs a TouchTrash mission, IncreaseProgress()
+    EmergencyRequestController::Count(PubEmergencyRequestMissionType::TouchTrash);
     Game().Network().TouchEvent.GetTrash(Reward(Position(), GrantItem));
 }
 

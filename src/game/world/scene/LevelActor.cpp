@@ -9,6 +9,7 @@
 #include "engine/core/Engine.h"
 #include "engine/core/Random.h"
 #include "engine/world/Renderer.h"
+#include "facilities/pub/emergency/EmergencyRequestController.h"
 #include "foundation/log/LoggerYelt.h"
 #include "heroes/HeroData.h"
 #include "ui/procedures/UiProcedure.h"
@@ -202,8 +203,8 @@ void LevelActor::OnPickingBoxHit(PickingHitBox& hitBox, Vec3 hitPosition) {
     using enum PickingObjectType;
     switch (hitBox.Type) {
     case LevelFlag:
-        // TODO(pub): return while the top panel's emergency request controller offers a request
-        OnFlagClicked();
+        if (!EmergencyRequestController::IsRunning())
+            OnFlagClicked();
         break;
     case PvpInn: OnPvpInnClicked(hitBox, hitPosition); break;
     case UIButton1: OnUIButton1Clicked(); break;

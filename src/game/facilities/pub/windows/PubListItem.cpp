@@ -1,0 +1,75 @@
+#include "facilities/pub/windows/PubListItem.h"
+
+#include "app/account/PlayerData.h"
+#include "data/SpecManagers.h"
+#include "data/texts/ConstString.h"
+#include "data/texts/LangSpecManager.h"
+#include "engine/core/Bindable.h"
+#include "facilities/pub/PubRequestDataManager.h"
+#include "facilities/pub/RequestConditionStringMaker.h"
+#include "facilities/pub/windows/UiWinPopUpPubCommisionDetail.h"
+#include "ui/menu/MenuControl.h"
+#include "ui/texts/BBCodeProcedure.h"
+#include "ui/windows/MainUiConnector.h"
+
+namespace inn {
+
+BINDABLE(PubListItem, BaseListItem, CommissionTitle, ClientName, CommissionClearCondition, CompleteMark,
+         Fader, DetailViewButton, ReceiveButton, CompleteButton, CompleteNotiIcon, OnDetailViewButtonClicked,
+         OnReceiveButtonClicked, OnCompleteButtonClicked);
+
+void ShowConditionLine(Label& label, const PubRequestSpec& spec, bool isAccepted) {
+    label.Align = isAccepted ? Side::Left : Side::Centre;
+    label.Text = isAccepted ? Format(ConstString.UI_QuestClearConditionFormat,
+                                     RequestConditionStringMaker::GetClearCondition(spec, false))
+                            : BBCodeProcedure::SetBBCode(BBCodeType::Yellow, ConstString.UI_QuestNotReceived);
+}
+
+static std::string TitleOf(const PubRequestSpec& spec) {
+    const std::string title = Specs().PubRequestTitleLang->FindByName(spec.UiNameID);
+    if (spec.QuestGroupLineMax < 2)
+        return title;
+    return Format("{0} {1} {2}/{3}", ConstString.UI_GroupQuestHeader, title, spec.QuestGroupLine,
+                  spec.QuestGroupLineMax);
+}
+
+void PubListItem::OnSetItemData(int, ListEntry data) {
+    shown = data.As<Data>();
+    const PubRequest& commission = Commission();
+    CommissionTitle->Text = TitleOf(*commission.Spec);
+    ClientName->Text = Specs().PubRequestClientLang->FindByName(commission.Spec->RequestClientDescriptID);
+    ShowCondition();
+
+    const bool isRunning = commission.IsPurchased && !commission.IsCompleted;
+    const bool isReady = isRunning && PubRequestDataManager::CheckRequestCompleted(
+                                          commission.Spec, commission.CurrentProgress);
+    CompleteMark->SetActive(commission.IsCompleted);
+    Fader->SetActive(commission.IsCompleted);
+    ReceiveButton->SetActive(!isRunning && !commission.IsCompleted);
+    DetailViewButton->SetActive(isRunning);
+    CompleteButton->SetActive(isReady);
+    isReady ? CompleteNotiIcon->Show() : CompleteNotiIcon->Hide();
+    if (isReady)
+        MainUiConnector::Instance->InnBottomMenu->SetNewEvent(MenuItemType::Pub);
+}
+
+void PubListItem::ShowCondition() {
+    const PubRequest& commission = Commission();
+    ShowConditionLine(*CommissionClearCondition, *commission.Spec, commission.IsPurchased);
+    CommissionClearCondition->Owner().SetActive(!commission.IsCompleted);
+}
+
+void PubListItem::OnDetailViewButtonClicked() {
+    ShowCondition();
+    UiWinPopUpPubCommisionDetail::Create(*Commission().Spec);
+}
+
+void PubListItem::OnReceiveButtonClicked() {
+    Player().PubRequestDataManager->StartCommission(Commission(), shown.Callback);
+}
+
+void PubListItem::OnCompleteButtonClicked() {
+    Player().PubRequestDataManager->CompleteCommission(Commission(), shown.Callback);
+}
+
+} // namespace inn

@@ -1,0 +1,110 @@
+#include "facilities/pub/windows/UiWinPub.h"
+
+#include "app/account/PlayerData.h"
+#include "data/SpecManagers.h"
+#include "data/constants/VornhollowConstants.h"
+#include "data/rooms/RoomSpecManagers.h"
+#include "data/texts/ConstString.h"
+#include "data/texts/LangSpecManager.h"
+#include "engine/core/Bindable.h"
+#include "facilities/pub/windows/PubListItem.h"
+#include "facilities/pub/windows/UiWinPubMainQuestController.h"
+#include "foundation/time/TimeManager.h"
+#include "quests/main/MainQuestDataManager.h"
+#include "quests/main/MainQuestDialogProcedure.h"
+#include "ui/dialogs/UiWinMoreInfo.h"
+#include "ui/payment/UiWinSimpleConfirmUse.h"
+#include "world/levels/LevelDataManager.h"
+
+#include <algorithm>
+
+namespace inn {
+
+BINDABLE(UiWinPub, UiWindow, MainTitleLabel, RemainTimeLabel, MainQuestController, PubRequestList,
+         RefreshPubRequest, OnMoreInfoButtonClicked, OnClickedCloseButton);
+
+namespace {
+
+PubRequestDataManager& Pub() { return *Player().PubRequestDataManager; }
+std::shared_ptr<LevelData> PubFloor() { return Player().LevelManager->FindLevel(LevelType::Pub); }
+
+std::string TitleOf(const LevelData& floor) {
+    const std::string name = Specs().LevelActorNameLang->FindByName(floor.Spec->UiId);
+    const InnManagementSpec* const rank =
+        Specs().InnManagementSpecManager->TryGet(floor.Level, LevelType::Pub);
+    return rank ? Specs().InnManagementLang->FindByName(rank->ClassNameId) + " " + name : name;
+}
+
+enum class Group { Ready, Offered, Running, Completed };
+
+Group GroupOf(const PubRequest& commission) {
+    if (commission.IsCompleted)
+        return Group::Completed;
+    if (PubRequestDataManager::CheckRequestCompleted(commission.Spec, commission.CurrentProgress))
+        return Group::Ready;
+    return commission.IsPurchased ? Group::Running : Group::Offered;
+}
+
+} // namespace
+
+Ref<UiWinPub> UiWinPub::Create() {
+    const auto window = Push<UiWinPub>("UI2/Window/Pub/WinPub");
+    window->Init();
+    MainQuestDialogProcedure::ShowDialog(MainQuestDescType::QuestVisitPub);
+    window->Show();
+    return window;
+}
+
+void UiWinPub::Init() {
+    if (const auto floor = PubFloor())
+        MainTitleLabel->Text = TitleOf(*floor);
+    RefreshItems();
+    MainQuestController->Init(Player().MainQuestDataManager->CurrentQuestSpec());
+    Start(RefreshTimer());
+}
+
+void UiWinPub::UpdatePubList(const inn::PubRequestList& requestList) {
+    List<PubListItem::Data> rows = Empty;
+    for (const auto& commission : requestList)
+        rows.Add({commission, Bind(this, &UiWinPub::RefreshItems)});
+    std::ranges::sort(rows.Edit(), {}, [](const PubListItem::Data& row) {
+        return std::pair(GroupOf(*row.Request), row.Request->Spec->Id);
+    });
+    PubRequestList->SetData(rows, true);
+}
+
+void UiWinPub::RefreshItems() { UpdatePubList(Pub().CurrentCommissionList); }
+
+// --- A new list
+
+Routine UiWinPub::RefreshTimer() {
+    for (;;) {
+        if (Pub().NextFreeCommissionTime <= TimeManager::Now())
+            RefreshPubRequestForFree();
+        // A minute that has begun counts.
+        const TimeSpan left = std::max(Pub().NextFreeCommissionTime - TimeManager::Now(), TimeSpan()) +
+                              TimeSpan::FromMinutes(1);
+        RemainTimeLabel->Text = Format(ConstString.UI_MercenaryRefreshTimeLabel,
+                                       static_cast<int>(left.TotalHours()), left.Minutes());
+        co_await RealSeconds(1);
+    }
+}
+
+void UiWinPub::RefreshPubRequest() {
+    const int price = VornhollowConstants.PubRequestRefreshGemCost;
+    UiWinSimpleConfirmUseGem::Create(price, Format(ConstString.UI_ConfirmGetNewCommissionWithUseGem, price),
+                                     Bind(this, [this, price] { AskForNewList(price); }));
+}
+
+void UiWinPub::AskForNewList(int gems) {
+    Pub().RefreshCommissionList(gems, Bind(this, &UiWinPub::UpdatePubList));
+}
+
+void UiWinPub::OnMoreInfoButtonClicked() {
+    if (const auto floor = PubFloor())
+        UiWinMoreInfo::Create(*floor);
+}
+
+void UiWinPub::OnMainQuestClickedForTutorial() { MainQuestController->FakeStartForTutorial(); }
+
+} // namespace inn

@@ -1,0 +1,39 @@
+// The pub: the main quest above, today's commissions below. While it is open it asks for the free list of a
+// new day.
+#pragma once
+
+#include "engine/ui/Label.h"
+#include "facilities/pub/PubRequestDataManager.h"
+#include "ui/lists/AdvenceListContent.h"
+#include "ui/windows/UiWindow.h"
+
+namespace inn {
+
+class UiWinPubMainQuestController;
+
+class UiWinPub : public UiWindow {
+public:
+    static Ref<UiWinPub> Create();
+
+    Ref<Label> MainTitleLabel;
+    Ref<Label> RemainTimeLabel;
+    Ref<UiWinPubMainQuestController> MainQuestController;
+    Ref<AdvenceListContent> PubRequestList;
+
+    // What can be collected comes first, then what is on offer, what runs and what is done.
+    void UpdatePubList(const inn::PubRequestList& requestList);
+    void RefreshItems();
+    void RefreshPubRequest(); // for gems, after a question
+    void RefreshPubRequestForFree() { AskForNewList(0); }
+
+    void OnMoreInfoButtonClicked();
+    void OnMainQuestClickedForTutorial();
+    void OnClickedCloseButton() { OnButtonClicked_Base_Close(); }
+
+private:
+    void Init();
+    void AskForNewList(int gems);
+    Routine RefreshTimer();
+};
+
+} // namespace inn

@@ -1,0 +1,171 @@
+#include "quests/missions/windows/UiWinMissionItem.h"
+
+#include "app/GameInstance.h"
+#include "app/account/AccountProcedure.h"
+#include "app/account/PlayerData.h"
+#include "app/assets/TextureManagers.h"
+#include "app/platform/UiWinReviewRequest.h"
+#include "data/SpecManagers.h"
+#include "data/items/ItemGenSpecManager.h"
+#include "data/quests/QuestSpec.h"
+#include "data/stages/StageSpecManagers.h"
+#include "data/stages/StageSpecNameProcedure.h"
+#include "data/texts/ConstString.h"
+#include "data/texts/LangSpecManager.h"
+#include "engine/core/Bindable.h"
+#include "items/windows/ItemDetailWindows.h"
+#include "net/NetworkAPI.h"
+#include "quests/QuestStanding.h"
+#include "quests/missions/MissionManager.h"
+#include "ui/dialogs/UiWinSimpleNotification.h"
+#include "ui/dialogs/WinAmountOfGoodsGained.h"
+#include "wire/Quests.h"
+
+#include <algorithm>
+
+namespace inn {
+
+BINDABLE(UiWinMissionItem, BaseListItem, MissionTitle, MissionText, RewardTypeSprite, RewardValueLabel,
+         ProgressBar, ProgressLabel, RewardButtonSprite, CompletedArea, ReceivedFader,
+         OnButtonClicked_ReceiveReward);
+BINDABLE(UiWinAchievementItem, UiWinMissionItem, AchievementLevelIcon, Score, ItemIconTexture);
+
+namespace {
+
+const char* IconOf(QuestRewardTypes reward) {
+    switch (reward) {
+    case QuestRewardTypes::Gold: return "coinicon";
+    case QuestRewardTypes::Gem: return "jewelicon";
+    case QuestRewardTypes::Mileage: return "mileageicon";
+    case QuestRewardTypes::Stamina: return "staminaicon";
+    case QuestRewardTypes::Hero:
+    case QuestRewardTypes::RandomHero: return "ui_icn_mail_hero";
+    case QuestRewardTypes::Equipment:
+    case QuestRewardTypes::RandomEquipment: return "ui_icn_mail_equip";
+    default: return "ui_icn_mail_misc";
+    }
+}
+
+void PayReward(const QuestRewardInfo& reward) {
+    const int amount = reward.RewardAmount;
+    const auto item = [&reward] { return ReceiveItem(*reward.RewardItem); };
+    switch (reward.RewardType) {
+    case CostType::Gold: AccountProcedure::IncreaseGold(amount, true); break;
+    case CostType::Gem: AccountProcedure::IncreaseGem(amount); break;
+    case CostType::Mileage: AccountProcedure::IncreaseMileage(amount); break;
+    case CostType::Stamina: AccountProcedure::IncreaseStamina(amount); break;
+    case CostType::Equipment: UiWinPopUpEquipDetail::Create(item()); return;
+    case CostType::Consumable:
+        // TODO(shop): that of an achievement shows in UIWinPopUpLuckyShopGoodsGained instead
+        UiWinPopUpConsumableDetail::Create(item());
+        return;
+    case CostType::Hero:
+        ReceiveHero(*reward.RewardHero);
+        // TODO(social): above Grade4, GeneralChannelMessageSender.NoticeTakedHero(hero, "achievement")
+        // TODO(shop): GachaPresentationManager.StartOpenBook, then UiWinPopUpCashShopHeroGachaResult
+        return;
+    default: return;
+    }
+    WinAmountOfGoodsGained::Create(ConstString.UI_SellItem_Result, reward.RewardType, amount);
+}
+
+FailoverActions TellThatItIsNotReached(ServerFailureType failure) {
+    if (failure != ServerFailureType::NotEnoughValue)
+        return FailoverActions::RunDefaultFailover;
+    UiWinSimpleNotification::CreateA1(ConstString.UI_QuestNotEnoughValue);
+    return FailoverActions::NONE;
+}
+
+} // namespace
+
+bool UiWinMissionItem::Data::CanBeCollected() const {
+    return !AlreadyCleared && CurrentValue >= Spec->ClearValue;
+}
+
+bool UiWinMissionItem::SortComparer(const Data& a, const Data& b) {
+    const auto place = [](const Data& row) {
+        return std::tuple(row.AlreadyCleared, !row.CanBeCollected(), row.Spec->Id);
+    };
+    return place(a) < place(b);
+}
+
+// --- A mission
+
+void UiWinMissionItem::OnSetItemData(int, ListEntry data) {
+    ConnectedData = data.As<Data>();
+    const QuestSpec& spec = *ConnectedData.Spec;
+    const bool isRewarded = ConnectedData.AlreadyCleared;
+    RewardTypeSprite->Name = IconOf(spec.RewardType);
+    RewardValueLabel->Text = Format("{0:#,##0}", spec.RewardAmount);
+    RewardButtonSprite->Name =
+        ConnectedData.CanBeCollected() ? "ui_img_button_divide" : "ui_img_button_divide_off";
+    CompletedArea->SetActive(isRewarded);
+    if (ReceivedFader)
+        ReceivedFader->SetActive(isRewarded);
+    ShowProgress(isRewarded ? spec.ClearValue : std::min(ConnectedData.CurrentValue, spec.ClearValue),
+                 spec.ClearValue);
+    ShowTask();
+}
+
+void UiWinMissionItem::ShowProgress(int value, int goal) {
+    ProgressLabel->Text = Format("{0:n0}/{1:n0}", value, goal);
+    ProgressBar->Value = value >= goal ? 1 : static_cast<float>(value) / static_cast<float>(goal);
+}
+
+// "[Title] What to do"
+void UiWinMissionItem::ShowTask() {
+    const QuestSpec& spec = *ConnectedData.Spec;
+    const std::string text = Specs().QuestMissionTextLang->FindByName(spec.MissionTextID);
+    const std::size_t titleLength = text.find(']') + 1; // 0 without a title
+    MissionTitle->Text = text.substr(0, titleLength);
+    MissionText->Text =
+        Format(text.substr(std::min(text.find_first_not_of(' ', titleLength), text.size())), spec.ClearValue);
+}
+
+void UiWinMissionItem::OnButtonClicked_ReceiveReward() {
+    if (!ConnectedData.CanBeCollected())
+        return;
+    const QuestSpec& spec = *ConnectedData.Spec;
+    const auto rewarded = [&spec, refresh = ConnectedData.RefreshAction](const QuestRewardInfo& reward) {
+        Player().MissionManager->ClearQuest(spec);
+        refresh();
+        if (spec.Type == QuestTypes::Achievement &&
+            spec.MissionType == QuestMissionTypes::ClearedMainQuestIndex)
+            UiWinReviewRequest::CreateReviewPopup();
+        PayReward(reward);
+    };
+    Game().Network().Quest.Clear({.QuestId = spec.Id}, rewarded, TellThatItIsNotReached);
+}
+
+// --- An achievement
+
+void UiWinAchievementItem::ShowTask() {
+    const QuestSpec& spec = *ConnectedData.Spec;
+    AchievementLevelIcon->Name = spec.TrophyType;
+    MissionTitle->Text = Specs().QuestAchievementTitleLang->FindByName(spec.AchieveTitleID);
+    Score->Text = Format("{0}", spec.AchievePoint);
+    const std::string format = Specs().QuestMissionTextLang->FindByName(spec.MissionTextID);
+    if (spec.MissionType == QuestMissionTypes::ClearedScenarioDungeonStageIndex)
+        ShowStageToClear(format);
+    else
+        MissionText->Text = Format(format, spec.ClearValue);
+
+    const ItemGenBaseSpec* const item = spec.RewardType == QuestRewardTypes::ConsumableItem
+                                            ? Specs().ItemGenSpec->FindBaseSpec(spec.RewardItemID)
+                                            : nullptr;
+    RewardTypeSprite->Owner().SetActive(!item);
+    ItemIconTexture->Owner().SetActive(item);
+    if (item)
+        Game().ItemIconTextureResourceManager->SetTexture(ItemIconTexture, item->IconName);
+}
+
+void UiWinAchievementItem::ShowStageToClear(const std::string& format) {
+    constexpr int stagesInChapter = 45, stagesInDifficulty = 15;
+    const int index = ConnectedData.Spec->ClearValue;
+    MissionText->Text = Format(
+        format, StageSpecNameProcedure::FindUiName(Specs().ScenarioDungeonStageSpec->FindByIndex(index)),
+        (index - 1) / stagesInChapter + 1, (index - 1) % stagesInDifficulty + 1);
+    ShowProgress(ConnectedData.AlreadyCleared || ConnectedData.CanBeCollected(), 1);
+}
+
+} // namespace inn

@@ -1,0 +1,127 @@
+#include "quests/missions/windows/UiWinQuest.h"
+
+#include "app/account/PlayerData.h"
+#include "data/SpecManagers.h"
+#include "data/formulas/Missions.h"
+#include "data/quests/QuestSpecManager.h"
+#include "data/texts/ConstString.h"
+#include "engine/core/Bindable.h"
+#include "foundation/time/TimeManager.h"
+#include "quests/missions/MissionManager.h"
+#include "quests/missions/windows/UiWinMissionItem.h"
+#include "ui/dialogs/UiWinMoreInfo.h"
+
+#include <algorithm>
+
+namespace inn {
+
+BINDABLE(UiWinMissionController, Component, Type, ListContents, ProgressLabel, ResetTimeLabel);
+BINDABLE(UiWinQuest, UiWindow, TabController, Controllers, OnMoreInfoButtonClicked);
+
+// --- A page
+
+// Of a chain of achievements, those up to the first that is not rewarded.
+std::vector<const QuestSpec*> UiWinMissionController::Missions() const {
+    MissionManager& missions = *Player().MissionManager;
+    std::vector<const QuestSpec*> shown;
+    if (Type == QuestTypes::Achievement) {
+        for (const QuestSpec* const achievement : Specs().QuestSpecManager->GetAllAchievementSpecs())
+            if (achievement->PriorQuestId == QuestSpec::NoPriorQuestId ||
+                missions.IsCleared(achievement->PriorQuestId))
+                shown.push_back(achievement);
+        return shown;
+    }
+    for (const int id :
+         Type == QuestTypes::DailyMission ? missions.DailyMissionList : missions.WeeklyMissionList)
+        if (const QuestSpec* const mission = Specs().QuestSpecManager->FindSpecById(id))
+            shown.push_back(mission);
+    return shown;
+}
+
+void UiWinMissionController::CreateListContents() {
+    MissionManager& missions = *Player().MissionManager;
+    List<UiWinMissionItem::Data> rows = Empty;
+    int rewarded = 0, points = 0;
+    for (const QuestSpec* const mission : Missions()) {
+        const bool isRewarded = missions.IsCleared(*mission);
+        rows.Add({.Spec = mission,
+                  .CurrentValue = missions.GetCurrentValue(*mission),
+                  .AlreadyCleared = isRewarded,
+                  .RefreshAction = Bind(this, &UiWinMissionController::CreateListContents)});
+        rewarded += isRewarded;
+        points += isRewarded ? mission->AchievePoint : 0;
+    }
+    HasNew = std::ranges::any_of(rows, &UiWinMissionItem::Data::CanBeCollected);
+    std::ranges::sort(rows.Edit(), UiWinMissionItem::SortComparer);
+    ListContents->SetData(rows, false);
+
+    ProgressLabel->Text = Type == QuestTypes::Achievement ? Format("{0:#,##0}", points)
+                                                          : Format("{0}/{1}", rewarded, rows.Count());
+    if (ResetTimeLabel)
+        ShowResetTime();
+}
+
+void UiWinMissionController::ShowResetTime() {
+    const UTCDateTime now = TimeManager::ServerNow();
+    const UTCDateTime reset = Type == QuestTypes::DailyMission
+                                  ? CommonCalculator::NextDailyMissionStartTime(now)
+                                  : CommonCalculator::NextWeeklyMissionStartTime(now);
+    ResetTimeLabel->Text =
+        Format("{0}: {1}, {2}", ConstString.UI_Reset, reset.ToShortDateString(), reset.ToShortTimeString());
+}
+
+void UiWinMissionController::MarkAsSeen() const {
+    auto& marks = Player().LocalStorage.NewQuestStorage;
+    for (const int id : marks.GetDataList().Copy())
+        if (const QuestSpec* const mission = Specs().QuestSpecManager->FindSpecById(id);
+            !mission || mission->Type == Type)
+            marks.Remove(id);
+}
+
+// --- The window
+
+Ref<UiWinQuest> UiWinQuest::Create() {
+    const auto window = Push<UiWinQuest>("UI2/Window/Quest/WinQuest");
+    window->TabController->Initialize(static_cast<int>(window->Controllers.size()), 0);
+    window->TabController->SetTabButtonClickHandler([&window = *window](const LayerTab& tab) {
+        window.OnTabSelected(static_cast<TabList>(tab.TabIndex));
+    });
+    window->OnTabSelected(window->CurrentTab);
+    window->Show();
+    return window;
+}
+
+void UiWinQuest::OnTabSelected(TabList tab) {
+    CurrentTab = tab;
+    TabController->SetSelected(static_cast<int>(tab));
+    const Ref<UiWinMissionController> page = Controllers.at(static_cast<std::size_t>(tab));
+    Player().MissionManager->GetMissionStatesFromServer(page->Type, Bind(this, [this, page] {
+                                                            page->CreateListContents();
+                                                            page->MarkAsSeen();
+                                                            MarkTabs();
+                                                        }));
+}
+
+void UiWinQuest::OnOpenEvent(bool) {
+    for (const Ref<UiWinMissionController>& page : Controllers)
+        page->CreateListContents();
+    MarkTabs();
+}
+
+void UiWinQuest::Refresh() {
+    OnTabSelected(CurrentTab);
+    UiWindow::Refresh();
+}
+
+void UiWinQuest::MarkTabs() {
+    for (int index = 0; const Ref<UiWinMissionController>& page : Controllers) {
+        LayerTab& tab = TabController->Tab(index++);
+        page->HasNew ? tab.SetCompleteNoti() : tab.ClearCompleteNoti();
+    }
+}
+
+void UiWinQuest::OnMoreInfoButtonClicked() {
+    UiWinMoreInfo::Create(ConstString.UI_Quest_QuestWinTitleText, "Quest_Achievement");
+}
+
+} // namespace inn

@@ -1,0 +1,47 @@
+// Advice on how a party grows stronger: six buttons, and the words of the chosen one. A window gets it by
+// putting the generator on an object, 560 units wide and 380 high, where it shall stand.
+#pragma once
+
+#include "engine/core/Bind.h"
+#include "engine/records/Enum.h"
+#include "engine/ui/Label.h"
+#include "foundation/Names.h"
+
+#include <vector>
+
+namespace inn {
+
+NAMED_ENUM(GrowthTipType, EnhanceEquip, EnhanceHero, TranscendHero, EvolveEquip, SkillUpHero, ModifyEquip);
+
+class GrowthTipItem : public Component {
+public:
+    GrowthTipType TipType{};
+    Ref<Object> FocusImage;
+    Event<GrowthTipType> OnItemClicked;
+
+    void OnClickedSelf() { OnItemClicked(TipType); }
+};
+
+class GrowthTipDescPanel : public Component {
+public:
+    GrowthTipType TipType{};
+};
+
+class GrowthTipControl : public Component {
+public:
+    void Init();
+    void SelectRandomItem(); // any but the last
+    // Where it has no button or no words for a tip, the last ones stay.
+    void OnItemClicked(GrowthTipType tipType);
+
+private:
+    std::vector<Ref<GrowthTipItem>> ItemList;
+    std::vector<Ref<GrowthTipDescPanel>> DescPanelList;
+};
+
+class GrowthTipControlGenerator : public Component {
+public:
+    void OnCreate() override;
+};
+
+} // namespace inn

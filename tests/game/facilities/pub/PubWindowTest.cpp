@@ -1,0 +1,228 @@
+#include "app/GlobalObjectHolder.h"
+#include "data/SpecManagers.h"
+#include "data/quests/MainQuestSpecManagers.h"
+#include "facilities/floors/InnCustomManager.h"
+#include "facilities/pub/PubRequestProcedure.h"
+#include "facilities/pub/windows/PubResultWindows.h"
+#include "facilities/pub/windows/UiWinPopUpPubCommisionDetail.h"
+#include "facilities/pub/windows/UiWinPubMainQuestController.h"
+#include "foundation/time/TimeManager.h"
+#include "heroes/HeroData.h"
+#include "heroes/HeroDataManager.h"
+#include "quests/main/MainQuestProcedure.h"
+#include "quests/main/MainQuestSteps.h"
+#include "quests/main/windows/UIWinOpenContentConfirm.h"
+#include "tests/game/facilities/pub/PubFixture.h"
+#include "ui/menu/MenuControl.h"
+#include "wire/Quests.h"
+#include "world/actors/HeroActor.h"
+#include "world/levels/LevelDataManager.h"
+#include "world/scene/LevelActor.h"
+
+#include <gmock/gmock.h>
+
+namespace inn {
+namespace {
+
+using Mission = PubRareRequestMissionType;
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+class PubWindow : public PubFixture {
+protected:
+    std::vector<int> Listed() const {
+        std::vector<int> ids;
+        for (const auto& row : Top<UiWinPub>().PubRequestList->GetItemDataDirectly<PubListItem::Data>())
+            ids.push_back(row.Request->Spec->Id);
+        return ids;
+    }
+};
+
+TEST_F(PubWindow, CommissionsAreAcceptedCollectedAndRefreshed) {
+    constexpr int bread = 1011, stage = 1031, picnic = 1081, twoNights = 1091;
+    Offer({{1, twoNights}, {2, stage}, {3, picnic}, {4, bread}});
+    EnterInn();
+    OpenPub();
+    EXPECT_THAT(Listed(), ElementsAre(bread, picnic, stage, twoNights)); // the player holds what two ask for
+    EXPECT_THAT(RowOf(picnic).CommissionTitle->Text, testing::EndsWith(" 1/3"));
+    Screenshot("pub_offers");
+
+    server.Refuse("/pubrequest/start", droppedFailure);
+    TapOn(RowOf(stage).ReceiveButton);
+    for (const int commission : {stage, bread, picnic})
+        TapOn(RowOf(commission).ReceiveButton);
+    EXPECT_THAT(Listed(), ElementsAre(bread, picnic, twoNights, stage));
+    EXPECT_FALSE(RowOf(stage).CompleteButton->IsActive());
+    TapOn(RowOf(bread).DetailViewButton);
+    Screenshot("commission_detail");
+    Type({Key::Back});
+    Settle();
+
+    server.Refuse("/pubrequest/complete", droppedFailure);
+    TapOn(RowOf(bread).CompleteButton);
+    TapOn(RowOf(bread).CompleteButton);
+    EXPECT_EQ(Top<UiWinPopUpPubSubQuestResult>().GoldValue->Text,
+              Format("{0:#,##0}", Pub().CurrentCommissionList.back()->Spec->DefaultRewardGold));
+    Advance(0.7);
+    Screenshot("commission_result");
+    TapAndSettle("ConfirmButton");
+    EXPECT_EQ(Listed().back(), bread);
+    EXPECT_TRUE(RowOf(bread).CompleteMark->IsActive());
+    Advance(2);
+    Screenshot("pub_running");
+    TapAndSettle("CloseButton");
+    ExpectAgreement();
+
+    // The inn's list has the main quest and the two that run, and leads back.
+    TapAndSettle("QuestInfoToggle");
+    Advance(0.6);
+    EXPECT_EQ(Find<AdvenceListContent>("QuestInfo/ListContent").GetDataLength(), 3);
+    EXPECT_EQ(TextOf("NewLabel"), "New!");
+    Screenshot("quest_panel");
+    TapOn(Find<AdvenceListContent>("QuestInfo/ListContent").GetItem(1)->Owner());
+
+    const auto gems = Player().AccountData.GemCount;
+    TapAndSettle("RefreshButton");
+    TapAndSettle("ConfirmButton");
+    EXPECT_LT(Player().AccountData.GemCount, gems);
+    const auto paidList = Pub().CurrentCommissionList;
+    EXPECT_EQ(Listed().size(), paidList.size());
+
+    // Midnight comes while the window is open, and the next one after it has closed.
+    PassHours((Pub().NextFreeCommissionTime - TimeManager::Now()).TotalHours() - 59.5 / 60);
+    Advance(1.1);
+    EXPECT_EQ(TextOf("RemainTimeLabel"), "New list in 1h 0m");
+    PassHours(1);
+    Advance(1.1);
+    Settle();
+    const auto freeList = Pub().CurrentCommissionList;
+    EXPECT_NE(freeList, paidList);
+    SceneObjects().MainUiConnector->WindowStack->CloseAllWindowStack();
+    PassHours(24);
+    Advance(1.1);
+    Settle();
+    EXPECT_EQ(Pub().CurrentCommissionList, freeList);
+    LogInAgain();
+}
+
+TEST_F(PubWindow, TheStoryNeedsAnIdleHeroWaitsForStagesAndEnds) {
+    EnterInn();
+    OpenPub();
+    const HeroDataList heroes = Player().HeroManager->AllHiredHeroes;
+    for (const auto& hero : heroes)
+        hero->ActionType.Type = static_cast<int>(HeroActionType::Exploration);
+    TapAndSettle("StartButton");
+    EXPECT_EQ(Message(), "Too few heroes have nothing to do.");
+    TapAndSettle("ConfirmButton");
+    for (const auto& hero : heroes)
+        hero->ActionType.Type = static_cast<int>(HeroActionType::DoNothing);
+
+    AcceptMainQuest();
+    SkipStories();
+    TapAndSettle("OpenedGroup/DetailViewButton");
+    EXPECT_EQ(Top<UiWinPopUpPubCommisionDetail>().CommissionName->Text, "Main Quest 38");
+    Screenshot("main_quest_detail");
+    TapAndSettle("ConfirmButton");
+    TapAndSettle("OpenedGroup/CompleteButton");
+    EXPECT_EQ(Story().CurrQuestIndex, 38);
+    Type({Key::Back});
+    SkipStories();
+    EXPECT_EQ(Story().CurrQuestIndex, 39);
+    ExpectAgreement();
+
+    UiWinPubMainQuestController& panel = *Top<UiWinPub>().MainQuestController;
+    Story().StagesClearedAtLogin = Empty;
+    panel.Init(Story().CurrentQuestSpec());
+    EXPECT_THAT(TextOf("OpenConditionLabel"), HasSubstr("After clearing"));
+    EXPECT_FALSE(IsInReach("StartButton"));
+    Screenshot("main_quest_locked");
+    panel.Init(nullptr);
+    EXPECT_TRUE(panel.AllClearedArea->IsActive());
+}
+
+// Both would otherwise leave the story standing until the next login.
+TEST_F(PubWindow, AQuestWithoutRewardSetOrWhoseFloorStandsGoesOn) {
+    EnterInn();
+    MainQuestSpec quest = *Specs().MainQuestSpecManager->FindQuestByIndex(4);
+    quest.DropSetType = MainQuestDropsetType::None;
+    const auto gold = Player().AccountData.GoldCount;
+    MainQuestCompleteProcedure::AfterCompleteQuest(quest, {.RewardMoneys = {{CostType::Gold, 7}}}, {});
+    Settle();
+    TapAndSettle("ConfirmButton");
+    EXPECT_TRUE(Top<UiWinPopUpPubMainQuestResult>().NoItemLabel->Owner().IsActive());
+    EXPECT_EQ(Player().AccountData.GoldCount, gold + 7);
+    TapAndSettle("ConfirmButton");
+    SkipStories();
+    EXPECT_EQ(Story().CurrQuestIndex, 5);
+
+    for (const MainQuestSpec& opener : Specs().MainQuestSpecManager->AllSpecs()) {
+        if (opener.OpenContentType == MainQuestOpenContentType::None)
+            continue;
+        const auto window = UIWinOpenContentConfirm::Create(opener, {});
+        EXPECT_THAT(window->MessageLabel->Text, testing::MatchesRegex("[^{_]{10,}")) << opener.Id;
+        window->OnClicked_OK();
+    }
+    for (const char* const name : {"gold", "main quest"})
+        ExpectToDiffer(name);
+}
+
+TEST_F(YoungPub, AQuestIsTakenFulfilledAndCollectedAndAFloorRises) {
+    StandAt(4);
+    EnterInn();
+    const LevelDataManager& levels = *Player().LevelManager;
+    const auto ownerRoom = levels.FindLevel(LevelType::InnOwnerRoom);
+    const int topFloor = ownerRoom->Floor;
+    const float topHeight = ownerRoom->LvRendering->Owner().Position().y;
+    ASSERT_FALSE(levels.FindLevel(LevelType::Restaurant));
+    EXPECT_EQ(SkipStories(), 1);
+    OpenPub();
+    Screenshot("main_quest_offered");
+    AcceptMainQuest();
+    SkipStories();
+    EXPECT_FALSE(IsInReach("OpenedGroup/CompleteButton"));
+    TapAndSettle("CloseButton");
+
+    const PubActingRequestSpec& goal = *Story().CurrentQuestSpec()->ActingSpec;
+    Seed([&](server::Account& account) {
+        account.Info.MainQuestInfo.Edit().CurrentProgress = goal.ClearConditionNum;
+    });
+    LogInAgain();
+    OpenPub();
+    TapAndSettle("OpenedGroup/CompleteButton");
+    EXPECT_THAT(Message(), HasSubstr("Restaurant"));
+    Screenshot("opened_content");
+    int floorsDone = 0;
+    InnCustomManager::OnAddOrEnhanceLevelDone += Bind(&*SceneObjects().InnBottomMenu, [&] { ++floorsDone; });
+    TapAndSettle("ConfirmButton");
+
+    const Ref<HeroActor> barmaid = Player().LevelManager->FindLevel(LevelType::Pub)->NpcActors.at(0);
+    AdvanceUntil([&] { return barmaid->Status.IsHidden(); });
+    EXPECT_FALSE(IsInReach("MenuCategory_Inn/BackgroundSprite"));
+    for (const char* const moment : {"floor_1", "floor_2", "floor_3"}) {
+        Advance(0.75);
+        Screenshot(moment);
+    }
+    AdvanceUntil([&] { return !barmaid->Status.IsHidden(); });
+    EXPECT_EQ(floorsDone, 0);
+    Advance(0.7);
+    Screenshot("floor_4");
+    AdvanceUntil([&] { return static_cast<bool>(TopWindow()); });
+    Settle();
+    EXPECT_EQ(floorsDone, 1);
+    const auto kitchen = Player().LevelManager->FindLevel(LevelType::Restaurant);
+    EXPECT_EQ(kitchen->Floor, topFloor);
+    EXPECT_FLOAT_EQ(kitchen->LvRendering->Owner().Position().y, topHeight);
+    EXPECT_EQ(kitchen->NpcActors.size(), 1);
+    EXPECT_TRUE(SceneObjects().InnBottomMenu->HasMenuItem(MenuItemType::Restaurant));
+
+    Advance(1.5);
+    Screenshot("main_quest_result");
+    TapAndSettle("ConfirmButton");
+    EXPECT_EQ(SkipStories(), 1);
+    EXPECT_EQ(Story().CurrQuestIndex, 5);
+    ExpectAgreement();
+    LogInAgain();
+}
+
+} // namespace
+} // namespace inn

@@ -1,0 +1,134 @@
+#include "data/SpecManagers.h"
+#include "data/quests/QuestSpecManager.h"
+#include "quests/events/EventQuestIndicator.h"
+#include "quests/missions/MissionManager.h"
+#include "quests/missions/windows/UiWinMissionItem.h"
+#include "quests/missions/windows/UiWinQuest.h"
+#include "quests/tips/GrowthTipControl.h"
+#include "server/rules/Missions.h"
+#include "tests/game/facilities/pub/PubFixture.h"
+#include "ui/dialogs/WinAmountOfGoodsGained.h"
+#include "ui/menu/MenuControl.h"
+#include "ui/windows/MainUiConnector.h"
+#include "world/actors/HeroActor.h"
+#include "world/levels/LevelDataManager.h"
+#include "world/markers/HeadEvent.h"
+
+#include <gmock/gmock.h>
+
+namespace inn {
+namespace {
+
+using enum QuestMissionTypes;
+constexpr int oneCommission = 103, twoReinforcements = 107;
+
+class QuestWindow : public PubFixture {
+protected:
+    UiWinMissionController& Page() const {
+        const UiWinQuest& window = Top<UiWinQuest>();
+        return *window.Controllers.at(static_cast<std::size_t>(window.CurrentTab));
+    }
+    List<UiWinMissionItem::Data> Rows() const {
+        return Page().ListContents->GetItemDataDirectly<UiWinMissionItem::Data>();
+    }
+    UiWinMissionItem& FirstRow() const { return *As<UiWinMissionItem>(*Page().ListContents->GetItem(0)); }
+    void CollectFirst() { TapOn(FirstRow().RewardButtonSprite->Owner()); }
+    void CloseWhatCoversIt() {
+        while (!As<UiWinQuest>(*TopWindow())) {
+            Type({Key::Back});
+            Settle();
+        }
+    }
+};
+
+TEST_F(QuestWindow, MissionsAreCollectedAndBeginAnewWithTheDayAndTheWeek) {
+    EnterInn();
+    Seed([](server::Account& account) {
+        server::CountMission(account, CompletedPubRequestCount, 12);
+        server::CountMission(account, EquipmentReinforcingPlayCount, 2);
+        server::CountMission(account, UsedStaminaAmount, 15);
+        account.Info.WeeklyMissionList = {201, 202, 203};
+    });
+    LogInAgain();
+    const MenuControl& menu = *MainUiConnector::Instance->InnBottomMenu;
+    EXPECT_TRUE(menu.HasNewEvent(MenuItemType::Quest));
+    TapAndSettle("MenuCategory_Quest/BackgroundSprite");
+    EXPECT_EQ(Rows()[0].Spec->Id, oneCommission);
+    EXPECT_EQ(FirstRow().ProgressLabel->Text, "1/1");
+
+    server.Refuse("/quest/clear", ServerFailureType::NotEnoughValue);
+    CollectFirst();
+    EXPECT_EQ(Message(), "Not quite there yet.");
+    CloseWhatCoversIt();
+    CollectFirst();
+    EXPECT_EQ(Top<WinAmountOfGoodsGained>().GoodsIcon->Name, "mileageicon");
+    CloseWhatCoversIt();
+    EXPECT_EQ(Rows()[Rows().Count() - 1].Spec->Id, oneCommission);
+    EXPECT_EQ(Rows()[0].Spec->Id, twoReinforcements);
+    Advance(8);
+    Screenshot("daily_missions");
+    CollectFirst();
+    CloseWhatCoversIt();
+    CollectFirst(); // which is not reached
+    EXPECT_EQ(Page().ProgressLabel->Text, "2/8");
+    EXPECT_FALSE(Page().HasNew);
+
+    TapAndSettle("WeeklyTab");
+    CollectFirst();
+    CloseWhatCoversIt();
+    EXPECT_EQ(Page().ProgressLabel->Text, "1/3");
+    Screenshot("weekly_missions");
+
+    // The next of a chain comes with the reward of the one before it.
+    TapAndSettle("AchievementTab");
+    EXPECT_FALSE(menu.HasNewEvent(MenuItemType::Quest));
+    const QuestSpec achievement = *Rows()[0].Spec;
+    const auto isNextShown = [&] {
+        return std::ranges::any_of(Rows(),
+                                   [&](const auto& row) { return row.Spec->PriorQuestId == achievement.Id; });
+    };
+    EXPECT_FALSE(isNextShown());
+    const int points = std::stoi(Page().ProgressLabel->Text);
+    CollectFirst();
+    CloseWhatCoversIt();
+    EXPECT_TRUE(isNextShown());
+    Screenshot("achievements");
+    ExpectAgreement();
+
+    PassHours(7 * 24);
+    for (const char* const tab : {"DailyTab", "WeeklyTab"}) {
+        TapAndSettle(tab);
+        EXPECT_THAT(Page().ProgressLabel->Text, testing::StartsWith("0/")) << tab;
+    }
+    LogInAgain();
+    TapAndSettle("MenuCategory_Quest/BackgroundSprite");
+    TapAndSettle("AchievementTab");
+    EXPECT_EQ(Page().ProgressLabel->Text, Format("{0}", points + achievement.AchievePoint));
+}
+
+TEST_F(QuestWindow, TipsAndAnEventsIndicatorShowOneThingAtATime) {
+    EnterInn();
+    HeroActor& giver = *Player().LevelManager->FindLevel(LevelType::Pub)->NpcActors.at(0);
+    EventQuestIndicator& indicator = *As<EventQuestIndicator>(
+        *giver.TavernHeadEvent->ButtonIndicatorManager.Create(ButtonIndicatorType::EventQuest));
+    indicator.SetState(EventQuestIndicator::State::QuestReceived);
+    Advance(0.15);
+    for (const int dots : {1, 2, 3, 0, 1}) {
+        Advance(0.4);
+        EXPECT_EQ(std::ranges::count_if(indicator.QuestReceivedDots,
+                                        [](const auto& dot) { return dot->IsSelfActive(); }),
+                  dots);
+    }
+    Screenshot("event_quest");
+    indicator.SetState(EventQuestIndicator::State::Completed);
+    EXPECT_FALSE(indicator.Owner().IsActive());
+
+    Object::Make("Tips", Find("MainBaseUiPanel")).Add<GrowthTipControlGenerator>();
+    TapAndSettle("Tips/SkillUpHero");
+    for (const auto& panel : Find("Tips").GetAllInChildren<GrowthTipDescPanel>(Search::All))
+        EXPECT_EQ(panel->Owner().IsActive(), panel->TipType == GrowthTipType::SkillUpHero);
+    Screenshot("growth_tips");
+}
+
+} // namespace
+} // namespace inn
