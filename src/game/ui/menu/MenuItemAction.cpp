@@ -1,8 +1,8 @@
 #include "ui/menu/MenuItemAction.h"
 
-#include "heroes/screens/UiWinHeroManagement.h"
 #include "facilities/pub/emergency/EmergencyRequestController.h"
 #include "facilities/pub/windows/UiWinPub.h"
+#include "heroes/screens/UiWinHeroManagement.h"
 #include "quests/missions/windows/UiWinQuest.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 
