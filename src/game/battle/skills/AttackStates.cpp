@@ -4,6 +4,8 @@
 #include "battle/effects/EffectProcedure.h"
 #include "battle/skills/EffectNames.h"
 #include "data/skills/SkillSpecs.h"
+#include "data/tables/SpecItemStringNullChecker.h"
+#include "data/world/ActorSpecs.h"
 #include "heroes/HeroData.h"
 #include "tactics/TacticsContext.h"
 #include "world/actors/HeroActor.h"
@@ -148,12 +150,14 @@ bool HeroActorStateAttackWithWarmUp::IsDragonBreath() const {
 
 void HeroActorStateAttackWithWarmUp::Gather() {
     PlayAnimation(SKILLLOOP_01);
+    StartBlinking();
     if (IsDragonBreath())
         loopEffect =
             AtMuzzle(actor, EffectProcedure::CreateBreathLoopEffect(actor), Attach::ZeroPositionAndRotation);
 }
 
 void HeroActorStateAttackWithWarmUp::Strike() {
+    *isWarmUpOver = true;
     Destroy(loopEffect);
     actor.actionControl->ProcessSkillEffect(skill);
     PlayAnimation(SKILLEND_01);
@@ -162,7 +166,18 @@ void HeroActorStateAttackWithWarmUp::Strike() {
             AtMuzzle(actor, EffectProcedure::CreateBreathMainEffect(actor), Attach::ZeroPositionAndRotation);
 }
 
+void HeroActorStateAttackWithWarmUp::StartBlinking() {
+    if (SpecItemStringNullChecker::isNone(skill.PickingNotiMaterial))
+        return;
+    blink.emplace(actor, actor.HeroActorSpec->PrefabName, skill.PickingNotiMaterial,
+                  [isOver = isWarmUpOver] { return *isOver; });
+    blink->StartToChange();
+}
+
 void HeroActorStateAttackWithWarmUp::FinalizeState() {
+    *isWarmUpOver = true;
+    if (blink)
+        blink->ReleaseResources();
     actor.Tactics->ResumeTactics();
     Destroy(mainEffect);
     Destroy(loopEffect);

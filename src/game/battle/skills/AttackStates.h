@@ -2,6 +2,7 @@
 // those clips. Meanwhile it wears its super armour and its tactics wait.
 #pragma once
 
+#include "app/effects/WarmUpMaterialControl.h"
 #include "engine/core/Object.h"
 #include "engine/core/Routine.h"
 #include "world/actors/states/HeroActorState.h"
@@ -57,9 +58,12 @@ private:
     bool IsDragonBreath() const;
     void Gather();
     void Strike();
+    void StartBlinking();
 
     const SkillSpec& skill;
     Ref<Object> mainEffect, loopEffect;
+    std::optional<WarmUpMaterialControl> blink;
+    std::shared_ptr<bool> isWarmUpOver = std::make_shared<bool>(); // the blink may outlast the state
 };
 
 } // namespace inn

@@ -3,11 +3,11 @@
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "app/constants/ClientConstants.h"
-#include "app/effects/WarmUpMaterialControl.h"
 #include "battle/effects/EffectProcedure.h"
 #include "battle/overhead/DamageTextManager.h"
 #include "data/SpecManagers.h"
 #include "data/presentation/SpeechSpecManager.h"
+#include "data/skills/SkillSpecs.h"
 #include "data/world/PropActorSpecManager.h"
 #include "engine/core/Time.h"
 #include "engine/world/Figure.h"
@@ -206,22 +206,20 @@ TEST_F(InThePub, FightersShowTheirHealthAndWhatHitsThem) {
 }
 
 TEST_F(InThePub, OnlyTheFigureThatWarmsUpBlinks) {
-    const Ref<HeroActor> goblin = Bring("BombGoblin_01", -2), other = Bring("BombGoblin_01", 2);
+    const Ref<HeroActor> dragon = Bring("Dragon_01", -2), other = Bring("Dragon_01", 2);
     const auto glows = [](Ref<HeroActor> actor) {
         return actor->Owner().GetInChildren<Figure>()->Tint != Colour();
     };
-    bool isDone = false;
-    WarmUpMaterialControl(goblin, goblin->HeroActorSpec->PrefabName, "dragon_glow", [&] {
-        return isDone;
-    }).StartToChange();
-    for (const auto& [seconds, isLit] : {std::pair{0.9, true}, {0.3, false}, {0.45, true}}) {
-        Advance(seconds);
-        EXPECT_EQ(glows(goblin), isLit) << seconds;
-        EXPECT_FALSE(glows(other));
-    }
-    isDone = true;
+    for (const SkillSpec* const skill : dragon->HeroData->HeroSkill.ActiveSkills())
+        if (skill->UsePickingCancel)
+            dragon->SetCurrentSkillSpec(skill);
+    dragon->ChangeState(HeroActorStateType::AttackWithWarmUp);
+    AdvanceUntil([&] { return glows(dragon); }, 3);
+    Screenshot("blink");
+    EXPECT_FALSE(glows(other));
+    dragon->ChangeState(HeroActorStateType::Stand);
     Frame();
-    EXPECT_FALSE(glows(goblin));
+    EXPECT_FALSE(glows(dragon));
 }
 
 TEST_F(InThePub, ATappedHeroDropsGoldThatIsPaidOnceAlsoWhenTheAnswerIsLate) {
