@@ -5,13 +5,12 @@
 #include "data/world/HeroActorSpecManager.h"
 #include "data/world/LevelActorSpecManager.h"
 #include "engine/core/Engine.h"
-#include "engine/core/Random.h"
 #include "engine/platform/Headless.h"
 #include "engine/world/FloorPlan.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "tactics/TacticsContext.h"
-#include "tactics/keywords/Keywords.h"
+#include "tactics/script/TacticsSpecManager.h"
 #include "world/actors/HeroActor.h"
 #include "world/levels/LevelData.h"
 #include "world/movement/HeroActorMoveControl.h"
@@ -24,25 +23,12 @@ namespace inn {
 
 namespace {
 
-class Stroll : public ActionProcBase {
-    void OnStateStart(TacticsContext& context) override {
-        HeroActor& actor = *context.OwnerActor;
-        actor.moveControl->SetWalkTargetPosition(
-            actor.ContainingLevel->LvRendering->GenRandomSpawnPosition___TEMP(), {});
-    }
-    Return DoTickNormal(TacticsContext& context) override {
-        return context.OwnerActor->moveControl->isMoving() ? Return::Running : Return::Success;
-    }
-};
-
 void WalkingHeroes(benchmark::State& state) {
     SpecManagers specs;
-    Tactics script;
     Engine engine(MakeHeadlessPlatform(), {.Seed = 1});
     for (int group = SpecStep::BeforeDownload; group <= SpecStep::LastGroup; ++group)
         CreateSpecManagers(specs, group);
-    script.AddStatement({When([](TacticsContext&) { return SharedRandom().Next(100) < 90; }),
-                         Doing([](TacticsContext&) { return TacticsActionProcessor::Of(Stroll()); })});
+    specs.TacticsManager = TacticsSpecManager::Create();
 
     const auto pub = LevelData::Create(1, specs.LevelSpec->FindByName("Pub_01"));
     pub->LvRendering = Instantiate<LevelActor>("Level/Pub_01/Pub_01_Set");
@@ -61,9 +47,10 @@ void WalkingHeroes(benchmark::State& state) {
         actor.Init();
         actor.SetContainingLevel(pub);
         actor.moveControl->SetPosition(pub->LvRendering->GenRandomSpawnPosition___TEMP());
-        actor.Tactics->StartTactics(script, false);
+        actor.PropDropped = true; // no litter
+        actor.Tactics->StartTactics("NewlyActivatedHeroFromLeftForCollisionTest", false);
     }
-    for (int frame = 0; frame < 120; ++frame)
+    for (int frame = 0; frame < 600; ++frame)
         engine.Frame(1.0 / 60);
     for (auto _ : state)
         engine.Frame(1.0 / 60);

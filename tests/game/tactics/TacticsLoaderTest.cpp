@@ -1,9 +1,12 @@
 #include "tactics/script/TacticsLexer.h"
 #include "tactics/script/TacticsSpecManager.h"
+#include "tests/data/content/RawTable.h"
 #include "tests/foundation/LogLines.h"
 #include "tests/support/EngineFixture.h"
 
 #include <algorithm>
+#include <regex>
+#include <set>
 
 namespace inn {
 namespace {
@@ -72,6 +75,42 @@ TEST_F(TacticsOfTheGame, LoadWithoutAMistake) {
     const auto scripts = TacticsSpecManager::Create();
     EXPECT_EQ(scripts->Mistakes, std::vector<std::string>());
     EXPECT_FALSE(scripts->TacticsNameMap.empty());
+}
+
+TEST_F(TacticsOfTheGame, AreThereForAllWhoNameOne) {
+    const auto scripts = TacticsSpecManager::Create();
+    std::set<std::string> named = {"InnLeaving",
+                                   "InnLeavingRun",
+                                   "NewlyActivatedHeroFromLeft",
+                                   "NewlyActivatedHeroFromRight",
+                                   "BedroomUser",
+                                   "PartyCalleeForBasement",
+                                   "DestroySelf",
+                                   "Trainee",
+                                   "Labor_Restaurant",
+                                   "Labor_Blacksmith",
+                                   "Labor_EnhancingLevel",
+                                   "Labor_AlchemyRoom"}; // by code; the cut-scenes' are played in a test
+    const RawTable heroes(Files().Load<TextAsset>("tables/HeroSpec_Data")->Text);
+    for (const auto& hero : heroes.Rows)
+        for (const char* const column : {"NPCTacticsOnInit", "StandbyTacticsName", "BattleTacticsName"})
+            named.insert(heroes.Cell(hero, column));
+
+    const std::regex change(R"(ChangeTactics (\w+))");
+    const std::set<std::string> endless = {"BedroomUser",
+                                           "MercenaryBrokerOpenGate"}; // are ended from outside
+    std::set<std::string> files = {"InnHabits", "PartyMember"};
+    for (const auto& [name, script] : scripts->TacticsNameMap)
+        files.insert(name);
+    for (const std::string& name : files) {
+        const std::string text = Files().Load<TextAsset>("Tactics/" + name)->Text;
+        for (std::sregex_iterator each(text.begin(), text.end(), change), end; each != end; ++each)
+            named.insert(each->str(1));
+        EXPECT_EQ(text.find("Stay -") != std::string::npos, endless.contains(name)) << name;
+    }
+    named.erase("Default");
+    for (const std::string& name : named)
+        EXPECT_TRUE(scripts->TacticsNameMap.contains(name)) << name;
 }
 
 } // namespace

@@ -112,9 +112,12 @@ template <bool IsPair> ActionPtr ParseFusion(Labels, Words words) {
         context.moveType = gait;
         if (IsPair)
             return TacticsActionProcessor::Of(ActionProcGenuineFusion(side, gait));
-        if (side == FusionType::Left || side == FusionType::Right)
-            return TacticsActionProcessor::Of(ActionProcFusionLine(side, gait));
-        return side == FusionType::Main ? TacticsActionProcessor::Of(ActionProcFusionMain(gait)) : nullptr;
+        switch (side) {
+        case FusionType::Left: return TacticsActionProcessor::Of(ActionProcFusionLeft(gait));
+        case FusionType::Right: return TacticsActionProcessor::Of(ActionProcFusionRight(gait));
+        case FusionType::Main: return TacticsActionProcessor::Of(ActionProcFusionMain(gait));
+        default: return std::shared_ptr<TacticsActionProcessor>();
+        }
     });
 }
 

@@ -16,10 +16,11 @@ NAMED_ENUM(FusionPhase, SearchingInitPos, PreparationForFusion, StartFusion, Mov
 // --- Fusion: a hero appears on a mark, waits, goes to the middle, and begins its motion there
 
 class ActionProcFusionBase : public ActionProcBase {
-protected:
+public:
     ActionProcFusionBase(LevelFeatureType marksType, FusionType fusionType, MoveType moveType)
         : fusionType(fusionType), walk(GaitOf(moveType)), marksType(marksType), moveType(moveType) {}
 
+protected:
     // The steps that differ. Each is asked in every frame of its phase.
     virtual bool Appear(HeroActor& actor) = 0;
     virtual bool Prepare(HeroActor& actor) = 0; // true once it is on its way to `goal`
@@ -62,15 +63,22 @@ private:
 // One of those who file in from the left or the right.
 class ActionProcFusionLine : public ActionProcFusionBase {
 public:
-    ActionProcFusionLine(FusionType side, MoveType moveType)
-        : ActionProcFusionBase(side == FusionType::Left ? LevelFeatureType::FusionL
-                                                        : LevelFeatureType::FusionR,
-                               side, moveType) {}
+    using ActionProcFusionBase::ActionProcFusionBase;
 
 private:
     bool Appear(HeroActor& actor) override;
     bool Prepare(HeroActor& actor) override;
     int MarkOf(const HeroActor& actor) const;
+};
+
+struct ActionProcFusionLeft : ActionProcFusionLine {
+    explicit ActionProcFusionLeft(MoveType moveType)
+        : ActionProcFusionLine(LevelFeatureType::FusionL, FusionType::Left, moveType) {}
+};
+
+struct ActionProcFusionRight : ActionProcFusionLine {
+    explicit ActionProcFusionRight(MoveType moveType)
+        : ActionProcFusionLine(LevelFeatureType::FusionR, FusionType::Right, moveType) {}
 };
 
 // The one in their middle.
