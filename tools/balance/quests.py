@@ -144,7 +144,7 @@ def advent(tables):
         "UniqueID": ADVENT, "PreparatoryIcon": "face_dragon_01", "PreparatoryIconName": prepare,
         "PreparatoryNpcPrefab": "Dragon_01", "PreparatoryQuestID": ADVENT, "PreparatoryTime": 24 * PHASE_DAYS,
         "AdventIcon": "face_dragon_01", "AdventIconName": dungeon, "AdventStanceIcon": "portrait_dragon_01",
-        "AdventStanceIconName": dungeon, "AdventMapImage": "screen_dungeons", "AdventMapName": place,
+        "AdventStanceIconName": dungeon, "AdventMapImage": "map_advent", "AdventMapName": place,
         "AdventTime": 24 * PHASE_DAYS - 1, "RewardGroupID": ADVENT})
     for day in range(0, (LAST_ADVENT - FIRST_ADVENT).days, 2 * PHASE_DAYS):
         tables.add("AdventTimeSpec_Data", {"AdventIndex": ADVENT, "AdventOpenDate": FIRST_ADVENT + timedelta(day)})

@@ -28,6 +28,7 @@
 #include "world/population/HeroSpawnManager.h"
 #include "world/population/InnHeroCountManager.h"
 #include "world/scene/LevelActorManager.h"
+#include "dungeons/map/DungeonBottomMenu.h"
 
 namespace inn {
 
@@ -43,7 +44,7 @@ BINDABLE(GlobalObjectHolder, Component,
          , BattleEventManager, SkillRangeProjector
          // dungeons
          , ScenarioDungeonBehaviourHandler, WeeklyDungeonBehaviourHandler, GuerrillaDungeonBehaviourHandler
-         , AdventDungeonBehaviourHandler, AutoRetryScenarioDungeonManager
+         , AdventDungeonBehaviourHandler, AutoRetryScenarioDungeonManager, DungeonBottomMenu
          // facilities
          , InnCustomizingPresentationManager, MotionBlurManager
          // quests

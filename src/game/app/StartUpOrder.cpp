@@ -41,6 +41,8 @@
 #include "world/props/HeroActorDumpPropChanceControl.h"
 #include "world/props/PropActorEffectPreloader.h"
 #include "world/sound/LevelsSoundManager.h"
+#include "world/views/ScenarioDungeonView.h"
+#include "dungeons/map/DungeonBottomMenu.h"
 
 #include <algorithm>
 
@@ -251,7 +253,12 @@ std::span<const StartUpStep> StartUpOrder() {
              Game().GuerrillaDungeonDataManager->Init(account);
              // TODO(dungeons): InfiniteDungeonDataManager->Init
          }},
-        {"views", [](Info) { MainViewTargetGroupController::Instance->InitViewsOnPlay(); }},
+        {"views", [](Info) {
+MainViewTargetGroupController& views = *MainViewTargetGroupController::Instance;
+views.ScenarioDungeonView->Init();
+views.InitViewsOnPlay();
+SceneObjects().GameInitializer->OnLoadingScreenClosed += Bind(views.DungeonBottomMenu.Get(), &DungeonBottomMenu::OnLoadComplete);
+}},
         {"a moment for the world to settle", [](Info) { return Pause(1); }},
         {"main screen",
          [](Info) {

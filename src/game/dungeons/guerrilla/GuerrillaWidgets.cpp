@@ -9,6 +9,7 @@
 #include "engine/core/Engine.h"
 #include "foundation/time/TimeManager.h"
 #include "ui/texts/BBCodeProcedure.h"
+#include "dungeons/selection/StageSelection.h"
 
 namespace inn {
 
@@ -60,7 +61,7 @@ void GuerrillaDungeonButton::UpdateNotices() {
 }
 
 void GuerrillaDungeonButton::OnGuerillaIconClicked() {
-    // TODO(dungeons): UiWinPopUpGuerrillaStageSelection::Create()
+    UiWinPopUpGuerrillaStageSelection::Create();
 }
 
 // --- The stage list's parts

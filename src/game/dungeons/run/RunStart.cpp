@@ -31,6 +31,7 @@
 #include "world/scene/LevelActorCollisionManager.h"
 #include "world/sound/LevelsSoundManager.h"
 #include "world/views/ScenarioDungeonView.h"
+#include "dungeons/map/DungeonBottomMenu.h"
 
 namespace inn {
 
@@ -186,7 +187,9 @@ void ModuleDungeonControllerBase::BeginCameraPositionUpdator() {
 }
 
 void ModuleDungeonControllerBase::OnStageInit() {
-    // TODO(dungeons): ScenarioDungeonView->HideWorldMap()
+    MainViewTargetGroupController& views = *MainViewTargetGroupController::Instance;
+views.ScenarioDungeonView->HideWorldMap();
+views.DungeonBottomMenu->HideBottomMenu();
 }
 
 void ModuleDungeonControllerBase::OpenScreen(int firstWave) {

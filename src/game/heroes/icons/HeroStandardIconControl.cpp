@@ -13,6 +13,7 @@
 #include "ui/animation/UiLevelUpSpriteAnimator.h"
 #include "ui/icons/StandardIconHandler.h"
 #include "ui/texts/BBCodeProcedure.h"
+#include "dungeons/selection/UIWinPopUpMonsterDetail.h"
 
 namespace inn {
 
@@ -102,7 +103,10 @@ void HeroStandardIconControl::SetTargetHeroData(std::shared_ptr<HeroData> hero, 
 }
 
 void HeroStandardIconControl::DefaultClickHandler() {
-    // TODO(dungeons): for a monster, UIWinPopUpMonsterDetail::Create(targetHeroData)
+    if (targetHeroData && targetHeroData->HeroSpec->ActorType == ActorType::Monster) {
+UIWinPopUpMonsterDetail::Create(targetHeroData);
+return;
+}
     if (targetHeroData && targetHeroData->HeroSpec->ActorType != ActorType::Monster)
         UiWinHeroManagement::Create(targetHeroData);
 }

@@ -15,6 +15,7 @@
 #include "ui/dialogs/UiWinSimpleSelection.h"
 #include "ui/main/MainViewTargetGroupController.h"
 #include "ui/menu/MenuItemAction.h"
+#include "dungeons/map/DungeonBottomMenu.h"
 
 #include <stdexcept>
 
@@ -51,7 +52,7 @@ void ContentUnlockConditionChecker::ChangeViewToInnAndOpenPubWindow() {
     MainViewTargetGroupController& views = *MainViewTargetGroupController::Instance;
     views.AddViewChangedVolatileCallback(OpenPubWindow);
     views.ChangeViewTo(ScreenType::Inn);
-    // TODO(dungeons): hide the DungeonBottomMenu
+    views.DungeonBottomMenu->HideBottomMenu();
 }
 
 void ContentUnlockConditionChecker::OpenPubWindow(ScreenType screenType) {

@@ -15,6 +15,8 @@
 #include "world/picking/FingerProcedure.h"
 #include "world/scene/LevelActor.h"
 #include "world/sound/LevelsSoundManager.h"
+#include "world/views/ScenarioDungeonView.h"
+#include "dungeons/map/UiScenarioWorldMap.h"
 
 #include <algorithm>
 
@@ -112,6 +114,8 @@ void MainSceneCameraDragHandler::OnVerticalDrag(float value) {
     if (!CanMove())
         return;
     // TODO(work): on the exploration's view, ExplorationView->OnDragVerticalEvent(value)
+    if (CurrentView() == ScreenType::ScenarioDungeon && Views().ScenarioDungeonView->WorldMap->IsShown())
+        Views().ScenarioDungeonView->WorldMap->Scroll(value);
     if (CurrentView() != ScreenType::Inn)
         return;
     isVirtualPressing = false;

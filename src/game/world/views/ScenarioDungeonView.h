@@ -5,8 +5,17 @@
 
 namespace inn {
 
+class UiScenarioWorldMap;
+
 class ScenarioDungeonView : public WorldView {
 public:
+    Ref<UiScenarioWorldMap> WorldMap; // covers it between runs
+
+    void Init(); // once, when the account is there
+    void ShowWorldMap();
+    void HideWorldMap();
+    void TurnOnView() override;
+
     // For as long as a run has a stage.
     void TurnOnCamera();
     void TurnOffCamera();
