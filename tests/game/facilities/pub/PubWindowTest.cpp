@@ -18,6 +18,8 @@
 #include "world/actors/HeroActor.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/scene/LevelActor.h"
+#include "app/GameInstance.h"
+#include "dungeons/progress/StageProgress.h"
 
 #include <gmock/gmock.h>
 
@@ -131,7 +133,8 @@ TEST_F(PubWindow, TheStoryNeedsAnIdleHeroWaitsForStagesAndEnds) {
     ExpectAgreement();
 
     UiWinPubMainQuestController& panel = *Top<UiWinPub>().MainQuestController;
-    Story().StagesClearedAtLogin = Empty;
+    Game().StageClearInfoManager.Make();
+    ExpectToDiffer("stages");
     panel.Init(Story().CurrentQuestSpec());
     EXPECT_THAT(TextOf("OpenConditionLabel"), HasSubstr("After clearing"));
     EXPECT_FALSE(IsInReach("StartButton"));
