@@ -13,7 +13,9 @@
 #include "heroes/HeroProcedure.h"
 #include "tactics/targets/TargetProcedure.h"
 #include "ui/main/MainViewTargetGroupController.h"
+#include "ui/main/ResolutionSetting.h"
 #include "world/levels/LevelDataManager.h"
+#include "world/markers/HeadEvent.h"
 #include "world/movement/HeroActorMoveControl.h"
 
 namespace inn {
@@ -66,6 +68,7 @@ Ref<HeroActor> BattleFixture::Bring(std::string_view name, ActorFoeType side, in
     actor.moveControl->SetPosition(home.Position());
     actor.moveControl->ImmediateRotateAndStop(YawOf(home.Forward()));
     HeroProcedure::ReadyForBattle(*hero);
+    actor.CombatHeadEvent->MoveInToDungeon();
     actor.Status.SetIsInBattle(true);
     actor.Status.SetIsActiveSkillUsable(true);
     ActiveSkillManager::InitializeActiveSkillCooltime(*hero);
@@ -97,6 +100,8 @@ void BattleFixture::ClearStage() {
 void BattleFixture::WatchStage() {
     MainViewTargetGroupController::Instance->ChangeViewTo(ScreenType::ScenarioDungeon);
     Advance(1);
+    ResolutionSetting::CreateDungeonRenderTexture();
+    MainViewTargetGroupController::Instance->GetCurrnetView().TurnOnAndDisableBlur();
     stage->SetIsMainCamVisible(true);
     Frame();
 }

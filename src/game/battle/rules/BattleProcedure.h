@@ -40,8 +40,8 @@ struct BattleProcedure {
     using DamageContext = inn::DamageContext;
 
     // Who gave, who took, and how much. Damage tells of hits and thorns, but not of buffs.
-    using BattleProcedureDamageEvent = Event<HeroData&, HeroData&, int>;
-    static inline BattleProcedureDamageEvent Damage, Healing;
+    static inline Event<HeroData&, HeroData&, int> Damage, Healing;
+    using BattleProcedureDamageEventDelegate = decltype(Damage)::Handler;
 
     // --- A hit: the first does the three that follow
     static DamageContext CalculateDamageTo(HeroActor& attackerActor, HeroActor& defenderActor,

@@ -91,7 +91,7 @@ void SkillRangeDebugDrawer::DebugDrawSkillRange(HeroActor& actor, const SkillSpe
     for (std::size_t index = 0; index < corners.size(); ++index)
         DrawDottedLine(drawing, corners[index], corners[(index + 1) % corners.size()]);
     drawing.SetLayerOfTree(actor.Owner().Layer());
-    drawing.DestroyAfter(0);
+    drawing.DestroyAfter(0.1f);
 }
 
 } // namespace inn

@@ -33,7 +33,7 @@ private:
     std::shared_ptr<const Picture> circleTexture, boxTexture;
 };
 
-// For developers: red dots along its edge, for this frame.
+// For developers: red dots along its edge, for a moment.
 struct SkillRangeDebugDrawer {
     static void DebugDrawSkillRange(HeroActor& actor, const SkillSpec& skill);
 };

@@ -227,5 +227,31 @@ TEST_F(YoungPub, AQuestIsTakenFulfilledAndCollectedAndAFloorRises) {
     LogInAgain();
 }
 
+TEST_F(YoungPub, AStartOpensTheShopAndTheLastQuestBringsAHero) {
+    StandAt(3);
+    Seed([](server::Account& account) { account.Info.IsShopTutoCleared = true; });
+    EnterInn();
+    OpenPub();
+    AcceptMainQuest();
+    EXPECT_THAT(Top<UIWinOpenContentConfirm>().MessageLabel->Text, HasSubstr("New at your inn"));
+    TapAndSettle("ConfirmButton");
+    SkipStories();
+    EXPECT_TRUE(IsInReach("OpenedGroup/DetailViewButton"));
+
+    Seed([](server::Account& account) {
+        MainQuestInfo& story = account.Info.MainQuestInfo.Edit();
+        story.CurrentQuestIndex = 40;
+        story.CurrentProgress = 99;
+    });
+    LogInAgain();
+    const int heroes = Player().HeroManager->HeroCount();
+    OpenPub();
+    TapAndSettle("OpenedGroup/CompleteButton");
+    EXPECT_EQ(Player().HeroManager->HeroCount(), heroes + 1);
+    TapAndSettle("ConfirmButton");
+    SkipStories();
+    EXPECT_TRUE(Top<UiWinPub>().MainQuestController->AllClearedArea->IsActive());
+}
+
 } // namespace
 } // namespace inn
