@@ -1,6 +1,8 @@
+#include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
 #include "data/SpecManagers.h"
 #include "data/quests/MainQuestSpecManagers.h"
+#include "dungeons/progress/StageProgress.h"
 #include "facilities/floors/InnCustomManager.h"
 #include "facilities/pub/PubRequestProcedure.h"
 #include "facilities/pub/windows/PubResultWindows.h"
@@ -18,8 +20,6 @@
 #include "world/actors/HeroActor.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/scene/LevelActor.h"
-#include "app/GameInstance.h"
-#include "dungeons/progress/StageProgress.h"
 
 #include <gmock/gmock.h>
 
