@@ -68,10 +68,11 @@ void UiScenarioWorldMap::Refresh() {
 }
 
 void UiScenarioWorldMap::Scroll(float screenPixels) {
-    const Vec2 seen = MainUiConnector::Instance->UiRoot->Size;
-    const auto screenHeight = static_cast<float>(Engine::Current().Platform().Screen->Height());
-    const float reach = std::max(NormalWorldSprite->Size.y - seen.y, 0.f) / 2;
-    const float y = Land->LocalPosition().y + screenPixels * seen.y / screenHeight;
+    const Screen& screen = *Engine::Current().Platform().Screen;
+    const Root& canvas = *MainUiConnector::Instance->UiRoot;
+    const auto inUnits = [&](float pixels) { return canvas.FromScreen({0, pixels}).y - canvas.FromScreen({0, 0}).y; };
+    const float reach = std::max(NormalWorldSprite->Size.y - inUnits(static_cast<float>(screen.Height())), 0.f) / 2;
+    const float y = Land->LocalPosition().y + inUnits(screenPixels);
     Land->SetLocalPosition({0, std::clamp(y, -reach, reach), 0});
 }
 

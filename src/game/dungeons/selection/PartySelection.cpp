@@ -241,7 +241,7 @@ void Selection::OnHelpItemIconClicked(StandardIconHandler& icon, bool isLongPres
     const bool isChosen = !icon.CheckControl->IsChecked();
     for (const Ref<StandardIconHandler>& each : HelpItemHolders->Icons())
         each->CheckControl->SetChecked(isChosen && each == &icon);
-    const ItemGenBaseSpec& item = *icon.TargetItemData()->BaseSpec;
+    const ItemGenBaseSpec& item = icon.TargetItemData()->BaseSpec();
     selectedHelpItemIndex = isChosen ? item.UniqueIndex : 0;
     HelpItemName->Text = isChosen ? Specs().ItemNameLangSpec->FindByName(item.UiNameId) : "";
     HelpItemBuffText->Text = isChosen ? HelpItemStringMaker::HelpItemDescription(&item, true)
