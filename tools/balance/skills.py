@@ -15,6 +15,14 @@ AROUND_TARGET = {"SkillRangeType": "Circle", "SkillRangeTarget": "TargetEnemy", 
 BLOW = {"SkillHandler": "LogicalHitOnTarget", "EffectHit": "HitMagic_01", "SoundHit": "magic"}
 FOR_ALL = {"SkillTarget": "PartyAll", "SkillDistance": 20, "EffectHit": "HitHeal_01", "SoundHit": "heal"}
 BLESSING = FOR_ALL | {"SkillHandler": "LogicalHitOnTarget", "SkillDamageValue": 0}
+FOR_ITSELF = BLESSING | {"SkillTarget": "Self"}
+SORCERY = {"CastingEffect": "Cast_01", "CastingEffectTime": 0.2, "SoundSkillCasting": "casting"}
+SHAKE = {"CameraShakeDuration": 0.35, "CameraShakeStrength": 0.25}
+
+
+def quake(second):
+    """The ground shakes, and dust rises at that second of the clip."""
+    return SHAKE | {"CastingEffect": "Quake_01", "CastingEffectTime": second, "CastingEffectDistance": 1}
 
 
 def leaves(buff, chance=1):
@@ -41,8 +49,8 @@ BASE_ATTACKS = {
     "Rune": (0.7, 1.05, MAGIC | {"ProjectileEffect": "Light_01"}),
     "Bite": (0.5, 1.0, STRIKE | {"SoundHit": "sword"}),
     "Web": (0.8, 0.9, SHOT | {"ProjectileEffect": "Gloom_01", "EffectHit": "HitMagic_01",
-                              "SoundHit": "magic"}),
-    "FingerKick": (0, 1.0, STRIKE | {"SkillHandler": "FingerKick", "SoundHit": "hammer"}),
+                              "SoundHit": "magic"} | leaves("Poisoned")),
+    "FingerKick": (0, 1.0, STRIKE | {"SoundHit": "hammer", "AggroPoint": 0, "SkillManaGain": 0}),
 }
 
 ACTIVE_SKILLS = {
@@ -50,14 +58,14 @@ ACTIVE_SKILLS = {
     "WolfBane": (10, 2.6, STRIKE | {"SoundHit": "sword"} | leaves("Bleeding")),
     "SevenAtOneBlow": (12, 1.7, BLOW | AROUND_ME | {"SkillRangeRadius": 2.8, "SkillDistance": 1.5,
                                                     "SoundHit": "sword"}),
-    "SpinningAxes": (12, 1.9, BLOW | AROUND_ME | {"SkillHandler": "WhirlWind", "SkillRangeRadius": 2.2,
+    "SpinningAxes": (12, 0.65, BLOW | AROUND_ME | {"SkillHandler": "WhirlWind", "SkillRangeRadius": 2.2,
                                                   "SkillDistance": 1.5,
                                                   "SuperArmorType": "IgnoreKnockBackPoint"}),
     "NamelessCut": (9, 3.6, STRIKE | {"SoundHit": "sword"}),
-    "StandFast": (14, 0, BLESSING | {"SkillTarget": "Self"} | leaves("StandingFast")),
-    "HammerQuake": (13, 1.6, BLOW | AROUND_ME | {"SkillRangeRadius": 2.6, "SkillDistance": 1.5}
+    "StandFast": (14, 0, FOR_ITSELF | leaves("StandingFast")),
+    "HammerQuake": (13, 1.6, BLOW | AROUND_ME | {"SkillRangeRadius": 2.6, "SkillDistance": 1.5} | quake(0.65)
                     | leaves("Stunned", 0.7)),
-    "TrollToll": (11, 2.4, STRIKE | {"SkillHandler": "LeapAttack", "SkillDistance": 5, "SoundHit": "hammer"}
+    "TrollToll": (11, 2.4, STRIKE | {"SkillHandler": "LeapAttack", "SoundHit": "hammer"}
                   | leaves("Stunned", 0.5)),
     "IronOath": (13, 0.9, BLOW | AROUND_ME | {"SkillRangeRadius": 4, "SkillDistance": 2, "AggroPoint": 400}
                  | leaves("Provoked")),
@@ -65,6 +73,7 @@ ACTIVE_SKILLS = {
                                           "CarpetEffect": "ArrowRain", "EffectHit": "HitArrow_01",
                                           "SoundHit": "bow"}),
     "AppleShot": (9, 3.8, SHOT | {"ProjectileEffect": "Arrow_01", "EffectHit": "HitArrow_01",
+                                  "ProjectileCastingEffect": "Aim_01", "ProjectileCastingEffectTime": 0.3,
                                   "SoundHit": "bow"}),
     "PowderKeg": (13, 2.0, BLOW | AROUND_TARGET | {"SkillRangeRadius": 2.4, "SkillDistance": 7}
                   | leaves("Burning", 0.8)),
@@ -84,18 +93,38 @@ ACTIVE_SKILLS = {
     "MidnightWish": (13, 0, BLESSING | leaves("Wishing")),
     "WardingRunes": (14, 0, BLESSING | leaves("Warded")),
 
+    # Those of the monsters, each with a trick of its own.
+    "Screech": (8, 0.6, BLOW | AROUND_ME | {"SkillRangeDegree": 100, "SkillRangeRadius": 3, "SkillDistance": 1.5}
+                | leaves("Silenced")),
+    "Bristle": (7, 0, FOR_ITSELF | leaves("Bristling")),
+    "Frenzy": (9, 0, FOR_ITSELF | leaves("Frenzied")),
+    "DirtyTrick": (8, 0.8, STRIKE | {"SoundHit": "hammer"} | leaves("Blinded")),
+    "Bomb": (3, 2.2, BLOW | AROUND_ME | SHAKE | {"SkillRangeRadius": 2.6, "SkillDistance": 1.2,
+                                                 "CastingEffect": "Blast_01", "SoundSkillMain": "blast",
+                                                 "UsePickingCancel": True, "PickingCountToCancel": 3}),
+    "BoneWall": (7, 0, FOR_ITSELF | leaves("BoneWalled")),
+    "GraveStench": (10, 0.8, BLOW | {"SkillDistance": 1.5} | leaves("Confused")),
+    "WarCry": (9, 0, BLESSING | AROUND_ME | {"SkillTarget": "Party", "SkillRangeRadius": 4} | leaves("Rallied")),
+    "Volley": (9, 1.2, BLOW | {"SkillRangeType": "Box", "SkillRangeTarget": "TargetEnemy", "SkillRangeX": 2,
+                               "SkillRangeY": 6, "SkillDistance": 7, "EffectHit": "HitArrow_01",
+                               "SoundHit": "bow"}),
+
     # Those of the bosses. The tutorial and the breath's effects know two by their names.
-    "TrollSmash": (10, 1.8, BLOW | AROUND_ME | {"SkillRangeRadius": 2.8, "SkillDistance": 1.5}
+    "TrollSmash": (10, 1.8, BLOW | AROUND_ME | {"SkillRangeRadius": 2.8, "SkillDistance": 1.5} | quake(1.3)
                    | leaves("Stunned", 0.3)),
-    "GraveCold": (11, 1.4, BLOW | AROUND_TARGET | {"SkillRangeRadius": 2.6, "SkillDistance": 7}
+    "GraveCold": (11, 1.4, BLOW | AROUND_TARGET | {"SkillRangeRadius": 2.6, "SkillDistance": 7} | SORCERY
                   | leaves("Withered", 0.6)),
+    "StoneGaze": (15, 0.5, BLOW | {"SkillDistance": 7} | SORCERY | leaves("Petrified")),
+    "DeathsToll": (20, 0, BLOW | {"SkillTarget": "EnemyAll", "SkillDistance": 20} | SORCERY | SHAKE
+                   | leaves("Tolled")),
     "Dragon_01_Skill_01": (12, 2.6, BLOW | {"SkillRangeType": "Box", "SkillRangeTarget": "Self",
                                             "SkillRangeDistance": 3, "SkillRangeX": 4, "SkillRangeY": 7,
                                             "SkillDistance": 5,
-                                            # The player can kick the dragon before it breathes.
+                                            # It gathers its breath first.
                                             "UsePickingCancel": True, "PickingCountToCancel": 6,
                                             "PickingWaitDuration": 2.5, "CancelBuffName": "Stunned",
-                                            "PickingNotiMaterial": "dragon_glow"} | leaves("Burning", 0.5)),
+                                            "PickingNotiMaterial": "dragon_glow"}
+                           | SHAKE | leaves("Burning", 0.5)),
     "Tutorial_Boss_01_Skill_01": (12, 2.0, BLOW | {"SkillTarget": "EnemyAll", "SkillDistance": 20}),
 }
 
@@ -116,10 +145,28 @@ BUFFS = [
     ("Bleeding", 6, {"BuffType": "Debuff", "DamageValue": 0.25, "Cycle": 1, "ConditionType": "Bleed"}),
     ("Burning", 5, {"BuffType": "Debuff", "DamageValue": 0.25, "Cycle": 1, "ConditionType": "Burn"}),
     ("Stunned", 1.5, {"BuffType": "Debuff", "ConditionType": "Stun"}),
-    ("Frozen", 2.5, {"BuffType": "Debuff", "ConditionType": "Freezing"}),
+    ("Frozen", 2.5, {"BuffType": "Debuff", "ConditionType": "Freezing", "AnimationSpeed": 3}),
     ("Provoked", 5, {"BuffType": "Debuff", "ConditionType": "Aggro"}),
     ("Pinned", 6, {"BuffType": "Debuff", "Defence": 0.3, "MagicalDefence": 0.3, "Dodge": 0.1}),
     ("Withered", 7, {"BuffType": "Debuff", "Attack": 0.25, "MagicalAttack": 0.25}),
+
+    # A fourth dose of poison becomes a venom that nothing removes. It halves healing, and ends in a cramp.
+    ("Poisoned", 4, {"BuffType": "Debuff", "DamageValue": 0.08, "Cycle": 1, "ConditionType": "Poison",
+                     "MaxStack": 3, "NextBuff": "Envenomed"}),
+    ("Envenomed", 4, {"BuffType": "Debuff", "DamageValue": 0.15, "Cycle": 1, "ConditionType": "Poison",
+                      "Heal": 0.5, "LastDamageValue": 0.8, "IsRemove": False}),
+    ("Silenced", 3, {"BuffType": "Debuff", "ConditionType": "Silence"}),
+    ("Blinded", 4, {"BuffType": "Debuff", "Hit": 0.2, "ConditionType": "ClearAggro"}),
+    ("Confused", 3, {"BuffType": "Debuff", "ConditionType": "Confusion"}),
+    ("Petrified", 4, {"BuffType": "Debuff", "ConditionType": "Petrify", "DamageSelf": 0.04, "Cycle": 3}),
+    ("Tolled", 1, {"BuffType": "Debuff", "CutHP": 0.15, "EffectName": "None"}),
+    ("Bristling", 5, {"BuffType": "Buff", "ReflectDamage": 0.15, "ConditionType": "Thorn",
+                      "EffectName": "Bristling_01"}),
+    ("Frenzied", 5, {"BuffType": "Buff", "Attack": 0.5, "ConditionType": "Fury", "RelayBuff": "Spent",
+                     "LastEffectName": "Quake_01"}),
+    ("Spent", 3, {"BuffType": "Debuff", "Attack": 0.3, "Defence": 0.5, "MagicalDefence": 0.5, "EffectName": "None"}),
+    ("BoneWalled", 5, {"BuffType": "Buff", "Shield": 400, "ImmuneType": "Stun"}),
+    ("Rallied", 6, {"BuffType": "Buff", "Attack": 0.25}),
 ]
 
 MINE = {"SkillType": "Normal"}
@@ -184,7 +231,7 @@ def skill_row(name, kind, level, damage, more):
         "SkillDamageValue": round(damage * (1 + MORE_BY_LEVEL[kind] * (level - 1)), 3),
         "ProjectileEffect": "None", "ProjectileCastingEffect": "None", "CastingEffect": "None",
         "EffectHit": "None", "SoundSkillCasting": "None", "SoundSkillMain": "None", "SoundHit": "None",
-    } | more | {"SoundCriticalHit": more["SoundHit"]}
+    } | more | {"SoundCriticalHit": "critical"}
 
 
 def clip_of(kind, skill):
@@ -196,8 +243,8 @@ def clip_of(kind, skill):
 def skill_rows():
     for level in range(1, LEVELS + 1):
         for name, (wait, damage, more) in BASE_ATTACKS.items():
-            yield skill_row(name, "Base", level, damage, more) | {
-                "SkillAnimName": clip_of("Attack", more), "AttackReadyInS": wait, "SkillManaGain": 12, "AggroPoint": 10}
+            yield skill_row(name, "Base", level, damage, {"SkillManaGain": 12, "AggroPoint": 10} | more) | {
+                "SkillAnimName": clip_of("Attack", more), "AttackReadyInS": wait}
         for name, (cool, damage, more) in ACTIVE_SKILLS.items():
             yield skill_row(name, "Active", level, damage, {"AggroPoint": 40} | more) | {
                 "SkillAnimName": clip_of("Skill", more), "AttackReadyInS": 0.2, "CoolTime": cool,
@@ -205,11 +252,12 @@ def skill_rows():
 
 
 def buff_rows():
+    """A condition brings its own effect."""
     for name, seconds, effects in BUFFS:
         yield {
             "UniqueName": name, "Duration": seconds, "MaxStack": 1, "NextBuff": "None", "SpecGroupName": name,
-            "RelayBuff": "None", "EffectName": f"{name}_01",
-            "EffectLocationType": "Head" if name in ("Marching", "Bleeding", "Stunned", "Provoked") else "Body",
+            "RelayBuff": "None", "EffectName": "None" if "ConditionType" in effects else f"{name}_01",
+            "EffectLocationType": "Head" if name in ("Marching", "Rallied") else "Body",
             "LastEffectName": "None",
             "HeadEventName": "None", "IsRemove": True} | effects | {"IconName": f"buff_{name.lower()}"}
 

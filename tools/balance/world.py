@@ -4,21 +4,21 @@ from heroes import LAST_LEVEL, fighting_values
 from items import stage_drops
 
 MONSTERS = [
-    # row, size, life and attack next to a dealer's, base attack, other skill
-    ("Rat_01", "Small", 0.45, 0.45, "Bite", None),
-    ("Bat_01", "Small", 0.40, 0.50, "Bite", None),
-    ("Mudcrawler_01", "Small", 0.75, 0.40, "Fist", None),
-    ("Wolf_01", "Medium", 0.60, 0.60, "Bite", None),
-    ("Goblin_01", "Medium", 0.65, 0.60, "Spear", None),
-    ("BombGoblin_01", "Medium", 0.35, 1.20, "Hammer", None),
-    ("Spider_01", "Medium", 0.70, 0.55, "Web", None),
-    ("Skeleton_01", "Medium", 0.80, 0.65, "Sword", None),
-    ("SkeletonArcher_01", "Medium", 0.55, 0.70, "Bow", None),
-    ("Ghoul_01", "Medium", 1.00, 0.65, "Fist", None),
-    ("OrcGrunt_01", "Medium", 1.10, 0.75, "Sword", None),
-    ("OrcArcher_01", "Medium", 0.70, 0.80, "Bow", None),
+    # row, size, life and attack next to a dealer's, base attack, other skills; the large ones are bosses
+    ("Rat_01", "Small", 0.45, 0.45, "Bite", ""),
+    ("Bat_01", "Small", 0.40, 0.50, "Bite", "Screech"),
+    ("Mudcrawler_01", "Small", 0.75, 0.40, "Fist", "Bristle"),
+    ("Wolf_01", "Medium", 0.60, 0.60, "Bite", "Frenzy"),
+    ("Goblin_01", "Medium", 0.65, 0.60, "Spear", "DirtyTrick"),
+    ("BombGoblin_01", "Medium", 0.35, 1.20, "Hammer", "Bomb"),
+    ("Spider_01", "Medium", 0.70, 0.55, "Web", ""),
+    ("Skeleton_01", "Medium", 0.80, 0.65, "Sword", "BoneWall"),
+    ("SkeletonArcher_01", "Medium", 0.55, 0.70, "Bow", ""),
+    ("Ghoul_01", "Medium", 1.00, 0.65, "Fist", "GraveStench"),
+    ("OrcGrunt_01", "Medium", 1.10, 0.75, "Sword", "WarCry"),
+    ("OrcArcher_01", "Medium", 0.70, 0.80, "Bow", "Volley"),
     ("TrollChief_01", "Large", 5.5, 1.5, "Fist", "TrollSmash"),
-    ("Lich_01", "Large", 5.5, 1.8, "Gloom", "GraveCold"),
+    ("Lich_01", "Large", 5.5, 1.8, "Gloom", "GraveCold StoneGaze DeathsToll"),
     ("Dragon_01", "Large", 7.5, 2.0, "Bite", "Dragon_01_Skill_01"),
     ("Tutorial_Boss_01", "Large", 8.0, 1.0, "Bite", "Tutorial_Boss_01_Skill_01"),
 ]
@@ -57,7 +57,9 @@ SECONDS_BETWEEN_WAVES = 12
 
 
 def monster_rows():
-    for name, size, life, attack, base, skill in MONSTERS:
+    for name, size, life, attack, base, skills in MONSTERS:
+        is_boss = size == "Large"
+        script = "BattleBomber" if skills == "Bomb" else "BattleBoss" if skills else "BattleMonster"
         values = fighting_values("Dealer", 1)
         for column in ("HPMin", "HPMax"):
             values[column] = round(values[column] * life)
@@ -71,13 +73,14 @@ def monster_rows():
             "AttackType": "Ranged" if base in HANDS else "Melee", "RelicActorName1": "None",
             "RelicActorName2": "None", "NPCTacticsOnInit": "InnSpawnMonster",
             "StandbyTacticsName": "InnSpawnMonster",
-            "BattleTacticsName": "BattleBoss" if skill else "BattleMonster", "InitialHitBoxOn": True,
-            "IsBoss": bool(skill), "HeroClassType": "Dealer", **values, "ReinforceGrowthBonus": 3,
-            "ReinforceCurveType": 1, "KillPoint": 10 if skill else 1, "HeroSizeType": size, "Skill1": base,
+            "BattleTacticsName": script, "InitialHitBoxOn": True,
+            "IsBoss": is_boss, "HeroClassType": "Dealer", **values, "ReinforceGrowthBonus": 3,
+            "ReinforceCurveType": 1, "KillPoint": 10 if is_boss else 1, "HeroSizeType": size, "Skill1": base,
             "Personality": "Grumpy", "GenderType": "None", "HeroMasteryType": "None", "HeroVoiceSpec": "None",
         }
-        if skill:
-            row |= {"Skill2": skill, "ResistStun": 0.5, "ResistFreeze": 0.5, "ResistKnockback": 0.9}
+        row |= {f"Skill{slot}": skill for slot, skill in enumerate(skills.split(), 2)}
+        if is_boss:
+            row |= {"ResistStun": 0.5, "ResistFreeze": 0.5, "ResistKnockback": 0.9}
         yield row
 
 

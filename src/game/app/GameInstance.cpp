@@ -16,7 +16,9 @@
 #include "app/login/LoginHost.h"
 #include "app/tables/TextAssetManager.h"
 #include "app/title/MainTitlePanel.h"
+#include "battle/BattleEventManager.h"
 #include "battle/effects/CommonEffectManager.h"
+#include "battle/skills/ActiveSkillController.h"
 #include "data/SpecOrder.h"
 #include "data/heroes/HeroSpecManager.h"
 #include "data/stages/StageSpecManagers.h"
@@ -227,8 +229,6 @@ void GameInstance::InitializeEtcs() {
 
     // TODO(arena): make HonorArenaBoastingManager and HonorArenaGrandSlamRuneShoppingManager
 
-    // TODO(battle): make ActiveSkillManager and CommonEffectManager
-
     // TODO(growth): make BlacksmithWorkbenchManager, FusionControl, HeroEvolutionControl,
     // HeroReinforceControl and BlacksmithEventControl
 
@@ -243,6 +243,7 @@ void GameInstance::InitializeEtcs() {
     DumpPropControl.Make();
 
     NewMarkControl.Make();
+    ActiveSkillManager.Make();
 
     Initialized();
 }
@@ -263,7 +264,8 @@ void GameInstance::OnUpdate() {
     if (parts->PlayerData) // a tool has none
         parts->LogObserver.UpdateMainThread(Network().LogError, !Player().AccountData.APIKey.IsEmpty());
     DoOnMainThread::UpdateMainThread();
-    // TODO(battle): where IsGameStarted, BattleEventManager->Process()
+    if (IsGameStarted)
+        GlobalObjects->BattleEventManager->Process(*this);
 }
 
 // --- What it has

@@ -8,7 +8,9 @@
 #include "app/files/SettingHolder.h"
 #include "app/sound/SoundControl.h"
 #include "app/time/TimeScaleController.h"
+#include "battle/BattleEventManager.h"
 #include "battle/effects/UiEffectCameraManager.h"
+#include "battle/skills/SkillRangeProjector.h"
 #include "engine/core/Bindable.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
@@ -34,6 +36,7 @@ BINDABLE(GlobalObjectHolder, Component,
          , LevelActorManager, CameraManager, PathFinderManager, ActorController
          , HeroSpawnManager, InnHeroCountManager, InnCitizenCountManager
          // battle
+         , BattleEventManager, SkillRangeProjector
          // dungeons
          // facilities
          // quests

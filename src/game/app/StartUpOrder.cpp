@@ -9,6 +9,7 @@
 #include "app/tables/TextAssetManager.h"
 #include "app/time/TimeScaleController.h"
 #include "battle/effects/CommonEffectManager.h"
+#include "battle/skills/SkillRangeProjector.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
@@ -232,8 +233,7 @@ std::span<const StartUpStep> StartUpOrder() {
         {"music of the inn", [](Info) { Music().PlayBGM(BGMType::Tavern); }},
         {"level that was shown last",
          [](Info) { Player().AccountData.LoadLastShownLevelUpDataFromLocalData(); }},
-        // TODO(battle): wait for SkillRangeProjector->initialize()
-        {"ranges of skills", 1},
+        {"ranges of skills", [](Info) { return SceneObjects().SkillRangeProjector->initialize(); }, 1},
 
         // --- The inn stands
         {"levels that are seen and heard", ShowLevels},

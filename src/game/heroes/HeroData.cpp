@@ -1,6 +1,7 @@
 #include "heroes/HeroData.h"
 
 #include "app/account/PlayerData.h"
+#include "battle/skills/ActiveSkillController.h"
 #include "data/formulas/Heroes.h"
 #include "data/formulas/Work.h"
 #include "data/items/ItemInstance.h"
@@ -17,7 +18,7 @@ namespace inn {
 HeroData::HeroData(const inn::HeroSpec& spec, const Record<SkillInfo>& skillInfo)
     : HeroSpec(&spec), HeroSkill(spec, skillInfo) {
     SetHeroType(spec);
-    // TODO(battle): ActiveSkillController.Make(*this)
+    ActiveSkillController.Make(*this);
 }
 
 void HeroData::SetHeroType(const inn::HeroSpec& spec) {

@@ -1,6 +1,7 @@
 #include "heroes/HeroProcedure.h"
 
 #include "app/account/PlayerData.h"
+#include "battle/skills/ActiveSkillController.h"
 #include "data/formulas/Events.h"
 #include "data/formulas/HeroGrowth.h"
 #include "data/items/ItemInstance.h"
@@ -64,7 +65,7 @@ void HeroProcedure::ModifyCurrentHP(HeroData& hero, std::int64_t newHP) { hero.P
 
 void HeroProcedure::ReadyForBattle(HeroData& hero) {
     hero.Parameters.CurHP = hero.Parameters.MaxHP();
-    // TODO(battle): ActiveSkillController.Clear()
+    hero.ActiveSkillController->Clear();
 }
 
 // --- Experience

@@ -62,6 +62,12 @@ void SetHidden(HeroActor& actor, bool isHidden, Vec3 place) {
     actor.Status.SetIsHidden(isHidden);
 }
 
+void HideRemains(HeroActor& actor) {
+    actor.DestroyAuraEffect();
+    actor.TurnOffRendering();
+    actor.actionControl->ActorAction_HitBox_Deactivate();
+}
+
 // From 1; 0 for one who has none.
 int CellOf(const HeroData& hero, const Party& form) {
     int found = 0;
@@ -86,6 +92,8 @@ void HeroProcedure::Kill(HeroData& heroData) {
     case ActorFoeType::Enemy:
         if (heroData.Actor)
             heroData.Actor->CombatHeadEvent->ClearAll();
+        if (heroData.Actor && heroData.Actor->CarpetActive) // which takes it away when it ends
+            return HideRemains(*heroData.Actor);
         return RemoveMonster(heroData);
     case ActorFoeType::NPC: throw std::logic_error("Killing NPC Hero");
     default: return;
@@ -113,11 +121,8 @@ void HeroProcedure::GenGoldProp(const HeroData& hero) {
 // --- Taking away
 
 void HeroProcedure::RemoveMonster(HeroData& heroData) {
-    if (const Ref<HeroActor> actor = heroData.Actor) {
-        actor->DestroyAuraEffect();
-        actor->TurnOffRendering();
-        actor->actionControl->ActorAction_HitBox_Deactivate();
-    }
+    if (heroData.Actor)
+        HideRemains(*heroData.Actor);
     RemoveHero(heroData);
 }
 

@@ -39,7 +39,7 @@ protected:
 
     UiWinHeroManagement& OpenTab(const char* tab) {
         EnterInn();
-        TapAndSettle("MenuCategory_Management");
+        TapAndSettle("MenuCategory_Management/BackgroundSprite");
         TapAndSettle(tab);
         return Top<UiWinHeroManagement>();
     }

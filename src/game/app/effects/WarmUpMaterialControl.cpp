@@ -2,7 +2,7 @@
 
 #include "app/assets/TextureManagers.h"
 #include "engine/core/Time.h"
-#include "engine/world/Renderer.h"
+#include "engine/world/Figure.h"
 
 #include <algorithm>
 
@@ -11,25 +11,43 @@ namespace inn {
 namespace {
 
 constexpr std::string_view mainTexture = "_MainTex";
+constexpr Colour glow{1, 0.3f, 0.2f, 1};
 
-// Others share the material: it gets its own picture back however the routine ends.
-struct BorrowedMaterial {
-    std::shared_ptr<const Material> Shared;
-    std::shared_ptr<const Picture> Own = Shared->Picture(mainTexture);
+// A renderer's own look, which it gets back however the routine ends. A figure has many frames, which no
+// single picture can stand for: it glows instead.
+class BorrowedLook {
+public:
+    explicit BorrowedLook(Renderer& renderer)
+        : renderer(renderer), ownPicture(renderer.Material().Picture(mainTexture)),
+          figure(As<Figure>(renderer)), ownTint(figure ? figure->Tint : Colour()) {}
+    ~BorrowedLook() { Restore(); }
 
-    ~BorrowedMaterial() { Shared->Set(mainTexture, Own); }
+    void Show(const std::shared_ptr<const Picture>& picture) const { Set(picture, glow); }
+    void Restore() const { Set(ownPicture, ownTint); }
+
+private:
+    void Set(const std::shared_ptr<const Picture>& picture, Colour tint) const {
+        if (figure)
+            figure->Tint = tint;
+        else if (renderer)
+            renderer->Material().Set(mainTexture, picture);
+    }
+
+    Ref<Renderer> renderer;
+    std::shared_ptr<const Picture> ownPicture;
+    Ref<Figure> figure;
+    Colour ownTint;
 };
 
 } // namespace
 
 Routine WarmUpMaterialControl::Blink(WarmUpMaterialControl control) {
     constexpr float shortest = 0.1f;
-    const Ref<Renderer> figure = control.actor->Owner().Find(control.prefabName)->Get<Renderer>();
+    const Ref<Object> named = control.actor->Owner().Find(control.prefabName);
+    const Ref<Renderer> figure = (named ? *named : control.actor->Owner()).GetInChildren<Renderer>();
     TextureContainer effect;
     co_await TextureResourceManager::GetTextureCoroutine(&effect, control.textureName);
-    if (!figure->SharedMaterial)
-        figure->Material();
-    const BorrowedMaterial material{figure->SharedMaterial};
+    const BorrowedLook look(*figure);
 
     float length = 1, elapsed = 0;
     for (bool showsEffect = true; !control.isDone(); co_await NextFrame()) {
@@ -39,7 +57,7 @@ Routine WarmUpMaterialControl::Blink(WarmUpMaterialControl control) {
             showsEffect = !showsEffect;
         } else
             elapsed += Time().Delta();
-        material.Shared->Set(mainTexture, showsEffect ? effect.Texture : material.Own);
+        showsEffect ? look.Show(effect.Texture) : look.Restore();
     }
 }
 

@@ -11,8 +11,8 @@ namespace inn {
 
 class WarmUpMaterialControl {
 public:
-    // The figure is the renderer of the actor's object of that name; the texture is the skill's
-    // PickingNotiMaterial. `isDone` is asked in each frame.
+    // The figure is the renderer of the actor's object of that name, or else its first; the texture is the
+    // skill's PickingNotiMaterial. `isDone` is asked in each frame.
     WarmUpMaterialControl(Ref<Component> actor, std::string prefabName, std::string textureName,
                           std::function<bool()> isDone)
         : actor(actor), prefabName(std::move(prefabName)), textureName(std::move(textureName)),

@@ -36,7 +36,10 @@ struct EventProcedure;
     SOUND(PlayTrainingRoomEnhanceSound, "BGM_PCEnhance_01")                                                  \
     SOUND(PlayTrainingRoomSkillUpSound, "BGM_PCSkillUp_01")                                                  \
     SOUND(PlayTrainingRoomTranscendSound, "BGM_PCTranscend_01")                                              \
-    SOUND(PlayshopLuckybannerSound, "shop_luckybanner")
+    SOUND(PlayshopLuckybannerSound, "shop_luckybanner")                                                      \
+    SOUND(PlayMissSound, "miss")                                                                             \
+    SOUND(PlayBlockSound, "block")                                                                           \
+    SOUND(PlayImmuneSound, "immune")
 
 class GlobalEffectSoundManager : public Component {
 public:

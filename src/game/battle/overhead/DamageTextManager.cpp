@@ -1,6 +1,7 @@
 #include "battle/overhead/DamageTextManager.h"
 
 #include "app/constants/TemplatePaths.h"
+#include "app/sound/GlobalEffectSoundManager.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "heroes/HeroData.h"
@@ -22,11 +23,12 @@ using TextType = DamageTextManager::TextType;
 constexpr struct {
     std::string_view Name, Sprite;
     Vec2 Size;
+    void (*PlaySound)(); // a critical hit has its skill's
 } words[] = {
-    {"TextMiss", "textmiss", {95, 34}},
-    {"TextBlock", "textblock", {134, 34}},
-    {"TextCritical", "textcritical_y", {252, 50}},
-    {"TextImmune", "textimmune", {215, 50}},
+    {"TextMiss", "textmiss", {95, 34}, GlobalEffectSoundManager::PlayMissSound},
+    {"TextBlock", "textblock", {134, 34}, GlobalEffectSoundManager::PlayBlockSound},
+    {"TextCritical", "textcritical_y", {252, 50}, nullptr},
+    {"TextImmune", "textimmune", {215, 50}, GlobalEffectSoundManager::PlayImmuneSound},
 };
 
 ScreenType CurrentView() { return MainUiConnector::Instance->CurrentView; }
@@ -68,6 +70,8 @@ void DamageTextManager::CreateText(HeroData& ownerHero, DamageText::Type textTyp
         if (IsFriend(ownerHero))
             text->TextSprite->Name = "ui_img_battle_critical_red";
     }
+    if (word.PlaySound && !hidedDamageTextScreen.contains(CurrentView()))
+        word.PlaySound();
     HandOver(*text, ownerHero, word.Name, GetViewTextureDepth());
 }
 

@@ -8,6 +8,7 @@
 #include "heroes/icons/HeroClassIconImageNameProcedure.h"
 #include "heroes/icons/HeroSpriteNames.h"
 #include "heroes/parties/FormationDataManager.h"
+#include "heroes/screens/UiWinHeroManagement.h"
 #include "ui/animation/UiExpEarningTweener.h"
 #include "ui/animation/UiLevelUpSpriteAnimator.h"
 #include "ui/icons/StandardIconHandler.h"
@@ -102,7 +103,8 @@ void HeroStandardIconControl::SetTargetHeroData(std::shared_ptr<HeroData> hero, 
 
 void HeroStandardIconControl::DefaultClickHandler() {
     // TODO(dungeons): for a monster, UIWinPopUpMonsterDetail::Create(targetHeroData)
-    // TODO(heroes): for any other, UiWinHeroManagement::Create(targetHeroData)
+    if (targetHeroData && targetHeroData->HeroSpec->ActorType != ActorType::Monster)
+        UiWinHeroManagement::Create(targetHeroData);
 }
 
 void HeroStandardIconControl::RefreshHeroLockInfo() {

@@ -2,7 +2,10 @@
 #include "tactics/keywords/Keywords.h"
 
 #include "app/GameInstance.h"
+#include "battle/rules/HeroActorBuffControl.h"
 #include "battle/skills/SkillRangeProcedure.h"
+#include "data/skills/BuffSpec.h"
+#include "foundation/text/Unicode.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroProcedure.h"
 #include "tactics/TacticsContext.h"
@@ -22,10 +25,10 @@ using namespace keyword;
 
 // --- Conditions
 
-bool HasBuff(const Ref<HeroActor>&, std::string_view /*buffName*/) {
-    // TODO(battle): there is an actor, and the UniqueName of one in its buffControl's BuffList or DebuffList
-    // IsWord buffName
-    return false;
+bool HasBuff(const Ref<HeroActor>& actor, std::string_view buffName) {
+    const auto isMeant = [&](const auto& buff) { return IsWord(buff->buffSpec->UniqueName, buffName); };
+    return actor && (std::ranges::any_of(actor->buffControl->BuffList, isMeant) ||
+                     std::ranges::any_of(actor->buffControl->DebuffList, isMeant));
 }
 
 int HpPercentOf(const HeroActor& actor) {

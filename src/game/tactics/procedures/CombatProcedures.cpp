@@ -1,6 +1,7 @@
 #include "tactics/procedures/CombatProcedures.h"
 
 #include "app/GameInstance.h"
+#include "battle/kick/BombGoblinActorControl.h"
 #include "data/skills/SkillSpecs.h"
 #include "engine/core/Random.h"
 #include "engine/core/Time.h"
@@ -129,15 +130,7 @@ Return ActionProcSuicideBomb::DoTickNormal(TacticsContext& context) {
     const Vec3 targetPosition = target->Position();
     actor.SetCurrentSkillSpec(skill);
     actor.actionControl->ActorAction_LogicalTargetHit();
-    // TODO(battle): EffectProcedure::CreateSkillCastingEffect(actor, its position, skill->CastingEffect),
-    // moved below Game().EffectBase
-    actor.actionControl->boxConnector->HitBoxes.at(0)->PowerfulHit(targetPosition, false, true);
-    actor.CheckAsDead();
-    // TODO(battle): DamageTextManager shows its MaxHP over it, as normal damage
-    actor.soundControl->ActorSound_Skill_Main({});
-    context.StopTactics();
-    while (actor.GetTargetedActors() > 0)
-        actor.SubTargetedActor();
+    BombGoblinActorControl::BlowUp(actor, targetPosition);
     return Return::Success;
 }
 

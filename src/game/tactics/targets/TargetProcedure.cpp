@@ -1,6 +1,7 @@
 // The choice of a target.
 #include "tactics/targets/TargetProcedure.h"
 
+#include "battle/rules/HeroActorBuffControl.h"
 #include "foundation/text/Format.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroProcedure.h"
@@ -38,9 +39,9 @@ Side OpponentsOf(const HeroActor& actor) {
 }
 
 // Who taunts it or hides from it: the one who gave it its first debuff. Nothing where it has no debuff.
-std::optional<Ref<HeroActor>> FirstAttackerOf(const HeroActor&) {
-    // TODO(battle): the attacker of the first of its buffControl's DebuffList
-    return std::nullopt;
+std::optional<Ref<HeroActor>> FirstAttackerOf(const HeroActor& actor) {
+    const auto& debuffs = actor.buffControl->DebuffList;
+    return debuffs.empty() ? std::nullopt : std::optional(debuffs.front()->attacker);
 }
 
 // The living cause of a condition. The condition ends with the last debuff.

@@ -11,7 +11,7 @@
 
 namespace inn {
 
-BINDABLE(UiSysMsgLevelUp, UiSystemMessageBase, UIContents, Level);
+BINDABLE(UiSysMsgLevelUp, UiSystemMessageBase, UIContents, EffectParent, Level);
 
 Ref<UiSysMsgLevelUp> UiSysMsgLevelUp::CreateAndPushMessage(int newLevel, std::function<void()> hideEvent) {
     const auto banner = Instantiate<UiSysMsgLevelUp>("UI2/SystemMessage/UiSysMsgLevelUp");
@@ -26,7 +26,7 @@ Ref<UiSysMsgLevelUp> UiSysMsgLevelUp::CreateAndPushMessage(int newLevel, std::fu
 void UiSysMsgLevelUp::Show() {
     Grow(*UIContents);
     if (GameInstance::Instance)
-        EffectProcedure::CreateLevelUpEffect(UIContents->Position());
+        EffectProcedure::CreateLevelUpEffect(EffectParent->Position());
 }
 
 } // namespace inn

@@ -10,7 +10,7 @@ class UiSysMsgLevelUp : public UiSystemMessageBase {
 public:
     static Ref<UiSysMsgLevelUp> CreateAndPushMessage(int newLevel, std::function<void()> hideEvent = {});
 
-    Ref<Object> UIContents;
+    Ref<Object> UIContents, EffectParent;
     Ref<Label> Level;
 
     void Show() override;

@@ -4,6 +4,7 @@
 #include "engine/core/Engine.h"
 #include "engine/platform/Screen.h"
 #include "foundation/text/Format.h"
+#include "heroes/screens/view/MainHeroDetailCameraController.h"
 #include "ui/main/MainViewTargetGroupController.h"
 
 namespace inn {
@@ -33,6 +34,16 @@ void ResolutionSetting::CreateDungeonRenderTexture() {
 
 void ResolutionSetting::ReleaseDungeonRenderTexture() {
     MainViewTargetGroupController::Instance->ResetViewTexture(nullptr, ScreenType::ScenarioDungeon);
+}
+
+void ResolutionSetting::CreateHeroDetailCameraTexture() {
+    HeroView().ResetRenderTexture(CreateRenderTexture(true));
+    HeroView().HeroDetailCamera->SetEnabled(true);
+}
+
+void ResolutionSetting::ReleaseHeroDetailCameraTexture() {
+    HeroView().HeroDetailCamera->SetEnabled(false);
+    HeroView().ResetRenderTexture(nullptr);
 }
 
 std::shared_ptr<const CameraPicture> ResolutionSetting::CreateRenderTexture(bool isSquareTexture) {

@@ -38,7 +38,9 @@ public:
     static void ReleaseDungeonRenderTexture();
     // A square one is as high as the screen is wide.
     static std::shared_ptr<const CameraPicture> CreateRenderTexture(bool isSquareTexture);
-    // TODO(heroes): CreateHeroDetailCameraTexture (a square one) and ReleaseHeroDetailCameraTexture
+    // The hero view films only while it has one.
+    static void CreateHeroDetailCameraTexture();
+    static void ReleaseHeroDetailCameraTexture();
 
     // TODO(guests): CreateInnEventRenderTexture and ReleaseInnEventRenderTexture
 };

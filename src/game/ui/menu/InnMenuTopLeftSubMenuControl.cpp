@@ -4,6 +4,7 @@
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
+#include "heroes/screens/collection/UiWinHeroCollection.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 
 namespace inn {
@@ -66,9 +67,7 @@ void InnMenuTopLeftSubMenuControl::OnClickAttendCheckButton() {
     // TODO(social): the comeback's and the event's calendars where they run, then UiWinAttendCheckCalendar
     UiWinSimpleNotification::CreateForWhatIsToCome();
 }
-void InnMenuTopLeftSubMenuControl::OnClickHeroCollectionButton() {
-    UiWinSimpleNotification::CreateForWhatIsToCome();
-}
+void InnMenuTopLeftSubMenuControl::OnClickHeroCollectionButton() { UiWinHeroCollection::Create(); }
 void InnMenuTopLeftSubMenuControl::OnClickCouponButton() {
     UiWinSimpleNotification::CreateForWhatIsToCome(); // TODO(social): WinCouponCodeEnter::Create()
 }

@@ -29,7 +29,7 @@ public:
     void OnClickMenuButton() { Slide(!isMainMenuShown); }
     void OnClickSettingButton();
     void OnClickAttendCheckButton();
-    void OnClickHeroCollectionButton(); // TODO(heroes): opens UiWinHeroCollection
+    void OnClickHeroCollectionButton();
     void OnClickCouponButton();
     void OnClickDiscord();
     void OnClickForum();

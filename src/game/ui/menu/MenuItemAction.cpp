@@ -1,5 +1,6 @@
 #include "ui/menu/MenuItemAction.h"
 
+#include "heroes/screens/UiWinHeroManagement.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 
 namespace inn {
@@ -7,6 +8,8 @@ namespace inn {
 // Each feature adds a case for its window.
 void OpenFromMenu(MenuItemActionType action) {
     switch (action) {
+    case MenuItemActionType::HeroInventory: UiWinHeroManagement::Create(nullptr); break;
+
     // TODO(growth): Blacksmith opens UiWinBlacksmith, TrainingRoom UiWinTrainingRoom
 
     // TODO(work): Restaurant opens UiWinRestaurant, AlchemyRoom UiWinAlchemyRoom, Library UiWinInnManagement

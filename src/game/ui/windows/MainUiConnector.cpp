@@ -1,6 +1,7 @@
 #include "ui/windows/MainUiConnector.h"
 
 #include "engine/core/Bindable.h"
+#include "heroes/screens/view/MainHeroDetailCameraController.h"
 #include "ui/banners/UiSystemMessageController.h"
 #include "ui/loading/LoadingScreen.h"
 #include "ui/menu/MenuControl.h"
@@ -10,7 +11,6 @@
 namespace inn {
 
 BINDABLE(MainUiConnector, Component, WindowStack, UiRoot, LoadingScreen, MainTopPanel, InnBottomMenu,
-         SystemMessageController, CameraDragHandler);
-// TODO(heroes): bind HeroDetailCameraController
+         SystemMessageController, CameraDragHandler, HeroDetailCameraController);
 
 } // namespace inn

@@ -30,7 +30,7 @@ public:
     Ref<MenuControl> InnBottomMenu;
     Ref<UiSystemMessageController> SystemMessageController;
     OptionalRef<MainSceneCameraDragHandler> CameraDragHandler;
-    Ref<MainHeroDetailCameraController> HeroDetailCameraController;
+    OptionalRef<MainHeroDetailCameraController> HeroDetailCameraController;
     ScreenType CurrentView = ScreenType::Inn;
 
     void OnCreate() override { Instance = this; }

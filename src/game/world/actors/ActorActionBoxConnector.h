@@ -36,6 +36,7 @@ public:
     OptionalRef<Object> EventMaking;                      // holds the box of a worker
     OptionalRef<Object> EngPoint;
 
+    Ref<ActorHitBox> Body() const { return HitBoxes.empty() ? nullptr : HitBoxes.front(); }
     void TurnOffHitBox() { SwitchBoxes(false); }
     void TurnOnHitBox() { SwitchBoxes(true); }
 

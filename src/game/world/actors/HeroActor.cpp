@@ -3,6 +3,8 @@
 #include "world/actors/HeroActor.h"
 
 #include "battle/effects/ActorEffectManagers.h"
+#include "battle/skills/ActiveSkillController.h"
+#include "battle/skills/HeroActorSkillHandler.h"
 #include "data/world/ActorSpecs.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
@@ -45,6 +47,8 @@ void HeroActor::OnCreate() {
     actionControl = Owner().Get<HeroActorActionControl>();
     soundControl = Owner().Get<HeroActorSoundControl>();
     Tactics = Owner().Get<TacticsContext>();
+    buffControl = Owner().Get<HeroActorBuffControl>();
+    skillHandler = Owner().Get<HeroActorSkillHandler>();
 }
 
 void HeroActor::Init() {
@@ -59,7 +63,7 @@ void HeroActor::Init() {
     CurrentActorSpeed = 1;
     EnablePicking();
     SetDefaultClickEventHandler();
-    // TODO(battle): skillHandler->Init(*this)
+    skillHandler->Init(*this);
     AggroPointControl.Make(*this);
     EffectManager.Make(*this);
     PropDropped = EventPropDropped = GoldPropDropped = GemPropDropped = false;
@@ -145,7 +149,8 @@ void HeroActor::ClearEventStates() {
 }
 
 void HeroActor::ClearOldStatus() {
-    // TODO(battle): while Status.IsUsingActiveSkill(), the hero's ActiveSkillController removes that status
+    if (Status.IsUsingActiveSkill())
+        HeroData->ActiveSkillController->RemoveUsingActiveSkillStatus();
 }
 
 void HeroActor::ReserveLevelToMoveIn(std::shared_ptr<LevelData> level) {

@@ -1,5 +1,8 @@
 #include "world/actors/HeroActorActionControl.h"
 
+#include "battle/overhead/DamageTextManager.h"
+#include "battle/skills/HeroActorSkillHandler.h"
+#include "battle/skills/SkillMoves.h"
 #include "data/skills/SkillSpecs.h"
 #include "engine/core/Bindable.h"
 #include "heroes/HeroData.h"
@@ -87,11 +90,12 @@ void HeroActorActionControl::UseSkillWithWarmUp(const SkillSpec&) {
 void HeroActorActionControl::UseSkillDirectly(const SkillSpec& skill) {
     ProcessSkillEffect(skill);
     actor->ChangeState(HeroActorStateType::Attack);
-    // TODO(battle): HeroActorSkillMoveHandlerProcedure::TryStartMoveHandler
+    HeroActorSkillMoveHandlerProcedure::TryStartMoveHandler(*actor, skill);
 }
 
 void HeroActorActionControl::ProcessSkillEffect(const SkillSpec& skill) {
-    // TODO(battle): for an active skill the damage text manager, if there is one, shows its name
+    if (skill.Type == SkillType::Active && DamageTextManager::Manager)
+        DamageTextManager::Manager->CreateSkillText(*actor->HeroData, skill);
     if (skill.TargetBuffSpec && skill.SkillTarget == SkillTargetType::Self)
         actor->AddBuff(*skill.TargetBuffSpec, actor);
     if (skill.SkillTarget == SkillTargetType::PartyAll)
@@ -122,9 +126,7 @@ void HeroActorActionControl::StartTeleportEnd() { actor->ChangeState(HeroActorSt
 
 // --- Called by clips
 
-void HeroActorActionControl::ActorAction_LogicalTargetHit() {
-    // TODO(battle): actor->skillHandler->HeroActor_SkillHandler()
-}
+void HeroActorActionControl::ActorAction_LogicalTargetHit() { actor->skillHandler->HeroActor_SkillHandler(); }
 
 // TODO(dungeons): the playing interface of the run that is playing shows, and hides, this actor's warning
 void HeroActorActionControl::ActorAction_WarningStart() {}

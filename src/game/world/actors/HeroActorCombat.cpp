@@ -2,6 +2,9 @@
 #include "world/actors/HeroActor.h"
 
 #include "app/GameInstance.h"
+#include "battle/kick/FingerKickNotiControl.h"
+#include "battle/rules/HeroActorBuffControl.h"
+#include "data/skills/BuffSpec.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroProcedure.h"
 #include "tactics/TacticsContext.h"
@@ -30,8 +33,7 @@ void HeroActor::TargetChange(Ref<HeroActor> newTarget) {
 // --- Shields
 
 void HeroActor::AddShield(const std::shared_ptr<BuffInstance>& buffInstance, float value) {
-    // TODO(battle): Max is the Shield of the instance's buff
-    Shield.push_back({.value = value, .buffInstance = buffInstance});
+    Shield.push_back({.value = value, .Max = buffInstance->buffSpec->Shield, .buffInstance = buffInstance});
 }
 
 void HeroActor::RemoveShield(const std::shared_ptr<BuffInstance>& buffInstance) {
@@ -71,21 +73,31 @@ void HeroActor::Damage(std::int64_t value) {
 
 // --- Buffs and conditions
 
-// TODO(battle): each of these thirteen forwards to buffControl, which Character/Set must carry and
-// OnCreate must find, as skillHandler
-bool HeroActor::Is(LimitedAction) const { return false; }
-void HeroActor::On(LimitedAction) {}
-void HeroActor::Off(LimitedAction) {}
-bool HeroActor::Is(UnusualCondition) const { return false; }
-bool HeroActor::Or(UnusualCondition) const { return false; }
-void HeroActor::On(UnusualCondition) {}
-void HeroActor::Off(UnusualCondition) {}
-void HeroActor::Clear(UnusualCondition) {}
-bool HeroActor::Is(ImmuneType) const { return false; }
-void HeroActor::On(ImmuneType) {}
-void HeroActor::Off(ImmuneType) {}
-void HeroActor::AddBuff(const BuffSpec&, Ref<HeroActor>) {}
-void HeroActor::RemoveBuff(const std::shared_ptr<BuffInstance>&, bool) {}
+bool HeroActor::Is(LimitedAction action) const { return buffControl->ActionFlag.Is(action); }
+void HeroActor::On(LimitedAction action) { buffControl->ActionFlag.On(action); }
+void HeroActor::Off(LimitedAction action) { buffControl->ActionFlag.Off(action); }
+
+bool HeroActor::Is(UnusualCondition condition) const {
+    return buffControl->UnusualConditionFlag.Is(condition);
+}
+bool HeroActor::Or(UnusualCondition conditions) const {
+    return buffControl->UnusualConditionFlag.Or(conditions);
+}
+void HeroActor::On(UnusualCondition condition) { buffControl->UnusualConditionFlag.On(condition); }
+void HeroActor::Off(UnusualCondition condition) { buffControl->UnusualConditionFlag.Off(condition); }
+void HeroActor::Clear(UnusualCondition conditions) { buffControl->Clear(conditions); }
+
+bool HeroActor::Is(ImmuneType immunity) const { return buffControl->ImmuneFlag.Is(immunity); }
+void HeroActor::On(ImmuneType immunity) { buffControl->ImmuneFlag.On(immunity); }
+void HeroActor::Off(ImmuneType immunity) { buffControl->ImmuneFlag.Off(immunity); }
+
+void HeroActor::AddBuff(const BuffSpec& buff, Ref<HeroActor> attacker) {
+    buffControl->AddBuff(buff, attacker);
+}
+
+void HeroActor::RemoveBuff(const std::shared_ptr<BuffInstance>& buffInstance, bool forceRemove) {
+    buffControl->RemoveBuff(buffInstance, forceRemove);
+}
 
 void HeroActor::AddEffect(UnusualCondition condition, Ref<Object> effect) {
     RemoveEffect(condition);
@@ -100,11 +112,13 @@ void HeroActor::RemoveEffect(UnusualCondition condition) {
 // --- Taps in a fight
 
 void HeroActor::CreatePickingNotiIndicator() {
-    // TODO(battle): pickingNotiControl.Make(*this), and show it
+    DestroyPickingNoti();
+    pickingNotiControl.Make(this).Show();
 }
 
 void HeroActor::DestroyPickingNoti() {
-    // TODO(battle): hide it first
+    if (pickingNotiControl)
+        pickingNotiControl->Hide();
     pickingNotiControl.Reset();
 }
 
@@ -119,7 +133,7 @@ void HeroActor::CheckAsDead() {
     TavernHeadEvent->ClearAll();
     CombatHeadEvent->SetVisibility(false);
     Tactics->StopTactics();
-    // TODO(battle): buffControl ends all buffs and debuffs
+    buffControl->ClearAll();
 
     // The level asks whether it was in battle, and who hears of it may take it out of the level.
     const std::shared_ptr<LevelData> level = ContainingLevel;

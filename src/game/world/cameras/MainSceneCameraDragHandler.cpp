@@ -3,6 +3,7 @@
 #include "app/account/PlayerData.h"
 #include "app/constants/ClientConstants.h"
 #include "app/sound/SoundControl.h"
+#include "battle/kick/FingerKickProcedure.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "engine/platform/Screen.h"
@@ -170,7 +171,8 @@ void MainSceneCameraDragHandler::Pick(Vec2 position) {
     const auto hits = HitsAlong(UiProcedure::CreateRayForMainRenderTexture(position), reach);
     if (CurrentView() == ScreenType::Inn)
         FingerProcedure::CheckInnClick(hits);
-    // TODO(battle): on the dungeon's view, FingerKickProcedure::CheckFingerKick(hits)
+    else if (CurrentView() == ScreenType::ScenarioDungeon)
+        FingerKickProcedure::CheckFingerKick(hits);
 }
 
 void MainSceneCameraDragHandler::TriggerViewChangeToLevel(const std::shared_ptr<LevelData>& lvData,

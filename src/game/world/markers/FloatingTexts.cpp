@@ -25,6 +25,7 @@ Ref<SimpleStringEffect> SimpleStringEffect::Create(Actor& targetActor, std::stri
     text->Initialize(targetActor, ViewOf(targetActor), HeadEventType::SimpleStringEffect);
     text->Message->Text = message;
     text->SetDepth();
+    text->Owner().DestroyAfter(10); // at the latest: on a view that is not shown, its routine does not run
     return text;
 }
 
@@ -53,6 +54,7 @@ Ref<TemporalText> TemporalText::Create(HeroData& ownerHero, float waitInS, std::
     text->TargetLabel->Text = message;
     text->waitInS = waitInS;
     text->Place();
+    text->Owner().DestroyAfter(waitInS + 0.5f); // also while the inn is not shown
     return text;
 }
 
@@ -68,7 +70,7 @@ void TemporalText::OnAfterUpdate() {
 void TemporalText::Leave() {
     waitInS = std::numeric_limits<float>::max();
     TweenTo(Ref(this), &TemporalText::deltaScreenY, 20, 0.5f).Delay(0.3f).Ease(Easing::QuadIn);
-    FadeTo(TargetLabel, 0, 0.5f).Ease(Easing::QuadIn).Then(Bind(this, [this] { Owner().Destroy(); }));
+    FadeTo(TargetLabel, 0, 0.5f).Ease(Easing::QuadIn);
 }
 
 void TemporalText::Place() {

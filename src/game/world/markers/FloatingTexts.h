@@ -22,7 +22,6 @@ public:
     void SetDepth() override { Message->Depth = BaseMinDepth; }
     void OnStart() override { Start(Updater()); }
     void OnAfterUpdate() override {}
-    void OnDisable() override { Owner().Destroy(); } // its view has gone, and its routine with it
 
 private:
     Routine Updater();

@@ -27,7 +27,8 @@ private:
 
         // Only a count that is at the limit begins again.
         bool IsBelow(TouchDropLimit limit) {
-            const UTCDateTime reset = TimeManager::GetMidnightOfToday().AddHours(limit.ResetHour);
+            const UTCDateTime reset =
+                TimeManager::GetMidnightOfDate(TimeManager::ServerNow()).AddHours(limit.ResetHour);
             if (Count >= limit.MostInADay && Last < reset && reset < TimeManager::Now())
                 Count = 0;
             return Count < limit.MostInADay;

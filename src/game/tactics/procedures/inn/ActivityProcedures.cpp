@@ -129,7 +129,7 @@ Return ActionProcOpenReward::DoTickNormal(TacticsContext& context) {
     const LevelData* const level = context.OwnerActor->ContainingLevel.get();
     if (!level || !level->RewardProp)
         return Return::Failure;
-    // TODO(world): level->RewardProp->actionControl->EndBegin()
+    level->RewardProp->actionControl->EndBegin();
     return Return::Success;
 }
 

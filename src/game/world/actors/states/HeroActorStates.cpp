@@ -3,6 +3,7 @@
 
 #include "app/sound/SoundControl.h"
 #include "battle/effects/EffectProcedure.h"
+#include "battle/skills/AttackStates.h"
 #include "data/world/ActorSpecs.h"
 #include "engine/core/Time.h"
 #include "foundation/log/LoggerYelt.h"
@@ -360,7 +361,8 @@ std::shared_ptr<HeroActorState> ActorStateProcedure::CreateNewState(HeroActorSta
     case Type::FusionL:
     case Type::FusionR: return make_shared<HeroActorStateFusion>(type, actor);
     case Type::Evolution: return make_shared<HeroActorStateEvolution>(type, actor);
-    // TODO(battle): Attack and AttackWithWarmUp
+    case Type::Attack: return make_shared<HeroActorStateAttack>(actor);
+    case Type::AttackWithWarmUp: return make_shared<HeroActorStateAttackWithWarmUp>(actor);
     default: break;
     }
     if (const auto row = std::ranges::find(plainRows, type, &PlainRow::Type); row != std::end(plainRows))

@@ -1,0 +1,226 @@
+#include "heroes/screens/HeroInfoPanel.h"
+
+#include "app/account/PlayerData.h"
+#include "data/SpecManagers.h"
+#include "data/heroes/HeroSpecManager.h"
+#include "data/texts/ConstString.h"
+#include "engine/core/Bindable.h"
+#include "heroes/HeroData.h"
+#include "heroes/HeroDataManager.h"
+#include "heroes/icons/UiHeroEquipmentIcon.h"
+#include "heroes/screens/HeroTexts.h"
+#include "heroes/screens/detail/HeroDetailControls.h"
+#include "heroes/screens/detail/UIWinPopUpHeroDetail.h"
+#include "heroes/screens/equipment/UIWinPopUpHeroDetailEquipItemControl.h"
+#include "heroes/screens/skills/SkillIcons.h"
+#include "heroes/screens/stats/StatPages.h"
+#include "items/lists/InventoryControllerHero.h"
+#include "items/windows/ItemDetailWindows.h"
+#include "quests/main/ContentLocks.h"
+#include "ui/controls/LayerTabController.h"
+#include "ui/dialogs/UiWinSimpleNotification.h"
+#include "ui/icons/StandardIconHolders.h"
+
+namespace inn {
+
+BINDABLE(HeroInfoPanel, Component, IconHolder, NameLabel, ExpUpdator, LockButtonSprite, LayerTabController,
+         EquipmentIconUpdater, RuneIconUpdater, CurrentBaseStatUpdater, PersonalityControl, SkillUpdator,
+         ListMargin, OnCloseButtonClicked, OnLockButtonClicked, OnHeroDetailButtonClicked,
+         OnReinforceButtonClicked, OnEvolutionButtonClicked, OnSkillEnhanceButtonClicked,
+         OnTrainingButtonClicked);
+
+namespace {
+
+using Content = MainQuestLockContentType;
+
+constexpr int tabCount = 3;
+constexpr int maxReinforceLevel = 99;
+
+// These two tell the player what is in the way.
+bool IsOpen(Content content) { return !ContentUnlockConditionChecker::IsContentLocked(content, true); }
+
+bool Holds(bool condition, std::string_view otherwise) {
+    if (!condition)
+        UiWinSimpleNotification::CreateA1(otherwise);
+    return condition;
+}
+
+bool IsIdle(const HeroData& hero) {
+    return Holds(hero.ActionType.IsActionType(HeroActionType::DoNothing),
+                 ConstString.UI_HeroDetailControl_DoSomething);
+}
+
+bool HasAnotherOfItsLine(const HeroData& hero) {
+    return std::ranges::any_of(Player().HeroManager->AllHiredHeroes, [&hero](const auto& other) {
+        return other.get() != &hero && other->HeroSpec->SetID == hero.HeroSpec->SetID;
+    });
+}
+
+} // namespace
+
+void HeroInfoPanel::OnCreate() {
+    LayerTabController->Initialize(tabCount, 0);
+    for (const auto& row : {EquipmentIconUpdater, RuneIconUpdater})
+        for (const Ref<UiHeroEquipmentIcon>& icon : row->Equipments)
+            icon->Clicked += Bind(this, &HeroInfoPanel::OnClickedEquipmentIcon);
+    HeroListController->ListContents->OnDataReset += Bind(this, &HeroInfoPanel::FollowList);
+}
+
+// --- The selection
+
+std::shared_ptr<HeroData> HeroInfoPanel::SelectedHero() const {
+    return selectedItemContext ? selectedItemContext->TargetData : nullptr;
+}
+
+void HeroInfoPanel::OnIconClicked(const HeroContext& context, bool isLongPress) {
+    if (!context || !context->TargetData || lock.IsBusy())
+        return;
+    if (context == selectedItemContext)
+        return Close();
+    if (isLongPress)
+        return UIWinPopUpHeroDetail::CreateWithIcons(context->TargetData);
+    if (!Owner().IsSelfActive()) {
+        Owner().SetActive(true);
+        HeroListController->ListContents->SetMargin(ListMargin);
+    }
+    DeselectItem();
+    SelectItem(context);
+    StatusChanged();
+}
+
+void HeroInfoPanel::SelectItem(const HeroContext& context) {
+    selectedItemContext = context;
+    context->SetChosen(true);
+    UpdateFrom(context->TargetData);
+}
+
+void HeroInfoPanel::SelectItemIconOfItemData(const std::shared_ptr<HeroData>& hero) {
+    if (const HeroContext context = HeroListController->FindContext(hero))
+        SelectItem(context);
+}
+
+void HeroInfoPanel::DeselectItem() {
+    if (const HeroContext context = std::exchange(selectedItemContext, nullptr))
+        context->SetChosen(false);
+}
+
+// A list that is sorted or extended has new entries.
+void HeroInfoPanel::FollowList() {
+    if (const HeroContext context = HeroListController->FindContext(SelectedHero())) {
+        selectedItemContext = context;
+        context->SetChosen(true);
+    }
+}
+
+void HeroInfoPanel::Close() {
+    Clear();
+    HeroListController->ListContents->SetMargin(0);
+}
+
+void HeroInfoPanel::Clear() {
+    DeselectItem();
+    StatusChanged();
+    Owner().SetActive(false);
+}
+
+// --- Showing
+
+void HeroInfoPanel::UpdateFrom(const std::shared_ptr<HeroData>& hero) {
+    for (const auto& row : {EquipmentIconUpdater, RuneIconUpdater}) {
+        row->UpdateFrom(hero.get());
+        if (hero) {
+            row->ShowEquippableItemIndicator(*hero->HeroSpec);
+            row->ShowHasSuperiorCandidateMark();
+        }
+    }
+    if (!hero)
+        return;
+    NameLabel->Text = HeroTexts::ReinforcedName(*hero);
+    IconHolder->Icon().UpdateFrom(hero, false);
+    ExpUpdator->UpdateFrom(*hero);
+    LockButtonSprite->Name = HeroLockSwitch::SpriteName(*hero);
+    CurrentBaseStatUpdater->UpdateForm(*hero, CurrentBaseStatType::Summary);
+    PersonalityControl->Init(*hero);
+    SkillUpdator->UpdateFrom(*hero);
+}
+
+void HeroInfoPanel::Refresh() {
+    const std::shared_ptr<HeroData> hero = SelectedHero();
+    if (!hero)
+        return;
+    if (Player().HeroManager->ContainsId(hero->InstanceID))
+        UpdateFrom(hero);
+    else
+        Close();
+}
+
+void HeroInfoPanel::OnHeroGrown(std::shared_ptr<HeroData> hero) {
+    DeselectItem();
+    HeroListController->CreateListContents({}, false);
+    SelectItemIconOfItemData(hero);
+}
+
+// --- Buttons
+
+void HeroInfoPanel::OnLockButtonClicked() {
+    if (const auto hero = SelectedHero())
+        lock.Toggle(hero, Bind(this, &HeroInfoPanel::Refresh));
+}
+
+void HeroInfoPanel::OnHeroDetailButtonClicked() {
+    if (const auto hero = SelectedHero())
+        UIWinPopUpHeroDetail::CreateWithIcons(hero);
+}
+
+void HeroInfoPanel::OnClickedEquipmentIcon(UiHeroEquipmentIcon& icon, bool isLongPress) {
+    if (isLongPress)
+        UiWinPopUpEquipDetail::CreateForArenaResult(icon.IconHandler().TargetItemData());
+    else if (const auto hero = SelectedHero())
+        UIWinPopUpHeroDetailEquipItemControl::Create(hero, EquipmentIconUpdater, RuneIconUpdater,
+                                                     icon.SlotIndex);
+}
+
+// --- The ways to the training room
+
+void HeroInfoPanel::OnReinforceButtonClicked() {
+    const auto hero = SelectedHero();
+    if (hero && IsOpen(Content::TrainingRoom) && IsOpen(Content::TrainingRoom_Reinforce) &&
+        Holds(hero->ReinforceLevel < maxReinforceLevel,
+              ConstString.UI_HeroDetailControl_Reinforce_MaxLevel) &&
+        IsIdle(*hero))
+        // TODO(growth): UiWinTrainingRoom::CreateWithReinforceHero(hero), then OnHeroGrown
+        UiWinSimpleNotification::CreateForWhatIsToCome();
+}
+
+void HeroInfoPanel::OnEvolutionButtonClicked() {
+    const auto hero = SelectedHero();
+    if (hero && IsOpen(Content::TrainingRoom_Evo_Skl) &&
+        Holds(hero->IsBeyondMaxLevel(), ConstString.UI_HeroDetailControl_Evolution_NotMaxLevel) &&
+        IsIdle(*hero) &&
+        Holds(Specs().HeroSpec->FindEvolvedByName(*hero->HeroSpec),
+              ConstString.UI_HeroDetailControl_Evolution_MaxLevel))
+        // TODO(growth): UiWinTrainingRoom::CreateWithEvolutionHero(hero), then OnHeroGrown
+        UiWinSimpleNotification::CreateForWhatIsToCome();
+}
+
+void HeroInfoPanel::OnSkillEnhanceButtonClicked() {
+    const auto hero = SelectedHero();
+    if (hero && IsOpen(Content::TrainingRoom_Evo_Skl) &&
+        Holds(HasAnotherOfItsLine(*hero), ConstString.UI_HeroDetailControl_SkillEnhance_NotExistSameHero) &&
+        IsIdle(*hero) &&
+        Holds(!hero->HeroSkill.IsMaxLevel(), ConstString.UI_HeroDetailControl_SkillEnhance_MaxLevel))
+        // TODO(growth): WinPopUpHeroSkillEnhance::Create(hero)
+        UiWinSimpleNotification::CreateForWhatIsToCome();
+}
+
+void HeroInfoPanel::OnTrainingButtonClicked() {
+    const auto hero = SelectedHero();
+    if (hero && IsOpen(Content::TrainingRoom_Trn) &&
+        Holds(!hero->IsBeyondMaxLevel(), ConstString.UI_HeroDetailControl_Training_MaxLevel) && IsIdle(*hero))
+        // TODO(growth): UiWinPopUpSelectTrainee::Create(place, hero) for the first of the room's
+        // MaxTraineeCount places without a training; where there is none,
+        // UI_HeroDetailControl_Training_RoomFull
+        UiWinSimpleNotification::CreateForWhatIsToCome();
+}
+
+} // namespace inn
