@@ -67,16 +67,22 @@ void UseBoost(const Use& use, const Boost& boost, Operation<Answer(Request)> ser
 }
 
 void UseExpBoost(const Use& use) {
-    const Boost boost{&AccountShopping::ExpBoostValue, &AccountShopping::ExpBoostEndTime,
-                      Player().AccountData.HasExpBoostItemWorking(), ConstString.UI_UseDifferentExpBoost,
-                      ConstString.UI_ExpBoostConfirm, ConstString.UI_ExpBoostResultFormat};
+    const Boost boost{&AccountShopping::ExpBoostValue,
+                      &AccountShopping::ExpBoostEndTime,
+                      Player().AccountData.HasExpBoostItemWorking(),
+                      ConstString.UI_UseDifferentExpBoost,
+                      ConstString.UI_ExpBoostConfirm,
+                      ConstString.UI_ExpBoostResultFormat};
     UseBoost(use, boost, &services::Inventory::UseExpBoostItem, &UseExpBoostItemResultInfo::ExpBoostValue);
 }
 
 void UseGoldBoost(const Use& use) {
-    const Boost boost{&AccountShopping::GoldBoostValue, &AccountShopping::GoldBoostEndTime,
-                      Player().AccountData.HasGoldBoostItemWorking(), ConstString.UI_UseDifferentGoldBoost,
-                      ConstString.UI_GoldBoostConfirm, ConstString.UI_GoldBoostResultFormat};
+    const Boost boost{&AccountShopping::GoldBoostValue,
+                      &AccountShopping::GoldBoostEndTime,
+                      Player().AccountData.HasGoldBoostItemWorking(),
+                      ConstString.UI_UseDifferentGoldBoost,
+                      ConstString.UI_GoldBoostConfirm,
+                      ConstString.UI_GoldBoostResultFormat};
     UseBoost(use, boost, &services::Inventory::UseGoldBoostItem, &UseGoldBoostItemResultInfo::GoldBoostValue);
 }
 
