@@ -44,31 +44,46 @@ std::string QuestionAbout(const Use& use) {
     return Format(ConstString.UI_UseItemConfirm, ItemTexts::Name(*use.Stack));
 }
 
+// One of the account's two boosts, and what is said about it.
+struct Boost {
+    int AccountShopping::* Percent;
+    UTCDateTime AccountShopping::* End;
+    bool IsWorking;
+    Text Different, Question, Result;
+};
+
+// One that runs is prolonged by its like only.
+template <class Answer, class Request>
+void UseBoost(const Use& use, const Boost& boost, Operation<Answer(Request)> services::Inventory::* operation,
+              int Answer::* newPercent) {
+    if (boost.IsWorking && Player().AccountData.*boost.Percent != use.Stack->BaseSpec().UseValue1)
+        return Tell(boost.Different);
+    AskAndSend(use, boost.Question, operation, [=](const Answer& answer) {
+        Player().AccountData.*boost.Percent = answer.*newPercent;
+        Player().AccountData.*boost.End = answer.NewEndTime;
+        use.Consume(answer.UseAll);
+        Tell(Format(boost.Result, answer.*newPercent, answer.NewEndTime));
+    });
+}
+
 void UseExpBoost(const Use& use) {
-    const AccountData& account = Player().AccountData;
-    if (account.HasExpBoostItemWorking() && account.ExpBoostValue != use.Stack->BaseSpec().UseValue1)
-        return Tell(ConstString.UI_UseDifferentExpBoost);
-    AskAndSend(use, ConstString.UI_ExpBoostConfirm, &services::Inventory::UseExpBoostItem,
-               [use](const UseExpBoostItemResultInfo& answer) {
-                   Player().AccountData.ExpBoostValue = answer.ExpBoostValue;
-                   Player().AccountData.ExpBoostEndTime = answer.NewEndTime;
-                   use.Consume(answer.UseAll);
-                   Tell(Format(ConstString.UI_ExpBoostResultFormat, answer.ExpBoostValue, answer.NewEndTime));
-               });
+    const Boost boost{&AccountShopping::ExpBoostValue,
+                      &AccountShopping::ExpBoostEndTime,
+                      Player().AccountData.HasExpBoostItemWorking(),
+                      ConstString.UI_UseDifferentExpBoost,
+                      ConstString.UI_ExpBoostConfirm,
+                      ConstString.UI_ExpBoostResultFormat};
+    UseBoost(use, boost, &services::Inventory::UseExpBoostItem, &UseExpBoostItemResultInfo::ExpBoostValue);
 }
 
 void UseGoldBoost(const Use& use) {
-    const AccountData& account = Player().AccountData;
-    if (account.HasGoldBoostItemWorking() && account.GoldBoostValue != use.Stack->BaseSpec().UseValue1)
-        return Tell(ConstString.UI_UseDifferentGoldBoost);
-    AskAndSend(
-        use, ConstString.UI_GoldBoostConfirm, &services::Inventory::UseGoldBoostItem,
-        [use](const UseGoldBoostItemResultInfo& answer) {
-            Player().AccountData.GoldBoostValue = answer.GoldBoostValue;
-            Player().AccountData.GoldBoostEndTime = answer.NewEndTime;
-            use.Consume(answer.UseAll);
-            Tell(Format(ConstString.UI_GoldBoostResultFormat, answer.GoldBoostValue, answer.NewEndTime));
-        });
+    const Boost boost{&AccountShopping::GoldBoostValue,
+                      &AccountShopping::GoldBoostEndTime,
+                      Player().AccountData.HasGoldBoostItemWorking(),
+                      ConstString.UI_UseDifferentGoldBoost,
+                      ConstString.UI_GoldBoostConfirm,
+                      ConstString.UI_GoldBoostResultFormat};
+    UseBoost(use, boost, &services::Inventory::UseGoldBoostItem, &UseGoldBoostItemResultInfo::GoldBoostValue);
 }
 
 void UseStaminaItem(const Use& use) {
