@@ -21,10 +21,13 @@ struct Use {
     bool IsOfAll;
     std::function<void(bool isUsedUp)> OnUsed;
 
+    void Remove(bool wasAll) const {
+        Player().InventoryData->RemoveMiscItem(Stack->BaseItemIndex, wasAll ? Stack->StackCount() : 1);
+    }
     void Consume(bool wasAll) const {
-        const int held = Stack->StackCount();
-        Player().InventoryData->RemoveMiscItem(Stack->BaseItemIndex, wasAll ? held : 1);
-        OnUsed(wasAll || held == 1);
+        const bool isUsedUp = wasAll || Stack->StackCount() == 1;
+        Remove(wasAll);
+        OnUsed(isUsedUp);
     }
 };
 
@@ -98,15 +101,36 @@ void UseStaminaItem(const Use& use) {
                });
 }
 
-// What it brings is the server's business alone.
+// Takes over the server's stacks. Returns a line for each kind of which there is more now.
+std::string TakeOverStacks(const InventoryRefreshResultInfo& stored) {
+    ItemInventoryData& inventory = *Player().InventoryData;
+    Map<int, int> gains = Empty;
+    for (const auto& [id, stack] : stored.ItemInventory)
+        gains[stack.BaseItemIndex] += stack.StackCount;
+    for (auto& [kind, count] : gains)
+        count -= inventory.GetMiscItemTotalCount(kind);
+    inventory.RefreshMiscInventory(stored.InvenSize, stored.ItemInventory);
+
+    std::string lines;
+    for (const auto& [kind, count] : gains)
+        if (const ItemList stacks = inventory.FindMiscItems(kind); count > 0 && !stacks.empty())
+            lines += Format("\n{0} +{1:n0}", ItemTexts::Name(*stacks.front()), count);
+    return lines;
+}
+
+// The answer does not say what it has brought, so the inventory is asked for.
 void UseOtherItem(const Use& use) {
-    AskAndSend(use, QuestionAbout(use), &services::Inventory::UseItem,
-               [use](const UseItemResultInfo& answer) {
-                   if (!answer.IsSuccess)
-                       return Tell(ConstString.UI_UseItemFailedRetryNotification);
-                   use.Consume(answer.UseAll);
-                   Tell(Format(ConstString.UI_UseItemResultNotification, ItemTexts::Name(*use.Stack)));
-               });
+    const auto showGains = [use](const InventoryRefreshResultInfo& stored) {
+        const std::string gains = TakeOverStacks(stored);
+        use.OnUsed(true); // every stack is a new one
+        Tell(Format(ConstString.UI_UseItemResultNotification, ItemTexts::Name(*use.Stack)) + gains);
+    };
+    AskAndSend(use, QuestionAbout(use), &services::Inventory::UseItem, [=](const UseItemResultInfo& answer) {
+        if (!answer.IsSuccess)
+            return Tell(ConstString.UI_UseItemFailedRetryNotification);
+        use.Remove(answer.UseAll);
+        Game().Network().Inventory.RefreshInventory(InventoryType::Miscellaneous, showGains);
+    });
 }
 
 } // namespace

@@ -206,11 +206,18 @@ TEST_F(ItemPanels, UseAndSellStacks) {
         return sum;
     };
     TapEntry(list, Stack(crate));
+    const int before = total();
+    use("UseButton");
+    Screenshot("crate");
+    EXPECT_TRUE(Message().ends_with(" +1")) << Message();
+    Confirm();
+    TapEntry(list, Stack(crate));
     use("UseAllButton");
     Confirm();
-    const int withoutContents = total();
+    EXPECT_EQ(total(), before); // a material for each crate
+    EXPECT_EQ(list.IconDataList.size(), Player().InventoryData->MiscItemList.size());
     LogInAgain();
-    EXPECT_EQ(total(), withoutContents + 2);
+    EXPECT_EQ(total(), before);
     EXPECT_EQ(Count(wheat) + Count(coffee) + Count(crate), 0);
     EXPECT_TRUE(Player().AccountData.HasGoldBoostItemWorking());
 }
