@@ -266,7 +266,8 @@ TEST_F(PartyWindows, PickAPotion) {
     TapAndSettle("CancelButton");
     EXPECT_EQ(picks, (std::vector{6102, 0}));
 
-    const std::string rations = HelpItemStringMaker::HelpItemDescription(Specs().ItemGenSpec->FindBaseSpec(6201));
+    const std::string rations =
+        HelpItemStringMaker::HelpItemDescription(Specs().ItemGenSpec->FindBaseSpec(6201));
     EXPECT_TRUE(rations.ends_with("]+20%[-]")) << rations;
 }
 
