@@ -35,6 +35,19 @@ namespace {
 
 constexpr int strengthTonic = 6101;
 
+// By their names, without numbers.
+std::map<std::string, int> CountObjects() {
+    std::map<std::string, int> counts;
+    for (Object* const root : Engine::Current().Scene().Roots())
+        root->Visit(Search::All, [&](Object& object) {
+            std::string name(object.Name());
+            std::erase_if(name, [](unsigned char letter) { return std::isdigit(letter); });
+            ++counts[name];
+            return false;
+        });
+    return counts;
+}
+
 class Runs : public RunFixture {
 protected:
     static const StageSpec& Campaign(std::string_view name) { return Stage(StageType::Scenario, name); }
@@ -189,14 +202,8 @@ TEST_F(Runs, AutoRetryGoesOnAfterAWipeWhileStaminaLastsAndLeavesNothing) {
     SpeedUp(10);
     SceneObjects().SettingHolder->SetSettingValue(SettingTypes::AutoRetryAfterDied, 1);
     SceneObjects().AutoRetryScenarioDungeonManager->Activate();
-    const auto census = [] {
-        std::size_t count = 0;
-        for (Object* const root : Engine::Current().Scene().Roots())
-            root->Visit(Search::All, [&](Object&) { return ++count == 0; });
-        return count;
-    };
     ModuleDungeonControllerBase& run = Enter(Campaign("Scenario01_01"));
-    std::size_t afterSecond = 0;
+    std::map<std::string, int> atSecond;
     std::weak_ptr<StageData> stage;
     for (int played = 1; played <= runs; ++played) {
         PlayUntil([&] { return run.IsCurrentStageSetReadyForTutorial() && !run.AllPartyDied; });
@@ -204,9 +211,10 @@ TEST_F(Runs, AutoRetryGoesOnAfterAWipeWhileStaminaLastsAndLeavesNothing) {
         stage = run.stage;
         const std::weak_ptr<HeroData> monster = run.AllEnemyList().back()->HeroData;
         if (played == 2)
-            afterSecond = census();
+            atSecond = CountObjects();
         if (played == runs)
-            EXPECT_LE(census(), afterSecond + 30); // effects that still fade
+            for (const auto& [name, count] : CountObjects()) // a few come and go, but none with each run
+                EXPECT_LT(count - atSecond[name], runs / 3) << name;
         Wipe(run);
         Frame();
         EXPECT_TRUE(monster.expired());
