@@ -197,6 +197,7 @@ TEST_F(Runs, OneThatWasCutOffIsResumedForNothingOrGivenUp) {
 
 TEST_F(Runs, AutoRetryGoesOnAfterAWipeWhileStaminaLastsAndLeavesNothing) {
     constexpr int runs = 30;
+    const std::string timer = "InGameTimeEvent_"; // of a speech: it ends when it is next due
     Seed([](server::Account& account) { account.Info.stamina = 5 + 3 * (runs - 1) + 1; });
     EnterInn();
     SpeedUp(10);
@@ -214,7 +215,7 @@ TEST_F(Runs, AutoRetryGoesOnAfterAWipeWhileStaminaLastsAndLeavesNothing) {
             atSecond = CountObjects();
         if (played == runs)
             for (const auto& [name, count] : CountObjects()) // a few come and go, but none with each run
-                EXPECT_LT(count - atSecond[name], runs / 3) << name;
+                EXPECT_TRUE(name == timer || count - atSecond[name] < runs / 3) << name;
         Wipe(run);
         Frame();
         EXPECT_TRUE(monster.expired());
@@ -222,6 +223,7 @@ TEST_F(Runs, AutoRetryGoesOnAfterAWipeWhileStaminaLastsAndLeavesNothing) {
     EXPECT_EQ(Message(), ConstString.UI_NotEnoughStaminaDesc);
     EXPECT_FALSE(SceneObjects().AutoRetryScenarioDungeonManager->IsPlayingAutoRetryInScenarioDungeon());
     ExpectNoRun(run);
+    AdvanceUntil([&] { return CountObjects()[timer] <= atSecond[timer]; }, 8);
 }
 
 TEST_F(Runs, TheDailyPartyIsRevivedForGemsAndMeetsAllItsWaves) {
