@@ -135,8 +135,7 @@ TEST_F(RunParts, BarsAndCountsFollowTheAccountAndTheClock) {
     events.GuerrillaGoldBoostEventInfo = EventTimeInfo{now, now.AddSeconds(1.5), 3};
     Player().AccountData.SetEventInfo(events);
     Game().GuerrillaDungeonDataManager->ClearCountInfo->ResetCountFromServer(0);
-    const Ref<GuerrillaDungeonButton> button =
-        GuerrillaDungeonButton::Create(Shelf());
+    const Ref<GuerrillaDungeonButton> button = GuerrillaDungeonButton::Create(Shelf());
     Game().GuerrillaDungeonDataManager->AddDungeon("Guerrilla_2", 1);
     EXPECT_TRUE(button->HasDungeonNotiGroup->IsSelfActive() && button->HotTimeGroup->IsSelfActive());
     auto& bonus = Show<UiWinPopUpGuerrillaStageSelectionHotTimeBonusIconControl>(
