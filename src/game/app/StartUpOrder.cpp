@@ -215,7 +215,7 @@ std::span<const StartUpStep> StartUpOrder() {
         {"exploration regions"},
         // TODO(dungeons): RecentlyEnteredDungeonDataManager->LoadFromServer
         {"dungeons entered last"},
-        // TODO(guests): BedManager->LoadFromServer
+        // TODO(guests): BedManager->LoadFromServer, then the game machines'
         {"bedrooms", 1},
         // TODO(work): ExplorationManager->LoadFromServer
         {"explorations"},
