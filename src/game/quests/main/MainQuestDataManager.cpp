@@ -29,7 +29,6 @@ void MainQuestDataManager::LoadFromServer(const AccountInfo& info) {
     CurrentProgress = quest.CurrentProgress;
     clearedQuestID = quest.ClearedQuests;
     TakeDialogFlags(quest.DialogShown);
-    StagesClearedAtLogin = info.ClearedScenarioDungeonStageNames;
 }
 
 const MainQuestSpec* MainQuestDataManager::CurrentQuestSpec() const {

@@ -4,6 +4,7 @@
 #include "battle/skills/HeroActorSkillHandler.h"
 #include "battle/skills/SkillMoves.h"
 #include "data/skills/SkillSpecs.h"
+#include "dungeons/run/RunScreen.h"
 #include "engine/core/Bindable.h"
 #include "heroes/HeroData.h"
 #include "world/actors/ActorActionBoxConnector.h"
@@ -142,8 +143,14 @@ void HeroActorActionControl::StartTeleportEnd() { actor->ChangeState(HeroActorSt
 
 void HeroActorActionControl::ActorAction_LogicalTargetHit() { actor->skillHandler->HeroActor_SkillHandler(); }
 
-// TODO(dungeons): the playing interface of the run that is playing shows, and hides, this actor's warning
-void HeroActorActionControl::ActorAction_WarningStart() {}
-void HeroActorActionControl::ActorAction_WarningEnd() {}
+void HeroActorActionControl::ActorAction_WarningStart() {
+    if (RunScreen* const screen = RunScreen::Playing())
+        screen->ShowWarning(*actor);
+}
+
+void HeroActorActionControl::ActorAction_WarningEnd() {
+    if (RunScreen* const screen = RunScreen::Playing())
+        screen->HideWarning(*actor);
+}
 
 } // namespace inn

@@ -5,6 +5,7 @@
 #include "app/sound/EffectSoundManager.h"
 #include "app/sound/UiSoundManager.h"
 #include "battle/effects/ActorEffectManagers.h"
+#include "dungeons/run/DustControl.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "engine/core/Random.h"
@@ -32,6 +33,8 @@ BINDABLE(LevelActor, Component, ModelName, BottomBaseObject, TopFrameObject);
 
 LevelActor::LevelActor() = default;
 LevelActor::~LevelActor() = default;
+
+void LevelActor::CreateDungeonDustControl() { DungeonDustControl = std::make_unique<DustControl>(*this); }
 
 // --- Loading
 

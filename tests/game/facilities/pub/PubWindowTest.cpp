@@ -1,6 +1,8 @@
+#include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
 #include "data/SpecManagers.h"
 #include "data/quests/MainQuestSpecManagers.h"
+#include "dungeons/progress/StageProgress.h"
 #include "facilities/floors/InnCustomManager.h"
 #include "facilities/pub/PubRequestProcedure.h"
 #include "facilities/pub/windows/PubResultWindows.h"
@@ -131,7 +133,8 @@ TEST_F(PubWindow, TheStoryNeedsAnIdleHeroWaitsForStagesAndEnds) {
     ExpectAgreement();
 
     UiWinPubMainQuestController& panel = *Top<UiWinPub>().MainQuestController;
-    Story().StagesClearedAtLogin = Empty;
+    Game().StageClearInfoManager.Make();
+    ExpectToDiffer("stages");
     panel.Init(Story().CurrentQuestSpec());
     EXPECT_THAT(TextOf("OpenConditionLabel"), HasSubstr("After clearing"));
     EXPECT_FALSE(IsInReach("StartButton"));
