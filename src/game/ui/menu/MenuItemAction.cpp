@@ -24,6 +24,7 @@ void OpenFromMenu(MenuItemActionType action) {
     // TODO(growth): Blacksmith opens UiWinBlacksmith, TrainingRoom UiWinTrainingRoom
 
     // TODO(work): Restaurant opens UiWinRestaurant, AlchemyRoom UiWinAlchemyRoom, Library UiWinInnManagement
+    // (which reports ChangeMascot to MainQuestProcedure, as the server does: main quest 24 waits for it)
 
     // TODO(guests): GameRoom opens UiWinGameRoom, Bedroom UiWinBedroom
 
