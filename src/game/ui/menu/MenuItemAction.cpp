@@ -16,6 +16,10 @@ void OpenFromMenu(MenuItemActionType action) {
     case MenuItemActionType::HeroInventory: UiWinHeroManagement::Create(nullptr); break;
     case MenuItemActionType::Pub: UiWinPub::Create(); break;
     case MenuItemActionType::Quest: UiWinQuest::Create(); break;
+    case MenuItemActionType::Portal:
+    case MenuItemActionType::HonorShop:
+    case MenuItemActionType::LuckyShop:
+        break; // they have no window
 
     // TODO(growth): Blacksmith opens UiWinBlacksmith, TrainingRoom UiWinTrainingRoom
 
