@@ -12,15 +12,17 @@ namespace inn {
 BINDABLE(UiItemRewardResult, Component, ItemRewardResultHolders);
 
 ItemList UiItemRewardResult::MakeRewardItemInstanceList(const List<ItemInfo>& rewards) {
-    ItemList merged;
+    std::vector<ItemInfo> stacks;
     for (const ItemInfo& info : rewards) {
-        const auto same = std::ranges::find_if(
-            merged, [&](const ItemPtr& item) { return item->BaseItemIndex == info.BaseItemIndex; });
-        if (same == merged.end())
-            merged.push_back(ItemInstance::Unpack(info));
+        const auto same = std::ranges::find(stacks, info.BaseItemIndex, &ItemInfo::BaseItemIndex);
+        if (same == stacks.end())
+            stacks.push_back(info);
         else
-            (*same)->StackCount += info.StackCount;
+            same->StackCount += info.StackCount;
     }
+    ItemList merged;
+    for (const ItemInfo& stack : stacks)
+        merged.push_back(ItemInstance::Unpack(stack));
     return merged;
 }
 
