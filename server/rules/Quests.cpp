@@ -8,6 +8,7 @@
 #include "data/stages/StageOpening.h"
 #include "data/stages/StageSpecManagers.h"
 #include "server/game/Refuse.h"
+#include "server/rules/AddOnce.h"
 
 #include <algorithm>
 
@@ -36,11 +37,6 @@ Deed DeedOf(const QuestEvent& event) {
 void AdvanceTo(int& progress, const auto& goal, const QuestEvent& event) {
     if (progress < goal.ClearConditionNum && DeedOf(event).CountsFor(goal))
         progress += std::min(event.Count, goal.ClearConditionNum - progress);
-}
-
-template <class T> void AddOnce(List<T>& list, const T& item) {
-    if (!list.Contains(item))
-        list.Add(item);
 }
 
 } // namespace

@@ -5,6 +5,7 @@
 #include "data/stages/StageSpecManagers.h"
 #include "server/areas/dungeons/Spoils.h"
 #include "server/game/Routes.h"
+#include "server/rules/AddOnce.h"
 
 namespace inn::server {
 
@@ -47,8 +48,7 @@ AdventDungeonReturnPermitInfo Return(Player& player, const AdventDungeonReturnIn
     if (!run || IsLost(*run))
         return {.PartyID = request.PartyID, .PartyMembers = Empty};
     const AdventDungeonStageSpec& stage = StageNamed(run->Retry.TargetStageSpec);
-    if (!account.Info.ClearedAdventDungeonStageNames.Contains(stage.UniqueName))
-        account.Info.ClearedAdventDungeonStageNames.Add(stage.UniqueName);
+    AddOnce(account.Info.ClearedAdventDungeonStageNames, stage.UniqueName);
     // TODO(social): both rewards of each rung of AdventSpec_Reward that these points reach, by mail, as
     // MailType_AdventPointReward_Gold and its like
     account.Info.adventpoint += stage.RewardPoint;

@@ -5,6 +5,7 @@
 #include "engine/core/Random.h"
 #include "server/areas/dungeons/Spoils.h"
 #include "server/game/Routes.h"
+#include "server/rules/AddOnce.h"
 #include "server/rules/Missions.h"
 
 namespace inn::server {
@@ -41,8 +42,7 @@ void MarkCleared(Account& account, const Stage& stage) {
     SetMission(account, QuestMissionTypes::ClearedScenarioDungeonStageIndex, stage.StageIndex);
     for (const Stage* const opened :
          StageOpening::AfterClearing(stage, StageNamed(info.UnlockedMaxScenarioDungeonStageName)))
-        if (!info.UnlockedScenarioDungeonStageNames.Contains(opened->UniqueName))
-            info.UnlockedScenarioDungeonStageNames.Add(opened->UniqueName);
+        AddOnce(info.UnlockedScenarioDungeonStageNames, opened->UniqueName);
     // TODO(social): where it EndsItsDifficulty, the gems of its chapter's row
     // (GetAllChapterClearmissionSpecs, by Difficulty and DungeonIndex) by mail, as MailType_ChapterClearGem
 }

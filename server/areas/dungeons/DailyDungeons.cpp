@@ -25,11 +25,11 @@ void BeginDay(Player& player) {
 WeeklyDungeonEnterPermitInfo Enter(Player& player, const WeeklyDungeonEnterInfo& request) {
     Account& account = player.Account;
     const WeeklyDungeonStageSpec& stage = StageNamed(request.TargetStageSpec);
-    // A list that was opened before midnight still offers yesterday's, and the client knows no refusal for
-    // that.
+    // A list that was opened before midnight still offers yesterday's: for an hour they count. After that the
+    // reason is one that the client tells the player, where WeeklyDungeon_InvalidDay would end the game.
     const UTCDateTime now = UTCDateTime::Now();
     Require(stage.Week == now.DayOfWeek() || stage.Week == now.AddHours(-1).DayOfWeek(),
-            Failure::WeeklyDungeon_InvalidDay);
+            Failure::AlreadyTerminatedEvent);
     Require(account.Info.WeeklyDungeonClearedCount < VornhollowConstants.MaxDailyDungeonClearCount,
             Failure::WeeklyDungeon_ReachedMaxEntranceCount);
     account.Info.RecentlyEnteredWeeklyDungeon = stage.UniqueName;

@@ -366,7 +366,8 @@ void GameInstance::InitializeChat(std::string_view /*accessToken*/, std::int64_t
 // else does.
 void GameInstance::ReportError(Severity severity, const std::string& text) {
     Text& key = Player().AccountData.APIKey;
-    if (!key.IsMissing() && key.IsEmpty())
+    const bool isOfTheDriver = text.find("Desired shader compiler platform") != std::string::npos;
+    if (isOfTheDriver || (!key.IsMissing() && key.IsEmpty()))
         return;
     const services::LogError& server = Network().LogError;
     const auto& report = key.IsMissing() ? server.ReportErrorBeforeLogin : server.ReportError;

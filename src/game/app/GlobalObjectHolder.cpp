@@ -63,10 +63,11 @@ static void InitIfThere(const auto& manager) {
 void GlobalObjectHolder::PostInitialize() {
     InitIfThere(InGameTimeEventManager);
     InitIfThere(RealTimeEventManager);
-    InnHeroCountManager->Init();
+    InitIfThere(InnHeroCountManager);
     InitIfThere(CameraManager);
     InitIfThere(PathFinderManager);
-    SettingHolder->LoadLocalSetting();
+    if (SettingHolder)
+        SettingHolder->LoadLocalSetting();
 }
 
 } // namespace inn

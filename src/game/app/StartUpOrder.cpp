@@ -222,7 +222,7 @@ std::span<const StartUpStep> StartUpOrder() {
         {"exploration regions"},
         {"dungeons entered last",
          [](Info account) { Player().RecentlyEnteredDungeonDataManager->LoadFromServer(account); }},
-        // TODO(guests): BedManager->LoadFromServer
+        // TODO(guests): BedManager->LoadFromServer, then the game machines'
         {"bedrooms", 1},
         // TODO(work): ExplorationManager->LoadFromServer
         {"explorations"},

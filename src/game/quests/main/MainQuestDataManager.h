@@ -68,6 +68,7 @@ private:
 
     NetworkAPI& network;
     List<int> clearedQuestID;
+    bool isCompleted = false; // the current one: a level that its reward brings must not offer it again
     std::array<bool, 5> dialogShown{};
     int dialogRequests = 0;
 };

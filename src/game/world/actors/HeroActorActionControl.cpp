@@ -66,9 +66,23 @@ void HeroActorActionControl::FusionMotionBegin(FusionMotionType type) {
                                                          : FusionMain);
 }
 
+// The keeper of a room never changes its state, so nothing else would bring it to life again.
+static Routine GoOnAfter(std::string gesture, Ref<HeroActor> actor, std::string loop) {
+    const std::shared_ptr<HeroActorState> state = actor->actorState;
+    do
+        co_await NextFrame();
+    while (actor->actorState == state && actor->actionControl->IsPlaying(gesture));
+    if (actor->actorState == state)
+        actor->actionControl->CrossFadeAnimation(loop);
+}
+
 void HeroActorActionControl::StartPickingAnimation(bool blend) {
     const std::string_view clip = ClipNameOf(HeroAnimationType::HIT_01);
-    blend ? BlendAnimation(clip) : PlayAnimation(clip);
+    if (blend)
+        return BlendAnimation(clip);
+    if (const ClipMoment posture = Animation->Posture(); posture.Loops)
+        Start(GoOnAfter(std::string(clip), actor, std::string(posture.Clip)));
+    PlayAnimation(clip);
 }
 
 // --- Fighting

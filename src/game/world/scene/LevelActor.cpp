@@ -206,8 +206,9 @@ void LevelActor::OnPickingBoxHit(PickingHitBox& hitBox, Vec3 hitPosition) {
     using enum PickingObjectType;
     switch (hitBox.Type) {
     case LevelFlag:
-        if (!EmergencyRequestController::IsRunning())
-            OnFlagClicked();
+        if (EmergencyRequestController::IsRunning())
+            return;
+        OnFlagClicked();
         break;
     case PvpInn: OnPvpInnClicked(hitBox, hitPosition); break;
     case UIButton1: OnUIButton1Clicked(); break;
