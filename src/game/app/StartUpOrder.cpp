@@ -10,9 +10,9 @@
 #include "app/time/TimeScaleController.h"
 #include "battle/effects/CommonEffectManager.h"
 #include "battle/skills/SkillRangeProjector.h"
-#include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
 #include "dungeons/entry/DungeonRecoverControl.h"
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
+#include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
 #include "dungeons/progress/DungeonCalendars.h"
 #include "dungeons/progress/StageProgress.h"
 #include "facilities/pub/PubRequestDataManager.h"
@@ -297,7 +297,8 @@ std::span<const StartUpStep> StartUpOrder() {
              SceneObjects().GameInitializer->OnLoadingScreenClosed();
          }},
         {"pictures of the views", [](Info) { ResolutionSetting::InitRenderTexture(); }},
-        {"dungeons that go on by themselves", [](Info) { SceneObjects().AutoRetryScenarioDungeonManager->Init(); }},
+        {"dungeons that go on by themselves",
+         [](Info) { SceneObjects().AutoRetryScenarioDungeonManager->Init(); }},
         {"back key", [](Info) { SceneObjects().GameInitializer->IsInitialized = true; }},
         {"dungeon that was left",
          [](Info account) {

@@ -84,9 +84,7 @@ void WeeklyDungeonController::SendClearedInfo() {
                                    }));
 }
 
-void WeeklyDungeonController::OpenRewardPopUp() {
-    UiWinPopUpDailyDungeonResult::Create(clearInfo, stage);
-}
+void WeeklyDungeonController::OpenRewardPopUp() { UiWinPopUpDailyDungeonResult::Create(clearInfo, stage); }
 
 void WeeklyDungeonController::SendReturnToInnInfo() {
     Network().WeeklyDungeon.Return(ReturnRequest<WeeklyDungeonReturnInfo>(),
@@ -144,9 +142,7 @@ void AdventDungeonController::SendClearedInfo() {
                                    }));
 }
 
-void AdventDungeonController::OpenRewardPopUp() {
-    UiWinPopUpAdventDungeonResult::Create(clearInfo, stage);
-}
+void AdventDungeonController::OpenRewardPopUp() { UiWinPopUpAdventDungeonResult::Create(clearInfo, stage); }
 
 void AdventDungeonController::SendReturnToInnInfo() {
     Network().AdventDungeon.Return(

@@ -28,9 +28,8 @@ void UiWinPopUpScenarioDungeonClearHeroList::UpdateHeroIcons(
     }
 }
 
-Routine
-UiWinPopUpScenarioDungeonClearHeroList::BeginEXPGaugeAnimation(std::size_t slot, std::int64_t oldExp, int gainedExp,
-                                                               std::vector<std::int64_t> maxExpsForLevelUp) {
+Routine UiWinPopUpScenarioDungeonClearHeroList::BeginEXPGaugeAnimation(
+    std::size_t slot, std::int64_t oldExp, int gainedExp, std::vector<std::int64_t> maxExpsForLevelUp) {
     constexpr float secondsForALevel = 0.5f;
     HeroStandardIconControl& icon = *IconHolders->Icons()[slot]->HeroIconControl;
     const Ref<Sprite> gauge = EXPGauge[slot];

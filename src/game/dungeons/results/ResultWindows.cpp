@@ -59,7 +59,9 @@ void ScenarioResult::OnOpenEvent(bool isByRefresh) {
     RetryStminaCost->SetAmount(Cleared().RequireActingpower);
 }
 
-void ScenarioResult::OnAllGained() { Game().GuerrillaDungeonDataManager->AddDungeon(guerrillaDungeonFound, 1); }
+void ScenarioResult::OnAllGained() {
+    Game().GuerrillaDungeonDataManager->AddDungeon(guerrillaDungeonFound, 1);
+}
 
 void ScenarioResult::OnUpdate() {
     if (CurrentState() == WindowState::Open &&
@@ -104,7 +106,8 @@ void ScenarioResult::OnClickedNext() {
     CheckNewMainQuest();
 }
 
-void ScenarioResult::OpenSelectedStageHeroSelectionWin([[maybe_unused]] const ScenarioDungeonStageSpec& stage) {
+void ScenarioResult::OpenSelectedStageHeroSelectionWin(
+    [[maybe_unused]] const ScenarioDungeonStageSpec& stage) {
     ReturnToWorldMap();
     // TODO(maps): UiWinPopUpScenarioStageSelection::Create(stage)
     // TODO(maps): UiWinPopupScenarioDungeonPartySelection::Create(stage)
@@ -154,7 +157,8 @@ void GuerrillaResult::OnClickedReturn() {
     if (!IsRoutineCompleted())
         return;
     ReturnToWorldMap();
-    // TODO(maps): if (Game().GuerrillaDungeonDataManager->OpenedStageCount() > 0) UiWinPopUpGuerrillaStageSelection::Create()
+    // TODO(maps): if (Game().GuerrillaDungeonDataManager->OpenedStageCount() > 0)
+    // UiWinPopUpGuerrillaStageSelection::Create()
     CheckNewMainQuest();
 }
 

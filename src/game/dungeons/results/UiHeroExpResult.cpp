@@ -30,8 +30,9 @@ UiHeroExpResult& UiHeroExpResult::CreateIconObjectUnder(Object& parent) {
 
 void UiHeroExpResult::AnnounceMaxLevel(const HeroData& hero) {
     if (!SceneObjects().AutoRetryScenarioDungeonManager->IsPlayingAutoRetryInScenarioDungeon())
-        UiWinSimpleNotification::CreateForMaxLevelHero(Format(
-            ConstString.UI_HeroMaxLevelMsgFormat, Specs().HeroNameLangSpec->FindByName(hero.HeroSpec->UiNameId)));
+        UiWinSimpleNotification::CreateForMaxLevelHero(
+            Format(ConstString.UI_HeroMaxLevelMsgFormat,
+                   Specs().HeroNameLangSpec->FindByName(hero.HeroSpec->UiNameId)));
 }
 
 std::int64_t UiHeroExpResult::HeroInstanceID() const {

@@ -58,8 +58,8 @@ void UiWinPopUpResultBase::Show() {
 }
 
 void UiWinPopUpResultBase::OnOpenEvent(bool) {
-    ExternalInputController::Instance->SetEscapeKeyEvent(*this,
-                                                         Bind(this, &UiWinPopUpResultBase::OnEscapeKeyPressed));
+    ExternalInputController::Instance->SetEscapeKeyEvent(
+        *this, Bind(this, &UiWinPopUpResultBase::OnEscapeKeyPressed));
 }
 
 Routine UiWinPopUpResultBase::WaitOpenAndShowResult() {
@@ -79,12 +79,14 @@ Routine UiWinPopUpResultBase::ShowResult() {
 }
 
 Routine UiWinPopUpResultBase::GainAccountExp() {
-    return PlayerExp && !std::exchange(hasAccountGained, true) ? PlayerExp->GainExp(gains.AccountExp) : Routine();
+    return PlayerExp && !std::exchange(hasAccountGained, true) ? PlayerExp->GainExp(gains.AccountExp)
+                                                               : Routine();
 }
 
 Routine UiWinPopUpResultBase::GainHeroExp() {
-    return PartyExp && !std::exchange(haveHeroesGained, true) ? PartyExp->GainedExp(gains.Heroes, gains.HeroExp)
-                                                              : Routine();
+    return PartyExp && !std::exchange(haveHeroesGained, true)
+               ? PartyExp->GainedExp(gains.Heroes, gains.HeroExp)
+               : Routine();
 }
 
 void UiWinPopUpResultBase::Complete() {

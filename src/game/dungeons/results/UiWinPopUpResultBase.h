@@ -1,5 +1,6 @@
-// What a won run has brought, counted up: gold, the account's experience, then the party's. Experience reaches
-// the account here. However the window is closed, what is left of it is given and the stage is removed.
+// What a won run has brought, counted up: gold, the account's experience, then the party's. Experience
+// reaches the account here. However the window is closed, what is left of it is given and the stage is
+// removed.
 //
 // A template leaves out the displays that its mode has nothing for.
 #pragma once

@@ -18,7 +18,8 @@ RunScreen& ModuleDungeonUIController::Screen() {
 }
 
 void ModuleDungeonUIController::InitUI(const std::shared_ptr<StageData>& stage) {
-    PlayingUI = MainViewTargetGroupController::Instance->ScenarioDungeonView->ScreenFor(stage->StageSpec->Type);
+    PlayingUI =
+        MainViewTargetGroupController::Instance->ScenarioDungeonView->ScreenFor(stage->StageSpec->Type);
     IsPlaying = true;
     isShown = true;
     PlayingUI->Owner().SetActive(true); // its view hides it while another is shown

@@ -115,7 +115,8 @@ void SkillButton::ShowHero() {
 
 void SkillButton::ShowBedroomBuff() {
     const bool hasBuff = false; // TODO(guests): BedManager->HasBedroomBuff(TargetHero->InstanceID)
-    HasBedroomBuffIcon->Owner().SetActive(hasBuff && Game().CurrentBattleType != GameInstance::BattleType::HonorArena);
+    HasBedroomBuffIcon->Owner().SetActive(hasBuff &&
+                                          Game().CurrentBattleType != GameInstance::BattleType::HonorArena);
 }
 
 void SkillButton::UpdateContents(float seconds) {
@@ -168,8 +169,8 @@ void SkillButton::CheckUsable() {
     if (!actor || !targetSkill)
         return ShowUnready();
     const ActiveSkillController& skill = *TargetHero->ActiveSkillController;
-    const bool isCharged =
-        ManaGauge->HasEnoughMana(skill.GetRequiredManaCount()) && actor->Status.IsSkillCoolDowned(*targetSkill);
+    const bool isCharged = ManaGauge->HasEnoughMana(skill.GetRequiredManaCount()) &&
+                           actor->Status.IsSkillCoolDowned(*targetSkill);
     const bool isAllowed = !actor->Is(LimitedAction::Skill) && actor->Status.IsActiveSkillUsable();
     if (isCharged && actor->AmIAlive && isAllowed && !StatusController.IsBlocked() && !skill.IsSkillUsing) {
         StatusController.EnableSkill();

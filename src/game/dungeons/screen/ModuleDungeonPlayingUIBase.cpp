@@ -76,8 +76,9 @@ void PlayingUI::Init(StageData& stage) {
     ExitButtonControl->Init(Bind(this, &PlayingUI::ClickedGiveUp));
 
     const auto& friends = stage.LevelData->FriendActors;
-    if (const auto party =
-            friends.empty() ? nullptr : Player().PartyManager->FindByID(friends.front()->HeroData->OwnerPartyID))
+    if (const auto party = friends.empty()
+                               ? nullptr
+                               : Player().PartyManager->FindByID(friends.front()->HeroData->OwnerPartyID))
         SetHelpItem(party->Item);
 }
 

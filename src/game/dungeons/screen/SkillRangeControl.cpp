@@ -51,8 +51,9 @@ void RangeControl::Update() {
 
 void RangeControl::UpdatePosition() const {
     constexpr Vec3 above{0, 10, 0};
-    const Vec3 centre = IsProjectileSkill() ? hero->Position() + hero->Forward() * (ProjectileRangeMaxLength / 2)
-                                            : SkillRangeProcedure::GetCenterPos(hero, skill);
+    const Vec3 centre = IsProjectileSkill()
+                            ? hero->Position() + hero->Forward() * (ProjectileRangeMaxLength / 2)
+                            : SkillRangeProcedure::GetCenterPos(hero, skill);
     SceneObjects().SkillRangeProjector->SetPosition(centre + above, hero->Owner().EulerAngles().y);
 }
 
