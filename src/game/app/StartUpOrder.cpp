@@ -12,6 +12,7 @@
 #include "battle/skills/SkillRangeProjector.h"
 #include "dungeons/entry/DungeonRecoverControl.h"
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
+#include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
 #include "dungeons/progress/DungeonCalendars.h"
 #include "dungeons/progress/StageProgress.h"
 #include "facilities/pub/PubRequestDataManager.h"
@@ -43,6 +44,9 @@
 #include "world/sound/LevelsSoundManager.h"
 #include "world/views/ScenarioDungeonView.h"
 #include "dungeons/map/DungeonBottomMenu.h"
+#include "ui/menu/MenuPanel.h"
+#include "data/SpecManagers.h"
+#include "data/quests/AdventSpecManager.h"
 
 #include <algorithm>
 
@@ -249,6 +253,9 @@ std::span<const StartUpStep> StartUpOrder() {
         {"dungeons of the week",
          [](Info account) {
              Game().AdventDungeonDataManager->Init();
+             InnMenu& menu = *MenuPanel::Instance->InnMenuController;
+             menu.ShowAdvent(Specs().AdventSpecManager->AdventDungeonStatus());
+             Game().AdventDungeonDataManager->PhaseBegun += Bind(&menu, &InnMenu::ShowAdvent);
              Game().WeeklyDungeonDataManager->Init(account);
              Game().GuerrillaDungeonDataManager->Init(account);
              // TODO(dungeons): InfiniteDungeonDataManager->Init
@@ -303,8 +310,8 @@ SceneObjects().GameInitializer->OnLoadingScreenClosed += Bind(views.DungeonBotto
              SceneObjects().GameInitializer->OnLoadingScreenClosed();
          }},
         {"pictures of the views", [](Info) { ResolutionSetting::InitRenderTexture(); }},
-        // TODO(dungeons): AutoRetryScenarioDungeonManager->Init()
-        {"dungeons that go on by themselves"},
+        {"dungeons that go on by themselves",
+         [](Info) { SceneObjects().AutoRetryScenarioDungeonManager->Init(); }},
         {"back key", [](Info) { SceneObjects().GameInitializer->IsInitialized = true; }},
         {"dungeon that was left",
          [](Info account) {

@@ -8,6 +8,7 @@
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
 #include "dungeons/map/DungeonBottomMenu.h"
 #include "dungeons/map/HonorWorldToggle.h"
+#include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
 #include "dungeons/progress/DungeonCalendars.h"
 #include "dungeons/selection/PartySelection.h"
 #include "dungeons/selection/UIWinPopUpMonsterDetail.h"
@@ -16,7 +17,6 @@
 #include "heroes/parties/FormationDataManager.h"
 #include "heroes/parties/windows/FormationGrid.h"
 #include "items/ItemInventoryData.h"
-#include "server/rules/Items.h"
 #include "tests/game/dungeons/MapFixture.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 
@@ -37,17 +37,13 @@ protected:
         return id ? *id : 0;
     }
     void AwaitRun(StageType type) {
-        PlayUntil([=] { return ModuleDungeonControllerBase::Of(type).IsStageReady(); });
+        PlayUntil([=] { return ModuleDungeonControllerBase::Of(type).IsStageReady() && !TopWindow(); });
     }
 };
 
 TEST_F(WorldMapWays, LeadFromTheInnToAFightAndBack) {
+    Give(strengthTonic, 2);
     Seed([](server::Account& account) {
-        ItemInfo stack;
-        stack.Id = server::NewInstanceId(account);
-        stack.BaseItemIndex = strengthTonic;
-        stack.StackCount = 2;
-        account.Info.MiscItemInventory.Set(std::to_string(stack.Id), stack);
         account.Info.RecentlyUsedFormationID = 0;
     });
     EnterInn();
@@ -109,12 +105,28 @@ TEST_F(WorldMapWays, LeadFromTheInnToAFightAndBack) {
     EXPECT_EQ(Top<UiWinPopUpScenarioStageSelection>().Target(), &stage) << "where the player was last";
 }
 
+TEST_F(WorldMapWays, RepeatAsksFirstAndLeavesThePotionInTheBag) {
+    Give(strengthTonic, 1);
+    EnterInn();
+    const int tonics = Tonics();
+    UiWinPopupScenarioDungeonPartySelection::Create(
+        static_cast<const ScenarioDungeonStageSpec&>(Stage(StageType::Scenario, "Scenario01_02")));
+    Settle();
+    TapOn(Top<Selection>().HelpItemHolders->Icons()[0]->Owner());
+    TapTop("AutoRetryButton");
+    TapTop("ConfirmButton");
+    AwaitRun(StageType::Scenario);
+    EXPECT_TRUE(SceneObjects().AutoRetryScenarioDungeonManager->IsPlayingAutoRetryInScenarioDungeon());
+    EXPECT_EQ(Tonics(), tonics);
+}
+
 TEST_F(WorldMapWays, WhatIsClosedOrLackingSaysSo) {
     Seed([](server::Account& account) {
         AccountInfo& info = account.Info;
         info.ClearedScenarioDungeonStageNames = {"Scenario01_01"};
         info.UnlockedScenarioDungeonStageNames = {"Scenario01_01", "Scenario01_02"};
         info.RecentlyUsedFormationID = 4711; // of a party that is gone
+        info.UnlockedMaxScenarioDungeonStageName = "Scenario01_05";
         info.stamina = 0;
     });
     EnterInn();
@@ -149,6 +161,7 @@ TEST_F(WorldMapWays, TheDailyDungeonSellsItsEntriesBackOnceADay) {
     EnterInn();
     while (TimeManager::Today() != DayOfWeek::Wednesday)
         PassHours(24);
+    LogInAgain();
     Seed([](server::Account& account) {
         account.Info.WeeklyDungeonClearedTime = TimeManager::Now();
         account.Info.WeeklyDungeonClearedCount = VornhollowConstants.MaxDailyDungeonClearCount;

@@ -6,6 +6,8 @@
 #include "data/texts/ConstString.h"
 #include "data/texts/LangSpecManager.h"
 #include "foundation/text/Format.h"
+#include "app/account/PlayerData.h"
+#include "dungeons/progress/StageProgress.h"
 
 #include <algorithm>
 
@@ -41,7 +43,7 @@ const MainQuestSpec* LockedByMainQuest(const StageSpec& stage) {
         return nullptr;
     const StageSpec& previous = Specs().ScenarioDungeonStageSpec->FindByIndex(stage.StageIndex - 1);
     const auto all = Specs().MainQuestSpecManager->AllSpecs();
-    const bool isLimit = previous.StageIndex == 1 ||
+    const bool isLimit = previous.StageIndex == 1 || previous.UniqueName == Player().ScenarioDungeonStageDataManager->UnlockedMaxStageName() ||
                          std::ranges::find(all, previous.UniqueName, &MainQuestSpec::OpenContentValue) != all.end();
     const auto quests = QuestsThatReachBeyond(previous.StageIndex);
     return isLimit && !quests.empty() ? quests.front() : nullptr;

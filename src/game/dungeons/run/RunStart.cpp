@@ -32,6 +32,7 @@
 #include "world/sound/LevelsSoundManager.h"
 #include "world/views/ScenarioDungeonView.h"
 #include "dungeons/map/DungeonBottomMenu.h"
+#include "engine/program/Progress.h"
 
 namespace inn {
 
@@ -236,6 +237,7 @@ Routine ModuleDungeonControllerBase::BeginWaves(Actors firstMonsters, int firstW
     co_await stage->PositioningAndSetEffectOnMonster(firstMonsters, 0);
     waveControl->BeginWave(firstWave + 1, skipTime);
     CreateHeroesHeadEvents();
+    ReachState("battle");
     co_await Screen().ShowAndHideEngage();
 }
 

@@ -31,6 +31,7 @@
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/payment/CheckCost.h"
 #include "ui/procedures/CommonProcedure.h"
+#include "dungeons/results/AutoRetryConfirm.h"
 
 #include <algorithm>
 
@@ -311,8 +312,7 @@ UiWinPopupScenarioDungeonPartySelection::Create(const ScenarioDungeonStageSpec& 
 void UiWinPopupScenarioDungeonPartySelection::OnEntryChecked() {
     if (entry != Entry::OnRepeat)
         return EnterDungeon();
-    // TODO(dungeons): ask first, UiWinPopUpScenarioDungeonAutoRetryConfirm::Create(stage, EnterOnRepeat)
-    EnterOnRepeat();
+    UiWinPopUpScenarioDungeonAutoRetryConfirm::Create(static_cast<const ScenarioDungeonStageSpec&>(*targetStageSpec), Bind(this, &UiWinPopupScenarioDungeonPartySelection::EnterOnRepeat));
 }
 
 void UiWinPopupScenarioDungeonPartySelection::EnterOnRepeat() {
