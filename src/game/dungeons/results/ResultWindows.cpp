@@ -55,7 +55,6 @@ Ref<ScenarioResult> ScenarioResult::Create(const ScenarioDungeonReturnPermitInfo
     window->guerrillaDungeonFound = info.GuerrillaDungeonFound;
     window->GuerrillaResultControl->Init(info.GuerrillaDungeonFound, 1, false);
     window->Show();
-    ReachState("reward");
     return window;
 }
 
@@ -70,6 +69,7 @@ void ScenarioResult::OnOpenEvent(bool isByRefresh) {
 
 void ScenarioResult::OnAllGained() {
     Game().GuerrillaDungeonDataManager->AddDungeon(guerrillaDungeonFound, 1);
+    ReachState("reward");
 }
 
 void ScenarioResult::OnUpdate() {

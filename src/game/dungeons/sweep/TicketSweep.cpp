@@ -121,7 +121,7 @@ Routine Result::ShowResult() {
     const Ref<ScrollView> view = RewardContent->Owner().GetInChildren<ScrollView>();
     for (const List<ItemInfo>& items : rewardInfo.ItemRewards) {
         RewardContent->AddData(SweptRun{items});
-        RewardContent->SetScrollEnable(false);
+        RewardContent->SetScrollEnable(view->IsSpringing()); // a locked view would never come to rest
         co_await NextFrame();
         if (view->IsSpringing())
             co_await Until([view] { return !view->IsSpringing(); });
