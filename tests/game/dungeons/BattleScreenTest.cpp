@@ -34,7 +34,6 @@
 #include "world/levels/LevelData.h"
 
 #include <cstdlib>
-#include <sanitizer/allocator_interface.h>
 
 namespace inn {
 namespace {
@@ -294,7 +293,6 @@ TEST_F(BattleScreens, TheOtherModesReviveAndHaveTheirResults) {
 // INN_RETRIES=30 makes it a long one.
 TEST_F(BattleScreens, AutoRetryRepeatsAVictoryAndLeavesNothing) {
     const int runs = std::getenv("INN_RETRIES") ? std::atoi(std::getenv("INN_RETRIES")) : 3;
-    Seed([](server::Account& account) { account.Info.MiscItemInventorySize = account.Info.EquipItemInventorySize = 300; });
     EnterInn();
     SpeedUp(8);
     AutoRetryScenarioDungeonManager& autoRetry = *SceneObjects().AutoRetryScenarioDungeonManager;
@@ -317,7 +315,6 @@ TEST_F(BattleScreens, AutoRetryRepeatsAVictoryAndLeavesNothing) {
         else
             Advance(0.2);
         EXPECT_TRUE(stage.expired() && monster.expired());
-        std::printf("CENSUS %d %zu %zu %zu\n", played, ObjectCount(), engine.Routines().Count(), __sanitizer_get_current_allocated_bytes());
         if (played == 1) {
             objects = ObjectCount();
             routines = engine.Routines().Count();
