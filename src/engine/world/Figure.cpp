@@ -12,7 +12,7 @@
 namespace engine {
 
 BINDABLE(Figure, Renderer, Sheet, Shadow, Tint);
-BINDABLE(FigurePlace, Component, At, IsSteady);
+BINDABLE(FigurePlace, Component, At, IsSteady, IsHand);
 
 namespace {
 
@@ -153,7 +153,13 @@ Figure::Look Figure::Now() const {
 }
 
 void FigurePlace::OnAfterUpdate() {
-    const Ref<Figure> figure = Owner().GetInParents<Figure>();
+    if (!IsHand || !Owner().Children().empty())
+        Follow();
+}
+
+void FigurePlace::Follow() {
+    if (!figure)
+        figure = Owner().GetInParents<Figure>();
     if (!figure)
         return;
     const Object& body = figure->Owner();

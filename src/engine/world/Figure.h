@@ -43,9 +43,15 @@ class FigurePlace : public Component {
 public:
     Vec2 At{0, 1};         // as in PointAt
     bool IsSteady = false; // as if the figure stood still, whoever looks: for what rules depend on
+    bool IsHand = false;   // it follows only while something hangs on it
 
-    void OnCreate() override { OnAfterUpdate(); }
+    void OnCreate() override { Follow(); }
     void OnAfterUpdate() override;
+
+private:
+    void Follow();
+
+    Ref<Figure> figure;
 };
 
 } // namespace engine
