@@ -3,6 +3,7 @@
 #include "engine/records/Derive.h"
 #include "foundation/codes/Digest.h"
 
+DESCRIBE(inn::server::Run);
 DESCRIBE(inn::server::Account);
 
 namespace inn::server {

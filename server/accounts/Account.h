@@ -8,12 +8,22 @@
 
 namespace inn::server {
 
+// The battle that a player is in. There is one at a time: see rules/Runs.h.
+struct Run {
+    RetryDungeonInfo Retry; // its PartyID is 0 between two runs
+    PartyType Party{};
+    List<std::int64_t> Dead; // since the start, the last revival or resumption
+    bool IsGivenUp = false;
+    int PaidStamina = 0;
+};
+
 struct Account {
     static constexpr std::string_view Collection = "accounts"; // by user id
 
     AccountInfo Info; // as its owner gets it after the login
     FriendSystemData Friends;
     AttendInfo Attendance;
+    server::Run Run;
     std::int64_t LastInstance = 0;
     int DiceSeed = 0;              // see game/Dice.h
     UTCDateTime NextDay, NextWeek; // see game/CatchUp.h

@@ -2,6 +2,7 @@
 #include "server/areas/Names.h"
 #include "server/game/Routes.h"
 #include "server/rules/Quests.h"
+#include "server/rules/Runs.h"
 
 namespace inn::server {
 
@@ -35,6 +36,8 @@ void Create(World& world, const CreateAccountRequestInfo& request) {
 
 AccountInfo Retrieve(Player& player) {
     TakeBackEmergencies(player.Account);
+    if (!player.Account.Info.HasUnfinishedDungeonRecord) // one that cannot be resumed
+        EndRun(player.Account);
     return player.Account.Info;
 }
 

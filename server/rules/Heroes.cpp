@@ -6,6 +6,7 @@
 #include "data/heroes/HeroSpecManager.h"
 #include "engine/records/Clone.h"
 #include "server/game/Refuse.h"
+#include "server/rules/AddOnce.h"
 #include "server/rules/Missions.h"
 
 #include <algorithm>
@@ -33,11 +34,6 @@ const HeroSpec& SpecNamed(std::string_view uniqueName) {
     const HeroSpecManager& heroes = Need(Specs().HeroSpec);
     Require(heroes.ContainsHeroSpecByName(uniqueName), Failure::NoSpec);
     return heroes.FindByName(uniqueName);
-}
-
-void AddOnce(List<Text>& names, const Text& name) {
-    if (!names.Contains(name))
-        names.Add(name);
 }
 
 void CountMaxLevel(Account& account, const HeroInfo& hero) {

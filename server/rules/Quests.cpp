@@ -5,8 +5,10 @@
 #include "data/formulas/Stages.h"
 #include "data/quests/MainQuestSpecManagers.h"
 #include "data/quests/PubRequestSpecManager.h"
+#include "data/stages/StageOpening.h"
 #include "data/stages/StageSpecManagers.h"
 #include "server/game/Refuse.h"
+#include "server/rules/AddOnce.h"
 
 #include <algorithm>
 
@@ -35,20 +37,6 @@ Deed DeedOf(const QuestEvent& event) {
 void AdvanceTo(int& progress, const auto& goal, const QuestEvent& event) {
     if (progress < goal.ClearConditionNum && DeedOf(event).CountsFor(goal))
         progress += std::min(event.Count, goal.ClearConditionNum - progress);
-}
-
-// In its dungeon, or else the first of the next one. Null after the last.
-const StageSpec* NextEasyStage(const ScenarioDungeonStageSpec& stage) {
-    for (const ScenarioDungeonStageSpec& next : Specs().ScenarioDungeonStageSpec->GetAllSpecs())
-        if (next.StageIndex > stage.StageIndex && next.Difficulty == DifficultyType::Easy &&
-            next.DungeonIndex >= stage.DungeonIndex)
-            return &next;
-    return nullptr;
-}
-
-template <class T> void AddOnce(List<T>& list, const T& item) {
-    if (!list.Contains(item))
-        list.Add(item);
 }
 
 } // namespace
@@ -106,7 +94,8 @@ void OpenStagesUpTo(Account& account, std::string_view stageName) {
     const Text oldEnd = std::exchange(info.UnlockedMaxScenarioDungeonStageName, stageName);
     if (!info.ClearedScenarioDungeonStageNames.Contains(oldEnd))
         return;
-    if (const StageSpec* const next = NextEasyStage(Specs().ScenarioDungeonStageSpec->FindByName(oldEnd)))
+    if (const StageSpec* const next =
+            StageOpening::BeyondLimit(Specs().ScenarioDungeonStageSpec->FindByName(oldEnd)))
         AddOnce(info.UnlockedScenarioDungeonStageNames, next->UniqueName);
 }
 

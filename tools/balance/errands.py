@@ -112,7 +112,7 @@ ACHIEVEMENTS = [
     ("InnLevel", ("A Rising House", "번창하는 여관"), gems((5, 30), (15, 60), (40, 150))),
     ("ClearedMainQuestIndex", ("Page Turner", "책장을 넘기며"), gems((16, 100), (28, 150), (40, 300))),
     ("ClearedScenarioDungeonStageIndex", ("Deeper Still", "더 깊은 곳으로"),
-     [(15, any_weapon("Grade2")), (30, any_weapon("Grade3")), (45, any_weapon("Grade4"))]),
+     [(15, any_weapon("Grade2")), (60, any_weapon("Grade3")), (105, any_weapon("Grade4"))]),
     ("AcquiredGoldAmount", ("In the Black", "흑자"), gems((20000, 20), (200000, 60), (2000000, 200))),
     ("NewGainedHeroCount", ("No Vacancies", "빈방 없습니다"), [(5, money("Gem", 50)), (20, any_hero(3)), (60, any_hero(4))]),
     ("MaxLevelHeroCount", ("Top of the Class", "수석 졸업"), gems((1, 20), (5, 50), (15, 120))),

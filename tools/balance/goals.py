@@ -1,6 +1,6 @@
 """What quests ask for and what they open, in the words of story.py and errands.py."""
 
-import world
+import dungeons
 
 # By the key of a goal's words. Places and items are {0}; so is the count of any other deed.
 WORDS = {
@@ -50,13 +50,13 @@ LOCK_ICONS = {"CashShop": "menu_cashshop", "HonorShop": "menu_cashshop", "BlackS
 
 
 def stages_of(dungeon, difficulty):
-    return [row["UniqueName"] for row in world.stage_rows()
+    return [row["UniqueName"] for row in dungeons.all_tables()["StageSpec_Scenario"]
             if row["DungeonIndex"] == dungeon and row["Difficulty"] == difficulty]
 
 
 def stage(dungeon, number):
-    """An Easy stage. For a second or third dungeon that there is not, the first one's harder stages stand in."""
-    return (stages_of(dungeon, "Easy") or stages_of(1, ("Normal", "Hard")[dungeon - 2]))[number - 1]
+    """An Easy stage."""
+    return stages_of(dungeon, "Easy")[number - 1]
 
 
 def numbered(pattern, values, places=5):
@@ -128,5 +128,5 @@ def spots(last, moment="complete"):
 
 
 def stages(dungeon, last):
-    """Only Easy stages wait for the story, so that those which stand in for a dungeon need no opening."""
-    return stages_of(dungeon, "Easy") and opening("Scenario", stage(dungeon, last), "opened_stages", "complete")
+    """Only Easy stages wait for the story."""
+    return opening("Scenario", stage(dungeon, last), "opened_stages", "complete")

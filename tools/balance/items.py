@@ -186,9 +186,9 @@ def drop_row(number, entries, nothing=0, kind="BaseItem"):
 PROVISIONS, TIMBER_AND_STONE, ORE_HEAP, CLASS_STONE_HEAP, TREASURES = 1, 2, 3, 4, 5
 
 
-def stage_drops(difficulty, number):
-    """The drop set of a stage: three for each difficulty, for five stages each."""
-    return 101 + 3 * difficulty + (number - 1) // 5
+def stage_drops(difficulty, dungeon):
+    """The drop set of a stage: three for each difficulty, one for each dungeon."""
+    return 101 + 3 * difficulty + dungeon - 1
 
 
 REST_OF_OUTFIT = ("Armor", "Accessory", "AtkRune", "DefRune", "HpRune")
@@ -204,7 +204,7 @@ def drop_rows():
     for difficulty in range(3):
         for third in range(3):
             rarity = min(1 + difficulty + third // 2, 5)
-            yield drop_row(stage_drops(difficulty, 5 * third + 1), [
+            yield drop_row(stage_drops(difficulty, third + 1), [
                 (PROVISIONS, 30), (TIMBER_AND_STONE, 24), (ORE_HEAP, 16), (CLASS_STONE_HEAP, 10 + 2 * third),
                 (TREASURES, 4 + 2 * difficulty), (410 + rarity, 6), (420 + rarity, 6)], kind="DropSet")
     for rarity in RARITIES:

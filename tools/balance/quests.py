@@ -119,6 +119,12 @@ def missions(tables):
             add(number, "Achievement", counter, count, text, reward, {
                 "AchieveTitleID": name, "TrophyType": trophy, "PriorQuestId": number - 1 if step else -1,
                 "AchievePoint": points})
+    # A chapter is a dungeon at one difficulty; its number stands for the count.
+    text = tables.text("QuestMissionText", "Mission_ChapterClear", ("Clear all stages of a chapter", "챕터의 모든 스테이지 클리어"))
+    for tier, difficulty in enumerate(("Easy", "Normal", "Hard"), 1):
+        for dungeon in (1, 2, 3):
+            add(3000 + 10 * tier + dungeon, "ChapterClearMission", "ChapterClear" + difficulty, dungeon, text,
+                errands.money("Gem", 50 * tier), {"PriorQuestId": -1, "AchievePoint": 0})
 
 
 def advent_goal(tables, goal):

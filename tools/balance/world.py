@@ -1,7 +1,6 @@
-"""The monsters, the first dungeon and what levels bring."""
+"""The monsters, and what levels bring."""
 
 from heroes import LAST_LEVEL, fighting_values
-from items import stage_drops
 
 MONSTERS = [
     # row, size, life and attack next to a dealer's, base attack, other skills; the large ones are bosses
@@ -17,43 +16,27 @@ MONSTERS = [
     ("Ghoul_01", "Medium", 1.00, 0.65, "Fist", "GraveStench"),
     ("OrcGrunt_01", "Medium", 1.10, 0.75, "Sword", "WarCry"),
     ("OrcArcher_01", "Medium", 0.70, 0.80, "Bow", "Volley"),
+    ("Boar_01", "Medium", 0.85, 0.60, "Bite", "Bristle"),
+    ("Footpad_01", "Medium", 0.80, 0.70, "Hammer", "DirtyTrick"),
+    ("Poacher_01", "Medium", 0.60, 0.75, "Bow", "Volley"),
+    ("Sapling_01", "Medium", 1.15, 0.50, "Fist", "BoneWall"),
+    ("Extra_01", "Medium", 1.00, 0.60, "Fist", "GraveStench"),
+    ("Ghost_01", "Medium", 0.55, 0.70, "Gloom", "Screech"),
+    ("Scorpion_01", "Medium", 0.90, 0.70, "Spear", "Frenzy"),
+    ("Revenant_01", "Medium", 1.10, 0.75, "Axe", "WarCry"),
+    ("Ember_01", "Medium", 0.55, 0.80, "Ember", ""),
     ("TrollChief_01", "Large", 5.5, 1.5, "Fist", "TrollSmash"),
     ("Lich_01", "Large", 5.5, 1.8, "Gloom", "GraveCold StoneGaze DeathsToll"),
     ("Dragon_01", "Large", 7.5, 2.0, "Bite", "Dragon_01_Skill_01"),
+    ("Bear_01", "Large", 6.0, 1.6, "Bite", "Frenzy"),
+    ("Ogre_01", "Large", 6.5, 1.7, "Hammer", "TrollSmash"),
+    ("DeathKnight_01", "Large", 6.0, 1.7, "Axe", "WarCry TrollSmash"),
+    ("Spectre_01", "Large", 5.5, 1.8, "Gloom", "GraveCold StoneGaze"),
+    ("ShadowDragon_01", "Large", 8.0, 2.0, "Bite", "Dragon_01_Skill_01 GraveCold"),
     ("Tutorial_Boss_01", "Large", 8.0, 1.0, "Bite", "Tutorial_Boss_01_Skill_01"),
 ]
 
-HANDS = {"Web", "Bow", "Gloom"}  # attacks from afar
-
-# The cellars below the inn: who is met in each stage, and who waits at its end. All difficulties have
-# the same, only stronger.
-CELLARS = [
-    ("Rat_01", "Rat_01", "Bat_01", "TrollChief_01"),
-    ("Rat_01", "Bat_01", "Bat_01", "TrollChief_01"),
-    ("Rat_01", "Mudcrawler_01", "Bat_01", "TrollChief_01"),
-    ("Wolf_01", "Mudcrawler_01", "Rat_01", "TrollChief_01"),
-    ("Wolf_01", "Goblin_01", "Bat_01", "TrollChief_01"),
-    ("Goblin_01", "Goblin_01", "Spider_01", "Lich_01"),
-    ("Goblin_01", "BombGoblin_01", "Wolf_01", "Lich_01"),
-    ("Spider_01", "Skeleton_01", "Rat_01", "Lich_01"),
-    ("Skeleton_01", "SkeletonArcher_01", "Bat_01", "Lich_01"),
-    ("Skeleton_01", "Ghoul_01", "SkeletonArcher_01", "Lich_01"),
-    ("Ghoul_01", "Skeleton_01", "Spider_01", "Dragon_01"),
-    ("OrcGrunt_01", "Goblin_01", "BombGoblin_01", "Dragon_01"),
-    ("OrcGrunt_01", "OrcArcher_01", "Wolf_01", "Dragon_01"),
-    ("OrcGrunt_01", "Ghoul_01", "OrcArcher_01", "Dragon_01"),
-    ("OrcGrunt_01", "OrcArcher_01", "BombGoblin_01", "Dragon_01"),
-]
-
-# name in rows, level of the first and the last stage, stamina, times the reward. Only the easy stages
-# have a plain "_01": it marks the first of a dungeon. The last of each difficulty ends in "_15".
-DIFFICULTIES = [
-    ("Easy", "", 1, 18, 5, 1.0),
-    ("Normal", "N", 19, 36, 6, 1.2),
-    ("Hard", "H", 37, 56, 8, 1.5),
-]
-
-SECONDS_BETWEEN_WAVES = 12
+HANDS = {"Web", "Bow", "Gloom", "Ember"}  # attacks from afar
 
 
 def monster_rows():
@@ -82,57 +65,6 @@ def monster_rows():
         if is_boss:
             row |= {"ResistStun": 0.5, "ResistFreeze": 0.5, "ResistKnockback": 0.9}
         yield row
-
-
-def stages():
-    """Name, group of waves, level, difficulty and number of each stage, in the order they open."""
-    for tier, (name, mark, first, last, stamina, reward) in enumerate(DIFFICULTIES):
-        for number in range(1, len(CELLARS) + 1):
-            level = first + round((last - first) * (number - 1) / (len(CELLARS) - 1))
-            group = f"Cellar{mark}_{number:02}"
-            stage = f"Scenario01_{tier * len(CELLARS) + number:02}"
-            yield stage, group, level, name, number, stamina, reward
-
-
-def stage_rows():
-    for index, (stage, group, level, difficulty, number, stamina, reward) in enumerate(stages(), 1):
-        drops = stage_drops((index - 1) // len(CELLARS), number)
-        yield {
-            "StageIndex": index, "UniqueName": stage, "UiStageNameId": stage, "StageLevel": level,
-            # Heroes have better equipment by then, and so have those below.
-            "ReinforcementMod": round(index * index / 50), "Type": "Scenario",
-            "LevelActorName": f"Cave01_0{1 + (number - 1) // 5}", "WaveGroupName": group,
-            "RequireActingpower": stamina, "AggroPoint": 100, "DungeonIndex": 1, "DungeonUiNameId": "Cellars",
-            "Difficulty": difficulty, "RewardMin": 1, "RewardMax": 3, "DropSetId": drops,
-            "PlayerExpReward": 2 * stamina, "HeroExpReward": round(hero_exp(level) * reward),
-            "RewardGold": round(gold(level) * reward), "LockedContents": False,
-        }
-    # Where new players see what a battle is.
-    yield {
-        "StageIndex": 1001, "UniqueName": "Tutorial_Battle", "UiStageNameId": "Tutorial_Battle",
-        "StageLevel": 1, "Type": "Scenario", "LevelActorName": "Cave01_01", "WaveGroupName": "Tutorial",
-        "RequireActingpower": 0, "AggroPoint": 100, "DungeonIndex": 0, "DungeonUiNameId": "Cellars",
-        "Difficulty": "Easy", "RewardMin": 0, "RewardMax": 0, "DropSetId": 0, "PlayerExpReward": 0,
-        "HeroExpReward": 0, "RewardGold": 0, "LockedContents": False,
-    }
-
-
-def wave_row(group, index, second, level, monsters):
-    places = monsters + ["NONE"] * (9 - len(monsters))
-    return {"WaveGroup": group, "Index": index, "WaveTimeSec": second, "WaveLevel": level} | {
-        f"MonsterName{place}": monster for place, monster in enumerate(places, 1)}
-
-
-def wave_rows():
-    for stage, group, level, difficulty, number, *_ in stages():
-        one, two, three, boss = CELLARS[number - 1]
-        crowd = [one, two, three, one, two]
-        for index in (1, 2, 3):
-            monsters = crowd[: 2 + index // 2 + (number > 5) + (difficulty == "Hard")]
-            if index == 3:
-                monsters = monsters[:2] + [boss]
-            yield wave_row(group, index, (index - 1) * SECONDS_BETWEEN_WAVES, 0, monsters)
-    yield wave_row("Tutorial", 1, 0, 0, ["Goblin_01", "Goblin_01", "Wolf_01", "Tutorial_Boss_01"])
 
 
 def gold(level):

@@ -1,5 +1,6 @@
 #include "engine/animation/Clip.h"
 
+#include "engine/animation/ClipText.h"
 #include "engine/records/Derive.h"
 #include "engine/records/JsonValue.h"
 
@@ -34,10 +35,12 @@ void Check(const Clip& clip, const std::string& name) {
 
 std::shared_ptr<ClipSet> ClipSet::Read(Resources& files, std::string_view path) {
     const auto text = files.Bytes(std::string(path) + ".clips.json");
-    if (!text)
-        return nullptr;
+    return text ? ReadClipSet(files, path, *text) : nullptr;
+}
+
+std::shared_ptr<ClipSet> ReadClipSet(Resources& files, std::string_view path, const std::string& text) {
     auto set = std::make_shared<ClipSet>();
-    const JsonValue whole = JsonValue::Parse(*text);
+    const JsonValue whole = JsonValue::Parse(text);
     if (const auto from = whole["From"].As<std::string>(); !from.empty())
         if (const auto base = from != path ? files.Load<ClipSet>(from) : nullptr)
             set->Clips = base->Clips;

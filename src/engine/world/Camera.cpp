@@ -15,8 +15,11 @@ namespace engine {
 BINDABLE(Camera, Component, Order, Layers, IsOrthographic, FieldOfView, ForAspect, HalfHeight, Near, Lift,
          LiftStart, Clears, Background, Blur, Shake);
 
-CameraPicture::CameraPicture(int width, int height)
-    : Canvas(Engine::Current().Platform().Screen->MakeTarget(width, height)) {
+CameraPicture::CameraPicture(int width, int height, int samples) {
+    const auto sampled = [samples](int side) {
+        return static_cast<int>(std::ceil(side * std::sqrt(samples)));
+    };
+    Canvas = Engine::Current().Platform().Screen->MakeTarget(sampled(width), sampled(height));
     Width = width;
     Height = height;
     Page = Canvas;
@@ -40,8 +43,8 @@ View Camera::View() const {
 }
 
 void Camera::Draw(Screen& screen) const {
-    const Vec2 size = Size();
     Surface* const canvas = Target ? Target->Canvas.get() : nullptr;
+    const Vec2 size = canvas ? Vec2(canvas->Width, canvas->Height) : Size();
     // Blurred, it draws a smaller picture and stretches that.
     const Vec2 drawn = glm::max(glm::round(size / (1 + Blur * 15)), Vec2(1));
     const auto small =

@@ -15,7 +15,8 @@ class Backdrop;
 // What a camera draws into, to be shown like any other picture.
 class CameraPicture : public Picture {
 public:
-    CameraPicture(int width, int height);
+    // With several samples for each pixel its canvas is so much larger, and edges come out smooth.
+    CameraPicture(int width, int height, int samples = 1);
     std::shared_ptr<Surface> Canvas;
 };
 

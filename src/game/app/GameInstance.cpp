@@ -23,6 +23,10 @@
 #include "data/heroes/HeroSpecManager.h"
 #include "data/stages/StageSpecManagers.h"
 #include "data/texts/ConstString.h"
+#include "dungeons/entry/DungeonRecoverControl.h"
+#include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
+#include "dungeons/progress/DungeonCalendars.h"
+#include "dungeons/progress/StageProgress.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "engine/core/Random.h"
@@ -220,7 +224,12 @@ void GameInstance::InitializeEtcs() {
     PvpCameraBase = Instantiate(ClientConstants::PrefabLocationPvpCameraBase, Owner());
     PvpAudioListnerBase = Instantiate(ClientConstants::PrefabLocationPvpAudioListnerBase, Owner());
 
-    // TODO(dungeons): make DungeonRecoverControl, StageClearInfoManager and the four dungeon data managers
+    DungeonRecoverControl.Make();
+    StageClearInfoManager.Make();
+    WeeklyDungeonDataManager.Make();
+    GuerrillaDungeonDataManager.Make();
+    AdventDungeonDataManager.Make();
+    // TODO(dungeons): make InfiniteDungeonDataManager
 
     GameRoomManager.Make();
     // TODO(guests): make MercenaryBrokerManager and GameRoomEventControl
@@ -357,7 +366,8 @@ void GameInstance::InitializeChat(std::string_view /*accessToken*/, std::int64_t
 // else does.
 void GameInstance::ReportError(Severity severity, const std::string& text) {
     Text& key = Player().AccountData.APIKey;
-    if (!key.IsMissing() && key.IsEmpty())
+    const bool isOfTheDriver = text.find("Desired shader compiler platform") != std::string::npos;
+    if (isOfTheDriver || (!key.IsMissing() && key.IsEmpty()))
         return;
     const services::LogError& server = Network().LogError;
     const auto& report = key.IsMissing() ? server.ReportErrorBeforeLogin : server.ReportError;

@@ -11,6 +11,9 @@
 #include "battle/BattleEventManager.h"
 #include "battle/effects/UiEffectCameraManager.h"
 #include "battle/skills/SkillRangeProjector.h"
+#include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
+#include "dungeons/modes/BattleDungeonController.h"
+#include "dungeons/modes/ScenarioDungeonController.h"
 #include "engine/core/Bindable.h"
 #include "facilities/floors/InnCustomizingPresentationManager.h"
 #include "foundation/timers/InGameTimeEventManager.h"
@@ -39,6 +42,8 @@ BINDABLE(GlobalObjectHolder, Component,
          // battle
          , BattleEventManager, SkillRangeProjector
          // dungeons
+         , ScenarioDungeonBehaviourHandler, WeeklyDungeonBehaviourHandler, GuerrillaDungeonBehaviourHandler
+         , AdventDungeonBehaviourHandler, AutoRetryScenarioDungeonManager
          // facilities
          , InnCustomizingPresentationManager, MotionBlurManager
          // quests
@@ -58,10 +63,11 @@ static void InitIfThere(const auto& manager) {
 void GlobalObjectHolder::PostInitialize() {
     InitIfThere(InGameTimeEventManager);
     InitIfThere(RealTimeEventManager);
-    InnHeroCountManager->Init();
+    InitIfThere(InnHeroCountManager);
     InitIfThere(CameraManager);
     InitIfThere(PathFinderManager);
-    SettingHolder->LoadLocalSetting();
+    if (SettingHolder)
+        SettingHolder->LoadLocalSetting();
 }
 
 } // namespace inn

@@ -10,6 +10,10 @@
 #include "app/time/TimeScaleController.h"
 #include "battle/effects/CommonEffectManager.h"
 #include "battle/skills/SkillRangeProjector.h"
+#include "dungeons/entry/DungeonRecoverControl.h"
+#include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
+#include "dungeons/progress/DungeonCalendars.h"
+#include "dungeons/progress/StageProgress.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
@@ -206,16 +210,18 @@ std::span<const StartUpStep> StartUpOrder() {
                                           account.LastTouchEventGemTime);
          }},
         {"advent quests", [](Info account) { Player().AdventQuestDataManager->LoadFromServer(account); }},
-        // TODO(dungeons): AdventStageDataManager->LoadFromServer
-        {"advent stages"},
-        // TODO(dungeons): ScenarioDungeonStageDataManager->LoadFromServer, OpenScenarioStages,
-        // OpenAdventStages
-        {"scenario stages"},
+        {"advent stages", [](Info account) { Player().AdventStageDataManager->LoadFromServer(account); }},
+        {"scenario stages",
+         [](Info account) {
+             Player().ScenarioDungeonStageDataManager->LoadFromServer(account);
+             Game().StageClearInfoManager->OpenScenarioStages(account);
+             Game().StageClearInfoManager->OpenAdventStages(account);
+         }},
         // TODO(work): ExplorationRegionDataManager->LoadFromServer
         {"exploration regions"},
-        // TODO(dungeons): RecentlyEnteredDungeonDataManager->LoadFromServer
-        {"dungeons entered last"},
-        // TODO(guests): BedManager->LoadFromServer
+        {"dungeons entered last",
+         [](Info account) { Player().RecentlyEnteredDungeonDataManager->LoadFromServer(account); }},
+        // TODO(guests): BedManager->LoadFromServer, then the game machines'
         {"bedrooms", 1},
         // TODO(work): ExplorationManager->LoadFromServer
         {"explorations"},
@@ -238,8 +244,13 @@ std::span<const StartUpStep> StartUpOrder() {
         // --- The inn stands
         {"levels that are seen and heard", ShowLevels},
         {"game", [](Info) { Game().IsGameStarted = true; }},
-        // TODO(dungeons): Init of the advent, weekly, guerrilla and infinite dungeon data
-        {"dungeons of the week"},
+        {"dungeons of the week",
+         [](Info account) {
+             Game().AdventDungeonDataManager->Init();
+             Game().WeeklyDungeonDataManager->Init(account);
+             Game().GuerrillaDungeonDataManager->Init(account);
+             // TODO(dungeons): InfiniteDungeonDataManager->Init
+         }},
         {"views", [](Info) { MainViewTargetGroupController::Instance->InitViewsOnPlay(); }},
         {"a moment for the world to settle", [](Info) { return Pause(1); }},
         {"main screen",
@@ -288,8 +299,11 @@ std::span<const StartUpStep> StartUpOrder() {
         // TODO(dungeons): AutoRetryScenarioDungeonManager->Init()
         {"dungeons that go on by themselves"},
         {"back key", [](Info) { SceneObjects().GameInitializer->IsInitialized = true; }},
-        // TODO(dungeons): where HasUnfinishedDungeonRecord, DungeonRecoverControl->AskDungeonRetry()
-        {"dungeon that was left"},
+        {"dungeon that was left",
+         [](Info account) {
+             if (account.HasUnfinishedDungeonRecord)
+                 Game().DungeonRecoverControl->AskDungeonRetry();
+         }},
     };
     return order;
 }

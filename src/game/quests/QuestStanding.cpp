@@ -1,10 +1,14 @@
 #include "quests/QuestStanding.h"
 
+#include "app/GameInstance.h"
 #include "app/account/PlayerData.h"
 #include "data/items/ItemInstance.h"
+#include "data/stages/StageSpecs.h"
+#include "dungeons/progress/StageProgress.h"
 #include "heroes/HeroDataManager.h"
 #include "items/ItemInventoryData.h"
 #include "quests/main/MainQuestDataManager.h"
+#include "quests/main/MainQuestProcedure.h"
 #include "ui/menu/MenuPanel.h"
 #include "wire/Items.h"
 #include "wire/Quests.h"
@@ -22,8 +26,8 @@ Holdings PlayerHoldings() {
 }
 
 bool IsScenarioStageCleared(std::string_view uniqueName) {
-    // TODO(dungeons): StageClearInfoManager.IsCleared, in place of StagesClearedAtLogin
-    return Player().MainQuestDataManager->StagesClearedAtLogin.Contains(uniqueName);
+    const StageSpec* const stage = QuestStageSpecSearchProcedure::FindQuestStageSpecByName(uniqueName);
+    return stage && Game().StageClearInfoManager->IsCleared(*stage);
 }
 
 void HandOverItems(const std::vector<ItemNeed>& needs) {

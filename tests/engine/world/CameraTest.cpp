@@ -97,6 +97,13 @@ TEST_F(Cameras, DrawIntoPicturesThatTheInterfaceShows) {
     EXPECT_EQ(HueAt(middle), 'R');
     EXPECT_EQ(HueAt({0.1f, 0.5f}), 'G');
     EXPECT_EQ(HueAt({0.5f, 0.95f}), ' ');
+
+    // More samples show the same.
+    widget.Picture = camera.Target = std::make_shared<const CameraPicture>(20, 20, 4);
+    EXPECT_EQ(camera.Target->Canvas->Width, 40);
+    EXPECT_EQ(camera.Size(), Vec2(20, 20));
+    EXPECT_EQ(HueAt(middle), 'R');
+    EXPECT_EQ(HueAt({0.1f, 0.5f}), 'G');
 }
 
 TEST_F(Cameras, ShakeAndBlurWithoutMoving) {

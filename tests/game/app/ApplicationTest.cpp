@@ -7,6 +7,7 @@
 #include "app/effects/WarmUpMaterialControl.h"
 #include "app/files/SettingHolder.h"
 #include "app/settings/UiWinSettingPopup.h"
+#include "app/title/MainTitlePanel.h"
 #include "app/title/WinMaintenanceNotificationForTitle.h"
 #include "data/stages/StageSpecManager.h"
 #include "engine/world/Flipbook.h"
@@ -80,6 +81,28 @@ TEST_F(Application, LetsWindowsWaitForPicturesAndPicturesForTheTables) {
     const Ref<UiWindow> next = AnyWindow();
     Frame();
     EXPECT_EQ(next->CurrentState(), UiWindow::WindowState::Open) << "Nobody waits for what is missing.";
+}
+
+TEST_F(Application, ReportsItsFirstErrorButNoneOfTheDrivers) {
+    ReachTitle();
+    const Text& key = Player().AccountData.APIKey;
+    for (const auto& [error, isReported] :
+         {std::pair{"Desired shader compiler platform 4 is missing", false}, {"A mug is broken", true}}) {
+        Report(Severity::Error, error);
+        Settle();
+        EXPECT_EQ(!key.IsMissing(), isReported) << "A report empties the key, so that no other follows.";
+        EXPECT_THAT(TakeReports(), ElementsAre(HasSubstr(error)));
+    }
+}
+
+TEST_F(Application, ShowsTheStudiosLogoForTwoSeconds) {
+    ReachTitle();
+    CILoader& logo = *MainTitlePanel::Instance->StudioLogo;
+    logo.Start(logo.ShowQuorvCI());
+    Advance(1.9);
+    EXPECT_EQ(logo.CITexture->Alpha, 1);
+    Advance(0.2);
+    EXPECT_EQ(logo.CITexture->Alpha, 0);
 }
 
 TEST_F(Application, KeepsItsPlayerOnAnotherServer) {

@@ -6,6 +6,7 @@
 #include "app/effects/EffectCache.h"
 #include "data/SpecManagers.h"
 #include "data/presentation/AssetSpecManagers.h"
+#include "engine/platform/DataFolder.h"
 #include "engine/resources/Resources.h"
 #include "foundation/time/TimeManager.h"
 #include "foundation/timers/InGameTimeEventManager.h"
@@ -39,6 +40,32 @@ TEST_F(Assets, TexturesSpeakTheReadersLanguage) {
     EXPECT_EQ(LoadIcon("Face_Nobody"), nullptr);
     EXPECT_EQ(LoadIcon("Face_Nobody"), nullptr) << "Nobody waits for the first to come.";
     EXPECT_EQ(TakeReports().size(), 2u);
+}
+
+// --- Packages
+
+TEST_F(Assets, PackagesComeFromTheDataFolderAndAreShared) {
+    DataFolder& folder = *engine.Platform().Data;
+    folder.Write("knight", R"({"Bow_01": {"Length": 2}})");
+    std::vector<NamedClip> clips;
+    for (const char* const actor : {"Knight", "KNIGHT", "Nobody"})
+        host.Start(AnimResourceManager::GetAnimations(actor, &clips));
+    ASSERT_EQ(clips.size(), 2u);
+    EXPECT_EQ(clips[0].Clip, clips[1].Clip);
+
+    const std::weak_ptr<const Clip> bow = clips[0].Clip;
+    for (const bool isLastUser : {false, true}) {
+        clips.pop_back();
+        AnimResourceManager::UnloadAnimation("Knight");
+        EXPECT_EQ(bow.expired(), isLastUser);
+    }
+
+    folder.Write("witch", "{ damaged");
+    for (const auto& [name, checkNull] : {std::pair{"witch", false}, {"nobody", true}}) {
+        host.Start(AssetResourceLoader::LoadAllAssets(&clips, name, checkNull));
+        EXPECT_THAT(TakeReports(), testing::Contains(testing::HasSubstr(name)));
+    }
+    EXPECT_TRUE(clips.empty());
 }
 
 // --- Atlases

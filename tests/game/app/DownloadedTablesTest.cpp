@@ -185,6 +185,13 @@ TEST_F(TablesFixture, PlainTextsOfOldAreRemovedAtTheStart) {
     EXPECT_TRUE(Folder().Exists("Client_Log.txt"));
 }
 
+TEST_F(TablesFixture, WhatIsNeverReadIsNotDecipheredInAnyLetterCase) {
+    Folder().Write("couponspec_REWARD.asset", "no cipher");
+    Run(tables.PreLoadAsset());
+    EXPECT_EQ(tables.LoadCurrentCount, 1);
+    EXPECT_TRUE(notices.empty());
+}
+
 // The server compares them with its own.
 TEST_F(TablesFixture, DigestsCoverWhatTheServerReplaces) {
     Folder().Write("MugSpec_Data.asset", "mug");

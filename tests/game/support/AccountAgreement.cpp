@@ -1,7 +1,12 @@
 #include "tests/game/support/AccountAgreement.h"
 
+#include "app/GameInstance.h"
 #include "app/account/PlayerData.h"
+#include "data/SpecManagers.h"
 #include "data/items/ItemInstance.h"
+#include "data/stages/StageSpecManagers.h"
+#include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
+#include "dungeons/progress/StageProgress.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "foundation/time/TimeManager.h"
 #include "heroes/HeroData.h"
@@ -223,6 +228,22 @@ void EnterMissions(Ledger& ledger, const AccountInfo& stored) {
     }
 }
 
+void EnterStages(Ledger& ledger, const AccountInfo& stored) {
+    for (const StageSpec* const stage : Specs().ScenarioDungeonStageSpec->AllSpecs()) {
+        const Text& name = stage->UniqueName;
+        ledger.Both(Format("stages/{0}/cleared", name), Game().StageClearInfoManager->IsCleared(*stage),
+                    stored.ClearedScenarioDungeonStageNames.Contains(name));
+        if (stored.UnlockedScenarioDungeonStageNames.Contains(name))
+            ledger.Both(Format("stages/{0}/open", name), Game().StageClearInfoManager->IsOpened(*stage),
+                        true);
+    }
+    for (const GuerrillaDungeonOpenInfo& held :
+         Game().GuerrillaDungeonDataManager->GetSortedOpenedStageList())
+        ledger.Client(Format("guerrilla dungeons/{0}", held.StageSpecName), held.StackCount);
+    for (const auto& [name, held] : stored.GuerrillaDungeonOpenInfo)
+        ledger.Server(Format("guerrilla dungeons/{0}", name), held.StackCount);
+}
+
 void EnterFloors(Ledger& ledger, const AccountInfo& stored) {
     constexpr std::string_view name = "floors/{0}", value = "{0} on floor {1}, level {2}";
     for (const auto& level : Player().LevelManager->FindLevels(LevelActorGroupType::Inn))
@@ -243,6 +264,7 @@ std::vector<Disagreement> CompareWithClient(const server::Account& stored) {
     EnterItems(ledger, stored.Info);
     EnterHeroes(ledger, stored.Info);
     EnterParties(ledger, stored.Info);
+    EnterStages(ledger, stored.Info);
     EnterQuests(ledger, stored.Info);
     EnterMissions(ledger, stored.Info);
     return ledger.Differences();

@@ -122,6 +122,12 @@ TEST_F(RecyclingList, AMarginLeavesItsEndFree) {
     Advance(2);
     EXPECT_EQ(list.Scrolled(), 1440);
     EXPECT_EQ(view.Panel().Size, Vec2(300, 560));
+
+    // The last element goes while something covers the list.
+    list.SetMargin(390);
+    list.SetData(Names(0), true);
+    list.SetMargin(0);
+    EXPECT_EQ(view.Panel().Size, Vec2(300, 560));
 }
 
 TEST_F(RecyclingList, FocusBringsTheNextElementIntoViewToo) {

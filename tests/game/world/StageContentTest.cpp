@@ -55,7 +55,7 @@ TEST_F(StageContent, EveryPlaceThatIsWalkedToLiesOnItsLevelsFreeFloor) {
     }
 }
 
-TEST_F(StageContent, EverySkillOfAHeroOrMonsterPlaysAClipThatHitsOnce) {
+TEST_F(StageContent, EverySkillOfAHeroOrMonsterPlaysAClipThatHitsOnceAndAWhirlwindThrice) {
     const RawTable skills = Table("SkillSpec_Data");
     const RawTable heroes = Table("HeroSpec_Data");
     int checked = 0;
@@ -69,7 +69,8 @@ TEST_F(StageContent, EverySkillOfAHeroOrMonsterPlaysAClipThatHitsOnce) {
                 continue;
             const auto clip = clips->Get(skills.Cell(skill, "SkillAnimName"));
             ASSERT_TRUE(clip) << name << ": " << skill[0];
-            EXPECT_EQ(std::ranges::count(clip->Events, "ActorAction_LogicalTargetHit", &ClipEvent::Call), 1)
+            EXPECT_EQ(std::ranges::count(clip->Events, "ActorAction_LogicalTargetHit", &ClipEvent::Call),
+                      skills.Cell(skill, "SkillHandler") == "WhirlWind" ? 3 : 1)
                 << name;
             ++checked;
         }

@@ -1,5 +1,7 @@
 #include "app/account/PlayerData.h"
 
+#include "dungeons/progress/StageProgress.h"
+#include "dungeons/run/StageData.h"
 #include "facilities/floors/InnCustomManager.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "facilities/store/StoreDataManager.h"
@@ -27,6 +29,10 @@ PlayerData::PlayerData(NetworkAPI& network, EventProcedure& events)
     StoreDataManager.Make();
     PartyManager.Make();
     FormationDataManager.Make();
+    StageManager.Make();
+    AdventStageDataManager.Make();
+    ScenarioDungeonStageDataManager.Make();
+    RecentlyEnteredDungeonDataManager.Make();
     InnCustomManager.Make();
     PubRequestDataManager.Make(network);
     MissionManager.Make(network);

@@ -1,10 +1,23 @@
 #include "app/assets/AssetManagers.h"
 
 #include "app/assets/ResourceManager.h"
+#include "engine/animation/ClipText.h"
+#include "engine/core/Engine.h"
+#include "engine/platform/DataFolder.h"
 #include "foundation/log/DebugQuorv.h"
 #include "foundation/text/Format.h"
 
 namespace inn {
+
+std::shared_ptr<AssetBundleResource> AssetBundleResource::Read(Resources& files,
+                                                               std::string_view bundleName) {
+    const auto text = Engine::Current().Platform().Data->Read(bundleName);
+    if (!text)
+        return nullptr;
+    const auto package = std::make_shared<AssetBundleResource>();
+    package->Assets = ReadClipSet(files, bundleName, *text)->Clips;
+    return package;
+}
 
 template <class T> static std::shared_ptr<const T> LoadOrReport(std::string_view path) {
     if (Files().Has<T>(path))
@@ -31,11 +44,14 @@ Routine AssetResourceLoader::LoadAsset(PrefabContainer* result, std::string path
     result->Prefab = loading->Item;
 }
 
-Routine AssetResourceLoader::LoadAllAssets(std::vector<NamedClip>* result, std::string path) {
-    if (!Files().Has<ClipSet>(path))
-        co_return;
-    const auto set = Files().Load<ClipSet>(path);
-    result->insert(result->end(), set->Clips.begin(), set->Clips.end());
+Routine AssetResourceLoader::LoadAllAssets(std::vector<NamedClip>* result, std::string bundleName,
+                                           bool checkNull) {
+    if (Files().Has<AssetBundleResource>(bundleName)) {
+        const auto package = Files().Load<AssetBundleResource>(bundleName);
+        result->insert(result->end(), package->Assets.begin(), package->Assets.end());
+    } else if (checkNull || Engine::Current().Platform().Data->Exists(bundleName))
+        ResourceManager::DownloadAssetFile(bundleName);
+    co_return;
 }
 
 void AssetResourceLoader::UnloadAsset(std::string_view path) { Files().ReleaseUnused(path); }
@@ -68,16 +84,13 @@ void AudioClipResourceManager::UnloadAudioClip(std::string_view path) {
     AssetResourceLoader::UnloadAsset(path);
 }
 
-static std::string ClipsOf(std::string_view actorName) {
-    return "Animations/" + ResourceManager::GetAnimationAssetName(actorName);
-}
-
 Routine AnimResourceManager::GetAnimations(std::string actorName, std::vector<NamedClip>* retList) {
-    return AssetResourceLoader::LoadAllAssets(retList, ClipsOf(actorName));
+    return AssetResourceLoader::LoadAllAssets(retList, ResourceManager::GetAnimationAssetName(actorName),
+                                              false);
 }
 
 void AnimResourceManager::UnloadAnimation(std::string_view actorName) {
-    AssetResourceLoader::UnloadAsset(ClipsOf(actorName));
+    AssetResourceLoader::UnloadAsset(ResourceManager::GetAnimationAssetName(actorName));
 }
 
 } // namespace inn

@@ -32,6 +32,13 @@ struct AudioClipContainer {
     std::shared_ptr<const SoundClip> AudioClip;
 };
 
+// An asset package: a file of the data folder that holds clips, written as a "*.clips.json" is.
+class AssetBundleResource : public Resource {
+public:
+    std::vector<NamedClip> Assets;
+    static std::shared_ptr<AssetBundleResource> Read(Resources& files, std::string_view bundleName);
+};
+
 // By path, which is taken as it is.
 class AssetResourceLoader {
 public:
@@ -39,8 +46,8 @@ public:
     static std::shared_ptr<const Material> LoadMaterial(std::string_view path);
     static std::shared_ptr<const SoundClip> LoadAudio(std::string_view path);
     static Routine LoadAsset(PrefabContainer* result, std::string path); // across frames
-    // The clips of a set, of which there need not be one.
-    static Routine LoadAllAssets(std::vector<NamedClip>* result, std::string path);
+    // Appends all that a package holds. Throws where it is damaged, and with checkNull where there is none.
+    static Routine LoadAllAssets(std::vector<NamedClip>* result, std::string bundleName, bool checkNull);
 
     static void UnloadAsset(std::string_view path);
     static void RemoveAllCache();
@@ -67,7 +74,7 @@ public:
 
 class AnimResourceManager {
 public:
-    // Appends the clips that an actor has of its own, "Animations/<its name in small letters>.clips.json".
+    // Appends the clips of the package that has the actor's name in small letters, if there is one.
     static Routine GetAnimations(std::string actorName, std::vector<NamedClip>* retList);
     static void UnloadAnimation(std::string_view actorName);
 };

@@ -7,6 +7,8 @@
 #include "engine/resources/Resources.h"
 #include "foundation/text/Unicode.h"
 
+#include <stdexcept>
+
 namespace inn {
 
 BINDABLE(ResourceManager, Component);
@@ -20,6 +22,10 @@ AtlasLoader& ResourceManager::AtlasLoader() { return Game().AtlasLoader(); }
 void ResourceManager::UnloadUnusedAssets() { Files().ReleaseUnused(); }
 
 std::string ResourceManager::GetAssetName(std::string_view name) { return ToLower(name); }
+
+void ResourceManager::DownloadAssetFile(std::string_view assetName) {
+    throw std::runtime_error("여기 들어오면 안됨 : " + std::string(assetName));
+}
 
 bool ResourceManager::WriteToFile(std::string_view fullPath, std::string_view data) {
     return Engine::Current().Platform().Data->Write(LastSegment(fullPath), data);

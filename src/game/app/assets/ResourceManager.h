@@ -36,6 +36,9 @@ public:
                           GetGuildLogoTextureAssetName = &GetAssetName;
     static std::string GetTextAssetName(std::string_view name) { return std::string(name); }
 
+    // Throws: the server sends tables only, and no package by itself.
+    [[noreturn]] static void DownloadAssetFile(std::string_view assetName);
+
     // In the data folder, under the last segment of the path. False where that failed.
     static bool WriteToFile(std::string_view fullPath, std::string_view data);
     static bool RemoveFile(std::string_view fullPath);

@@ -12,10 +12,10 @@
 
 namespace inn {
 
-BINDABLE(UiWinSettingPopup, UiWindow, Switches, AccountIDTitleLabel, AccountIDLabel, AccountIDWarningLabel,
-         AccountConnectController, OnCopyAccountIDButton, OnButtonClicked_LanguageChange,
-         OnDataTransferCodeIssueButtonClicked, OnForumButtonClicked, OnViewPolicyButtonClicked,
-         OnLogoutButtonClicked, OnDeleteButtonClicked, OnClose);
+BINDABLE(UiWinSettingPopup, UiWindow, Switches, ResolutionController, AccountIDTitleLabel, AccountIDLabel,
+         AccountIDWarningLabel, AccountConnectController, OnCopyAccountIDButton,
+         OnButtonClicked_LanguageChange, OnDataTransferCodeIssueButtonClicked, OnForumButtonClicked,
+         OnViewPolicyButtonClicked, OnLogoutButtonClicked, OnDeleteButtonClicked, OnClose);
 
 static Device& TheDevice() { return *Engine::Current().Platform().Device; }
 
@@ -29,6 +29,9 @@ Ref<UiWinSettingPopup> UiWinSettingPopup::Create() {
 void UiWinSettingPopup::Init() {
     for (const Ref<UiSwitchSetting>& setting : Switches)
         setting->Init();
+    ResolutionController->Owner().SetActive(ResolutionSetting::CanSmooth);
+    if (ResolutionSetting::CanSmooth)
+        ResolutionController->Init();
 
     AccountIDTitleLabel->Text = "Private ID";
     AccountIDLabel->Text = Player().AccountData.PrivateID;

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "app/login/windows/UiAccountConnectController.h"
+#include "app/settings/UiResolutionSetting.h"
 #include "app/settings/UiSwitchSetting.h"
 #include "ui/windows/UiWindow.h"
 
@@ -15,6 +16,7 @@ public:
 
     std::vector<Ref<UiSwitchSetting>> Switches;
 
+    Ref<UiResolutionSetting> ResolutionController; // shown where it makes a difference
     Ref<Label> AccountIDTitleLabel;
     Ref<Label> AccountIDLabel;
     Ref<Label> AccountIDWarningLabel;

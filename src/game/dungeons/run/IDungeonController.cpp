@@ -37,7 +37,7 @@ IDungeonController& ModuleDungeonControllerProcedure::DungeonControllerByStageTy
 IDungeonController* ModuleDungeonControllerProcedure::DungeonControllerByPlayingStatus() {
     using enum StageType;
     for (const StageType type : {Pvp, Weekly, Guerrilla, Scenario, Advent, Infinite, GuildRaid})
-        if (IDungeonController* const controller = Find(type); controller && controller->GetBattleScreen())
+        if (IDungeonController* const controller = Find(type); controller && controller->IsPlaying())
             return controller;
     return nullptr;
 }

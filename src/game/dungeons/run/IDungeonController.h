@@ -20,8 +20,9 @@ public:
     virtual ModuleDungeonUIController& GetUIController() const = 0;
     virtual Component& GetRoutineHost() = 0; // what runs there ends with the run
     virtual inn::ScreenType ScreenType() const = 0;
-    virtual BattleScreen*
-    GetBattleScreen() const = 0; // null unless that plays a stage of this controller's type
+    // Null unless that plays a stage of this controller's type.
+    virtual BattleScreen* GetBattleScreen() const = 0;
+    virtual bool IsPlaying() const { return GetBattleScreen(); }
     virtual bool HasSuddenDeathBegun() const { return false; } // only the arena has one
 
     // --- The start

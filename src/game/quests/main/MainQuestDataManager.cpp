@@ -29,7 +29,6 @@ void MainQuestDataManager::LoadFromServer(const AccountInfo& info) {
     CurrentProgress = quest.CurrentProgress;
     clearedQuestID = quest.ClearedQuests;
     TakeDialogFlags(quest.DialogShown);
-    StagesClearedAtLogin = info.ClearedScenarioDungeonStageNames;
 }
 
 const MainQuestSpec* MainQuestDataManager::CurrentQuestSpec() const {
@@ -43,6 +42,7 @@ const MainQuestSpec* MainQuestDataManager::RunningQuestSpec() const {
 void MainQuestDataManager::SetCurrentQuestIndex(int value) {
     CurrQuestIndex = value;
     CurrentInstanceID = 0;
+    isCompleted = false;
 }
 
 bool MainQuestDataManager::IsActivated(const MainQuestSpec& spec) {
@@ -62,7 +62,7 @@ bool MainQuestDataManager::CheckQuestCompleted(const PubRequestSpec* spec, int p
 void MainQuestDataManager::CheckNewMainQuest() {
     NotiIconController.ClearAll();
     const MainQuestSpec* const spec = CurrentQuestSpec();
-    if (!spec)
+    if (!spec || isCompleted)
         return;
     if (CurrentInstanceID == 0)
         return Offer(*spec);
@@ -109,6 +109,7 @@ void MainQuestDataManager::CompleteQuest(const MainQuestSpec& spec, CallbackDele
     network.MainQuest.CompleteMainQuest(
         {.InstanceID = CurrentInstanceID},
         Bind(this, [this, &spec, callback = std::move(callback)](const ClearMainQuestResultInfo& answer) {
+            isCompleted = true;
             HandOverItems(QuestGoals::NeedsOf(spec));
             AnalyticsEvent::MainquestCompleted(CurrQuestIndex);
             const auto stopRunning = [this, callback] {

@@ -28,7 +28,6 @@ public:
     std::int64_t CurrentInstanceID = 0; // 0 while none runs
     int CurrentProgress = 0;
     MainQuestNotifyIconControl NotiIconController;
-    List<Text> StagesClearedAtLogin;
 
     const MainQuestSpec* CurrentQuestSpec() const; // null after the last one
     const MainQuestSpec* RunningQuestSpec() const; // null, too, while it is only offered
@@ -69,6 +68,7 @@ private:
 
     NetworkAPI& network;
     List<int> clearedQuestID;
+    bool isCompleted = false; // the current one: a level that its reward brings must not offer it again
     std::array<bool, 5> dialogShown{};
     int dialogRequests = 0;
 };

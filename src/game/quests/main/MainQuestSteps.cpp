@@ -1,5 +1,6 @@
 #include "quests/main/MainQuestSteps.h"
 
+#include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
 #include "app/account/AccountProcedure.h"
 #include "app/account/EventProcedure.h"
@@ -9,6 +10,7 @@
 #include "data/formulas/Stages.h"
 #include "data/presentation/MenuSpecManagers.h"
 #include "data/world/LevelActorSpecManager.h"
+#include "dungeons/progress/StageProgress.h"
 #include "facilities/floors/InnCustomManager.h"
 #include "facilities/pub/windows/PubResultWindows.h"
 #include "heroes/HeroDataManager.h"
@@ -67,8 +69,11 @@ void OpenFloor(LevelType type, NewFloor place, const Step& then) {
 
 // The next step follows at once, or when a new floor stands. Locks follow from the number of the quest.
 void OpenContent(const MainQuestSpec& quest, NewFloor place, const Step& then) {
-    // TODO(dungeons): Scenario: StageClearInfoManager.OpenNewScenarioStage, and unlockedMaxStageName becomes
-    // quest.OpenContentValue; whatever is opened, refresh the scenario world map
+    if (quest.OpenContentType == MainQuestOpenContentType::Scenario) {
+        Game().StageClearInfoManager->OpenNewScenarioStage(nullptr, true);
+        Player().ScenarioDungeonStageDataManager->UpdateMaxStage(quest.OpenContentValue);
+    }
+    // TODO(dungeons): whatever is opened, refresh the scenario world map
 
     // TODO(work): Exploration: StageClearInfoManager.OpenNewRegion of the row
     // QuestGoals::SpotNumbered(quest.OpenContentValue); whatever is opened, initialise the exploration map

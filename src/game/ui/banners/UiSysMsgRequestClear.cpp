@@ -31,6 +31,8 @@ void UiSysMsgRequestClear::CreateAndPushMessage(const AdventQuestSpec&) {
 
 void UiSysMsgRequestClear::CreateAndPushMessage(std::string_view message) {
     const auto banner = Instantiate<UiSysMsgRequestClear>("UI2/SystemMessage/UiSysMsgRequestClear");
+    if (!banner)
+        return;
     banner->RequestClearMessage->Text = message;
     MainUiConnector::Instance->SystemMessageController->AddSystemMessage(*banner);
 }

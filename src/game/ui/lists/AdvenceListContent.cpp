@@ -150,7 +150,7 @@ void AdvenceListContent::ScrollTo(float units) {
 }
 
 void AdvenceListContent::SetMargin(float margin) {
-    if (GetDataLength() == 0)
+    if (GetDataLength() == 0 && _margin == 0) // one that has run empty can still give its margin back
         return;
     const float more = _margin - margin;
     _margin = margin;

@@ -16,6 +16,11 @@ std::optional<ResolutionOption> ResolutionSetting::StoredQuality() {
     return static_cast<ResolutionOption>(stored);
 }
 
+void ResolutionSetting::InitRenderTexture() {
+    CanSmooth = !Engine::Current().Platform().Screen->DeviceName().empty();
+    SetHighQuality();
+}
+
 void ResolutionSetting::SetQuality(ResolutionOption quality) {
     ScreenResolutionOption = quality;
     AntiAliasingLevel =
@@ -48,8 +53,9 @@ void ResolutionSetting::ReleaseHeroDetailCameraTexture() {
 
 std::shared_ptr<const CameraPicture> ResolutionSetting::CreateRenderTexture(bool isSquareTexture) {
     const Screen& screen = *Engine::Current().Platform().Screen;
-    const auto picture =
-        std::make_shared<CameraPicture>(screen.Width(), isSquareTexture ? screen.Width() : screen.Height());
+    const int height = isSquareTexture ? screen.Width() : screen.Height();
+    const int samples = CanSmooth ? 1 << static_cast<int>(AntiAliasingLevel) : 1;
+    const auto picture = std::make_shared<CameraPicture>(screen.Width(), height, samples);
     picture->Path = Format("{0}_{1}", ScreenResolutionOption, AntiAliasingLevel);
     return picture;
 }

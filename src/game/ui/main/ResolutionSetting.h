@@ -1,5 +1,5 @@
 // The pictures into which the world's cameras draw. They are as large as the screen at any quality, and exist
-// only while somebody shows them. The options name a picture; the engine draws all of them alike.
+// only while somebody shows them. A better quality takes more samples for each pixel.
 #pragma once
 
 #include "engine/records/Enum.h"
@@ -22,11 +22,13 @@ public:
     // Of the whole process. A start-up begins at high again, whatever the settings say.
     static inline ResolutionOption ScreenResolutionOption = ResolutionOption::High;
     static inline AntiAliasingOption AntiAliasingLevel = AntiAliasingOption::AA_2X;
+    // Only a graphics card has the time for it. Without one all qualities look alike.
+    static inline bool CanSmooth = false;
     // What the settings say; none for a number that is no quality.
     static std::optional<ResolutionOption> StoredQuality();
 
     // --- The inn's view changes to a new picture.
-    static void InitRenderTexture() { SetHighQuality(); }
+    static void InitRenderTexture();
     static void SetLowQuality() { SetQuality(ResolutionOption::Low); }
     static void SetNormalQuality() { SetQuality(ResolutionOption::Medium); }
     static void SetHighQuality() { SetQuality(ResolutionOption::High); }

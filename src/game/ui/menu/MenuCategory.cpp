@@ -75,6 +75,8 @@ void MenuCategory::OnClickCategorySelectButton() {
 }
 
 void MenuCategory::ShowMenuItems() {
+    if (!Unfolds())
+        return;
     for (const Ref<MenuItem>& item : items)
         item->ShowAndAnimation();
 }

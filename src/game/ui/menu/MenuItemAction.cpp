@@ -16,10 +16,15 @@ void OpenFromMenu(MenuItemActionType action) {
     case MenuItemActionType::HeroInventory: UiWinHeroManagement::Create(nullptr); break;
     case MenuItemActionType::Pub: UiWinPub::Create(); break;
     case MenuItemActionType::Quest: UiWinQuest::Create(); break;
+    case MenuItemActionType::Portal:
+    case MenuItemActionType::HonorShop:
+    case MenuItemActionType::LuckyShop:
+        break; // they have no window
 
     // TODO(growth): Blacksmith opens UiWinBlacksmith, TrainingRoom UiWinTrainingRoom
 
     // TODO(work): Restaurant opens UiWinRestaurant, AlchemyRoom UiWinAlchemyRoom, Library UiWinInnManagement
+    // (which reports ChangeMascot to MainQuestProcedure, as the server does: main quest 24 waits for it)
 
     // TODO(guests): GameRoom opens UiWinGameRoom, Bedroom UiWinBedroom
 

@@ -14,7 +14,7 @@ BINDABLE(NotiButtonManager, Component, InnGridManager, NotiEtc, CellWidth);
 static constexpr std::size_t seenButtons = 5;
 
 void NotiButtonManager::OnStart() {
-    NotiEtc->SetActive(false);
+    RefreshActiveButton();
     MoveLocalTo(Owner(), ClientConstants::InnNotiGridAnchorPos, 0.3f);
 }
 
@@ -49,6 +49,8 @@ void NotiButtonManager::RefreshActiveButton() {
 }
 
 void NotiButtonManager::OnUpdate() {
+    if (std::erase_if(buttons, [](const auto& button) { return !button; }) > 0) // gone without a word
+        RefreshActiveButton();
     for (std::size_t i = 0; i < buttons.size(); ++i) {
         NotiButtonBase& button = *buttons[i];
         if (button.IsFixed || !button.Owner().IsActive())

@@ -17,6 +17,7 @@ class Label;
 namespace inn {
 
 struct BBCodeProcedure {
+    static std::string_view GetBBCode(BBCodeType type) { return inn::GetBBCode(type); }
     static std::string GetBBCodeWithSqureBracket(BBCodeType type); // empty for an unknown one
     static std::string SetBBCode(BBCodeType type, std::string_view text);
     static std::string SetBBCode(std::string_view code, std::string_view text); // with its brackets

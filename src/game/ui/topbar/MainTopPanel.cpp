@@ -21,6 +21,7 @@ BINDABLE(MainTopPanel, Component, BackgroundSprite, AccountNameLabel, StaminaCou
 MainTopPanel& MainTopPanel::Instance() { return *MainUiConnector::Instance->MainTopPanel; }
 
 void MainTopPanel::OnStart() {
+    // TODO(work): GreenDotIndicator, the sign that some room's work is done
     ShowHonorPoint();
     ShowAccountName();
     Player().AccountData.UserNameChanged += Bind(this, &MainTopPanel::ShowAccountName);
@@ -47,12 +48,12 @@ int MainTopPanel::GetUiHeight() const {
     return static_cast<int>(BackgroundSprite->Size.y) - shadow;
 }
 
-// --- Buying. The shops and the stamina window come with their features.
+// --- Buying
 
 void MainTopPanel::OnBuyGoldClicked() {
+    // TODO(shop): UiWinJewelShop::Create(GoldChargeShop)
     if (!LockButtons)
-        UiWinSimpleNotification::CreateForWhatIsToCome(); // TODO(shop):
-                                                          // UiWinJewelShop::Create(GoldChargeShop)
+        UiWinSimpleNotification::CreateForWhatIsToCome();
 }
 
 void MainTopPanel::OnBuyGemClicked() {

@@ -4,6 +4,7 @@
 #include "battle/skills/HeroActorSkillHandler.h"
 #include "battle/skills/SkillMoves.h"
 #include "data/skills/SkillSpecs.h"
+#include "dungeons/run/RunScreen.h"
 #include "engine/core/Bindable.h"
 #include "heroes/HeroData.h"
 #include "world/actors/ActorActionBoxConnector.h"
@@ -65,9 +66,23 @@ void HeroActorActionControl::FusionMotionBegin(FusionMotionType type) {
                                                          : FusionMain);
 }
 
+// The keeper of a room never changes its state, so nothing else would bring it to life again.
+static Routine GoOnAfter(std::string gesture, Ref<HeroActor> actor, std::string loop) {
+    const std::shared_ptr<HeroActorState> state = actor->actorState;
+    do
+        co_await NextFrame();
+    while (actor->actorState == state && actor->actionControl->IsPlaying(gesture));
+    if (actor->actorState == state)
+        actor->actionControl->CrossFadeAnimation(loop);
+}
+
 void HeroActorActionControl::StartPickingAnimation(bool blend) {
     const std::string_view clip = ClipNameOf(HeroAnimationType::HIT_01);
-    blend ? BlendAnimation(clip) : PlayAnimation(clip);
+    if (blend)
+        return BlendAnimation(clip);
+    if (const ClipMoment posture = Animation->Posture(); posture.Loops)
+        Start(GoOnAfter(std::string(clip), actor, std::string(posture.Clip)));
+    PlayAnimation(clip);
 }
 
 // --- Fighting
@@ -128,8 +143,14 @@ void HeroActorActionControl::StartTeleportEnd() { actor->ChangeState(HeroActorSt
 
 void HeroActorActionControl::ActorAction_LogicalTargetHit() { actor->skillHandler->HeroActor_SkillHandler(); }
 
-// TODO(dungeons): the playing interface of the run that is playing shows, and hides, this actor's warning
-void HeroActorActionControl::ActorAction_WarningStart() {}
-void HeroActorActionControl::ActorAction_WarningEnd() {}
+void HeroActorActionControl::ActorAction_WarningStart() {
+    if (RunScreen* const screen = RunScreen::Playing())
+        screen->ShowWarning(*actor);
+}
+
+void HeroActorActionControl::ActorAction_WarningEnd() {
+    if (RunScreen* const screen = RunScreen::Playing())
+        screen->HideWarning(*actor);
+}
 
 } // namespace inn

@@ -6,6 +6,8 @@
 
 namespace inn {
 
+class DungeonCameraController;
+
 class CameraManager : public Component {
 public:
     static inline Ref<CameraManager> Instance; // the running scene's
@@ -15,7 +17,7 @@ public:
     Ref<inn::CameraMoveControl> CameraMoveControl;
     Ref<Object> InnCameraInitPos;
     Ref<Object> InnLvBase; // on which the inn stands
-    // TODO(dungeons): DungeonCameraController, whose InitCameraHolder() is a step of Init()
+    Ref<inn::DungeonCameraController> DungeonCameraController;
 
     void Init();
 

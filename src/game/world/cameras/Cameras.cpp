@@ -1,3 +1,4 @@
+#include "dungeons/cameras/DungeonCameraController.h"
 #include "engine/animation/Tween.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Random.h"
@@ -6,12 +7,14 @@
 
 namespace inn {
 
-BINDABLE(CameraManager, Component, InnCamera, DungeonCamera, CameraMoveControl, InnCameraInitPos, InnLvBase);
+BINDABLE(CameraManager, Component, InnCamera, DungeonCamera, CameraMoveControl, InnCameraInitPos, InnLvBase,
+         DungeonCameraController);
 BINDABLE(CameraMoveControl, Component);
 
 void CameraManager::Init() {
     InnCamera->Owner().SetPosition(InnCameraInitPos->Position());
     CameraMoveControl->SetCameraMovable();
+    DungeonCameraController->InitCameraHolder();
 }
 
 Ref<Camera> CameraManager::GetViewCamera(ScreenType view) const {
@@ -25,8 +28,8 @@ Ref<Camera> CameraManager::GetCurrentViewCamera() const {
 // --- Shaking
 
 void CameraManager::SetShaking(ScreenType view, float durationInS, float strength) {
-    // TODO(dungeons): nothing on the dungeon's view while DungeonCameraController plays a clip
-    if (view == ScreenType::Exploration)
+    if (view == ScreenType::Exploration ||
+        (view == ScreenType::ScenarioDungeon && DungeonCameraController->CameraAnimController->IsPlaying()))
         return;
     Shaker& shaker = ShakerOf(view);
     if (durationInS >= shaker.durationInS - shaker.elapsedTimeInS)

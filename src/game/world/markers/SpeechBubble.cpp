@@ -2,6 +2,7 @@
 
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
+#include "app/constants/Numbers.h"
 #include "app/constants/TemplatePaths.h"
 #include "data/SpecManagers.h"
 #include "data/presentation/SpeechSpecManager.h"
@@ -15,6 +16,11 @@
 namespace inn {
 
 BINDABLE(SpeechBubble, HeadEventUIBase, Message, Background, BackgroundTail);
+
+static void SetLocalX(Object& part, float x) {
+    const Vec3 place = part.LocalPosition();
+    part.SetLocalPosition({x, place.y, place.z});
+}
 
 void SpeechBubble::Initialize(Actor& actor, ScreenType viewType, inn::HeadEventType type,
                               std::string_view msg) {
@@ -34,6 +40,20 @@ void SpeechBubble::FitAroundMessage() {
     Vec3 tail = BackgroundTail->Owner().LocalPosition();
     tail.y = static_cast<float>(-((rowsHeight - rowHeight) / 2));
     BackgroundTail->Owner().SetLocalPosition(tail);
+}
+
+void SpeechBubble::UpdatePosition() {
+    constexpr float corner = 24; // of the bubble, where no tail fits
+    HeadEventUIBase::UpdatePosition();
+    Object& bubble = Background->Owner();
+    const float scale = bubble.LocalScale().x;
+    const float halfWidth = Background->Size.x * scale / 2;
+    const float room = std::max(0.0f, ClientConstants::ScreenTargetWidth / 2.0f - halfWidth);
+    const float mostShift = std::max(0.0f, halfWidth - corner);
+    const float x = Owner().LocalPosition().x;
+    const float shift = std::clamp(std::clamp(x, -room, room) - x, -mostShift, mostShift);
+    SetLocalX(bubble, shift);
+    SetLocalX(BackgroundTail->Owner(), -shift / scale);
 }
 
 void SpeechBubble::RemoveSelf() {

@@ -186,7 +186,9 @@ void HeroActorMoveControl::TurnTowardsTarget(float seconds) {
     const Vec3 position = Owner().Position();
     const Vec3 aim{targetPosition.x, position.y, targetPosition.z};
     const float missing = CalculateTargetAngle(IsMirrored() ? 2.0f * position - aim : aim, position) - Yaw();
-    if (std::abs(missing) < 0.1f) {
+    const float turn = ShortestTurn(missing);
+    // Straight ahead is both 0 and 360, and no turn leads from one to the other.
+    if (std::abs(missing) < 0.1f || std::abs(turn) < 0.001f) {
         if (Is(HeroActorState::Turning))
             Stop();
         rotateCount = 0;
@@ -195,7 +197,6 @@ void HeroActorMoveControl::TurnTowardsTarget(float seconds) {
     const auto frames = static_cast<float>(++rotateCount);
     const float speed = actor->HeroActorSpec->RotateSpeed;
     const float most = (speed + speed / 10 * frames * frames) * actor->CurrentActorSpeed * seconds;
-    const float turn = ShortestTurn(missing);
     RotateDelta(std::abs(turn) < most ? turn : std::copysign(most, turn));
 }
 

@@ -5,6 +5,7 @@
 #include "app/sound/EffectSoundManager.h"
 #include "app/sound/UiSoundManager.h"
 #include "battle/effects/ActorEffectManagers.h"
+#include "dungeons/run/DustControl.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "engine/core/Random.h"
@@ -32,6 +33,8 @@ BINDABLE(LevelActor, Component, ModelName, BottomBaseObject, TopFrameObject);
 
 LevelActor::LevelActor() = default;
 LevelActor::~LevelActor() = default;
+
+void LevelActor::CreateDungeonDustControl() { DungeonDustControl = std::make_unique<DustControl>(*this); }
 
 // --- Loading
 
@@ -203,8 +206,9 @@ void LevelActor::OnPickingBoxHit(PickingHitBox& hitBox, Vec3 hitPosition) {
     using enum PickingObjectType;
     switch (hitBox.Type) {
     case LevelFlag:
-        if (!EmergencyRequestController::IsRunning())
-            OnFlagClicked();
+        if (EmergencyRequestController::IsRunning())
+            return;
+        OnFlagClicked();
         break;
     case PvpInn: OnPvpInnClicked(hitBox, hitPosition); break;
     case UIButton1: OnUIButton1Clicked(); break;

@@ -19,6 +19,7 @@
 
 namespace inn {
 
+class DustControl;
 class HeroData;
 class LevelActorBoxConnector;
 class LevelActorCollisionManager;
@@ -41,7 +42,8 @@ public:
     Ref<LevelActorCollisionManager> collisionManager; // where somebody has added one
     bool IsForceEnableRender = false;                 // drawn wherever the camera is
     Owned<LevelActorEffectManager> EffectManager;
-    // TODO(dungeons): DungeonDustControl, made by CreateDungeonDustControl()
+    std::unique_ptr<DustControl> DungeonDustControl; // only of a stage
+    void CreateDungeonDustControl();
 
     // --- Loading, in this order
     void InitializeDummies();

@@ -2,6 +2,7 @@
 
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
+#include "dungeons/run/IDungeonController.h"
 #include "engine/core/Bindable.h"
 #include "world/cameras/CameraManager.h"
 #include "world/levels/LevelDataManager.h"
@@ -82,10 +83,13 @@ void DungeonLevelsSoundManager::AdjustSoundsExplicitly() {
     if (MainUiConnector::Instance->CurrentView != ScreenType::ScenarioDungeon)
         return SetInactiveActiveFloors();
     const LevelDataManager& levels = *Player().LevelManager;
-    // TODO(dungeons): each list only where its controller's stage is ready (IsStageReady)
     for (const auto* const stages : {&levels.ScenarioDgnLevelData, &levels.BattleDgnLevelData})
-        for (const std::int64_t id : *stages)
-            SetVolumes(*levels.FindById(id), 1);
+        for (const std::int64_t id : *stages) {
+            const LevelData& level = *levels.FindById(id);
+            const IDungeonController* const run = ModuleDungeonControllerProcedure::Find(*level.TypeOfStage);
+            if (run && run->IsPlaying()) // also one that began while the player looked elsewhere
+                SetVolumes(level, 1);
+        }
 }
 
 } // namespace inn

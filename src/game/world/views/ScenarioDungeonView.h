@@ -6,6 +6,11 @@
 namespace inn {
 
 class ScenarioDungeonView : public WorldView {
+public:
+    // For as long as a run has a stage.
+    void TurnOnCamera();
+    void TurnOffCamera();
+
 protected:
     ScreenType Screen() const override { return ScreenType::ScenarioDungeon; }
 };

@@ -149,6 +149,18 @@ TEST_F(Keys, APlayerMayChooseWhichOfTwoInnsGoesOn) {
     EXPECT_EQ(Account().UserID, user);
 }
 
+TEST_F(Keys, APlayerMayGoOnWithTheOtherInnWithoutTheServer) {
+    SignInAsGuest();
+    AccountConnectProcedure::AccountConnectWithOldDataAndRemoveCurrentDataWithPopUp("Bert");
+    Frame();
+    EXPECT_THAT(Message(), HasSubstr("Bert"));
+    Tap("ConfirmButton");
+    Frame();
+    EXPECT_EQ(StoredLoginType(), LoginType::Google);
+    Tap("ConfirmButton");
+    EXPECT_TRUE(hasRestarted);
+}
+
 // --- To another device
 
 TEST_F(Keys, ASignInThatHasAnInnIsWarnedBeforeAnotherMovesIn) {

@@ -172,6 +172,19 @@ TEST_F(Login, AnUnknownWayToSignInIsChosenAnew) {
     EXPECT_EQ(Stack().Count(), 1);
 }
 
+TEST_F(Login, AFailedSignInIsTriedAgainOrForgotten) {
+    settings.SetSettingValue(SettingTypes::LoginType, static_cast<int>(LoginType::Google));
+    for (const auto& [button, stored] :
+         {std::pair{"ConfirmButton", LoginType::Google}, {"CancelButton", LoginType::Invalid}}) {
+        titleTakesTouches = false;
+        LoginProcedure::ShowLoginFailedPopUp();
+        Frame();
+        TapAndTalk(button);
+        EXPECT_EQ(StoredLoginType(), stored);
+        EXPECT_TRUE(titleTakesTouches || stored == LoginType::Invalid);
+    }
+}
+
 TEST_F(Login, OneAttemptAtATime) {
     TouchTitle();
     titleTakesTouches = true;

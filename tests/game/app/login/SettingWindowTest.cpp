@@ -1,4 +1,3 @@
-#include "app/settings/UiResolutionSetting.h"
 #include "app/settings/UiWinSettingPopup.h"
 #include "app/sound/SoundControl.h"
 #include "engine/sound/Sounds.h"
@@ -13,6 +12,7 @@ protected:
         SignInAsGuest();
         Open();
     }
+    ~SettingWindow() override { ResolutionSetting::CanSmooth = false; }
     void Open() {
         UiWinSettingPopup::Create();
         Frame();
@@ -64,17 +64,22 @@ TEST_F(SettingWindow, MakesSenseOfOddNumbers) {
     EXPECT_EQ(settings.GetSettingValue(SettingTypes::AutoRetryAfterDied), 2);
 }
 
-TEST_F(SettingWindow, HasARowForThePicturesQuality) {
+TEST_F(SettingWindow, HasARowForThePicturesQualityWhereThatShows) {
+    EXPECT_FALSE(Stack().FindWindow<UiWinSettingPopup>()->ResolutionController->Owner().IsActive());
+    Tap("CloseButton");
+    Frame();
     Instantiate("World/Cameras");
     settings.SetSettingValue(SettingTypes::Resolution, 0);
-    const auto row = Instantiate<UiResolutionSetting>("UI2/Parts/ResolutionSetting", Find("Contents"));
-    row->Init();
+    ResolutionSetting::CanSmooth = true;
+    Open();
     const auto shown = [] {
-        return MainViewTargetGroupController::Instance->GetViewTexture(ScreenType::Inn)->Picture->Path;
+        return MainViewTargetGroupController::Instance->GetViewTexture(ScreenType::Inn)->Picture;
     };
-    EXPECT_EQ(shown(), "Low_AA_None");
-    row->HighResolutionClicked();
-    EXPECT_EQ(shown(), "High_AA_2X");
+    EXPECT_EQ(shown()->Path, "Low_AA_None");
+    EXPECT_EQ(shown()->Page->Width, shown()->Width);
+    Tap("HighSprite");
+    EXPECT_EQ(shown()->Path, "High_AA_2X");
+    EXPECT_GT(shown()->Page->Width, shown()->Width);
     EXPECT_TRUE(IsLit("HighSprite") && !IsLit("LowSprite"));
     EXPECT_EQ(settings.GetSettingValue(SettingTypes::Resolution), 2);
 }

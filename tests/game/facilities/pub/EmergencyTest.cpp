@@ -14,6 +14,7 @@
 #include "world/cameras/CameraManager.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/population/HeroSpawnManager.h"
+#include "world/props/PropActor.h"
 #include "world/scene/LevelActor.h"
 
 #include <gmock/gmock.h>
@@ -144,6 +145,12 @@ TEST_F(Emergency, AMainQuestsMonstersAreLostToAndThenBeaten) {
     EXPECT_EQ(Story().CurrentProgress, 0);
     ExpectAgreement();
 
+    // The server never hears of this loss.
+    begin();
+    server.Refuse("/mainquest/fail", droppedFailure);
+    Tap("EmergencyController/ExitButton");
+    ExpectPeaceAfter("try again");
+
     // At once, while the old spawner may still be waiting.
     begin();
     HammerUntil([] { return !EmergencyRequestController::IsRunning(); });
@@ -171,7 +178,13 @@ TEST_F(Emergency, WithoutATimeLimitTheBarCountsAndAnOldSpawnerLeavesItAlone) {
     Advance(2.8);
     ASSERT_TRUE(EmergencyRequestController::IsRunning() && Panel().Owner().IsActive());
     EXPECT_EQ(Panel().Invasion->Monsters.size(), 3);
-    Panel().IncreaseProgress();
+    task.MissionType = Tapped::TouchTrash;
+    HeroActor& barmaid = *Player().LevelManager->FindLevel(LevelType::Pub)->NpcActors.at(0);
+    ASSERT_TRUE(barmaid.DumpTrash());
+    const Ref<PropActor> litter = barmaid.ContainingLevel->LvRendering->Owner().GetInChildren<PropActor>();
+    litter->UserClickEvent();
+    litter->UserClickEvent(); // a piece counts once
+    Settle();
     EXPECT_EQ(Panel().RemainTimeLabel->Text, "");
     EXPECT_FLOAT_EQ(Panel().TimeProgressBar->Value, 0.2f);
     Panel().Clear();

@@ -1,6 +1,10 @@
+#include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
+#include "app/account/AccountProcedure.h"
 #include "data/SpecManagers.h"
 #include "data/quests/MainQuestSpecManagers.h"
+#include "data/stages/StageSpecManagers.h"
+#include "dungeons/progress/StageProgress.h"
 #include "facilities/floors/InnCustomManager.h"
 #include "facilities/pub/PubRequestProcedure.h"
 #include "facilities/pub/windows/PubResultWindows.h"
@@ -12,7 +16,9 @@
 #include "quests/main/MainQuestProcedure.h"
 #include "quests/main/MainQuestSteps.h"
 #include "quests/main/windows/UIWinOpenContentConfirm.h"
+#include "quests/tutorial/TutorialManager.h"
 #include "tests/game/facilities/pub/PubFixture.h"
+#include "ui/controls/UiPlayerExpResult.h"
 #include "ui/menu/MenuControl.h"
 #include "wire/Quests.h"
 #include "world/actors/HeroActor.h"
@@ -131,7 +137,8 @@ TEST_F(PubWindow, TheStoryNeedsAnIdleHeroWaitsForStagesAndEnds) {
     ExpectAgreement();
 
     UiWinPubMainQuestController& panel = *Top<UiWinPub>().MainQuestController;
-    Story().StagesClearedAtLogin = Empty;
+    Game().StageClearInfoManager.Make();
+    ExpectToDiffer("stages");
     panel.Init(Story().CurrentQuestSpec());
     EXPECT_THAT(TextOf("OpenConditionLabel"), HasSubstr("After clearing"));
     EXPECT_FALSE(IsInReach("StartButton"));
@@ -183,8 +190,10 @@ TEST_F(YoungPub, AQuestIsTakenFulfilledAndCollectedAndAFloorRises) {
     TapAndSettle("CloseButton");
 
     const PubActingRequestSpec& goal = *Story().CurrentQuestSpec()->ActingSpec;
+    const auto almostALevel = AccountProcedure::GetMaxExp(Player().AccountData.AccountLevel) - 1;
     Seed([&](server::Account& account) {
         account.Info.MainQuestInfo.Edit().CurrentProgress = goal.ClearConditionNum;
+        account.Info.exp = almostALevel;
     });
     LogInAgain();
     OpenPub();
@@ -209,6 +218,8 @@ TEST_F(YoungPub, AQuestIsTakenFulfilledAndCollectedAndAFloorRises) {
     AdvanceUntil([&] { return static_cast<bool>(TopWindow()); });
     Settle();
     EXPECT_EQ(floorsDone, 1);
+    // The level that comes with the reward does not let the quest introduce itself again.
+    EXPECT_TRUE(Top<UiWinPopUpPubMainQuestResult>().AccountExp->IsLevelUp);
     const auto kitchen = Player().LevelManager->FindLevel(LevelType::Restaurant);
     EXPECT_EQ(kitchen->Floor, topFloor);
     EXPECT_FLOAT_EQ(kitchen->LvRendering->Owner().Position().y, topHeight);
@@ -221,6 +232,68 @@ TEST_F(YoungPub, AQuestIsTakenFulfilledAndCollectedAndAFloorRises) {
     EXPECT_EQ(SkipStories(), 1);
     EXPECT_EQ(Story().CurrQuestIndex, 5);
     ExpectAgreement();
+    LogInAgain();
+}
+
+TEST_F(YoungPub, StagesThatAQuestOpensAreOpenAtOnce) {
+    const struct {
+        int Quest;
+        const char *OldEnd, *Next;
+    } cases[] = {{5, "Scenario01_05", "Scenario01_06"},
+                 {16, "Scenario01_15", "Scenario02_01"},
+                 {28, "Scenario02_15", "Scenario03_01"}};
+    EnterInn();
+    for (const auto& each : cases) {
+        Seed([&](server::Account& account) {
+            AccountInfo& info = account.Info;
+            MainQuestInfo& story = info.MainQuestInfo.Edit();
+            story.CurrentQuestIndex = each.Quest;
+            story.CurrentInstanceID = story.CurrentProgress = 1;
+            info.UnlockedMaxScenarioDungeonStageName = each.OldEnd;
+            info.ClearedScenarioDungeonStageNames = {each.OldEnd};
+            if (const Text& asked = Specs().MainQuestSpecManager->FindQuestByIndex(each.Quest)->RequestLevel;
+                asked != "None")
+                info.ClearedScenarioDungeonStageNames.Add(asked);
+        });
+        LogInAgain();
+        const StageSpec& next = Specs().ScenarioDungeonStageSpec->FindByName(each.Next);
+        OpenPub();
+        TapAndSettle("OpenedGroup/CompleteButton");
+        EXPECT_FALSE(Game().StageClearInfoManager->IsOpened(next)) << each.Next;
+        TapAndSettle("ConfirmButton");
+        EXPECT_TRUE(Game().StageClearInfoManager->IsOpened(next)) << each.Next;
+        EXPECT_TRUE(Stored().Info.UnlockedScenarioDungeonStageNames.Contains(each.Next));
+        TapAndSettle("ConfirmButton");
+        SkipStories();
+    }
+}
+
+TEST_F(YoungPub, TwoQuestsStartTheLateTutorialsAndTheFirstTutorialNeedsNoServer) {
+    EnterInn();
+    OpenPub();
+    Top<UiWinPub>().OnMainQuestClickedForTutorial();
+    Settle();
+    TapAndSettle("ConfirmButton");
+    EXPECT_TRUE(IsInReach("OpenedGroup/DetailViewButton"));
+    EXPECT_EQ(Stored().Info.MainQuestInfo->CurrentInstanceID, 0);
+
+    for (const auto& [quest, tutorial] : {std::pair(3, "Shop"), {12, "Exploration"}}) {
+        Seed([quest](server::Account& account) {
+            account.Info.MainQuestInfo = MainQuestInfo{.CurrentQuestIndex = quest};
+        });
+        LogInAgain();
+        TutorialManager& tutorials = *SceneObjects().TutorialManager;
+        tutorials.TutorialMap[tutorial] = [] { return TutorialData{{[] {}}}; };
+        OpenPub();
+        AcceptMainQuest();
+        TapAndSettle("ConfirmButton");
+        Advance(0.2);
+        EXPECT_FALSE(tutorials.IsPlayingTutorial()); // the quest speaks first
+        SkipStories();
+        Advance(0.2);
+        EXPECT_EQ(tutorials.CurrentTutorialName(), tutorial);
+        tutorials.EndTutorial();
+    }
     LogInAgain();
 }
 

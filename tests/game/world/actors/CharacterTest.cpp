@@ -91,6 +91,26 @@ TEST_F(ACharacter, TurnsTheShorterWay) {
     EXPECT_EQ(actor.Position(), Vec3(0));
 }
 
+TEST_F(ACharacter, EndsATurnTowardsWhatIsStraightAhead) {
+    for (const float yaw : {0.f, 20.f, 340.f})
+        for (const float aside : {-1e-4f, 0.f, 1e-4f}) {
+            move.ImmediateRotate(yaw);
+            move.SetRotateTargetAngle({aside, 0, 5});
+            FramesUntilItStands();
+        }
+}
+
+TEST_F(ACharacter, MovesAgainAfterFlinchingUnderAFinger) {
+    actor.ChangeState(Doing::Stand);
+    for (int tap = 0; tap < 2; ++tap) {
+        Advance(0.25);
+        act.StartPickingAnimation(false);
+    }
+    EXPECT_FALSE(act.IsPlaying("Stand_01"));
+    Advance(1);
+    EXPECT_TRUE(act.IsPlaying("Stand_01"));
+}
+
 TEST_F(ACharacter, BacksIntoAChairDrinksThereAndGetsUp) {
     move.SitBegin({0, 0, -1});
     FramesUntil([&] { return actor.actorState->IsSat(); });

@@ -8,16 +8,21 @@
 #include "data/world/LevelActorSpecManager.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
+#include "heroes/HeroProcedure.h"
 #include "tests/game/support/GameFixture.h"
 #include "ui/menu/MenuControl.h"
 #include "wire/Facilities.h"
 #include "world/actors/HeroActor.h"
+#include "world/cameras/Billboards.h"
 #include "world/cameras/CameraManager.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/levels/ui/LevelBaseUIForInn.h"
+#include "world/levels/ui/LevelGauges.h"
 #include "world/movement/HeroActorMoveControl.h"
 #include "world/picking/PickingArrow.h"
+#include "world/population/HeroSpawnManager.h"
+#include "world/population/InnHeroCountManager.h"
 #include "world/scene/LevelActorAutoDoorManager.h"
 #include "world/scene/LevelActorBoxConnector.h"
 #include "world/scene/LevelActorCollisionManager.h"
@@ -291,6 +296,60 @@ TEST_F(InnLevels, MakeRoomForANewFloorAndStackStagesApart) {
     EXPECT_NEAR(Find("WormHoleLarge").LocalEulerAngles().z, 30, 0.01);
     EXPECT_NEAR(Find("WormHoleSmall").LocalEulerAngles().z, 310, 0.01);
     hole.DestroyWormHole();
+}
+
+TEST_F(InnLevels, TakeCitizensGaugesBillboardsAndADeeperCellar) {
+    EnterInn();
+    ExpectToDiffer("floors");
+    const auto pub = Room(LevelType::Pub);
+    LookAt(pub);
+
+    const auto citizen = Player().HeroManager->CreateHeroDataWithoutActor(
+        "11_RedHood_01", ClientConstants::GenerateTempID(), 1, 0, 0, {}, false, false, true);
+    Await(SceneObjects().HeroSpawnManager->SpawnCitizenOnInit(pub, {.InstanceID = citizen->InstanceID}));
+    EXPECT_EQ(pub->CitizenActors, LevelData::Actors{citizen->Actor});
+    EXPECT_TRUE(SceneObjects().InnCitizenCountManager->IsInInn(citizen->HeroSpec->ActorName));
+
+    auto& life = Object::Make("Life", pub->LevelUi->Contents).Add<LevelBaseUIBossLifeGauge>();
+    life.Contents = Object::Make("Contents", life.Owner());
+    life.LifeProgressBar = life.Contents->Add<ProgressBar>();
+    life.NameLabel = Object::Make("Name", life.Contents).Add<Label>();
+    life.LifeLabel = Object::Make("Points", life.Contents).Add<Label>();
+    life.Initialize(citizen);
+    citizen->Parameters.CurHP = citizen->Parameters.MaxHP() / 2;
+
+    auto& gauge = Object::Make("Gauge").Add<LevelGaugeInSignBase>();
+    gauge.ProgressBar = gauge.Owner().Add<ProgressBar>();
+    gauge.Init(*pub->LvRendering);
+    const auto outline = [&] {
+        return pub->LvRendering->BoxConnector->MainSign->Get<Renderer>()->Material().Colour("_OutlineColor");
+    };
+    const Colour ordinary = outline();
+    gauge.WarningBegin();
+
+    Object& upright = Object::Make("Upright").Add<UpBillboard>().Owner();
+    Object& flat = Object::Make("Flat").Add<MeshBillboard>().Owner();
+    pub->LvRendering->PropMatrix()->PrintMatrix__DEBUG();
+    citizen->Actor->DebugDrawCollisionCircle();
+    Advance(0.3);
+    Screenshot("aids");
+
+    EXPECT_NEAR(life.LifeProgressBar->Value, 0.5, 0.01);
+    EXPECT_NE(outline(), ordinary);
+    gauge.Reset();
+    EXPECT_EQ(outline(), ordinary);
+    const CameraManager& cameras = *CameraManager::Instance;
+    EXPECT_NEAR(AngleBetween(upright.Forward(), -cameras.InnCamera->Owner().Position()), 0, 0.1);
+    EXPECT_NEAR(AngleBetween(flat.Forward(), cameras.DungeonCamera->Owner().Forward()), 180, 0.1);
+
+    HeroProcedure::RemoveHeroActorOnly(*citizen);
+    SceneObjects().HeroSpawnManager->RemoveImmediately(*citizen);
+    EXPECT_THROW(Player().HeroManager->FindById(citizen->InstanceID), std::exception);
+    Await(Levels().AddInnDecoration(-1));
+    Frame();
+    EXPECT_FALSE(life.Contents->IsSelfActive());
+    EXPECT_FLOAT_EQ(Height(*OnFloor(-1)), -7.2f);
+    EXPECT_EQ(OnFloor(-1)->LvRendering->TopFrameObject->LocalPosition().y, 6.7f);
 }
 
 TEST_F(InnLevels, ThatCannotBeBuiltEndTheStartWithANotice) {

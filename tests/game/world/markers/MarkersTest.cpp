@@ -21,6 +21,7 @@
 #include "ui/main/MainViewTargetGroupController.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
+#include "world/actors/sound/ActorSoundControl.h"
 #include "world/actors/states/HeroActorState.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"
 #include "world/levels/LevelDataManager.h"
@@ -116,6 +117,14 @@ TEST_F(InThePub, SpeechGivesWayToOtherMarkersAndLaterOnesLieOnTop) {
     EXPECT_FALSE(fresh->Message->Visible);
     markers.SetVisibility(true);
     EXPECT_EQ(markers.GetCurrentType(), HeadEventType::SpeechBubble);
+
+    first->moveControl->SetPosition(At(5.8f)); // in the doorway
+    Screenshot("speech-at-the-door");
+    const Object& plate = fresh->Background->Owner();
+    EXPECT_NEAR(fresh->Owner().LocalPosition().x + plate.LocalPosition().x +
+                    fresh->Background->Size.x * plate.LocalScale().x / 2,
+                ClientConstants::ScreenTargetWidth / 2, 0.01);
+    EXPECT_NEAR(fresh->BackgroundTail->Owner().Position().x, fresh->Owner().Position().x, 0.01);
 
     // Their managers go with the actors, without a word to them.
     first->Owner().DestroyNow();
@@ -301,6 +310,8 @@ TEST_F(InThePub, PropsAppearLoopRunAndEnd) {
 
     const Ref<PropActor> chest = PropProcedure::GenUnattachedPropAt(
         Specs().PropActorSpec->FindByName("Treasurebox_02"), At(3), {0, 0, 0}, pub);
+    const SoundSource& creak = *chest->soundControl->SoundsMap.at("chest").sound;
+    EXPECT_TRUE(creak.Clip && creak.IsPlaying());
     int opened = 0;
     chest->actionControl->EndBegin();
     chest->actionControl->AddAnimationEvent01Handler([&] { ++opened; });

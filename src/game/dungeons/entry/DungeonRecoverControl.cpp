@@ -1,0 +1,71 @@
+#include "dungeons/entry/DungeonRecoverControl.h"
+
+#include "app/account/PlayerData.h"
+#include "data/SpecManagers.h"
+#include "data/items/ItemGenSpecManager.h"
+#include "data/stages/DungeonMode.h"
+#include "data/stages/StageSpecManager.h"
+#include "data/texts/ConstString.h"
+#include "dungeons/entry/DungeonEntry.h"
+#include "dungeons/progress/StageProgress.h"
+#include "heroes/HeroData.h"
+#include "heroes/HeroDataManager.h"
+#include "heroes/parties/PartyDataManager.h"
+#include "net/NetworkAPI.h"
+#include "ui/dialogs/UiWinSimpleConfirm.h"
+#include "ui/dialogs/UiWinSimpleNotification.h"
+
+namespace inn {
+
+void DungeonRecoverControl::AskDungeonRetry() {
+    UiWinSimpleConfirm::CreateB1(ConstString.UI_RetryDungeon, ReloadDungeon, CancelRetry);
+}
+
+void DungeonRecoverControl::CancelRetry() {
+    UiWinSimpleConfirm::CreateB1(ConstString.UI_GiveUpBattle, RemoveRecord, AskDungeonRetry);
+}
+
+void DungeonRecoverControl::RemoveRecord() {
+    Game().Network().RetryDungeon.Remove(
+        [] { UiWinSimpleNotification::CreateA1(ConstString.UI_RemoveDungeonRecord); });
+}
+
+void DungeonRecoverControl::ReloadDungeon() { Game().Network().RetryDungeon.Retry(Resume); }
+
+void DungeonRecoverControl::Resume(const RetryDungeonInfo& retryInfo) {
+    switch (retryInfo.Type) {
+    // TODO(arena): on the dungeon's view, the arena's resumption, with the honor flag for the second
+    case RetryDungeonType::Arena:
+    case RetryDungeonType::HonorArena:
+    // TODO(dungeons): on the dungeon's view, the infinite dungeon's resumption
+    case RetryDungeonType::InfiniteDungeon:
+    // TODO(guild): on the dungeon's view, the raid's resumption, with RemoveRecord where it cannot be resumed
+    case RetryDungeonType::GuildRaidDungeon: return;
+    default: break;
+    }
+    const DungeonMode& mode = DungeonMode::Of(retryInfo.Type);
+    const StageSpec& stage = mode.FindStages()->FindByName(retryInfo.TargetStageSpec);
+    const HeroDataList heroes = GenHeroList(retryInfo.PartyMembers);
+    if (heroes.empty())
+        return RemoveRecord();
+    Game().CurrentBattleType = DungeonEntry::BattleTypeOf(mode.Stage);
+    DungeonEntry::DungeonEnter(
+        Player().PartyManager->CreateParty(retryInfo.PartyID, mode.Party, heroes, &stage, 0, retryInfo.FormID,
+                                           GenItemSpec(retryInfo.HelpItemUniqueIndex), false));
+    Player().RecentlyEnteredDungeonDataManager->SetRecentlyEntered(stage);
+}
+
+HeroDataList DungeonRecoverControl::GenHeroList(const List<std::int64_t>& ids) {
+    HeroDataList heroes;
+    for (const std::int64_t id : ids)
+        for (const auto& hero : Player().HeroManager->AllHiredHeroes)
+            if (hero->InstanceID == id)
+                heroes.push_back(hero);
+    return heroes;
+}
+
+const ItemGenBaseSpec* DungeonRecoverControl::GenItemSpec(int index) {
+    return Specs().ItemGenSpec->FindBaseSpec(index);
+}
+
+} // namespace inn

@@ -1,0 +1,88 @@
+#include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
+
+#include "app/GameInstance.h"
+#include "app/account/PlayerData.h"
+#include "data/SpecManagers.h"
+#include "data/constants/VornhollowConstants.h"
+#include "data/formulas/Events.h"
+#include "data/stages/StageSpecManagers.h"
+#include "foundation/log/LoggerYelt.h"
+#include "foundation/time/TimeManager.h"
+#include "foundation/timers/RealTimeEventManager.h"
+
+#include <algorithm>
+
+namespace inn {
+
+static bool IsOn(LimitedEventType type) {
+    return CommonCalculator::IsEventActivated(GameInstance::EventInfo(), type, TimeManager::Now());
+}
+
+bool GuerrillaDungeonDataManager::IsPeriod() { return IsOn(LimitedEventType::GuerrillaDungeon); }
+bool GuerrillaDungeonDataManager::IsHotTime() { return IsOn(LimitedEventType::GuerrillaGoldBoost); }
+
+void GuerrillaDungeonDataManager::Init(const AccountInfo& info) {
+    guerrillaDungeonOpenInfo = info.GuerrillaDungeonOpenInfo;
+    ClearCountInfo.emplace(info);
+    ReloadEventsAtTheirEnds();
+}
+
+void GuerrillaDungeonDataManager::ReloadEventsAtTheirEnds() {
+    const auto reloadAfter = [](LimitedEventType type, std::string_view note) {
+        const UTCDateTime end = CommonCalculator::EventEndTime(GameInstance::EventInfo(), type);
+        LoggerYelt::Log("{0} will be destroyed at : {1}", note, end);
+        RealTimeEventManager::Instance->RegisterInstantEvent(end.AddSeconds(1),
+                                                             [] { Player().AccountData.ReloadEventInfo(); });
+    };
+    if (!IsPeriod())
+        return;
+    reloadAfter(LimitedEventType::GuerrillaDungeon, "Guerr Button");
+    if (IsHotTime())
+        reloadAfter(LimitedEventType::GuerrillaGoldBoost, "Guerr Button Hot Time Event");
+}
+
+void GuerrillaDungeonDataManager::AddDungeon(const Text& stageName, int count) {
+    if (stageName.IsEmpty())
+        return;
+    const GuerrillaDungeonOpenInfo* const held = guerrillaDungeonOpenInfo.Find(stageName);
+    guerrillaDungeonOpenInfo.Set(stageName, {stageName, count + (held ? held->StackCount : 0)});
+    OnDungeonListChanged();
+}
+
+void GuerrillaDungeonDataManager::RemoveDungeon(const Text& stageName) {
+    if (stageName.IsEmpty())
+        return;
+    if (GuerrillaDungeonOpenInfo* const held = guerrillaDungeonOpenInfo.Find(stageName);
+        held && --held->StackCount < 1)
+        guerrillaDungeonOpenInfo.Remove(stageName);
+    OnDungeonListChanged();
+}
+
+std::vector<GuerrillaDungeonOpenInfo> GuerrillaDungeonDataManager::GetSortedOpenedStageList() const {
+    std::vector<GuerrillaDungeonOpenInfo> held;
+    for (const auto& [name, dungeon] : guerrillaDungeonOpenInfo)
+        held.push_back(dungeon);
+    std::ranges::sort(held, {}, [](const GuerrillaDungeonOpenInfo& dungeon) {
+        return Specs().GuerrillaDungeonStageSpec->FindByName(dungeon.StageSpecName).StageIndex;
+    });
+    return held;
+}
+
+// --- The day's count
+
+GuerrillaDungeonClearCountControl::GuerrillaDungeonClearCountControl(const AccountInfo& info)
+    : guerrillaDungeonClearLimitCount(info.GuerrillaDungeonClearLimitCount) {
+    const UTCDateTime midnight = TimeManager::GetMidnightOfToday();
+    resetTimerEventIndex = RealTimeEventManager::Instance->RegisterPermanentEvent(
+        midnight, TimeSpan::FromDays(1), Bind(this, &GuerrillaDungeonClearCountControl::OnMidnight));
+    LoggerYelt::Log("Register Guerrilla Clear Count Reset Time : {0}", midnight);
+}
+
+void GuerrillaDungeonClearCountControl::OnMidnight() {
+    guerrillaDungeonClearLimitCount = VornhollowConstants.MaxGuerrillaDungeonClearCount;
+    OnResetTimeCallback();
+    if (!GuerrillaDungeonDataManager::IsPeriod())
+        RealTimeEventManager::Instance->DeregisterEvent(resetTimerEventIndex, true);
+}
+
+} // namespace inn

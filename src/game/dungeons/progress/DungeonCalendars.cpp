@@ -1,0 +1,59 @@
+#include "dungeons/progress/DungeonCalendars.h"
+
+#include "data/SpecManagers.h"
+#include "data/quests/AdventSpecManager.h"
+#include "data/stages/StageSpecManagers.h"
+#include "foundation/time/TimeManager.h"
+#include "foundation/timers/RealTimeEventManager.h"
+#include "wire/AccountInfo.h"
+
+namespace inn {
+
+void WeeklyDungeonDataManager::Init(const AccountInfo& info) {
+    weeklyDungeonClearedTime = info.WeeklyDungeonClearedTime;
+    weeklyDungeonClearedCount = info.WeeklyDungeonClearedCount;
+    weeklyDungeonListRefreshed = info.WeeklyDungeonListRefreshed;
+}
+
+void WeeklyDungeonDataManager::CheckDayChange() {
+    if ((TimeManager::Now() - weeklyDungeonClearedTime).TotalHours() <= 24 &&
+        TimeManager::IsTheSameDay(weeklyDungeonClearedTime, TimeManager::Today()))
+        return;
+    weeklyDungeonClearedCount = 0;
+    weeklyDungeonListRefreshed = false;
+}
+
+int WeeklyDungeonDataManager::WeeklyDungeonClearedCount() {
+    CheckDayChange();
+    return weeklyDungeonClearedCount;
+}
+
+bool WeeklyDungeonDataManager::WeeklyDungeonListRefreshed() {
+    CheckDayChange();
+    return weeklyDungeonListRefreshed;
+}
+
+std::vector<const WeeklyDungeonStageSpec*> WeeklyDungeonDataManager::GetStageSpecsOfTheDay() {
+    std::vector<const WeeklyDungeonStageSpec*> stages;
+    const DayOfWeek today = TimeManager::Today();
+    for (const WeeklyDungeonStageSpec& stage : Specs().WeeklyDungeonStageSpec->GetAllSpecs())
+        if (stage.Week == today)
+            stages.push_back(&stage);
+    return stages;
+}
+
+void AdventDungeonDataManager::UpdateRealTimeEvents() {
+    const auto begin = [this](AdventStatus phase, UTCDateTime time) {
+        if (time != UTCDateTime::MinValue())
+            RealTimeEventManager::Instance->RegisterInstantEvent(
+                time, Bind(this, [this, phase] { PhaseBegun(phase); }));
+    };
+    const AdventSpecManager& advents = *Specs().AdventSpecManager;
+    switch (advents.AdventDungeonStatus()) {
+    case AdventStatus::Invalid: return begin(AdventStatus::Prepare, advents.NextPrepareTime());
+    case AdventStatus::Prepare: return begin(AdventStatus::Dungeon, advents.FinishPrepareTime());
+    case AdventStatus::Dungeon: return begin(AdventStatus::Invalid, advents.FinishDungeonTime());
+    }
+}
+
+} // namespace inn

@@ -1,0 +1,52 @@
+// The dungeons that follow the calendar. The application object owns both managers.
+#pragma once
+
+#include "engine/core/Bind.h"
+#include "foundation/Names.h"
+#include "foundation/time/UTCDateTime.h"
+#include "wire/types/Quests.h"
+
+#include <vector>
+
+namespace inn {
+
+struct AccountInfo;
+struct WeeklyDungeonStageSpec;
+
+// The daily dungeon: each day of the week has stages of its own, and so many victories.
+class WeeklyDungeonDataManager {
+public:
+    void Init(const AccountInfo& info);
+
+    // Both are today's: a look on another day begins them anew.
+    int WeeklyDungeonClearedCount();
+    bool WeeklyDungeonListRefreshed();
+
+    void SetClearedTime(UTCDateTime time) { weeklyDungeonClearedTime = time; }
+    void SetClearedCount(int count) { weeklyDungeonClearedCount = count; }
+    void SetListRefreshed() { weeklyDungeonListRefreshed = true; } // gems have bought the day's entries back
+
+    static std::vector<const WeeklyDungeonStageSpec*> GetStageSpecsOfTheDay();
+
+private:
+    void CheckDayChange();
+
+    UTCDateTime weeklyDungeonClearedTime;
+    int weeklyDungeonClearedCount = 0;
+    bool weeklyDungeonListRefreshed = false;
+};
+
+// Tells when the advent's next phase begins: once for each start of the game.
+class AdventDungeonDataManager : public Tracked {
+public:
+    void Init() { UpdateRealTimeEvents(); }
+
+    // TODO(dungeons): the inn menu's AdventPrepare shows in the phase Prepare; its AdventDungeon and the
+    // world map's in the phase Dungeon
+    Event<AdventStatus> PhaseBegun;
+
+private:
+    void UpdateRealTimeEvents();
+};
+
+} // namespace inn

@@ -1,0 +1,245 @@
+// A run between its two ends: what it knows, what the fight tells it, and what it shows.
+#include "dungeons/run/ModuleDungeonControllerBase.h"
+
+#include "app/GameInstance.h"
+#include "app/GlobalObjectHolder.h"
+#include "app/account/PlayerData.h"
+#include "app/time/TimeScaleController.h"
+#include "battle/BattleScreen.h"
+#include "battle/overhead/DamageTextManager.h"
+#include "data/SpecManagers.h"
+#include "data/presentation/StorySpecManagers.h"
+#include "data/stages/DungeonMode.h"
+#include "dungeons/run/DustControl.h"
+#include "dungeons/run/ModuleDungeonUIController.h"
+#include "dungeons/waves/DungeonBattleEvents.h"
+#include "dungeons/waves/WaveControl.h"
+#include "engine/core/Bindable.h"
+#include "foundation/ScopeExit.h"
+#include "heroes/HeroData.h"
+#include "heroes/HeroProcedure.h"
+#include "heroes/parties/PartyDataManager.h"
+#include "net/NetworkAPI.h"
+#include "quests/main/MainQuestDialogProcedure.h"
+#include "quests/missions/MissionManager.h"
+#include "quests/story/UiWinStoryPlayer.h"
+#include "quests/tutorial/TutorialManager.h"
+#include "wire/Dungeons.h"
+#include "world/actors/ActorActionBoxConnector.h"
+#include "world/actors/HeroActor.h"
+#include "world/actors/HeroActorActionControl.h"
+#include "world/cameras/CameraManager.h"
+#include "world/cameras/MainSceneCameraDragHandler.h"
+#include "world/levels/LevelData.h"
+#include "world/markers/HeadEvent.h"
+#include "world/scene/LevelActor.h"
+#include "world/scene/LevelActorBoxConnector.h"
+
+#include <stdexcept>
+
+namespace inn {
+
+BINDABLE(ModuleDungeonControllerBase, Component, UIController);
+
+ModuleDungeonControllerBase::ModuleDungeonControllerBase(StageType type) : type(type) {}
+ModuleDungeonControllerBase::~ModuleDungeonControllerBase() = default;
+
+void ModuleDungeonControllerBase::OnCreate() { ModuleDungeonControllerProcedure::Register(type, *this); }
+
+// --- What it knows
+
+ModuleDungeonControllerBase& ModuleDungeonControllerBase::Of(StageType type) {
+    return dynamic_cast<ModuleDungeonControllerBase&>(
+        ModuleDungeonControllerProcedure::DungeonControllerByStageType(type));
+}
+
+bool ModuleDungeonControllerBase::IsWatched() {
+    return MainUiConnector::Instance->CurrentView == ScreenType::ScenarioDungeon;
+}
+
+LevelData& ModuleDungeonControllerBase::LevelData() const {
+    if (!stage || !stage->LevelData)
+        throw std::logic_error("There is no run of the type " + ToText(type));
+    return *stage->LevelData;
+}
+
+const StageData::Actors& ModuleDungeonControllerBase::AllEnemyList() const { return LevelData().EnemyActors; }
+const StageData::Actors& ModuleDungeonControllerBase::AllFriendList() const {
+    return LevelData().FriendActors;
+}
+
+PartyData& ModuleDungeonControllerBase::RunParty() const {
+    const std::shared_ptr<PartyData> party =
+        Player().PartyManager->FindPartyData(DungeonMode::Of(type).Party);
+    if (!party)
+        throw std::logic_error("There is no party in a run of the type " + ToText(type));
+    return *party;
+}
+
+RunScreen& ModuleDungeonControllerBase::Screen() const { return UIController->Screen(); }
+
+bool ModuleDungeonControllerBase::IsPlaying() const {
+    return UIController->IsPlaying && Screen().CurrentStage == stage; // several modes share one screen
+}
+
+BattleScreen* ModuleDungeonControllerBase::GetBattleScreen() const {
+    return IsPlaying() && UIController->PlayingUI ? As<BattleScreen>(*UIController->PlayingUI) : nullptr;
+}
+
+bool ModuleDungeonControllerBase::IsCurrentStageSetReadyForTutorial() const {
+    return stage && stage->LevelData && stage->LevelData->Status.IsSectionInBattle();
+}
+
+// --- The fight
+
+void ModuleDungeonControllerBase::BattleStart(const Actors& waveMonsters, bool hasBoss,
+                                              bool isInvokedFromTutorial) {
+    if (isInvokedFromTutorial && SceneObjects().TutorialManager->CurrentTutorialName() == "Tutorial3") {
+        UiWinStoryPlayer::Create(
+            Specs().StoryScriptManager->GetScriptList("Tutorial_Scenario_19", StoryEntryPoint::Beginning),
+            Bind(this, [this, waveMonsters, hasBoss] { BattleStart(waveMonsters, hasBoss, false); }));
+        return;
+    }
+    CreateMonstersHeadEvents(waveMonsters);
+    SceneObjects().BattleEventManager->Add(std::make_unique<EventDungeonStartBattle>(stage, waveMonsters));
+    finalBossAppeared |= hasBoss;
+}
+
+void ModuleDungeonControllerBase::OnBossEnemyDied() { Start(KillAllMonsters()); }
+
+// Those who have fallen leave the level's list meanwhile, so that it is searched anew for each.
+Routine ModuleDungeonControllerBase::KillAllMonsters() {
+    const auto isAlive = [](const Ref<HeroActor>& monster) { return monster && monster->AmIAlive; };
+    while (std::ranges::any_of(AllEnemyList(), isAlive)) {
+        co_await NextFrame();
+        const auto found = std::ranges::find_if(AllEnemyList(), isAlive);
+        if (found == AllEnemyList().end())
+            break;
+        HeroActor& monster = **found;
+        monster.CheckAsDead();
+        monster.actionControl->boxConnector->HitBoxes.at(0)->PowerfulHit(Game().User->Actor->Position(),
+                                                                         false, true);
+        HeroProcedure::DamageTo(*monster.HeroData, monster.HeroData->Parameters.MaxHP());
+    }
+}
+
+void ModuleDungeonControllerBase::OnAllWaveEnemyDied(inn::LevelData&, HeroData& lastEnemy) {
+    OnWaveCleared(&lastEnemy);
+}
+
+void ModuleDungeonControllerBase::OnWaveCleared(HeroData* lastEnemy) {
+    if (finalBossAppeared)
+        BeginEnding(lastEnemy ? lastEnemy->shared_from_this() : nullptr);
+    else
+        SceneObjects().BattleEventManager->Add(std::make_unique<EventDungeonWaitBattle>(stage));
+}
+
+void ModuleDungeonControllerBase::OnPartyMemberDied(inn::LevelData& lvData, HeroData& hero) {
+    if (IsStageCleared)
+        return;
+    Game().Network().DungeonHeroDeath.HeroDeath(
+        {.PartyType = DungeonMode::Of(type).Party, .PartyID = hero.OwnerPartyID, .HeroID = hero.InstanceID});
+    Player().MissionManager->AddMissionCount(QuestMissionTypes::DeadHeroCount, 1);
+    for (const Ref<HeroActor>& member : lvData.FriendActors)
+        if (member)
+            member->HeroData->Parameters.RemovePartyBuffPassiveSkillValue(hero);
+}
+
+// --- What is seen
+
+Routine ModuleDungeonControllerBase::ShowActiveSkillCamera(Ref<HeroActor> skillUser) {
+    constexpr float slowMotion = 1.f / 6;
+    if (!IsWatched())
+        co_return;
+    LockScreen();
+    {
+        const Ref<TimeScaleController> timeScaler = SceneObjects().TimeScaler;
+        timeScaler->InsertExclusiveAtFirst(slowMotion, TimeScaleController::Endless);
+        const ScopeExit speedUp(Bind(timeScaler.Get(), &TimeScaleController::RemoveFirst));
+        co_await cameraMoveControl.PlayDungeonUseActiveSkillCamera(skillUser);
+    }
+    UnlockScreen();
+}
+
+void ModuleDungeonControllerBase::LockScreen() {
+    isScreenLocked = true;
+    MainSceneCameraDragHandler::Instance->IsCustomViewChanging = true;
+    CameraManager::Instance->CameraMoveControl->IsCameraMoveAllowed = false;
+    UIController->HideUI();
+    ShowOverheads(false);
+}
+
+void ModuleDungeonControllerBase::UnlockScreen() {
+    if (std::exchange(isScreenLocked, false)) { // or else the lock is somebody else's
+        MainSceneCameraDragHandler::Instance->IsCustomViewChanging = false;
+        CameraManager::Instance->CameraMoveControl->IsCameraMoveAllowed = true;
+        ShowOverheads(true);
+    }
+    if (!UIController->IsShown())
+        UIController->ShowUI();
+}
+
+void ModuleDungeonControllerBase::ShowOverheads(bool isShown) const {
+    LevelData().ForEachActor([isShown](HeroActor& actor) {
+        if (!isShown || actor.AmIAlive)
+            actor.CombatHeadEvent->SetVisibility(isShown);
+        for (const Ref<DamageTextBase>& text : actor.HeroData->DamageTexts)
+            if (text)
+                text->SetEnabled(isShown);
+    });
+    DamageTextManager& texts = *DamageTextManager::Manager;
+    isShown ? texts.ShowNewGeneratedDamageText(ScreenType()) : texts.HideNewGeneratedDamageText(ScreenType());
+}
+
+void ModuleDungeonControllerBase::CloseWindowsIfWatched() {
+    if (IsWatched())
+        MainUiConnector::Instance->WindowStack->CloseAllWindowStack();
+}
+
+void ModuleDungeonControllerBase::CreateHeroesHeadEvents() const {
+    for (const Ref<HeroActor>& hero : AllFriendList())
+        hero->CombatHeadEvent->MoveInToDungeon();
+}
+
+void ModuleDungeonControllerBase::CreateMonstersHeadEvents(const Actors& enemies) const {
+    for (const Ref<HeroActor>& monster : enemies) {
+        if (!monster)
+            continue;
+        if (!monster->HeroData->HeroSpec->IsBoss) {
+            monster->CombatHeadEvent->MoveInToDungeon();
+            continue;
+        }
+        Screen().ShowBossLifeMeter(*monster->HeroData);
+        if (type == StageType::Scenario)
+            MainQuestDialogProcedure::ShowDialogInScenarioDungeon(MainQuestDescType::FindBoss,
+                                                                  stage->StageSpec->UniqueName, {});
+    }
+}
+
+void ModuleDungeonControllerBase::TurnOffHPGaugeOfHeroes() const {
+    for (const Ref<HeroActor>& hero : AllFriendList())
+        if (hero && hero->AmIAlive)
+            hero->CombatHeadEvent->HPGaugeManager.Clear();
+}
+
+void ModuleDungeonControllerBase::ShowDungeonWallBG() const {
+    if (const auto& door = stage->DoorLevelData; door && door->LvRendering->BoxConnector->DungeonModuleBG)
+        door->LvRendering->BoxConnector->DungeonModuleBG->SetActive(true);
+}
+
+void ModuleDungeonControllerBase::SetDungeonWallFG(bool isShown) const {
+    if (const Ref<Object> wall = LevelData().LvRendering->BoxConnector->DungeonModuleFG)
+        wall->SetActive(isShown);
+}
+
+void ModuleDungeonControllerBase::StartDustShaking() const {
+    if (stage && LevelData().LvRendering->DungeonDustControl)
+        LevelData().LvRendering->DungeonDustControl->BeginShaking();
+}
+
+void ModuleDungeonControllerBase::StopDustShaking() const {
+    if (stage && LevelData().LvRendering->DungeonDustControl)
+        LevelData().LvRendering->DungeonDustControl->StopShaking();
+}
+
+} // namespace inn

@@ -1,0 +1,50 @@
+#include "dungeons/run/ModuleDungeonUIController.h"
+
+#include "battle/BattleScreen.h"
+#include "dungeons/run/StageData.h"
+#include "engine/core/Bindable.h"
+#include "engine/core/Time.h"
+
+namespace inn {
+
+BINDABLE(ModuleDungeonUIController, Component);
+
+RunScreen* RunScreen::Playing() { return dynamic_cast<RunScreen*>(BattleScreen::Playing()); }
+
+RunScreen& ModuleDungeonUIController::Screen() {
+    return IsPlaying && PlayingUI ? *As<RunScreen>(*PlayingUI) : unseen;
+}
+
+void ModuleDungeonUIController::InitUI(const std::shared_ptr<StageData>& stage) {
+    // TODO(dungeons): PlayingUI = the dungeon view's ScenarioDungeonPlayingUI, its arena screen or its
+    // BattleDungeonPlayingUI, by the stage's type
+    IsPlaying = true;
+    isShown = true;
+    if (PlayingUI)
+        PlayingUI->Owner().SetActive(true); // its view hides it while another is shown
+    Screen().CurrentStage = stage;
+    Screen().Init(*stage);
+}
+
+void ModuleDungeonUIController::SetShown(bool show) {
+    if (!IsPlaying)
+        return;
+    isShown = show;
+    if (PlayingUI)
+        PlayingUI->Owner().SetActive(isShown);
+    isShown ? Screen().RestoreCommonUI() : Screen().HideCommonUI();
+}
+
+void ModuleDungeonUIController::TerminateUI() {
+    Screen().Reset();
+    HideUI();
+    Screen().CurrentStage.reset();
+    IsPlaying = false;
+}
+
+void ModuleDungeonUIController::OnUpdate() {
+    if (IsPlaying)
+        Screen().UpdateContents(Time().Delta());
+}
+
+} // namespace inn

@@ -1,0 +1,248 @@
+// How a run is won, lost and removed.
+#include "dungeons/run/ModuleDungeonControllerBase.h"
+
+#include "app/GameInstance.h"
+#include "app/GlobalObjectHolder.h"
+#include "app/account/AccountProcedure.h"
+#include "app/account/PlayerData.h"
+#include "battle/rules/HeroActorBuffControl.h"
+#include "data/SpecManagers.h"
+#include "data/stages/DungeonMode.h"
+#include "data/world/PropActorSpecManager.h"
+#include "dungeons/cameras/DungeonCameraController.h"
+#include "dungeons/run/ModuleDungeonUIController.h"
+#include "dungeons/waves/WaveControl.h"
+#include "facilities/pub/PubRequestProcedure.h"
+#include "heroes/HeroData.h"
+#include "heroes/HeroDataManager.h"
+#include "heroes/HeroProcedure.h"
+#include "heroes/parties/PartyDataManager.h"
+#include "net/NetworkAPI.h"
+#include "quests/advent/AdventQuestProcedure.h"
+#include "quests/main/MainQuestProcedure.h"
+#include "ui/banners/UiSysMsgRequestClear.h"
+#include "ui/main/MainViewTargetGroupController.h"
+#include "wire/Dungeons.h"
+#include "world/actors/HeroActor.h"
+#include "world/cameras/MainSceneCameraDragHandler.h"
+#include "world/levels/LevelDataManager.h"
+#include "world/movement/HeroActorMoveControl.h"
+#include "world/props/PropActor.h"
+#include "world/scene/LevelActor.h"
+#include "world/scene/LevelActorBoxConnector.h"
+#include "world/views/ScenarioDungeonView.h"
+
+namespace inn {
+
+namespace {
+
+bool IsStillFalling(const HeroData& hero) { return hero.Actor && !hero.Actor->isKilled; }
+
+} // namespace
+
+// --- Victory
+
+void ModuleDungeonControllerBase::BeginEnding(std::shared_ptr<HeroData> lastEnemy) {
+    ending.Stop();
+    ending = Start(WaitRealEndingAndClear(std::move(lastEnemy)));
+    Screen().HideExitButton();
+}
+
+Routine ModuleDungeonControllerBase::WaitRealEndingAndClear(std::shared_ptr<HeroData> lastEnemy) {
+    CloseWindowsIfWatched();
+    IsBossDefeated = true;
+    TurnOffHPGaugeOfHeroes();
+    Screen().DisableSkillButtons();
+    co_await WaitUsingActiveSkill();
+    while (lastEnemy && IsStillFalling(*lastEnemy))
+        co_await Seconds(0.2f);
+    // A party that has fallen with the boss has lost, and the server has heard so.
+    if (LevelData().LiveFriendCount() == 0)
+        co_return;
+    Screen().CloseWaveGauge();
+    LineUpForVictory();
+
+    const bool isWatched = IsWatched();
+    if (isWatched) { // the camera's clip brings the box
+        LockScreen();
+        ShowDungeonWallFG();
+    } else {
+        ShowTreasureBox();
+        OpenTreasureBox();
+    }
+    co_await cameraMoveControl.PlayDungeonClearCamera();
+    if (isWatched) {
+        HideDungeonWallFG();
+        UnlockScreen();
+    }
+
+    const StageSpec& cleared = *stage->StageSpec;
+    OnStageCleared();
+    if (!AllPartyDied && type != StageType::GuildRaid)
+        UiSysMsgRequestClear::CreateAndPushMessage(cleared);
+}
+
+Routine ModuleDungeonControllerBase::WaitUsingActiveSkill() {
+    constexpr float step = 0.1f;
+    for (const Ref<HeroActor>& hero : Actors(AllFriendList()))
+        while (hero && hero->AmIAlive && hero->Status.IsUsingActiveSkill())
+            co_await Seconds(step);
+    while (cameraMoveControl.IsPlayingActiveSkillCamera())
+        co_await Seconds(step);
+}
+
+void ModuleDungeonControllerBase::LineUpForVictory() const {
+    const LevelActorBoxConnector& level = *LevelData().LvRendering->BoxConnector;
+    const Actors party = AllFriendList();
+    const auto& places =
+        level.VictoryPcPositions.size() >= party.size() ? level.VictoryPcPositions : level.PcPositions;
+    for (std::size_t index = 0; index < party.size(); ++index) {
+        HeroActor& hero = *party[index];
+        const Object& place = *places.at(index);
+        hero.buffControl->ClearAll();
+        if (hero.AmIAlive) {
+            hero.HeroData->StopTactics();
+            hero.moveControl->Stop();
+            hero.moveControl->SetPosition(place.Position());
+            hero.Owner().SetEulerAngles(place.EulerAngles());
+            hero.ChangeState(HeroActorStateType::BattleCry);
+        } else if (const Ref<PropActor> relic = hero.HeroData->Relic) {
+            if (relic->moveControl)
+                relic->moveControl->Stop();
+            relic->SetPosition(place.Position());
+            relic->Owner().SetEulerAngles(place.EulerAngles());
+            relic->ChangeState(PropAnimationType::BATTLECRY_01);
+        }
+    }
+}
+
+void ModuleDungeonControllerBase::ShowTreasureBox() {
+    const auto props = Specs().PropActorSpec->GetAllSpecs();
+    const auto box = std::ranges::find(props, Text("Treasurebox_02"), &PropActorSpec::UniqueName);
+    const Ref<Object> place = LevelData().LvRendering->BoxConnector->TreasureBoxPosition;
+    if (box != props.end() && place && !LevelData().RewardProp)
+        LevelData().RewardProp = PropProcedure::GenUnattachedPropAt(*box, place->Position(),
+                                                                    place->EulerAngles(), stage->LevelData);
+}
+
+void ModuleDungeonControllerBase::OpenTreasureBox() {
+    if (const Ref<PropActor> box = LevelData().RewardProp) {
+        box->actionControl->EndBegin();
+        box->ShowMainEffect();
+    }
+}
+
+void ModuleDungeonControllerBase::OnStageCleared() {
+    if (IsStageCleared || AllPartyDied)
+        return;
+    IsStageCleared = true;
+    SendClearedInfo();
+}
+
+void ModuleDungeonControllerBase::ShowVictory() {
+    isRewardDue = true;
+    Screen().ShowVictoryUI();
+}
+
+void ModuleDungeonControllerBase::CollectReward() {
+    if (!std::exchange(isRewardDue, false))
+        return;
+    const StageSpec& cleared = *stage->StageSpec;
+    CloseWindowsIfWatched();
+    OpenRewardPopUp();
+    if (type != StageType::Scenario && type != StageType::Weekly)
+        return;
+    PubRequestProcedure::UpdateCommissionProgress(cleared);
+    if (type == StageType::Scenario)
+        AdventQuestProcedure::UpdateCommissionProgress(cleared);
+    MainQuestProcedure::UpdateQuestProgress(cleared);
+}
+
+// --- Defeat
+
+void ModuleDungeonControllerBase::OnAllPartyMemberDied(inn::LevelData&, HeroData& hero) {
+    Start(WaitDead(hero.shared_from_this()));
+    Screen().HideExitButton();
+}
+
+Routine ModuleDungeonControllerBase::WaitDead(std::shared_ptr<HeroData> hero) {
+    CloseWindowsIfWatched();
+    co_await Until([hero] { return !IsStillFalling(*hero); });
+    if (IsStageCleared)
+        co_return;
+    AllPartyDied = stage->isAllDied = true;
+    Screen().ShowFailUI(LevelData());
+    Screen().CloseWaveGauge();
+    Screen().DisableSkillButtons();
+    co_await cameraMoveControl.PlayDeathCamera();
+}
+
+void ModuleDungeonControllerBase::GiveUp(std::function<void()> whenAnswered) {
+    if (IsStageCleared)
+        return;
+    AllPartyDied = true; // a victory that comes meanwhile is none
+    const PartyData& party = RunParty();
+    Game().Network().DungeonHeroDeath.AllHeroDeath(
+        {.PartyType = party.TargetDungeonType, .PartyID = party.InstanceID}, std::move(whenAnswered));
+}
+
+void ModuleDungeonControllerBase::ReturnFromLoss(std::int64_t partyID, int staminaBack) {
+    if (staminaBack > 0)
+        AccountProcedure::IncreaseStamina(staminaBack);
+    if (!stage || RunParty().InstanceID != partyID) // it was asked for twice
+        return;
+    LevelData().OnDungeonCleared();
+    MainViewTargetGroupController::Instance->ShowBottomMenu();
+}
+
+// --- Removal
+
+void ModuleDungeonControllerBase::OnDungeonCleared(inn::LevelData& lvData) {
+    if (!stage || &lvData != stage->LevelData.get())
+        return;
+    const auto held = lvData.shared_from_this();
+    // TODO(dungeons): ScenarioDungeonView->ShowWorldMap()
+    if (isScreenLocked)
+        UnlockScreen();
+    UIController->TerminateUI();
+    lvData.RemoveAllEnemies();
+    if (waveControl)
+        waveControl->Clear();
+    RemoveDungeonAndHeroActors(lvData);
+    if (OnDungeonDestroyed)
+        OnDungeonDestroyed();
+}
+
+void ModuleDungeonControllerBase::RemoveDungeonAndHeroActors(inn::LevelData& lvData) {
+    isStageReady = isRewardDue = false;
+    ReleaseParty(lvData);
+    DestroyAllActiveDungeonLevels();
+    DungeonCameraController::Instance->ReturnToRest();
+    MainViewTargetGroupController::Instance->ScenarioDungeonView->TurnOffCamera();
+}
+
+void ModuleDungeonControllerBase::ReleaseParty(inn::LevelData& lvData) {
+    PartyDataManager& parties = *Player().PartyManager;
+    if (const std::shared_ptr<PartyData> party = parties.FindPartyData(DungeonMode::Of(type).Party)) {
+        for (const std::int64_t id : party->HeroInstanceIdList.Copy()) {
+            const std::shared_ptr<HeroData> hero = Player().HeroManager->FindById(id);
+            party->RemoveFromParty(*hero);
+            HeroProcedure::RemoveHeroActorOnly(*hero);
+            hero->Parameters.InitBuffs(); // after its actor, whose buffs take their values off as they end
+            HeroProcedure::ReadyForBattle(*hero);
+            hero->ActionType.ClearActionType(HeroActionType::Dungeon);
+        }
+        parties.RemoveParty(party->InstanceID);
+    }
+    lvData.RemoveAllFriends();
+}
+
+void ModuleDungeonControllerBase::DestroyAllActiveDungeonLevels() {
+    StopRoutines();
+    const std::shared_ptr<StageData> ended = std::exchange(stage, {});
+    Player().LevelManager->RemoveLevelData(std::exchange(ended->LevelData, {}));
+    Player().LevelManager->RemoveLevelData(std::exchange(ended->DoorLevelData, {}));
+    MainSceneCameraDragHandler::Instance->CheckVisibleLevelsForMainCamera(true);
+}
+
+} // namespace inn

@@ -1,0 +1,298 @@
+// Runs from their entry to their removal, against the real server.
+#include "app/GlobalObjectHolder.h"
+#include "app/account/PlayerData.h"
+#include "app/files/SettingHolder.h"
+#include "data/SpecManagers.h"
+#include "data/constants/SharedConstants.h"
+#include "data/items/ItemSpecs.h"
+#include "data/quests/AdventSpecManager.h"
+#include "data/stages/StageSpecManagers.h"
+#include "data/texts/ConstString.h"
+#include "dungeons/cameras/DungeonCameraController.h"
+#include "dungeons/entry/DungeonEntry.h"
+#include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
+#include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
+#include "dungeons/modes/BattleDungeonController.h"
+#include "dungeons/modes/ScenarioDungeonController.h"
+#include "dungeons/progress/DungeonCalendars.h"
+#include "dungeons/progress/StageProgress.h"
+#include "dungeons/waves/WaveControl.h"
+#include "engine/core/Scene.h"
+#include "engine/core/Time.h"
+#include "foundation/time/TimeManager.h"
+#include "heroes/HeroData.h"
+#include "heroes/parties/PartyDataManager.h"
+#include "items/ItemInventoryData.h"
+#include "tests/game/support/RunFixture.h"
+#include "ui/dialogs/UiWinSimpleConfirm.h"
+#include "ui/main/MainViewTargetGroupController.h"
+#include "world/actors/HeroActor.h"
+#include "world/cameras/MainSceneCameraDragHandler.h"
+#include "world/levels/LevelDataManager.h"
+
+namespace inn {
+namespace {
+
+constexpr int strengthTonic = 6101;
+
+class Runs : public RunFixture {
+protected:
+    static const StageSpec& Campaign(std::string_view name) { return Stage(StageType::Scenario, name); }
+    static ScenarioDungeonController& Scenario() { return *SceneObjects().ScenarioDungeonBehaviourHandler; }
+    static int Stamina() { return Player().AccountData.Stamina; }
+    static int Fighting(const ModuleDungeonControllerBase& run) {
+        return run.LevelData().GetLiveEnemyInBattleCount();
+    }
+
+    void Give(int item, int count) {
+        Seed([=](server::Account& account) {
+            ItemInfo stack;
+            stack.Id = server::NewInstanceId(account);
+            stack.BaseItemIndex = item;
+            stack.StackCount = count;
+            account.Info.MiscItemInventory.Set(std::to_string(stack.Id), stack);
+        });
+    }
+    void GiveUp(ModuleDungeonControllerBase& run) {
+        run.GiveUp([&run] { run.SendReturnToInnInfo(); });
+        Settle();
+    }
+    void ExpectNoRun(const ModuleDungeonControllerBase& run) {
+        EXPECT_FALSE(run.stage);
+        EXPECT_EQ(Player().PartyManager->PartyMap.Count(), 0);
+        EXPECT_TRUE(Player().LevelManager->ScenarioDgnLevelData.empty() &&
+                    Player().LevelManager->BattleDgnLevelData.empty());
+        EXPECT_FALSE(MainSceneCameraDragHandler::Instance->IsCustomViewChanging);
+        for (const auto& hero : RecentParty()) {
+            EXPECT_TRUE(hero->ActionType.IsActionType(HeroActionType::DoNothing) && hero->OwnerPartyID == 0);
+            EXPECT_EQ(hero->Parameters.mulBuffs[ParamType::PhysicalAtk], 1);
+        }
+        EXPECT_EQ(Stored().Run.Retry.PartyID, 0);
+    }
+};
+
+TEST_F(Runs, APartyFightsWinsAndIsPaid) {
+    Give(strengthTonic, 1);
+    EnterInn();
+    const auto& stage = static_cast<const ScenarioDungeonStageSpec&>(Campaign("Scenario02_01"));
+    const std::int64_t gold = Player().AccountData.GoldCount;
+    const int tonics = Player().InventoryData->GetMiscItemTotalCount(strengthTonic);
+
+    ScenarioDungeonController& run = static_cast<ScenarioDungeonController&>(Enter(stage, strengthTonic));
+    const double opened = Time().Now();
+    EXPECT_TRUE(run.IsWatched() && run.IsStageReady() && !TopWindow());
+    EXPECT_EQ(Stamina(), 900 - stage.RequireActingpower);
+    EXPECT_EQ(Player().InventoryData->GetMiscItemTotalCount(strengthTonic), tonics - 1);
+    EXPECT_EQ(Fighting(run), 3);
+    Advance(1.5);
+    Screenshot("run-fight");
+
+    SpeedUp(3);
+    PlayUntil([&] { return Fighting(run) == 0; });
+    PlayUntil([&] { return Fighting(run) == 4; });
+    EXPECT_NEAR(Time().Now() - opened, 14, 2) << "they run from second 12 on";
+    ASSERT_TRUE(Fight(run));
+    Screenshot("run-won");
+    EXPECT_TRUE(run.LevelData().RewardProp);
+    EXPECT_EQ(Player().AccountData.GoldCount, gold + stage.RewardGold);
+    EXPECT_TRUE(Game().StageClearInfoManager->IsCleared(stage));
+    TakeReward(run, run.clearInfo.TotalAccountExp, run.clearInfo.HeroExpList[0]);
+    ExpectNoRun(run);
+}
+
+TEST_F(Runs, ALossGivesHalfTheStaminaBackAndNothingElse) {
+    EnterInn();
+    SpeedUp(3);
+    const std::int64_t gold = Player().AccountData.GoldCount;
+    ModuleDungeonControllerBase& run = Enter(Campaign("Scenario01_17"));
+    Wipe(run);
+    run.SendReturnToInnInfo();
+    run.SendReturnToInnInfo(); // a second tap
+    Settle();
+    ExpectNoRun(run);
+    EXPECT_EQ(Stamina(), 900 - 3);
+
+    // The boss and the party fall together.
+    Enter(Campaign("Scenario01_17"));
+    PlayUntil([&] {
+        return run.LevelData().FindBossActor() && run.LevelData().FindBossActor()->Status.IsInBattle();
+    });
+    for (const Ref<HeroActor>& monster : StageData::Actors(run.AllEnemyList()))
+        if (monster->AmIAlive)
+            Strike(monster);
+    Wipe(run);
+    Advance(3);
+    EXPECT_TRUE(run.IsBossDefeated && !run.IsStageCleared);
+    run.SendReturnToInnInfo();
+    Settle();
+
+    // Given up while the victory's camera plays: none of it reaches the next run.
+    Enter(Campaign("Scenario01_01"));
+    PlayUntil(
+        [&] { return run.IsBossDefeated && MainSceneCameraDragHandler::Instance->IsCustomViewChanging; });
+    GiveUp(run);
+    ExpectNoRun(run);
+    Enter(Campaign("Scenario01_17"));
+    Advance(2);
+    EXPECT_FALSE(run.IsStageCleared);
+    GiveUp(run);
+    EXPECT_EQ(Player().AccountData.GoldCount, gold);
+    EXPECT_FALSE(Game().StageClearInfoManager->IsCleared(Campaign("Scenario01_17")));
+}
+
+TEST_F(Runs, OneThatNobodyWatchesIsPlayedAllTheSame) {
+    EnterInn();
+    SpeedUp(4);
+    MainViewTargetGroupController::Instance->BlockSwipe();
+    ModuleDungeonControllerBase& run = Enter(Campaign("Scenario02_06")); // its level is mirrored
+    MainViewTargetGroupController::Instance->UnblockSwipe();
+    PlayUntil([&] { return !TopWindow(); }, 3);
+    EXPECT_FALSE(run.IsWatched() || run.IsStageReady());
+    EXPECT_TRUE(run.stage->DoorLevelData);
+    WinAtOnce(run);
+    EXPECT_TRUE(run.LevelData().RewardProp);
+    TakeReward(run, Scenario().clearInfo.TotalAccountExp, Scenario().clearInfo.HeroExpList[0]);
+    ExpectNoRun(run);
+}
+
+TEST_F(Runs, OneThatWasCutOffIsResumedForNothingOrGivenUp) {
+    Give(strengthTonic, 1);
+    EnterInn();
+    Strike(Enter(Campaign("Scenario01_03"), strengthTonic).AllFriendList().front());
+    Settle();
+    LogInAgain();
+    Settle();
+    EXPECT_EQ(Message(), ConstString.UI_RetryDungeon);
+    for (const auto& message : {ConstString.UI_GiveUpBattle, ConstString.UI_RetryDungeon}) {
+        TapAndSettle("CancelButton");
+        EXPECT_EQ(Message(), message);
+    }
+    TapAndSettle("ConfirmButton");
+    PlayUntil([] { return Scenario().IsCurrentStageSetReadyForTutorial(); });
+    EXPECT_EQ(Scenario().LevelData().LiveFriendCount(), 5);
+    EXPECT_EQ(Scenario().RunParty().Item->UniqueIndex, strengthTonic);
+    EXPECT_EQ(Stamina(), 895);
+    EXPECT_TRUE(Stored().Run.Dead.IsEmpty());
+
+    LogInAgain();
+    Settle();
+    TapAndSettle("CancelButton");
+    TapAndSettle("ConfirmButton");
+    EXPECT_EQ(Message(), ConstString.UI_RemoveDungeonRecord);
+    ExpectNoRun(Scenario());
+}
+
+TEST_F(Runs, AutoRetryGoesOnAfterAWipeWhileStaminaLastsAndLeavesNothing) {
+    constexpr int runs = 30;
+    Seed([](server::Account& account) { account.Info.stamina = 5 + 3 * (runs - 1) + 1; });
+    EnterInn();
+    SpeedUp(10);
+    SceneObjects().SettingHolder->SetSettingValue(SettingTypes::AutoRetryAfterDied, 1);
+    SceneObjects().AutoRetryScenarioDungeonManager->Activate();
+    const auto census = [] {
+        std::size_t count = 0;
+        for (Object* const root : Engine::Current().Scene().Roots())
+            root->Visit(Search::All, [&](Object&) { return ++count == 0; });
+        return count;
+    };
+    ModuleDungeonControllerBase& run = Enter(Campaign("Scenario01_01"));
+    std::size_t afterSecond = 0;
+    std::weak_ptr<StageData> stage;
+    for (int played = 1; played <= runs; ++played) {
+        PlayUntil([&] { return run.IsCurrentStageSetReadyForTutorial() && !run.AllPartyDied; });
+        EXPECT_TRUE(stage.expired());
+        stage = run.stage;
+        const std::weak_ptr<HeroData> monster = run.AllEnemyList().back()->HeroData;
+        if (played == 2)
+            afterSecond = census();
+        if (played == runs)
+            EXPECT_LE(census(), afterSecond + 30); // effects that still fade
+        Wipe(run);
+        Frame();
+        EXPECT_TRUE(monster.expired());
+    }
+    EXPECT_EQ(Message(), ConstString.UI_NotEnoughStaminaDesc);
+    EXPECT_FALSE(SceneObjects().AutoRetryScenarioDungeonManager->IsPlayingAutoRetryInScenarioDungeon());
+    ExpectNoRun(run);
+}
+
+TEST_F(Runs, TheDailyPartyIsRevivedForGemsAndMeetsAllItsWaves) {
+    EnterInn();
+    SpeedUp(4);
+    const std::int64_t gems = Player().AccountData.GemCount;
+    const StageSpec& stage = *WeeklyDungeonDataManager::GetStageSpecsOfTheDay().at(0);
+    auto& run = static_cast<WeeklyDungeonController&>(Enter(stage));
+    const int power = RecentParty().front()->Parameters.BattlePower();
+    const Vec3 camera = DungeonCameraController::Instance->DefaultCamera->Owner().LocalPosition();
+    Wipe(run);
+    Advance(7); // by which the boss's wave would have come
+    EXPECT_FALSE(run.LevelData().FindBossActor() && run.LevelData().FindBossActor()->Status.IsInBattle());
+
+    int revivals = 0;
+    run.Revive([&] { ++revivals; });
+    run.Revive([&] { ++revivals; });
+    Settle();
+    EXPECT_EQ(revivals, 1);
+    EXPECT_EQ(Player().AccountData.GemCount, gems - 20);
+    EXPECT_EQ(run.LevelData().LiveFriendCount(), 5);
+    EXPECT_EQ(RecentParty().front()->Parameters.BattlePower(), power);
+    ASSERT_TRUE(Fight(run));
+    EXPECT_LT(
+        glm::distance(DungeonCameraController::Instance->DefaultCamera->Owner().LocalPosition(), camera),
+        0.01f);
+    EXPECT_GT(run.clearInfo.TotalGold, 0);
+    EXPECT_EQ(Game().WeeklyDungeonDataManager->WeeklyDungeonClearedCount(), 1);
+    EXPECT_EQ(Player().RecentlyEnteredDungeonDataManager->GetRecentlyEnteredDailyDungeon(), &stage);
+    TakeReward(run, run.clearInfo.TotalAccountExp, run.clearInfo.TotalHeroExp);
+    ExpectNoRun(run);
+
+    PassHours(24);
+    EXPECT_EQ(Game().WeeklyDungeonDataManager->WeeklyDungeonClearedCount(), 0);
+    EXPECT_FALSE(Player().RecentlyEnteredDungeonDataManager->GetRecentlyEnteredDailyDungeon());
+}
+
+TEST_F(Runs, AGuerrillaDungeonAndAnAdventComeInTheirTime) {
+    Seed([](server::Account& account) {
+        account.Info.GuerrillaDungeonOpenInfo.Set("Guerrilla_1", {"Guerrilla_1", 1});
+    });
+    Give(SharedConstants::AdventTicketBaseIndex, 1);
+    EnterInn();
+    while (Specs().AdventSpecManager->AdventDungeonStatus() != AdventStatus::Dungeon ||
+           TimeManager::Today() != DayOfWeek::Friday)
+        PassHours(24);
+    LogInAgain();
+    SpeedUp(6);
+
+    GuerrillaDungeonDataManager& found = *Game().GuerrillaDungeonDataManager;
+    auto& guerrilla =
+        static_cast<GuerrillaDungeonController&>(Enter(Stage(StageType::Guerrilla, "Guerrilla_1")));
+    WinAtOnce(guerrilla);
+    EXPECT_TRUE(found.HasDungeon("Guerrilla_1")) << "until the reward is collected";
+    TakeReward(guerrilla, 0, 0);
+    EXPECT_EQ(found.OpenedStageCount(), 0);
+    EXPECT_EQ(found.ClearCountInfo->ClearCount(), 4);
+    Request(Stage(StageType::Guerrilla, "Guerrilla_1"));
+    EXPECT_EQ(Message(), ConstString.UI_GuerrillaDungeonCannotEnter);
+    ExpectNoRun(guerrilla);
+
+    const StageClearInfoManager& progress = *Game().StageClearInfoManager;
+    const StageSpec &first = Stage(StageType::Advent, "Advent_1_1"),
+                    &second = Stage(StageType::Advent, "Advent_1_2");
+    EXPECT_TRUE(progress.IsOpened(first) && !progress.IsOpened(second));
+    const int stamina = Stamina();
+    auto& advent = static_cast<AdventDungeonController&>(Enter(first, 0, true));
+    EXPECT_EQ(Stamina(), stamina);
+    WinAtOnce(advent);
+    TakeReward(advent, advent.clearInfo.TotalAccountExp, advent.clearInfo.TotalHeroExp);
+    EXPECT_TRUE(progress.IsOpened(second));
+    EXPECT_EQ(Player().AccountData.AdventPoint, 14);
+
+    Enter(second);
+    LogInAgain(); // an advent's run is not kept
+    Settle();
+    EXPECT_FALSE(TopWindow());
+    ExpectNoRun(*SceneObjects().AdventDungeonBehaviourHandler);
+}
+
+} // namespace
+} // namespace inn
