@@ -138,7 +138,8 @@ void Figure::Face(const Painter& painter, const Stance& stance) const {
 }
 
 Figure::Look Figure::Now() const {
-    const Ref<ClipPlayer> clips = Owner().GetInParents<ClipPlayer>();
+    if (!clips)
+        clips = Owner().GetInParents<ClipPlayer>();
     ClipMoment shown = clips ? clips->Shown() : ClipMoment();
     const ClipMoment posture = clips ? clips->Posture() : ClipMoment();
     if (shown.Clip.empty())

@@ -6,6 +6,7 @@
 #include "battle/rules/AccumManaProcedure.h"
 #include "battle/rules/BattleProcedure.h"
 #include "battle/rules/HeroActorBuffControl.h"
+#include "heroes/HeroDataManager.h"
 #include "heroes/parties/PartyDataManager.h"
 #include "quests/tutorial/TutorialManager.h"
 #include "tactics/TacticsContext.h"
@@ -165,13 +166,17 @@ TEST_F(BattleRules, HealingGoesByWhoHealsWhomAndManaByWhoStrikes) {
     hero->buffControl->ClearAll();
 
     alice->Status.SetIsPvP(true);
-    EXPECT_EQ(heal(hero), 58);
+    EXPECT_EQ(heal(hero), 46); // four fifths of its attack, and three fifths of that
     screen->IsSuddenDeath = true;
-    EXPECT_EQ(heal(hero), 29);
+    EXPECT_EQ(heal(hero), 23);
     alice->Status.SetIsPvP(false);
 
+    // A party is made of the player's heroes: two of them borrow these characters.
+    HeroData &first = *Player().HeroManager->AllHiredHeroes[0], &second = *Player().HeroManager->AllHiredHeroes[1];
+    first.Actor = alice;
+    second.Actor = piper;
     const auto party = std::make_shared<PartyData>(77, nullptr);
-    party->HeroInstanceIdList = {alice->HeroData->InstanceID, 0, piper->HeroData->InstanceID};
+    party->HeroInstanceIdList = {first.InstanceID, 0, second.InstanceID};
     Player().PartyManager->RegisterParty(77, party);
     alice->HeroData->OwnerPartyID = 77;
     EXPECT_EQ(heal(hero), 96);
@@ -179,6 +184,7 @@ TEST_F(BattleRules, HealingGoesByWhoHealsWhomAndManaByWhoStrikes) {
     AdvanceUntil([&] { return piper->isKilled; });
     EXPECT_EQ(heal(hero), 10) << "the last one standing heals a tenth";
     alice->HeroData->OwnerPartyID = hero->HeroData->OwnerPartyID;
+    first.Actor = second.Actor = nullptr;
     party->HeroInstanceIdList = Empty;
     Player().PartyManager->RemoveParty(77);
 

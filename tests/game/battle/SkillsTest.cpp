@@ -196,6 +196,7 @@ TEST_F(Skills, ABomberWhoArrivesHurtsThePartyAndOneWhoIsSilencedOnItsWayLives) {
     quiet->AddBuff(hush, hero);
     Advance(4);
     EXPECT_TRUE(quiet->AmIAlive);
+    EXPECT_EQ(TakeReports().size(), 1u);
     quiet->buffControl->ClearDebuff();
     AdvanceUntil([&] { return !quiet; });
     EXPECT_EQ(HitsOn(hero), 2);
