@@ -1,6 +1,7 @@
 #include "server/accounts/NewAccounts.h"
 
-#include "data/heroes/HeroSpec.h"
+#include "data/SpecManagers.h"
+#include "data/heroes/HeroSpecManager.h"
 #include "engine/records/Derive.h"
 #include "engine/records/JsonValue.h"
 #include "server/ReadFile.h"
@@ -24,8 +25,16 @@ Text FreeName(const Accounts& accounts, const Text& name) {
     return free;
 }
 
+// The album has the forms that it has grown out of, as if it had evolved here.
+void CollectEarlierForms(Account& account, const HeroSpec& form) {
+    for (const HeroSpec& earlier : Specs().HeroSpec->HeroList())
+        if (earlier.SetID == form.SetID && earlier.EvolutionLevel < form.EvolutionLevel)
+            Collect(account, {.UniqueName = earlier.UniqueName});
+}
+
 // With what it wears. The first one is the mascot.
 void Hire(Account& account, const HeroInfo& hero) {
+    CollectEarlierForms(account, SpecOf(hero));
     for (Record<ItemInfo>& worn : Grant(account, hero).EquipmentsPacked)
         if (worn)
             worn = TakeEquipment(account, PutEquipment(account, *worn).Id);

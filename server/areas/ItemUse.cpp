@@ -58,10 +58,9 @@ UseStaminaItemResultInfo UseStaminaItem(Player& player, const UseStaminaItemRequ
             .CurrentStamina = player.Account.Info.stamina};
 }
 
-// Each holds one draw from a drop set. The answer has no place for it: the client finds it at its next login.
+// Each holds one draw from a drop set. The answer has no place for it: the client asks for its inventory.
 UseItemResultInfo OpenCrate(Player& player, const UseItemRequestInfo& request) {
     const Used used = TakeToUse(player.Account, request, "DropSet");
-    // TODO(social): send what is drawn by mail, as the crate's text says
     for (int crate = 0; crate < used.Count; ++crate)
         Grant(player.Account, Reward{.DropSets = {used.Kind.UseValue0}});
     return {.IsSuccess = true, .UseAll = request.UseAll};

@@ -144,6 +144,13 @@ TEST_F(VeteransHeroes, OnlyOneThatWasHiredIsTheMascot) {
     EXPECT_EQ(Info().AccountMascot->SetID, 11);
 }
 
+TEST_F(VeteransHeroes, AreInTheAlbumFromTheirFirstFormOn) {
+    const List<Text> album = Info().CollectedHeroSet;
+    for (const char* const form : {"54_Alice_01", "54_Alice_02", "54_Alice_03"})
+        EXPECT_TRUE(album.Contains(form)) << form;
+    EXPECT_FALSE(album.Contains("54_Alice_04") || album.Contains("13_Rumpel_01"));
+}
+
 TEST_F(VeteransHeroes, GetMoreRoomForGemsUpToTheLimit) {
     Edit([](AccountInfo& info) { info.invenSizeHero = 490; });
     const ExtendInventoryRequestInfo more{InventoryType::Hero};

@@ -142,7 +142,7 @@ class Tables(dict):
         self.add(table, {
             "StageIndex": len(self.get(table, ())) + 1, "UniqueName": name, "UiStageNameId": name, "StageLevel": level,
             # Heroes have better equipment by then, and so have those below.
-            "ReinforcementMod": round(level * level / 78), "Type": kind, "LevelActorName": place,
+            "ReinforcementMod": round(level * level / 220), "Type": kind, "LevelActorName": place,
             "WaveGroupName": group, "RequireActingpower": stamina, "AggroPoint": 100} | columns)
 
 

@@ -7,6 +7,7 @@ An item's number says what it is: 1 for weapons, 2 for armour, 3 for accessories
 RARITIES = range(1, 6)
 PRICES = {1: 60, 2: 180, 3: 540, 4: 1600, 5: 4800}
 
+# Of the shares, only Critical is shown in percent as a main value: the others are left to options.
 EQUIPMENT = [
     # number, name, slot, wearer, what it raises, as new at rarity 1, for each level of reinforcement, options
     (11, "Blade", "Weapon", "Dealer", "PhysicalAtk", 20, 4, "Attack"),
@@ -17,11 +18,11 @@ EQUIPMENT = [
     (21, "Mail", "Armor", "All", "PhysicalAC", 18, 4, "Defence"),
     (22, "Cloak", "Armor", "All", "MagicalAC", 18, 4, "Defence"),
     (31, "Ring", "Accessory", "All", "HP", 120, 25, "Support"),
-    (32, "Amulet", "Accessory", "All", "Dodge", 0.01, 0.001, "Support"),
+    (32, "Amulet", "Accessory", "All", "Critical", 0.01, 0.001, "Support"),
     (41, "AttackRune", "AtkRune", "All", "Critical", 0.015, 0.0015, "Attack"),
-    (42, "DefenceRune", "DefRune", "All", "Block", 0.015, 0.0015, "Defence"),
+    (42, "DefenceRune", "DefRune", "All", "MagicalAC", 12, 3, "Defence"),
     (43, "LifeRune", "HpRune", "All", "HP", 80, 18, "Support"),
-    (51, "Fang", "AtkRelic", "All", "CriticalDmg", 0.06, 0.006, "Attack"),
+    (51, "Fang", "AtkRelic", "All", "Critical", 0.02, 0.002, "Attack"),
     (52, "Scale", "DefRelic", "All", "PhysicalAC", 15, 3, "Defence"),
     (53, "Heart", "HPRelic", "All", "HP", 150, 30, "Support"),
 ]
@@ -56,7 +57,7 @@ OTHERS = [
     (6101, "StrengthTonic", "Consumable", "CombatConsumable", 2, 99, 80, "tonic_red", {"HasPassiveID": 3101}),
     (6102, "SkinTonic", "Consumable", "CombatConsumable", 2, 99, 80, "tonic_grey", {"HasPassiveID": 3102}),
     (6103, "LifeTonic", "Consumable", "CombatConsumable", 2, 99, 80, "tonic_green", {"HasPassiveID": 3103}),
-    (6201, "TravelRations", "Consumable", "ExplorationConsumable", 1, 99, 30, "rations", {}),
+    (6201, "TravelRations", "Consumable", "ExplorationConsumable", 1, 99, 30, "rations", {"HasPassiveID": 3201}),
     (6301, "ClearTicket", "Consumable", "ClearTicket", 1, 999, 0, "ticket", {}),
     # Boosts last so many minutes and add so many in a hundred. The crate holds one draw of a drop set.
     (6401, "ScholarsTea", "Consumable", "Invalid", 2, ONE_STACK, 100, "tea", used_as("ExpBoost", 60, 50)),

@@ -215,6 +215,7 @@ OTHER_SKILLS = [
     ("Tonic_Strength", 3101, all_alike(0.08)),
     ("Tonic_Skin", 3102, all_alike(0.12)),
     ("Tonic_Life", 3103, all_alike(0.16)),
+    ("Rations", 3201, {"FindBonusRate": 0.2}),
 ]
 
 

@@ -12,6 +12,7 @@
 #include "heroes/HeroData.h"
 #include "heroes/HeroProcedure.h"
 #include "heroes/mascot/AccountMascotProcedure.h"
+#include "heroes/parties/FormationDataManager.h"
 #include "world/actors/ActorControl.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
@@ -96,6 +97,7 @@ void HeroDataManager::RefreshHeroInventory(int invenSize, const Map<std::int64_t
             continue;
         if (hero->IsHired)
             HeroProcedure::RemoveHeroActorOnly(*hero);
+        Player().FormationDataManager->RemoveHeroInParty(hero);
         RemoveHeroData(id);
     }
     for (const auto& [id, info] : heroes) {

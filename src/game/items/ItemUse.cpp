@@ -21,10 +21,13 @@ struct Use {
     bool IsOfAll;
     std::function<void(bool isUsedUp)> OnUsed;
 
+    void Remove(bool wasAll) const {
+        Player().InventoryData->RemoveMiscItem(Stack->BaseItemIndex, wasAll ? Stack->StackCount() : 1);
+    }
     void Consume(bool wasAll) const {
-        const int held = Stack->StackCount();
-        Player().InventoryData->RemoveMiscItem(Stack->BaseItemIndex, wasAll ? held : 1);
-        OnUsed(wasAll || held == 1);
+        const bool isUsedUp = wasAll || Stack->StackCount() == 1;
+        Remove(wasAll);
+        OnUsed(isUsedUp);
     }
 };
 
@@ -44,31 +47,46 @@ std::string QuestionAbout(const Use& use) {
     return Format(ConstString.UI_UseItemConfirm, ItemTexts::Name(*use.Stack));
 }
 
+// One of the account's two boosts, and what is said about it.
+struct Boost {
+    int AccountShopping::* Percent;
+    UTCDateTime AccountShopping::* End;
+    bool IsWorking;
+    Text Different, Question, Result;
+};
+
+// One that runs is prolonged by its like only.
+template <class Answer, class Request>
+void UseBoost(const Use& use, const Boost& boost, Operation<Answer(Request)> services::Inventory::* operation,
+              int Answer::* newPercent) {
+    if (boost.IsWorking && Player().AccountData.*boost.Percent != use.Stack->BaseSpec().UseValue1)
+        return Tell(boost.Different);
+    AskAndSend(use, boost.Question, operation, [=](const Answer& answer) {
+        Player().AccountData.*boost.Percent = answer.*newPercent;
+        Player().AccountData.*boost.End = answer.NewEndTime;
+        use.Consume(answer.UseAll);
+        Tell(Format(boost.Result, answer.*newPercent, answer.NewEndTime));
+    });
+}
+
 void UseExpBoost(const Use& use) {
-    const AccountData& account = Player().AccountData;
-    if (account.HasExpBoostItemWorking() && account.ExpBoostValue != use.Stack->BaseSpec().UseValue1)
-        return Tell(ConstString.UI_UseDifferentExpBoost);
-    AskAndSend(use, ConstString.UI_ExpBoostConfirm, &services::Inventory::UseExpBoostItem,
-               [use](const UseExpBoostItemResultInfo& answer) {
-                   Player().AccountData.ExpBoostValue = answer.ExpBoostValue;
-                   Player().AccountData.ExpBoostEndTime = answer.NewEndTime;
-                   use.Consume(answer.UseAll);
-                   Tell(Format(ConstString.UI_ExpBoostResultFormat, answer.ExpBoostValue, answer.NewEndTime));
-               });
+    const Boost boost{&AccountShopping::ExpBoostValue,
+                      &AccountShopping::ExpBoostEndTime,
+                      Player().AccountData.HasExpBoostItemWorking(),
+                      ConstString.UI_UseDifferentExpBoost,
+                      ConstString.UI_ExpBoostConfirm,
+                      ConstString.UI_ExpBoostResultFormat};
+    UseBoost(use, boost, &services::Inventory::UseExpBoostItem, &UseExpBoostItemResultInfo::ExpBoostValue);
 }
 
 void UseGoldBoost(const Use& use) {
-    const AccountData& account = Player().AccountData;
-    if (account.HasGoldBoostItemWorking() && account.GoldBoostValue != use.Stack->BaseSpec().UseValue1)
-        return Tell(ConstString.UI_UseDifferentGoldBoost);
-    AskAndSend(
-        use, ConstString.UI_GoldBoostConfirm, &services::Inventory::UseGoldBoostItem,
-        [use](const UseGoldBoostItemResultInfo& answer) {
-            Player().AccountData.GoldBoostValue = answer.GoldBoostValue;
-            Player().AccountData.GoldBoostEndTime = answer.NewEndTime;
-            use.Consume(answer.UseAll);
-            Tell(Format(ConstString.UI_GoldBoostResultFormat, answer.GoldBoostValue, answer.NewEndTime));
-        });
+    const Boost boost{&AccountShopping::GoldBoostValue,
+                      &AccountShopping::GoldBoostEndTime,
+                      Player().AccountData.HasGoldBoostItemWorking(),
+                      ConstString.UI_UseDifferentGoldBoost,
+                      ConstString.UI_GoldBoostConfirm,
+                      ConstString.UI_GoldBoostResultFormat};
+    UseBoost(use, boost, &services::Inventory::UseGoldBoostItem, &UseGoldBoostItemResultInfo::GoldBoostValue);
 }
 
 void UseStaminaItem(const Use& use) {
@@ -83,15 +101,36 @@ void UseStaminaItem(const Use& use) {
                });
 }
 
-// What it brings is the server's business alone.
+// Takes over the server's stacks. Returns a line for each kind of which there is more now.
+std::string TakeOverStacks(const InventoryRefreshResultInfo& stored) {
+    ItemInventoryData& inventory = *Player().InventoryData;
+    Map<int, int> gains = Empty;
+    for (const auto& [id, stack] : stored.ItemInventory)
+        gains[stack.BaseItemIndex] += stack.StackCount;
+    for (auto& [kind, count] : gains)
+        count -= inventory.GetMiscItemTotalCount(kind);
+    inventory.RefreshMiscInventory(stored.InvenSize, stored.ItemInventory);
+
+    std::string lines;
+    for (const auto& [kind, count] : gains)
+        if (const ItemList stacks = inventory.FindMiscItems(kind); count > 0 && !stacks.empty())
+            lines += Format("\n{0} +{1:n0}", ItemTexts::Name(*stacks.front()), count);
+    return lines;
+}
+
+// The answer does not say what it has brought, so the inventory is asked for.
 void UseOtherItem(const Use& use) {
-    AskAndSend(use, QuestionAbout(use), &services::Inventory::UseItem,
-               [use](const UseItemResultInfo& answer) {
-                   if (!answer.IsSuccess)
-                       return Tell(ConstString.UI_UseItemFailedRetryNotification);
-                   use.Consume(answer.UseAll);
-                   Tell(Format(ConstString.UI_UseItemResultNotification, ItemTexts::Name(*use.Stack)));
-               });
+    const auto showGains = [use](const InventoryRefreshResultInfo& stored) {
+        const std::string gains = TakeOverStacks(stored);
+        use.OnUsed(true); // every stack is a new one
+        Tell(Format(ConstString.UI_UseItemResultNotification, ItemTexts::Name(*use.Stack)) + gains);
+    };
+    AskAndSend(use, QuestionAbout(use), &services::Inventory::UseItem, [=](const UseItemResultInfo& answer) {
+        if (!answer.IsSuccess)
+            return Tell(ConstString.UI_UseItemFailedRetryNotification);
+        use.Remove(answer.UseAll);
+        Game().Network().Inventory.RefreshInventory(InventoryType::Miscellaneous, showGains);
+    });
 }
 
 } // namespace

@@ -9,7 +9,7 @@
 namespace inn {
 
 // One of the stack, or all of it. The callback follows once they have left the inventory, with whether that
-// was the end of the stack. Where nothing is used it is let go without a call.
+// stack is gone from its list. Where nothing is used it is let go without a call.
 void UseItem(const ItemPtr& stack, bool useAll, std::function<void(bool isUsedUp)> onUsed);
 
 } // namespace inn

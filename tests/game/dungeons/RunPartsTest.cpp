@@ -31,8 +31,13 @@ protected:
         const RoutineHandle running = host.Start(std::move(work));
         PlayUntil([&] { return !running.IsRunning(); }, 20);
     }
+    static Object& Shelf() { // above all else
+        Object& shelf = Object::Make("Shelf", MainUiConnector::Instance->UiRoot->Owner());
+        shelf.Add<Panel>().Depth = 5000;
+        return shelf;
+    }
     template <class T> static T& Show(std::string_view path, float y) {
-        const Ref<T> part = Instantiate<T>(path, MainUiConnector::Instance->WindowStack->Owner());
+        const Ref<T> part = Instantiate<T>(path, Shelf());
         part->Owner().SetLocalPosition({0, y, 0});
         return *part;
     }
@@ -117,6 +122,7 @@ TEST_F(RunParts, BarsAndCountsFollowTheAccountAndTheClock) {
     EXPECT_EQ(chapter.PercentageLabel->Text, "6%");
 
     ExpectToDiffer("advent points");
+    ExpectToDiffer("guerrilla dungeons");
     auto& advent = Show<AdventDungeonAchievementControl>("UI2/Dungeon/AdventBar", 180);
     for (const auto& [points, share] : {std::pair(9000, 1.f), {60, 0.f}, {90, 0.5f}}) {
         Player().AccountData.AdventPoint = points;
@@ -129,8 +135,7 @@ TEST_F(RunParts, BarsAndCountsFollowTheAccountAndTheClock) {
     events.GuerrillaGoldBoostEventInfo = EventTimeInfo{now, now.AddSeconds(1.5), 3};
     Player().AccountData.SetEventInfo(events);
     Game().GuerrillaDungeonDataManager->ClearCountInfo->ResetCountFromServer(0);
-    const Ref<GuerrillaDungeonButton> button =
-        GuerrillaDungeonButton::Create(MainUiConnector::Instance->WindowStack->Owner());
+    const Ref<GuerrillaDungeonButton> button = GuerrillaDungeonButton::Create(Shelf());
     Game().GuerrillaDungeonDataManager->AddDungeon("Guerrilla_2", 1);
     EXPECT_TRUE(button->HasDungeonNotiGroup->IsSelfActive() && button->HotTimeGroup->IsSelfActive());
     auto& bonus = Show<UiWinPopUpGuerrillaStageSelectionHotTimeBonusIconControl>(

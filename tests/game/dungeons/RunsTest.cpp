@@ -35,6 +35,19 @@ namespace {
 
 constexpr int strengthTonic = 6101;
 
+// By their names, without numbers.
+std::map<std::string, int> CountObjects() {
+    std::map<std::string, int> counts;
+    for (Object* const root : Engine::Current().Scene().Roots())
+        root->Visit(Search::All, [&](Object& object) {
+            std::string name(object.Name());
+            std::erase_if(name, [](unsigned char letter) { return std::isdigit(letter); });
+            ++counts[name];
+            return false;
+        });
+    return counts;
+}
+
 class Runs : public RunFixture {
 protected:
     static const StageSpec& Campaign(std::string_view name) { return Stage(StageType::Scenario, name); }
@@ -184,19 +197,14 @@ TEST_F(Runs, OneThatWasCutOffIsResumedForNothingOrGivenUp) {
 
 TEST_F(Runs, AutoRetryGoesOnAfterAWipeWhileStaminaLastsAndLeavesNothing) {
     constexpr int runs = 30;
+    const std::string timer = "InGameTimeEvent_"; // of a speech: it ends when it is next due
     Seed([](server::Account& account) { account.Info.stamina = 5 + 3 * (runs - 1) + 1; });
     EnterInn();
     SpeedUp(10);
     SceneObjects().SettingHolder->SetSettingValue(SettingTypes::AutoRetryAfterDied, 1);
     SceneObjects().AutoRetryScenarioDungeonManager->Activate();
-    const auto census = [] {
-        std::size_t count = 0;
-        for (Object* const root : Engine::Current().Scene().Roots())
-            root->Visit(Search::All, [&](Object&) { return ++count == 0; });
-        return count;
-    };
     ModuleDungeonControllerBase& run = Enter(Campaign("Scenario01_01"));
-    std::size_t afterSecond = 0;
+    std::map<std::string, int> atSecond;
     std::weak_ptr<StageData> stage;
     for (int played = 1; played <= runs; ++played) {
         PlayUntil([&] { return run.IsCurrentStageSetReadyForTutorial() && !run.AllPartyDied; });
@@ -204,9 +212,10 @@ TEST_F(Runs, AutoRetryGoesOnAfterAWipeWhileStaminaLastsAndLeavesNothing) {
         stage = run.stage;
         const std::weak_ptr<HeroData> monster = run.AllEnemyList().back()->HeroData;
         if (played == 2)
-            afterSecond = census();
+            atSecond = CountObjects();
         if (played == runs)
-            EXPECT_LE(census(), afterSecond + 30); // effects that still fade
+            for (const auto& [name, count] : CountObjects()) // a few come and go, but none with each run
+                EXPECT_TRUE(name == timer || count - atSecond[name] < runs / 3) << name;
         Wipe(run);
         Frame();
         EXPECT_TRUE(monster.expired());
@@ -214,6 +223,7 @@ TEST_F(Runs, AutoRetryGoesOnAfterAWipeWhileStaminaLastsAndLeavesNothing) {
     EXPECT_EQ(Message(), ConstString.UI_NotEnoughStaminaDesc);
     EXPECT_FALSE(SceneObjects().AutoRetryScenarioDungeonManager->IsPlayingAutoRetryInScenarioDungeon());
     ExpectNoRun(run);
+    AdvanceUntil([&] { return CountObjects()[timer] <= atSecond[timer]; }, 8);
 }
 
 TEST_F(Runs, TheDailyPartyIsRevivedForGemsAndMeetsAllItsWaves) {

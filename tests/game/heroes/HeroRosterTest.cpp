@@ -64,13 +64,15 @@ TEST_F(HeroRoster, ARefreshKeepsTheRecordsOfKnownHeroes) {
     grown.CurrentLevel = 9;
     grown.EquipmentsPacked[0] = Make(blade)->Pack();
     const HeroInfo newcomer = InfoOf("54_Alice_01");
+    saved.partyList = {std::make_shared<Party>(1, Party::HeroMap{{1, fighter}, {2, gone}}, 101, "")};
 
     roster.RefreshHeroInventory(33, {{grown.InstanceID, grown}, {newcomer.InstanceID, newcomer}});
 
     EXPECT_EQ(account.HeroInventorySize, 33);
     EXPECT_EQ(roster.AllHiredHeroes, (HeroDataList{fighter, roster.FindById(newcomer.InstanceID)}));
     EXPECT_EQ(roster.FindById(grown.InstanceID), fighter);
-    EXPECT_FALSE(roster.ContainsId(gone->InstanceID));
+    EXPECT_FALSE(roster.ContainsId(gone->InstanceID) || saved.IsHeroInParty(*gone));
+    EXPECT_TRUE(saved.IsHeroInParty(*fighter));
     EXPECT_EQ(fighter->CurrentLevel, 9);
     EXPECT_EQ(fighter->EquipedItemsCount(), 1);
     EXPECT_EQ(fighter->OwnerPartyID, 7);

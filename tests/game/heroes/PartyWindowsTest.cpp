@@ -15,6 +15,7 @@
 #include "heroes/parties/windows/UIWinPopUpPartyModification.h"
 #include "heroes/parties/windows/UiWinPopUpSelectHelpItem.h"
 #include "heroes/parties/windows/UiWinPopupChangePartyName.h"
+#include "heroes/screens/detail/UIWinPopUpHeroDetail.h"
 #include "items/ItemInventoryData.h"
 #include "items/windows/ItemDetailWindows.h"
 #include "tests/game/support/ListTouches.h"
@@ -214,6 +215,18 @@ TEST_F(PartyWindows, AdmitOnlyIdleHeroesOfTheSeasonsGrade) {
         TapHero(name);
     EXPECT_EQ(SeatsOf(*draft), (Seats{{1, "23"}}));
     Screenshot("party-editor-season");
+
+    // A long press shows the hero, and neither seats nor unseats it.
+    HoldEntry(*Top<Editor>().HeroController, busy);
+    EXPECT_EQ(Top<UIWinPopUpHeroDetail>().TargetHeroData(), busy);
+    GoBack();
+    Press(PlaceOf(Top<Editor>().FormationHolder->Cell(1).Owner()));
+    Advance(0.6);
+    Release();
+    Settle();
+    EXPECT_EQ(Top<UIWinPopUpHeroDetail>().TargetHeroData(), Hero("23_BridgeTroll_02"));
+    GoBack();
+    EXPECT_EQ(SeatsOf(*draft), (Seats{{1, "23"}}));
     TapAndSettle("CancelButton");
     EXPECT_EQ(Parties().CurrentPartyCount(), 0);
 
@@ -252,6 +265,10 @@ TEST_F(PartyWindows, PickAPotion) {
     open(potion(6101));
     TapAndSettle("CancelButton");
     EXPECT_EQ(picks, (std::vector{6102, 0}));
+
+    const std::string rations =
+        HelpItemStringMaker::HelpItemDescription(Specs().ItemGenSpec->FindBaseSpec(6201));
+    EXPECT_TRUE(rations.ends_with("]+20%[-]")) << rations;
 }
 
 } // namespace

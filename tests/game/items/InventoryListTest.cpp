@@ -221,6 +221,26 @@ TEST_F(InventoryLists, ThatOverflowRefuseAnActionEquipmentFirst) {
     EXPECT_EQ(Shown("MessageLabel"), ConstString.UI_NotEnoughEquipInventorySizeMsg);
 }
 
+TEST_F(InventoryLists, OfPicturesAreTappedAndTickedByName) {
+    Content.Write("Pictures.template.json", R"({
+        "From": "UI2/Parts/AdvenceListContent", "AdvenceListContent": {"cellHeight": 124},
+        "Children": [{"Name": "item", "Active": false, "InventoryRowOther": {}, "Widget": {"Size": [0, 124]}}]})");
+    auto& list = Place<AdvenceListContent>("Pictures");
+    const std::vector<std::string> names{"Dragon", "Griffin"};
+    std::span<const std::string> rest = names;
+    auto row = InventoryRowOther::Data::BuildFrom(rest, true);
+    row.SetUpIcon = [](InventoryIconOther& icon) {
+        icon.Clicked +=
+            [](InventoryIconOther& tapped, bool) { tapped.IconHandler->CheckControl->SetChecked(true); };
+    };
+    list.SetData(List<InventoryRowOther::Data>{row}, true);
+    Frame();
+    TapIcon(list, 1);
+    TapIcon(list, 2);
+    EXPECT_EQ(Cells(list), "#x...");
+    EXPECT_TRUE(row.IconDataList[1]->IsChecked);
+}
+
 TEST_F(InventoryLists, OfPlainIconsHearALongPressWhereTapsAreRefused) {
     Content.Write("PlainIcon.template.json", R"({
         "InventoryHeroIconHandler": {}, "Widget": {}, "TouchBox": {}, "ClickOnDragViewHandler": {},

@@ -5,14 +5,13 @@
 #include "data/texts/ConstString.h"
 #include "foundation/text/Format.h"
 #include "foundation/time/TimeManager.h"
+#include "heroes/screens/UiWinHeroManagement.h"
 #include "items/ItemInventoryData.h"
 #include "items/lists/ItemLists.h"
 #include "items/panels/EquipmentInfoPanel.h"
-#include "items/panels/EquipmentItemSaleController.h"
 #include "items/panels/MiscInfoPanel.h"
 #include "items/panels/MiscItemSaleController.h"
 #include "items/windows/SaleWindows.h"
-#include "items/windows/SortFilterControls.h"
 #include "items/windows/UiWinPopUpDeleteInventoryItems.h"
 #include "server/rules/Items.h"
 #include "tests/game/support/ListTouches.h"
@@ -25,7 +24,6 @@ namespace {
 constexpr int bread = 6001, tonic = 6101, ticket = 6301, tea = 6401, strongTea = 6402, horseshoe = 6403;
 constexpr int coffee = 6404, crate = 6405, wheat = 7001, meat = 7002, recipe = 7401;
 
-// A list with its panel or its sale mode, in a frame below all real windows.
 class ItemPanels : public ListTouches {
 protected:
     static ItemPtr Stack(int kind, int place = 0) {
@@ -39,25 +37,11 @@ protected:
         return nullptr;
     }
 
-    template <class T> T& PlaceList(std::string_view path) {
-        frame = Instantiate("UI2/Parts/Window", Find("MainUi"));
-        frame->Get<Panel>()->Depth = 60;
-        return *Instantiate<T>(path, frame->Find("Contents"));
-    }
-    template <class T> T& PlaceAtFoot(std::string_view path) {
-        Object& foot = Object::Make("Foot", *frame);
-        foot.Add<Panel>().Depth = 70;
-        foot.SetLocalPosition({0, -420, 0});
-        T& part = *Instantiate<T>(path, foot);
-        if (const Ref<Panel> own = part.Owner().template Get<Panel>())
-            own->Depth = 70;
-        return part;
-    }
-    template <class ItemPanel, class Controller>
-    ItemPanel& PlacePanel(std::string_view path, Controller& list) {
-        ItemPanel& panel = PlaceAtFoot<ItemPanel>(path);
-        list.Clicked += Bind(&panel, &ItemPanel::OnIconClicked);
-        return panel;
+    UiWinHeroManagement& OpenTab(const char* tab) {
+        EnterInn();
+        TapAndSettle("MenuCategory_Management/BackgroundSprite");
+        TapAndSettle(tab);
+        return Top<UiWinHeroManagement>();
     }
 
     void Confirm() { TapAndSettle("ConfirmButton"); }
@@ -69,27 +53,22 @@ protected:
         EXPECT_EQ(Top<WinAmountOfGoodsGained>().CountLabel->Text, Format("{0:n0}", gold));
         Confirm();
     }
-
-    Ref<Object> frame;
 };
 
 TEST_F(ItemPanels, LockAndSellOnePiece) {
-    EnterInn();
-    auto& list = PlaceList<InventoryControllerEquip>("UI2/Item/EquipList");
-    auto& panel = PlacePanel<EquipmentInfoPanel>("UI2/Item/EquipmentInfoPanel", list);
-    panel.EquipListController = list;
-    list.CreateListContents(nullptr, true, false, true);
+    UiWinHeroManagement& window = OpenTab("EquipTabButton");
+    InventoryControllerEquip& list = *window.EquipListController;
+    EquipmentInfoPanel& panel = *window.EquipInfoPanel;
 
-    const auto worn = std::ranges::find_if(list.IconDataList, [](const ItemContext& entry) {
-        return entry->TargetData->OwnerHeroInstanceId != 0;
-    });
-    TapEntry(list, (*worn)->TargetData);
+    const ItemPtr atWork = Piece(1103);
+    atWork->ModifyBegin();
+    TapEntry(list, atWork);
     TapAndSettle("SaleButton");
-    ExpectNotice(ConstString.UI_HeroManagement_CannotSellEquip);
+    ExpectNotice(ConstString.UI_HeroManagement_CannotSellModifying);
 
     const ItemPtr blade = Piece(1105);
     TapEntry(list, blade);
-    EXPECT_FALSE((*worn)->IsChecked);
+    EXPECT_FALSE(list.FindContext(atWork)->IsChecked);
     Screenshot("panel-equipment");
     TapAndSettle("LockButton");
     EXPECT_FALSE(panel.SaleButton->IsSelfActive());
@@ -120,9 +99,8 @@ TEST_F(ItemPanels, LockAndSellOnePiece) {
 }
 
 TEST_F(ItemPanels, SellEquipmentByGradeAndByTap) {
-    EnterInn();
-    auto& list = PlaceList<InventoryControllerEquip>("UI2/Item/EquipList");
-    EquipmentItemSaleController sale(list, PlaceAtFoot<WinFilterController>("UI2/Item/SaleGradePicker"));
+    UiWinHeroManagement& window = OpenTab("EquipTabButton");
+    InventoryControllerEquip& list = *window.EquipListController;
     const auto picked = [&] {
         std::set<int> kinds;
         for (const ItemContext& entry : list.IconDataList)
@@ -131,9 +109,8 @@ TEST_F(ItemPanels, SellEquipmentByGradeAndByTap) {
         return kinds;
     };
     list.SetFilteringTypes({EquipFilteringType::Armor});
-    sale.Begin();
-    sale.CheckItemsAndSaleItem({});
-    Settle();
+    TapAndSettle("EquipSaleButton");
+    TapAndSettle("ConfirmSaleButton");
     ExpectNotice(ConstString.UI_NoItemToSale);
 
     Tap("PickInnerGradeD");
@@ -143,7 +120,7 @@ TEST_F(ItemPanels, SellEquipmentByGradeAndByTap) {
     Tap("PickInnerGradeC");
     EXPECT_EQ(picked(), (std::set{1101}));
     Tap("PickGrade1");
-    EXPECT_EQ(sale.SaleGold, 0);
+    EXPECT_EQ(TextOf("GoldLabel"), "0");
     EXPECT_FALSE(Find("PickInnerGradeD/CheckIcon").IsSelfActive());
 
     Tap("PickGrade4"); // 2104 is locked
@@ -158,10 +135,8 @@ TEST_F(ItemPanels, SellEquipmentByGradeAndByTap) {
     TapAndSettle("LockButton");
     Confirm();
     const int gold = 2 * Piece(1103)->SellPrice() + Piece(1404)->SellPrice();
-    EXPECT_EQ(sale.SaleGold, gold);
-    int successes = 0;
-    sale.CheckItemsAndSaleItem([&] { ++successes; });
-    Settle();
+    EXPECT_EQ(TextOf("GoldLabel"), Format("{0:n0}", gold));
+    TapAndSettle("ConfirmSaleButton");
     Screenshot("sale-confirmation");
     TapEntry(*Top<UiWinPopUpItemSale>().InventoryControllerEquip, Piece(1303));
     TapAndSettle("LockButton");
@@ -169,17 +144,14 @@ TEST_F(ItemPanels, SellEquipmentByGradeAndByTap) {
     Confirm();
     ExpectGain(gold - Piece(1303)->SellPrice());
 
-    EXPECT_EQ(successes, 1);
-    EXPECT_FALSE(sale.IsRunning || Piece(1103) || Piece(1404));
+    EXPECT_FALSE(window.SalesEquipItemObject->IsSelfActive() || Piece(1103) || Piece(1404));
     EXPECT_EQ(list.CurrentFilteringTypes().Edit(), std::vector{EquipFilteringType::Armor});
 }
 
 TEST_F(ItemPanels, UseAndSellStacks) {
-    EnterInn();
-    auto& list = PlaceList<InventoryControllerConsumable>("UI2/Item/MiscList");
-    auto& panel = PlacePanel<MiscInfoPanel>("UI2/Item/MiscInfoPanel", list);
-    panel.MiscListController = list;
-    list.CreateListContents(true, false, true);
+    UiWinHeroManagement& window = OpenTab("MiscTabButton");
+    InventoryControllerConsumable& list = *window.ConsumableListController;
+    MiscInfoPanel& panel = *window.MiscInfoPanel;
     const AccountData& account = Player().AccountData;
     const auto use = [&](const char* button) {
         TapAndSettle(button);
@@ -234,61 +206,64 @@ TEST_F(ItemPanels, UseAndSellStacks) {
         return sum;
     };
     TapEntry(list, Stack(crate));
+    const int before = total();
+    use("UseButton");
+    Screenshot("crate");
+    EXPECT_TRUE(Message().ends_with(" +1")) << Message();
+    Confirm();
+    TapEntry(list, Stack(crate));
     use("UseAllButton");
     Confirm();
-    const int withoutContents = total();
+    EXPECT_EQ(total(), before); // a material for each crate
+    EXPECT_EQ(list.IconDataList.size(), Player().InventoryData->MiscItemList.size());
     LogInAgain();
-    EXPECT_EQ(total(), withoutContents + 2);
+    EXPECT_EQ(total(), before);
     EXPECT_EQ(Count(wheat) + Count(coffee) + Count(crate), 0);
     EXPECT_TRUE(Player().AccountData.HasGoldBoostItemWorking());
 }
 
 TEST_F(ItemPanels, SellPartsOfStacksOrTurnThemIntoGemstones) {
     Seed([](server::Account& account) { Grant(account, server::NewItem(tonic, 99 + 20 - 5)); });
-    EnterInn();
-    auto& list = PlaceList<InventoryControllerConsumable>("UI2/Item/MiscList");
-    MiscItemSaleController sale(list, PlaceAtFoot<UiWinSelectPackageButton>("UI2/Item/SelectPackageButton"));
+    UiWinHeroManagement& window = OpenTab("MiscTabButton");
+    InventoryControllerConsumable& list = *window.ConsumableListController;
     const auto takeBack = [&](const ItemPtr& stack) {
         Reveal(list, stack);
         Tap(PlaceOf(*list.FindIcon(stack)->Owner().Find("DecreaseSellCountButton")));
     };
 
-    sale.Begin();
+    TapAndSettle("MiscSaleButton");
     for (int tap = 0; tap < 3; ++tap)
         TapEntry(list, Stack(wheat));
     takeBack(Stack(wheat));
-    EXPECT_EQ(sale.GetTotalSelectedCount(), 2);
+    EXPECT_EQ(TextOf("GemstoneResultCountLabel"), "2");
     HoldEntry(list, Stack(bread), 3); // until there is no more
-    EXPECT_EQ(sale.SaleGold, 2 * 3 + 50 * 10);
+    EXPECT_EQ(TextOf("GoldLabel"), "506");
     Screenshot("sale-items");
-    sale.CheckItemsAndSaleItem({});
-    Settle();
+    TapAndSettle("ConfirmSaleButton");
     Confirm();
     ExpectGain(2 * 3 + 50 * 10);
 
     // Two stacks of one kind are one entry, higher than any stack.
-    sale.Begin();
-    Tap("SelectPackageButton(Clone)");
+    TapAndSettle("MiscSaleButton");
+    Tap("SelectMiscItemPackageButton");
     for (const ItemPtr& stack : {Stack(tonic, 0), Stack(tonic, 1), Stack(meat)})
         TapEntry(list, stack);
     takeBack(Stack(meat));
-    sale.CheckItemsAndGemstoneTransform({});
-    Settle();
+    TapAndSettle("GemstoneTransformButton");
     Screenshot("gemstones");
     const auto& shown = Top<UiWinPopUpGemstoneTransform>().InventoryControllerConsumable->IconDataList;
     ASSERT_EQ(shown.size(), 1u);
     EXPECT_EQ(shown[0]->TargetData->StackCount(), 119);
     Confirm();
-    EXPECT_TRUE(sale.IsRunning);
+    EXPECT_TRUE(window.SalesMiscItemObject->IsSelfActive());
     ExpectNotice(Format(ConstString.UI_GemstoneTransformResultFormat, 119));
-    EXPECT_FALSE(sale.IsRunning);
+    EXPECT_FALSE(window.SalesMiscItemObject->IsSelfActive());
 
-    sale.Begin();
+    TapAndSettle("MiscSaleButton");
     TapEntry(list, Stack(GemstoneItemIndex));
-    sale.CheckItemsAndGemstoneTransform({});
-    Settle();
+    TapAndSettle("GemstoneTransformButton");
     ExpectNotice(ConstString.UI_GemstoneTransformContainsGemstones);
-    sale.CancelSale();
+    TapAndSettle("CancelSaleButton");
     EXPECT_EQ(Count(GemstoneItemIndex), 119);
     EXPECT_EQ(Count(tonic), 0);
 }

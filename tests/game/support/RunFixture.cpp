@@ -76,7 +76,7 @@ void RunFixture::MakeBeginners(int level) {
         hero.HeroSkill.InitFromSpec(*kind, 1);
         hero.ActiveSkillController.Make(hero);
         hero.CurrentLevel = level;
-        hero.ReinforceLevel = level * level / 78; // in place of equipment, as the monsters have it
+        hero.ReinforceLevel = level * level / 78; // in place of equipment
         std::ranges::fill(hero.Equipments.Edit(), nullptr);
     }
 }

@@ -3,6 +3,7 @@
 #include "tests/foundation/LogLines.h"
 #include "tests/game/tactics/ScriptedInnFixture.h"
 #include "world/population/HeroSpawnManager.h"
+#include "world/population/HiredHeroCounter.h"
 #include "world/population/InnHeroCountManager.h"
 
 #include <cstdlib>
@@ -120,8 +121,15 @@ TEST_F(LivingInn, KeepsToItsSizeAndForgetsWhoNeverCame) {
     count.InGameTimeEventCallBack();
     EXPECT_EQ(count.InnWanderingHeroes, WanderingQueue{hero});
     AdvanceUntil([&] { return !other; });
+
+    Object& debugLabel = Object::Make("HeroCount", Find("MainBaseUiPanel"));
+    debugLabel.Add<HiredHeroCounter>().HeroCountLabel = debugLabel.Add<Label>();
+    Frame();
+    EXPECT_EQ(TextOf("HeroCount"), "Hired:1/1");
     HeroProcedure::RemoveHeroActorOnly(*hero);
     EXPECT_TRUE(count.InnWanderingHeroes.empty());
+    Frame();
+    EXPECT_EQ(TextOf("HeroCount"), "Hired:0/1");
 }
 
 } // namespace
