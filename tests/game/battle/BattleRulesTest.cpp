@@ -172,7 +172,8 @@ TEST_F(BattleRules, HealingGoesByWhoHealsWhomAndManaByWhoStrikes) {
     alice->Status.SetIsPvP(false);
 
     // A party is made of the player's heroes: two of them borrow these characters.
-    HeroData &first = *Player().HeroManager->AllHiredHeroes[0], &second = *Player().HeroManager->AllHiredHeroes[1];
+    HeroData &first = *Player().HeroManager->AllHiredHeroes[0],
+             &second = *Player().HeroManager->AllHiredHeroes[1];
     first.Actor = alice;
     second.Actor = piper;
     const auto party = std::make_shared<PartyData>(77, nullptr);

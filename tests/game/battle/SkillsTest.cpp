@@ -147,8 +147,8 @@ TEST_F(Skills, TauntsAndTricksTurnAScriptToAnotherTarget) {
     const Ref<HeroActor> dealer = Friend("11_RedHood_01", 0, 20), tanker = Friend("21_TinSoldier_01", 2, 20);
     const Ref<HeroActor> troll = Enemy("TrollChief_01", 4, 20), rat = Enemy("Rat_01", 8, 20);
     const auto comesToStrike = [&](Ref<HeroActor> actor, Ref<HeroActor> target) {
-        AdvanceUntil(
-            [&] { return actor->ActionTargetActor() == target && actor->actorState->IsAttacking(); }, 4);
+        AdvanceUntil([&] { return actor->ActionTargetActor() == target && actor->actorState->IsAttacking(); },
+                     4);
     };
     troll->AggroPointControl->AddPoint(200, *dealer);
     troll->HeroData->StartTactics("BattleMonster");

@@ -38,8 +38,8 @@ void AddEffectsOfSkill(Paths& paths, const SkillSpec& skill) {
 Paths EffectsOfBody(const HeroActor& actor) {
     using namespace HeroActorEffectNames;
     const HeroActorSpec& body = *actor.HeroActorSpec;
-    Paths paths{body.DownStartEffect, body.LevelUpEffect, body.SleepBaseEffect,
-                               body.AuraEffectName, body.WeaponAuraEffectName};
+    Paths paths{body.DownStartEffect, body.LevelUpEffect, body.SleepBaseEffect, body.AuraEffectName,
+                body.WeaponAuraEffectName};
     const Text& name = actor.HeroData->HeroSpec->UniqueName;
     if (name == "Dragon_01")
         paths.insert(paths.end(), {BreathEffectDragon_01, DragonSkillLoop_01});
