@@ -2,33 +2,33 @@
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "battle/skills/ActiveSkillController.h"
+#include "data/SpecManagers.h"
+#include "data/items/ItemInstance.h"
+#include "data/quests/AdventSpecManager.h"
+#include "data/stages/StageSpecManagers.h"
 #include "data/stages/StageSpecs.h"
 #include "data/texts/ConstString.h"
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
-#include "dungeons/modes/ScenarioDungeonController.h"
-#include "data/SpecManagers.h"
-#include "data/quests/AdventSpecManager.h"
-#include "data/stages/StageSpecManagers.h"
 #include "dungeons/modes/BattleDungeonController.h"
+#include "dungeons/modes/ScenarioDungeonController.h"
 #include "dungeons/progress/DungeonCalendars.h"
 #include "dungeons/results/AutoRetryConfirm.h"
 #include "dungeons/results/ClearHeroList.h"
 #include "dungeons/results/ResultWindows.h"
 #include "dungeons/results/UiItemRewardResult.h"
 #include "dungeons/screen/BossLifeMeter.h"
-#include "engine/core/Routines.h"
-#include "engine/core/Scene.h"
-#include "foundation/time/TimeManager.h"
-#include "data/items/ItemInstance.h"
-#include "ui/animation/UiPointEarningAnimator.h"
-#include "ui/icons/StandardIconHandler.h"
-#include "ui/windows/ExternalInputController.h"
 #include "dungeons/screen/ModuleDungeonHeroSkillButton.h"
 #include "dungeons/screen/ModuleDungeonHeroSkillControlUI.h"
 #include "dungeons/screen/PlayingScreens.h"
+#include "engine/core/Routines.h"
+#include "engine/core/Scene.h"
+#include "foundation/time/TimeManager.h"
 #include "heroes/HeroData.h"
 #include "tests/game/support/RunFixture.h"
+#include "ui/animation/UiPointEarningAnimator.h"
+#include "ui/icons/StandardIconHandler.h"
 #include "ui/main/MainViewTargetGroupController.h"
+#include "ui/windows/ExternalInputController.h"
 #include "ui/windows/UiWindowStack.h"
 #include "world/actors/HeroActor.h"
 #include "world/levels/LevelData.h"
@@ -338,7 +338,10 @@ TEST_F(BattleScreens, TheDisplaysOfAResult) {
     };
 
     UiPointEarningAnimator& gold = *make("Gold", 300).Get<UiPointEarningAnimator>();
-    const std::vector<int> counts[] = {{5, 6, 7}, {5, 6, 7, 8, 9, 10}, {10000, 11000, 12000, 12100, 12200, 12300, 12310, 12320, 12330, 12340, 12341, 12342, 12343, 12344, 12345}};
+    const std::vector<int> counts[] = {{5, 6, 7},
+                                       {5, 6, 7, 8, 9, 10},
+                                       {10000, 11000, 12000, 12100, 12200, 12300, 12310, 12320, 12330, 12340,
+                                        12341, 12342, 12343, 12344, 12345}};
     for (const std::vector<int>& count : counts) {
         std::vector<int> shown;
         for (gold.StartAnimation(count.back()); gold.IsCounting(); Frame())

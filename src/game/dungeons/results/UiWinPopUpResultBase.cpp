@@ -18,8 +18,8 @@
 
 namespace inn {
 
-BINDABLE(UiWinPopUpResultBase, UiWindow, TopGroupLabel, BottomGroupLabel, FireworkPosition, PlayerExp, PartyExp, Gold, RewardDisplay,
-         NoRewardLabel);
+BINDABLE(UiWinPopUpResultBase, UiWindow, TopGroupLabel, BottomGroupLabel, FireworkPosition, PlayerExp,
+         PartyExp, Gold, RewardDisplay, NoRewardLabel);
 
 UiWinPopUpResultBase::Gains UiWinPopUpResultBase::SharedGains(int gold, int accountExp, std::int64_t partyID,
                                                               int heroExp) {

@@ -41,7 +41,8 @@ protected:
 
     void InitBase(std::shared_ptr<StageData> stage, Gains runGains, const List<ItemInfo>& rewardItems);
     // For a window with a ShowResult of its own. The gems are not shown.
-    void InitBaseWithAdditionalGemIcon(List<std::int64_t> partyMember, const List<ItemInfo>& rewardItems, int /*gem*/) {
+    void InitBaseWithAdditionalGemIcon(List<std::int64_t> partyMember, const List<ItemInfo>& rewardItems,
+                                       int /*gem*/) {
         InitBase(nullptr, {.Heroes = std::move(partyMember)}, rewardItems);
     }
     virtual Routine ShowResult();
