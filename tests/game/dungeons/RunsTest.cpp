@@ -209,7 +209,7 @@ TEST_F(Runs, AutoRetryGoesOnAfterAWipeWhileStaminaLastsAndLeavesNothing) {
                 EXPECT_TRUE(name == timer || count - atSecond[name] < runs / 3) << name;
         Wipe(run);
         Frame();
-        EXPECT_TRUE(monster.expired());
+        EXPECT_TRUE(monster.expired()) << "run " << played;
     }
     EXPECT_EQ(Message(), ConstString.UI_NotEnoughStaminaDesc);
     EXPECT_FALSE(SceneObjects().AutoRetryScenarioDungeonManager->IsPlayingAutoRetryInScenarioDungeon());

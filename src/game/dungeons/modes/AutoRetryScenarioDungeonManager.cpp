@@ -10,7 +10,7 @@ namespace inn {
 BINDABLE(AutoRetryMark, Component, animControl, BackgroundSprite, OnClicked);
 BINDABLE(AutoRetryEdgeFader, Component, EdgeColor, LeftTexture, RightTexture);
 BINDABLE(AutoRetryScenarioDungeonManager, Component, ClickEater, AutoRetryNotificationLabel, ActiveImages,
-         InactiveImages, DungeonAutoRetryMark);
+         InactiveImages, DungeonAutoRetryMark, OnBlockerClicked);
 
 static bool IsFirstStage(const StageSpec& spec) {
     constexpr int tutorialStage = 1001;
@@ -62,6 +62,11 @@ void AutoRetryScenarioDungeonManager::Switch(bool isOn) {
         part->SetActive(isOn);
     InactiveImages->SetActive(!isOn);
     DungeonAutoRetryMark->Init(isOn);
+}
+
+void AutoRetryScenarioDungeonManager::OnBlockerClicked() {
+    if (!SceneObjects().ScenarioDungeonBehaviourHandler->stage)
+        HideAndDeactivate();
 }
 
 void AutoRetryScenarioDungeonManager::Show() {

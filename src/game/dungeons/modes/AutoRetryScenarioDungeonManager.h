@@ -51,6 +51,7 @@ public:
     void Activate() { Switch(true); }
     void Deactivate() { Switch(false); }
     void OnRetryButtonClicked() { Switch(!isPlayingAutoRetryInScenarioDungeon); }
+    void OnBlockerClicked(); // ends a retry that has no run, as after a refused entry
     void HideAndDeactivate() {
         Hide();
         Deactivate();

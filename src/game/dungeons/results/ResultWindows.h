@@ -72,7 +72,6 @@ private:
     void OpenAdventDungeonStageSelection(const AdventDungeonStageSpec& stage);
     void OpenSelectedStageHeroSelectionWin(const AdventDungeonStageSpec& stage);
     Routine ShowResult() override;
-    void OnEscapeKeyPressed() override { ReturnToWorldMap(); }
 
     Ref<UiPointEarningAnimator> AdventPoint;
     int adventPoints = 0;

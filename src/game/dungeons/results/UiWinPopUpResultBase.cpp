@@ -18,8 +18,8 @@
 
 namespace inn {
 
-BINDABLE(UiWinPopUpResultBase, UiWindow, FireworkPosition, PlayerExp, PartyExp, Gold, RewardDisplay,
-         NoRewardLabel);
+BINDABLE(UiWinPopUpResultBase, UiWindow, TopGroupLabel, BottomGroupLabel, FireworkPosition, PlayerExp,
+         PartyExp, Gold, RewardDisplay, NoRewardLabel);
 
 UiWinPopUpResultBase::Gains UiWinPopUpResultBase::SharedGains(int gold, int accountExp, std::int64_t partyID,
                                                               int heroExp) {
@@ -102,12 +102,19 @@ void UiWinPopUpResultBase::CheckNewMainQuest() const {
 // --- Leaving
 
 void UiWinPopUpResultBase::OnClosingEvent() {
+    if (!targetStage)
+        return;
     counting.Stop();
     std::ignore = GainAccountExp();
     std::ignore = GainHeroExp();
     Complete();
     if (const std::shared_ptr<LevelData> level = targetStage->LevelData)
         level->OnDungeonCleared();
+}
+
+void UiWinPopUpResultBase::OnClosedEvent() {
+    if (targetStage)
+        ShowDungeonMenu();
 }
 
 void UiWinPopUpResultBase::ShowDungeonMenu() { MainViewTargetGroupController::Instance->ShowBottomMenu(); }

@@ -2,14 +2,13 @@
 // reaches the account here. However the window is closed, what is left of it is given and the stage is
 // removed.
 //
-// A template leaves out the displays that its mode has nothing for.
+// A template leaves out the displays that its mode has nothing for. An expedition's result has no stage.
 #pragma once
 
 #include "engine/records/List.h"
 #include "engine/ui/Label.h"
 #include "ui/windows/UiWindow.h"
 
-#include <functional>
 #include <memory>
 
 namespace inn {
@@ -29,7 +28,7 @@ public:
     void Show() override;
     void OnOpenEvent(bool isByRefresh) override;
     void OnClosingEvent() override;
-    void OnClosedEvent() override { ShowDungeonMenu(); }
+    void OnClosedEvent() override;
 
 protected:
     struct Gains {
@@ -41,10 +40,23 @@ protected:
     static Gains SharedGains(int gold, int accountExp, std::int64_t partyID, int heroExp);
 
     void InitBase(std::shared_ptr<StageData> stage, Gains runGains, const List<ItemInfo>& rewardItems);
+    // For a window with a ShowResult of its own. The gems are not shown.
+    void InitBaseWithAdditionalGemIcon(List<std::int64_t> partyMember, const List<ItemInfo>& rewardItems,
+                                       int /*gem*/) {
+        InitBase(nullptr, {.Heroes = std::move(partyMember)}, rewardItems);
+    }
     virtual Routine ShowResult();
     virtual void OnAllGained() {} // once
-    virtual void OnEscapeKeyPressed() = 0;
+    virtual void OnEscapeKeyPressed() { Hide(); }
     void CheckNewMainQuest() const;
+
+    OptionalRef<Label> TopGroupLabel, BottomGroupLabel;
+    OptionalRef<Object> FireworkPosition;
+    OptionalRef<UiPlayerExpResult> PlayerExp;
+    OptionalRef<UiHeroPartyExpResult> PartyExp;
+    OptionalRef<UiPointEarningAnimator> Gold;
+    OptionalRef<InventoryControllerConsumable> RewardDisplay;
+    OptionalRef<Label> NoRewardLabel;
 
     std::shared_ptr<StageData> targetStage;
 
@@ -54,13 +66,6 @@ private:
     Routine GainHeroExp();
     void Complete();
     static void ShowDungeonMenu();
-
-    OptionalRef<Object> FireworkPosition;
-    OptionalRef<UiPlayerExpResult> PlayerExp;
-    OptionalRef<UiHeroPartyExpResult> PartyExp;
-    OptionalRef<UiPointEarningAnimator> Gold;
-    OptionalRef<InventoryControllerConsumable> RewardDisplay;
-    OptionalRef<Label> NoRewardLabel;
 
     Gains gains;
     RoutineHandle counting;

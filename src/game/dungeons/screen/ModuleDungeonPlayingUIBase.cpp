@@ -134,6 +134,8 @@ void PlayingUI::ShowHelpItemDescription() {
 void PlayingUI::ShowStageAndHelpItem(bool isShown) {
     HelpItemHolder->Owner().SetActive(isShown && _helpItem);
     StageName->Owner().SetActive(isShown);
+    KillTweensOf(HelpItemDescBack->Owner());
+    HelpItemDescBack->Alpha = 0;
 }
 
 // --- Its end
