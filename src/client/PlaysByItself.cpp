@@ -80,7 +80,8 @@ void Go(double next, std::size_t step) {
         next = now + 1;
         if (step < std::size(way) && Take(way[step]))
             ++step;
-        else if (std::ranges::none_of(others, [](std::string_view name) { return Touch(FindAll(name)); }) && step == 0)
+        else if (std::ranges::none_of(others, [](std::string_view name) { return Touch(FindAll(name)); }) &&
+                 step == 0)
             Swipe();
     }
     Engine::Current().Queue([next, step] { Go(next, step); });

@@ -87,7 +87,8 @@ TEST_F(Sweep, PaysEveryRunAlsoWhereItsWindowIsTakenAway) {
     constexpr int clearTicket = 6301;
     Give(clearTicket, 8);
     EnterInn();
-    const auto& stage = static_cast<const ScenarioDungeonStageSpec&>(Stage(StageType::Scenario, "Scenario01_03"));
+    const auto& stage =
+        static_cast<const ScenarioDungeonStageSpec&>(Stage(StageType::Scenario, "Scenario01_03"));
     TicketSweep::Offer(stage, 6);
     Settle();
     Screenshot("sweep-question");

@@ -43,9 +43,7 @@ protected:
 
 TEST_F(WorldMapWays, LeadFromTheInnToAFightAndBack) {
     Give(strengthTonic, 2);
-    Seed([](server::Account& account) {
-        account.Info.RecentlyUsedFormationID = 0;
-    });
+    Seed([](server::Account& account) { account.Info.RecentlyUsedFormationID = 0; });
     EnterInn();
     SwipeToTheMap();
     ASSERT_TRUE(Menu().MenuStatus());

@@ -14,11 +14,11 @@
 #include "heroes/HeroProcedure.h"
 #include "heroes/parties/FormationDataManager.h"
 #include "quests/story/UiWinStoryPlayer.h"
+#include "server/rules/Items.h"
 #include "world/actors/ActorActionBoxConnector.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
 #include "world/levels/LevelData.h"
-#include "server/rules/Items.h"
 
 namespace inn {
 
@@ -50,14 +50,14 @@ RunFixture::RunFixture() {
 }
 
 void RunFixture::Give(int item, int count) {
-        Seed([=](server::Account& account) {
-            ItemInfo stack;
-            stack.Id = server::NewInstanceId(account);
-            stack.BaseItemIndex = item;
-            stack.StackCount = count;
-            account.Info.MiscItemInventory.Set(std::to_string(stack.Id), stack);
-        });
-    }
+    Seed([=](server::Account& account) {
+        ItemInfo stack;
+        stack.Id = server::NewInstanceId(account);
+        stack.BaseItemIndex = item;
+        stack.StackCount = count;
+        account.Info.MiscItemInventory.Set(std::to_string(stack.Id), stack);
+    });
+}
 
 const StageSpec& RunFixture::Stage(StageType type, std::string_view name) {
     return DungeonMode::Of(type).FindStages()->FindByName(name);

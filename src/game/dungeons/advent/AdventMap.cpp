@@ -85,7 +85,8 @@ Ref<UiWinPopUpAdventDungeonMap> UiWinPopUpAdventDungeonMap::Create() {
 }
 
 void UiAdventDungeonFlag::Init(int adventID) {
-    const auto* const first = Specs().AdventDungeonStageSpec->FindFirstAdventDungeonStage(adventID, StageIndex);
+    const auto* const first =
+        Specs().AdventDungeonStageSpec->FindFirstAdventDungeonStage(adventID, StageIndex);
     Owner().SetActive(first != nullptr);
     if (!first)
         return;

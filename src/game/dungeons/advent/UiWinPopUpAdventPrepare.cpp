@@ -33,8 +33,9 @@
 namespace inn {
 
 BINDABLE(UiWinPopUpAdventPrepare, UiWindow, MainTitleLabel, EpisodeTitleLabel, EpisodeStoryLabel,
-         ClearConditionLabel, DungeonSprite, AdventTimeController, AdventProgressController, Materials, Rewards,
-         StartButton, RewardButton, LinkButton, OnClickStartButton, OnClickRewardButton, OnClickLinkButton);
+         ClearConditionLabel, DungeonSprite, AdventTimeController, AdventProgressController, Materials,
+         Rewards, StartButton, RewardButton, LinkButton, OnClickStartButton, OnClickRewardButton,
+         OnClickLinkButton);
 
 namespace {
 
@@ -53,7 +54,8 @@ std::string Describe(const AdventRareQuestSpec& goal) {
         return Format(format, StageSpecNameProcedure::FindUiName(StageOf(goal)));
     if (goal.MissionType != Mission::Exploration)
         return Format(format, goal.ClearConditionNum);
-    const ExplorationSpec& spot = Specs().ExplorationSpec->GetSpec(QuestGoals::SpotNumbered(goal.MissionTarget));
+    const ExplorationSpec& spot =
+        Specs().ExplorationSpec->GetSpec(QuestGoals::SpotNumbered(goal.MissionTarget));
     const LangSpecManager& places = *Specs().LocationNameLangSpec;
     return Format(format, places.FindByName(spot.UiNameId), places.FindByName(spot.UiSubNameId));
 }
@@ -83,7 +85,8 @@ void GoToRoom(LevelType floor, MenuItemActionType window, const Text& name) {
 } // namespace
 
 Ref<UiWinPopUpAdventPrepare> UiWinPopUpAdventPrepare::Create() {
-    if (Specs().AdventSpecManager->AdventDungeonStatus() != AdventStatus::Prepare || !Quests().CurrentSpec()) {
+    if (Specs().AdventSpecManager->AdventDungeonStatus() != AdventStatus::Prepare ||
+        !Quests().CurrentSpec()) {
         UiWinSimpleNotification::CreateA1(ConstString.UI_AdventPrepareNotOpenedMsg);
         return {};
     }
@@ -157,10 +160,12 @@ void UiWinPopUpAdventPrepare::OnClickLinkButton() {
     using Window = MenuItemActionType;
     switch (const AdventRareQuestSpec& goal = *currentSpec->rareSpec; goal.MissionType) {
     case Mission::Dungeon: return GoToStage(StageOf(goal));
-    case Mission::Alchemy: return GoToRoom(LevelType::Shop, Window::AlchemyRoom, ConstString.UI_MainTitle_Alchemy);
+    case Mission::Alchemy:
+        return GoToRoom(LevelType::Shop, Window::AlchemyRoom, ConstString.UI_MainTitle_Alchemy);
     case Mission::Restaurant:
         return GoToRoom(LevelType::Restaurant, Window::Restaurant, ConstString.UI_MainTitle_Restaurant);
-    case Mission::Bedroom: return GoToRoom(LevelType::Bedroom, Window::Bedroom, ConstString.UI_MainTitle_Bedroom);
+    case Mission::Bedroom:
+        return GoToRoom(LevelType::Bedroom, Window::Bedroom, ConstString.UI_MainTitle_Bedroom);
     case Mission::Exploration:
         // TODO(work): UI_NotAvailableExplorationMsg for a locked region, UI_InExplorationAreaMsg for a spot
         // that is not Open; else change to the exploration's view, close all windows and click the spot

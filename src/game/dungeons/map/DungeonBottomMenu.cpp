@@ -64,9 +64,10 @@ void DungeonBottomMenu::Slide(bool isShown) {
     menuActive = isShown;
     const Vec3 place{0, isShown ? 0 : -Timings().BottomMenuMovePosition, 0};
     tweenHelper.KillAll();
-    tweenHelper.AddTweener(MoveLocalTo(Owner(), place, Timings().BottomMenuSpeedSeconds)
-                               .RealTime()
-                               .Then(Bind(this, [this] { Owner().SetActive(menuActive); })));
+    tweenHelper.AddTweener(
+        MoveLocalTo(Owner(), place, Timings().BottomMenuSpeedSeconds).RealTime().Then(Bind(this, [this] {
+            Owner().SetActive(menuActive);
+        })));
     ChangeAlpha(isShown ? 1 : 0);
 }
 

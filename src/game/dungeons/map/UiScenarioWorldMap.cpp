@@ -17,11 +17,11 @@
 #include "engine/core/Random.h"
 #include "engine/core/Time.h"
 #include "engine/platform/Screen.h"
+#include "engine/ui/Panel.h"
 #include "foundation/time/TimeManager.h"
 #include "ui/controls/QuestNotiIconControl.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/windows/MainUiConnector.h"
-#include "engine/ui/Panel.h"
 
 #include <algorithm>
 #include <cmath>
@@ -70,8 +70,11 @@ void UiScenarioWorldMap::Refresh() {
 void UiScenarioWorldMap::Scroll(float screenPixels) {
     const Screen& screen = *Engine::Current().Platform().Screen;
     const Root& canvas = *MainUiConnector::Instance->UiRoot;
-    const auto inUnits = [&](float pixels) { return canvas.FromScreen({0, pixels}).y - canvas.FromScreen({0, 0}).y; };
-    const float reach = std::max(NormalWorldSprite->Size.y - inUnits(static_cast<float>(screen.Height())), 0.f) / 2;
+    const auto inUnits = [&](float pixels) {
+        return canvas.FromScreen({0, pixels}).y - canvas.FromScreen({0, 0}).y;
+    };
+    const float reach =
+        std::max(NormalWorldSprite->Size.y - inUnits(static_cast<float>(screen.Height())), 0.f) / 2;
     const float y = Land->LocalPosition().y + inUnits(screenPixels);
     Land->SetLocalPosition({0, std::clamp(y, -reach, reach), 0});
 }
@@ -99,7 +102,9 @@ void UiScenarioDungeonFlag::Init() {
         DungeonLabel->TextSize().x + dungeonLabelBGBaseWidth;
 }
 
-bool UiScenarioDungeonFlag::IsOpened() const { return Game().StageClearInfoManager->IsOpened(*firstStageSpec); }
+bool UiScenarioDungeonFlag::IsOpened() const {
+    return Game().StageClearInfoManager->IsOpened(*firstStageSpec);
+}
 
 void UiScenarioDungeonFlag::OnDungeonFlagClicked() {
     const auto* const recent =

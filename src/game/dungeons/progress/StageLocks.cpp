@@ -1,13 +1,13 @@
 #include "dungeons/progress/StageLocks.h"
 
+#include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/quests/MainQuestSpecManagers.h"
 #include "data/stages/StageSpecManagers.h"
 #include "data/texts/ConstString.h"
 #include "data/texts/LangSpecManager.h"
-#include "foundation/text/Format.h"
-#include "app/account/PlayerData.h"
 #include "dungeons/progress/StageProgress.h"
+#include "foundation/text/Format.h"
 
 #include <algorithm>
 
@@ -43,8 +43,10 @@ const MainQuestSpec* LockedByMainQuest(const StageSpec& stage) {
         return nullptr;
     const StageSpec& previous = Specs().ScenarioDungeonStageSpec->FindByIndex(stage.StageIndex - 1);
     const auto all = Specs().MainQuestSpecManager->AllSpecs();
-    const bool isLimit = previous.StageIndex == 1 || previous.UniqueName == Player().ScenarioDungeonStageDataManager->UnlockedMaxStageName() ||
-                         std::ranges::find(all, previous.UniqueName, &MainQuestSpec::OpenContentValue) != all.end();
+    const bool isLimit =
+        previous.StageIndex == 1 ||
+        previous.UniqueName == Player().ScenarioDungeonStageDataManager->UnlockedMaxStageName() ||
+        std::ranges::find(all, previous.UniqueName, &MainQuestSpec::OpenContentValue) != all.end();
     const auto quests = QuestsThatReachBeyond(previous.StageIndex);
     return isLimit && !quests.empty() ? quests.front() : nullptr;
 }

@@ -5,26 +5,26 @@
 #include "app/account/PlayerData.h"
 #include "app/sound/GlobalEffectSoundManager.h"
 #include "data/SpecManagers.h"
+#include "data/quests/AdventSpecManager.h"
 #include "data/stages/StageSpecManagers.h"
 #include "data/texts/ConstString.h"
+#include "dungeons/advent/AdventMap.h"
 #include "dungeons/entry/DungeonEntry.h"
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
+#include "dungeons/map/UiScenarioWorldMap.h"
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
 #include "dungeons/progress/StageProgress.h"
 #include "dungeons/results/GuerrillaResultControl.h"
 #include "dungeons/run/StageData.h"
+#include "dungeons/selection/PartySelection.h"
+#include "dungeons/selection/StageSelection.h"
 #include "engine/core/Bindable.h"
+#include "engine/program/Progress.h"
 #include "ui/animation/UiPointEarningAnimator.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
+#include "ui/main/MainViewTargetGroupController.h"
 #include "ui/payment/CheckCost.h"
 #include "world/views/ScenarioDungeonView.h"
-#include "dungeons/map/UiScenarioWorldMap.h"
-#include "ui/main/MainViewTargetGroupController.h"
-#include "dungeons/selection/StageSelection.h"
-#include "dungeons/selection/PartySelection.h"
-#include "dungeons/advent/AdventMap.h"
-#include "data/quests/AdventSpecManager.h"
-#include "engine/program/Progress.h"
 
 namespace inn {
 
@@ -115,8 +115,7 @@ void ScenarioResult::OnClickedNext() {
     CheckNewMainQuest();
 }
 
-void ScenarioResult::OpenSelectedStageHeroSelectionWin(
-    const ScenarioDungeonStageSpec& stage) {
+void ScenarioResult::OpenSelectedStageHeroSelectionWin(const ScenarioDungeonStageSpec& stage) {
     ReturnToWorldMap();
     UiWinPopUpScenarioStageSelection::Create(stage);
     UiWinPopupScenarioDungeonPartySelection::Create(stage);
@@ -166,7 +165,8 @@ void GuerrillaResult::OnClickedReturn() {
     if (!IsRoutineCompleted())
         return;
     ReturnToWorldMap();
-    if (Game().GuerrillaDungeonDataManager->OpenedStageCount() > 0) UiWinPopUpGuerrillaStageSelection::Create();
+    if (Game().GuerrillaDungeonDataManager->OpenedStageCount() > 0)
+        UiWinPopUpGuerrillaStageSelection::Create();
     CheckNewMainQuest();
 }
 
@@ -193,13 +193,15 @@ Routine AdventResult::ShowResult() {
 
 void AdventResult::OpenAdventDungeonStageSelection(const AdventDungeonStageSpec& stage) {
     ReturnToWorldMap();
-    if (UiWinPopUpAdventDungeonMap::Create()) UiWinPopUpAdventStageSelection::Create(stage.DungeonIndex);
+    if (UiWinPopUpAdventDungeonMap::Create())
+        UiWinPopUpAdventStageSelection::Create(stage.DungeonIndex);
     CheckNewMainQuest();
 }
 
 void AdventResult::OpenSelectedStageHeroSelectionWin(const AdventDungeonStageSpec& stage) {
     OpenAdventDungeonStageSelection(stage);
-    if (Specs().AdventSpecManager->AdventDungeonStatus() == AdventStatus::Dungeon) UiWinPopUpAdventDungeonPartySelection::Create(stage);
+    if (Specs().AdventSpecManager->AdventDungeonStatus() == AdventStatus::Dungeon)
+        UiWinPopUpAdventDungeonPartySelection::Create(stage);
 }
 
 void AdventResult::OnClickedReturn() { OpenAdventDungeonStageSelection(Cleared()); }

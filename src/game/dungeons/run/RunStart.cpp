@@ -8,11 +8,13 @@
 #include "data/SpecManagers.h"
 #include "data/presentation/StorySpecManagers.h"
 #include "data/stages/StageSpecManagers.h"
+#include "dungeons/map/DungeonBottomMenu.h"
 #include "dungeons/progress/StageProgress.h"
 #include "dungeons/run/DustControl.h"
 #include "dungeons/run/ModuleDungeonUIController.h"
 #include "dungeons/waves/WaveControl.h"
 #include "engine/core/Log.h"
+#include "engine/program/Progress.h"
 #include "foundation/ScopeExit.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
@@ -31,8 +33,6 @@
 #include "world/scene/LevelActorCollisionManager.h"
 #include "world/sound/LevelsSoundManager.h"
 #include "world/views/ScenarioDungeonView.h"
-#include "dungeons/map/DungeonBottomMenu.h"
-#include "engine/program/Progress.h"
 
 namespace inn {
 
@@ -189,8 +189,8 @@ void ModuleDungeonControllerBase::BeginCameraPositionUpdator() {
 
 void ModuleDungeonControllerBase::OnStageInit() {
     MainViewTargetGroupController& views = *MainViewTargetGroupController::Instance;
-views.ScenarioDungeonView->HideWorldMap();
-views.DungeonBottomMenu->HideBottomMenu();
+    views.ScenarioDungeonView->HideWorldMap();
+    views.DungeonBottomMenu->HideBottomMenu();
 }
 
 void ModuleDungeonControllerBase::OpenScreen(int firstWave) {

@@ -75,7 +75,8 @@ void DailySelection::ShowOwnItems(const std::vector<const WeeklyDungeonStageSpec
     for (std::size_t at = 0; at < std::min(icons.size(), stages.size()); ++at) {
         StandardIconHandler& icon = *icons[at];
         icon.SetClickableEvenWithNullData();
-        icon.SetClickHandler(Bind(this, [this](StandardIconHandler&, bool) { OnToggleOwnInfoButtonClicked(); }));
+        icon.SetClickHandler(
+            Bind(this, [this](StandardIconHandler&, bool) { OnToggleOwnInfoButtonClicked(); }));
         const auto rewards = WeeklyDungeonStageSpecManager::GetRewards(*stages[at]);
         if (rewards.empty())
             continue;
@@ -113,11 +114,11 @@ void DailySelection::BattleReadyButtonClicked() {
     else if (Daily().WeeklyDungeonListRefreshed())
         UiWinSimpleNotification::CreateA1(ConstString.UI_DailyDungeonCannotEnterCountMax);
     else
-        UiWinSimpleConfirmUseGem::Create(VornhollowConstants.DailyDungeonResetGemCost,
-                                         Format("{0}\n\n{1}\n{2}", ConstString.UI_DailyDungeonCannotEnterCountMax,
-                                                ConstString.UI_UseGemMessageTemplate,
-                                                ConstString.UI_DailyDungeonResetMsg),
-                                         Bind(this, &DailySelection::OnResetConfirm), {}, true);
+        UiWinSimpleConfirmUseGem::Create(
+            VornhollowConstants.DailyDungeonResetGemCost,
+            Format("{0}\n\n{1}\n{2}", ConstString.UI_DailyDungeonCannotEnterCountMax,
+                   ConstString.UI_UseGemMessageTemplate, ConstString.UI_DailyDungeonResetMsg),
+            Bind(this, &DailySelection::OnResetConfirm), {}, true);
 }
 
 void DailySelection::OnResetButtonClicked() {

@@ -13,6 +13,7 @@
 #include "data/texts/LangSpecManager.h"
 #include "dungeons/entry/DungeonEntry.h"
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
+#include "dungeons/results/AutoRetryConfirm.h"
 #include "engine/core/Bindable.h"
 #include "heroes/HeroData.h"
 #include "heroes/icons/HeroIconLabels.h"
@@ -31,7 +32,6 @@
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/payment/CheckCost.h"
 #include "ui/procedures/CommonProcedure.h"
-#include "dungeons/results/AutoRetryConfirm.h"
 
 #include <algorithm>
 
@@ -265,7 +265,8 @@ void Selection::ConditionCheckSuccessHandler() {
 
 bool Selection::CanPayOrTell() const {
     if (entry == Entry::ForTicket) {
-        if (AdventTickets() >= static_cast<const AdventDungeonStageSpec&>(*targetStageSpec).RequireActingticket)
+        if (AdventTickets() >=
+            static_cast<const AdventDungeonStageSpec&>(*targetStageSpec).RequireActingticket)
             return true;
         UiWinSimpleNotification::CreateA1(ConstString.UI_NotEnoughTicketDesc);
     } else {
@@ -292,8 +293,8 @@ void Selection::ProcessEnterDungeon(bool useTicket) {
 }
 
 std::shared_ptr<PartyData> Selection::GetPartyDataForTutorial() const {
-    return Player().PartyManager->CreateParty(0, PartyType::ScenarioDungeon, enteredPartyList, targetStageSpec,
-                                              0, form->InstanceID, nullptr, false);
+    return Player().PartyManager->CreateParty(0, PartyType::ScenarioDungeon, enteredPartyList,
+                                              targetStageSpec, 0, form->InstanceID, nullptr, false);
 }
 
 // --- The campaign's
@@ -312,7 +313,9 @@ UiWinPopupScenarioDungeonPartySelection::Create(const ScenarioDungeonStageSpec& 
 void UiWinPopupScenarioDungeonPartySelection::OnEntryChecked() {
     if (entry != Entry::OnRepeat)
         return EnterDungeon();
-    UiWinPopUpScenarioDungeonAutoRetryConfirm::Create(static_cast<const ScenarioDungeonStageSpec&>(*targetStageSpec), Bind(this, &UiWinPopupScenarioDungeonPartySelection::EnterOnRepeat));
+    UiWinPopUpScenarioDungeonAutoRetryConfirm::Create(
+        static_cast<const ScenarioDungeonStageSpec&>(*targetStageSpec),
+        Bind(this, &UiWinPopupScenarioDungeonPartySelection::EnterOnRepeat));
 }
 
 void UiWinPopupScenarioDungeonPartySelection::EnterOnRepeat() {

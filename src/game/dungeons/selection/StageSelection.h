@@ -29,7 +29,7 @@ public:
 protected:
     // The view shows the target's row. The text stands in the place of an empty list.
     void ListStages(const std::vector<const StageSpec*>& stages, std::string_view whenEmpty);
-    virtual void InitializeInfo() = 0; // the target's details, beside its name
+    virtual void InitializeInfo() = 0;   // the target's details, beside its name
     int ShowEnemies(bool areReinforced); // gives their average level, 0 without any
 
     const StageSpec* targetStageSpec = nullptr;

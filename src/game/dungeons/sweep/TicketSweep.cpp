@@ -68,7 +68,9 @@ void CheckDungeonTickets::SetAmount(int tickets) {
     CostValue->Tint = CanPass() ? Colour{} : Colour{1, 0, 0, 1};
 }
 
-bool CheckDungeonTickets::CanPass() { return Player().InventoryData->GetMiscItemTotalCount(TicketItem()) >= amount; }
+bool CheckDungeonTickets::CanPass() {
+    return Player().InventoryData->GetMiscItemTotalCount(TicketItem()) >= amount;
+}
 
 void CheckDungeonTickets::AfterFailure() { CommonProcedure::CreateNotEnoughDungeonTicketPopup(); }
 

@@ -2,6 +2,7 @@
 
 #include "app/account/PlayerData.h"
 #include "app/assets/Textures.h"
+#include "dungeons/selection/UIWinPopUpMonsterDetail.h"
 #include "engine/core/Bindable.h"
 #include "heroes/HeroData.h"
 #include "heroes/icons/HeroAndEquipmentNewMarkControl.h"
@@ -13,7 +14,6 @@
 #include "ui/animation/UiLevelUpSpriteAnimator.h"
 #include "ui/icons/StandardIconHandler.h"
 #include "ui/texts/BBCodeProcedure.h"
-#include "dungeons/selection/UIWinPopUpMonsterDetail.h"
 
 namespace inn {
 
@@ -104,9 +104,9 @@ void HeroStandardIconControl::SetTargetHeroData(std::shared_ptr<HeroData> hero, 
 
 void HeroStandardIconControl::DefaultClickHandler() {
     if (targetHeroData && targetHeroData->HeroSpec->ActorType == ActorType::Monster) {
-UIWinPopUpMonsterDetail::Create(targetHeroData);
-return;
-}
+        UIWinPopUpMonsterDetail::Create(targetHeroData);
+        return;
+    }
     if (targetHeroData && targetHeroData->HeroSpec->ActorType != ActorType::Monster)
         UiWinHeroManagement::Create(targetHeroData);
 }

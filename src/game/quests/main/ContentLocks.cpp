@@ -9,13 +9,13 @@
 #include "data/stages/StageSpecNameProcedure.h"
 #include "data/texts/ConstString.h"
 #include "data/texts/LangSpecManager.h"
+#include "dungeons/map/DungeonBottomMenu.h"
 #include "quests/QuestStanding.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/dialogs/UiWinSimpleSelection.h"
 #include "ui/main/MainViewTargetGroupController.h"
 #include "ui/menu/MenuItemAction.h"
-#include "dungeons/map/DungeonBottomMenu.h"
 
 #include <stdexcept>
 

@@ -2,16 +2,16 @@
 
 #include "app/account/PlayerData.h"
 #include "data/quests/QuestGoals.h"
+#include "data/stages/StageSpecs.h"
+#include "dungeons/map/DungeonBottomMenu.h"
+#include "dungeons/map/UiScenarioWorldMap.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/main/MainQuestProcedure.h"
+#include "ui/main/MainViewTargetGroupController.h"
 #include "ui/menu/MenuControl.h"
 #include "ui/menu/MenuItem.h"
 #include "ui/windows/MainUiConnector.h"
 #include "world/views/ScenarioDungeonView.h"
-#include "dungeons/map/UiScenarioWorldMap.h"
-#include "dungeons/map/DungeonBottomMenu.h"
-#include "ui/main/MainViewTargetGroupController.h"
-#include "data/stages/StageSpecs.h"
 
 namespace inn {
 
@@ -114,13 +114,13 @@ void Places::SetReturnQuestNoti(bool /*show*/) {
 }
 
 void Places::SetWeeklyNoti(bool show) {
-DungeonBottomMenu& menu = *MainViewTargetGroupController::Instance->DungeonBottomMenu;
-show ? menu.ShowWeeklyMainQuestNoti() : menu.HideWeeklyMainQuestNoti();
+    DungeonBottomMenu& menu = *MainViewTargetGroupController::Instance->DungeonBottomMenu;
+    show ? menu.ShowWeeklyMainQuestNoti() : menu.HideWeeklyMainQuestNoti();
 }
 
 void Places::SetPvpNoti(bool show) {
-DungeonBottomMenu& menu = *MainViewTargetGroupController::Instance->DungeonBottomMenu;
-show ? menu.ShowPvpMainQuestNoti() : menu.HidePvpMainQuestNoti();
+    DungeonBottomMenu& menu = *MainViewTargetGroupController::Instance->DungeonBottomMenu;
+    show ? menu.ShowPvpMainQuestNoti() : menu.HidePvpMainQuestNoti();
 }
 
 } // namespace inn

@@ -10,6 +10,7 @@
 #include "data/formulas/Stages.h"
 #include "data/presentation/MenuSpecManagers.h"
 #include "data/world/LevelActorSpecManager.h"
+#include "dungeons/map/UiScenarioWorldMap.h"
 #include "dungeons/progress/StageProgress.h"
 #include "facilities/floors/InnCustomManager.h"
 #include "facilities/pub/windows/PubResultWindows.h"
@@ -26,7 +27,6 @@
 #include "world/levels/LevelDataManager.h"
 #include "world/scene/LevelActorManager.h"
 #include "world/views/ScenarioDungeonView.h"
-#include "dungeons/map/UiScenarioWorldMap.h"
 
 namespace inn {
 

@@ -1,6 +1,7 @@
 #include "ui/main/MainViewTargetGroupController.h"
 
 #include "app/sound/SoundControl.h"
+#include "dungeons/map/DungeonBottomMenu.h"
 #include "engine/animation/Tween.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
@@ -12,11 +13,11 @@
 #include "world/views/ExplorationView.h"
 #include "world/views/InnView.h"
 #include "world/views/ScenarioDungeonView.h"
-#include "dungeons/map/DungeonBottomMenu.h"
 
 namespace inn {
 
-BINDABLE(MainViewTargetGroupController, Component, ExplorationView, InnView, ScenarioDungeonView, DungeonBottomMenu);
+BINDABLE(MainViewTargetGroupController, Component, ExplorationView, InnView, ScenarioDungeonView,
+         DungeonBottomMenu);
 
 void MainViewTargetGroupController::OnCreate() {
     Instance = this;

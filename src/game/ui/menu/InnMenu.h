@@ -3,10 +3,10 @@
 
 #include "engine/animation/Tween.h"
 #include "engine/core/Component.h"
+#include "engine/ui/Label.h"
 #include "engine/ui/Sprite.h"
 #include "foundation/Names.h"
 #include "ui/menu/InnMenuTopLeftSubMenuControl.h"
-#include "engine/ui/Label.h"
 #include "wire/types/Quests.h"
 
 namespace inn {

@@ -1,24 +1,25 @@
 #include "ui/menu/MenuPanel.h"
 
+#include "data/SpecManagers.h"
+#include "data/quests/AdventSpecManager.h"
+#include "data/texts/LangSpecManager.h"
+#include "dungeons/advent/AdventMap.h"
+#include "dungeons/advent/UiWinPopUpAdventPrepare.h"
+#include "dungeons/map/UiScenarioWorldMap.h"
 #include "engine/core/Bindable.h"
 #include "engine/ui/Panel.h"
 #include "engine/ui/Touch.h"
 #include "foundation/time/TimeManager.h"
 #include "quests/main/windows/QuestInfo.h"
-#include "world/views/ScenarioDungeonView.h"
-#include "dungeons/map/UiScenarioWorldMap.h"
 #include "ui/main/MainViewTargetGroupController.h"
-#include "dungeons/advent/AdventMap.h"
-#include "dungeons/advent/UiWinPopUpAdventPrepare.h"
-#include "data/SpecManagers.h"
-#include "data/quests/AdventSpecManager.h"
-#include "data/texts/LangSpecManager.h"
+#include "world/views/ScenarioDungeonView.h"
 
 namespace inn {
 
 BINDABLE(MenuPanel, Component, InnMenuController);
 BINDABLE(InnMenu, Component, TopLeftSubMenuPositionObj, QuestInfoList, QuestInfoButton, QuestInfo,
-         AdventPrepare, AdventDungeon, AdventPrepareIcon, AdventDungeonIcon, AdventPrepareLabel, AdventDungeonLabel, OnClickAdventPrepareButton, OnClickAdventDungeonButton, OnClickQuestInfoButton);
+         AdventPrepare, AdventDungeon, AdventPrepareIcon, AdventDungeonIcon, AdventPrepareLabel,
+         AdventDungeonLabel, OnClickAdventPrepareButton, OnClickAdventDungeonButton, OnClickQuestInfoButton);
 
 void InnMenu::OnCreate() {
     // TODO(social): the mail button with its mark (UpdateNewMailIcon), and that of the notices

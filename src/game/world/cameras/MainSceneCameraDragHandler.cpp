@@ -4,6 +4,7 @@
 #include "app/constants/ClientConstants.h"
 #include "app/sound/SoundControl.h"
 #include "battle/kick/FingerKickProcedure.h"
+#include "dungeons/map/UiScenarioWorldMap.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "engine/platform/Screen.h"
@@ -16,7 +17,6 @@
 #include "world/scene/LevelActor.h"
 #include "world/sound/LevelsSoundManager.h"
 #include "world/views/ScenarioDungeonView.h"
-#include "dungeons/map/UiScenarioWorldMap.h"
 
 #include <algorithm>
 

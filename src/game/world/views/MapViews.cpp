@@ -1,12 +1,12 @@
 #include "app/GlobalObjectHolder.h"
 #include "battle/overhead/DamageText.h"
+#include "dungeons/map/UiScenarioWorldMap.h"
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
 #include "dungeons/screen/PlayingScreens.h"
 #include "engine/core/Bindable.h"
 #include "ui/main/ResolutionSetting.h"
 #include "world/views/ExplorationView.h"
 #include "world/views/ScenarioDungeonView.h"
-#include "dungeons/map/UiScenarioWorldMap.h"
 
 namespace inn {
 
