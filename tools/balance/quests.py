@@ -131,7 +131,7 @@ def advent_goal(tables, goal):
     if isinstance(goal, dict):
         return {"RequestType": "Base", "RequestTypeBase": tables.add_numbered("AdventSpec_QuestTypeBase", goals.bring(goal)[2])}
     mission, stage, count = goal
-    words = ("Clear the Chief's Pantry ×{0}", "우두머리의 식료품실 {0}회 클리어") if stage else goals.WORDS[mission]
+    words = ("Clear {0}", "{0} 클리어") if stage else goals.WORDS[mission]
     return {"RequestType": "Rare", "RequestTypeRare": tables.add_numbered("AdventSpec_QuestTypeRare", {
         "PlayType": "DungeonClear" if stage else "InnSuccess", "MissionType": mission,
         "MissionTarget": goals.stage(*stage) if stage else "None", "ClearConditionNum": count,

@@ -37,7 +37,7 @@ protected:
         return id ? *id : 0;
     }
     void AwaitRun(StageType type) {
-        PlayUntil([=] { return ModuleDungeonControllerBase::Of(type).IsStageReady() && !TopWindow(); });
+        PlayUntil([&] { return ModuleDungeonControllerBase::Of(type).IsStageReady() && !TopWindow(); });
     }
 };
 
