@@ -1,4 +1,3 @@
-#include "app/GlobalObjectHolder.h"
 #include "battle/overhead/DamageText.h"
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
 #include "dungeons/screen/PlayingScreens.h"
@@ -23,11 +22,11 @@ void ScenarioDungeonView::TurnOnView() {
     if (!Owner().IsSelfActive()) // those that piled up while nobody looked
         DestroyAllDamageText();
     WorldView::TurnOnView();
-    SceneObjects().AutoRetryScenarioDungeonManager->Show();
+    DungeonPlayingUI->GetInChildren<AutoRetryScenarioDungeonManager>(Search::All)->Show();
 }
 
 void ScenarioDungeonView::TurnOffView() {
-    SceneObjects().AutoRetryScenarioDungeonManager->Hide();
+    DungeonPlayingUI->GetInChildren<AutoRetryScenarioDungeonManager>(Search::All)->Hide();
     WorldView::TurnOffView();
 }
 
