@@ -70,7 +70,8 @@ void AutoRetryScenarioDungeonManager::OnBlockerClicked() {
 }
 
 void AutoRetryScenarioDungeonManager::Show() {
-    const auto* const run = dynamic_cast<ScenarioDungeonController*>(ModuleDungeonControllerProcedure::Find(StageType::Scenario));
+    const auto* const run =
+        dynamic_cast<ScenarioDungeonController*>(ModuleDungeonControllerProcedure::Find(StageType::Scenario));
     if (run && run->IsPlaying() && !run->IsStageCleared && !run->AllPartyDied &&
         (!IsFirstStage(*run->stage->StageSpec) || isPlayingAutoRetryInScenarioDungeon))
         DungeonAutoRetryMark->Owner().SetActive(true);
