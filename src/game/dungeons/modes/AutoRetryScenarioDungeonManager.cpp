@@ -70,9 +70,10 @@ void AutoRetryScenarioDungeonManager::OnBlockerClicked() {
 }
 
 void AutoRetryScenarioDungeonManager::Show() {
-    const ScenarioDungeonController& run = *SceneObjects().ScenarioDungeonBehaviourHandler;
-    if (run.IsPlaying() && !run.IsStageCleared && !run.AllPartyDied &&
-        (!IsFirstStage(*run.stage->StageSpec) || isPlayingAutoRetryInScenarioDungeon))
+    const auto* const run =
+        dynamic_cast<ScenarioDungeonController*>(ModuleDungeonControllerProcedure::Find(StageType::Scenario));
+    if (run && run->IsPlaying() && !run->IsStageCleared && !run->AllPartyDied &&
+        (!IsFirstStage(*run->stage->StageSpec) || isPlayingAutoRetryInScenarioDungeon))
         DungeonAutoRetryMark->Owner().SetActive(true);
 }
 

@@ -1,4 +1,3 @@
-#include "app/GlobalObjectHolder.h"
 #include "battle/overhead/DamageText.h"
 #include "dungeons/map/UiScenarioWorldMap.h"
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
@@ -28,13 +27,13 @@ void ScenarioDungeonView::TurnOnView() {
     if (!Owner().IsSelfActive()) // those that piled up while nobody looked
         DestroyAllDamageText();
     WorldView::TurnOnView();
-    SceneObjects().AutoRetryScenarioDungeonManager->Show();
     if (WorldMap->IsShown())
         WorldMap->Refresh();
+    DungeonPlayingUI->GetInChildren<AutoRetryScenarioDungeonManager>(Search::All)->Show();
 }
 
 void ScenarioDungeonView::TurnOffView() {
-    SceneObjects().AutoRetryScenarioDungeonManager->Hide();
+    DungeonPlayingUI->GetInChildren<AutoRetryScenarioDungeonManager>(Search::All)->Hide();
     WorldView::TurnOffView();
 }
 
