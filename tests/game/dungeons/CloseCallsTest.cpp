@@ -80,6 +80,7 @@ TEST_F(CloseCalls, APartyThatFallsInItsVictoryPoseWinsOnlyOnceItIsRevived) {
     Settle();
     ASSERT_FALSE(run.IsStageCleared);
     EXPECT_EQ(ClearedBanners(), 0);
+    EXPECT_EQ(TakeReports().size(), 1) << "the camera's, of one move upon another";
 
     run.Revive({});
     PlayUntil([&] { return run.IsStageCleared; }, 10);

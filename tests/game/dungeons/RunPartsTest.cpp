@@ -6,6 +6,7 @@
 #include "data/SpecManagers.h"
 #include "data/quests/AdventSpecManager.h"
 #include "data/stages/StageSpecManagers.h"
+#include "data/tables/TableTexts.h"
 #include "data/texts/ConstString.h"
 #include "dungeons/cameras/DungeonCameraController.h"
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
@@ -148,9 +149,12 @@ TEST_F(RunParts, MimicsFillTheTimeToTheNextWaveAndRivalsStandOnTheirCells) {
     EnterInn();
     SpeedUp(3);
     ModuleDungeonControllerBase& run = Enter(Stage(StageType::Scenario, "Scenario01_01"));
-    const auto bonus = std::make_shared<WaveSpecManager>(
-        Format("WaveGroup,Index,WaveTimeSec,MonsterName1,MonsterName2\n{0}_Bonus,1,0,Rat_01,Ghost_01\n",
-               run.stage->StageSpec->WaveGroupName));
+    SetTableStore([](std::string_view) {
+        return std::make_shared<const std::string>(
+            "WaveGroup,Index,WaveTimeSec,MonsterName1,MonsterName2\nCellar_01_Bonus,1,0,Rat_01,Ghost_01\n");
+    });
+    const auto bonus = std::make_shared<WaveSpecManager>("Bonus");
+    SetTableStore({});
     const ScopeExit restore([real = std::exchange(Specs().WaveSpec, bonus)] { Specs().WaveSpec = real; });
     const auto ghosts = [&] {
         return std::ranges::count_if(run.AllEnemyList(), [](const Ref<HeroActor>& monster) {
