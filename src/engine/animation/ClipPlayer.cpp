@@ -64,8 +64,15 @@ ClipPlayer::State* ClipPlayer::Find(std::string_view name) const {
         for (const NamedClip& clip : Clips ? Clips->Clips : std::vector<NamedClip>())
             const_cast<ClipPlayer*>(this)->Add(Prefix + clip.Name, clip.Clip);
     }
-    const auto found = std::ranges::find(states, name, &State::Name);
-    return found == states.end() ? nullptr : &*found;
+    // Mostly it is the one that plays.
+    const auto found = std::ranges::find(states.rbegin(), states.rend(), name, &State::Name);
+    return found == states.rend() ? nullptr : &*found;
+}
+
+std::span<ClipPlayer::State> ClipPlayer::Latest() const {
+    while (resting < states.size() && !states[resting].IsPlaying)
+        ++resting;
+    return std::span(states).subspan(resting);
 }
 
 void ClipPlayer::Add(std::string_view name, std::shared_ptr<const Clip> clip) {
@@ -75,8 +82,10 @@ void ClipPlayer::Add(std::string_view name, std::shared_ptr<const Clip> clip) {
 }
 
 void ClipPlayer::Remove(std::string_view name) {
-    if (const State* const state = Find(name))
+    if (const State* const state = Find(name)) {
         states.erase(states.begin() + (state - states.data()));
+        resting = 0;
+    }
 }
 
 float ClipPlayer::Length(std::string_view name) const {
@@ -137,6 +146,7 @@ ClipPlayer::State& ClipPlayer::Raise(State& state) {
         state.Moved.push_back(track.Object.empty() ? Ref<Object>(Owner()) : Owner().Find(track.Object));
     const auto place = states.begin() + (&state - states.data());
     std::rotate(place, place + 1, states.end());
+    resting = 0;
     return states.back();
 }
 
@@ -159,7 +169,7 @@ void ClipPlayer::Stop(std::string_view name) {
         state->End();
 }
 
-bool ClipPlayer::IsPlaying() const { return std::ranges::any_of(states, &State::IsPlaying); }
+bool ClipPlayer::IsPlaying() const { return !Latest().empty(); }
 
 bool ClipPlayer::IsPlaying(std::string_view name) const {
     const State* const state = Find(name);
@@ -223,12 +233,15 @@ ClipMoment ClipPlayer::Shown() const { return Uppermost(true); }
 ClipMoment ClipPlayer::Posture() const { return Uppermost(false); }
 
 ClipMoment ClipPlayer::Uppermost(bool withGestures) const {
-    const State* top = nullptr;
-    for (const State& state : states) {
-        const bool outranks = state.IsPlaying || (state.SeenAt >= 0 && !(top && top->IsPlaying));
-        if (outranks && (withGestures || !state.Clip->IsGesture))
-            top = &state;
-    }
+    const auto last = [=](std::span<const State> among, auto counts) -> const State* {
+        const auto found = std::find_if(among.rbegin(), among.rend(), [=](const State& state) {
+            return counts(state) && (withGestures || !state.Clip->IsGesture);
+        });
+        return found == among.rend() ? nullptr : &*found;
+    };
+    const State* top = last(Latest(), [](const State& state) { return state.IsPlaying; });
+    if (!top)
+        top = last(states, [](const State& state) { return state.SeenAt >= 0; });
     if (!top)
         return {};
     return {top->Name, std::max(top->SeenAt, 0.0f), top->Clip->Length, top->Wrap == ClipWrap::Loop};
@@ -252,9 +265,9 @@ void ClipPlayer::OnDisable() { Engine::Current().Clips().Remove(*this); }
 void ClipPlayer::Step(float scaledSeconds, float realSeconds) {
     if (IgnoresTimeScale)
         scaledSeconds = realSeconds;
-    const bool fadesInRealTime = std::ranges::any_of(states, &State::IsRealTime);
+    const bool fadesInRealTime = std::ranges::any_of(Latest(), &State::IsRealTime);
     std::vector<ClipEvent> due;
-    for (State& state : states) {
+    for (State& state : Latest()) {
         if (!state.IsPlaying)
             continue;
         const float seconds = state.IsRealTime ? realSeconds : scaledSeconds;

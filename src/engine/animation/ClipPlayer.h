@@ -17,6 +17,7 @@
 
 #include <functional>
 #include <memory>
+#include <span>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -104,11 +105,14 @@ private:
     ClipMoment Uppermost(bool withGestures) const;
     void ReportEndings();
     State* Find(std::string_view name) const;
+    std::span<State> Latest() const; // all that play are among them
     State& Raise(State& state);
     void Begin(State& state, float fade);
 
     // Those asked for later stand further behind, and show above the ones before them.
     mutable std::vector<State> states;
+    // So many at the front are known not to play. A character has dozens, and a frame touches only the rest.
+    mutable std::size_t resting = 0;
     mutable std::shared_ptr<const ClipSet> known; // whose clips are among them
     std::vector<Ending> awaited;
 };

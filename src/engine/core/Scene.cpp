@@ -183,9 +183,13 @@ template <auto Hook> void Scene::Run(Pass& pass, const char* name) {
     const auto end = pass.Components.data() + pass.Components.size();
     for (auto next = pass.Components.data(); next != end;) {
         try {
-            for (; next != end; ++next)
+            for (; next != end; ++next) {
+                // In a crowd they no longer fit the processor's cache, and lie all over the memory.
+                if (constexpr int ahead = 8; end - next > ahead)
+                    __builtin_prefetch(next[ahead]);
                 if ((*next)->ready)
                     ((*next)->*Hook)();
+            }
         } catch (...) {
             ReportHook(**next++, name);
         }

@@ -12,7 +12,7 @@
 namespace engine {
 
 BINDABLE(Figure, Renderer, Sheet, Shadow, Tint);
-BINDABLE(FigurePlace, Component, At, IsSteady);
+BINDABLE(FigurePlace, Component, At, IsSteady, IsHand);
 
 namespace {
 
@@ -138,7 +138,8 @@ void Figure::Face(const Painter& painter, const Stance& stance) const {
 }
 
 Figure::Look Figure::Now() const {
-    const Ref<ClipPlayer> clips = Owner().GetInParents<ClipPlayer>();
+    if (!clips)
+        clips = Owner().GetInParents<ClipPlayer>();
     ClipMoment shown = clips ? clips->Shown() : ClipMoment();
     const ClipMoment posture = clips ? clips->Posture() : ClipMoment();
     if (shown.Clip.empty())
@@ -153,7 +154,13 @@ Figure::Look Figure::Now() const {
 }
 
 void FigurePlace::OnAfterUpdate() {
-    const Ref<Figure> figure = Owner().GetInParents<Figure>();
+    if (!IsHand || !Owner().Children().empty())
+        Follow();
+}
+
+void FigurePlace::Follow() {
+    if (!figure)
+        figure = Owner().GetInParents<Figure>();
     if (!figure)
         return;
     const Object& body = figure->Owner();

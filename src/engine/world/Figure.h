@@ -9,6 +9,8 @@
 
 namespace engine {
 
+class ClipPlayer;
+
 class Figure : public Renderer {
 public:
     std::shared_ptr<const FigureSheet> Sheet; // by its name in the art mapping
@@ -33,6 +35,7 @@ private:
     Look Now() const;
     void Face(const Painter& painter, const Stance& stance) const;
 
+    mutable Ref<ClipPlayer> clips; // once it is found
     // Both in the world, as the last camera saw it.
     mutable Vec3 ahead{1, 0, 0};
     mutable Vec3 toEye{0, 0, -1};
@@ -43,9 +46,15 @@ class FigurePlace : public Component {
 public:
     Vec2 At{0, 1};         // as in PointAt
     bool IsSteady = false; // as if the figure stood still, whoever looks: for what rules depend on
+    bool IsHand = false;   // it follows only while something hangs on it
 
-    void OnCreate() override { OnAfterUpdate(); }
+    void OnCreate() override { Follow(); }
     void OnAfterUpdate() override;
+
+private:
+    void Follow();
+
+    Ref<Figure> figure;
 };
 
 } // namespace engine

@@ -77,6 +77,14 @@ TEST_F(Figures, CarryWhatIsAttachedToThem) {
     Frame();
     EXPECT_LT(hat.Position().y, -1);
     EXPECT_LT(hat.Position().x, -2.5);
+
+    hat.Get<FigurePlace>()->IsHand = true;
+    figure.Owner().Get<ClipPlayer>()->Play("Stand_01");
+    Frame();
+    EXPECT_LT(hat.Position().y, -1) << "an empty hand is left where it was";
+    const Object& mug = Object::Make("mug", hat);
+    Frame();
+    EXPECT_NEAR(mug.Position().y, 2, 0.2);
 }
 
 TEST_F(Figures, StayInBedThroughAGestureButNotThroughAnotherPosture) {

@@ -1,9 +1,13 @@
 // The formulas, buffs and conditions, between fighters who do nothing by themselves.
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
+#include "app/account/PlayerData.h"
+#include "battle/overhead/DamageText.h"
 #include "battle/rules/AccumManaProcedure.h"
 #include "battle/rules/BattleProcedure.h"
 #include "battle/rules/HeroActorBuffControl.h"
+#include "heroes/HeroDataManager.h"
+#include "heroes/parties/PartyDataManager.h"
 #include "quests/tutorial/TutorialManager.h"
 #include "tactics/TacticsContext.h"
 #include "tactics/targets/TargetProcedure.h"
@@ -103,6 +107,21 @@ TEST_F(BattleRules, AHitGoesByAttackArmourAndThreeRolls) {
     AdvanceUntil([&] { return !troll; });
 }
 
+TEST_F(BattleRules, NumbersThatComeAtOnceStandAboveEachOther) {
+    WatchStage();
+    const auto heightOf = [&](std::size_t index) {
+        return troll->HeroData->DamageTexts.at(index)->Owner().LocalPosition().y;
+    };
+    Hit(hero, troll, dagger);
+    Hit(hero, troll, dagger);
+    Advance(0.35);
+    Screenshot("two-numbers");
+    Hit(hero, troll, dagger);
+    Frame();
+    EXPECT_GT(heightOf(1), heightOf(0) + 30);
+    EXPECT_NEAR(heightOf(2), heightOf(0), 1) << "the first has made room by then";
+}
+
 TEST_F(BattleRules, TheOpeningBattleSparesTheParty) {
     TutorialManager& tutorial = *SceneObjects().TutorialManager;
     tutorial.IsPlayingIntroBattleTutorial = tutorial.IsIntroBossSkillLogicalHit = true;
@@ -144,6 +163,31 @@ TEST_F(BattleRules, HealingGoesByWhoHealsWhomAndManaByWhoStrikes) {
                 ElementsAre(96, 67, 77, 125));
     hero->AddBuff(Buff("Envenomed"), troll);
     EXPECT_EQ(heal(hero), 48);
+    hero->buffControl->ClearAll();
+
+    alice->Status.SetIsPvP(true);
+    EXPECT_EQ(heal(hero), 46); // four fifths of its attack, and three fifths of that
+    screen->IsSuddenDeath = true;
+    EXPECT_EQ(heal(hero), 23);
+    alice->Status.SetIsPvP(false);
+
+    // A party is made of the player's heroes: two of them borrow these characters.
+    HeroData &first = *Player().HeroManager->AllHiredHeroes[0],
+             &second = *Player().HeroManager->AllHiredHeroes[1];
+    first.Actor = alice;
+    second.Actor = piper;
+    const auto party = std::make_shared<PartyData>(77, nullptr);
+    party->HeroInstanceIdList = {first.InstanceID, 0, second.InstanceID};
+    Player().PartyManager->RegisterParty(77, party);
+    alice->HeroData->OwnerPartyID = 77;
+    EXPECT_EQ(heal(hero), 96);
+    BattleProcedure::DamageOverTime(*piper, troll, 9999);
+    AdvanceUntil([&] { return piper->isKilled; });
+    EXPECT_EQ(heal(hero), 10) << "the last one standing heals a tenth";
+    alice->HeroData->OwnerPartyID = hero->HeroData->OwnerPartyID;
+    first.Actor = second.Actor = nullptr;
+    party->HeroInstanceIdList = Empty;
+    Player().PartyManager->RemoveParty(77);
 
     AccumManaProcedure::AccumManaOnHitEachEnemy(hero, troll, dagger, true, false);
     AccumManaProcedure::AccumManaOnHitEachEnemy(troll, tanker, dagger, false, true);

@@ -13,9 +13,11 @@
 #include "data/world/ActorSpecs.h"
 #include "heroes/HeroProcedure.h"
 #include "tactics/TacticsContext.h"
+#include "tactics/keywords/Keywords.h"
 #include "tactics/targets/AggroPointControl.h"
 #include "tests/game/support/BattleFixture.h"
 #include "ui/procedures/UiProcedure.h"
+#include "world/actors/ActorActionBoxConnector.h"
 #include "world/actors/HeroActorActionControl.h"
 #include "world/actors/states/HeroActorState.h"
 #include "world/movement/HeroActorMoveControl.h"
@@ -44,6 +46,10 @@ protected:
     }
     static void PutBefore(Ref<HeroActor> actor, Ref<HeroActor> other, float distance) {
         other->moveControl->SetPosition(actor->Position() + actor->Forward() * distance);
+    }
+    static bool Holds(Ref<HeroActor> actor, std::string_view condition) {
+        TacticsLexer words = TacticsLexer::CreateFrom(condition);
+        return CreateCondition(words)->Evaluate(*actor->Tactics) == TacticsReturn::Success;
     }
     bool HasObject(std::string_view prefix) const {
         return static_cast<bool>(Game().EffectBase->Find(prefix, Match::Prefix));
@@ -114,6 +120,86 @@ TEST_F(Skills, AWhirlwindChasesALeapLandsAndABlowCanBeBrokenOff) {
     EXPECT_EQ(screen->BrokenWarnings, 1);
     EXPECT_EQ(HitsOn(leaper), 0);
     EXPECT_FALSE(HasObject("Quake_01"));
+}
+
+TEST_F(Skills, OneWhoIsKnockedDownGetsUpForItsSkill) {
+    const Ref<HeroActor> hero = Friend("11_RedHood_01"), troll = Enemy("TrollChief_01");
+    const Vec3 start = hero->Position();
+    hero->actionControl->boxConnector->Body()->PowerfulHit(troll->Position(), false, true);
+    Advance(0.3);
+    ASSERT_EQ(hero->actorState->type, HeroActorStateType::Down);
+    EXPECT_GT(glm::distance(hero->Position(), troll->Position()), glm::distance(start, troll->Position()));
+    Fire(hero);
+    EXPECT_EQ(HitsOn(troll), 1);
+    EXPECT_EQ(hero->Position().y, start.y);
+
+    SkillOf(hero).LevelUpSkill();
+    EXPECT_EQ(SkillOf(hero).GetSkillSpec()->Level, 2);
+
+    SkillSpec& early = Variant(Skill("Dagger"));
+    early.EffectHitStartType = EffectHitStartType::OnBeginning;
+    Advance(2);
+    Use(hero, early, troll);
+    EXPECT_TRUE(HasObject(early.EffectHit));
+}
+
+TEST_F(Skills, TauntsAndTricksTurnAScriptToAnotherTarget) {
+    const Ref<HeroActor> dealer = Friend("11_RedHood_01", 0, 20), tanker = Friend("21_TinSoldier_01", 2, 20);
+    const Ref<HeroActor> troll = Enemy("TrollChief_01", 4, 20), rat = Enemy("Rat_01", 8, 20);
+    const auto comesToStrike = [&](Ref<HeroActor> actor, Ref<HeroActor> target) {
+        AdvanceUntil([&] { return actor->ActionTargetActor() == target && actor->actorState->IsAttacking(); },
+                     4);
+    };
+    troll->AggroPointControl->AddPoint(200, *dealer);
+    troll->HeroData->StartTactics("BattleMonster");
+    comesToStrike(troll, dealer);
+
+    SkillSpec& oath = Variant(Skill("IronOath"));
+    oath.EffectHit = oath.CastingEffect = "None";
+    oath.TargetBuffChance = 2;
+    PutBefore(troll, tanker, -2);
+    Use(tanker, oath, troll);
+    comesToStrike(troll, tanker);
+    EXPECT_TRUE(Holds(troll, "CheckMyBuff provoked") && Holds(tanker, "CheckTargetBuff Provoked"));
+    EXPECT_FALSE(Holds(tanker, "CheckMyBuff Provoked"));
+    troll->Tactics->StopTactics();
+
+    dealer->TargetChange(troll);
+    dealer->HeroData->StartTactics();
+    comesToStrike(dealer, troll);
+    BuffSpec& dust = Variant(Buff("Blinded"));
+    dust.Duration = 60;
+    dealer->AddBuff(dust, troll);
+    comesToStrike(dealer, rat);
+    BuffSpec& stench = Variant(Buff("Confused"));
+    stench.Duration = 60;
+    dealer->AddBuff(stench, troll);
+    comesToStrike(dealer, tanker);
+}
+
+TEST_F(Skills, ABomberWhoArrivesHurtsThePartyAndOneWhoIsSilencedOnItsWayLives) {
+    const Ref<HeroActor> hero = Friend("21_TinSoldier_01", 4, 20);
+    const auto send = [&] {
+        const Ref<HeroActor> goblin = Enemy("BombGoblin_01", 7);
+        goblin->Status.AccumAllActiveSkillCool(9);
+        goblin->HeroData->StartTactics();
+        AdvanceUntil([&] { return goblin->actorState->IsRunning(); });
+        return goblin;
+    };
+    const Ref<HeroActor> loud = send();
+    AdvanceUntil([&] { return !loud; });
+    EXPECT_EQ(HitsOn(hero), 1);
+
+    const Ref<HeroActor> quiet = send();
+    BuffSpec& hush = Variant(Buff("Silenced"));
+    hush.Duration = 60;
+    quiet->AddBuff(hush, hero);
+    Advance(4);
+    EXPECT_TRUE(quiet->AmIAlive);
+    EXPECT_EQ(TakeReports().size(), 1u);
+    quiet->buffControl->ClearDebuff();
+    AdvanceUntil([&] { return !quiet; });
+    EXPECT_EQ(HitsOn(hero), 2);
 }
 
 TEST_F(Skills, AShotStopsAtTheFirstUnlessItPierces) {

@@ -1,4 +1,5 @@
 // The keywords of the inn, and the scripts that features start, in the rooms of the running game.
+#include "engine/ui/Label.h"
 #include "facilities/gameroom/GameRoomManager.h"
 #include "facilities/store/StoreDataManager.h"
 #include "heroes/HeroProcedure.h"
@@ -178,6 +179,19 @@ TEST_F(TacticsInTheInn, TheScriptsOfCutScenesBringEverybodyToTheirPlaces) {
     AwaitEnd(*left);
     EXPECT_TRUE(left->actorState->type == HeroActorStateType::FusionL &&
                 stranger->actorState->IsFusionMain());
+}
+
+TEST_F(TacticsInTheInn, OneWhoIsCalledToTheDungeonsLeavesItsChairAndTheInn) {
+    EnterInn();
+    const auto guest = BringTo(*Room(Pub));
+    Do(*guest, {"Always SitDown", "Always ShowTemporalMessage 5 \"Not now, surely\""});
+    const Ref<Object> message = Find("TemporalText(Clone)");
+    EXPECT_EQ(message->GetInChildren<Label>()->Text, "Not now surely");
+
+    guest->Tactics->SetInterrupt(escape, "PartyCalleeForBasement");
+    std::shared_ptr<LevelData> last;
+    AdvanceUntil([&] { return !guest || (last = guest->ContainingLevel, false); });
+    EXPECT_EQ(last, Room(DungeonGate) ? Room(DungeonGate) : Room(Pub));
 }
 
 TEST_F(TacticsInTheInn, IntrudersRunThroughAndWorkersCarryUntilTheyAreFree) {

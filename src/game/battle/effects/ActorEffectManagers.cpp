@@ -35,16 +35,17 @@ void AddEffectsOfSkill(Paths& paths, const SkillSpec& skill) {
             paths.insert(paths.end(), {buff->EffectName, buff->LastEffectName});
 }
 
-void AddEffectsOfBody(Paths& paths, const HeroActor& actor) {
+Paths EffectsOfBody(const HeroActor& actor) {
     using namespace HeroActorEffectNames;
     const HeroActorSpec& body = *actor.HeroActorSpec;
-    paths.insert(paths.end(), {body.DownStartEffect, body.LevelUpEffect, body.SleepBaseEffect,
-                               body.AuraEffectName, body.WeaponAuraEffectName});
+    Paths paths{body.DownStartEffect, body.LevelUpEffect, body.SleepBaseEffect, body.AuraEffectName,
+                body.WeaponAuraEffectName};
     const Text& name = actor.HeroData->HeroSpec->UniqueName;
     if (name == "Dragon_01")
         paths.insert(paths.end(), {BreathEffectDragon_01, DragonSkillLoop_01});
     else if (name == "BombGoblin_01")
         paths.push_back(SuicideBombSpark_01);
+    return paths;
 }
 
 bool BeginsWith(std::string_view name, std::string_view lowerCasePrefix) {
@@ -86,13 +87,25 @@ void HeroActorAdditionalEffect::SetActive(bool isActive) {
 // --- Characters
 
 Routine HeroActorEffectManager::LoadEffects() {
-    Paths paths(HeroActorEffectNames::HeroActorEffects.begin(), HeroActorEffectNames::HeroActorEffects.end());
+    co_await LoadFromEffectNameList();
+    co_await LoadSkillEffects();
+    co_await LoadActorEffect();
+}
+
+Routine HeroActorEffectManager::LoadFromEffectNameList() {
+    using HeroActorEffectNames::HeroActorEffects;
+    return LoadAll(&effectLoader, Paths(HeroActorEffects.begin(), HeroActorEffects.end()));
+}
+
+Routine HeroActorEffectManager::LoadSkillEffects() {
+    Paths paths;
     for (const SkillSpec* const skill : heroActor.HeroData->HeroSkill.ActiveSkills())
         if (skill)
             AddEffectsOfSkill(paths, *skill);
-    AddEffectsOfBody(paths, heroActor);
     return LoadAll(&effectLoader, std::move(paths));
 }
+
+Routine HeroActorEffectManager::LoadActorEffect() { return LoadAll(&effectLoader, EffectsOfBody(heroActor)); }
 
 Routine HeroActorEffectManager::LoadEffectsForDetailView() {
     const HeroActorSpec& body = *heroActor.HeroActorSpec;

@@ -49,6 +49,10 @@ public:
     Ref<Object> GetCachedEffect(std::string_view pathName) const { return effectLoader.GetEffect(pathName); }
 
 private:
+    Routine LoadFromEffectNameList();
+    Routine LoadSkillEffects();
+    Routine LoadActorEffect();
+
     HeroActor& heroActor;
     EffectLoader effectLoader;
 };

@@ -2,6 +2,7 @@
 
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
+#include "engine/core/Time.h"
 #include "heroes/HeroData.h"
 #include "ui/procedures/UiProcedure.h"
 #include "world/actors/ActorActionBoxConnector.h"
@@ -49,6 +50,21 @@ Vec3 DamageTextSkillName::Anchor(const HeroData& owner) const {
 }
 
 // --- Numbers
+
+void DamageNum::OnStart() {
+    constexpr double timeToRiseALine = 0.25;
+    constexpr float lineHeight = 44;
+    DamageTextBase::OnStart();
+    const auto isInTheWay = [](const Ref<DamageTextBase>& text) {
+        const DamageNum* const other = text ? As<DamageNum>(*text) : nullptr;
+        return other && other->startedAt && Time().Now() - *other->startedAt < timeToRiseALine;
+    };
+    if (const auto owner = OwnerHero.lock()) {
+        const auto lines = static_cast<float>(std::ranges::count_if(owner->DamageTexts, isInTheWay));
+        Owner().SetLocalPosition(Owner().LocalPosition() + Vec3(0, lines * lineHeight, 0));
+    }
+    startedAt = Time().Now();
+}
 
 void DamageNum::SetDamage(std::int64_t damage, std::string_view colorText) {
     std::vector<std::string> names;

@@ -9,6 +9,7 @@
 
 #include <cstdint>
 #include <memory>
+#include <optional>
 
 namespace inn {
 
@@ -45,6 +46,7 @@ private:
     std::vector<Ref<Widget>> Widgets() const override { return {TextSprite}; }
 };
 
+// One that comes right after another of the same owner stands a line above that, so that both can be read.
 class DamageNum : public DamageTextBase {
 public:
     Ref<Object> SpriteHolder;
@@ -54,9 +56,13 @@ public:
     void SetPoint(int point);
     void SetDepth(int baseDepth) override;
 
+    void OnStart() override;
+
 private:
     std::vector<Ref<Widget>> Widgets() const override { return {DigitSprites.begin(), DigitSprites.end()}; }
     void SetRow(const std::vector<std::string>& spriteNames, float y);
+
+    std::optional<double> startedAt;
 };
 
 // Over the head.
