@@ -1,11 +1,11 @@
 // Runs in which two things happen at nearly the same time.
 #include "app/GlobalObjectHolder.h"
-#include "app/account/PlayerData.h"
+#include "app/GameInstance.h"
 #include "app/files/SettingHolder.h"
-#include "data/stages/StageSpecs.h"
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
 #include "dungeons/modes/BattleDungeonController.h"
-#include "dungeons/progress/DungeonCalendars.h"
+#include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
+#include "foundation/time/TimeManager.h"
 #include "dungeons/waves/WaveControl.h"
 #include "engine/core/Engine.h"
 #include "engine/core/Scene.h"
@@ -62,11 +62,16 @@ TEST_F(CloseCalls, TheLastOfAWaveFallsAsTheBossArrivesAndThePartyAfterGivingUp) 
     EXPECT_EQ(Stored().Run.Retry.PartyID, 0);
 }
 
-TEST_F(CloseCalls, APartyThatFallsInItsVictoryPoseWinsOnlyOnceItIsRevived) {
+TEST_F(CloseCalls, APartyThatFallsInItsVictoryPoseWinsOnlyAfterItsRevivalAndCollectsOnce) {
+    Seed([](server::Account& account) {
+        account.Info.GuerrillaDungeonOpenInfo.Set("Guerrilla_1", {"Guerrilla_1", 2});
+    });
     EnterInn();
+    while (TimeManager::Today() != DayOfWeek::Friday)
+        PassHours(24);
+    LogInAgain();
     SpeedUp(4);
-    auto& run = static_cast<WeeklyDungeonController&>(
-        Enter(*WeeklyDungeonDataManager::GetStageSpecsOfTheDay().at(0)));
+    auto& run = static_cast<GuerrillaDungeonController&>(Enter(Stage(StageType::Guerrilla, "Guerrilla_1")));
     const auto isPosing = [] { return MainSceneCameraDragHandler::Instance->IsCustomViewChanging; };
     PlayUntil([&] {
         for (const Ref<HeroActor>& monster : StageData::Actors(run.AllEnemyList()))
@@ -87,7 +92,10 @@ TEST_F(CloseCalls, APartyThatFallsInItsVictoryPoseWinsOnlyOnceItIsRevived) {
     EXPECT_EQ(ClearedBanners(), 1);
     Settle();
     EXPECT_GT(run.clearInfo.TotalGold, 0);
-    TakeReward(run, run.clearInfo.TotalAccountExp, run.clearInfo.TotalHeroExp);
+    run.CollectReward();
+    run.CollectReward();
+    EXPECT_TRUE(Game().GuerrillaDungeonDataManager->HasDungeon("Guerrilla_1")) << "one of the two is left";
+    run.LevelData().OnDungeonCleared();
 }
 
 } // namespace
