@@ -12,6 +12,7 @@
 #include "battle/skills/SkillRangeProjector.h"
 #include "dungeons/entry/DungeonRecoverControl.h"
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
+#include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
 #include "dungeons/progress/DungeonCalendars.h"
 #include "dungeons/progress/StageProgress.h"
 #include "facilities/pub/PubRequestDataManager.h"
@@ -296,8 +297,8 @@ std::span<const StartUpStep> StartUpOrder() {
              SceneObjects().GameInitializer->OnLoadingScreenClosed();
          }},
         {"pictures of the views", [](Info) { ResolutionSetting::InitRenderTexture(); }},
-        // TODO(dungeons): AutoRetryScenarioDungeonManager->Init()
-        {"dungeons that go on by themselves"},
+        {"dungeons that go on by themselves",
+         [](Info) { SceneObjects().AutoRetryScenarioDungeonManager->Init(); }},
         {"back key", [](Info) { SceneObjects().GameInitializer->IsInitialized = true; }},
         {"dungeon that was left",
          [](Info account) {

@@ -9,8 +9,7 @@
 #include "data/stages/DungeonMode.h"
 #include "data/stages/StageSpecManager.h"
 #include "dungeons/entry/DungeonEntry.h"
-#include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
-#include "dungeons/modes/ScenarioDungeonController.h"
+#include "dungeons/results/UiWinPopUpResultBase.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroProcedure.h"
 #include "heroes/parties/FormationDataManager.h"
@@ -150,16 +149,11 @@ void RunFixture::Wipe(ModuleDungeonControllerBase& run) {
     Settle();
 }
 
-void RunFixture::TakeReward(ModuleDungeonControllerBase& run, int accountExp, int heroExp) {
+void RunFixture::TakeReward(ModuleDungeonControllerBase& run) {
     run.CollectReward();
-    PlayUntil([&] { return !TopWindow(); }, 10);
-    Player().AccountData.AddPlayerExp(accountExp);
-    for (const auto& hero : RecentParty())
-        HeroProcedure::HandleExpGained(*hero, heroExp);
-    if (run.stage->StageSpec->Type == StageType::Scenario)
-        Game().GuerrillaDungeonDataManager->AddDungeon(
-            static_cast<ScenarioDungeonController&>(run).clearInfo.GuerrillaDungeonFound, 1);
-    run.LevelData().OnDungeonCleared();
+    PlayUntil([&] { return TopWindow() && As<UiWinPopUpResultBase>(*TopWindow()); }, 10);
+    Settle();
+    Top<UiWinPopUpResultBase>().ReturnToWorldMap();
     Settle();
 }
 
