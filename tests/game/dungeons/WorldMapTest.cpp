@@ -19,6 +19,7 @@
 #include "items/ItemInventoryData.h"
 #include "tests/game/dungeons/MapFixture.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
+#include "dungeons/results/ResultWindows.h"
 
 namespace inn {
 namespace {
@@ -101,6 +102,20 @@ TEST_F(WorldMapWays, LeadFromTheInnToAFightAndBack) {
     EXPECT_TRUE(WorldMap().IsShown() && Menu().MenuStatus());
     TapOn(WorldMap().DungeonFlags[0]->Owner());
     EXPECT_EQ(Top<UiWinPopUpScenarioStageSelection>().Target(), &stage) << "where the player was last";
+}
+
+TEST_F(WorldMapWays, AResultLeadsOnToTheNextStagesParty) {
+    EnterInn();
+    SpeedUp(3);
+    WinAtOnce(Enter(Stage(StageType::Scenario, "Scenario01_02")));
+    PlayUntil([&] { return TopWindow() && As<UiWinPopUpScenarioDungeonResult>(*TopWindow()); });
+    Advance(10);
+    TapTop("NextButton");
+    EXPECT_TRUE(As<UiWinPopupScenarioDungeonPartySelection>(*TopWindow()));
+    TapTop("CancelButton");
+    EXPECT_EQ(Top<UiWinPopUpScenarioStageSelection>().Target(), &Stage(StageType::Scenario, "Scenario01_03"));
+    TapTop("CloseButton");
+    EXPECT_TRUE(WorldMap().IsShown() && Menu().MenuStatus());
 }
 
 TEST_F(WorldMapWays, RepeatAsksFirstAndLeavesThePotionInTheBag) {
