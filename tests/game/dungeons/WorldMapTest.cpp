@@ -10,6 +10,7 @@
 #include "dungeons/map/HonorWorldToggle.h"
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
 #include "dungeons/progress/DungeonCalendars.h"
+#include "dungeons/results/ResultWindows.h"
 #include "dungeons/selection/PartySelection.h"
 #include "dungeons/selection/UIWinPopUpMonsterDetail.h"
 #include "foundation/time/TimeManager.h"
@@ -19,7 +20,6 @@
 #include "items/ItemInventoryData.h"
 #include "tests/game/dungeons/MapFixture.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
-#include "dungeons/results/ResultWindows.h"
 
 namespace inn {
 namespace {
