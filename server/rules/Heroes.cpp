@@ -42,7 +42,6 @@ void CountMaxLevel(Account& account, const HeroInfo& hero) {
     if (CommonCalculator::IsEventActivated(info.EventInfo, LimitedEventType::HeroMaxLevel,
                                            UTCDateTime::Now()))
         ++info.HeroMaxLevelCount;
-    // TODO(social): mail HeroFirstMaxLevelGemRewardCount gems, or HeroRepeated… where the set has the name
     AddOnce(info.MaxLevelHeroSet, hero.UniqueName);
 }
 

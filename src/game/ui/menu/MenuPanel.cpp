@@ -1,24 +1,39 @@
 #include "ui/menu/MenuPanel.h"
 
+#include "app/account/PlayerData.h"
 #include "engine/core/Bindable.h"
 #include "engine/ui/Panel.h"
 #include "engine/ui/Touch.h"
 #include "foundation/time/TimeManager.h"
 #include "quests/main/windows/QuestInfo.h"
+#include "social/mail/MailBox.h"
+#include "social/mail/MailBoxItemTemplateProcessor.h"
+#include "social/mail/windows/UiWinMailBox.h"
 
 namespace inn {
 
 BINDABLE(MenuPanel, Component, InnMenuController);
-BINDABLE(InnMenu, Component, TopLeftSubMenuPositionObj, QuestInfoList, QuestInfoButton, QuestInfo,
-         OnClickQuestInfoButton);
+BINDABLE(InnMenu, Component, NewMailArrived, NewMailNotiIcon, OnClickMailButton, TopLeftSubMenuPositionObj,
+         QuestInfoList, QuestInfoButton, QuestInfo, OnClickQuestInfoButton);
 
 void InnMenu::OnCreate() {
-    // TODO(social): the mail button with its mark (UpdateNewMailIcon), and that of the notices
+    UpdateNewMailIcon();
+    // TODO(social): the button of the notices
 
     // TODO(dungeons): the advent's two buttons, by AdventDungeonStatus
 
     topLeftSubMenu = InnMenuTopLeftSubMenuControl::Create(*TopLeftSubMenuPositionObj);
 }
+
+void InnMenu::UpdateNewMailIcon() {
+    const bool isNew = std::ranges::any_of(Player().MailBox->MailList, [](const MailInfoViewOnly& mail) {
+        return IsRewardMail(mail) || IsUnreadTextMail(mail);
+    });
+    NewMailArrived->SetActive(isNew);
+    NewMailNotiIcon->SetActive(isNew);
+}
+
+void InnMenu::OnClickMailButton() { UiWinMailBox::Create(); }
 
 void InnMenu::HideAllMenu() {
     if (topLeftSubMenu)
