@@ -2,7 +2,7 @@
 #include "data/SpecManagers.h"
 #include "data/heroes/HeroSpecManager.h"
 #include "data/quests/AdventSpecManager.h"
-#include "server/rules/Heroes.h"
+#include "server/rules/Rewards.h"
 #include "server/tables/Rules.h"
 #include "tests/foundation/TestClock.h"
 #include "tests/server/support/TestClient.h"
@@ -119,6 +119,19 @@ TEST_F(MailOnServer, BringsEachRungOfAnAdventsLadderAsItIsReached) {
     EXPECT_EQ(winFrom(119), Lines{"AdventPointReward_Item 1"});
     EXPECT_EQ(winFrom(1999), Lines{"AdventPointReward_Hero 1"});
     EXPECT_EQ(Info().HeroInventory.Count(), heroes + 1);
+}
+
+TEST_F(MailOnServer, BringsGemsForTheFirstFinishOfAnAdventsChainOnly) {
+    CollectAll();
+    Edit([](Account& account) {
+        account.Info.AdventQuestInfo.Edit().ClearedQuests = {1, 2, 3, 4};
+        Grant(account, Reward{.Items = {{7002, 12}, {7004, 8}}});
+    });
+    for (const Lines& due : {Lines{"AdventQuestReward_Gem 50"}, Lines{}}) {
+        client.Value("/adventquest/startadventquest", WriteJson(StartAdventQuestInfo{.QuestID = 5}));
+        client.Value("/adventquest/completeadventquest", WriteJson(CompleteAdventQuestInfo{.QuestID = 5}));
+        EXPECT_EQ(CollectAll(), due);
+    }
 }
 
 } // namespace

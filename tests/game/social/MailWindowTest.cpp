@@ -1,7 +1,11 @@
 #include "app/account/PlayerData.h"
 #include "data/texts/ConstString.h"
 #include "foundation/time/TimeManager.h"
+#include "heroes/HeroData.h"
+#include "social/mail/MailActionProcessors.h"
 #include "social/mail/MailBox.h"
+#include "ui/icons/StandardIconHandler.h"
+#include "ui/icons/StandardIconHolders.h"
 #include "social/mail/windows/MailResultWindows.h"
 #include "social/mail/windows/UiWinMailBox.h"
 #include "tests/game/support/GameFixture.h"
@@ -11,7 +15,7 @@ namespace {
 
 class MailWindow : public GameFixture {
 protected:
-    bool IsMarked() { return static_cast<bool>(FindAll("NewMailArrived").size()); }
+    bool IsMarked() { return Find("NewMailArrived").IsActive(); }
     int Parcels() { return Top<UiWinMailBox>().RewardMailTab->MailListContents->GetDataLength(); }
     void Show(const List<MailInfoViewOnly>& mails) {
         Player().MailBox->MailList = mails;
@@ -53,13 +57,24 @@ TEST_F(MailWindow, HandsOutTheWelcomeAtOnceAndOneByOne) {
     EXPECT_EQ(Stored().Info.gold, before.Info.gold + 5000);
     EXPECT_EQ(Stored().Info.EquipItemInventory.Count(), before.Info.EquipItemInventory.Count() + 1);
 
+    // A hero joins as it is shown. The welcome has none, so that the server knows nothing of this one.
+    HeroInfo hero = before.Info.HeroInventory.begin()->second;
+    hero.InstanceID = 77;
+    hero.EquipmentsPacked.Edit().assign(hero.EquipmentsPacked.Count(), {});
+    MailActionRewardProcessor::Process(
+        Empty, {MailActionResult{MailActionTypes::IssueHeroAction, 19, RawJson::Of(List<HeroInfo>{hero})}});
+    Settle();
+    EXPECT_EQ(Top<UIWinPopUpGetHeroItemMailBox>().IconHolder->Icon().TargetHeroData()->InstanceID, 77);
+    ExpectToDiffer("heroes/77");
+    TapAndSettle("ConfirmButton");
+
     // One of an unknown type runs out while the player looks at it.
     Show({MailInfoViewOnly{.ID = 20, .MailType = "New", .ExpireTime = TimeManager::Now().AddHours(2.1)}});
     EXPECT_TRUE(TextOf("ExpiryLabel").starts_with("02:0"));
     PassHours(3);
     Settle();
     EXPECT_EQ(TextOf("ExpiryLabel"), "[FF0000]00:00:00[-]");
-    EXPECT_TRUE(FindAll("ActionButton").empty());
+    EXPECT_FALSE(IsInReach("ActionButton"));
 
     const auto letter = [](std::int64_t id, const char* title, bool isLocked) {
         return MailInfoViewOnly{.ID = id,
