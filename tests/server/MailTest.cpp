@@ -128,8 +128,8 @@ TEST_F(MailOnServer, BringsGemsForTheFirstFinishOfAnAdventsChainOnly) {
         Grant(account, Reward{.Items = {{7002, 12}, {7004, 8}}});
     });
     for (const Lines& due : {Lines{"AdventQuestReward_Gem 50"}, Lines{}}) {
-        client.Value("/adventquest/startadventquest", WriteJson(StartAdventQuestInfo{.QuestID = 5}));
-        client.Value("/adventquest/completeadventquest", WriteJson(CompleteAdventQuestInfo{.QuestID = 5}));
+        client.Value("/adventquest/start", WriteJson(StartAdventQuestInfo{.QuestID = 5}));
+        client.Value("/adventquest/complete", WriteJson(CompleteAdventQuestInfo{.QuestID = 5}));
         EXPECT_EQ(CollectAll(), due);
     }
 }

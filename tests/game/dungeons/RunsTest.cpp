@@ -57,15 +57,6 @@ protected:
         return run.LevelData().GetLiveEnemyInBattleCount();
     }
 
-    void Give(int item, int count) {
-        Seed([=](server::Account& account) {
-            ItemInfo stack;
-            stack.Id = server::NewInstanceId(account);
-            stack.BaseItemIndex = item;
-            stack.StackCount = count;
-            account.Info.MiscItemInventory.Set(std::to_string(stack.Id), stack);
-        });
-    }
     void GiveUp(ModuleDungeonControllerBase& run) {
         run.GiveUp([&run] { run.SendReturnToInnInfo(); });
         Settle();
@@ -109,7 +100,7 @@ TEST_F(Runs, APartyFightsWinsAndIsPaid) {
     EXPECT_TRUE(run.LevelData().RewardProp);
     EXPECT_EQ(Player().AccountData.GoldCount, gold + stage.RewardGold);
     EXPECT_TRUE(Game().StageClearInfoManager->IsCleared(stage));
-    TakeReward(run, run.clearInfo.TotalAccountExp, run.clearInfo.HeroExpList[0]);
+    TakeReward(run);
     ExpectNoRun(run);
 }
 
@@ -164,7 +155,7 @@ TEST_F(Runs, OneThatNobodyWatchesIsPlayedAllTheSame) {
     EXPECT_TRUE(run.stage->DoorLevelData);
     WinAtOnce(run);
     EXPECT_TRUE(run.LevelData().RewardProp);
-    TakeReward(run, Scenario().clearInfo.TotalAccountExp, Scenario().clearInfo.HeroExpList[0]);
+    TakeReward(run);
     ExpectNoRun(run);
 }
 
@@ -218,7 +209,7 @@ TEST_F(Runs, AutoRetryGoesOnAfterAWipeWhileStaminaLastsAndLeavesNothing) {
                 EXPECT_TRUE(name == timer || count - atSecond[name] < runs / 3) << name;
         Wipe(run);
         Frame();
-        EXPECT_TRUE(monster.expired());
+        EXPECT_TRUE(monster.expired()) << "run " << played;
     }
     EXPECT_EQ(Message(), ConstString.UI_NotEnoughStaminaDesc);
     EXPECT_FALSE(SceneObjects().AutoRetryScenarioDungeonManager->IsPlayingAutoRetryInScenarioDungeon());
@@ -253,7 +244,7 @@ TEST_F(Runs, TheDailyPartyIsRevivedForGemsAndMeetsAllItsWaves) {
     EXPECT_GT(run.clearInfo.TotalGold, 0);
     EXPECT_EQ(Game().WeeklyDungeonDataManager->WeeklyDungeonClearedCount(), 1);
     EXPECT_EQ(Player().RecentlyEnteredDungeonDataManager->GetRecentlyEnteredDailyDungeon(), &stage);
-    TakeReward(run, run.clearInfo.TotalAccountExp, run.clearInfo.TotalHeroExp);
+    TakeReward(run);
     ExpectNoRun(run);
 
     PassHours(24);
@@ -278,7 +269,7 @@ TEST_F(Runs, AGuerrillaDungeonAndAnAdventComeInTheirTime) {
         static_cast<GuerrillaDungeonController&>(Enter(Stage(StageType::Guerrilla, "Guerrilla_1")));
     WinAtOnce(guerrilla);
     EXPECT_TRUE(found.HasDungeon("Guerrilla_1")) << "until the reward is collected";
-    TakeReward(guerrilla, 0, 0);
+    TakeReward(guerrilla);
     EXPECT_EQ(found.OpenedStageCount(), 0);
     EXPECT_EQ(found.ClearCountInfo->ClearCount(), 4);
     Request(Stage(StageType::Guerrilla, "Guerrilla_1"));
@@ -293,7 +284,7 @@ TEST_F(Runs, AGuerrillaDungeonAndAnAdventComeInTheirTime) {
     auto& advent = static_cast<AdventDungeonController&>(Enter(first, 0, true));
     EXPECT_EQ(Stamina(), stamina);
     WinAtOnce(advent);
-    TakeReward(advent, advent.clearInfo.TotalAccountExp, advent.clearInfo.TotalHeroExp);
+    TakeReward(advent);
     EXPECT_TRUE(progress.IsOpened(second));
     EXPECT_EQ(Player().AccountData.AdventPoint, 14);
 

@@ -9,12 +9,12 @@
 #include "data/stages/DungeonMode.h"
 #include "data/stages/StageSpecManager.h"
 #include "dungeons/entry/DungeonEntry.h"
-#include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
-#include "dungeons/modes/ScenarioDungeonController.h"
+#include "dungeons/results/UiWinPopUpResultBase.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroProcedure.h"
 #include "heroes/parties/FormationDataManager.h"
 #include "quests/story/UiWinStoryPlayer.h"
+#include "server/rules/Items.h"
 #include "world/actors/ActorActionBoxConnector.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
@@ -46,6 +46,16 @@ RunFixture::RunFixture() {
                 if (const Text name = Format("Scenario{0:00}_{1:00}", dungeon, number);
                     !info.UnlockedScenarioDungeonStageNames.Contains(name))
                     info.UnlockedScenarioDungeonStageNames.Add(name);
+    });
+}
+
+void RunFixture::Give(int item, int count) {
+    Seed([=](server::Account& account) {
+        ItemInfo stack;
+        stack.Id = server::NewInstanceId(account);
+        stack.BaseItemIndex = item;
+        stack.StackCount = count;
+        account.Info.MiscItemInventory.Set(std::to_string(stack.Id), stack);
     });
 }
 
@@ -150,16 +160,11 @@ void RunFixture::Wipe(ModuleDungeonControllerBase& run) {
     Settle();
 }
 
-void RunFixture::TakeReward(ModuleDungeonControllerBase& run, int accountExp, int heroExp) {
+void RunFixture::TakeReward(ModuleDungeonControllerBase& run) {
     run.CollectReward();
-    PlayUntil([&] { return !TopWindow(); }, 10);
-    Player().AccountData.AddPlayerExp(accountExp);
-    for (const auto& hero : RecentParty())
-        HeroProcedure::HandleExpGained(*hero, heroExp);
-    if (run.stage->StageSpec->Type == StageType::Scenario)
-        Game().GuerrillaDungeonDataManager->AddDungeon(
-            static_cast<ScenarioDungeonController&>(run).clearInfo.GuerrillaDungeonFound, 1);
-    run.LevelData().OnDungeonCleared();
+    PlayUntil([&] { return TopWindow() && As<UiWinPopUpResultBase>(*TopWindow()); }, 10);
+    Settle();
+    Top<UiWinPopUpResultBase>().ReturnToWorldMap();
     Settle();
 }
 

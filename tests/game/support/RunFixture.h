@@ -11,6 +11,7 @@ class RunFixture : public GameFixture {
 protected:
     RunFixture();
 
+    void Give(int item, int count); // before the login
     static const StageSpec& Stage(StageType type, std::string_view name);
     // Asks the server as the party selection does. The run is being built when it returns.
     ModuleDungeonControllerBase& Request(const StageSpec& stage, int helpItem = 0, bool useTicket = false);
@@ -26,8 +27,8 @@ protected:
     void WinAtOnce(ModuleDungeonControllerBase& run);
     static void Strike(Ref<HeroActor> actor); // dead
     void Wipe(ModuleDungeonControllerBase& run);
-    // What a result window does: it adds the experience and removes the stage.
-    void TakeReward(ModuleDungeonControllerBase& run, int accountExp, int heroExp);
+    // Opens the result window, and leaves it at once.
+    void TakeReward(ModuleDungeonControllerBase& run);
 
     static HeroDataList RecentParty();
     // On the client only: they become the five with whom every player begins, as far as they come by that

@@ -1,28 +1,26 @@
-// These two put the row of skill buttons into the screen of a fight, as that is made.
+// These two put the row of skill buttons into the screen of a fight, when that is first used.
 #pragma once
 
 #include "engine/core/Component.h"
 #include "foundation/Names.h"
 
-#include <array>
-
 namespace inn {
+
+class ModuleDungeonHeroSkillControlUI;
+class ModuleDungeonPlayingUIBase;
 
 // On the row: one button for each place in the party.
 class SkillButtonGenerator : public Component {
 public:
     int baseXPos = -250, buttonWidth = 125;
-    std::array<Ref<Object>, 5> SkillButtons;
 
-    void OnCreate() override;
+    void Generate(ModuleDungeonHeroSkillControlUI& UIBase);
 };
 
-// On the screen: the panel that holds the row, switched off. Its template says where it stands.
+// On the screen, where the row stands: the panel that holds it, switched off.
 class SkillControlUIGenerator : public Component {
 public:
-    Ref<Object> BattleUIController;
-
-    void OnCreate() override;
+    void Generate(ModuleDungeonPlayingUIBase& UIBase);
 };
 
 } // namespace inn

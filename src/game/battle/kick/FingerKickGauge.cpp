@@ -70,7 +70,9 @@ void FingerKickGaugeControl::StopTweens() {
     WarningColorSprite->Alpha = 0;
 }
 
-void FingerKickGaugeGenerator::OnCreate() {
+void FingerKickGaugeGenerator::Generate() {
+    if (!Owner().Children().empty())
+        return;
     const auto gauge = Instantiate<FingerKickGaugeControl>("UI2/FingerKickGauge/FingerKickGauge", Owner());
     for (Ref<Object> above = Owner(); above; above = above->Parent())
         for (const auto& component : above->Components())

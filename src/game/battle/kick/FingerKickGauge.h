@@ -40,7 +40,8 @@ private:
 // Puts a gauge below itself, and gives it to the BattleScreen that it is a part of.
 class FingerKickGaugeGenerator : public Component {
 public:
-    void OnCreate() override;
+    void Generate(); // once; a run that nobody watches needs it before it is ever active
+    void OnCreate() override { Generate(); }
 };
 
 } // namespace inn

@@ -9,6 +9,7 @@
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
 #include "dungeons/progress/DungeonCalendars.h"
 #include "dungeons/progress/StageProgress.h"
+#include "dungeons/results/ResultWindows.h"
 #include "engine/core/Bindable.h"
 #include "heroes/HeroData.h"
 #include "heroes/parties/PartyDataManager.h"
@@ -83,9 +84,7 @@ void WeeklyDungeonController::SendClearedInfo() {
                                    }));
 }
 
-void WeeklyDungeonController::OpenRewardPopUp() {
-    // TODO(dungeons): UiWinPopUpDailyDungeonResult::Create(clearInfo, stage)
-}
+void WeeklyDungeonController::OpenRewardPopUp() { UiWinPopUpDailyDungeonResult::Create(clearInfo, stage); }
 
 void WeeklyDungeonController::SendReturnToInnInfo() {
     Network().WeeklyDungeon.Return(ReturnRequest<WeeklyDungeonReturnInfo>(),
@@ -114,7 +113,7 @@ void GuerrillaDungeonController::OpenRewardPopUp() {
     GuerrillaDungeonDataManager& found = *Game().GuerrillaDungeonDataManager;
     found.ClearCountInfo->ResetCountFromServer(clearInfo.ClearCountLimit);
     found.RemoveDungeon(stage->StageSpec->UniqueName);
-    // TODO(dungeons): UiWinPopUpGuerrillaDungeonResult::Create(clearInfo, stage)
+    UiWinPopUpGuerrillaDungeonResult::Create(clearInfo, stage);
 }
 
 void GuerrillaDungeonController::SendReturnToInnInfo() {
@@ -143,9 +142,7 @@ void AdventDungeonController::SendClearedInfo() {
                                    }));
 }
 
-void AdventDungeonController::OpenRewardPopUp() {
-    // TODO(dungeons): UiWinPopUpAdventDungeonResult::Create(clearInfo, stage)
-}
+void AdventDungeonController::OpenRewardPopUp() { UiWinPopUpAdventDungeonResult::Create(clearInfo, stage); }
 
 void AdventDungeonController::SendReturnToInnInfo() {
     Network().AdventDungeon.Return(

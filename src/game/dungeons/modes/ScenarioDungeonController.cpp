@@ -11,6 +11,7 @@
 #include "dungeons/entry/DungeonEntry.h"
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
 #include "dungeons/progress/StageProgress.h"
+#include "dungeons/results/ResultWindows.h"
 #include "engine/core/Bindable.h"
 #include "heroes/HeroData.h"
 #include "heroes/parties/PartyDataManager.h"
@@ -93,7 +94,7 @@ void ScenarioDungeonController::OpenRewardPopUp() {
 }
 
 void ScenarioDungeonController::OpenResult() {
-    // TODO(dungeons): UiWinPopUpScenarioDungeonResult::Create(clearInfo, stage, UseFakeClearForTutorial)
+    UiWinPopUpScenarioDungeonResult::Create(clearInfo, stage, UseFakeClearForTutorial);
 }
 
 // --- Defeat
@@ -106,6 +107,8 @@ void ScenarioDungeonController::OnPartyMemberDied(inn::LevelData& lvData, HeroDa
 }
 
 void ScenarioDungeonController::OnAllPartyMemberDied(inn::LevelData& lvData, HeroData& hero) {
+    if (IsStageCleared || AllPartyDied) // won or given up: that has its own return
+        return;
     AutoRetryScenarioDungeonManager& autoRetry = *SceneObjects().AutoRetryScenarioDungeonManager;
     if (!autoRetry.IsPlayingAutoRetryInScenarioDungeon() ||
         SceneObjects().SettingHolder->GetSettingValue(SettingTypes::AutoRetryAfterDied) != 1) {

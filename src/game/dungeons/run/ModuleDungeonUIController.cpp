@@ -4,6 +4,8 @@
 #include "dungeons/run/StageData.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Time.h"
+#include "ui/main/MainViewTargetGroupController.h"
+#include "world/views/ScenarioDungeonView.h"
 
 namespace inn {
 
@@ -16,12 +18,11 @@ RunScreen& ModuleDungeonUIController::Screen() {
 }
 
 void ModuleDungeonUIController::InitUI(const std::shared_ptr<StageData>& stage) {
-    // TODO(dungeons): PlayingUI = the dungeon view's ScenarioDungeonPlayingUI, its arena screen or its
-    // BattleDungeonPlayingUI, by the stage's type
+    PlayingUI =
+        MainViewTargetGroupController::Instance->ScenarioDungeonView->ScreenFor(stage->StageSpec->Type);
     IsPlaying = true;
     isShown = true;
-    if (PlayingUI)
-        PlayingUI->Owner().SetActive(true); // its view hides it while another is shown
+    PlayingUI->Owner().SetActive(true); // its view hides it while another is shown
     Screen().CurrentStage = stage;
     Screen().Init(*stage);
 }
@@ -30,8 +31,7 @@ void ModuleDungeonUIController::SetShown(bool show) {
     if (!IsPlaying)
         return;
     isShown = show;
-    if (PlayingUI)
-        PlayingUI->Owner().SetActive(isShown);
+    PlayingUI->Owner().SetActive(isShown);
     isShown ? Screen().RestoreCommonUI() : Screen().HideCommonUI();
 }
 

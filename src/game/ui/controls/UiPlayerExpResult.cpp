@@ -10,7 +10,8 @@
 
 namespace inn {
 
-BINDABLE(UiPlayerExpResult, Component, Level, ExpGauge, LevelUpMarker, expLabel);
+BINDABLE(UiExpResult, Component, ExpGauge, LevelUpMarker, expLabel);
+BINDABLE(UiPlayerExpResult, UiExpResult, Level);
 
 static float Share(std::int64_t exp, std::int64_t max) {
     return exp >= max ? 1 : static_cast<float>(exp) / static_cast<float>(max);
@@ -20,33 +21,44 @@ void UiPlayerExpResult::Init() {
     const AccountData& account = Player().AccountData;
     SetLevel(account.AccountLevel);
     SetExp(account.AccountLevel, account.AccountExp);
-    LevelUpMarker->Alpha = 0;
-    levelUpMarkerOriPos = LevelUpMarker->Owner().LocalPosition();
+    ResetMarker();
     ExpGained = IsLevelUp = false;
 }
 
 void UiPlayerExpResult::SetLevel(int lv) { Level->Text = Format(ConstString.UI_LevelFormat, lv); }
 
 void UiPlayerExpResult::SetExp(int lv, std::int64_t exp) {
-    if (expLabel)
-        expLabel->Text.clear();
-    ExpGauge->Value =
-        lv >= Specs().PlayerLevelSpec->MaxLevel() ? 0 : Share(exp, AccountProcedure::GetMaxExp(lv));
+    ShowExp(exp, lv >= Specs().PlayerLevelSpec->MaxLevel() ? 0 : AccountProcedure::GetMaxExp(lv));
 }
 
 Routine UiPlayerExpResult::GainExp(int gainedExp) {
     AccountData& account = Player().AccountData;
     const int curLv = account.AccountLevel;
     const std::int64_t curExp = account.AccountExp + gainedExp;
-    if (expLabel)
-        expLabel->Text = Format("+{0}", gainedExp);
+    ShowGain(gainedExp);
     auto maxExpList = account.AddPlayerExp(gainedExp);
     ExpGained = true;
     IsLevelUp = account.AccountLevel > curLv;
     return Gaining(curLv, curExp, std::move(maxExpList));
 }
 
-Routine UiPlayerExpResult::Gaining(int curLv, std::int64_t curExp, std::vector<std::int64_t> maxExpList) {
+void UiExpResult::ResetMarker() {
+    LevelUpMarker->Alpha = 0;
+    levelUpMarkerOriPos = LevelUpMarker->Owner().LocalPosition();
+}
+
+void UiExpResult::ShowExp(std::int64_t exp, std::int64_t max) {
+    if (expLabel)
+        expLabel->Text.clear();
+    ExpGauge->Value = max == 0 ? 0 : Share(exp, max);
+}
+
+void UiExpResult::ShowGain(int gainedExp) {
+    if (expLabel)
+        expLabel->Text = Format("+{0}", gainedExp);
+}
+
+Routine UiExpResult::Gaining(int curLv, std::int64_t curExp, std::vector<std::int64_t> maxExpList) {
     constexpr float expGaugeFillingDuration = 0.6f;
     for (const std::int64_t max : maxExpList) {
         Tween filling = TweenTo(ExpGauge, &ProgressBar::Value, Share(curExp, max), expGaugeFillingDuration);
@@ -55,13 +67,13 @@ Routine UiPlayerExpResult::Gaining(int curLv, std::int64_t curExp, std::vector<s
         curExp -= max;
         if (curExp < 0)
             break;
-        SetLevel(++curLv);
+        OnLevelReached(++curLv);
         ExpGauge->Value = 0;
         ShowLevelUp();
     }
 }
 
-void UiPlayerExpResult::ShowLevelUp() {
+void UiExpResult::ShowLevelUp() {
     constexpr float lvUpShowingDuration = 0.5f;
     Object& marker = LevelUpMarker->Owner();
     marker.SetLocalPosition(levelUpMarkerOriPos);

@@ -14,12 +14,30 @@
 
 namespace inn {
 
-class UiPlayerExpResult : public Component {
+// A gauge that fills level by level, with a mark that rises at each new one. A hero's row is one, too.
+class UiExpResult : public Component {
 public:
-    Ref<Label> Level;
     Ref<ProgressBar> ExpGauge;
     Ref<Sprite> LevelUpMarker;
     OptionalRef<Label> expLabel;
+
+    void ShowLevelUp();
+
+protected:
+    void ResetMarker();
+    void ShowExp(std::int64_t exp, std::int64_t max); // a max of 0: there is no next level
+    void ShowGain(int gainedExp);
+    // `curExp` has the gain in it; the list says what each level on the way needs.
+    Routine Gaining(int curLv, std::int64_t curExp, std::vector<std::int64_t> maxExpList);
+    virtual void OnLevelReached(int lv) = 0;
+
+private:
+    Vec3 levelUpMarkerOriPos{0, 0, 0};
+};
+
+class UiPlayerExpResult : public UiExpResult {
+public:
+    Ref<Label> Level;
 
     bool ExpGained = false;
     bool IsLevelUp = false;
@@ -29,12 +47,9 @@ public:
     void SetExp(int lv, std::int64_t exp);
     // The account has the experience when the call returns; the routine only shows it.
     Routine GainExp(int gainedExp);
-    void ShowLevelUp();
 
 private:
-    Routine Gaining(int curLv, std::int64_t curExp, std::vector<std::int64_t> maxExpList);
-
-    Vec3 levelUpMarkerOriPos{0, 0, 0};
+    void OnLevelReached(int lv) override { SetLevel(lv); }
 };
 
 } // namespace inn

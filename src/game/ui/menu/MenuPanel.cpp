@@ -1,6 +1,12 @@
 #include "ui/menu/MenuPanel.h"
 
 #include "app/account/PlayerData.h"
+#include "data/SpecManagers.h"
+#include "data/quests/AdventSpecManager.h"
+#include "data/texts/LangSpecManager.h"
+#include "dungeons/advent/AdventMap.h"
+#include "dungeons/advent/UiWinPopUpAdventPrepare.h"
+#include "dungeons/map/UiScenarioWorldMap.h"
 #include "engine/core/Bindable.h"
 #include "engine/ui/Panel.h"
 #include "engine/ui/Touch.h"
@@ -9,18 +15,19 @@
 #include "social/mail/MailBox.h"
 #include "social/mail/MailBoxItemTemplateProcessor.h"
 #include "social/mail/windows/UiWinMailBox.h"
+#include "ui/main/MainViewTargetGroupController.h"
+#include "world/views/ScenarioDungeonView.h"
 
 namespace inn {
 
 BINDABLE(MenuPanel, Component, InnMenuController);
-BINDABLE(InnMenu, Component, NewMailArrived, NewMailNotiIcon, OnClickMailButton, TopLeftSubMenuPositionObj,
-         QuestInfoList, QuestInfoButton, QuestInfo, OnClickQuestInfoButton);
+BINDABLE(InnMenu, Component, NewMailArrived, NewMailNotiIcon, OnClickMailButton, TopLeftSubMenuPositionObj, QuestInfoList, QuestInfoButton, QuestInfo,
+         AdventPrepare, AdventDungeon, AdventPrepareIcon, AdventDungeonIcon, AdventPrepareLabel,
+         AdventDungeonLabel, OnClickAdventPrepareButton, OnClickAdventDungeonButton, OnClickQuestInfoButton);
 
 void InnMenu::OnCreate() {
     UpdateNewMailIcon();
     // TODO(social): the button of the notices
-
-    // TODO(dungeons): the advent's two buttons, by AdventDungeonStatus
 
     topLeftSubMenu = InnMenuTopLeftSubMenuControl::Create(*TopLeftSubMenuPositionObj);
 }
@@ -34,6 +41,26 @@ void InnMenu::UpdateNewMailIcon() {
 }
 
 void InnMenu::OnClickMailButton() { UiWinMailBox::Create(); }
+
+void InnMenu::ShowAdvent(AdventStatus status) {
+    if (const AdventSpec* const advent = Specs().AdventSpecManager->CurrentSpec()) {
+        AdventPrepareIcon->Name = advent->PreparatoryIcon;
+        AdventPrepareLabel->Text = Specs().AdventLang->FindByName(advent->PreparatoryIconName);
+        AdventDungeonIcon->Name = advent->AdventIcon;
+        AdventDungeonLabel->Text = Specs().AdventLang->FindByName(advent->AdventIconName);
+    }
+    AdventPrepare->SetActive(status == AdventStatus::Prepare);
+    AdventDungeon->SetActive(status == AdventStatus::Dungeon);
+}
+
+void InnMenu::OnClickAdventPrepareButton() { UiWinPopUpAdventPrepare::Create(); }
+
+void InnMenu::OnClickAdventDungeonButton() {
+    MainViewTargetGroupController& views = *MainViewTargetGroupController::Instance;
+    views.ChangeViewTo(ScreenType::ScenarioDungeon);
+    if (views.ScenarioDungeonView->WorldMap->IsShown())
+        UiWinPopUpAdventDungeonMap::Create();
+}
 
 void InnMenu::HideAllMenu() {
     if (topLeftSubMenu)

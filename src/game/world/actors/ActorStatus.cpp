@@ -61,6 +61,13 @@ bool ActorStatus::IsSkillCoolDowned(const SkillSpec& skill) const {
     return known != coolDowns.end() && known->IsReady;
 }
 
+float ActorStatus::CoolDownLeft(const SkillSpec& skill) const {
+    if (IsSkillCoolDowned(skill))
+        return 0;
+    const auto known = FindByName(coolDowns, skill);
+    return known == coolDowns.end() || known->Elapsed == 0 ? 1 : 1 - known->Elapsed / known->Skill->CoolTime;
+}
+
 // --- For developers
 
 std::string ActorStatus::ToDebugString(const HeroData& hero) const {

@@ -92,6 +92,7 @@ public:
     void AccumAllActiveSkillCool(float seconds);
     // An active skill that was never reset is not.
     bool IsSkillCoolDowned(const SkillSpec& skill) const;
+    float CoolDownLeft(const SkillSpec& skill) const; // 1 as it begins and before, 0 once it is over
 
     void Update(float seconds);
 

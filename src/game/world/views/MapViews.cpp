@@ -1,3 +1,7 @@
+#include "battle/overhead/DamageText.h"
+#include "dungeons/map/UiScenarioWorldMap.h"
+#include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
+#include "dungeons/screen/PlayingScreens.h"
 #include "engine/core/Bindable.h"
 #include "ui/main/ResolutionSetting.h"
 #include "world/views/ExplorationView.h"
@@ -6,7 +10,37 @@
 namespace inn {
 
 BINDABLE(ExplorationView, ViewBase);
-BINDABLE(ScenarioDungeonView, WorldView);
+BINDABLE(ScenarioDungeonView, WorldView, WorldMap, DungeonPlayingUI);
+
+void ScenarioDungeonView::Init() { WorldMap->Init(); }
+void ScenarioDungeonView::ShowWorldMap() { WorldMap->Show(); }
+void ScenarioDungeonView::HideWorldMap() { WorldMap->Hide(); }
+
+Ref<Component> ScenarioDungeonView::ScreenFor(StageType type) const {
+    // TODO(arena): its ArenaBattleDungeonPlayingUI for StageType::Pvp
+    if (type == StageType::Scenario)
+        return DungeonPlayingUI->GetInChildren<ScenarioDungeonPlayingUI>(Search::All).Get();
+    return DungeonPlayingUI->GetInChildren<BattleDungeonPlayingUI>(Search::All).Get();
+}
+
+void ScenarioDungeonView::TurnOnView() {
+    if (!Owner().IsSelfActive()) // those that piled up while nobody looked
+        DestroyAllDamageText();
+    WorldView::TurnOnView();
+    if (WorldMap->IsShown())
+        WorldMap->Refresh();
+    DungeonPlayingUI->GetInChildren<AutoRetryScenarioDungeonManager>(Search::All)->Show();
+}
+
+void ScenarioDungeonView::TurnOffView() {
+    DungeonPlayingUI->GetInChildren<AutoRetryScenarioDungeonManager>(Search::All)->Hide();
+    WorldView::TurnOffView();
+}
+
+void ScenarioDungeonView::DestroyAllDamageText() {
+    for (const Ref<DamageTextBase>& text : Owner().GetAllInChildren<DamageTextBase>(Search::All))
+        text->Owner().Destroy();
+}
 
 void ScenarioDungeonView::TurnOnCamera() {
     ResolutionSetting::CreateDungeonRenderTexture();
