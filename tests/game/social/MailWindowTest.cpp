@@ -4,11 +4,11 @@
 #include "heroes/HeroData.h"
 #include "social/mail/MailActionProcessors.h"
 #include "social/mail/MailBox.h"
-#include "ui/icons/StandardIconHandler.h"
-#include "ui/icons/StandardIconHolders.h"
 #include "social/mail/windows/MailResultWindows.h"
 #include "social/mail/windows/UiWinMailBox.h"
 #include "tests/game/support/GameFixture.h"
+#include "ui/icons/StandardIconHandler.h"
+#include "ui/icons/StandardIconHolders.h"
 
 namespace inn {
 namespace {

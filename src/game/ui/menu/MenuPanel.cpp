@@ -21,9 +21,10 @@
 namespace inn {
 
 BINDABLE(MenuPanel, Component, InnMenuController);
-BINDABLE(InnMenu, Component, NewMailArrived, NewMailNotiIcon, OnClickMailButton, TopLeftSubMenuPositionObj, QuestInfoList, QuestInfoButton, QuestInfo,
-         AdventPrepare, AdventDungeon, AdventPrepareIcon, AdventDungeonIcon, AdventPrepareLabel,
-         AdventDungeonLabel, OnClickAdventPrepareButton, OnClickAdventDungeonButton, OnClickQuestInfoButton);
+BINDABLE(InnMenu, Component, NewMailArrived, NewMailNotiIcon, OnClickMailButton, TopLeftSubMenuPositionObj,
+         QuestInfoList, QuestInfoButton, QuestInfo, AdventPrepare, AdventDungeon, AdventPrepareIcon,
+         AdventDungeonIcon, AdventPrepareLabel, AdventDungeonLabel, OnClickAdventPrepareButton,
+         OnClickAdventDungeonButton, OnClickQuestInfoButton);
 
 void InnMenu::OnCreate() {
     UpdateNewMailIcon();
