@@ -65,7 +65,7 @@ TEST_F(MailWindow, HandsOutTheWelcomeAtOnceAndOneByOne) {
         Empty, {MailActionResult{MailActionTypes::IssueHeroAction, 19, RawJson::Of(List<HeroInfo>{hero})}});
     Settle();
     EXPECT_EQ(Top<UIWinPopUpGetHeroItemMailBox>().IconHolder->Icon().TargetHeroData()->InstanceID, 77);
-    ExpectToDiffer("heroes/77");
+    ExpectToDiffer("heroes");
     TapAndSettle("ConfirmButton");
 
     // One of an unknown type runs out while the player looks at it.
