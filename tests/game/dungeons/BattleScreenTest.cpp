@@ -1,6 +1,5 @@
 // Runs as the player has them: by the battle's screen and the result windows.
 #include "app/GlobalObjectHolder.h"
-#include "app/GameInstance.h"
 #include "app/account/PlayerData.h"
 #include "app/files/SettingHolder.h"
 #include "battle/kick/FingerKickGauge.h"
@@ -391,7 +390,9 @@ TEST_F(BattleScreens, TheDisplaysOfAResult) {
     TapAndSettle("ConfirmButton");
     EXPECT_TRUE(hasStarted && !TopWindow());
 
-    GameInstance::EventInfo()->GuerrillaDungeonEventInfo = EventTimeInfo{TimeManager::Now(), TimeManager::Now().AddSeconds(60), 1};
+    EventInfo events;
+    events.GuerrillaEventInfo = EventTimeInfo{TimeManager::Now(), TimeManager::Now().AddSeconds(60), 1};
+    Player().AccountData.SetEventInfo(events);
     auto& found = *make("GuerrillaFound", -250).Get<UiWinPopUpScenarioDungeonResultGuerrillaResultContorl>();
     for (const std::string_view stage : {"Guerrilla_1", "none", "Unknown"}) {
         found.Init(stage, 1, false);
@@ -407,11 +408,9 @@ TEST_F(BattleScreens, AHeroAtItsLastLevelEndsTheRetryWhereThatIsWanted) {
     hero.CurrentLevel = hero.HeroSpec->MaxLevel - 1;
     hero.CurrentExp = HeroProcedure::BaseExpNeededToLevelUp(hero) - 1;
     Seed([id = hero.InstanceID, level = hero.CurrentLevel, exp = hero.CurrentExp](server::Account& account) {
-        for (auto& [key, stored] : account.Info.HeroInventory.Edit())
-            if (stored.InstanceID == id) {
-                stored.CurrentLevel = level;
-                stored.CurrentExp = exp;
-            }
+        HeroInfo& stored = account.Info.HeroInventory.At(std::to_string(id));
+        stored.CurrentLevel = level;
+        stored.CurrentExp = exp;
     });
     ModuleDungeonControllerBase& run = Enter(Campaign("Scenario01_02"));
     Tap("DungeonAutoRetryMark");
