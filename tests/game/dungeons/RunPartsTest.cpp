@@ -6,21 +6,30 @@
 #include "data/SpecManagers.h"
 #include "data/quests/AdventSpecManager.h"
 #include "data/stages/StageSpecManagers.h"
+#include "data/tables/TableTexts.h"
 #include "data/texts/ConstString.h"
 #include "dungeons/cameras/DungeonCameraController.h"
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
 #include "dungeons/guerrilla/GuerrillaWidgets.h"
+#include "dungeons/modes/ScenarioDungeonController.h"
 #include "dungeons/progress/AchievementBars.h"
 #include "dungeons/sections/LevelBaseUIForDungeon.h"
 #include "dungeons/sections/ModuleDungeonHeroSectionMigrationControl.h"
 #include "dungeons/waves/DungeonBattleEvents.h"
 #include "dungeons/waves/WaveControl.h"
 #include "engine/core/Time.h"
+#include "foundation/ScopeExit.h"
 #include "foundation/time/TimeManager.h"
 #include "heroes/HeroData.h"
+#include "heroes/HeroDataManager.h"
+#include "heroes/parties/FormationDataManager.h"
+#include "heroes/parties/PartyDataManager.h"
 #include "tests/game/support/RunFixture.h"
+#include "ui/main/MainViewTargetGroupController.h"
 #include "world/actors/HeroActor.h"
 #include "world/levels/LevelDataManager.h"
+#include "world/scene/LevelActor.h"
+#include "world/scene/LevelActorBoxConnector.h"
 
 namespace inn {
 namespace {
@@ -108,6 +117,79 @@ TEST_F(RunParts, WavesOfEmptySlotsPassAndOneThatWasNotLoadedStillComes) {
             return late.size() == 1 && late[0]->FormationIndex == 1 && late[0]->Status.IsInBattle();
         },
         3);
+}
+
+TEST_F(RunParts, TheIntroIsBuiltInTwoHalvesAndWonWithoutTheServer) {
+    EnterInn();
+    SpeedUp(4);
+    MainViewTargetGroupController::Instance->ChangeViewTo(ScreenType::ScenarioDungeon);
+    PlayUntil([] { return !MainViewTargetGroupController::Instance->IsViewChanging(); });
+    const auto& stage = Specs().ScenarioDungeonStageSpec->FindByName("Scenario01_01");
+    const auto party =
+        Player().PartyManager->CreateParty(1, PartyType::ScenarioDungeon, RecentParty(), &stage, 0,
+                                           Player().FormationDataManager->RecentPartyID, nullptr, false);
+    ScenarioDungeonController& run = *SceneObjects().ScenarioDungeonBehaviourHandler;
+    run.UseFakeClearForTutorial = true;
+    const auto intro = std::make_shared<ScenarioDungeonController::IntroBattleData>();
+    Await(run, run.CreateDungeonAndAssignHeroesForIntroBattleOnly_A(party));
+    Await(run, run.CreateDungeonAndAssignHeroesForIntroBattleOnly_B(party, intro));
+    EXPECT_TRUE(run.IsStageReady() && !run.IsCurrentStageSetReadyForTutorial());
+
+    run.BattleStart(intro->spawnedMonsters, intro->hasBoss, false);
+    Strike(run.AllFriendList().back());
+    WinAtOnce(run);
+    EXPECT_TRUE(run.IsStageClearedForTutorial);
+    EXPECT_EQ(run.clearInfo.TotalGold, stage.RewardGold); // only shown: client and server still agree
+    EXPECT_EQ(run.clearInfo.HeroExpList.Count(), 5);
+    run.ClearTutorialDungeon();
+    EXPECT_EQ(Player().PartyManager->PartyMap.Count(), 0);
+}
+
+TEST_F(RunParts, MimicsFillTheTimeToTheNextWaveAndRivalsStandOnTheirCells) {
+    EnterInn();
+    SpeedUp(3);
+    ModuleDungeonControllerBase& run = Enter(Stage(StageType::Scenario, "Scenario01_01"));
+    SetTableStore([](std::string_view) {
+        return std::make_shared<const std::string>(
+            "WaveGroup,Index,WaveTimeSec,MonsterName1,MonsterName2\nCellar_01_Bonus,1,0,Rat_01,Ghost_01\n");
+    });
+    const auto bonus = std::make_shared<WaveSpecManager>("Bonus");
+    SetTableStore({});
+    const ScopeExit restore([real = std::exchange(Specs().WaveSpec, bonus)] { Specs().WaveSpec = real; });
+    const auto ghosts = [&] {
+        return std::ranges::count_if(run.AllEnemyList(), [](const Ref<HeroActor>& monster) {
+            return monster->HeroData->HeroSpec->UniqueName == "Ghost_01" && monster->Status.IsInBattle();
+        });
+    };
+    for (const Ref<HeroActor>& hero : run.AllFriendList())
+        hero->HeroData->StopTactics();
+    run.waveList[1].WaveTimeSec = 100;
+    run.waveControl->OnWaveCleared(TimeManager::Now().AddSeconds(-99.5), 1, {0, 1}); // no time for one
+    run.waveControl->OnWaveCleared(TimeManager::Now().AddSeconds(-92.5), 1, {0, 1});
+    for (const int arrived : {3, 6, 7})
+        PlayUntil([&] { return ghosts() == arrived; }, 3);
+    run.waveControl->OnWaveCleared(TimeManager::Now().AddSeconds(-79.5), 1, {1, 0});
+    PlayUntil([&] { return run.waveControl->moveControl.totalAdjustTimeSeconds > 0; }, 6);
+    EXPECT_LT(run.waveControl->moveControl.totalAdjustTimeSeconds, 13) << "eight seconds of gauge stay";
+
+    const auto rival =
+        Player().HeroManager->CreateHeroDataWithoutActor("31_Wren_01", -5000, 1, 0, 0, {}, false, false);
+    const auto rivals = std::make_shared<Party>(0, Party::HeroMap(Empty), 101, "Rivals");
+    rivals->Heroes.Set(5, rival);
+    const auto spawned = std::make_shared<StageData::Actors>();
+    StageData::SpawnArenaEnemy(*rivals);
+    Await(run, run.stage->WaitForSpawnArenaEnemy(rivals, spawned));
+    ASSERT_EQ(spawned->size(), 1);
+    EXPECT_EQ(rival->FoeType, ActorFoeType::Enemy);
+    EXPECT_LT(glm::distance(rival->Actor->Position(),
+                            run.LevelData().LvRendering->BoxConnector->EnemyPositions[4]->Position()),
+              1);
+
+    run.StartDustShaking(); // and it is still swaying as its level goes
+    run.GiveUp([&run] { run.SendReturnToInnInfo(); });
+    Settle();
+    Advance(0.3);
+    EXPECT_FALSE(rival->Actor);
 }
 
 TEST_F(RunParts, BarsAndCountsFollowTheAccountAndTheClock) {

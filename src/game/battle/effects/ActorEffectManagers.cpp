@@ -41,7 +41,7 @@ Paths EffectsOfBody(const HeroActor& actor) {
     Paths paths{body.DownStartEffect, body.LevelUpEffect, body.SleepBaseEffect, body.AuraEffectName,
                 body.WeaponAuraEffectName};
     const Text& name = actor.HeroData->HeroSpec->UniqueName;
-    if (name == "Dragon_01")
+    if (name == "Dragon_01" || name == "ShadowDragon_01")
         paths.insert(paths.end(), {BreathEffectDragon_01, DragonSkillLoop_01});
     else if (name == "BombGoblin_01")
         paths.push_back(SuicideBombSpark_01);

@@ -41,21 +41,24 @@ void DungeonRecoverControl::Resume(const RetryDungeonInfo& retryInfo) {
     case RetryDungeonType::InfiniteDungeon:
     // TODO(guild): on the dungeon's view, the raid's resumption, with RemoveRecord where it cannot be resumed
     case RetryDungeonType::GuildRaidDungeon: return;
-    default: break;
+    default: ScenarioDungeonRecoverControl::ReloadScenarioDungeon(retryInfo);
     }
-    const DungeonMode& mode = DungeonMode::Of(retryInfo.Type);
-    const StageSpec& stage = mode.FindStages()->FindByName(retryInfo.TargetStageSpec);
-    const HeroDataList heroes = GenHeroList(retryInfo.PartyMembers);
+}
+
+void ScenarioDungeonRecoverControl::ReloadScenarioDungeon(const RetryDungeonInfo& info) {
+    const DungeonMode& mode = DungeonMode::Of(info.Type);
+    const StageSpec& stage = mode.FindStages()->FindByName(info.TargetStageSpec);
+    const HeroDataList heroes = GenHeroList(info.PartyMembers);
     if (heroes.empty())
-        return RemoveRecord();
+        return DungeonRecoverControl::RemoveRecord();
     Game().CurrentBattleType = DungeonEntry::BattleTypeOf(mode.Stage);
     DungeonEntry::DungeonEnter(
-        Player().PartyManager->CreateParty(retryInfo.PartyID, mode.Party, heroes, &stage, 0, retryInfo.FormID,
-                                           GenItemSpec(retryInfo.HelpItemUniqueIndex), false));
+        Player().PartyManager->CreateParty(info.PartyID, mode.Party, heroes, &stage, 0, info.FormID,
+                                           GenItemSpec(info.HelpItemUniqueIndex), false));
     Player().RecentlyEnteredDungeonDataManager->SetRecentlyEntered(stage);
 }
 
-HeroDataList DungeonRecoverControl::GenHeroList(const List<std::int64_t>& ids) {
+HeroDataList ScenarioDungeonRecoverControl::GenHeroList(const List<std::int64_t>& ids) {
     HeroDataList heroes;
     for (const std::int64_t id : ids)
         for (const auto& hero : Player().HeroManager->AllHiredHeroes)
@@ -64,7 +67,7 @@ HeroDataList DungeonRecoverControl::GenHeroList(const List<std::int64_t>& ids) {
     return heroes;
 }
 
-const ItemGenBaseSpec* DungeonRecoverControl::GenItemSpec(int index) {
+const ItemGenBaseSpec* ScenarioDungeonRecoverControl::GenItemSpec(int index) {
     return Specs().ItemGenSpec->FindBaseSpec(index);
 }
 

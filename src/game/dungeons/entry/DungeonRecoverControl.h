@@ -14,14 +14,19 @@ public:
     static void AskDungeonRetry();
     static void RemoveRecord();
 
-    // --- For the modes that resume in a way of their own
-    static HeroDataList GenHeroList(const List<std::int64_t>& ids); // those that are still hired
-    static const ItemGenBaseSpec* GenItemSpec(int index);           // null for 0
-
 private:
     static void CancelRetry();
     static void ReloadDungeon();
     static void Resume(const RetryDungeonInfo& retryInfo);
+};
+
+// Rebuilds a run of the campaign, and as well one of a daily or guerrilla dungeon.
+struct ScenarioDungeonRecoverControl {
+    static void ReloadScenarioDungeon(const RetryDungeonInfo& info);
+
+    // --- Also for the modes that resume in a way of their own
+    static HeroDataList GenHeroList(const List<std::int64_t>& ids); // those that are still hired
+    static const ItemGenBaseSpec* GenItemSpec(int index);           // null for 0
 };
 
 } // namespace inn

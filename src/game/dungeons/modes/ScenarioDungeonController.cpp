@@ -107,6 +107,8 @@ void ScenarioDungeonController::OnPartyMemberDied(inn::LevelData& lvData, HeroDa
 }
 
 void ScenarioDungeonController::OnAllPartyMemberDied(inn::LevelData& lvData, HeroData& hero) {
+    if (IsStageCleared || AllPartyDied) // won or given up: that has its own return
+        return;
     AutoRetryScenarioDungeonManager& autoRetry = *SceneObjects().AutoRetryScenarioDungeonManager;
     if (!autoRetry.IsPlayingAutoRetryInScenarioDungeon() ||
         SceneObjects().SettingHolder->GetSettingValue(SettingTypes::AutoRetryAfterDied) != 1) {

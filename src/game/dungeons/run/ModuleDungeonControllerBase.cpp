@@ -100,6 +100,10 @@ void ModuleDungeonControllerBase::BattleStart(const Actors& waveMonsters, bool h
             Bind(this, [this, waveMonsters, hasBoss] { BattleStart(waveMonsters, hasBoss, false); }));
         return;
     }
+    // They count from now on, or the last of the wave before could end this one ahead of its event.
+    for (const Ref<HeroActor>& monster : waveMonsters)
+        if (monster && monster->AmIAlive)
+            monster->Status.SetIsInBattle(true);
     CreateMonstersHeadEvents(waveMonsters);
     SceneObjects().BattleEventManager->Add(std::make_unique<EventDungeonStartBattle>(stage, waveMonsters));
     finalBossAppeared |= hasBoss;
@@ -135,7 +139,7 @@ void ModuleDungeonControllerBase::OnWaveCleared(HeroData* lastEnemy) {
 }
 
 void ModuleDungeonControllerBase::OnPartyMemberDied(inn::LevelData& lvData, HeroData& hero) {
-    if (IsStageCleared)
+    if (IsStageCleared || AllPartyDied) // a party that has given up fights on until it is removed
         return;
     Game().Network().DungeonHeroDeath.HeroDeath(
         {.PartyType = DungeonMode::Of(type).Party, .PartyID = hero.OwnerPartyID, .HeroID = hero.InstanceID});

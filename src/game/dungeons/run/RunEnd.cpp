@@ -75,6 +75,8 @@ Routine ModuleDungeonControllerBase::WaitRealEndingAndClear(std::shared_ptr<Hero
         HideDungeonWallFG();
         UnlockScreen();
     }
+    if (LevelData().LiveFriendCount() == 0) // to what was still in the air
+        co_return;
 
     const StageSpec& cleared = *stage->StageSpec;
     OnStageCleared();
@@ -161,6 +163,8 @@ void ModuleDungeonControllerBase::CollectReward() {
 // --- Defeat
 
 void ModuleDungeonControllerBase::OnAllPartyMemberDied(inn::LevelData&, HeroData& hero) {
+    if (AllPartyDied) // it has given up
+        return;
     Start(WaitDead(hero.shared_from_this()));
     Screen().HideExitButton();
 }
