@@ -36,6 +36,7 @@
 #include "ui/windows/ExternalInputController.h"
 #include "ui/windows/UiWindowStack.h"
 #include "world/actors/HeroActor.h"
+#include "world/picking/PickingHitBox.h"
 #include "world/levels/LevelData.h"
 
 #include <cstdlib>
@@ -99,7 +100,7 @@ TEST_F(BattleScreens, ARunIsPlayedByTouchToItsReward) {
 
     const auto& monsters = run.AllEnemyList();
     const auto kicked = std::ranges::find_if(monsters, [](const Ref<HeroActor>& monster) { return monster->AmIAlive; });
-    (*kicked)->Owner().SetName("Kicked");
+    (*kicked)->Owner().GetInChildren<PickingHitBox>()->Owner().SetName("Kicked");
     Tap("Kicked");
     EXPECT_EQ(Hud().FingerKickGauge->Charges(), FingerKickGaugeControl::max - 1);
 
