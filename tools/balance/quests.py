@@ -131,7 +131,7 @@ def advent_goal(tables, goal):
     if isinstance(goal, dict):
         return {"RequestType": "Base", "RequestTypeBase": tables.add_numbered("AdventSpec_QuestTypeBase", goals.bring(goal)[2])}
     mission, stage, count = goal
-    words = ("Clear the Chief's Pantry ×{0}", "우두머리의 식료품실 {0}회 클리어") if stage else goals.WORDS[mission]
+    words = ("Clear {0}", "{0} 클리어") if stage else goals.WORDS[mission]
     return {"RequestType": "Rare", "RequestTypeRare": tables.add_numbered("AdventSpec_QuestTypeRare", {
         "PlayType": "DungeonClear" if stage else "InnSuccess", "MissionType": mission,
         "MissionTarget": goals.stage(*stage) if stage else "None", "ClearConditionNum": count,
@@ -144,7 +144,7 @@ def advent(tables):
         "UniqueID": ADVENT, "PreparatoryIcon": "face_dragon_01", "PreparatoryIconName": prepare,
         "PreparatoryNpcPrefab": "Dragon_01", "PreparatoryQuestID": ADVENT, "PreparatoryTime": 24 * PHASE_DAYS,
         "AdventIcon": "face_dragon_01", "AdventIconName": dungeon, "AdventStanceIcon": "portrait_dragon_01",
-        "AdventStanceIconName": dungeon, "AdventMapImage": "screen_dungeons", "AdventMapName": place,
+        "AdventStanceIconName": dungeon, "AdventMapImage": "map_advent", "AdventMapName": place,
         "AdventTime": 24 * PHASE_DAYS - 1, "RewardGroupID": ADVENT})
     for day in range(0, (LAST_ADVENT - FIRST_ADVENT).days, 2 * PHASE_DAYS):
         tables.add("AdventTimeSpec_Data", {"AdventIndex": ADVENT, "AdventOpenDate": FIRST_ADVENT + timedelta(day)})

@@ -172,6 +172,8 @@ struct TunableNumbers {
     int Int_LimitedAdsUserID = 0;
     int Int_DisableAquisitionNotice = 0;
     int Int_EnableSaraNewSkill = 0;
+    int Int_EnableInfiniteDungeon = 0;
+    int Int_EnableGuildRaid = 0;
 };
 
 extern const TunableNumbers& VornhollowConstants;

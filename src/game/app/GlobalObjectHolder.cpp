@@ -11,6 +11,7 @@
 #include "battle/BattleEventManager.h"
 #include "battle/effects/UiEffectCameraManager.h"
 #include "battle/skills/SkillRangeProjector.h"
+#include "dungeons/map/DungeonBottomMenu.h"
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
 #include "dungeons/modes/BattleDungeonController.h"
 #include "dungeons/modes/ScenarioDungeonController.h"
@@ -43,7 +44,7 @@ BINDABLE(GlobalObjectHolder, Component,
          , BattleEventManager, SkillRangeProjector
          // dungeons
          , ScenarioDungeonBehaviourHandler, WeeklyDungeonBehaviourHandler, GuerrillaDungeonBehaviourHandler
-         , AdventDungeonBehaviourHandler, AutoRetryScenarioDungeonManager
+         , AdventDungeonBehaviourHandler, AutoRetryScenarioDungeonManager, DungeonBottomMenu
          // facilities
          , InnCustomizingPresentationManager, MotionBlurManager
          // quests

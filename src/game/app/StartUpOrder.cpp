@@ -10,8 +10,11 @@
 #include "app/time/TimeScaleController.h"
 #include "battle/effects/CommonEffectManager.h"
 #include "battle/skills/SkillRangeProjector.h"
+#include "data/SpecManagers.h"
+#include "data/quests/AdventSpecManager.h"
 #include "dungeons/entry/DungeonRecoverControl.h"
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
+#include "dungeons/map/DungeonBottomMenu.h"
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
 #include "dungeons/progress/DungeonCalendars.h"
 #include "dungeons/progress/StageProgress.h"
@@ -31,6 +34,7 @@
 #include "ui/main/ResolutionSetting.h"
 #include "ui/menu/MenuControl.h"
 #include "ui/menu/MenuItemNewIconControlProcedure.h"
+#include "ui/menu/MenuPanel.h"
 #include "ui/topbar/MainTopPanel.h"
 #include "ui/windows/MainUiConnector.h"
 #include "wire/Facilities.h"
@@ -42,6 +46,7 @@
 #include "world/props/HeroActorDumpPropChanceControl.h"
 #include "world/props/PropActorEffectPreloader.h"
 #include "world/sound/LevelsSoundManager.h"
+#include "world/views/ScenarioDungeonView.h"
 
 #include <algorithm>
 
@@ -248,11 +253,21 @@ std::span<const StartUpStep> StartUpOrder() {
         {"dungeons of the week",
          [](Info account) {
              Game().AdventDungeonDataManager->Init();
+             InnMenu& menu = *MenuPanel::Instance->InnMenuController;
+             menu.ShowAdvent(Specs().AdventSpecManager->AdventDungeonStatus());
+             Game().AdventDungeonDataManager->PhaseBegun += Bind(&menu, &InnMenu::ShowAdvent);
              Game().WeeklyDungeonDataManager->Init(account);
              Game().GuerrillaDungeonDataManager->Init(account);
              // TODO(dungeons): InfiniteDungeonDataManager->Init
          }},
-        {"views", [](Info) { MainViewTargetGroupController::Instance->InitViewsOnPlay(); }},
+        {"views",
+         [](Info) {
+             MainViewTargetGroupController& views = *MainViewTargetGroupController::Instance;
+             views.ScenarioDungeonView->Init();
+             views.InitViewsOnPlay();
+             SceneObjects().GameInitializer->OnLoadingScreenClosed +=
+                 Bind(views.DungeonBottomMenu.Get(), &DungeonBottomMenu::OnLoadComplete);
+         }},
         {"a moment for the world to settle", [](Info) { return Pause(1); }},
         {"main screen",
          [](Info) {

@@ -57,15 +57,6 @@ protected:
         return run.LevelData().GetLiveEnemyInBattleCount();
     }
 
-    void Give(int item, int count) {
-        Seed([=](server::Account& account) {
-            ItemInfo stack;
-            stack.Id = server::NewInstanceId(account);
-            stack.BaseItemIndex = item;
-            stack.StackCount = count;
-            account.Info.MiscItemInventory.Set(std::to_string(stack.Id), stack);
-        });
-    }
     void GiveUp(ModuleDungeonControllerBase& run) {
         run.GiveUp([&run] { run.SendReturnToInnInfo(); });
         Settle();

@@ -38,7 +38,11 @@ GameFixture::GameFixture(const std::string& newAccount)
     : GameSurroundings(newAccount), EngineFixture(Play::Game, Device()) {
     GameInstance::ServerURL = server.Address();
     engine.Platform().Screen->SetWatched(false);
-    SetProgressListener({.OnState = [this](std::string_view name) { state = name; },
+    SetProgressListener({.OnState =
+                             [this](std::string_view name) {
+                                 if (name != "battle" && name != "reward")
+                                     state = name;
+                             },
                          .OnGiveUp = [this](std::string_view reason) { givenUp = reason; }});
     server.OnNewAccount([this](server::Account& account) {
         for (const auto& change : std::exchange(seeds, {}))

@@ -79,7 +79,7 @@ protected:
     // INN_SIZE (720x1280) and INN_LANGUAGE (en).
     void Screenshot(std::string_view name);
 
-    std::string state;   // the last one reached: "title", "login", "inn"
+    std::string state;   // the last one reached: "title", "login", or "inn" from there on
     std::string givenUp; // why the game cannot go on by itself
 
 private:

@@ -14,6 +14,7 @@
 #include "heroes/HeroProcedure.h"
 #include "heroes/parties/FormationDataManager.h"
 #include "quests/story/UiWinStoryPlayer.h"
+#include "server/rules/Items.h"
 #include "world/actors/ActorActionBoxConnector.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
@@ -45,6 +46,16 @@ RunFixture::RunFixture() {
                 if (const Text name = Format("Scenario{0:00}_{1:00}", dungeon, number);
                     !info.UnlockedScenarioDungeonStageNames.Contains(name))
                     info.UnlockedScenarioDungeonStageNames.Add(name);
+    });
+}
+
+void RunFixture::Give(int item, int count) {
+    Seed([=](server::Account& account) {
+        ItemInfo stack;
+        stack.Id = server::NewInstanceId(account);
+        stack.BaseItemIndex = item;
+        stack.StackCount = count;
+        account.Info.MiscItemInventory.Set(std::to_string(stack.Id), stack);
     });
 }
 

@@ -11,6 +11,7 @@ class RunFixture : public GameFixture {
 protected:
     RunFixture();
 
+    void Give(int item, int count); // before the login
     static const StageSpec& Stage(StageType type, std::string_view name);
     // Asks the server as the party selection does. The run is being built when it returns.
     ModuleDungeonControllerBase& Request(const StageSpec& stage, int helpItem = 0, bool useTicket = false);

@@ -5,6 +5,7 @@
 #include "data/formulas/Events.h"
 #include "data/texts/ConstString.h"
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
+#include "dungeons/selection/StageSelection.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "foundation/time/TimeManager.h"
@@ -59,9 +60,7 @@ void GuerrillaDungeonButton::UpdateNotices() {
                            .Loop(-1);
 }
 
-void GuerrillaDungeonButton::OnGuerillaIconClicked() {
-    // TODO(dungeons): UiWinPopUpGuerrillaStageSelection::Create()
-}
+void GuerrillaDungeonButton::OnGuerillaIconClicked() { UiWinPopUpGuerrillaStageSelection::Create(); }
 
 // --- The stage list's parts
 

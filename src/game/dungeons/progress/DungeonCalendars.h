@@ -41,9 +41,7 @@ class AdventDungeonDataManager : public Tracked {
 public:
     void Init() { UpdateRealTimeEvents(); }
 
-    // TODO(dungeons): the inn menu's AdventPrepare shows in the phase Prepare; its AdventDungeon and the
-    // world map's in the phase Dungeon
-    Event<AdventStatus> PhaseBegun;
+    Event<AdventStatus> PhaseBegun; // the inn menu and the world map follow it
 
 private:
     void UpdateRealTimeEvents();

@@ -5,18 +5,26 @@
 #include "app/account/PlayerData.h"
 #include "app/sound/GlobalEffectSoundManager.h"
 #include "data/SpecManagers.h"
+#include "data/quests/AdventSpecManager.h"
 #include "data/stages/StageSpecManagers.h"
 #include "data/texts/ConstString.h"
+#include "dungeons/advent/AdventMap.h"
 #include "dungeons/entry/DungeonEntry.h"
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
+#include "dungeons/map/UiScenarioWorldMap.h"
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
 #include "dungeons/progress/StageProgress.h"
 #include "dungeons/results/GuerrillaResultControl.h"
 #include "dungeons/run/StageData.h"
+#include "dungeons/selection/PartySelection.h"
+#include "dungeons/selection/StageSelection.h"
 #include "engine/core/Bindable.h"
+#include "engine/program/Progress.h"
 #include "ui/animation/UiPointEarningAnimator.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
+#include "ui/main/MainViewTargetGroupController.h"
 #include "ui/payment/CheckCost.h"
+#include "world/views/ScenarioDungeonView.h"
 
 namespace inn {
 
@@ -40,7 +48,7 @@ Ref<ScenarioResult> ScenarioResult::Create(const ScenarioDungeonReturnPermitInfo
     const auto window =
         Push<ScenarioResult>("UI2/Window/DungeonSelection/ScenarioDungeon/ScenarioDungeonClearResult");
     GlobalEffectSoundManager::PlayResultPopUpSound();
-    // TODO(maps): the world map's Refresh()
+    MainViewTargetGroupController::Instance->ScenarioDungeonView->WorldMap->Refresh();
     window->InitBase(std::move(targetStage),
                      {info.TotalGold, info.TotalAccountExp, info.PartyMembers, info.HeroExpList},
                      info.RewardItems);
@@ -61,6 +69,7 @@ void ScenarioResult::OnOpenEvent(bool isByRefresh) {
 
 void ScenarioResult::OnAllGained() {
     Game().GuerrillaDungeonDataManager->AddDungeon(guerrillaDungeonFound, 1);
+    ReachState("reward");
 }
 
 void ScenarioResult::OnUpdate() {
@@ -80,7 +89,7 @@ void ScenarioResult::OnClickedReturn() {
     if (!IsRoutineCompleted())
         return;
     ReturnToWorldMap();
-    // TODO(maps): UiWinPopUpScenarioStageSelection::Create(Cleared())
+    UiWinPopUpScenarioStageSelection::Create(Cleared());
     CheckNewMainQuest();
 }
 
@@ -106,11 +115,10 @@ void ScenarioResult::OnClickedNext() {
     CheckNewMainQuest();
 }
 
-void ScenarioResult::OpenSelectedStageHeroSelectionWin(
-    [[maybe_unused]] const ScenarioDungeonStageSpec& stage) {
+void ScenarioResult::OpenSelectedStageHeroSelectionWin(const ScenarioDungeonStageSpec& stage) {
     ReturnToWorldMap();
-    // TODO(maps): UiWinPopUpScenarioStageSelection::Create(stage)
-    // TODO(maps): UiWinPopupScenarioDungeonPartySelection::Create(stage)
+    UiWinPopUpScenarioStageSelection::Create(stage);
+    UiWinPopupScenarioDungeonPartySelection::Create(stage);
 }
 
 // --- The daily dungeon
@@ -137,7 +145,7 @@ void DailyResult::OnClickedReturn() {
     if (!IsRoutineCompleted())
         return;
     ReturnToWorldMap();
-    // TODO(maps): UiWinPopUpDailyStageSelection::Create()
+    UiWinPopUpDailyStageSelection::Create();
     CheckNewMainQuest();
 }
 
@@ -157,8 +165,8 @@ void GuerrillaResult::OnClickedReturn() {
     if (!IsRoutineCompleted())
         return;
     ReturnToWorldMap();
-    // TODO(maps): if (Game().GuerrillaDungeonDataManager->OpenedStageCount() > 0)
-    // UiWinPopUpGuerrillaStageSelection::Create()
+    if (Game().GuerrillaDungeonDataManager->OpenedStageCount() > 0)
+        UiWinPopUpGuerrillaStageSelection::Create();
     CheckNewMainQuest();
 }
 
@@ -183,16 +191,17 @@ Routine AdventResult::ShowResult() {
     return UiWinPopUpResultBase::ShowResult();
 }
 
-void AdventResult::OpenAdventDungeonStageSelection([[maybe_unused]] const AdventDungeonStageSpec& stage) {
+void AdventResult::OpenAdventDungeonStageSelection(const AdventDungeonStageSpec& stage) {
     ReturnToWorldMap();
-    // TODO(maps): UiWinPopUpAdventDungeonMap::Create()
-    // TODO(maps): UiWinPopUpAdventStageSelection::Create(stage.DungeonIndex)
+    if (UiWinPopUpAdventDungeonMap::Create())
+        UiWinPopUpAdventStageSelection::Create(stage.DungeonIndex);
     CheckNewMainQuest();
 }
 
 void AdventResult::OpenSelectedStageHeroSelectionWin(const AdventDungeonStageSpec& stage) {
     OpenAdventDungeonStageSelection(stage);
-    // TODO(maps): UiWinPopUpAdventDungeonPartySelection::Create(stage)
+    if (Specs().AdventSpecManager->AdventDungeonStatus() == AdventStatus::Dungeon)
+        UiWinPopUpAdventDungeonPartySelection::Create(stage);
 }
 
 void AdventResult::OnClickedReturn() { OpenAdventDungeonStageSelection(Cleared()); }

@@ -205,7 +205,7 @@ void ModuleDungeonControllerBase::OnDungeonCleared(inn::LevelData& lvData) {
     if (!stage || &lvData != stage->LevelData.get())
         return;
     const auto held = lvData.shared_from_this();
-    // TODO(dungeons): ScenarioDungeonView->ShowWorldMap()
+    MainViewTargetGroupController::Instance->ScenarioDungeonView->ShowWorldMap();
     if (isScreenLocked)
         UnlockScreen();
     UIController->TerminateUI();

@@ -8,11 +8,13 @@
 #include "data/SpecManagers.h"
 #include "data/presentation/StorySpecManagers.h"
 #include "data/stages/StageSpecManagers.h"
+#include "dungeons/map/DungeonBottomMenu.h"
 #include "dungeons/progress/StageProgress.h"
 #include "dungeons/run/DustControl.h"
 #include "dungeons/run/ModuleDungeonUIController.h"
 #include "dungeons/waves/WaveControl.h"
 #include "engine/core/Log.h"
+#include "engine/program/Progress.h"
 #include "foundation/ScopeExit.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
@@ -186,7 +188,9 @@ void ModuleDungeonControllerBase::BeginCameraPositionUpdator() {
 }
 
 void ModuleDungeonControllerBase::OnStageInit() {
-    // TODO(dungeons): ScenarioDungeonView->HideWorldMap()
+    MainViewTargetGroupController& views = *MainViewTargetGroupController::Instance;
+    views.ScenarioDungeonView->HideWorldMap();
+    views.DungeonBottomMenu->HideBottomMenu();
 }
 
 void ModuleDungeonControllerBase::OpenScreen(int firstWave) {
@@ -233,6 +237,7 @@ Routine ModuleDungeonControllerBase::BeginWaves(Actors firstMonsters, int firstW
     co_await stage->PositioningAndSetEffectOnMonster(firstMonsters, 0);
     waveControl->BeginWave(firstWave + 1, skipTime);
     CreateHeroesHeadEvents();
+    ReachState("battle");
     co_await Screen().ShowAndHideEngage();
 }
 

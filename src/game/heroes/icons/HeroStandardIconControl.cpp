@@ -2,6 +2,7 @@
 
 #include "app/account/PlayerData.h"
 #include "app/assets/Textures.h"
+#include "dungeons/selection/UIWinPopUpMonsterDetail.h"
 #include "engine/core/Bindable.h"
 #include "heroes/HeroData.h"
 #include "heroes/icons/HeroAndEquipmentNewMarkControl.h"
@@ -102,7 +103,10 @@ void HeroStandardIconControl::SetTargetHeroData(std::shared_ptr<HeroData> hero, 
 }
 
 void HeroStandardIconControl::DefaultClickHandler() {
-    // TODO(dungeons): for a monster, UIWinPopUpMonsterDetail::Create(targetHeroData)
+    if (targetHeroData && targetHeroData->HeroSpec->ActorType == ActorType::Monster) {
+        UIWinPopUpMonsterDetail::Create(targetHeroData);
+        return;
+    }
     if (targetHeroData && targetHeroData->HeroSpec->ActorType != ActorType::Monster)
         UiWinHeroManagement::Create(targetHeroData);
 }

@@ -38,8 +38,7 @@ void AdventQuestDataManager::StartQuest() {
     const int quest = NextQuestIndex();
     network.AdventQuest.StartAdventQuest({.QuestID = quest}, Bind(this, [this, quest] {
                                              CurrentQuestIndex = quest;
-                                             // TODO(dungeons): the advent preparation window shows its reward
-                                             // button in place of its start button
+                                             Changed();
                                          }));
 }
 
@@ -60,7 +59,7 @@ void AdventQuestDataManager::CompleteQuest() {
             ClearedQuestList.Add(quest->QuestID);
             CurrentQuestIndex = 0;
             CurrentProgress = 0;
-            // TODO(dungeons): Init of the advent preparation window
+            Changed();
         }));
 }
 

@@ -27,6 +27,7 @@ public:
     const AdventQuestSpec* CurrentSpec() const;
     const AdventQuestSpec* StartedSpec() const;
 
+    Event<> Changed; // one was started or completed
     void StartQuest();
     // Where something is lacking the player is told, and the server is not asked.
     void CompleteQuest();

@@ -9,6 +9,7 @@
 #include "data/stages/StageSpecNameProcedure.h"
 #include "data/texts/ConstString.h"
 #include "data/texts/LangSpecManager.h"
+#include "dungeons/map/DungeonBottomMenu.h"
 #include "quests/QuestStanding.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
@@ -51,7 +52,7 @@ void ContentUnlockConditionChecker::ChangeViewToInnAndOpenPubWindow() {
     MainViewTargetGroupController& views = *MainViewTargetGroupController::Instance;
     views.AddViewChangedVolatileCallback(OpenPubWindow);
     views.ChangeViewTo(ScreenType::Inn);
-    // TODO(dungeons): hide the DungeonBottomMenu
+    views.DungeonBottomMenu->HideBottomMenu();
 }
 
 void ContentUnlockConditionChecker::OpenPubWindow(ScreenType screenType) {

@@ -2,11 +2,16 @@
 
 #include "app/account/PlayerData.h"
 #include "data/quests/QuestGoals.h"
+#include "data/stages/StageSpecs.h"
+#include "dungeons/map/DungeonBottomMenu.h"
+#include "dungeons/map/UiScenarioWorldMap.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/main/MainQuestProcedure.h"
+#include "ui/main/MainViewTargetGroupController.h"
 #include "ui/menu/MenuControl.h"
 #include "ui/menu/MenuItem.h"
 #include "ui/windows/MainUiConnector.h"
+#include "world/views/ScenarioDungeonView.h"
 
 namespace inn {
 
@@ -90,10 +95,14 @@ void Places::SetHeroInventoryNoti(bool show) {
     MarkMenu(MenuCategoryType::Management, MenuItemType::HeroInventory, show);
 }
 
-void Places::SetScenarioDungeonNoti(std::string_view stageName, bool /*show*/) {
-    if (!QuestStageSpecSearchProcedure::FindQuestStageSpecByName(stageName))
+void Places::SetScenarioDungeonNoti(std::string_view stageName, bool show) {
+    constexpr int stagesInDungeon = 45;
+    const StageSpec* const stage = QuestStageSpecSearchProcedure::FindQuestStageSpecByName(stageName);
+    if (!stage)
         return;
-    // TODO(dungeons): show or hide the main quest's mark on the world map's chapter (StageIndex - 1) / 45
+    const int dungeon = (stage->StageIndex - 1) / stagesInDungeon;
+    UiScenarioWorldMap& map = *MainViewTargetGroupController::Instance->ScenarioDungeonView->WorldMap;
+    show ? map.ShowMainQuestNotiIcon(dungeon) : map.HideMainQuestNotiIcon(dungeon);
 }
 
 void Places::SetExplorationDungeonNoti(std::string_view /*stageIndexString*/, bool /*show*/) {
@@ -104,12 +113,14 @@ void Places::SetReturnQuestNoti(bool /*show*/) {
     // TODO(guests): the main quest's mark over the mercenary broker
 }
 
-void Places::SetWeeklyNoti(bool /*show*/) {
-    // TODO(dungeons): the main quest's mark on the dungeon bottom menu's weekly button
+void Places::SetWeeklyNoti(bool show) {
+    DungeonBottomMenu& menu = *MainViewTargetGroupController::Instance->DungeonBottomMenu;
+    show ? menu.ShowWeeklyMainQuestNoti() : menu.HideWeeklyMainQuestNoti();
 }
 
-void Places::SetPvpNoti(bool /*show*/) {
-    // TODO(dungeons): the main quest's mark on the dungeon bottom menu's arena button
+void Places::SetPvpNoti(bool show) {
+    DungeonBottomMenu& menu = *MainViewTargetGroupController::Instance->DungeonBottomMenu;
+    show ? menu.ShowPvpMainQuestNoti() : menu.HidePvpMainQuestNoti();
 }
 
 } // namespace inn

@@ -10,6 +10,7 @@
 #include "data/formulas/Stages.h"
 #include "data/presentation/MenuSpecManagers.h"
 #include "data/world/LevelActorSpecManager.h"
+#include "dungeons/map/UiScenarioWorldMap.h"
 #include "dungeons/progress/StageProgress.h"
 #include "facilities/floors/InnCustomManager.h"
 #include "facilities/pub/windows/PubResultWindows.h"
@@ -25,6 +26,7 @@
 #include "wire/Quests.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/scene/LevelActorManager.h"
+#include "world/views/ScenarioDungeonView.h"
 
 namespace inn {
 
@@ -73,7 +75,7 @@ void OpenContent(const MainQuestSpec& quest, NewFloor place, const Step& then) {
         Game().StageClearInfoManager->OpenNewScenarioStage(nullptr, true);
         Player().ScenarioDungeonStageDataManager->UpdateMaxStage(quest.OpenContentValue);
     }
-    // TODO(dungeons): whatever is opened, refresh the scenario world map
+    MainViewTargetGroupController::Instance->ScenarioDungeonView->WorldMap->Refresh();
 
     // TODO(work): Exploration: StageClearInfoManager.OpenNewRegion of the row
     // QuestGoals::SpotNumbered(quest.OpenContentValue); whatever is opened, initialise the exploration map

@@ -1,6 +1,7 @@
 #include "ui/main/MainViewTargetGroupController.h"
 
 #include "app/sound/SoundControl.h"
+#include "dungeons/map/DungeonBottomMenu.h"
 #include "engine/animation/Tween.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
@@ -15,7 +16,8 @@
 
 namespace inn {
 
-BINDABLE(MainViewTargetGroupController, Component, ExplorationView, InnView, ScenarioDungeonView);
+BINDABLE(MainViewTargetGroupController, Component, ExplorationView, InnView, ScenarioDungeonView,
+         DungeonBottomMenu);
 
 void MainViewTargetGroupController::OnCreate() {
     Instance = this;
@@ -26,7 +28,6 @@ void MainViewTargetGroupController::OnCreate() {
 void MainViewTargetGroupController::InitViewsOnPlay() {
     isPlaying = true;
     InnView->ShowView();
-    // TODO(dungeons): ScenarioDungeonView->Init()
     InnView->TurnOnView();
     InnView->TurnOnUI();
     Announce(ScreenType::Inn);
@@ -127,20 +128,20 @@ void MainViewTargetGroupController::Glide(const ViewBase& view, float seconds, s
     }));
 }
 
+static void SetShown(auto& menu, bool isShown) {
+    if (menu.MenuStatus() != isShown)
+        isShown ? menu.ShowBottomMenu() : menu.HideBottomMenu();
+}
+
 void MainViewTargetGroupController::ShowBottomMenu() {
-    MenuControl& menu = *MainUiConnector::Instance->InnBottomMenu;
-    if (MainUiConnector::Instance->CurrentView != ScreenType::Inn)
-        HideBottomMenu();
-    else if (!menu.MenuStatus())
-        menu.ShowBottomMenu();
-    // TODO(dungeons): show the DungeonBottomMenu on the dungeon's view, and hide it on the others
+    const MainUiConnector& interface = *MainUiConnector::Instance;
+    SetShown(*interface.InnBottomMenu, interface.CurrentView == ScreenType::Inn);
+    SetShown(*DungeonBottomMenu, interface.CurrentView == ScreenType::ScenarioDungeon);
 }
 
 void MainViewTargetGroupController::HideBottomMenu() {
-    MenuControl& menu = *MainUiConnector::Instance->InnBottomMenu;
-    if (menu.MenuStatus())
-        menu.HideBottomMenu();
-    // TODO(dungeons): hide the DungeonBottomMenu, where it is shown
+    SetShown(*MainUiConnector::Instance->InnBottomMenu, false);
+    SetShown(*DungeonBottomMenu, false);
 }
 
 // --- While a finger pulls at them

@@ -15,6 +15,7 @@
 
 namespace inn {
 
+class DungeonBottomMenu;
 class ExplorationView;
 class InnView;
 class ScenarioDungeonView;
@@ -27,6 +28,7 @@ public:
     Ref<inn::ExplorationView> ExplorationView;
     Ref<inn::InnView> InnView;
     Ref<inn::ScenarioDungeonView> ScenarioDungeonView;
+    Ref<inn::DungeonBottomMenu> DungeonBottomMenu;
 
     // Shows the inn. Once, when the game can be played.
     void InitViewsOnPlay();

@@ -3,9 +3,11 @@
 
 #include "engine/animation/Tween.h"
 #include "engine/core/Component.h"
+#include "engine/ui/Label.h"
 #include "engine/ui/Sprite.h"
 #include "foundation/Names.h"
 #include "ui/menu/InnMenuTopLeftSubMenuControl.h"
+#include "wire/types/Quests.h"
 
 namespace inn {
 
@@ -24,6 +26,14 @@ public:
     Ref<inn::QuestInfo> QuestInfo;
     void OnClickQuestInfoButton();
     void RefreshQuestInfo(); // where it is shown; it is filled anew as it comes
+
+    // --- The advent's two buttons, one for each of its phases
+    Ref<Object> AdventPrepare, AdventDungeon;
+    Ref<Sprite> AdventPrepareIcon, AdventDungeonIcon;
+    Ref<Label> AdventPrepareLabel, AdventDungeonLabel;
+    void ShowAdvent(AdventStatus status);
+    void OnClickAdventPrepareButton();
+    void OnClickAdventDungeonButton();
 
     void OnCreate() override;
 

@@ -1,23 +1,50 @@
 #include "ui/menu/MenuPanel.h"
 
+#include "data/SpecManagers.h"
+#include "data/quests/AdventSpecManager.h"
+#include "data/texts/LangSpecManager.h"
+#include "dungeons/advent/AdventMap.h"
+#include "dungeons/advent/UiWinPopUpAdventPrepare.h"
+#include "dungeons/map/UiScenarioWorldMap.h"
 #include "engine/core/Bindable.h"
 #include "engine/ui/Panel.h"
 #include "engine/ui/Touch.h"
 #include "foundation/time/TimeManager.h"
 #include "quests/main/windows/QuestInfo.h"
+#include "ui/main/MainViewTargetGroupController.h"
+#include "world/views/ScenarioDungeonView.h"
 
 namespace inn {
 
 BINDABLE(MenuPanel, Component, InnMenuController);
 BINDABLE(InnMenu, Component, TopLeftSubMenuPositionObj, QuestInfoList, QuestInfoButton, QuestInfo,
-         OnClickQuestInfoButton);
+         AdventPrepare, AdventDungeon, AdventPrepareIcon, AdventDungeonIcon, AdventPrepareLabel,
+         AdventDungeonLabel, OnClickAdventPrepareButton, OnClickAdventDungeonButton, OnClickQuestInfoButton);
 
 void InnMenu::OnCreate() {
     // TODO(social): the mail button with its mark (UpdateNewMailIcon), and that of the notices
 
-    // TODO(dungeons): the advent's two buttons, by AdventDungeonStatus
-
     topLeftSubMenu = InnMenuTopLeftSubMenuControl::Create(*TopLeftSubMenuPositionObj);
+}
+
+void InnMenu::ShowAdvent(AdventStatus status) {
+    if (const AdventSpec* const advent = Specs().AdventSpecManager->CurrentSpec()) {
+        AdventPrepareIcon->Name = advent->PreparatoryIcon;
+        AdventPrepareLabel->Text = Specs().AdventLang->FindByName(advent->PreparatoryIconName);
+        AdventDungeonIcon->Name = advent->AdventIcon;
+        AdventDungeonLabel->Text = Specs().AdventLang->FindByName(advent->AdventIconName);
+    }
+    AdventPrepare->SetActive(status == AdventStatus::Prepare);
+    AdventDungeon->SetActive(status == AdventStatus::Dungeon);
+}
+
+void InnMenu::OnClickAdventPrepareButton() { UiWinPopUpAdventPrepare::Create(); }
+
+void InnMenu::OnClickAdventDungeonButton() {
+    MainViewTargetGroupController& views = *MainViewTargetGroupController::Instance;
+    views.ChangeViewTo(ScreenType::ScenarioDungeon);
+    if (views.ScenarioDungeonView->WorldMap->IsShown())
+        UiWinPopUpAdventDungeonMap::Create();
 }
 
 void InnMenu::HideAllMenu() {

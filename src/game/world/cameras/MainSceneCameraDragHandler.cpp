@@ -4,6 +4,7 @@
 #include "app/constants/ClientConstants.h"
 #include "app/sound/SoundControl.h"
 #include "battle/kick/FingerKickProcedure.h"
+#include "dungeons/map/UiScenarioWorldMap.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "engine/platform/Screen.h"
@@ -15,6 +16,7 @@
 #include "world/picking/FingerProcedure.h"
 #include "world/scene/LevelActor.h"
 #include "world/sound/LevelsSoundManager.h"
+#include "world/views/ScenarioDungeonView.h"
 
 #include <algorithm>
 
@@ -112,6 +114,8 @@ void MainSceneCameraDragHandler::OnVerticalDrag(float value) {
     if (!CanMove())
         return;
     // TODO(work): on the exploration's view, ExplorationView->OnDragVerticalEvent(value)
+    if (CurrentView() == ScreenType::ScenarioDungeon && Views().ScenarioDungeonView->WorldMap->IsShown())
+        Views().ScenarioDungeonView->WorldMap->Scroll(value);
     if (CurrentView() != ScreenType::Inn)
         return;
     isVirtualPressing = false;

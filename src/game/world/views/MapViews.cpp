@@ -1,4 +1,5 @@
 #include "battle/overhead/DamageText.h"
+#include "dungeons/map/UiScenarioWorldMap.h"
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
 #include "dungeons/screen/PlayingScreens.h"
 #include "engine/core/Bindable.h"
@@ -9,7 +10,11 @@
 namespace inn {
 
 BINDABLE(ExplorationView, ViewBase);
-BINDABLE(ScenarioDungeonView, WorldView, DungeonPlayingUI);
+BINDABLE(ScenarioDungeonView, WorldView, WorldMap, DungeonPlayingUI);
+
+void ScenarioDungeonView::Init() { WorldMap->Init(); }
+void ScenarioDungeonView::ShowWorldMap() { WorldMap->Show(); }
+void ScenarioDungeonView::HideWorldMap() { WorldMap->Hide(); }
 
 Ref<Component> ScenarioDungeonView::ScreenFor(StageType type) const {
     // TODO(arena): its ArenaBattleDungeonPlayingUI for StageType::Pvp
@@ -22,6 +27,8 @@ void ScenarioDungeonView::TurnOnView() {
     if (!Owner().IsSelfActive()) // those that piled up while nobody looked
         DestroyAllDamageText();
     WorldView::TurnOnView();
+    if (WorldMap->IsShown())
+        WorldMap->Refresh();
     DungeonPlayingUI->GetInChildren<AutoRetryScenarioDungeonManager>(Search::All)->Show();
 }
 

@@ -6,8 +6,16 @@
 
 namespace inn {
 
+class UiScenarioWorldMap;
+
 class ScenarioDungeonView : public WorldView {
 public:
+    Ref<UiScenarioWorldMap> WorldMap; // covers it between runs
+
+    void Init(); // once, when the account is there
+    void ShowWorldMap();
+    void HideWorldMap();
+
     // The screens of its runs, below DungeonPlayingUI.
     Ref<Object> DungeonPlayingUI;
     Ref<Component> ScreenFor(StageType type) const;

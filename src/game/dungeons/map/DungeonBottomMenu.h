@@ -1,0 +1,62 @@
+// The menu below the world map, which leads to the other kinds of battle. It slides as the inn's menu does,
+// and lives as long as the main screen.
+#pragma once
+
+#include "dungeons/guerrilla/GuerrillaWidgets.h"
+#include "ui/animation/MultipleTweenHelper.h"
+
+namespace inn {
+
+class QuestNotiIconControl;
+
+class SummerEventDungeonButton : public IEventDungeonButton {
+public:
+    static Ref<SummerEventDungeonButton> Create(Object& parent);
+};
+
+// The place of the running event's button.
+class EventDungeonButtonsControl : public Component {
+public:
+    void InitButton(); // anew, by the account's events
+    void ShowButton();
+    void Hidebutton();
+    void TryDestroyOldButton();
+
+private:
+    Ref<IEventDungeonButton> eventDungeonButton;
+};
+
+class DungeonBottomMenu : public Component {
+public:
+    Ref<Object> Contents, GuildRaidButton;
+    Ref<Widget> MainWidget;
+    Ref<QuestNotiIconControl> WeeklyMainQuestNotiIcon, PvpMainQuestNotiIcon;
+    Ref<EventDungeonButtonsControl> EventDungeonButtonControl;
+
+    void OnLoadComplete(); // unseen until then
+
+    void ShowBottomMenu(); // only with the world map: during a run it hides
+    void HideBottomMenu();
+    bool MenuStatus() const { return menuActive; } // shown, or on its way
+    void ChangeAlpha(float value);
+
+    void ShowWeeklyMainQuestNoti();
+    void HideWeeklyMainQuestNoti();
+    void ShowPvpMainQuestNoti();
+    void HidePvpMainQuestNoti();
+    // TODO(arena): PvPGroup, the PvPMenuCategory on the template's PvPGroup, and SetPvPRewardUpEventIcon
+
+    void OnWeeklyIconClicked();
+    void OnInfiniteIconClicked();
+    void OnGuildRaidIconClicked();
+    void OnPvpIconClicked();
+    void OnHonorPvpIconClicked();
+
+private:
+    void Slide(bool isShown);
+
+    MultipleTweenHelper tweenHelper;
+    bool menuActive = false;
+};
+
+} // namespace inn
