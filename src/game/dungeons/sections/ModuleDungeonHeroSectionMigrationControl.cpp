@@ -1,5 +1,6 @@
 #include "dungeons/sections/ModuleDungeonHeroSectionMigrationControl.h"
 
+#include "battle/rules/HeroActorBuffControl.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroProcedure.h"
 #include "world/actors/HeroActor.h"
@@ -51,6 +52,7 @@ void Migration::LocateHeroOnStartPosition() const {
         farthest = std::max(farthest, migrant.Target.z);
     const Vec3 back{0, 0, farthest - nextLevel->LvRendering->Owner().Position().z - 2};
     for (const Migrant& migrant : migrants) {
+        migrant.Hero->buffControl->ClearAll(); // a stun that ended on the way would stop its run
         migrant.Hero->HeroData->StopTactics();
         FeetOf(*migrant.Hero).Stop();
         FeetOf(*migrant.Hero).SetPosition(migrant.Target - back);
