@@ -3,9 +3,6 @@
 #include "app/account/PlayerData.h"
 #include "app/files/SettingHolder.h"
 #include "battle/kick/FingerKickGauge.h"
-#include "dungeons/results/GuerrillaResultControl.h"
-#include "heroes/HeroProcedure.h"
-#include "ui/dialogs/UiWinSimpleNotification.h"
 #include "battle/skills/ActiveSkillController.h"
 #include "data/SpecManagers.h"
 #include "data/items/ItemInstance.h"
@@ -19,6 +16,7 @@
 #include "dungeons/progress/DungeonCalendars.h"
 #include "dungeons/results/AutoRetryConfirm.h"
 #include "dungeons/results/ClearHeroList.h"
+#include "dungeons/results/GuerrillaResultControl.h"
 #include "dungeons/results/ResultWindows.h"
 #include "dungeons/results/UiItemRewardResult.h"
 #include "dungeons/screen/BossLifeMeter.h"
@@ -29,15 +27,17 @@
 #include "engine/core/Scene.h"
 #include "foundation/time/TimeManager.h"
 #include "heroes/HeroData.h"
+#include "heroes/HeroProcedure.h"
 #include "tests/game/support/RunFixture.h"
 #include "ui/animation/UiPointEarningAnimator.h"
+#include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/icons/StandardIconHandler.h"
 #include "ui/main/MainViewTargetGroupController.h"
 #include "ui/windows/ExternalInputController.h"
 #include "ui/windows/UiWindowStack.h"
 #include "world/actors/HeroActor.h"
-#include "world/picking/PickingHitBox.h"
 #include "world/levels/LevelData.h"
+#include "world/picking/PickingHitBox.h"
 
 #include <cstdlib>
 
@@ -99,7 +99,8 @@ TEST_F(BattleScreens, ARunIsPlayedByTouchToItsReward) {
     Screenshot("hud-start");
 
     const auto& monsters = run.AllEnemyList();
-    const auto kicked = std::ranges::find_if(monsters, [](const Ref<HeroActor>& monster) { return monster->AmIAlive; });
+    const auto kicked =
+        std::ranges::find_if(monsters, [](const Ref<HeroActor>& monster) { return monster->AmIAlive; });
     (*kicked)->Owner().GetInChildren<PickingHitBox>()->Owner().SetName("Kicked");
     Tap("Kicked");
     EXPECT_EQ(Hud().FingerKickGauge->Charges(), FingerKickGaugeControl::max - 1);
