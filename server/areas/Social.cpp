@@ -1,4 +1,4 @@
-// Friends, attendance and mail, as far as the game asks about them by itself.
+// Friends and attendance, as far as the game asks about them by itself.
 #include "foundation/codes/QuorvBase36.h"
 #include "server/game/Routes.h"
 
@@ -12,9 +12,8 @@ FriendSystemData GetFriendSystemData(Player& player) {
     return friends;
 }
 
-// Nobody can make friends or write mails yet.
+// Nobody can make friends yet.
 List<AccountEnquiryResult> EnquiryAllFriend(Player&) { return engine::Empty; }
-List<MailInfoViewOnly> GetAllMails(Player&) { return engine::Empty; }
 
 // A day is over at midnight. Its reward comes by mail: until there is any, none is due.
 AttendInfo UpdateAndGetAttendance(Player& player) {
@@ -31,7 +30,6 @@ AttendInfo UpdateAndGetAttendance(Player& player) {
 const Routes social{
     {&services::Friend::GetFriendSystemData, &GetFriendSystemData},
     {&services::Friend::EnquiryAllFriend, &EnquiryAllFriend},
-    {&services::MailBox::GetAll, &GetAllMails},
     {&services::AttendCheck::UpdateAndGet, &UpdateAndGetAttendance},
 };
 

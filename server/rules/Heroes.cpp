@@ -42,7 +42,6 @@ void CountMaxLevel(Account& account, const HeroInfo& hero) {
     if (CommonCalculator::IsEventActivated(info.EventInfo, LimitedEventType::HeroMaxLevel,
                                            UTCDateTime::Now()))
         ++info.HeroMaxLevelCount;
-    // TODO(social): mail HeroFirstMaxLevelGemRewardCount gems, or HeroRepeated… where the set has the name
     AddOnce(info.MaxLevelHeroSet, hero.UniqueName);
 }
 
@@ -97,6 +96,7 @@ void Collect(Account& account, const HeroInfo& hero) {
     CommonCalculator::UnlockMascot(account.Info.AccountMascotUnlockState, spec);
 }
 
+// Handlers call the one in Mail.h, which adds the reward for the highest level.
 void GiveHeroExp(Account& account, HeroInfo& hero, std::int64_t exp) {
     const HeroSpec& spec = SpecOf(hero);
     if (hero.CurrentLevel >= spec.MaxLevel)

@@ -1,11 +1,14 @@
 // The stages of the advent that is on, one after the other, for stamina or for tickets. They bring points.
+#include "data/constants/MailTypes.h"
 #include "data/constants/SharedConstants.h"
 #include "data/quests/AdventSpecManager.h"
+#include "data/quests/AdventTaskSpecManagers.h"
 #include "data/stages/StageOpening.h"
 #include "data/stages/StageSpecManagers.h"
 #include "server/areas/dungeons/Spoils.h"
 #include "server/game/Routes.h"
 #include "server/rules/AddOnce.h"
+#include "server/rules/Mail.h"
 
 namespace inn::server {
 
@@ -42,6 +45,38 @@ AdventDungeonEnterPermitInfo Enter(Player& player, const AdventDungeonEnterInfo&
     return {.PartyID = run.Retry.PartyID, .UsedAP = run.PaidStamina, .AdventPoint = stage.RewardPoint};
 }
 
+void MailReward(Player& player, AdventRewardType type, const Text& value) {
+    using namespace SharedConstants;
+    const auto number = [&] { return std::stoi(value.Value()); };
+    const auto money = [&](MoneyTypes kind) { return Enclosure::Money(kind, number()); };
+    switch (type) {
+    case AdventRewardType::Gold:
+        return SendMail(player, MailType_AdventPointReward_Gold, money(MoneyTypes::Gold));
+    case AdventRewardType::Gem:
+        return SendMail(player, MailType_AdventPointReward_Gem, money(MoneyTypes::Gem));
+    case AdventRewardType::Mileage:
+        return SendMail(player, MailType_AdventPointReward_Mileage, money(MoneyTypes::Mileage));
+    case AdventRewardType::Hero:
+        return SendMail(player, MailType_AdventPointReward_Hero, Enclosure::Hero(value));
+    case AdventRewardType::Item:
+        return SendMail(player, MailType_AdventPointReward_Item, Enclosure::Items(number()));
+    case AdventRewardType::None: return;
+    }
+}
+
+// Each rung of the advent's ladder that they reach pays by mail.
+void AddPoints(Player& player, int advent, int points) {
+    const std::int64_t before = player.Account.Info.adventpoint;
+    player.Account.Info.adventpoint += points;
+    for (const AdventRewardSpec& rung : Need(Specs().AdventRewardSpecManager).AllSpecs()) {
+        if (rung.RewardGroupID != advent || rung.AchievePoint <= before ||
+            rung.AchievePoint > before + points)
+            continue;
+        MailReward(player, rung.RewardType1, rung.Value1);
+        MailReward(player, rung.RewardType2, rung.Value2);
+    }
+}
+
 AdventDungeonReturnPermitInfo Return(Player& player, const AdventDungeonReturnInfo& request) {
     Account& account = player.Account;
     const std::optional<Run> run = TakeRun(account, PartyType::AdventDungeon, request.PartyID);
@@ -49,12 +84,10 @@ AdventDungeonReturnPermitInfo Return(Player& player, const AdventDungeonReturnIn
         return {.PartyID = request.PartyID, .PartyMembers = Empty};
     const AdventDungeonStageSpec& stage = StageNamed(run->Retry.TargetStageSpec);
     AddOnce(account.Info.ClearedAdventDungeonStageNames, stage.UniqueName);
-    // TODO(social): both rewards of each rung of AdventSpec_Reward that these points reach, by mail, as
-    // MailType_AdventPointReward_Gold and its like
-    account.Info.adventpoint += stage.RewardPoint;
+    AddPoints(player, stage.GroupID, stage.RewardPoint);
     return {.PartyID = request.PartyID,
             .PartyMembers = run->Retry.PartyMembers,
-            .TotalHeroExp = GrantHeroExp(account, *run, stage.HeroExpReward),
+            .TotalHeroExp = GrantHeroExp(player, *run, stage.HeroExpReward),
             .TotalAccountExp = GrantAccountExp(account, stage.PlayerExpReward),
             .TotalGold = GrantGold(account, stage.RewardGold),
             .TotalAdventPoint = stage.RewardPoint};

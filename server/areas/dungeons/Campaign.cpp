@@ -1,11 +1,14 @@
 // The stages of the campaign: fought, or once they are cleared also settled with tickets.
+#include "data/constants/MailTypes.h"
 #include "data/items/ItemGenSpecManager.h"
+#include "data/quests/QuestSpecManager.h"
 #include "data/stages/StageOpening.h"
 #include "data/stages/StageSpecManagers.h"
 #include "engine/core/Random.h"
 #include "server/areas/dungeons/Spoils.h"
 #include "server/game/Routes.h"
 #include "server/rules/AddOnce.h"
+#include "server/rules/Mail.h"
 #include "server/rules/Missions.h"
 
 namespace inn::server {
@@ -34,7 +37,19 @@ bool IsOpen(const AccountInfo& info, const Stage& stage) {
     });
 }
 
-void MarkCleared(Account& account, const Stage& stage) {
+void RewardChapter(Player& player, const Stage& last) {
+    const QuestMissionTypes mission =
+        last.Difficulty == DifficultyType::Hard     ? QuestMissionTypes::ChapterClearHard
+        : last.Difficulty == DifficultyType::Normal ? QuestMissionTypes::ChapterClearNormal
+                                                    : QuestMissionTypes::ChapterClearEasy;
+    for (const QuestSpec* const chapter : Need(Specs().QuestSpecManager).GetAllChapterClearmissionSpecs())
+        if (chapter->MissionType == mission && chapter->ClearValue == last.DungeonIndex)
+            SendMail(player, SharedConstants::MailType_ChapterClearGem,
+                     Enclosure::Money(MoneyTypes::Gem, chapter->RewardAmount));
+}
+
+void MarkCleared(Player& player, const Stage& stage) {
+    Account& account = player.Account;
     AccountInfo& info = account.Info;
     if (info.ClearedScenarioDungeonStageNames.Contains(stage.UniqueName))
         return;
@@ -43,8 +58,8 @@ void MarkCleared(Account& account, const Stage& stage) {
     for (const Stage* const opened :
          StageOpening::AfterClearing(stage, StageNamed(info.UnlockedMaxScenarioDungeonStageName)))
         AddOnce(info.UnlockedScenarioDungeonStageNames, opened->UniqueName);
-    // TODO(social): where it EndsItsDifficulty, the gems of its chapter's row
-    // (GetAllChapterClearmissionSpecs, by Difficulty and DungeonIndex) by mail, as MailType_ChapterClearGem
+    if (StageOpening::EndsItsDifficulty(stage))
+        RewardChapter(player, stage);
 }
 
 // So many victories in that stage may lead to one guerrilla dungeon, so many times.
@@ -93,13 +108,13 @@ ScenarioDungeonReturnPermitInfo Return(Player& player, const ScenarioDungeonRetu
     const Stage& stage = StageNamed(run->Retry.TargetStageSpec);
     permit.PartyMembers = run->Retry.PartyMembers;
     permit.HeroExpList.Edit().assign(permit.PartyMembers.Count(),
-                                     GrantHeroExp(account, *run, stage.HeroExpReward));
+                                     GrantHeroExp(player, *run, stage.HeroExpReward));
     permit.ExpBonusRate = ExpBoostPercent(account) / 100.;
     permit.TotalAccountExp = GrantAccountExp(account, stage.PlayerExpReward);
     permit.TotalGold = GrantGold(account, stage.RewardGold);
     permit.RewardItems = GrantDrops(account, stage.DropSetId, stage.RewardMin, stage.RewardMax);
     permit.GuerrillaDungeonFound = FindGuerrillaDungeon(account, stage, 1).StageSpecName;
-    MarkCleared(account, stage);
+    MarkCleared(player, stage);
     ReportQuestEvent(account, {PubRareRequestMissionType::Dungeon, stage.UniqueName});
     return permit;
 }

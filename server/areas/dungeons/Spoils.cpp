@@ -3,6 +3,7 @@
 #include "data/formulas/Events.h"
 #include "engine/core/Random.h"
 #include "foundation/Rounding.h"
+#include "server/rules/Mail.h"
 
 namespace inn::server {
 
@@ -41,10 +42,11 @@ int GrantAccountExp(Account& account, int exp) {
     return exp;
 }
 
-int GrantHeroExp(Account& account, const Run& run, int exp) {
+int GrantHeroExp(Player& player, const Run& run, int exp) {
+    Account& account = player.Account;
     exp = Boosted(exp, ExpBoostPercent(account));
     for (HeroInfo* const hero : OwnHeroes(account, run.Retry.PartyMembers))
-        GiveHeroExp(account, *hero, exp);
+        GiveHeroExp(player, *hero, exp);
     return exp;
 }
 

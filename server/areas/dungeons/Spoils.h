@@ -6,13 +6,15 @@
 
 namespace inn::server {
 
+struct Player;
+
 bool IsEventOn(const Account& account, LimitedEventType type);
 int ExpBoostPercent(const Account& account);
 
 // These grant, and return what they have granted.
 int GrantGold(Account& account, int gold);
 int GrantAccountExp(Account& account, int exp);
-int GrantHeroExp(Account& account, const Run& run, int exp); // to each member, also one who fell
+int GrantHeroExp(Player& player, const Run& run, int exp); // to each member, also one who fell
 List<ItemInfo> GrantDrops(Account& account, int dropSet, int fewest, int most);
 int RefundStamina(Account& account, const Run& lostRun); // half of it
 

@@ -1,8 +1,10 @@
 // The chain of quests that prepares an advent. Each time an advent comes, it begins anew.
+#include "data/constants/MailTypes.h"
 #include "data/quests/AdventSpecManager.h"
 #include "data/quests/AdventTaskSpecManagers.h"
 #include "server/game/CatchUp.h"
 #include "server/game/Routes.h"
+#include "server/rules/Mail.h"
 #include "server/rules/Quests.h"
 
 namespace inn::server {
@@ -53,8 +55,9 @@ CompleteAdventQuestResultInfo Complete(Player& player, const CompleteAdventQuest
             Failure::NotYet);
     for (const ItemNeed need : QuestGoals::NeedsOf(quest))
         TakeItems(account, need.Item, need.Count);
-    // TODO(social): where it is not among the ClearedQuests yet, its FirstFinishRewardGem by mail, as
-    // MailType_AdventQuestReward_Gem
+    if (!chain.ClearedQuests.Contains(quest.QuestID))
+        SendMail(player, SharedConstants::MailType_AdventQuestReward_Gem,
+                 Enclosure::Money(MoneyTypes::Gem, quest.FirstFinishRewardGem));
     chain.ClearedQuests.Add(quest.QuestID);
     chain.CurrentQuest = CurrentAdventQuestInfo{};
     return {Grant(account, Reward{.DropSets = {quest.DropSetId}}).Items};

@@ -1,6 +1,8 @@
 // Runs as the player has them: by the battle's screen and the result windows.
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
+#include "app/files/SettingHolder.h"
+#include "battle/kick/FingerKickGauge.h"
 #include "battle/skills/ActiveSkillController.h"
 #include "data/SpecManagers.h"
 #include "data/items/ItemInstance.h"
@@ -14,6 +16,7 @@
 #include "dungeons/progress/DungeonCalendars.h"
 #include "dungeons/results/AutoRetryConfirm.h"
 #include "dungeons/results/ClearHeroList.h"
+#include "dungeons/results/GuerrillaResultControl.h"
 #include "dungeons/results/ResultWindows.h"
 #include "dungeons/results/UiItemRewardResult.h"
 #include "dungeons/screen/BossLifeMeter.h"
@@ -24,14 +27,17 @@
 #include "engine/core/Scene.h"
 #include "foundation/time/TimeManager.h"
 #include "heroes/HeroData.h"
+#include "heroes/HeroProcedure.h"
 #include "tests/game/support/RunFixture.h"
 #include "ui/animation/UiPointEarningAnimator.h"
+#include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/icons/StandardIconHandler.h"
 #include "ui/main/MainViewTargetGroupController.h"
 #include "ui/windows/ExternalInputController.h"
 #include "ui/windows/UiWindowStack.h"
 #include "world/actors/HeroActor.h"
 #include "world/levels/LevelData.h"
+#include "world/picking/PickingHitBox.h"
 
 #include <cstdlib>
 
@@ -91,6 +97,13 @@ TEST_F(BattleScreens, ARunIsPlayedByTouchToItsReward) {
     PlayUntil([&] { return run.IsCurrentStageSetReadyForTutorial(); });
     Advance(1.5);
     Screenshot("hud-start");
+
+    const auto& monsters = run.AllEnemyList();
+    const auto kicked =
+        std::ranges::find_if(monsters, [](const Ref<HeroActor>& monster) { return monster->AmIAlive; });
+    (*kicked)->Owner().GetInChildren<PickingHitBox>()->Owner().SetName("Kicked");
+    Tap("Kicked");
+    EXPECT_EQ(Hud().FingerKickGauge->Charges(), FingerKickGaugeControl::max - 1);
 
     // A held finger only shows the range, a tap fires, and then the skill has to cool down.
     ModuleDungeonHeroSkillButton& button = SkillButton(0);
@@ -378,6 +391,46 @@ TEST_F(BattleScreens, TheDisplaysOfAResult) {
     EXPECT_EQ(TextOf("StaminaCountLabel"), "900 / 900");
     TapAndSettle("ConfirmButton");
     EXPECT_TRUE(hasStarted && !TopWindow());
+
+    EventInfo events;
+    events.GuerrillaEventInfo = EventTimeInfo{TimeManager::Now(), TimeManager::Now().AddSeconds(60), 1};
+    Player().AccountData.SetEventInfo(events);
+    auto& found = *make("GuerrillaFound", -250).Get<UiWinPopUpScenarioDungeonResultGuerrillaResultContorl>();
+    for (const std::string_view stage : {"Guerrilla_1", "none", "Unknown"}) {
+        found.Init(stage, 1, false);
+        EXPECT_EQ(found.Owner().IsActive(), stage == "Guerrilla_1");
+    }
+}
+
+TEST_F(BattleScreens, AHeroAtItsLastLevelEndsTheRetryWhereThatIsWanted) {
+    EnterInn();
+    SpeedUp(8);
+    SceneObjects().SettingHolder->SetSettingValue(SettingTypes::StopAutoBattleOnFull, 1);
+    HeroData& hero = *RecentParty().front();
+    hero.CurrentLevel = hero.HeroSpec->MaxLevel - 1;
+    hero.CurrentExp = HeroProcedure::BaseExpNeededToLevelUp(hero) - 1;
+    Seed([id = hero.InstanceID, level = hero.CurrentLevel, exp = hero.CurrentExp](server::Account& account) {
+        HeroInfo& stored = account.Info.HeroInventory.At(std::to_string(id));
+        stored.CurrentLevel = level;
+        stored.CurrentExp = exp;
+    });
+    ModuleDungeonControllerBase& run = Enter(Campaign("Scenario01_02"));
+    Tap("DungeonAutoRetryMark");
+    WinAtOnce(run);
+    AdvanceUntil([&] { return TopWindow() && As<UiWinSimpleNotification>(*TopWindow()); });
+    Settle();
+    EXPECT_TRUE(hero.IsBeyondMaxLevel());
+    TapAndSettle("ConfirmButton");
+    AwaitCountUp();
+    Advance(0.1);
+
+    // The window has stayed, and its own button enters again.
+    const int stamina = Player().AccountData.Stamina;
+    TapAndSettle("RetryButton");
+    PlayUntil([&] { return run.IsCurrentStageSetReadyForTutorial(); });
+    EXPECT_EQ(Player().AccountData.Stamina, stamina - Campaign("Scenario01_02").RequireActingpower);
+    Hud().ClickedGiveUp();
+    Settle();
 }
 
 } // namespace

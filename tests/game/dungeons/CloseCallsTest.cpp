@@ -2,6 +2,7 @@
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
 #include "app/files/SettingHolder.h"
+#include "dungeons/cameras/DungeonCameraController.h"
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
 #include "dungeons/modes/BattleDungeonController.h"
@@ -79,7 +80,8 @@ TEST_F(CloseCalls, APartyThatFallsInItsVictoryPoseWinsOnlyAfterItsRevivalAndColl
                 StrikeAll({monster});
         return isPosing();
     });
-    PlayUntil([&] { return run.LevelData().RewardProp != nullptr; }, 5);
+    const ClipPlayer& camera = *DungeonCameraController::Instance->CameraAnimController;
+    PlayUntil([&] { return !camera.IsPlaying("DungeonClearCam"); }, 5); // they are still falling as it ends
     StrikeAll(run.AllFriendList());
     PlayUntil([&] { return !isPosing() && (run.AllPartyDied || run.IsStageCleared); }, 10);
     Settle();

@@ -3,6 +3,7 @@
 #include "foundation/time/TimeManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
 #include "net/NetworkAPI.h"
+#include "ui/menu/MenuPanel.h"
 
 namespace inn {
 
@@ -19,7 +20,8 @@ void MailBox::UpdateNow(CallbackDelegate<> onComplete) {
             MailList = mails;
             if (onComplete)
                 onComplete();
-            // TODO(social): InnMenu.UpdateNewMailIcon
+            if (MenuPanel::Instance)
+                MenuPanel::Instance->InnMenuController->UpdateNewMailIcon();
         }));
 }
 

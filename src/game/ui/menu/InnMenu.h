@@ -20,6 +20,11 @@ public:
     // The sub menu is put away at once.
     void HideAllMenu();
 
+    // --- Mail. Its mark shows while a reward or an unread letter waits.
+    Ref<Object> NewMailArrived, NewMailNotiIcon;
+    void UpdateNewMailIcon();
+    void OnClickMailButton();
+
     // --- The list of running quests, which slides in from the right
     Ref<Object> QuestInfoList;
     Ref<Sprite> QuestInfoButton; // an arrow

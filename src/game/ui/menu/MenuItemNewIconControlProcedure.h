@@ -9,9 +9,7 @@ namespace inn {
 struct MenuItemNewIconControlProcedure {
     // Once, at the end of the start.
     static void Init() { UpdateLobby(); }
-    static void UpdateLobby() {
-        // TODO(social): MailBox->UpdateNow(), and SetNewEvent(Lobby) where a mail is a friend request
-    }
+    static void UpdateLobby(); // fetches the mails
 
     static void UpdateGameRoomGuest() {}
     static void UpdateInnOwnerRoom() {}

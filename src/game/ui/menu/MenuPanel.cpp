@@ -1,5 +1,6 @@
 #include "ui/menu/MenuPanel.h"
 
+#include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/quests/AdventSpecManager.h"
 #include "data/texts/LangSpecManager.h"
@@ -11,21 +12,36 @@
 #include "engine/ui/Touch.h"
 #include "foundation/time/TimeManager.h"
 #include "quests/main/windows/QuestInfo.h"
+#include "social/mail/MailBox.h"
+#include "social/mail/MailBoxItemTemplateProcessor.h"
+#include "social/mail/windows/UiWinMailBox.h"
 #include "ui/main/MainViewTargetGroupController.h"
 #include "world/views/ScenarioDungeonView.h"
 
 namespace inn {
 
 BINDABLE(MenuPanel, Component, InnMenuController);
-BINDABLE(InnMenu, Component, TopLeftSubMenuPositionObj, QuestInfoList, QuestInfoButton, QuestInfo,
-         AdventPrepare, AdventDungeon, AdventPrepareIcon, AdventDungeonIcon, AdventPrepareLabel,
-         AdventDungeonLabel, OnClickAdventPrepareButton, OnClickAdventDungeonButton, OnClickQuestInfoButton);
+BINDABLE(InnMenu, Component, NewMailArrived, NewMailNotiIcon, OnClickMailButton, TopLeftSubMenuPositionObj,
+         QuestInfoList, QuestInfoButton, QuestInfo, AdventPrepare, AdventDungeon, AdventPrepareIcon,
+         AdventDungeonIcon, AdventPrepareLabel, AdventDungeonLabel, OnClickAdventPrepareButton,
+         OnClickAdventDungeonButton, OnClickQuestInfoButton);
 
 void InnMenu::OnCreate() {
-    // TODO(social): the mail button with its mark (UpdateNewMailIcon), and that of the notices
+    UpdateNewMailIcon();
+    // TODO(social): the button of the notices
 
     topLeftSubMenu = InnMenuTopLeftSubMenuControl::Create(*TopLeftSubMenuPositionObj);
 }
+
+void InnMenu::UpdateNewMailIcon() {
+    const bool isNew = std::ranges::any_of(Player().MailBox->MailList, [](const MailInfoViewOnly& mail) {
+        return IsRewardMail(mail) || IsUnreadTextMail(mail);
+    });
+    NewMailArrived->SetActive(isNew);
+    NewMailNotiIcon->SetActive(isNew);
+}
+
+void InnMenu::OnClickMailButton() { UiWinMailBox::Create(); }
 
 void InnMenu::ShowAdvent(AdventStatus status) {
     if (const AdventSpec* const advent = Specs().AdventSpecManager->CurrentSpec()) {

@@ -1,0 +1,98 @@
+#include "social/mail/MailActionProcessors.h"
+
+#include "app/account/AccountProcedure.h"
+#include "app/account/PlayerData.h"
+#include "data/SpecManagers.h"
+#include "data/items/ItemGenSpecManager.h"
+#include "data/items/ItemInstance.h"
+#include "items/ItemInventoryData.h"
+#include "quests/QuestStanding.h"
+#include "social/mail/windows/MailResultWindows.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+namespace inn {
+
+namespace {
+
+using Action = MailActionTypes;
+using Results = List<MailActionResult>;
+
+void AddMoney(const IssueMoneyResult& money) {
+    switch (money.MoneyType) {
+    case MoneyTypes::Gem: return AccountProcedure::IncreaseGem(money.Count);
+    case MoneyTypes::Gold: return AccountProcedure::IncreaseGold(money.Count, true);
+    case MoneyTypes::Mileage: return AccountProcedure::IncreaseMileage(money.Count);
+    case MoneyTypes::Stamina: return AccountProcedure::IncreaseStamina(money.Count);
+    case MoneyTypes::FriendshipPoint: return AccountProcedure::IncreaseFriendshipPoint(money.Count);
+    case MoneyTypes::InfiniteCoin: return AccountProcedure::IncreaseInfiniteCoin(money.Count);
+    case MoneyTypes::PaidGem: return AccountProcedure::IncreasePaidGem(money.Count);
+    default: return;
+    }
+}
+
+// A hero joins as it is presented.
+void Apply(const MailActionResult& result) {
+    switch (result.ActionType) {
+    case Action::IssueMoney: AddMoney(result.GetResult<IssueMoneyResult>()); break;
+    case Action::IssueEquipmentItemAction:
+        // TODO(social): GeneralChannelMessageSender.NoticeTakedItem for each piece, where the result's mail
+        // in mailList has the parameter "take_location_type"
+    case Action::IssueMultipleItemAction: ReceiveItems(result.GetResult<List<ItemInfo>>()); break;
+    case Action::IssueMiscItemAction: {
+        const auto stack = result.GetResult<IssueMiscItemResult>();
+        Player().InventoryData->AddMiscItem(stack.BaseItemIndex, stack.Count);
+        break;
+    }
+    default: break;
+    }
+}
+
+const MailActionResult* First(const Results& results, Action action) {
+    const auto found = std::ranges::find(results, action, &MailActionResult::ActionType);
+    return found != results.end() ? &*found : nullptr;
+}
+
+void RequireUnmixed(const Results& results, Action action, const char* complaint) {
+    if (results.Count() > 1 && std::ranges::count(results, action, &MailActionResult::ActionType) == 1)
+        throw std::runtime_error(complaint);
+}
+
+void PresentItems(const MailActionResult& result) {
+    // TODO(shop): GachaPresentationManager.StartOpenBook, then UiWinPopUpCashShopEquipGachaResult with all
+    // of them, in place of this window
+    if (const auto items = result.GetResult<List<ItemInfo>>(); !items.IsEmpty())
+        UIWinPopUpGetHeroItemMailBox::Create(ItemInstance::Unpack(items[0]));
+}
+
+void Present(const Results& results) {
+    if (const MailActionResult* const equipment = First(results, Action::IssueEquipmentItemAction))
+        return PresentItems(*equipment);
+    if (const MailActionResult* const heroes = First(results, Action::IssueHeroAction)) {
+        RequireUnmixed(results, Action::IssueHeroAction,
+                       "현재 히어로 결과창은 한번에 하나의 결과만 뿌릴 수 있게 만들어짐.");
+        // TODO(shop): StartOpenBook, then UiWinPopUpCashShopHeroGachaResult, in place of this window
+        UIWinPopUpGetHeroItemMailBox::Create(ReceiveHero(heroes->GetResult<List<HeroInfo>>()[0]));
+    } else if (const MailActionResult* const consumable = First(results, Action::IssueMiscItemAction)) {
+        RequireUnmixed(results, Action::IssueMiscItemAction,
+                       "현재 소모성 아이템 결과창은 한번에 하나의 결과만 뿌릴 수 있게 만들어짐.");
+        const auto stack = consumable->GetResult<IssueMiscItemResult>();
+        UIWinPopUpGetHeroItemMailBox::Create(
+            Specs().ItemGenSpec->GenerateItemFromIndex(stack.BaseItemIndex, stack.Count));
+    } else if (const MailActionResult* const items = First(results, Action::IssueMultipleItemAction))
+        PresentItems(*items);
+    else
+        UIWinAmountOfGoodsGainedforMailBox::Create(results);
+}
+
+} // namespace
+
+void MailActionRewardProcessor::Process(const List<MailInfoViewOnly>& /*mailList*/,
+                                        const Results& resultList) {
+    for (const MailActionResult& result : resultList)
+        Apply(result);
+    Present(resultList);
+}
+
+} // namespace inn

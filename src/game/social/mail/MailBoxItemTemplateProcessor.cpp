@@ -1,0 +1,52 @@
+#include "social/mail/MailBoxItemTemplateProcessor.h"
+
+#include "data/SpecManagers.h"
+#include "data/constants/TableNames.h"
+#include "data/tables/JsonSpecLoader.h"
+#include "data/texts/ConstString.h"
+#include "data/texts/LangSpecManager.h"
+#include "engine/records/Derive.h"
+#include "social/MessageFormatter.h"
+
+#include <stdexcept>
+
+DESCRIBE(inn::MailTemplateData);
+
+namespace inn {
+
+const MailTemplateData& MailBoxItemTemplateProcessor::GetMailTemplate(std::string_view mailType) {
+    static const auto templates =
+        JsonSpecLoader::Load<List<MailTemplateData>>(SharedConstants::SpecName_MailTemplate);
+    for (const std::string_view wanted : {mailType, std::string_view("Unknown_MailType")})
+        for (const MailTemplateData& row : templates)
+            if (row.MailType.Value() == wanted)
+                return row;
+    throw std::runtime_error("There is no template for mails of the type " + std::string(mailType));
+}
+
+MailBoxItemData MailBoxItemTemplateProcessor::GenerateMailBoxItemData(const MailInfoViewOnly& mail) {
+    const MailTemplateData& row = GetMailTemplate(mail.MailType);
+    return {.ID = mail.ID,
+            .SenderName = mail.SenderName.IsEmpty() ? ConstString.MailSender_System_Text : mail.SenderName,
+            .Message = MessageFormatter::MailMessageFormat(row.MessageTemplateName, mail),
+            .RewardIconSpriteName = row.RewardIcon,
+            .MailBoxType = row.MailBoxType,
+            .ExpireTime = mail.ExpireTime,
+            .ActionButtonText = Specs().MessageTemplateNameLangSpec->FindByName(row.ActionText),
+            .SourceData = mail};
+}
+
+MailBoxType BoxOf(const MailInfoViewOnly& mail) {
+    return MailBoxItemTemplateProcessor::GetMailTemplate(mail.MailType).MailBoxType;
+}
+
+bool IsRewardMail(const MailInfoViewOnly& mail) {
+    const MailBoxType box = BoxOf(mail);
+    return box == MailBoxType::ItemGachaMailBox || box == MailBoxType::GiftMailBox;
+}
+
+bool IsTextMail(const MailInfoViewOnly& mail) { return BoxOf(mail) == MailBoxType::TextMail; }
+
+bool IsUnreadTextMail(const MailInfoViewOnly& mail) { return IsTextMail(mail) && !mail.TextMailRead; }
+
+} // namespace inn

@@ -1,0 +1,114 @@
+#include "social/mail/windows/MailRows.h"
+
+#include "app/GameInstance.h"
+#include "app/account/PlayerData.h"
+#include "data/constants/VornhollowConstants.h"
+#include "data/texts/ConstString.h"
+#include "engine/core/Bindable.h"
+#include "foundation/text/Format.h"
+#include "foundation/time/TimeManager.h"
+#include "net/NetworkAPI.h"
+#include "social/mail/MailActionProcessors.h"
+#include "social/mail/MailBox.h"
+#include "ui/dialogs/UiWinSimpleConfirm.h"
+#include "ui/dialogs/UiWinSimpleNotification.h"
+#include "ui/windows/MainUiConnector.h"
+#include "ui/windows/UiWindowStack.h"
+
+namespace inn {
+
+BINDABLE(UiWinMailBoxItem, BaseListItem, RewardIcon, MessageLabel, CountLabel, ExpiryLabel, ActionLabel,
+         ActionButton, OnButtonClicked_RunAction);
+BINDABLE(UiWinTextMailBoxItem, BaseListItem, MailIcon, MessageLabel, LockIcon, OnButtonClicked_RunAction,
+         OnButtonClicked_Delete);
+
+namespace {
+
+std::string TimeLeftText(TimeSpan left) {
+    if (left.TotalSeconds() <= 0)
+        return "[FF0000]00:00:00[-]";
+    if (left.Days() < 1)
+        return Format("{0:00}:{1:00}:{2:00}", left.Hours(), left.Minutes(), left.Seconds());
+    std::string text = ConstString.TimeFormat_DayOnly.Value();
+    if (const std::size_t at = text.find("dd"); at != std::string::npos)
+        text.replace(at, 2, std::to_string(left.Days()));
+    return text;
+}
+
+bool AreFriendshipPointsFull() {
+    const AccountData& account = Player().AccountData;
+    return account.FriendSyncronizer.FriendSystemData &&
+           account.FriendshipPoint() == VornhollowConstants.MaxFriendShipPoint;
+}
+
+} // namespace
+
+// --- A reward
+
+void UiWinMailBoxItem::OnSetItemData(int, ListEntry data) {
+    connectedData = data.As<MailBoxItemData>();
+    RewardIcon->Name = connectedData.RewardIconSpriteName;
+    MessageLabel->Text = connectedData.Message;
+    ActionLabel->Text = connectedData.ActionButtonText;
+    const Text* const count = connectedData.SourceData.Parameters.Find("count");
+    CountLabel->Owner().SetActive(count && *count != "1");
+    if (count)
+        CountLabel->Text = *count;
+    ShowExpiry();
+}
+
+void UiWinMailBoxItem::ShowExpiry() {
+    if (connectedData.ExpireTime == UTCDateTime::MaxValue()) {
+        ExpiryLabel->Text = ConstString.UI_UnlimitedMail;
+        ActionButton->SetActive(true);
+        return;
+    }
+    const TimeSpan left = connectedData.ExpireTime - TimeManager::Now();
+    ExpiryLabel->Text = TimeLeftText(left);
+    ActionButton->SetActive(left.TotalSeconds() > 0);
+}
+
+void UiWinMailBoxItem::OnButtonClicked_RunAction() {
+    if (connectedData.RewardIconSpriteName == "friendshipicon" && AreFriendshipPointsFull()) {
+        UiWinSimpleNotification::CreateA1(ConstString.UI_Friendshippoint_Full);
+        return;
+    }
+    Player().MailBox->RunAction({connectedData.ID},
+                                [mail = connectedData.SourceData](const List<MailActionResult>& results) {
+                                    MailActionRewardProcessor::Process({mail}, results);
+                                });
+}
+
+// --- A letter
+
+void UiWinTextMailBoxItem::OnSetItemData(int, ListEntry data) {
+    connectedData = data.As<MailBoxItemData>();
+    const MailInfoViewOnly& mail = connectedData.SourceData;
+    const Text* const title = mail.Parameters.Find("title");
+    MessageLabel->Text =
+        Format(ConstString.UI_TextMailBoxItemFormat, title ? *title : Text(), connectedData.SenderName);
+    MailIcon->Name = mail.TextMailRead ? "ui_btn_main_32" : "ui_btn_main_14";
+    LockIcon->SetActive(mail.IsLocked);
+}
+
+void UiWinTextMailBoxItem::OnButtonClicked_RunAction() {
+    Player().MailBox->RunAction({connectedData.ID}, [id = connectedData.ID](const List<MailActionResult>&) {
+        Player().MailBox->OpenTextMail(id);
+        // TODO(social): MailActionTextMailProcessor.Process, which opens UiWinPopUpReceiveTextMail
+    });
+}
+
+void UiWinTextMailBoxItem::OnButtonClicked_Delete() {
+    if (connectedData.SourceData.IsLocked) {
+        UiWinSimpleNotification::CreateA1(ConstString.UI_CannotDeleteLockedTextMail);
+        return;
+    }
+    UiWinSimpleConfirm::CreateB1(ConstString.UI_TextMailDeleteConfirmMsg, [id = connectedData.ID] {
+        std::erase_if(Player().MailBox->MailList.Edit(), [id](const auto& mail) { return mail.ID == id; });
+        Game().Network().MailBox.Delete(
+            {id}, [] { UiWinSimpleNotification::CreateA1(ConstString.UI_DeleteTextMailCompletedMsg); });
+        MainUiConnector::Instance->WindowStack->RefreshTop();
+    });
+}
+
+} // namespace inn

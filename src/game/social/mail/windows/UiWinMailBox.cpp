@@ -1,0 +1,132 @@
+#include "social/mail/windows/UiWinMailBox.h"
+
+#include "app/GameInstance.h"
+#include "app/account/PlayerData.h"
+#include "data/texts/ConstString.h"
+#include "engine/core/Bindable.h"
+#include "net/NetworkAPI.h"
+#include "social/mail/MailActionProcessors.h"
+#include "social/mail/MailBox.h"
+#include "social/mail/MailBoxItemTemplateProcessor.h"
+#include "ui/dialogs/UiWinSimpleNotification.h"
+#include "ui/menu/MenuPanel.h"
+
+#include <algorithm>
+
+namespace inn {
+
+BINDABLE(UiWinRewardMailTab, Component, MailListContents, OnClickReceiveAllGiftItemMail,
+         OnClicked_ReceiveAllFriendshipButton);
+BINDABLE(UiWinTextMailTab, Component, MailListContents, OnClickDeleteAllTextMail);
+BINDABLE(UiWinMailBox, UiWindow, TabController, RewardMailTab, TextMailTab);
+
+namespace {
+
+using Mails = List<MailInfoViewOnly>;
+using MailTest = bool (*)(const MailInfoViewOnly&);
+
+bool IsGift(const MailInfoViewOnly& mail) { return BoxOf(mail) == MailBoxType::GiftMailBox; }
+
+bool IsFriendshipGift(const MailInfoViewOnly& mail) {
+    const Text* const money = mail.Parameters.Find("moneytype");
+    return IsGift(mail) && money && *money == "FriendshipPoint";
+}
+
+bool IsUnlockedTextMail(const MailInfoViewOnly& mail) { return IsTextMail(mail) && !mail.IsLocked; }
+
+Mails MailsThat(MailTest fits) {
+    Mails mails = Empty;
+    for (const MailInfoViewOnly& mail : Player().MailBox->MailList)
+        if (fits(mail))
+            mails.Add(mail);
+    return mails;
+}
+
+List<std::int64_t> IdsOf(const Mails& mails) {
+    List<std::int64_t> ids = Empty;
+    for (const MailInfoViewOnly& mail : mails)
+        ids.Add(mail.ID);
+    return ids;
+}
+
+void Fill(AdvenceListContent& list, const Mails& mails) {
+    List<MailBoxItemData> rows = Empty;
+    for (const MailInfoViewOnly& mail : mails)
+        rows.Add(MailBoxItemTemplateProcessor::GenerateMailBoxItemData(mail));
+    MenuPanel::Instance->InnMenuController->UpdateNewMailIcon();
+    list.SetData(rows, true);
+}
+
+void TellThatThereIsNoMail() { UiWinSimpleNotification::CreateA1(ConstString.UI_MailBox_NoMail); }
+
+void ReceiveAll(const Mails& mails) {
+    if (mails.IsEmpty())
+        return TellThatThereIsNoMail();
+    Player().MailBox->RunAction(IdsOf(mails), [mails](const List<MailActionResult>& results) {
+        if (results.IsEmpty())
+            return TellThatThereIsNoMail();
+        MailActionRewardProcessor::Process(mails, results);
+    });
+}
+
+void Mark(LayerTab& tab, MailTest isNew) {
+    MailsThat(isNew).IsEmpty() ? tab.ClearCompleteNoti() : tab.SetCompleteNoti();
+}
+
+} // namespace
+
+// --- Rewards
+
+void UiWinRewardMailTab::Initialize() { Fill(*MailListContents, MailsThat(IsRewardMail)); }
+
+void UiWinRewardMailTab::OnClickReceiveAllGiftItemMail() { ReceiveAll(MailsThat(IsGift)); }
+
+void UiWinRewardMailTab::OnClicked_ReceiveAllFriendshipButton() { ReceiveAll(MailsThat(IsFriendshipGift)); }
+
+// --- Letters
+
+void UiWinTextMailTab::Initialize() {
+    Mails letters = MailsThat(IsTextMail);
+    std::ranges::sort(letters.Edit(), std::greater(), &MailInfoViewOnly::ID);
+    Fill(*MailListContents, letters);
+}
+
+void UiWinTextMailTab::OnClickDeleteAllTextMail() {
+    const Mails letters = MailsThat(IsUnlockedTextMail);
+    if (letters.IsEmpty()) {
+        UiWinSimpleNotification::CreateA1(ConstString.UI_NoCandidateDeleteTextMailMsg);
+        return;
+    }
+    Game().Network().MailBox.Delete(IdsOf(letters), [] {
+        Player().MailBox->UpdateNow(
+            [] { UiWinSimpleNotification::CreateA1(ConstString.UI_DeleteAllTextMailCompletedMsg); });
+    });
+}
+
+// --- The window
+
+Ref<UiWinMailBox> UiWinMailBox::Create() {
+    const auto window = Push<UiWinMailBox>("UI2/Window/MailBox/WinMailBox");
+    // TODO(social): where there is an attendance record and its NextCheckTime has come,
+    // AttendCheck.TrySendRewardMail before the fetch
+    Player().MailBox->UpdateNow([window] {
+        if (window)
+            window->OnTabSelected(window->currentTab);
+    });
+    window->TabController->Initialize(2, 0);
+    window->TabController->SetTabButtonClickHandler([&window = *window](const LayerTab& tab) {
+        window.OnTabSelected(static_cast<TabList>(tab.TabIndex));
+    });
+    window->Show();
+    return window;
+}
+
+void UiWinMailBox::OnTabSelected(TabList tab) {
+    Mark(TabController->Tab(0), IsRewardMail);
+    Mark(TabController->Tab(1), IsUnreadTextMail);
+    currentTab = tab;
+    TabController->SetSelected(static_cast<int>(tab));
+    tab == TabList::RewardMail ? RewardMailTab->Initialize() : TextMailTab->Initialize();
+}
+
+} // namespace inn
