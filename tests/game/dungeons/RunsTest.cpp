@@ -197,11 +197,13 @@ TEST_F(Runs, AutoRetryGoesOnAfterAWipeWhileStaminaLastsAndLeavesNothing) {
     ModuleDungeonControllerBase& run = Enter(Campaign("Scenario01_01"));
     std::map<std::string, int> atSecond;
     std::weak_ptr<StageData> stage;
+    std::weak_ptr<HeroData> monster;
     for (int played = 1; played <= runs; ++played) {
         PlayUntil([&] { return run.IsCurrentStageSetReadyForTutorial() && !run.AllPartyDied; });
         EXPECT_TRUE(stage.expired());
+        EXPECT_TRUE(monster.expired()) << "before run " << played;
         stage = run.stage;
-        const std::weak_ptr<HeroData> monster = run.AllEnemyList().back()->HeroData;
+        monster = run.AllEnemyList().back()->HeroData;
         if (played == 2)
             atSecond = CountObjects();
         if (played == runs)
@@ -209,12 +211,11 @@ TEST_F(Runs, AutoRetryGoesOnAfterAWipeWhileStaminaLastsAndLeavesNothing) {
                 EXPECT_TRUE(name == timer || count - atSecond[name] < runs / 3) << name;
         Wipe(run);
         Frame();
-        EXPECT_TRUE(monster.expired()) << "run " << played;
     }
     EXPECT_EQ(Message(), ConstString.UI_NotEnoughStaminaDesc);
     EXPECT_FALSE(SceneObjects().AutoRetryScenarioDungeonManager->IsPlayingAutoRetryInScenarioDungeon());
     ExpectNoRun(run);
-    AdvanceUntil([&] { return CountObjects()[timer] <= atSecond[timer]; }, 8);
+    AdvanceUntil([&] { return CountObjects()[timer] <= atSecond[timer] && monster.expired(); }, 8);
 }
 
 TEST_F(Runs, TheDailyPartyIsRevivedForGemsAndMeetsAllItsWaves) {

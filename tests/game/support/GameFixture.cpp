@@ -45,6 +45,7 @@ GameFixture::GameFixture(const std::string& newAccount)
                              },
                          .OnGiveUp = [this](std::string_view reason) { givenUp = reason; }});
     server.OnNewAccount([this](server::Account& account) {
+        account.DiceSeed = 1; // the same drops and offers in every run
         for (const auto& change : std::exchange(seeds, {}))
             change(account);
     });
