@@ -1,9 +1,9 @@
 // Requests as anybody may send them: to each path, before a login and after it.
 #include "engine/core/Log.h"
-#include "engine/platform/DataFolders.h"
 #include "engine/records/Json.h"
 #include "engine/records/JsonValue.h"
 #include "net/SignedToken.h"
+#include "server/Server.h"
 #include "server/chat/ChatServer.h"
 #include "server/game/GameServer.h"
 #include "server/game/Routes.h"
@@ -22,8 +22,7 @@ struct Signed {
         Session = JsonValue::Parse(reply.Body)["ReturnValue"].As<AuthLoginToClient>();
     }
 
-    std::unique_ptr<engine::DataFolder> Files = engine::MakeMemoryFolder();
-    GameServer Game{*Files, ".", "veteran"};
+    GameServer Game{ServerSettings{}};
     ChatServer Chat{[this](const std::string& id) { return Game.FindMember(id); }};
     AuthLoginToClient Session;
     int Count = 0;

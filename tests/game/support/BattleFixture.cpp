@@ -17,6 +17,7 @@
 #include "world/levels/LevelDataManager.h"
 #include "world/markers/HeadEvent.h"
 #include "world/movement/HeroActorMoveControl.h"
+#include "world/views/ScenarioDungeonView.h"
 
 namespace inn {
 
@@ -100,6 +101,7 @@ void BattleFixture::ClearStage() {
 void BattleFixture::WatchStage() {
     MainViewTargetGroupController::Instance->ChangeViewTo(ScreenType::ScenarioDungeon);
     Advance(1);
+    MainViewTargetGroupController::Instance->ScenarioDungeonView->HideWorldMap(); // as a run does
     ResolutionSetting::CreateDungeonRenderTexture();
     MainViewTargetGroupController::Instance->GetCurrnetView().TurnOnAndDisableBlur();
     stage->SetIsMainCamVisible(true);
