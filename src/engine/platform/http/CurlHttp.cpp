@@ -70,14 +70,15 @@ public:
         }
     }
 
+    // Until Poll has handed its answer over, so that the count does not depend on how fast the server is.
     int Outstanding() const override {
-        const std::lock_guard guard(lock);
-        return CountOutstanding();
+        return static_cast<int>(
+            std::ranges::count_if(waiting, [](const auto& entry) { return !entry.second.IsLongPoll; }));
     }
 
     void AwaitAnswers() override {
         std::unique_lock guard(lock);
-        hasFinished.wait(guard, [this] { return CountOutstanding() == 0; });
+        hasFinished.wait(guard, [this] { return CountUnanswered() == 0; });
     }
 
 private:
@@ -86,7 +87,7 @@ private:
         bool IsLongPoll;
     };
 
-    int CountOutstanding() const {
+    int CountUnanswered() const {
         const auto isMissing = [this](const auto& entry) {
             return !entry.second.IsLongPoll &&
                    std::none_of(finished.begin(), finished.end(),
