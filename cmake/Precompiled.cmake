@@ -4,6 +4,11 @@
 # object can be shared between trees. These are read from standard input, with relative include paths and
 # /proc/self/cwd as the name of the build folder: they are equal byte for byte wherever the tree lies.
 # The game's own headers have no place in them; a change to one would rebuild everything.
+#
+# They reach src through a link. Ninja would read /proc/self/cwd/../../src as /proc/src, find nothing there,
+# and take every object for out of date in every build.
+file(CREATE_LINK ${PROJECT_SOURCE_DIR}/src ${PROJECT_BINARY_DIR}/sources SYMBOLIC)
+
 function(inn_precompile name)
     cmake_parse_arguments(ARG "" "" "HEADERS;OPTIONS" ${ARGN})
     list(TRANSFORM ARG_HEADERS PREPEND ${PROJECT_SOURCE_DIR}/cmake/precompiled/)
@@ -12,11 +17,10 @@ function(inn_precompile name)
     get_directory_property(options COMPILE_OPTIONS)
     get_directory_property(definitions COMPILE_DEFINITIONS)
     list(TRANSFORM definitions PREPEND -D)
-    file(RELATIVE_PATH sources ${PROJECT_BINARY_DIR} ${PROJECT_SOURCE_DIR}/src)
     add_custom_command(OUTPUT ${name}.pch DEPENDS ${ARG_HEADERS} DEPFILE ${name}.pch.d VERBATIM
         COMMENT "Precompiling the ${name} headers"
         COMMAND cat ${ARG_HEADERS} | env PWD=/proc/self/cwd ${CMAKE_CXX_COMPILER} -std=c++20 ${flags} ${options}
-                ${ARG_OPTIONS} ${definitions} -I${sources} -fdebug-compilation-dir=. -fpch-instantiate-templates
+                ${ARG_OPTIONS} ${definitions} -Isources -fdebug-compilation-dir=. -fpch-instantiate-templates
                 -Xclang -fno-pch-timestamp -x c++-header -c - -o ${name}.pch -MD -MT ${name}.pch -MF ${name}.pch.d)
     add_custom_target(${name}_headers DEPENDS ${PROJECT_BINARY_DIR}/${name}.pch)
     set_target_properties(${name}_headers PROPERTIES INN_OPTIONS "${ARG_OPTIONS}")
