@@ -7,6 +7,7 @@
 #include "data/items/ItemInstance.h"
 #include "items/ItemInventoryData.h"
 #include "quests/QuestStanding.h"
+#include "shop/gacha/GachaResultWindows.h"
 #include "social/mail/windows/MailResultWindows.h"
 
 #include <algorithm>
@@ -60,10 +61,10 @@ void RequireUnmixed(const Results& results, Action action, const char* complaint
 }
 
 void PresentItems(const MailActionResult& result) {
-    // TODO(shop): GachaPresentationManager.StartOpenBook, then UiWinPopUpCashShopEquipGachaResult with all
-    // of them, in place of this window
-    if (const auto items = result.GetResult<List<ItemInfo>>(); !items.IsEmpty())
-        UIWinPopUpGetHeroItemMailBox::Create(ItemInstance::Unpack(items[0]));
+    ItemList items;
+    for (const ItemInfo& item : result.GetResult<List<ItemInfo>>())
+        items.push_back(ItemInstance::Unpack(item));
+    UiWinPopUpCashShopEquipGachaResult::Present(items);
 }
 
 void Present(const Results& results) {
@@ -72,8 +73,7 @@ void Present(const Results& results) {
     if (const MailActionResult* const heroes = First(results, Action::IssueHeroAction)) {
         RequireUnmixed(results, Action::IssueHeroAction,
                        "현재 히어로 결과창은 한번에 하나의 결과만 뿌릴 수 있게 만들어짐.");
-        // TODO(shop): StartOpenBook, then UiWinPopUpCashShopHeroGachaResult, in place of this window
-        UIWinPopUpGetHeroItemMailBox::Create(ReceiveHero(heroes->GetResult<List<HeroInfo>>()[0]));
+        UiWinPopUpCashShopHeroGachaResult::Present({ReceiveHero(heroes->GetResult<List<HeroInfo>>()[0])});
     } else if (const MailActionResult* const consumable = First(results, Action::IssueMiscItemAction)) {
         RequireUnmixed(results, Action::IssueMiscItemAction,
                        "현재 소모성 아이템 결과창은 한번에 하나의 결과만 뿌릴 수 있게 만들어짐.");

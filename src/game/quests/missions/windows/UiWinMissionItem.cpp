@@ -17,6 +17,7 @@
 #include "net/NetworkAPI.h"
 #include "quests/QuestStanding.h"
 #include "quests/missions/MissionManager.h"
+#include "shop/gacha/GachaResultWindows.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/dialogs/WinAmountOfGoodsGained.h"
 #include "wire/Quests.h"
@@ -60,9 +61,8 @@ void PayReward(const QuestRewardInfo& reward) {
         UiWinPopUpConsumableDetail::Create(item());
         return;
     case CostType::Hero:
-        ReceiveHero(*reward.RewardHero);
+        UiWinPopUpCashShopHeroGachaResult::Present({ReceiveHero(*reward.RewardHero)});
         // TODO(social): above Grade4, GeneralChannelMessageSender.NoticeTakedHero(hero, "achievement")
-        // TODO(shop): GachaPresentationManager.StartOpenBook, then UiWinPopUpCashShopHeroGachaResult
         return;
     default: return;
     }
