@@ -20,6 +20,8 @@
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/dialogs/WinAmountOfGoodsGained.h"
 #include "wire/Quests.h"
+#include "social/chat/Chat.h"
+#include "data/heroes/HeroSpecManager.h"
 
 #include <algorithm>
 
@@ -61,7 +63,8 @@ void PayReward(const QuestRewardInfo& reward) {
         return;
     case CostType::Hero:
         ReceiveHero(*reward.RewardHero);
-        // TODO(social): above Grade4, GeneralChannelMessageSender.NoticeTakedHero(hero, "achievement")
+        if (const HeroSpec& hero = Specs().HeroSpec->FindByName(reward.RewardHero->UniqueName); hero.Grade >= HeroGrade::Grade5)
+            Game().Chat->GeneralChannel.NoticeTakedHero(hero, "achievement");
         // TODO(shop): GachaPresentationManager.StartOpenBook, then UiWinPopUpCashShopHeroGachaResult
         return;
     default: return;
