@@ -125,7 +125,8 @@ template <class ListControl, class Base> void ChoiceTab<ListControl, Base>::Show
     OpenDetails(entry);
 }
 
-template <class ListControl, class Base> const Text& ChoiceTab<ListControl, Base>::NothingChosenNotice() const {
+template <class ListControl, class Base>
+const Text& ChoiceTab<ListControl, Base>::NothingChosenNotice() const {
     return std::is_same_v<Thing, HeroData> ? ConstString.UI_TrainingRoom_SelectHeroPlease
                                            : ConstString.UI_Blacksmith_SelectTarget;
 }
