@@ -30,10 +30,11 @@ namespace {
 constexpr std::string_view idPrefix = "Resident:";
 
 constexpr std::array<const char*, residentCount> names{
-    "Pip",      "Clover",  "Tansy",    "Barnaby",  "Odette",  "Fennel",   "Mabel",     "Tobin",     "Juniper",
-    "Hob",      "Sorrel",  "Winifred", "Crispin",  "Bramble", "Ottilie",  "Dunstan",   "Hazel",     "Perrin",
-    "Isolde",   "Garrick", "Linnet",   "Ambrose",  "Rowena",  "Thaddeus", "Briony",    "Leofric",   "Maud",
-    "Cornelius", "Elspeth", "Osric",   "Rosamund", "Aldous",  "Gwendolyn", "Balthazar", "Seraphine", "Mortimer"};
+    "Pip",       "Clover",    "Tansy",     "Barnaby",   "Odette",  "Fennel",  "Mabel",    "Tobin",
+    "Juniper",   "Hob",       "Sorrel",    "Winifred",  "Crispin", "Bramble", "Ottilie",  "Dunstan",
+    "Hazel",     "Perrin",    "Isolde",    "Garrick",   "Linnet",  "Ambrose", "Rowena",   "Thaddeus",
+    "Briony",    "Leofric",   "Maud",      "Cornelius", "Elspeth", "Osric",   "Rosamund", "Aldous",
+    "Gwendolyn", "Balthazar", "Seraphine", "Mortimer"};
 
 // In the order of a formation's places.
 constexpr ClassType lineUp[] = {ClassType::Tanker, ClassType::Dealer, ClassType::Archer, ClassType::Magician,
@@ -66,7 +67,8 @@ void Equip(Account& account, HeroInfo& hero, Rarity rarity) {
     for (const ItemSubCategory kind : {Weapon, Armor, Accessory}) {
         const auto items = Need(Specs().ItemGenSpec).ItemSubCategoryMap(kind);
         const auto fitting = std::ranges::find_if(items, [&](const ItemGenBaseSpec* item) {
-            return item->Rarity == rarity && (item->UseClass1 == heroClass || item->UseClass1 == ClassType::All);
+            return item->Rarity == rarity &&
+                   (item->UseClass1 == heroClass || item->UseClass1 == ClassType::All);
         });
         if (fitting != items.end())
             *slot = TakeEquipment(account, PutEquipment(account, NewItem((*fitting)->UniqueIndex)).Id);
@@ -77,12 +79,12 @@ void Equip(Account& account, HeroInfo& hero, Rarity rarity) {
 const HeroInfo& Hire(Account& account, ClassType heroClass, int rank) {
     const int level = Between(3, 60, rank);
     const HeroSpec& spec = DrawHero(heroClass, rank, level);
-    HeroInfo& hero = Grant(account, HeroInfo{.UniqueName = spec.UniqueName,
-                                             .CurrentLevel = std::min(level, spec.MaxLevel),
-                                             .ReinfoceLevel = Between(0, 5, rank),
-                                             .IsHiredNotiSeen = true,
-                                             .HeroSkill = CommonCalculator::GetSkillsOfHero(
-                                                 spec, Between(1, 3, rank))});
+    HeroInfo& hero =
+        Grant(account, HeroInfo{.UniqueName = spec.UniqueName,
+                                .CurrentLevel = std::min(level, spec.MaxLevel),
+                                .ReinfoceLevel = Between(0, 5, rank),
+                                .IsHiredNotiSeen = true,
+                                .HeroSkill = CommonCalculator::GetSkillsOfHero(spec, Between(1, 3, rank))});
     Equip(account, hero, static_cast<Rarity>(Between(0, 4, rank)));
     return hero;
 }

@@ -43,6 +43,7 @@
 #include "heroes/icons/HeroAndEquipmentNewMarkControl.h"
 #include "items/ItemInventoryData.h"
 #include "items/sorting/InventoryFilters.h"
+#include "social/chat/Chat.h"
 #include "tactics/script/TacticsSpecManager.h"
 #include "ui/dialogs/UiWinErrorNotification.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
@@ -54,7 +55,6 @@
 #include "world/markers/SpeechGenerator.h"
 #include "world/props/HeroActorDumpPropChanceControl.h"
 #include "world/props/PropActorEffectPreloader.h"
-#include "social/chat/Chat.h"
 
 #include <optional>
 
@@ -354,7 +354,8 @@ Routine GameInstance::WaitForUserActorCreationAndFinalizeStatus() {
     User->Actor->SetCurrentSkillSpec(User->FindMainAttackSkill());
 }
 
-void GameInstance::InitializeChat(std::string_view accessToken, std::int64_t userID, std::string_view userName, std::int64_t guildID) {
+void GameInstance::InitializeChat(std::string_view accessToken, std::int64_t userID,
+                                  std::string_view userName, std::int64_t guildID) {
     if (Chat)
         throw std::logic_error("Chat Initialize가 두 번 호출되었습니다.");
     Chat.Make(Chat::Credentials{PlatformType, Text(accessToken), userID, Text(userName), guildID});

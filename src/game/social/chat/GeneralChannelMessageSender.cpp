@@ -20,7 +20,8 @@ namespace {
 const Text& OwnName() { return Player().AccountData.UserName(); }
 
 bool MayAnnounce() {
-    return VornhollowConstants.Int_DisableAquisitionNotice < 1 && OwnName().Value().find("GM") == std::string::npos;
+    return VornhollowConstants.Int_DisableAquisitionNotice < 1 &&
+           OwnName().Value().find("GM") == std::string::npos;
 }
 
 template <class Grade> std::string Stars(Grade grade) { return std::to_string(static_cast<int>(grade) + 1); }
@@ -52,7 +53,8 @@ void GeneralChannelMessageSender::NoticeTakedItem_For_SR(const ItemInstance& ite
                                                          const Text& takeLocationType) {
     if (MayAnnounce())
         chatClient.SendGeneralChannelMessageRaw(
-            GenerateTakeItemMessageHelper::GenerateTakeItemWithoutLocationLevelMessage(item, takeLocationType));
+            GenerateTakeItemMessageHelper::GenerateTakeItemWithoutLocationLevelMessage(item,
+                                                                                       takeLocationType));
 }
 
 void GeneralChannelMessageSender::NoticeTakeGuildShopProduct(const Text& productNameLang) {
@@ -89,11 +91,13 @@ GenerateTakeItemMessageHelper::GenerateTakeItemWithoutLocationLevelMessage(const
 }
 
 void SendChatMessageOverGrade5::TrySendChatMessageOver5GradeHero(const HeroInfo& heroInfo, bool isHonorShop) {
-    if (const HeroSpec& hero = Specs().HeroSpec->FindByName(heroInfo.UniqueName); hero.Grade >= HeroGrade::Grade5)
+    if (const HeroSpec& hero = Specs().HeroSpec->FindByName(heroInfo.UniqueName);
+        hero.Grade >= HeroGrade::Grade5)
         Game().Chat->GeneralChannel.NoticeTakedHero(hero, Shop(isHonorShop));
 }
 
-void SendChatMessageOverGrade5::TrySendChatMessageOver5GradeEquip(const ItemInstance& item, bool isHonorShop) {
+void SendChatMessageOverGrade5::TrySendChatMessageOver5GradeEquip(const ItemInstance& item,
+                                                                  bool isHonorShop) {
     Game().Chat->GeneralChannel.NoticeTakedItem(item, Shop(isHonorShop));
 }
 

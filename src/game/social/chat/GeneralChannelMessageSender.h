@@ -27,7 +27,7 @@ public:
 
     // The location is a key of the table of locations' names. Staff announce nothing.
     void NoticeTakedHero(const HeroSpec& heroSpec, const Text& takeLocationType);
-    void NoticeTakedItem(const ItemInstance& item, const Text& takeLocationType); // only a rare one
+    void NoticeTakedItem(const ItemInstance& item, const Text& takeLocationType);        // only a rare one
     void NoticeTakedItem_For_SR(const ItemInstance& item, const Text& takeLocationType); // any
     void NoticeTakeGuildShopProduct(const Text& productNameLang);
 

@@ -1,5 +1,6 @@
 #include "social/mail/MailActionProcessors.h"
 
+#include "app/GameInstance.h"
 #include "app/account/AccountProcedure.h"
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
@@ -7,9 +8,8 @@
 #include "data/items/ItemInstance.h"
 #include "items/ItemInventoryData.h"
 #include "quests/QuestStanding.h"
-#include "social/mail/windows/MailResultWindows.h"
-#include "app/GameInstance.h"
 #include "social/chat/Chat.h"
+#include "social/mail/windows/MailResultWindows.h"
 
 #include <algorithm>
 #include <stdexcept>
@@ -98,8 +98,7 @@ void Present(const Results& results) {
 
 } // namespace
 
-void MailActionRewardProcessor::Process(const List<MailInfoViewOnly>& mailList,
-                                        const Results& resultList) {
+void MailActionRewardProcessor::Process(const List<MailInfoViewOnly>& mailList, const Results& resultList) {
     for (const MailActionResult& result : resultList) {
         Apply(result);
         Announce(mailList, result);
