@@ -1,5 +1,6 @@
 #include "social/mail/MailActionProcessors.h"
 
+#include "app/GameInstance.h"
 #include "app/account/AccountProcedure.h"
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
@@ -8,6 +9,7 @@
 #include "items/ItemInventoryData.h"
 #include "quests/QuestStanding.h"
 #include "shop/gacha/GachaResultWindows.h"
+#include "social/chat/Chat.h"
 #include "social/mail/windows/MailResultWindows.h"
 
 #include <algorithm>
@@ -38,8 +40,6 @@ void Apply(const MailActionResult& result) {
     switch (result.ActionType) {
     case Action::IssueMoney: AddMoney(result.GetResult<IssueMoneyResult>()); break;
     case Action::IssueEquipmentItemAction:
-        // TODO(social): GeneralChannelMessageSender.NoticeTakedItem for each piece, where the result's mail
-        // in mailList has the parameter "take_location_type"
     case Action::IssueMultipleItemAction: ReceiveItems(result.GetResult<List<ItemInfo>>()); break;
     case Action::IssueMiscItemAction: {
         const auto stack = result.GetResult<IssueMiscItemResult>();
@@ -48,6 +48,16 @@ void Apply(const MailActionResult& result) {
     }
     default: break;
     }
+}
+
+// In the chat, where the mail says where its equipment is from.
+void Announce(const List<MailInfoViewOnly>& mails, const MailActionResult& result) {
+    const auto mail = std::ranges::find(mails, result.MailID, &MailInfoViewOnly::ID);
+    if (result.ActionType != Action::IssueEquipmentItemAction || mail == mails.end())
+        return;
+    if (const Text* const location = mail->Parameters.Find("take_location_type"))
+        for (const ItemInfo& piece : result.GetResult<List<ItemInfo>>())
+            Game().Chat->GeneralChannel.NoticeTakedItem(*ItemInstance::Unpack(piece), *location);
 }
 
 const MailActionResult* First(const Results& results, Action action) {
@@ -88,10 +98,11 @@ void Present(const Results& results) {
 
 } // namespace
 
-void MailActionRewardProcessor::Process(const List<MailInfoViewOnly>& /*mailList*/,
-                                        const Results& resultList) {
-    for (const MailActionResult& result : resultList)
+void MailActionRewardProcessor::Process(const List<MailInfoViewOnly>& mailList, const Results& resultList) {
+    for (const MailActionResult& result : resultList) {
         Apply(result);
+        Announce(mailList, result);
+    }
     Present(resultList);
 }
 

@@ -6,6 +6,7 @@
 #include "app/assets/TextureManagers.h"
 #include "app/platform/UiWinReviewRequest.h"
 #include "data/SpecManagers.h"
+#include "data/heroes/HeroSpecManager.h"
 #include "data/items/ItemGenSpecManager.h"
 #include "data/quests/QuestSpec.h"
 #include "data/stages/StageSpecManagers.h"
@@ -18,6 +19,7 @@
 #include "quests/QuestStanding.h"
 #include "quests/missions/MissionManager.h"
 #include "shop/gacha/GachaResultWindows.h"
+#include "social/chat/Chat.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/dialogs/WinAmountOfGoodsGained.h"
 #include "wire/Quests.h"
@@ -62,7 +64,9 @@ void PayReward(const QuestRewardInfo& reward) {
         return;
     case CostType::Hero:
         UiWinPopUpCashShopHeroGachaResult::Present({ReceiveHero(*reward.RewardHero)});
-        // TODO(social): above Grade4, GeneralChannelMessageSender.NoticeTakedHero(hero, "achievement")
+        if (const HeroSpec& hero = Specs().HeroSpec->FindByName(reward.RewardHero->UniqueName);
+            hero.Grade >= HeroGrade::Grade5)
+            Game().Chat->GeneralChannel.NoticeTakedHero(hero, "achievement");
         return;
     default: return;
     }
