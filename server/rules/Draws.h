@@ -1,5 +1,5 @@
-// The second half of every draw. A shop's table chooses a group by its weights; these choose one of the group.
-// They refuse a group that is empty.
+// The second half of every draw. A shop's table chooses a group by its weights; these choose one of the
+// group. They refuse a group that is empty.
 //
 //     Grant(account, DrawHero(row.HeroGachaID));
 //     Grant(account, DrawItem(&ItemGenBaseSpec::EquipGachaID, row.EquipGachaID));

@@ -15,7 +15,9 @@ namespace {
 
 class DrawPresentation : public GameFixture {
 protected:
-    static bool IsOpen(const Ref<Sprite>& card) { return card->Owner().GetInChildren<StandardIconHandler>() != nullptr; }
+    static bool IsOpen(const Ref<Sprite>& card) {
+        return card->Owner().GetInChildren<StandardIconHandler>() != nullptr;
+    }
     static std::shared_ptr<HeroData> Hero(std::string_view name) {
         return HeroDataManager::CreateDummyHeroData(Specs().HeroSpec->FindByName(name), 1);
     }

@@ -23,17 +23,19 @@ using Cards = std::vector<CardRevealWindow::Card>;
 Cards CardsOf(const UiWinPopUpCashShopHeroGachaResult::Heroes& heroes) {
     Cards cards;
     for (const std::shared_ptr<HeroData>& hero : heroes)
-        cards.push_back({.Stars = static_cast<int>(hero->HeroSpec->Grade) + 1,
-                         .IsHonor = std::string_view(hero->HeroSpec->UniqueName).find("Honor") != std::string_view::npos,
-                         .Fill = [hero](StandardIconHandler& icon) { icon.UpdateFrom(hero, false); }});
+        cards.push_back(
+            {.Stars = static_cast<int>(hero->HeroSpec->Grade) + 1,
+             .IsHonor = std::string_view(hero->HeroSpec->UniqueName).find("Honor") != std::string_view::npos,
+             .Fill = [hero](StandardIconHandler& icon) { icon.UpdateFrom(hero, false); }});
     return cards;
 }
 
 Cards CardsOf(const ItemList& items, bool removeCountLabel) {
     Cards cards;
     for (const ItemPtr& item : items)
-        cards.push_back({.Stars = static_cast<int>(item->ItemRarity()) + 1,
-                         .Fill = [=](StandardIconHandler& icon) { icon.UpdateFrom(item, removeCountLabel); }});
+        cards.push_back(
+            {.Stars = static_cast<int>(item->ItemRarity()) + 1,
+             .Fill = [=](StandardIconHandler& icon) { icon.UpdateFrom(item, removeCountLabel); }});
     return cards;
 }
 
@@ -51,8 +53,10 @@ void UiWinPopUpCashShopHeroGachaResult::Present(Heroes heroes, const CashShopSpe
     AfterTheBook([=] { Create(heroes, productSpec); });
 }
 
-Ref<UiWinPopUpCashShopHeroGachaResult> UiWinPopUpCashShopHeroGachaResult::Create(const Heroes& heroes, const CashShopSpec* productSpec) {
-    const auto window = Push<UiWinPopUpCashShopHeroGachaResult>("UI2/Window/CashShop/WinPopUpCashShopHeroGachaResult");
+Ref<UiWinPopUpCashShopHeroGachaResult>
+UiWinPopUpCashShopHeroGachaResult::Create(const Heroes& heroes, const CashShopSpec* productSpec) {
+    const auto window =
+        Push<UiWinPopUpCashShopHeroGachaResult>("UI2/Window/CashShop/WinPopUpCashShopHeroGachaResult");
     window->CostIcon->Name = productSpec ? "jewelicon" : "mileageicon";
     window->Reveal(CardsOf(heroes), LastCard::IsBonus, BuyingAgain(productSpec));
     return window;
@@ -62,12 +66,16 @@ void UiWinPopUpCashShopEquipGachaResult::Present(ItemList items, const CashShopS
     AfterTheBook([=] { Create(items, productSpec); });
 }
 
-Ref<UiWinPopUpCashShopEquipGachaResult> UiWinPopUpCashShopEquipGachaResult::Create(const ItemList& items, const CashShopSpec* productSpec) {
-    const auto window = Push<UiWinPopUpCashShopEquipGachaResult>("UI2/Window/CashShop/WinPopUpCashShopEquipGachaResult");
+Ref<UiWinPopUpCashShopEquipGachaResult>
+UiWinPopUpCashShopEquipGachaResult::Create(const ItemList& items, const CashShopSpec* productSpec) {
+    const auto window =
+        Push<UiWinPopUpCashShopEquipGachaResult>("UI2/Window/CashShop/WinPopUpCashShopEquipGachaResult");
     const bool isEquipment = items.empty() || ItemGenSpecManager::IsEquipment(items[0]->BaseSpec());
-    window->TitleLabel->Text = isEquipment ? ConstString.UI_Gacha_NewEquipments : ConstString.UI_Gacha_NewItem;
+    window->TitleLabel->Text =
+        isEquipment ? ConstString.UI_Gacha_NewEquipments : ConstString.UI_Gacha_NewItem;
     const bool hasBonus = productSpec && productSpec->BonusType != CashShopBonusType::None;
-    window->Reveal(CardsOf(items, true), hasBonus ? LastCard::IsBonus : LastCard::InGrid, BuyingAgain(productSpec));
+    window->Reveal(CardsOf(items, true), hasBonus ? LastCard::IsBonus : LastCard::InGrid,
+                   BuyingAgain(productSpec));
     return window;
 }
 
@@ -75,8 +83,10 @@ void UiWinPopUpInfiniteShopGachaResult::Present(ItemList items, const InfiniteSh
     AfterTheBook([=] { Create(items, productSpec); });
 }
 
-Ref<UiWinPopUpInfiniteShopGachaResult> UiWinPopUpInfiniteShopGachaResult::Create(const ItemList& items, const InfiniteShopSpec* productSpec) {
-    const auto window = Push<UiWinPopUpInfiniteShopGachaResult>("UI2/Window/InfiniteShop/WinPopUpInfiniteShopGachaResult");
+Ref<UiWinPopUpInfiniteShopGachaResult>
+UiWinPopUpInfiniteShopGachaResult::Create(const ItemList& items, const InfiniteShopSpec* productSpec) {
+    const auto window =
+        Push<UiWinPopUpInfiniteShopGachaResult>("UI2/Window/InfiniteShop/WinPopUpInfiniteShopGachaResult");
     window->Reveal(CardsOf(items, false), LastCard::InGrid, BuyingAgain(productSpec));
     return window;
 }

@@ -22,7 +22,8 @@ class UiWinPopUpCashShopHeroGachaResult : public CardRevealWindow {
 public:
     using Heroes = std::vector<std::shared_ptr<HeroData>>;
     static void Present(Heroes heroes, const CashShopSpec* productSpec = nullptr);
-    static Ref<UiWinPopUpCashShopHeroGachaResult> Create(const Heroes& heroes, const CashShopSpec* productSpec);
+    static Ref<UiWinPopUpCashShopHeroGachaResult> Create(const Heroes& heroes,
+                                                         const CashShopSpec* productSpec);
 
     Ref<Sprite> CostIcon;
 
@@ -33,13 +34,15 @@ public:
 class UiWinPopUpCashShopEquipGachaResult : public CardRevealWindow {
 public:
     static void Present(ItemList items, const CashShopSpec* productSpec = nullptr);
-    static Ref<UiWinPopUpCashShopEquipGachaResult> Create(const ItemList& items, const CashShopSpec* productSpec);
+    static Ref<UiWinPopUpCashShopEquipGachaResult> Create(const ItemList& items,
+                                                          const CashShopSpec* productSpec);
 };
 
 class UiWinPopUpInfiniteShopGachaResult : public CardRevealWindow {
 public:
     static void Present(ItemList items, const InfiniteShopSpec* productSpec);
-    static Ref<UiWinPopUpInfiniteShopGachaResult> Create(const ItemList& items, const InfiniteShopSpec* productSpec);
+    static Ref<UiWinPopUpInfiniteShopGachaResult> Create(const ItemList& items,
+                                                         const InfiniteShopSpec* productSpec);
 };
 
 } // namespace inn
