@@ -55,6 +55,7 @@
 #include "world/markers/SpeechGenerator.h"
 #include "world/props/HeroActorDumpPropChanceControl.h"
 #include "world/props/PropActorEffectPreloader.h"
+#include "dungeons/infinite/InfiniteDungeonController.h"
 
 #include <optional>
 
@@ -230,7 +231,7 @@ void GameInstance::InitializeEtcs() {
     WeeklyDungeonDataManager.Make();
     GuerrillaDungeonDataManager.Make();
     AdventDungeonDataManager.Make();
-    // TODO(dungeons): make InfiniteDungeonDataManager
+    InfiniteDungeonDataManager.Make();
 
     GameRoomManager.Make();
     // TODO(guests): make MercenaryBrokerManager and GameRoomEventControl

@@ -30,6 +30,7 @@
 #include "world/population/HeroSpawnManager.h"
 #include "world/population/InnHeroCountManager.h"
 #include "world/scene/LevelActorManager.h"
+#include "dungeons/infinite/InfiniteDungeonController.h"
 
 namespace inn {
 
@@ -45,7 +46,7 @@ BINDABLE(GlobalObjectHolder, Component,
          , BattleEventManager, SkillRangeProjector
          // dungeons
          , ScenarioDungeonBehaviourHandler, WeeklyDungeonBehaviourHandler, GuerrillaDungeonBehaviourHandler
-         , AdventDungeonBehaviourHandler, AutoRetryScenarioDungeonManager, DungeonBottomMenu
+         , AdventDungeonBehaviourHandler, InfiniteDungeonBehaviourHandler, AutoRetryScenarioDungeonManager, DungeonBottomMenu
          // facilities
          , InnCustomizingPresentationManager, MotionBlurManager
          // quests

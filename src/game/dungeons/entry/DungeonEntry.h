@@ -1,4 +1,4 @@
-// From a chosen party to a run that plays, for the campaign, the daily, guerrilla and advent dungeons. What
+// From a chosen party to a run that plays, for the campaign, the daily, guerrilla, advent and infinite dungeons. What
 // differs among them is one table in the source; the rest of what a mode is stands in
 // data/stages/DungeonMode.h.
 //

@@ -15,6 +15,7 @@
 #include "ui/main/MainViewTargetGroupController.h"
 #include "ui/menu/MenuControl.h"
 #include "world/views/ScenarioDungeonView.h"
+#include "dungeons/infinite/windows/UiWinInfinite.h"
 
 namespace inn {
 
@@ -89,7 +90,7 @@ void DungeonBottomMenu::OnWeeklyIconClicked() {
 
 void DungeonBottomMenu::OnInfiniteIconClicked() {
     if (IsSwitchedOnOrTell(VornhollowConstants.Int_EnableInfiniteDungeon))
-        UiWinSimpleNotification::CreateForWhatIsToCome(); // TODO(dungeons): the infinite dungeon's window
+        UiWinInfinite::Create();
 }
 
 void DungeonBottomMenu::OnGuildRaidIconClicked() {

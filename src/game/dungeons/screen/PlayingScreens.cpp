@@ -9,12 +9,13 @@
 #include "quests/tutorial/TutorialManager.h"
 #include "ui/payment/UiWinSimpleConfirmUse.h"
 #include "ui/windows/UiWindowStack.h"
+#include "ui/icons/StandardIconHolders.h"
 
 namespace inn {
 
 BINDABLE(ScenarioDungeonPlayingUI, ModuleDungeonPlayingUIBase);
 BINDABLE(BattleDungeonPlayingUI, ModuleDungeonPlayingUIBase, ScoreHolder, RebirthButton, WaveGroup,
-         CurrentWaveLabel, ClickedRebirth);
+         CurrentWaveLabel, WaveNumberLabel, HelpItemHolderButton, HelpItemRemainTimeSprite, HeroTagCoolTimeSprite, HeroTagCoolTimeLabelBG, HelpItemPlus, HeroTagFader, HelpItemEffect, HelpItemEffectLabel, HeroTagCoolTimeLabel, RemainLabel, ClickedRebirth, OnHeroTagButtonClicked);
 
 // --- The campaign
 
@@ -49,7 +50,10 @@ void BattleDungeonPlayingUI::Init(StageData& stage) {
     RebirthButton->SetActive(!IsInfinite());
     ScoreHolder->SetActive(true);
     TurnOffWaveGroup();
-    // TODO(dungeons): the controls of the infinite dungeon and the guild raid, below InfiniteGroup
+    ClearScore();
+    WaveNumberLabel->Text = "";
+    if (InfiniteGroup->IsSelfActive())
+        InitInfiniteGroup();
 }
 
 void BattleDungeonPlayingUI::HideCommonUI() {
@@ -100,7 +104,7 @@ void BattleDungeonPlayingUI::SetCurrentWaveLabel(int currentWave, bool isBonus) 
     CurrentWaveLabel->Tint = isBonus ? Colour{} : Colour{1, 0, 0, 1};
     CurrentWaveLabel->Outline = isBonus ? 4 : 0;
     if (!isBonus)
-        MonsterCountLabel->Text = Format(ConstString.UI_Infinite_CurrentWaveFormat, currentWave);
+        WaveNumberLabel->Text = Format(ConstString.UI_Infinite_CurrentWaveFormat, currentWave);
     TurnOnWaveGroup();
 }
 
