@@ -1,5 +1,6 @@
 #include "server/rules/Quests.h"
 
+#include "server/rules/Work.h"
 #include "data/SpecManagers.h"
 #include "data/formulas/Missions.h"
 #include "data/formulas/Stages.h"
@@ -15,13 +16,6 @@
 namespace inn::server {
 
 namespace {
-
-const LevelInfo* FindFloor(const Account& account, LevelType type) {
-    for (const auto& [id, floor] : account.Info.LevelInventory)
-        if (floor.SpecName == CommonCalculator::GetLevelSpecNameFromInnLevelType(type))
-            return &floor;
-    return nullptr;
-}
 
 Deed DeedOf(const QuestEvent& event) {
     using enum PubRareRequestMissionType;
