@@ -1,6 +1,5 @@
 #include "server/rules/Quests.h"
 
-#include "server/rules/Work.h"
 #include "data/SpecManagers.h"
 #include "data/formulas/Missions.h"
 #include "data/formulas/Stages.h"
@@ -10,6 +9,7 @@
 #include "data/stages/StageSpecManagers.h"
 #include "server/game/Refuse.h"
 #include "server/rules/AddOnce.h"
+#include "server/rules/Work.h"
 
 #include <algorithm>
 
