@@ -1,5 +1,6 @@
 #include "facilities/labor/GreenDots.h"
 
+#include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
@@ -91,7 +92,7 @@ bool TakeTurn(UTCDateTime& last) {
 } // namespace
 
 void GreenDotChecker::OnUpdate() {
-    if (!TakeTurn(lastUpdateTime))
+    if (!GameInstance::Instance || !TakeTurn(lastUpdateTime))
         return;
     const Ref<MenuControl> menu = SceneObjects().InnBottomMenu;
     if (!menu)
