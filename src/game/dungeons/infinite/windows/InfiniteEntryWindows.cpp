@@ -109,7 +109,7 @@ void PlaySetting::OnConfirmButtonClicked() {
     UiWinSimpleSelection::CreateB2(ConstString.UI_Infinite_SkipWaveConfirm_Title,
                                    ConstString.UI_Infinite_SkipWaveConfirm_Message, ConstString.Cancel, {},
                                    ConstString.UI_Infinite_SkipWaveConfirm_Ok,
-                                   Bind(this, &PlaySetting::EnterDungeon));
+                                   Bind(this, &PlaySetting::EnterDungeon), {});
 }
 
 void PlaySetting::EnterDungeon() { enter(selectedHeroList); }

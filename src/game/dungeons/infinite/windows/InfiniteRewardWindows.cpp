@@ -52,8 +52,11 @@ void InfiniteRewardInfoListItem::OnSetItemData(int, ListEntry data) {
     RankText->Text = RewardedPlacesText(
         {row.RankType, row.Ranking},
         before ? std::optional(RewardedPlaces{before->RankType, before->Ranking}) : std::nullopt);
-    MimicCoinReward->Text =
-        Format(Replace(ConstString.UI_Infinite_MimicCoin, "{value}", "{0:#,##0}"), row.PointReward);
+    constexpr std::string_view placeholder = "{value}";
+    std::string format = ConstString.UI_Infinite_MimicCoin.Value();
+    if (const std::size_t at = format.find(placeholder); at != format.npos)
+        format.replace(at, placeholder.size(), "{0:#,##0}");
+    MimicCoinReward->Text = Format(format, row.PointReward);
     MimicIconHolder->Icon().OtherItemIconControl->UpdateFromMimicCoin(row.PointReward);
 }
 

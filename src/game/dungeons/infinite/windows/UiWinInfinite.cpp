@@ -10,7 +10,7 @@
 #include "dungeons/infinite/windows/InfiniteEntryWindows.h"
 #include "dungeons/infinite/windows/InfiniteRewardWindows.h"
 #include "engine/core/Bindable.h"
-#include "foundation/text/BBCodeType.h"
+#include "social/PlainText.h"
 #include "foundation/text/Format.h"
 #include "foundation/time/TimeManager.h"
 #include "heroes/HeroDataManager.h"
@@ -146,7 +146,9 @@ void UiWinInfinite::OnFirstClearRewardListButtonClicked() {
     UiWinPopupInfiniteFirstClearRewardInfo::Create(currentStatus);
 }
 
-void UiWinInfinite::OnShopButtonClicked() { UiWinInfiniteShop::Create(); }
+void UiWinInfinite::OnShopButtonClicked() {
+    UiWinSimpleNotification::CreateForWhatIsToCome(); // TODO(shop): UiWinInfiniteShop::Create()
+}
 
 void UiWinInfinite::OnMoreInfoButtonClicked() {
     UiWinMoreInfo::Create(MainTitleLabel->Text, "Battle_Infinite");
@@ -171,7 +173,7 @@ void InfiniteLeaderboardItem::OnMascotClicked() {
 
 Ref<UiWinPopupInfiniteUserInfo> UiWinPopupInfiniteUserInfo::Create(const InfinitePlayerInfo& playerInfo) {
     const auto window = Push<UiWinPopupInfiniteUserInfo>("UI2/Window/Infinite/WinPopupInfiniteUserInfo");
-    window->IDLabel->Text = playerInfo.UserName.Value();
+    window->IDLabel->Text = PlainText(playerInfo.UserName);
     window->RankLabel->Text = Format(ConstString.UI_Pvp_RankFormat, playerInfo.Rank + 1);
     window->ScoreLabel->Text = Format("{0:n0}{1}", playerInfo.Score, ConstString.UI_HonorArena_ScoreSuffix);
     window->PowerLabel->Text =
@@ -189,6 +191,8 @@ void UiWinPopupInfiniteUserInfo::ShowParty(const List<HeroInfo>& party) {
         if (place < party.Count())
             icons[place]->UpdateFrom(Player().HeroManager->CreateHeroDataFromHeroInfo(party[place], false));
     }
+    constexpr int iconsInARow = 5, rowHeight = 108;
+    PartyMemberIcons->Owner().Get<Widget>()->Size.y = static_cast<float>((party.Count() + iconsInARow - 1) / iconsInARow * rowHeight);
     PartyMemberIcons->SetClickHandler(
         [](StandardIconHandler& icon, bool) { UIWinPopUpHeroDetail::CreateForArena(icon.TargetHeroData()); });
 }

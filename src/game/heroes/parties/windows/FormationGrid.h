@@ -1,6 +1,6 @@
 // The three by three cells of a formation, as standard icons: UI2/Party/FormationGrid. The five that it uses
 // are numbered in their order, the others are dark. Clicks are the window's business.
-// UI2/Party/ReserveLineUp has further cells, for those on the bench.
+// A window for a party with reserves adds ten more cells.
 #pragma once
 
 #include "heroes/parties/Party.h"
