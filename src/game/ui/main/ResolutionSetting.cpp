@@ -57,7 +57,9 @@ void ResolutionSetting::CreateInnEventRenderTexture() {
     SceneObjects().InnEventCameraControl->SetTexture(CreateRenderTexture(false));
 }
 
-void ResolutionSetting::ReleaseInnEventRenderTexture() { SceneObjects().InnEventCameraControl->ReleaseTexture(); }
+void ResolutionSetting::ReleaseInnEventRenderTexture() {
+    SceneObjects().InnEventCameraControl->ReleaseTexture();
+}
 
 std::shared_ptr<const CameraPicture> ResolutionSetting::CreateRenderTexture(bool isSquareTexture) {
     const Screen& screen = *Engine::Current().Platform().Screen;

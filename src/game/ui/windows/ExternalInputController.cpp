@@ -31,7 +31,8 @@ void ExternalInputController::ForgetEscapeKeyEvent(UiWindow& window) {
 
 static bool IsBackKeyHeard() {
     const Ref<GameInitializer> startUp = GameInitializer::Instance;
-    const bool areWindowsHidden = !MainUiConnector::Instance->WindowStack->Owner().IsActive(); // by a cut-scene
+    const bool areWindowsHidden =
+        !MainUiConnector::Instance->WindowStack->Owner().IsActive(); // by a cut-scene
     return (!startUp || startUp->IsInitialized) && !TutorialManager::IsPlaying() && !areWindowsHidden;
 }
 
