@@ -1,11 +1,11 @@
 // What the runs of all modes share: deaths, revivals, potions, and taking one up again.
 #include "data/constants/VornhollowConstants.h"
+#include "data/items/ItemSpecs.h"
 #include "server/game/Routes.h"
+#include "server/rules/Items.h"
 #include "server/rules/Missions.h"
 #include "server/rules/Money.h"
 #include "server/rules/Runs.h"
-#include "data/items/ItemSpecs.h"
-#include "server/rules/Items.h"
 
 namespace inn::server {
 

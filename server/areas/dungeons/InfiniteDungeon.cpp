@@ -9,6 +9,7 @@
 #include "data/rewards/RankRewardSpecManagers.h"
 #include "data/stages/StageSpecManagers.h"
 #include "data/stages/WaveSpecManager.h"
+#include "engine/records/Derive.h"
 #include "server/accounts/Residents.h"
 #include "server/game/CatchUp.h"
 #include "server/game/Routes.h"
@@ -16,7 +17,6 @@
 #include "server/rules/Rewards.h"
 #include "server/rules/Runs.h"
 #include "server/rules/Seasons.h"
-#include "engine/records/Derive.h"
 
 #include <algorithm>
 
@@ -129,7 +129,8 @@ Tower& Today(World& world) {
     if (tower.Climbs.IsEmpty())
         for (const Account* const resident : Residents(world))
             tower.Climbs.Add(ClimbOfResident(*resident));
-    std::erase_if(tower.Climbs.Edit(), [&](const Climb& climb) { return !world.Accounts.FindByUser(climb.UserID); });
+    std::erase_if(tower.Climbs.Edit(),
+                  [&](const Climb& climb) { return !world.Accounts.FindByUser(climb.UserID); });
     Sort(tower);
     return tower;
 }
@@ -222,7 +223,8 @@ void PayFirstClears(Player& player, int wave) {
     for (const InfinitePointRewardSpec& reward : Rewards().GetAllScoreReward()) {
         if (reward.Point <= before || reward.Point > wave)
             continue;
-        SendMail(player, "MailType_InfiniteWaveRewardGem", Enclosure::Money(MoneyTypes::Gem, reward.GemReward));
+        SendMail(player, "MailType_InfiniteWaveRewardGem",
+                 Enclosure::Money(MoneyTypes::Gem, reward.GemReward));
         if (reward.RewardType == InfinitePointRewardType::Gold)
             SendMail(player, "MailType_InfiniteWaveRewardGold",
                      Enclosure::Money(MoneyTypes::Gold, reward.RewardAmount));
@@ -260,7 +262,8 @@ InfiniteDungeonEnterPermitInfo Enter(Player& player, const InfiniteDungeonEnterI
     RetryDungeonInfo& run =
         BeginRun(player.Account, stage, request.PartyMembers, request.HelpItemUniqueIndex, 0, mostMembers)
             .Retry;
-    Require(AreMembers(request.SkipWaveMembers, run) && request.SkipWaveMembers.Count() <= mostSkipWaveMembers,
+    Require(AreMembers(request.SkipWaveMembers, run) &&
+                request.SkipWaveMembers.Count() <= mostSkipWaveMembers,
             Failure::Dungeon_WrongParty);
     run.FormID = player.Account.Info.RecentlyUsedFormationIDOnInfinite;
     run.InfiniteRound = request.Round;
@@ -272,7 +275,8 @@ InfiniteDungeonEnterPermitInfo Enter(Player& player, const InfiniteDungeonEnterI
 
 void SaveProgress(Player& player, const InfiniteDungeonProgressInfo& progress) {
     RetryDungeonInfo& run = NeedRun(player.Account, PartyType::InfiniteDungeon, progress.PartyID).Retry;
-    Require(progress.CurrentHPs.Count() == run.PartyMembers.Count() && AreMembers(progress.HeroesInBattle, run),
+    Require(progress.CurrentHPs.Count() == run.PartyMembers.Count() &&
+                AreMembers(progress.HeroesInBattle, run),
             Failure::Dungeon_WrongParty);
     run.ReachedWaveCount = progress.ReachedWaveCount;
     run.EarnedScore = progress.EarnedScore;

@@ -25,6 +25,7 @@
 #include "data/texts/ConstString.h"
 #include "dungeons/entry/DungeonRecoverControl.h"
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
+#include "dungeons/infinite/InfiniteDungeonController.h"
 #include "dungeons/progress/DungeonCalendars.h"
 #include "dungeons/progress/StageProgress.h"
 #include "engine/core/Bindable.h"
@@ -55,7 +56,6 @@
 #include "world/markers/SpeechGenerator.h"
 #include "world/props/HeroActorDumpPropChanceControl.h"
 #include "world/props/PropActorEffectPreloader.h"
-#include "dungeons/infinite/InfiniteDungeonController.h"
 
 #include <optional>
 

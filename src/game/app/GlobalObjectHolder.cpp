@@ -11,6 +11,7 @@
 #include "battle/BattleEventManager.h"
 #include "battle/effects/UiEffectCameraManager.h"
 #include "battle/skills/SkillRangeProjector.h"
+#include "dungeons/infinite/InfiniteDungeonController.h"
 #include "dungeons/map/DungeonBottomMenu.h"
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
 #include "dungeons/modes/BattleDungeonController.h"
@@ -31,7 +32,6 @@
 #include "world/population/HeroSpawnManager.h"
 #include "world/population/InnHeroCountManager.h"
 #include "world/scene/LevelActorManager.h"
-#include "dungeons/infinite/InfiniteDungeonController.h"
 
 namespace inn {
 

@@ -54,7 +54,8 @@ protected:
         TapTop("EnterButton");
     }
     void AwaitWave(int wave) {
-        PlayUntil([&] { return Climb().CurrentWave() >= wave && Climb().IsCurrentStageSetReadyForTutorial(); });
+        PlayUntil(
+            [&] { return Climb().CurrentWave() >= wave && Climb().IsCurrentStageSetReadyForTutorial(); });
     }
     void StrikeUntil(const std::function<bool()>& holds, double seconds = 120) {
         PlayUntil(
@@ -94,7 +95,8 @@ TEST(SkippableWaves, EndAtTheFirstTooStrongAndBeforeTheBestAndTheLast) {
         wave.SkipPower = power += 100;
     const struct {
         int Power, MaxWave, Last;
-    } cases[] = {{99, 30, -1}, {100, 30, 0}, {250, 30, 1}, {999, 1, -1}, {999, 0, -1}, {999, 3, 1}, {999, 30, 2}};
+    } cases[] = {{99, 30, -1}, {100, 30, 0}, {250, 30, 1}, {999, 1, -1},
+                 {999, 0, -1}, {999, 3, 1},  {999, 30, 2}};
     for (const auto& [power, maxWave, last] : cases)
         EXPECT_EQ(InfiniteDungeonController::SkippableWaveIndex(waves, power, maxWave), last)
             << power << " " << maxWave;

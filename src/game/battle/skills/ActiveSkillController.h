@@ -25,7 +25,7 @@ public:
 
     // It runs on the hero's actor, and ends with that.
     void UseSkill();
-    void Cancel(); // at once, for a hero that leaves the fight
+    void Cancel();                       // at once, for a hero that leaves the fight
     void RemoveUsingActiveSkillStatus(); // and its target
 
 private:

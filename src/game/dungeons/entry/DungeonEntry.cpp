@@ -7,6 +7,7 @@
 #include "data/items/ItemGenSpecManager.h"
 #include "data/stages/DungeonMode.h"
 #include "data/texts/ConstString.h"
+#include "dungeons/infinite/InfiniteDungeonController.h"
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
 #include "dungeons/progress/StageProgress.h"
 #include "dungeons/run/ModuleDungeonControllerBase.h"
@@ -23,7 +24,6 @@
 #include "ui/dialogs/WinPopUp2C1.h"
 #include "ui/main/MainViewTargetGroupController.h"
 #include "wire/Dungeons.h"
-#include "dungeons/infinite/InfiniteDungeonController.h"
 
 #include <algorithm>
 

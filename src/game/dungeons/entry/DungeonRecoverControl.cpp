@@ -7,6 +7,7 @@
 #include "data/stages/StageSpecManager.h"
 #include "data/texts/ConstString.h"
 #include "dungeons/entry/DungeonEntry.h"
+#include "dungeons/infinite/InfiniteDungeonController.h"
 #include "dungeons/progress/StageProgress.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
@@ -14,7 +15,6 @@
 #include "net/NetworkAPI.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
-#include "dungeons/infinite/InfiniteDungeonController.h"
 
 namespace inn {
 
@@ -40,7 +40,8 @@ void DungeonRecoverControl::Resume(const RetryDungeonInfo& retryInfo) {
     case RetryDungeonType::HonorArena:
     // TODO(guild): on the dungeon's view, the raid's resumption, with RemoveRecord where it cannot be resumed
     case RetryDungeonType::GuildRaidDungeon: return;
-    case RetryDungeonType::InfiniteDungeon: return InfiniteDungeonRecoverControl::ReloadInfiniteDungeon(retryInfo);
+    case RetryDungeonType::InfiniteDungeon:
+        return InfiniteDungeonRecoverControl::ReloadInfiniteDungeon(retryInfo);
     default: ScenarioDungeonRecoverControl::ReloadScenarioDungeon(retryInfo);
     }
 }

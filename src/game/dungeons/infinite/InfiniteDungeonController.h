@@ -1,5 +1,6 @@
-// A climb of the infinite dungeon, played for one round of the day. Every kill scores; a wave that falls early
-// is followed by mimics. Reserves who are set aside skip the first waves by their power, and lure gold mimics.
+// A climb of the infinite dungeon, played for one round of the day. Every kill scores; a wave that falls
+// early is followed by mimics. Reserves who are set aside skip the first waves by their power, and lure gold
+// mimics.
 //
 // Every fifth wave is saved, and a run that was cut off goes on from there. The score and the kills stay
 // until the next entry, for the result window.
@@ -73,7 +74,6 @@ private:
     bool _isWaveStarted = false;
     bool _isPlaying = false; // only then do score and wave change
 };
-
 
 // Game().InfiniteDungeonDataManager
 class InfiniteDungeonDataManager {

@@ -5,6 +5,7 @@
 #include "data/constants/VornhollowConstants.h"
 #include "data/texts/ConstString.h"
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
+#include "dungeons/infinite/windows/UiWinInfinite.h"
 #include "dungeons/map/UiScenarioWorldMap.h"
 #include "dungeons/selection/StageSelection.h"
 #include "engine/core/Bindable.h"
@@ -15,7 +16,6 @@
 #include "ui/main/MainViewTargetGroupController.h"
 #include "ui/menu/MenuControl.h"
 #include "world/views/ScenarioDungeonView.h"
-#include "dungeons/infinite/windows/UiWinInfinite.h"
 
 namespace inn {
 

@@ -19,6 +19,7 @@
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/HeroProcedure.h"
+#include "heroes/parties/Party.h"
 #include "heroes/parties/PartyDataManager.h"
 #include "quests/main/MainQuestDialogProcedure.h"
 #include "quests/story/UiWinStoryPlayer.h"
@@ -33,7 +34,6 @@
 #include "world/scene/LevelActorCollisionManager.h"
 #include "world/sound/LevelsSoundManager.h"
 #include "world/views/ScenarioDungeonView.h"
-#include "heroes/parties/Party.h"
 
 namespace inn {
 
@@ -171,7 +171,8 @@ Routine ModuleDungeonControllerBase::BringInParty(std::shared_ptr<PartyData> par
     std::erase_if(starters, [&form = partyData->Form](const Ref<HeroActor>& hero) {
         return form && form->IsReserve(*hero->HeroData);
     });
-    HeroProcedure::AssignActorsTo(LevelData(), starters, ActorFoeType::Friend, LevelActorConnectorType::SpawnPc);
+    HeroProcedure::AssignActorsTo(LevelData(), starters, ActorFoeType::Friend,
+                                  LevelActorConnectorType::SpawnPc);
     LevelActorCollisionManager::AddTo(*LevelData().LvRendering);
     for (const Ref<HeroActor>& hero : starters)
         hero->ChangeState(HeroActorStateType::BStand);

@@ -7,15 +7,17 @@
 #include "engine/animation/StatedTween.h"
 #include "engine/core/Bindable.h"
 #include "quests/tutorial/TutorialManager.h"
+#include "ui/icons/StandardIconHolders.h"
 #include "ui/payment/UiWinSimpleConfirmUse.h"
 #include "ui/windows/UiWindowStack.h"
-#include "ui/icons/StandardIconHolders.h"
 
 namespace inn {
 
 BINDABLE(ScenarioDungeonPlayingUI, ModuleDungeonPlayingUIBase);
 BINDABLE(BattleDungeonPlayingUI, ModuleDungeonPlayingUIBase, ScoreHolder, RebirthButton, WaveGroup,
-         CurrentWaveLabel, WaveNumberLabel, HelpItemHolderButton, HelpItemRemainTimeSprite, HeroTagCoolTimeSprite, HeroTagCoolTimeLabelBG, HelpItemPlus, HeroTagFader, HelpItemEffect, HelpItemEffectLabel, HeroTagCoolTimeLabel, RemainLabel, ClickedRebirth, OnHeroTagButtonClicked);
+         CurrentWaveLabel, WaveNumberLabel, HelpItemHolderButton, HelpItemRemainTimeSprite,
+         HeroTagCoolTimeSprite, HeroTagCoolTimeLabelBG, HelpItemPlus, HeroTagFader, HelpItemEffect,
+         HelpItemEffectLabel, HeroTagCoolTimeLabel, RemainLabel, ClickedRebirth, OnHeroTagButtonClicked);
 
 // --- The campaign
 

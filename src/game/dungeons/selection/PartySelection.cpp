@@ -141,7 +141,8 @@ void Selection::OnPartyButtonClicked(int index) {
 
 void Selection::UpdateDungeonPartyInfo() {
     Pick(nullptr);
-    form = SelectsInfiniteParties() ? SavedParties().FindInfinitePartyByIndex(partyIndex) : SavedParties().FindPartyByIndex(partyIndex);
+    form = SelectsInfiniteParties() ? SavedParties().FindInfinitePartyByIndex(partyIndex)
+                                    : SavedParties().FindPartyByIndex(partyIndex);
     if (!form)
         form = NewParty(partyIndex);
     PartyButtonController->Init();
@@ -171,7 +172,10 @@ void Selection::UpdateDungeonPartyInfo() {
 void Selection::OpenEditor(bool isFromTutorial) {
     if (!form)
         PartyButtonController->OnPartyButtonClicked(0);
-    UIWinPopUpPartyModification& editor = SelectsInfiniteParties() ? *UiWinPopupInfinitePartyModification::Create(form, true) : *UIWinPopUpPartyModification::Create(form, true, honorArenaSeasonGrade, isFromTutorial);
+    UIWinPopUpPartyModification& editor =
+        SelectsInfiniteParties()
+            ? *UiWinPopupInfinitePartyModification::Create(form, true)
+            : *UIWinPopUpPartyModification::Create(form, true, honorArenaSeasonGrade, isFromTutorial);
     editor.OnClosed() += Bind(this, &Selection::UpdateDungeonPartyInfo);
 }
 
@@ -212,7 +216,8 @@ void Selection::MoveHero(int from, int to) {
         unanswered->Steps = {};
         show();
     };
-    SelectsInfiniteParties() ? SavedParties().UpdateInfiniteParty(*form, saved) : SavedParties().UpdateParty(*form, saved);
+    SelectsInfiniteParties() ? SavedParties().UpdateInfiniteParty(*form, saved)
+                             : SavedParties().UpdateParty(*form, saved);
 }
 
 // --- The potion

@@ -28,8 +28,9 @@ bool Party::Holds(const HeroData& hero) const {
 }
 
 bool Party::IsReserve(const HeroData& hero) const {
-    return std::ranges::any_of(
-        Heroes, [&hero](const auto& seat) { return seat.first >= FirstReserve && seat.second.get() == &hero; });
+    return std::ranges::any_of(Heroes, [&hero](const auto& seat) {
+        return seat.first >= FirstReserve && seat.second.get() == &hero;
+    });
 }
 
 bool Party::HasStarter() const {

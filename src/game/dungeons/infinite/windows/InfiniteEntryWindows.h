@@ -11,8 +11,8 @@ class HeroPicker;
 
 class UiWinPopupInfiniteDungeonPartySelection : public ReservePartySelection {
 public:
-    static Ref<UiWinPopupInfiniteDungeonPartySelection>
-    Create(const InfiniteStatusInfo& status, const StageSpec& stage, int round);
+    static Ref<UiWinPopupInfiniteDungeonPartySelection> Create(const InfiniteStatusInfo& status,
+                                                               const StageSpec& stage, int round);
 
 private:
     void OnClickedEnterButton() override;

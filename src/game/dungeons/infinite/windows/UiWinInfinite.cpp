@@ -10,7 +10,6 @@
 #include "dungeons/infinite/windows/InfiniteEntryWindows.h"
 #include "dungeons/infinite/windows/InfiniteRewardWindows.h"
 #include "engine/core/Bindable.h"
-#include "social/PlainText.h"
 #include "foundation/text/Format.h"
 #include "foundation/time/TimeManager.h"
 #include "heroes/HeroDataManager.h"
@@ -18,6 +17,7 @@
 #include "heroes/parties/PartyDataManager.h"
 #include "heroes/screens/detail/UIWinPopUpHeroDetail.h"
 #include "net/NetworkAPI.h"
+#include "social/PlainText.h"
 #include "social/ranking/RankDisplay.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
@@ -48,7 +48,8 @@ void FetchLeaderboard(const InfiniteStatusInfo& status, const Fetched& then) {
 }
 
 void FetchSeason(const Fetched& then) {
-    Game().Network().Infinite.Status([=](const InfiniteStatusInfo& status) { FetchLeaderboard(status, then); });
+    Game().Network().Infinite.Status(
+        [=](const InfiniteStatusInfo& status) { FetchLeaderboard(status, then); });
 }
 
 } // namespace
@@ -192,7 +193,8 @@ void UiWinPopupInfiniteUserInfo::ShowParty(const List<HeroInfo>& party) {
             icons[place]->UpdateFrom(Player().HeroManager->CreateHeroDataFromHeroInfo(party[place], false));
     }
     constexpr int iconsInARow = 5, rowHeight = 108;
-    PartyMemberIcons->Owner().Get<Widget>()->Size.y = static_cast<float>((party.Count() + iconsInARow - 1) / iconsInARow * rowHeight);
+    PartyMemberIcons->Owner().Get<Widget>()->Size.y =
+        static_cast<float>((party.Count() + iconsInARow - 1) / iconsInARow * rowHeight);
     PartyMemberIcons->SetClickHandler(
         [](StandardIconHandler& icon, bool) { UIWinPopUpHeroDetail::CreateForArena(icon.TargetHeroData()); });
 }

@@ -2,6 +2,7 @@
 
 #include "app/account/PlayerData.h"
 #include "data/heroes/HeroGrowthSpecs.h"
+#include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "heroes/HeroData.h"
 #include "heroes/icons/HeroIconLabels.h"
@@ -11,9 +12,8 @@
 #include "heroes/parties/windows/FormationGrid.h"
 #include "heroes/parties/windows/FormationTexts.h"
 #include "heroes/parties/windows/FormationWindows.h"
-#include "ui/windows/ExternalInputController.h"
-#include "data/texts/ConstString.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
+#include "ui/windows/ExternalInputController.h"
 
 #include <algorithm>
 
@@ -38,9 +38,10 @@ Ref<UIWinPopUpPartyModification> UIWinPopUpPartyModification::Create(std::shared
     return window;
 }
 
-Ref<UiWinPopupInfinitePartyModification> UiWinPopupInfinitePartyModification::Create(std::shared_ptr<Party> party, bool needStatus) {
-    const auto window =
-        Push<UiWinPopupInfinitePartyModification>("UI2/Window/PartySetting/WinPopupInfinitePartyModification");
+Ref<UiWinPopupInfinitePartyModification>
+UiWinPopupInfinitePartyModification::Create(std::shared_ptr<Party> party, bool needStatus) {
+    const auto window = Push<UiWinPopupInfinitePartyModification>(
+        "UI2/Window/PartySetting/WinPopupInfinitePartyModification");
     window->Init(std::move(party), needStatus);
     window->Show();
     return window;
@@ -52,7 +53,8 @@ void UIWinPopUpPartyModification::Init(std::shared_ptr<Party> edited, bool needS
     originalHeroDic = party->Heroes.Copy();
     originalFormSpecID = party->SpecID;
     if (party->InstanceID == 0)
-        HasReserves() ? SavedParties().AddTemporaryInfiniteParty(party) : SavedParties().AddTemporaryParty(party);
+        HasReserves() ? SavedParties().AddTemporaryInfiniteParty(party)
+                      : SavedParties().AddTemporaryParty(party);
 
     FormationHolder->SetClickHandler(Bind(this, &UIWinPopUpPartyModification::OnCellClicked));
     for (const Ref<StandardIconHandler>& cell : FormationHolder->Icons()) {
@@ -93,7 +95,8 @@ void UIWinPopUpPartyModification::ShowParty() {
         PartyPowerProcedure::GetPartyPower(selectedHeroList.Edit()));
     for (const HeroContext& entry : HeroController->IconDataList)
         entry->IsChecked = selectedHeroList.Contains(entry->TargetData);
-    HeroInventoryControllerCommonProcedure::UpdateSameHeroStatus(selectedHeroList, *HeroController, Capacity());
+    HeroInventoryControllerCommonProcedure::UpdateSameHeroStatus(selectedHeroList, *HeroController,
+                                                                 Capacity());
 }
 
 // --- Choosing
@@ -167,7 +170,8 @@ void UIWinPopUpPartyModification::OnClickedPartySave() {
     if (!hadHeroes)
         HasReserves() ? saved.AddInfiniteParty(*party, tell) : saved.AddParty(*party, tell);
     else if (!hasHeroes)
-        HasReserves() ? saved.RemoveInfiniteParty(party->InstanceID, tell) : saved.RemoveParty(party->InstanceID, tell);
+        HasReserves() ? saved.RemoveInfiniteParty(party->InstanceID, tell)
+                      : saved.RemoveParty(party->InstanceID, tell);
     else
         HasReserves() ? saved.UpdateInfiniteParty(*party, tell) : saved.UpdateParty(*party, tell);
     Hide();

@@ -1,6 +1,6 @@
-// The editor of a party: up to five heroes on the cells of its formation, and in an infinite party ten reserves. It changes the party in
-// place; confirming tells the server, cancelling puts everything back. A party of id 0 stands among the saved
-// ones while the editor is open.
+// The editor of a party: up to five heroes on the cells of its formation, and in an infinite party ten
+// reserves. It changes the party in place; confirming tells the server, cancelling puts everything back. A
+// party of id 0 stands among the saved ones while the editor is open.
 #pragma once
 
 #include "heroes/parties/Party.h"
