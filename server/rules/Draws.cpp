@@ -7,6 +7,7 @@
 #include "server/game/Refuse.h"
 #include "server/rules/Heroes.h"
 #include "server/rules/Items.h"
+#include "data/shop/GachaSpecManager.h"
 
 namespace inn::server {
 
@@ -24,6 +25,14 @@ ItemInfo DrawItem(int ItemGenBaseSpec::* column, int group, int count) {
         if (kind.*column == group)
             kinds.push_back(&kind);
     return NewItem(Need(PickRandomly(kinds)).UniqueIndex, count);
+}
+
+HeroInfo DrawShopHero(const Record<EventInfo>& events) {
+    return DrawHero(Need(Specs().GachaSpecManager).SelectRandomGachaHeroSpec(events).HeroGachaID);
+}
+
+ItemInfo DrawShopEquipment() {
+    return DrawItem(&ItemGenBaseSpec::EquipGachaID, Need(Specs().GachaSpecManager).SelectRandomGachaEquipSpec().EquipGachaID);
 }
 
 } // namespace inn::server

@@ -32,6 +32,7 @@
 #include "world/population/HeroSpawnManager.h"
 #include "world/population/InnHeroCountManager.h"
 #include "world/scene/LevelActorManager.h"
+#include "shop/ads/AdsManager.h"
 
 namespace inn {
 
@@ -53,7 +54,7 @@ BINDABLE(GlobalObjectHolder, Component,
          // quests
          , TutorialManager
          // shop
-         , GachaPresentationManager, GachaAnimationClickShield
+         , GachaPresentationManager, GachaAnimationClickShield, AdsManager
 );
 // clang-format on
 

@@ -47,6 +47,7 @@
 #include "world/props/PropActorEffectPreloader.h"
 #include "world/sound/LevelsSoundManager.h"
 #include "world/views/ScenarioDungeonView.h"
+#include "shop/cashshop/CashShopDataManager.h"
 
 #include <algorithm>
 
@@ -303,8 +304,7 @@ std::span<const StartUpStep> StartUpOrder() {
              initializer.InitializeRoutineEnd();
              initializer.IsInitializeRoutineEnd = true;
          }},
-        // TODO(shop): CashShopCostProcedure::GetAllProductsCost()
-        {"prices of the shop"},
+        {"prices of the shop", [](Info) { CashShopCostProcedure::GetAllProductsCost(); }},
         {"gap", Gap},
 
         // --- And is seen

@@ -14,6 +14,7 @@
 #include "quests/missions/MissionManager.h"
 #include "social/mail/MailBox.h"
 #include "world/levels/LevelDataManager.h"
+#include "shop/cashshop/CashShopDataManager.h"
 
 #include <stdexcept>
 
@@ -27,6 +28,7 @@ PlayerData::PlayerData(NetworkAPI& network, EventProcedure& events)
     InventoryData.Make(AccountData);
     HeroManager.Make();
     StoreDataManager.Make();
+    CashShopDataManager.Make();
     PartyManager.Make();
     FormationDataManager.Make();
     StageManager.Make();

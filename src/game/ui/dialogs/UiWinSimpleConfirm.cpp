@@ -2,7 +2,7 @@
 
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
-#include "ui/dialogs/UiWinSimpleNotification.h"
+#include "shop/cashshop/windows/ShopWindows.h"
 
 namespace inn {
 
@@ -25,7 +25,7 @@ Ref<UiWinSimpleConfirm> UiWinSimpleConfirm::CreateNotEnoughGemPopUp() {
 }
 
 void UiWinSimpleConfirm::ShowBuyGemPage() {
-    UiWinSimpleNotification::CreateForWhatIsToCome(); // TODO(shop): UiWinCashShop::Create(GemChargeShop)
+    UiWinCashShop::Create(ShopPageType::GemChargeShop);
 }
 
 } // namespace inn

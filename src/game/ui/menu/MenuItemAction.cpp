@@ -5,6 +5,7 @@
 #include "heroes/screens/UiWinHeroManagement.h"
 #include "quests/missions/windows/UiWinQuest.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
+#include "shop/cashshop/windows/ShopWindows.h"
 
 namespace inn {
 
@@ -30,7 +31,8 @@ void OpenFromMenu(MenuItemActionType action) {
 
     // TODO(social): Lobby opens UiWinFriend
 
-    // TODO(shop): CashShop opens UiWinCashShop (GemChargeShop), JewelShop UiWinJewelShop (GachaShop)
+    case MenuItemActionType::CashShop: UiWinCashShop::Create(ShopPageType::GemChargeShop); break;
+    case MenuItemActionType::JewelShop: UiWinJewelShop::Create(JewelShopPageType::GachaShop); break;
 
     // TODO(guild): the category asks Guild.GetInfo, stores it and opens UiWinGuild or UiWinNoGuild
     default: UiWinSimpleNotification::CreateForWhatIsToCome();

@@ -3,6 +3,7 @@
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/topbar/MainTopPanel.h"
+#include "shop/cashshop/windows/ShopWindows.h"
 
 namespace inn {
 
@@ -12,9 +13,8 @@ static void Offer(ShortageNotice::Remedy remedy) {
     case None: return;
     case GemShop: return UiWinSimpleConfirm::ShowBuyGemPage();
     case StaminaRefill: return MainTopPanel::Instance().OnBuyStaminaClicked();
-    case GoldShop:    // TODO(shop): UiWinJewelShop::Create(GoldChargeShop)
-    case PackageShop: // TODO(shop): UiWinCashShop::Create(PackageShop)
-        UiWinSimpleNotification::CreateForWhatIsToCome();
+    case GoldShop: return UiWinJewelShop::Create(JewelShopPageType::GoldChargeShop);
+    case PackageShop: return UiWinCashShop::Create(ShopPageType::PackageShop);
     }
 }
 

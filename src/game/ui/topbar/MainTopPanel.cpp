@@ -11,6 +11,7 @@
 #include "ui/payment/Shortages.h"
 #include "ui/topbar/UIWinPopUpStaminaRefillCostSelect.h"
 #include "ui/windows/MainUiConnector.h"
+#include "shop/cashshop/windows/ShopWindows.h"
 
 namespace inn {
 
@@ -50,9 +51,8 @@ int MainTopPanel::GetUiHeight() const {
 // --- Buying
 
 void MainTopPanel::OnBuyGoldClicked() {
-    // TODO(shop): UiWinJewelShop::Create(GoldChargeShop)
     if (!LockButtons)
-        UiWinSimpleNotification::CreateForWhatIsToCome();
+        UiWinJewelShop::Create(JewelShopPageType::GoldChargeShop);
 }
 
 void MainTopPanel::OnBuyGemClicked() {
