@@ -32,7 +32,10 @@ protected:
         return client.Refused("/cashshop/buyproduct", WriteJson(BuyCashShopProductRequestInfo{product, way, 0, hero}));
     }
 
-    FIXTURE
+    TestClock clock;
+    Server server;
+    TestClient client{server};
+    const Rules::Here here{*Rules::Of("content")};
     std::int64_t userId = 0;
 };
 

@@ -102,7 +102,7 @@ TEST_F(Shops, TheFirstHeroIsFreeAndFinishesItsQuest) {
         account.Info.IsShopTutoCleared = false;
         account.Info.gem = 0;
         account.Info.MainQuestInfo->CurrentQuestIndex = 3;
-        account.Info.MainQuestInfo->CurrentQuestStatus = MainQuestStatus::InProgress;
+        account.Info.MainQuestInfo->CurrentInstanceID = 1;
     });
     EnterInn();
     OpenJewelShop(JewelShopPageType::GachaShop);
