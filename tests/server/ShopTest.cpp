@@ -28,8 +28,13 @@ protected:
     void Edit(const std::function<void(AccountInfo&)>& change) {
         server.EditAccount(userId, [&](Account& account) { change(account.Info); });
     }
+    Failure Try(const std::string& path, const std::string& content) {
+        const Failure failure = client.Refused(path, content);
+        client.PacketIndex += failure == Failure::Default; // or the next would count as resent
+        return failure;
+    }
     Failure Buy(int product, CostType way = CostType::Gem, const char* hero = "") {
-        return client.Refused("/cashshop/buyproduct", WriteJson(BuyCashShopProductRequestInfo{product, way, 0, hero}));
+        return Try("/cashshop/buyproduct", WriteJson(BuyCashShopProductRequestInfo{product, way, 0, hero}));
     }
 
     TestClock clock;
@@ -73,7 +78,7 @@ TEST_F(ShopOnServer, TakesItsOwnPriceAndRefusesWhatIsNotDue) {
 }
 
 TEST_F(ShopOnServer, LimitsBeginAnewAndASubscriptionEnds) {
-    const auto collect = [this] { return client.Refused("/cashshop/getsubgoods", R"({"CashShopUniqueIndex": 1103})"); };
+    const auto collect = [this] { return Try("/cashshop/getsubgoods", R"({"CashShopUniqueIndex": 1103})"); };
     for (int week = 0; week < 2; ++week) {
         for (const Failure expected : {Failure::Default, Failure::Default, Failure::NotYet})
             EXPECT_EQ(Buy(1203), expected);

@@ -2,6 +2,7 @@
 #include "data/SpecManagers.h"
 #include "data/heroes/HeroSpecManager.h"
 #include "data/items/ItemGenSpecManager.h"
+#include "data/items/ItemInstance.h"
 #include "data/shop/CashShopSpecManager.h"
 #include "data/texts/ConstString.h"
 #include "foundation/time/TimeManager.h"
@@ -101,8 +102,8 @@ TEST_F(Shops, TheFirstHeroIsFreeAndFinishesItsQuest) {
     Seed([](server::Account& account) {
         account.Info.IsShopTutoCleared = false;
         account.Info.gem = 0;
-        account.Info.MainQuestInfo->CurrentQuestIndex = 3;
-        account.Info.MainQuestInfo->CurrentInstanceID = 1;
+        account.Info.MainQuestInfo.Edit().CurrentQuestIndex = 3;
+        account.Info.MainQuestInfo.Edit().CurrentInstanceID = 1;
     });
     EnterInn();
     OpenJewelShop(JewelShopPageType::GachaShop);
@@ -158,7 +159,7 @@ TEST_F(Shops, SellGoldPackagesAndAChosenHero) {
     EXPECT_EQ(RowOf<ProductRow>(chosenHero).PackageRepurchaseLabel->Text, ConstString.UI_PackageCanBePurchasedEveryWeek);
     Screenshot("shop-summons");
     EXPECT_EQ(ShopMails(), 1);
-    EXPECT_EQ(Player().MailBox->MailList.Last().Parameters.At("herouniquename"), chosen);
+    EXPECT_EQ(Player().MailBox->MailList.Edit().back().Parameters.At("herouniquename"), chosen);
     PassHours(7 * 24);
     Frame();
     EXPECT_FALSE(RowOf<ProductRow>(chosenHero).Fader->IsActive());
@@ -221,10 +222,10 @@ TEST_F(Shops, PayForAdvertsThatWereWatchedAndForASubscription) {
     EXPECT_FALSE(Account().DoesAdsCountRemain("AdHeroDraw", 1));
 
     // The server refuses one that comes too soon, and the game gives up on it.
+    const UTCDateTime asked = TimeManager::Now();
     CashShopConfirmBuyingProcedure::ConfirmBuying(Product(adGems));
-    Advance(4);
-    EXPECT_TRUE(As<UiWinJewelShop>(*TopWindow()));
-    AdvanceUntil([this] { return !As<UiWinJewelShop>(*TopWindow()); }, 5);
+    Settle();
+    EXPECT_EQ((TimeManager::Now() - asked).Seconds(), 5); // one before each resend
     EXPECT_EQ(Message(), ConstString.UI_Handle_QuestNotYet);
 }
 

@@ -17,6 +17,7 @@
 #include "heroes/parties/PartyDataManager.h"
 #include "heroes/screens/detail/UIWinPopUpHeroDetail.h"
 #include "net/NetworkAPI.h"
+#include "shop/infinite/UiWinInfiniteShop.h"
 #include "social/PlainText.h"
 #include "social/ranking/RankDisplay.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
@@ -148,7 +149,7 @@ void UiWinInfinite::OnFirstClearRewardListButtonClicked() {
 }
 
 void UiWinInfinite::OnShopButtonClicked() {
-    UiWinSimpleNotification::CreateForWhatIsToCome(); // TODO(shop): UiWinInfiniteShop::Create()
+    UiWinInfiniteShop::Create();
 }
 
 void UiWinInfinite::OnMoreInfoButtonClicked() {
