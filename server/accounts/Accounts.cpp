@@ -3,6 +3,7 @@
 #include "engine/records/Derive.h"
 #include "server/rules/Mail.h"
 #include "wire/Envelopes.h"
+#include "server/rules/Friends.h"
 
 #include <algorithm>
 
@@ -59,6 +60,7 @@ void Accounts::ChangeId(Account& account, const std::string& accountId) {
 void Accounts::Remove(const Account& account) {
     store->Remove<AccountOwner>(account.Info.accountId);
     store->Remove<Mailbox>(account.Info.userId);
+    store->Remove<Friendships>(account.Info.userId);
     store->Remove<Account>(account.Info.userId);
 }
 
