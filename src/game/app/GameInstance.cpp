@@ -56,6 +56,10 @@
 #include "world/markers/SpeechGenerator.h"
 #include "world/props/HeroActorDumpPropChanceControl.h"
 #include "world/props/PropActorEffectPreloader.h"
+#include "net/chat/ChatAPI.h"
+#include "social/chat/windows/ChatUIController.h"
+#include "social/chat/windows/UIWinChat.h"
+#include "ui/topbar/MainTopPanel.h"
 
 #include <optional>
 
@@ -359,6 +363,8 @@ void GameInstance::InitializeChat(std::string_view accessToken, std::int64_t use
                                   std::string_view userName, std::int64_t guildID) {
     if (Chat)
         throw std::logic_error("Chat Initialize가 두 번 호출되었습니다.");
+    if (const Ref<ChatAPI> api = ChatAPI::Instance; api && api->ServerUrl.IsEmpty())
+        api->ServerUrl = ServerURL; // unless the scene names a server for the chat, the game's is that too
     Chat.Make(Chat::Credentials{PlatformType, Text(accessToken), userID, Text(userName), guildID});
 }
 
@@ -411,7 +417,9 @@ void GameInstance::OnEscapeKeyPressed() {
     if (stack.IsLoadingIndicatorShown())
         return;
     const Ref<UiWindow> top = stack.Peek();
-    if (!top)
+    if (UIWinChat& chat = *MainTopPanel::Instance().ChatBar->WinChat; !top && chat.IsShown())
+        chat.OnCloseButton();
+    else if (!top)
         UiWinSimpleConfirm::CreateB1(ConstString.UI_ApplicationExitMsg, &TerminateApplication);
     else if (top->ClosesByBackKey())
         stack.CloseTopWindow();

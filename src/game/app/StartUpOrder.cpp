@@ -47,6 +47,7 @@
 #include "world/props/PropActorEffectPreloader.h"
 #include "world/sound/LevelsSoundManager.h"
 #include "world/views/ScenarioDungeonView.h"
+#include "social/attendance/AttendCheckSyncronizer.h"
 
 #include <algorithm>
 
@@ -150,7 +151,7 @@ std::span<const StartUpStep> StartUpOrder() {
         {"the innkeeper's figure", [](Info) { Game().CreateUserActor(); }},
         {"effects of props", [](Info) { Begin(Game().PropActorEffectPreloader->Preload()); }},
         {"sounds of props", [](Info) { Begin(Game().PropActorSoundPreloader->Preload()); }},
-        {"account", [](Info account) { Player().AccountData.InitAccountData(account); }},
+        {"account", [](Info account) { Player().AccountData.InitAccountData(account); Player().AccountData.AttendCheckSyncronizer.Make(); }},
         {"sounds of the interface",
          [](Info) {
              Begin(SoundControl::Instance->GlobalEffectSoundManager->Init(Game().EventProcedure()));

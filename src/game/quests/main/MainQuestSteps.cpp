@@ -27,6 +27,7 @@
 #include "world/levels/LevelDataManager.h"
 #include "world/scene/LevelActorManager.h"
 #include "world/views/ScenarioDungeonView.h"
+#include "social/attendance/AttendCheckSyncronizer.h"
 
 namespace inn {
 
@@ -121,7 +122,7 @@ void MainQuestStartProcedure::AfterStartQuest(const MainQuestSpec& spec, std::in
             if (opensContent) {
                 StartTutorialOf(spec);
             } else if (spec.Id == calendarQuest) {
-                // TODO(social): AccountData.AttendCheckSyncronizer->ShowCalanederPopup()
+                Player().AccountData.AttendCheckSyncronizer->ShowCalanederPopup();
             }
         });
     };

@@ -76,14 +76,14 @@ void UiWinNoticeItem::OnSetItemData(int, ListEntry data) {
 }
 
 void UiWinNoticeItem::ShowSelection() {
-    const bool isSelected = notice && Owner().GetInParent<UiWinNotice>()->IsSelected(*notice);
+    const bool isSelected = notice && Owner().GetInParents<UiWinNotice>()->IsSelected(*notice);
     Owner().Get<Sprite>()->Name = isSelected ? "ui_img_notice_button1" : "ui_img_notice_button2";
     DecoSprite->Name = isSelected ? "ui_img_notice_button1_deco" : "ui_img_notice_button2_deco";
 }
 
 void UiWinNoticeItem::OnClicked() {
     if (notice)
-        Owner().GetInParent<UiWinNotice>()->Select(*notice);
+        Owner().GetInParents<UiWinNotice>()->Select(*notice);
 }
 
 // --- A reward

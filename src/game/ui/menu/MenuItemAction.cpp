@@ -5,6 +5,7 @@
 #include "heroes/screens/UiWinHeroManagement.h"
 #include "quests/missions/windows/UiWinQuest.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
+#include "social/friends/windows/UiWinFriend.h"
 
 namespace inn {
 
@@ -28,7 +29,7 @@ void OpenFromMenu(MenuItemActionType action) {
 
     // TODO(guests): GameRoom opens UiWinGameRoom, Bedroom UiWinBedroom
 
-    // TODO(social): Lobby opens UiWinFriend
+    case MenuItemActionType::Lobby: UiWinFriend::Create(); break;
 
     // TODO(shop): CashShop opens UiWinCashShop (GemChargeShop), JewelShop UiWinJewelShop (GachaShop)
 

@@ -2,12 +2,17 @@
 
 #include "app/account/PlayerData.h"
 #include "social/mail/MailBox.h"
+#include "social/friends/FriendProcedure.h"
+#include "ui/menu/MenuControl.h"
+#include "ui/windows/MainUiConnector.h"
 
 namespace inn {
 
 void MenuItemNewIconControlProcedure::UpdateLobby() {
-    // TODO(social): once it is answered, SetNewEvent(Lobby) where a mail's BoxOf is FriendRequest
-    Player().MailBox->UpdateNow();
+    Player().MailBox->UpdateNow([] {
+        if (!FriendProcedure::WaitingRequests().IsEmpty())
+            MainUiConnector::Instance->InnBottomMenu->SetNewEvent(MenuItemType::Lobby);
+    });
 }
 
 } // namespace inn

@@ -17,19 +17,20 @@
 #include "social/mail/windows/UiWinMailBox.h"
 #include "ui/main/MainViewTargetGroupController.h"
 #include "world/views/ScenarioDungeonView.h"
+#include "social/notice/UiWinNotice.h"
+#include "ui/dialogs/UiWinSimpleNotification.h"
+#include "data/texts/ConstString.h"
 
 namespace inn {
 
 BINDABLE(MenuPanel, Component, InnMenuController);
-BINDABLE(InnMenu, Component, NewMailArrived, NewMailNotiIcon, OnClickMailButton, TopLeftSubMenuPositionObj,
+BINDABLE(InnMenu, Component, NewMailArrived, NewMailNotiIcon, OnClickMailButton, OnClickEventNoticeButton, TopLeftSubMenuPositionObj,
          QuestInfoList, QuestInfoButton, QuestInfo, AdventPrepare, AdventDungeon, AdventPrepareIcon,
          AdventDungeonIcon, AdventPrepareLabel, AdventDungeonLabel, OnClickAdventPrepareButton,
          OnClickAdventDungeonButton, OnClickQuestInfoButton);
 
 void InnMenu::OnCreate() {
     UpdateNewMailIcon();
-    // TODO(social): the button of the notices
-
     topLeftSubMenu = InnMenuTopLeftSubMenuControl::Create(*TopLeftSubMenuPositionObj);
 }
 
@@ -42,6 +43,13 @@ void InnMenu::UpdateNewMailIcon() {
 }
 
 void InnMenu::OnClickMailButton() { UiWinMailBox::Create(); }
+
+void InnMenu::OnClickEventNoticeButton() {
+    if (UiWinNotice::HasNoticesToShow())
+        UiWinNotice::Create();
+    else
+        UiWinSimpleNotification::CreateA1(ConstString.UI_NoNotice);
+}
 
 void InnMenu::ShowAdvent(AdventStatus status) {
     if (const AdventSpec* const advent = Specs().AdventSpecManager->CurrentSpec()) {

@@ -11,11 +11,12 @@
 #include "ui/payment/Shortages.h"
 #include "ui/topbar/UIWinPopUpStaminaRefillCostSelect.h"
 #include "ui/windows/MainUiConnector.h"
+#include "social/chat/windows/ChatUIController.h"
 
 namespace inn {
 
 BINDABLE(MainTopPanel, Component, BackgroundSprite, AccountNameLabel, StaminaCounter, HonorPointGroup,
-         MimicCoinGroup, GuildPointGroup, EmergencyController, OnBuyGoldClicked, OnBuyGemClicked,
+         MimicCoinGroup, GuildPointGroup, EmergencyController, ChatBar, OnBuyGoldClicked, OnBuyGemClicked,
          OnBuyStaminaClicked);
 
 MainTopPanel& MainTopPanel::Instance() { return *MainUiConnector::Instance->MainTopPanel; }
@@ -37,6 +38,8 @@ void MainTopPanel::ShowOnly(const Ref<Object>& group) {
     for (const Ref<Object>& each : {HonorPointGroup, MimicCoinGroup, GuildPointGroup})
         each->SetActive(each == group);
 }
+
+void MainTopPanel::SetShowChatBar(bool isShown) { ChatBar->Owner().SetActive(isShown); }
 
 void MainTopPanel::ShowCannotClickNotificationForTutorial() {
     UiWinSimpleNotification::CreateA1(ConstString.CantUseYet);

@@ -213,7 +213,7 @@ void UIWinChat::OnTextInputSubmit() {
 // False where the player is to type another number.
 bool UIWinChat::EnterChannel(const std::string& typed) {
     int channel = 0;
-    if (!ReadNumber(Trim(typed), channel))
+    if (ReadNumber(Trim(typed), channel) != std::errc())
         return true;
     if (channel < 0 || channel >= Chat::ChannelsPerLanguage) {
         UiWinSimpleNotification::CreateA1(ConstString.UI_AvailableChannelsMsg);

@@ -23,7 +23,7 @@ BINDABLE(UIFriendRecommendItem, FriendRow, OnClickRecommendButton);
 
 void FriendRow::Init(const AccountEnquiryResult& info) {
     accountInfo = info;
-    ShowMascot(*Mascot, *info.Mascot);
+    ShowMascot(*Mascot, info.Mascot);
     AccountLevelLabel->Text = Format("Lv.{0}", info.AccountLevel);
     UserNameLabel->Text = PlainText(info.UserName);
     const TimeSpan away = TimeManager::Now() - info.LastLoginTime;
@@ -48,13 +48,13 @@ void UIFriendListItem::OnClickSendFriendPointButton() {
 }
 
 void UIFriendListItem::OnClickDeleteButton() {
-    FriendProcedure::DeleteFriend(accountInfo, Bind(Owner().GetInParent<UIFriendList>().Get(), &UIFriendList::OnFriendDataUpdated));
+    FriendProcedure::DeleteFriend(accountInfo, Bind(Owner().GetInParents<UIFriendList>().Get(), &UIFriendList::OnFriendDataUpdated));
 }
 
 // --- Somebody who may be asked
 
 void UIFriendRequestItem::OnClickRequestButton() {
-    UIFriendRequest* const tab = Owner().GetInParent<UIFriendRequest>().Get();
+    UIFriendRequest* const tab = Owner().GetInParents<UIFriendRequest>().Get();
     const bool wasSearched = tab->SearchingFriendInfo == this;
     FriendProcedure::SendFriendRequest(accountInfo, Bind(tab, [tab, wasSearched, asked = accountInfo] {
         tab->SendRequestDone(asked, wasSearched);
@@ -64,7 +64,7 @@ void UIFriendRequestItem::OnClickRequestButton() {
 // --- Somebody who has asked
 
 std::function<void()> UIFriendPrepareAcceptItem::UpdateOfTab() {
-    return Bind(Owner().GetInParent<UIFriendPrepareAccept>().Get(), &UIFriendPrepareAccept::OnDataUpdated);
+    return Bind(Owner().GetInParents<UIFriendPrepareAccept>().Get(), &UIFriendPrepareAccept::OnDataUpdated);
 }
 
 void UIFriendPrepareAcceptItem::OnSetItemData(int, ListEntry data) {
@@ -85,7 +85,7 @@ void UIFriendPrepareAcceptItem::OnClickDeclineButton() { FriendProcedure::Declin
 // --- The owner of a code
 
 void UIFriendRecommendItem::OnClickRecommendButton() {
-    const FriendProcedure::Done done = Bind(Owner().GetInParent<UIFriendRecommend>().Get(), &UIFriendRecommend::Init);
+    const FriendProcedure::Done done = Bind(Owner().GetInParents<UIFriendRecommend>().Get(), &UIFriendRecommend::Init);
     UiWinSimpleConfirm::CreateB1(Format(ConstString.UI_FriendRecommendMsgFormat, PlainText(accountInfo.UserName)),
                                  [inviter = accountInfo, done] { FriendProcedure::RecommendFriend(inviter, done); });
 }

@@ -10,6 +10,7 @@
 #include "social/mail/MailBoxItemTemplateProcessor.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/menu/MenuPanel.h"
+#include "social/attendance/AttendCheckSyncronizer.h"
 
 #include <algorithm>
 
@@ -107,12 +108,15 @@ void UiWinTextMailTab::OnClickDeleteAllTextMail() {
 
 Ref<UiWinMailBox> UiWinMailBox::Create() {
     const auto window = Push<UiWinMailBox>("UI2/Window/MailBox/WinMailBox");
-    // TODO(social): where there is an attendance record and its NextCheckTime has come,
-    // AttendCheck.TrySendRewardMail before the fetch
-    Player().MailBox->UpdateNow([window] {
+    const auto showMails = [window] {
         if (window)
             window->OnTabSelected(window->currentTab);
-    });
+    };
+    if (AttendCheckSyncronizer& attendance = *Player().AccountData.AttendCheckSyncronizer; attendance.IsRewardDue()) {
+        attendance.TrySendRewardMail(showMails);
+        attendance.SyncToServer({});
+    } else
+        Player().MailBox->UpdateNow(showMails);
     window->TabController->Initialize(2, 0);
     window->TabController->SetTabButtonClickHandler([&window = *window](const LayerTab& tab) {
         window.OnTabSelected(static_cast<TabList>(tab.TabIndex));
