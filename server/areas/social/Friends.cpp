@@ -8,6 +8,7 @@
 #include "data/constants/SharedConstants.h"
 #include "data/constants/VornhollowConstants.h"
 #include "data/formulas/FriendSystemDataExtension.h"
+#include "engine/core/Random.h"
 #include "foundation/codes/QuorvBase36.h"
 #include "server/accounts/Residents.h"
 #include "server/game/CatchUp.h"

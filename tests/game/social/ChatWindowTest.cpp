@@ -26,7 +26,7 @@ protected:
         MeetHans();
         Await([] { return Game().Chat->IsLogined(); });
         const auto login = Post("AuthService/Login", Format(R"({0},"local:hans","{1}","Hans",0,"0")",
-                                                            WriteJson(PlatformTypes::Local), hansId));
+                                                            WriteJson(PlatformTypes::GOOGLE), hansId));
         token = login["UserData"]["Token"].As<Text>();
     }
     JsonValue Post(const std::string& operation, const std::string& parameters) {
