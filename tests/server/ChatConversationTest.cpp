@@ -30,7 +30,7 @@ public:
 
     void Say(const std::string& text) {
         api.SendMessage(
-            {.MessageType = "general_message", .MessageParameters = {{"message", text}}}, [](const Text&) {},
+            {.MessageType = "general_message", .MessageParameters = {{"message", text}}, .SenderName = "Guest"}, [](const Text&) {},
             Insist);
     }
     void Enter(int channel) {

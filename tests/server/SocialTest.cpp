@@ -61,7 +61,7 @@ TEST_F(SocialOnServer, RefusesWhatFriendsMayNotDo) {
         {"/friend/checkinvitecode", R"("?")", Failure::WrongFriendInviteCode},
         {"/friend/recommendfriend", R"({"UserID":)" + own + "}", Failure::CannotInviteFriendSelf},
         {"/friend/recommendfriend", WriteJson(AccountEnquiryResult{.UserID = hansId}), Failure::Default},
-        {"/friend/recommendfriend", WriteJson(AccountEnquiryResult{.UserID = hansId}), Failure::AlreadyEnteredInviteCode},
+        {"/friend/recommendfriend", WriteJson(AccountEnquiryResult{.UserID = resident[0]}), Failure::AlreadyEnteredInviteCode},
         {"/account/enquiryaccountbyname", R"("Nobody")", Failure::CouchbaseReadFailed},
         {"/mailbox/sendtextmail", WriteJson(TextMailSendRequestInfo{"Nobody", "a", "b"}), Failure::NonexistentAccount},
         {"/mailbox/sendtextmail", WriteJson(TextMailSendRequestInfo{"Pip", "a", std::string(301, 'b')}), Failure::Packet_WrongPacket},
