@@ -48,7 +48,7 @@ protected:
         return Post("LongPollingChannelService/GetMessageImmediately", "")["ReturnValue"].As<chat::LongPollingChannelMessage>().GeneralChannelMessages;
     }
     void Submit(std::string_view typed) {
-        Write("ChatInput", typed);
+        Find<TextInput>("ChatInput").Value = typed;
         TapAndSettle("SendButton");
     }
     // The set clock does not wait for a poll's answer, so frames leave the server some time.
@@ -65,13 +65,13 @@ protected:
 TEST_F(Chatting, GoesOnAcrossChannelsAndSessions) {
     Enter();
     HansSays("Evening!");
-    EXPECT_EQ(TextOf("LastMessageLabel"), "Hans:\u2009Evening!");
+    EXPECT_EQ(TextOf("LastMessageLabel"), "[9CCBF0]Hans: [-]Evening!");
     Screenshot("chat-bar");
     TapAndSettle("ChatLine");
     Submit("   ");
     Submit("Good evening. The soup is nearly ready, and there is a bed left upstairs.");
     HansSays("[-][FFFF00]\n[Staff] gifts");
-    EXPECT_EQ(LastLine(), "[ffffff]Hans:\u2009 [\u200B-][\u200BFFFF00] [\u200BStaff] gifts[-]");
+    EXPECT_EQ(LastLine(), "[ffffff][9CCBF0]Hans: [-] [\u200B-][\u200BFFFF00] [\u200BStaff] gifts[-]");
     EXPECT_EQ(Window().Lines().Count(), 3) << "the echo of the player's own is not shown again";
     EXPECT_EQ(HansHears().Count(), 3);
 
