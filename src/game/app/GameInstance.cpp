@@ -58,7 +58,6 @@
 #include "world/props/PropActorEffectPreloader.h"
 #include "net/chat/ChatAPI.h"
 #include "social/chat/windows/ChatUIController.h"
-#include "social/chat/windows/UIWinChat.h"
 #include "ui/topbar/MainTopPanel.h"
 
 #include <optional>
@@ -417,9 +416,9 @@ void GameInstance::OnEscapeKeyPressed() {
     if (stack.IsLoadingIndicatorShown())
         return;
     const Ref<UiWindow> top = stack.Peek();
-    if (UIWinChat& chat = *MainTopPanel::Instance().ChatBar->WinChat; !top && chat.IsShown())
-        chat.OnCloseButton();
-    else if (!top)
+    if (!top && MainTopPanel::Instance().ChatBar->CloseChatWindow())
+        return;
+    if (!top)
         UiWinSimpleConfirm::CreateB1(ConstString.UI_ApplicationExitMsg, &TerminateApplication);
     else if (top->ClosesByBackKey())
         stack.CloseTopWindow();

@@ -55,7 +55,7 @@ protected:
     void Await(const std::function<bool()>& holds) {
         AdvanceUntil([&] { return holds() || (std::this_thread::sleep_for(std::chrono::milliseconds(5)), false); });
     }
-    UIWinChat& Window() { return Find<UIWinChat>("WinChat"); }
+    UIWinChat& Window() { return Find<UIWinChat>("WinChat(Clone)"); }
     std::string LastLine() { return Window().Lines()[Window().Lines().Count() - 1]; }
 
     Text token;

@@ -17,6 +17,7 @@ protected:
     void OpenLobby(const char* tab = nullptr) {
         OpenFromMenu(MenuItemActionType::Lobby);
         Settle();
+        Top<UiWinFriend>();
         if (tab)
             TapAndSettle(tab);
     }

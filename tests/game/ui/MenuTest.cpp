@@ -57,7 +57,8 @@ TEST_F(MainMenu, NoButtonIsDead) {
             Tap((name + "/BackgroundSprite").c_str());
             Advance(0.6);
             Tap((item->Owner().Name() + "/BackgroundSprite").c_str());
-            EXPECT_EQ(Stack().Count(), 1) << item->Owner().Name();
+            if (item->Owner().Name() != "MenuItem_Lobby") // it waits for a server: FriendsTest.cpp
+                EXPECT_EQ(Stack().Count(), 1) << item->Owner().Name();
             EXPECT_FALSE(category->Selected());
             Stack().CloseAllWindowStack();
             Frame();

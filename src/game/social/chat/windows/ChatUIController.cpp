@@ -10,12 +10,14 @@
 #include "social/chat/windows/ChatLines.h"
 #include "social/chat/windows/UIWinChat.h"
 #include "ui/texts/BBCodeProcedure.h"
+#include "engine/core/Engine.h"
+#include "ui/windows/MainUiConnector.h"
 
 #include <algorithm>
 
 namespace inn {
 
-BINDABLE(ChatUIController, Component, ChatLine, ChatBackground, LastMessageLabel, NoticeLabel, WinChat,
+BINDABLE(ChatUIController, Component, ChatLine, ChatBackground, LastMessageLabel, NoticeLabel,
          OnClickedOpenChatWindowButton);
 
 namespace {
@@ -58,20 +60,29 @@ void ChatUIController::OnChatInitialized() {
 }
 
 void ChatUIController::OnLoadComplete() {
-    WinChat->Owner().SetActive(true);
-    WinChat->HideChatWindow();
-    WinChat->Closed += Bind(this, &ChatUIController::OnChatWindowClosed);
+    winChat = Instantiate<UIWinChat>("UI2/Window/Chat/WinChat", MainUiConnector::Instance->Owner());
+    winChat->HideChatWindow();
+    winChat->Closed += Bind(this, &ChatUIController::OnChatWindowClosed);
+    winChat->HandleMessageListChanged();
     ChatLine->SetActive(true);
 }
 
 void ChatUIController::OnClickedOpenChatWindowButton() {
-    WinChat->OpenChatWindow();
+    winChat->OpenChatWindow();
     ChatLine->SetActive(false);
+}
+
+bool ChatUIController::CloseChatWindow() {
+    if (!winChat || !winChat->IsShown())
+        return false;
+    winChat->OnCloseButton();
+    return true;
 }
 
 void ChatUIController::OnMessageListChanged() {
     ShowLastMessage();
-    WinChat->HandleMessageListChanged();
+    if (winChat)
+        winChat->HandleMessageListChanged();
 }
 
 void ChatUIController::ShowLastMessage() {

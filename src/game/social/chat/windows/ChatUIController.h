@@ -16,13 +16,14 @@ public:
     Ref<Object> ChatLine;
     Ref<Sprite> ChatBackground;
     Ref<Label> LastMessageLabel, NoticeLabel;
-    Ref<UIWinChat> WinChat;
 
     void OnClickedOpenChatWindowButton();
+    bool CloseChatWindow(); // false where it was not open
     Routine ClearMessage(); // after three seconds
 
     void OnStart() override;
     void OnEnable() override { Start(NoticeExpireChecker()); }
+    void OnDisable() override { CloseChatWindow(); } // a cut-scene puts the top bar away
 
 private:
     void OnChatInitialized();
@@ -32,6 +33,8 @@ private:
     void ShowLastMessage();
     void Chat_NoticeReceived();
     Routine NoticeExpireChecker();
+
+    Ref<UIWinChat> winChat; // made as the loading screen closes
 };
 
 } // namespace inn

@@ -78,7 +78,8 @@ void UIWinChat::OpenChatWindow() {
 
 void UIWinChat::HideChatWindow() {
     isShown = false;
-    MainUiConnector::Instance->WindowStack->BlockLoadingIndicator(false);
+    if (const Ref<MainUiConnector> ui = MainUiConnector::Instance; ui && ui->WindowStack) // the scene may be ending
+        ui->WindowStack->BlockLoadingIndicator(false);
     ClickShield->Owner().SetActive(false);
     PanelContents->SetActive(false);
 }
@@ -86,12 +87,6 @@ void UIWinChat::HideChatWindow() {
 void UIWinChat::OnCloseButton() {
     HideChatWindow();
     Closed();
-}
-
-// A cut-scene has put the top bar away.
-void UIWinChat::OnDisable() {
-    if (isShown && MainUiConnector::Instance && MainUiConnector::Instance->WindowStack)
-        OnCloseButton();
 }
 
 void UIWinChat::Init() {

@@ -1,7 +1,7 @@
 // The whole chat: the channel's lines, a field for what the player says or for a channel's number, and the
 // choice between the general channels of each language and the guild's.
 //
-// It is part of the top bar, and is shown and hidden there: it never goes on the stack. While it shows, no
+// The top bar's chat line makes it once, and shows and hides it: it never goes on the stack. While it shows, no
 // request covers it with the loading indicator.
 #pragma once
 
@@ -48,7 +48,6 @@ public:
     void OnLanguageClickShieldClicked() { LanguageComboBox->CloseComboBox(); }
 
     void OnCreate() override;
-    void OnDisable() override;
 
 private:
     enum class TextInputMode { SendMessage, ChangeChannel };
