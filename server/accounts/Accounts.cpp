@@ -1,9 +1,9 @@
 #include "server/accounts/Accounts.h"
 
 #include "engine/records/Derive.h"
+#include "server/rules/Friends.h"
 #include "server/rules/Mail.h"
 #include "wire/Envelopes.h"
-#include "server/rules/Friends.h"
 
 #include <algorithm>
 

@@ -6,9 +6,9 @@
 #include "data/heroes/HeroSpecManager.h"
 #include "data/items/ItemGenSpecManager.h"
 #include "engine/records/Derive.h"
-#include "server/rules/Rewards.h"
 #include "foundation/text/Unicode.h"
 #include "server/game/Refuse.h"
+#include "server/rules/Rewards.h"
 
 #include <algorithm>
 
@@ -53,11 +53,13 @@ Enclosure Enclosure::Hero(const Text& uniqueName) {
 Mailbox& MailboxOf(Player& player) {
     Mailbox& box = player.World.Store.Edit<Mailbox>(player.Account.Info.userId);
     const UTCDateTime now = UTCDateTime::Now();
-    std::erase_if(box.Mails.Edit(), [now](const Mail& mail) { return mail.View.ExpireTime <= now && !mail.View.IsLocked; });
+    std::erase_if(box.Mails.Edit(),
+                  [now](const Mail& mail) { return mail.View.ExpireTime <= now && !mail.View.IsLocked; });
     return box;
 }
 
-void SendMail(Player& receiver, std::string_view mailType, const Enclosure& enclosure, const Text& senderName) {
+void SendMail(Player& receiver, std::string_view mailType, const Enclosure& enclosure,
+              const Text& senderName) {
     if (enclosure.Count <= 0)
         return;
     Mailbox& box = MailboxOf(receiver);

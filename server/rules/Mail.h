@@ -43,7 +43,8 @@ struct Mailbox {
 Mailbox& MailboxOf(Player& player);
 
 // For a week, and from the inn itself unless a sender is named. None is sent for a count of 0.
-void SendMail(Player& receiver, std::string_view mailType, const Enclosure& enclosure, const Text& senderName = "");
+void SendMail(Player& receiver, std::string_view mailType, const Enclosure& enclosure,
+              const Text& senderName = "");
 // A player's own words. Refuses an empty letter, and one that is longer than its window allows. In a mailbox
 // full of letters the oldest that is not locked makes room.
 void SendLetter(Player& receiver, const Text& senderName, const TextMailSendRequestInfo& letter);

@@ -23,7 +23,9 @@ protected:
 
     static List<MailInfoViewOnly> Mails(TestClient& client, std::string_view typePart) {
         auto mails = client.Ask<List<MailInfoViewOnly>>("/mailbox/getall");
-        std::erase_if(mails.Edit(), [&](const auto& mail) { return mail.MailType.Value().find(typePart) == std::string::npos; });
+        std::erase_if(mails.Edit(), [&](const auto& mail) {
+            return mail.MailType.Value().find(typePart) == std::string::npos;
+        });
         return mails;
     }
     Ids ResidentIds(int count) {
@@ -56,15 +58,19 @@ TEST_F(SocialOnServer, RefusesWhatFriendsMayNotDo) {
         {"/friend/sendfriendrequest", WriteJson(resident[0]), Failure::AlreadyFriend},
         {"/friend/sendfriendrequest", WriteJson(hansId), Failure::AlreadySendFriendRequest},
         {"/friend/sendfriendshippoint", WriteJson(Ids{hansId}), Failure::IsNotFriend},
-        {"/friend/sendfriendshippoint", WriteJson(Ids{resident[0], resident[0]}), Failure::AlreadySendFriendShipPoint},
+        {"/friend/sendfriendshippoint", WriteJson(Ids{resident[0], resident[0]}),
+         Failure::AlreadySendFriendShipPoint},
         {"/friend/deletefriend", WriteJson(Ids{hansId}), Failure::IsNotFriend},
         {"/friend/checkinvitecode", R"("?")", Failure::WrongFriendInviteCode},
         {"/friend/recommendfriend", R"({"UserID":)" + own + "}", Failure::CannotInviteFriendSelf},
         {"/friend/recommendfriend", WriteJson(AccountEnquiryResult{.UserID = hansId}), Failure::Default},
-        {"/friend/recommendfriend", WriteJson(AccountEnquiryResult{.UserID = resident[0]}), Failure::AlreadyEnteredInviteCode},
+        {"/friend/recommendfriend", WriteJson(AccountEnquiryResult{.UserID = resident[0]}),
+         Failure::AlreadyEnteredInviteCode},
         {"/account/enquiryaccountbyname", R"("Nobody")", Failure::CouchbaseReadFailed},
-        {"/mailbox/sendtextmail", WriteJson(TextMailSendRequestInfo{"Nobody", "a", "b"}), Failure::NonexistentAccount},
-        {"/mailbox/sendtextmail", WriteJson(TextMailSendRequestInfo{"Pip", "a", std::string(301, 'b')}), Failure::Packet_WrongPacket},
+        {"/mailbox/sendtextmail", WriteJson(TextMailSendRequestInfo{"Nobody", "a", "b"}),
+         Failure::NonexistentAccount},
+        {"/mailbox/sendtextmail", WriteJson(TextMailSendRequestInfo{"Pip", "a", std::string(301, 'b')}),
+         Failure::Packet_WrongPacket},
     };
     for (const auto& [path, content, failure] : cases)
         EXPECT_EQ(ella.Refused(path, content), failure) << path << " " << content;
@@ -84,7 +90,9 @@ TEST_F(SocialOnServer, TheLobbyLimitsFriendsAndTheDayLimitsGoodbyes) {
     const std::string request = WriteJson(Ids{Mails(ella, "FriendRequest")[0].ID});
     EXPECT_EQ(ella.Refused("/mailbox/runaction", request), Failure::MaxFriendCountOverFlow);
 
-    const auto unfriend = [&](int rank) { return ella.Refused("/friend/deletefriend", WriteJson(Ids{residents[rank]})); };
+    const auto unfriend = [&](int rank) {
+        return ella.Refused("/friend/deletefriend", WriteJson(Ids{residents[rank]}));
+    };
     for (int rank = 0; rank < 10; ++rank)
         ASSERT_EQ(unfriend(rank), Failure::Default);
     EXPECT_EQ(unfriend(10), Failure::NotEnoughFriendDeleteCount);
@@ -92,7 +100,8 @@ TEST_F(SocialOnServer, TheLobbyLimitsFriendsAndTheDayLimitsGoodbyes) {
     EXPECT_EQ(hans.Ask<List<AccountEnquiryResult>>("/friend/enquiryallfriend").Count(), 1);
 
     clock.Advance(day);
-    EXPECT_EQ(Mails(ella, "FriendshipPoint").Count(), 20 + 10) << "from each as it accepted, and from those left today";
+    EXPECT_EQ(Mails(ella, "FriendshipPoint").Count(), 20 + 10)
+        << "from each as it accepted, and from those left today";
     EXPECT_EQ(unfriend(10), Failure::Default);
 }
 

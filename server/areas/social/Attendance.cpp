@@ -28,7 +28,8 @@ template <class T> const T& AnyOf(const std::vector<const T*>& rows) {
 Enclosure AnyEquipment(const AttendSpec& day) {
     auto items = Need(Specs().ItemGenSpec).ItemCategoryMap(ItemCategory::Equipment);
     std::erase_if(items, [&](const ItemGenBaseSpec* item) {
-        return item->IsHonor || (day.RewardItemRarity != Rarity::Invalid && item->Rarity != day.RewardItemRarity) ||
+        return item->IsHonor ||
+               (day.RewardItemRarity != Rarity::Invalid && item->Rarity != day.RewardItemRarity) ||
                (day.RewardItemSubCategory != ItemSubCategory::Random &&
                 item->ItemSubCategory != day.RewardItemSubCategory);
     });
@@ -81,7 +82,8 @@ void ScheduleEvent(Player& player) {
 void BeginDay(AttendInfo& attendance, UTCDateTime now) {
     if (attendance.Comeback_LastReceivedIndex >= ComebackAttendCheckRewardTablePeriodDays)
         attendance.Comeback_AttendRewardEnabled = false;
-    if (attendance.LastCheckDate != UTCDateTime() && attendance.LastCheckDate.AddDays(ComebackDayCount) <= now) {
+    if (attendance.LastCheckDate != UTCDateTime() &&
+        attendance.LastCheckDate.AddDays(ComebackDayCount) <= now) {
         attendance.Comeback_AttendRewardEnabled = true;
         attendance.Comeback_RewardStartDate = now;
         attendance.Comeback_LastReceivedIndex = 0;
@@ -108,7 +110,8 @@ void TrySendRewardMail(Player& player) {
 
     SendReward(player, "", days.Get(attendance.LastReceivedIndex++ % AttendCheckRewardTablePeriodDays + 1));
     attendance.LastAttendRewardReceived = true;
-    if (CommonCalculator::IsEventActivated(player.Account.Info.EventInfo, LimitedEventType::AttendCheck, now)) {
+    if (CommonCalculator::IsEventActivated(player.Account.Info.EventInfo, LimitedEventType::AttendCheck,
+                                           now)) {
         SendReward(player, "Event", days.EventGet(++attendance.Event_LastReceivedIndex));
         attendance.Event_LastAttendRewardReceived = true;
         attendance.Event_LastReceivedDate = now;

@@ -33,8 +33,10 @@ void Redeem(Player& player, const Text& typed) {
     const Text code(coupon->Code);
     Require(!used.Contains(code), ServerFailureType::AlreadyReceivedCouponCode);
     used.Add(code);
-    SendMail(player, SharedConstants::MailType_CouponRewardGold, Enclosure::Money(MoneyTypes::Gold, coupon->Gold));
-    SendMail(player, SharedConstants::MailType_CouponRewardGem, Enclosure::Money(MoneyTypes::Gem, coupon->Gems));
+    SendMail(player, SharedConstants::MailType_CouponRewardGold,
+             Enclosure::Money(MoneyTypes::Gold, coupon->Gold));
+    SendMail(player, SharedConstants::MailType_CouponRewardGem,
+             Enclosure::Money(MoneyTypes::Gem, coupon->Gems));
 }
 
 const Routes routes{

@@ -24,7 +24,8 @@ void SendRewards(Player& player) {
         else if (reward->RewardType == CostType::Hero)
             SendMail(player, type + kind, Enclosure::Hero(reward->RewardHeroUniqueName));
         else
-            SendMail(player, type + "Equip", Enclosure::Items(reward->RewardEquipUniqueIndex, reward->RewardAmount));
+            SendMail(player, type + "Equip",
+                     Enclosure::Items(reward->RewardEquipUniqueIndex, reward->RewardAmount));
     }
 }
 

@@ -1,9 +1,9 @@
 // Listing, collecting, writing and deleting mails, and those that wait for whoever looks into the mailbox.
 #include "data/constants/MailTypes.h"
 #include "server/game/Routes.h"
+#include "server/rules/Friends.h"
 #include "server/rules/Mail.h"
 #include "server/rules/Rewards.h"
-#include "server/rules/Friends.h"
 
 #include <algorithm>
 

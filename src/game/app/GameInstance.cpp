@@ -44,10 +44,13 @@
 #include "heroes/icons/HeroAndEquipmentNewMarkControl.h"
 #include "items/ItemInventoryData.h"
 #include "items/sorting/InventoryFilters.h"
+#include "net/chat/ChatAPI.h"
 #include "social/chat/Chat.h"
+#include "social/chat/windows/ChatUIController.h"
 #include "tactics/script/TacticsSpecManager.h"
 #include "ui/dialogs/UiWinErrorNotification.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
+#include "ui/topbar/MainTopPanel.h"
 #include "ui/windows/MainUiConnector.h"
 #include "wire/Envelopes.h"
 #include "world/actors/HeroActor.h"
@@ -56,9 +59,6 @@
 #include "world/markers/SpeechGenerator.h"
 #include "world/props/HeroActorDumpPropChanceControl.h"
 #include "world/props/PropActorEffectPreloader.h"
-#include "net/chat/ChatAPI.h"
-#include "social/chat/windows/ChatUIController.h"
-#include "ui/topbar/MainTopPanel.h"
 
 #include <optional>
 

@@ -7,9 +7,9 @@
 #include "data/texts/LangSpecManager.h"
 #include "foundation/text/Format.h"
 #include "foundation/text/ReadNumber.h"
+#include "social/PlainText.h"
 #include "wire/Chat.h"
 #include "wire/Social.h"
-#include "social/PlainText.h"
 
 #include <algorithm>
 #include <stdexcept>
@@ -132,8 +132,9 @@ std::string MessageFormatter::ChatMessageFormat(std::string_view messageTemplate
     Keywords written = Empty;
     for (const auto& [key, value] : message.MessageParameters)
         written[key] = OneLine(value);
-    return FromTemplate(messageTemplateName, written,
-                        {{"sender_name", OneLine(message.SenderName)}, {"message_type", OneLine(message.MessageType)}});
+    return FromTemplate(
+        messageTemplateName, written,
+        {{"sender_name", OneLine(message.SenderName)}, {"message_type", OneLine(message.MessageType)}});
 }
 
 std::string MessageFormatter::MailMessageFormat(std::string_view messageTemplateName,

@@ -1,5 +1,4 @@
 #include "app/GameInstance.h"
-#include "ui/windows/ExternalInputController.h"
 #include "data/SpecManagers.h"
 #include "data/heroes/HeroSpecManager.h"
 #include "data/items/ItemGenSpecManager.h"
@@ -8,6 +7,7 @@
 #include "social/chat/Chat.h"
 #include "social/chat/windows/UIWinChat.h"
 #include "tests/game/social/SocialFixture.h"
+#include "ui/windows/ExternalInputController.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
 
@@ -45,7 +45,9 @@ protected:
         Await([&] { return Window().Lines().Count() > before; });
     }
     List<ChatMessage> HansHears() {
-        return Post("LongPollingChannelService/GetMessageImmediately", "")["ReturnValue"].As<chat::LongPollingChannelMessage>().GeneralChannelMessages;
+        return Post("LongPollingChannelService/GetMessageImmediately", "")["ReturnValue"]
+            .As<chat::LongPollingChannelMessage>()
+            .GeneralChannelMessages;
     }
     void Submit(std::string_view typed) {
         Find<TextInput>("ChatInput").Value = typed;
@@ -53,7 +55,8 @@ protected:
     }
     // The set clock does not wait for a poll's answer, so frames leave the server some time.
     void Await(const std::function<bool()>& holds) {
-        AdvanceUntil([&] { return holds() || (std::this_thread::sleep_for(std::chrono::milliseconds(5)), false); });
+        AdvanceUntil(
+            [&] { return holds() || (std::this_thread::sleep_for(std::chrono::milliseconds(5)), false); });
     }
     UIWinChat& Window() { return Find<UIWinChat>("WinChat(Clone)"); }
     std::string LastLine() { return Window().Lines()[Window().Lines().Count() - 1]; }
@@ -96,7 +99,8 @@ TEST_F(Chatting, GoesOnAcrossChannelsAndSessions) {
 
     // Another login of the same account ends the game's session, with a line on its way.
     const AccountData& own = Player().AccountData;
-    Post("AuthService/Login", Format(R"({0},{1},"{2}","",0,"0")", WriteJson(Game().PlatformType), WriteJson(own.AccessToken), own.UserID));
+    Post("AuthService/Login", Format(R"({0},{1},"{2}","",0,"0")", WriteJson(Game().PlatformType),
+                                     WriteJson(own.AccessToken), own.UserID));
     Game().Chat->GeneralChannel.SendGeneralMessage("Lost");
     Await([&] { return Game().Chat->IsLogined() && TextOf("ChannelLabel") == "Ch.0"; });
     Submit("Back again");
@@ -113,7 +117,8 @@ TEST_F(Chatting, AnnouncesRareFindsAndShowsStaffAndNotices) {
     for (const char* const hero : {"78_NoNameYet1", "41_SnowQueen_01"})
         SendChatMessageOverGrade5::TrySendChatMessageOver5GradeHero({.UniqueName = hero}, false);
     for (const int item : {1104, 1105})
-        SendChatMessageOverGrade5::TrySendChatMessageOver5GradeEquip(*Specs().ItemGenSpec->GenerateItemFromIndex(item), true);
+        SendChatMessageOverGrade5::TrySendChatMessageOver5GradeEquip(
+            *Specs().ItemGenSpec->GenerateItemFromIndex(item), true);
     Settle();
     const auto heard = HansHears();
     ASSERT_EQ(heard.Count(), 2);

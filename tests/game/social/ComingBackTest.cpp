@@ -16,9 +16,10 @@ namespace {
 class ComingBack : public SocialFixture {
 protected:
     static int Mails(std::string_view typeBegin) {
-        return static_cast<int>(std::ranges::count_if(Player().MailBox->MailList, [&](const MailInfoViewOnly& mail) {
-            return mail.MailType.Value().starts_with(typeBegin);
-        }));
+        return static_cast<int>(
+            std::ranges::count_if(Player().MailBox->MailList, [&](const MailInfoViewOnly& mail) {
+                return mail.MailType.Value().starts_with(typeBegin);
+            }));
     }
     // Stamps and days of the calendar on top, which is closed.
     template <class Calendar> std::pair<int, int> Read(const char* picture = nullptr) {
@@ -28,7 +29,8 @@ protected:
             Screenshot(picture);
         }
         const auto& cells = Top<Calendar>().Cells();
-        const auto stamps = std::ranges::count_if(cells, [](const auto& cell) { return cell->Stamp->IsRunning(); });
+        const auto stamps =
+            std::ranges::count_if(cells, [](const auto& cell) { return cell->Stamp->IsRunning(); });
         const std::pair<int, int> read(stamps, cells.size());
         Confirm();
         return read;
@@ -62,8 +64,10 @@ TEST_F(ComingBack, IsStampedOnceADayAndPaidByMail) {
 
     // A server's counts beyond the cells.
     const UTCDateTime now = TimeManager::Now();
-    Player().AccountData.SetEventInfo(EventInfo{.AttendCheckEventInfo = EventTimeInfo{.EventBeginTime = now, .EventEndTime = now.AddDays(40)}});
-    attendance.CurrentAttendInfo.Edit().Event_LastReceivedIndex = attendance.CurrentAttendInfo.Edit().Comeback_LastReceivedIndex = 20;
+    Player().AccountData.SetEventInfo(EventInfo{
+        .AttendCheckEventInfo = EventTimeInfo{.EventBeginTime = now, .EventEndTime = now.AddDays(40)}});
+    attendance.CurrentAttendInfo.Edit().Event_LastReceivedIndex =
+        attendance.CurrentAttendInfo.Edit().Comeback_LastReceivedIndex = 20;
     attendance.ShowCalanederPopup();
     Read<UiWinAttendCheckCalendar>();
     EXPECT_EQ(Read<UiWinEventAttendCalendar>(), std::pair(15, 15));
@@ -84,7 +88,10 @@ TEST_F(ComingBack, TheBoardNamesACouponThatWorksOnce) {
     Top<UiWinNotice>().NoticeList->GetItem(1)->Owner().SetName("SecondNotice");
     TapAndSettle("SecondNotice");
     Screenshot("notice-event");
-    EXPECT_EQ(std::ranges::count_if(FindAll("RewardList/CompleteMark"), [](const auto& mark) { return mark->template Get<Sprite>()->IsRunning(); }), 1);
+    EXPECT_EQ(
+        std::ranges::count_if(FindAll("RewardList/CompleteMark"),
+                              [](const auto& mark) { return mark->template Get<Sprite>()->IsRunning(); }),
+        1);
     TapAndSettle("SkipToday");
     EXPECT_FALSE(TopWindow());
     TapAndSettle("EventNoticeButton");

@@ -28,14 +28,17 @@ protected:
     }
     void HansAsks() { hans.Value("/friend/sendfriendrequest", WriteJson(Player().AccountData.UserID)); }
     static int FriendCount() { return Player().AccountData.FriendSyncronizer.FriendList.Count(); }
-    static bool IsLobbyMarked() { return MainUiConnector::Instance->InnBottomMenu->HasNewEvent(MenuItemType::Lobby); }
+    static bool IsLobbyMarked() {
+        return MainUiConnector::Instance->InnBottomMenu->HasNewEvent(MenuItemType::Lobby);
+    }
 };
 
 TEST_F(Friends, AreFoundGreetedAndLeft) {
     EnterInn();
     MeetHans();
     OpenLobby("FindTab");
-    for (const auto& [name, message] : {std::pair("Innkeeper", ConstString.UI_CannotTryFindSelf), {"Nobody", ConstString.UI_CannotFindUser}}) {
+    for (const auto& [name, message] : {std::pair("Innkeeper", ConstString.UI_CannotTryFindSelf),
+                                        {"Nobody", ConstString.UI_CannotFindUser}}) {
         Write("FindFriendInput", name);
         TapAndSettle("SearchButton");
         EXPECT_EQ(Confirm(), message);
@@ -49,7 +52,8 @@ TEST_F(Friends, AreFoundGreetedAndLeft) {
         EXPECT_EQ(Confirm(), ConstString.UI_Friend_SendRequestDone);
     }
     EXPECT_EQ(FriendCount(), 1) << "the resident accepts at once";
-    hans.Value("/mailbox/runaction", WriteJson(List<std::int64_t>{MailsOfHans("MailType_FriendRequest")[0].ID}));
+    hans.Value("/mailbox/runaction",
+               WriteJson(List<std::int64_t>{MailsOfHans("MailType_FriendRequest")[0].ID}));
 
     TapAndSettle("CloseButton");
     OpenLobby();
@@ -90,7 +94,8 @@ TEST_F(Friends, RequestsAreAnsweredAndThoseOfTheVanishedGo) {
 
     const auto askAgain = [&] {
         TapAndSettle("FriendsTab");
-        server.EditAccount(hansId, [](server::Account& account) { account.Friends.RecentlyFriendRequestHistory = Empty; });
+        server.EditAccount(
+            hansId, [](server::Account& account) { account.Friends.RecentlyFriendRequestHistory = Empty; });
         HansAsks();
     };
     askAgain();
@@ -111,7 +116,8 @@ TEST_F(Friends, RequestsAreAnsweredAndThoseOfTheVanishedGo) {
 
     TapAndSettle("FindTab");
     TapAndSettle("InviteCodeButton");
-    Write("TargetCodeInput", ToLower(hans.Ask<FriendSystemData>("/friend/getfriendsystemdata").InvitationCode));
+    Write("TargetCodeInput",
+          ToLower(hans.Ask<FriendSystemData>("/friend/getfriendsystemdata").InvitationCode));
     TapAndSettle("SearchCodeButton");
     Screenshot("friends-invite");
     TapAndSettle("RecommendButton");
@@ -123,7 +129,8 @@ TEST_F(Friends, RequestsAreAnsweredAndThoseOfTheVanishedGo) {
 TEST_F(Friends, LettersAreReadLockedAndAnswered) {
     EnterInn();
     MeetHans();
-    hans.Value("/mailbox/sendtextmail", WriteJson(TextMailSendRequestInfo{"Innkeeper", "[FF0000]Soup {0}", "How much salt?\nYours, Hans"}));
+    hans.Value("/mailbox/sendtextmail", WriteJson(TextMailSendRequestInfo{"Innkeeper", "[FF0000]Soup {0}",
+                                                                          "How much salt?\nYours, Hans"}));
     TapAndSettle("MailButton");
     TapAndSettle("LettersTab");
     TapAndSettle("ShowButton");

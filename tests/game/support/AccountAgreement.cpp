@@ -16,9 +16,9 @@
 #include "quests/advent/AdventQuestDataManager.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/missions/MissionManager.h"
+#include "social/attendance/AttendCheckSyncronizer.h"
 #include "wire/Facilities.h"
 #include "world/levels/LevelDataManager.h"
-#include "social/attendance/AttendCheckSyncronizer.h"
 
 #include <map>
 

@@ -21,13 +21,13 @@
 #include "quests/main/MainQuestDialogProcedure.h"
 #include "quests/main/windows/UIWinOpenContentConfirm.h"
 #include "quests/tutorial/TutorialManager.h"
+#include "social/attendance/AttendCheckSyncronizer.h"
 #include "ui/main/MainViewTargetGroupController.h"
 #include "ui/menu/MenuControl.h"
 #include "wire/Quests.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/scene/LevelActorManager.h"
 #include "world/views/ScenarioDungeonView.h"
-#include "social/attendance/AttendCheckSyncronizer.h"
 
 namespace inn {
 

@@ -55,7 +55,8 @@ template <class T> Ref<T> AttendCalendar::Open(std::string_view path, const Page
 
 void AttendCalendar::OnOpenEvent(bool isByRefresh) {
     if (callback) // or the back key would close it without
-        ExternalInputController::Instance->SetEscapeKeyEvent(*this, Bind(this, &AttendCalendar::OnClickedClose));
+        ExternalInputController::Instance->SetEscapeKeyEvent(*this,
+                                                             Bind(this, &AttendCalendar::OnClickedClose));
     if (!isByRefresh && newest >= 0 && newest < std::ssize(cells))
         cells[newest]->CheckItem(true);
 }
@@ -69,8 +70,10 @@ void AttendCalendar::OnClickedClose() {
 Ref<UiWinAttendCheckCalendar> UiWinAttendCheckCalendar::Create(bool withAnimation, Callback callback) {
     constexpr int period = AttendCheckRewardTablePeriodDays;
     const int newest = CellOfNewest(Attendance().LastReceivedIndex, period);
-    const Page page{DaysOf(&AttendSpecManager::Get, period), withAnimation ? newest : newest + 1, withAnimation ? newest : -1};
-    return Open<UiWinAttendCheckCalendar>("UI2/Window/AttendCheck/WinAttendCalendar", page, std::move(callback));
+    const Page page{DaysOf(&AttendSpecManager::Get, period), withAnimation ? newest : newest + 1,
+                    withAnimation ? newest : -1};
+    return Open<UiWinAttendCheckCalendar>("UI2/Window/AttendCheck/WinAttendCalendar", page,
+                                          std::move(callback));
 }
 
 Ref<UiWinEventAttendCalendar> UiWinEventAttendCalendar::Create(bool withAnimation, Callback callback) {
@@ -79,9 +82,12 @@ Ref<UiWinEventAttendCalendar> UiWinEventAttendCalendar::Create(bool withAnimatio
     const auto event = account.EventInfo()->TargetEventInfo(LimitedEventType::AttendCheck);
     const int days = std::min((event->EventEndTime - event->EventBeginTime).Days(), period);
     const int received = Attendance().Event_LastReceivedIndex;
-    const Page page{DaysOf(&AttendSpecManager::EventGet, days), received, withAnimation ? CellOfNewest(received, period) : -1};
-    const auto window = Open<UiWinEventAttendCalendar>("UI2/Window/AttendCheck/WinEventAttendCalendar", page, std::move(callback));
-    if (const Text name = CommonCalculator::GetEventName(account.EventInfo(), LimitedEventType::AttendCheck, account.AccountLang());
+    const Page page{DaysOf(&AttendSpecManager::EventGet, days), received,
+                    withAnimation ? CellOfNewest(received, period) : -1};
+    const auto window = Open<UiWinEventAttendCalendar>("UI2/Window/AttendCheck/WinEventAttendCalendar", page,
+                                                       std::move(callback));
+    if (const Text name = CommonCalculator::GetEventName(account.EventInfo(), LimitedEventType::AttendCheck,
+                                                         account.AccountLang());
         !name.IsEmpty())
         window->TitleLabel->Text = name;
     return window;
@@ -89,8 +95,8 @@ Ref<UiWinEventAttendCalendar> UiWinEventAttendCalendar::Create(bool withAnimatio
 
 Ref<UiWinComebackAttendCalendar> UiWinComebackAttendCalendar::Create(bool withAnimation) {
     const int received = Attendance().Comeback_LastReceivedIndex;
-    const Page page{DaysOf(&AttendSpecManager::ComebackGet, ComebackAttendCheckRewardTablePeriodDays), received,
-                    withAnimation ? CellOfNewest(received, AttendCheckRewardTablePeriodDays) : -1};
+    const Page page{DaysOf(&AttendSpecManager::ComebackGet, ComebackAttendCheckRewardTablePeriodDays),
+                    received, withAnimation ? CellOfNewest(received, AttendCheckRewardTablePeriodDays) : -1};
     return Open<UiWinComebackAttendCalendar>("UI2/Window/AttendCheck/WinComebackAttendCalendar", page, {});
 }
 

@@ -13,7 +13,8 @@
 
 namespace inn {
 
-BINDABLE(AttendCheckCalanderItem, Component, IconSprite, Stamp, IconTexture, DayLabel, RewardLabel, ItemRewardLabel);
+BINDABLE(AttendCheckCalanderItem, Component, IconSprite, Stamp, IconTexture, DayLabel, RewardLabel,
+         ItemRewardLabel);
 
 namespace {
 

@@ -44,8 +44,8 @@ void AttendCheckSyncronizer::RegisterUpdateEvent() {
 
 // The answer at midnight already names the next one, so the time alone does not tell.
 bool AttendCheckSyncronizer::IsRewardDue() const {
-    return CurrentAttendInfo &&
-           (CurrentAttendInfo->NextCheckTime <= TimeManager::Now() || !CurrentAttendInfo->LastAttendRewardReceived);
+    return CurrentAttendInfo && (CurrentAttendInfo->NextCheckTime <= TimeManager::Now() ||
+                                 !CurrentAttendInfo->LastAttendRewardReceived);
 }
 
 void AttendCheckSyncronizer::TrySendRewardMail(Done callback) {

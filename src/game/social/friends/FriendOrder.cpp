@@ -21,7 +21,8 @@ List<AccountEnquiryResult> FriendOrder::Sorted(const List<AccountEnquiryResult>&
         return CompareTexts(a.UserName, b.UserName) < 0;
     };
     List<AccountEnquiryResult> sorted = friends.Copy();
-    std::ranges::sort(sorted.Edit(), [&](Friend a, Friend b) { return IsDescending ? isBefore(b, a) : isBefore(a, b); });
+    std::ranges::sort(sorted.Edit(),
+                      [&](Friend a, Friend b) { return IsDescending ? isBefore(b, a) : isBefore(a, b); });
     return sorted;
 }
 

@@ -35,7 +35,9 @@ using Ids = List<std::int64_t>;
 FriendSyncronizer& Friends() { return Player().AccountData.FriendSyncronizer; }
 NetworkAPI& Network() { return Game().Network(); }
 
-void Tell(std::string_view message, Done afterOk = {}) { UiWinSimpleNotification::CreateA1(message, std::move(afterOk)); }
+void Tell(std::string_view message, Done afterOk = {}) {
+    UiWinSimpleNotification::CreateA1(message, std::move(afterOk));
+}
 
 void Run(const Done& callback) {
     if (callback)
@@ -87,27 +89,31 @@ void FriendProcedure::FindFriend(const Text& userName, Found callback) {
         return Tell(ConstString.UI_PleaseInputName);
     if (userName == Player().AccountData.UserName())
         return Tell(ConstString.UI_CannotTryFindSelf);
-    Network().Account.EnquiryAccount(userName, std::move(callback), Telling({}, ConstString.UI_CannotFindUser));
+    Network().Account.EnquiryAccount(userName, std::move(callback),
+                                     Telling({}, ConstString.UI_CannotFindUser));
 }
 
 void FriendProcedure::SendFriendRequest(const AccountEnquiryResult& userInfo, Done callback) {
     if (!CheckRoom())
         return;
-    UiWinSimpleConfirm::CreateB1(About(userInfo, ConstString.UI_AreYouReallyFriendRequest), [id = userInfo.UserID, callback] {
-        Network().Friend.SendFriendRequest(
-            id, AfterSync([callback] {
-                Tell(ConstString.UI_Friend_SendRequestDone);
-                Run(callback);
-            }),
-            Telling({{Failure::AlreadyFriend, ConstString.UI_AlreadyFriend},
-                     {Failure::MaxFriendRequestCandidateOverFlow, ConstString.UI_MaxFriendRequestCandidateOverFlow},
-                     {Failure::AlreadySendFriendRequest, ConstString.UI_AlreadySendFriendRequest}},
-                    ConstString.ServerResponseFailed));
-    });
+    UiWinSimpleConfirm::CreateB1(
+        About(userInfo, ConstString.UI_AreYouReallyFriendRequest), [id = userInfo.UserID, callback] {
+            Network().Friend.SendFriendRequest(
+                id, AfterSync([callback] {
+                    Tell(ConstString.UI_Friend_SendRequestDone);
+                    Run(callback);
+                }),
+                Telling({{Failure::AlreadyFriend, ConstString.UI_AlreadyFriend},
+                         {Failure::MaxFriendRequestCandidateOverFlow,
+                          ConstString.UI_MaxFriendRequestCandidateOverFlow},
+                         {Failure::AlreadySendFriendRequest, ConstString.UI_AlreadySendFriendRequest}},
+                        ConstString.ServerResponseFailed));
+        });
 }
 
 void FriendProcedure::DeleteFriend(const AccountEnquiryResult& deleteTargetInfo, Done callback) {
-    const std::string question = Format(ConstString.UI_AreYouDeleteFriend, SharedConstants::MaxFriendShipDeleteRemainingCount);
+    const std::string question =
+        Format(ConstString.UI_AreYouDeleteFriend, SharedConstants::MaxFriendShipDeleteRemainingCount);
     const auto onFailure = [](Failure reason) {
         Friends().SyncToServer([reason] {
             Tell(reason == Failure::NotEnoughFriendDeleteCount ? ConstString.UI_OverflowFriendDeleteLimit
@@ -116,7 +122,8 @@ void FriendProcedure::DeleteFriend(const AccountEnquiryResult& deleteTargetInfo,
         return FailoverActions::NONE;
     };
     UiWinSimpleConfirm::CreateB1(About(deleteTargetInfo, question), [=, id = deleteTargetInfo.UserID] {
-        Network().Friend.DeleteFriend(Ids{id}, AfterSync([callback] { Tell(ConstString.UI_Friend_DeleteDone, callback); }), onFailure);
+        Network().Friend.DeleteFriend(
+            Ids{id}, AfterSync([callback] { Tell(ConstString.UI_Friend_DeleteDone, callback); }), onFailure);
     });
 }
 
@@ -125,7 +132,8 @@ void FriendProcedure::DeleteFriend(const AccountEnquiryResult& deleteTargetInfo,
 bool FriendProcedure::IsFriendShipPointSended(std::int64_t userID) {
     return std::ranges::any_of(Friends().FriendSystemData->RecentlyFriendShipPointSendHistory,
                                [&](const FriendRequestHistoryInfo& sent) {
-                                   return sent.UserID == userID && sent.NextRequestableTime > TimeManager::Now();
+                                   return sent.UserID == userID &&
+                                          sent.NextRequestableTime > TimeManager::Now();
                                });
 }
 
@@ -157,7 +165,8 @@ void FriendProcedure::SendFriendShipPointToAllFriends(Done callback) {
 // --- Invitations
 
 void FriendProcedure::CheckInviteCode(const Text& code, Found callback) {
-    Network().Friend.CheckInviteCode(code, std::move(callback), Telling({}, ConstString.UI_Friend_WrongInviteCode));
+    Network().Friend.CheckInviteCode(code, std::move(callback),
+                                     Telling({}, ConstString.UI_Friend_WrongInviteCode));
 }
 
 void FriendProcedure::RecommendFriend(const AccountEnquiryResult& info, Done callback) {
@@ -179,14 +188,15 @@ List<MailInfoViewOnly> FriendProcedure::WaitingRequests() {
 }
 
 void FriendProcedure::FindSender(const MailInfoViewOnly& request, Found callback, Done whenInvalid) {
-    Network().Account.EnquiryAccount(request.SenderName, std::move(callback), [=, name = request.SenderName](Failure reason) {
-        if (reason == Failure::CouchbaseReadFailed) {
-            DeleteMailsFrom(name);
-            Run(whenInvalid);
-        } else
-            NetworkAPIHelper::ExitSystemByInconsistency(reason);
-        return FailoverActions::NONE;
-    });
+    Network().Account.EnquiryAccount(request.SenderName, std::move(callback),
+                                     [=, name = request.SenderName](Failure reason) {
+                                         if (reason == Failure::CouchbaseReadFailed) {
+                                             DeleteMailsFrom(name);
+                                             Run(whenInvalid);
+                                         } else
+                                             NetworkAPIHelper::ExitSystemByInconsistency(reason);
+                                         return FailoverActions::NONE;
+                                     });
 }
 
 void FriendProcedure::Accept(const MailInfoViewOnly& request, Done callback) {
@@ -197,7 +207,8 @@ void FriendProcedure::Accept(const MailInfoViewOnly& request, Done callback) {
         Ids{request.ID}, [conclude](const List<MailActionResult>&) { conclude(); },
         [name = request.SenderName](Failure reason) {
             if (reason != Failure::FriendServerDocumentKeyNotFound && reason != Failure::CouchbaseReadFailed)
-                return Telling({{Failure::MaxFriendCountOverFlow, ConstString.UI_FriendCountMaxCount}})(reason);
+                return Telling({{Failure::MaxFriendCountOverFlow, ConstString.UI_FriendCountMaxCount}})(
+                    reason);
             Tell(ConstString.UI_CannotFindUser, [name] { DeleteMailsFrom(name); });
             return FailoverActions::NONE;
         });

@@ -25,7 +25,8 @@ struct FriendProcedure {
     static void SendFriendShipPointToAllFriends(Done callback);
 
     static void CheckInviteCode(const Text& code, Found callback);
-    static void RecommendFriend(const AccountEnquiryResult& info, Done callback); // who has invited the player
+    static void RecommendFriend(const AccountEnquiryResult& info,
+                                Done callback); // who has invited the player
 
     // --- The requests of others, which are mails
     static List<MailInfoViewOnly> WaitingRequests();

@@ -107,6 +107,8 @@ void MailActionRewardProcessor::Process(const List<MailInfoViewOnly>& mailList, 
     Present(resultList);
 }
 
-void MailActionTextMailProcessor::Process(const MailInfoViewOnly& mail) { UiWinPopUpReceiveTextMail::Create(mail); }
+void MailActionTextMailProcessor::Process(const MailInfoViewOnly& mail) {
+    UiWinPopUpReceiveTextMail::Create(mail);
+}
 
 } // namespace inn

@@ -20,8 +20,10 @@
 
 namespace inn {
 
-BINDABLE(UiWinNoticeItem, BaseListItem, TitleSprite, DecoSprite, DecoTexture, NameLabel, RemainTimeLabel, OnClicked);
-BINDABLE(UiWinNoticeEventItem, BaseListItem, RewardSprite, RewardPicture, ConditionLabel, AmountLabel, CompleteMark);
+BINDABLE(UiWinNoticeItem, BaseListItem, TitleSprite, DecoSprite, DecoTexture, NameLabel, RemainTimeLabel,
+         OnClicked);
+BINDABLE(UiWinNoticeEventItem, BaseListItem, RewardSprite, RewardPicture, ConditionLabel, AmountLabel,
+         CompleteMark);
 
 namespace {
 
@@ -31,7 +33,9 @@ const StageSpec& StageOf(const EventRewardSpec& reward) {
     return Specs().ScenarioDungeonStageSpec->FindByIndex(reward.ConditionCount);
 }
 
-bool HasPicture(CostType type) { return type == CostType::Equipment || type == CostType::Hero || type == CostType::Rune; }
+bool HasPicture(CostType type) {
+    return type == CostType::Equipment || type == CostType::Hero || type == CostType::Rune;
+}
 
 std::string ConditionOf(const EventRewardSpec& reward) {
     const Text words = Specs().EventRewardLang->FindByName(reward.UiConditionID);
@@ -44,9 +48,11 @@ std::string AmountOf(const EventRewardSpec& reward) {
     if (!HasPicture(reward.RewardType))
         return Format("x {0:n0}", reward.RewardAmount);
     if (reward.RewardType == CostType::Hero)
-        return Format(reward.RewardHonorHero ? "[FF0000]H.[-]{0} x {1:n0}" : "{0} x {1:n0}", ConstString.Hero, reward.RewardAmount);
-    const std::string kind = reward.RewardItemSubCategory == ItemSubCategory::Random ? ToText(reward.RewardType)
-                                                                                     : ToText(reward.RewardItemSubCategory);
+        return Format(reward.RewardHonorHero ? "[FF0000]H.[-]{0} x {1:n0}" : "{0} x {1:n0}", ConstString.Hero,
+                      reward.RewardAmount);
+    const std::string kind = reward.RewardItemSubCategory == ItemSubCategory::Random
+                                 ? ToText(reward.RewardType)
+                                 : ToText(reward.RewardItemSubCategory);
     return Format("{0} x {1:n0}", Specs().ItemKindLang->FindByName(kind), reward.RewardAmount);
 }
 
@@ -56,7 +62,8 @@ std::string AmountOf(const EventRewardSpec& reward) {
 
 std::string UiWinNoticeItem::TitleOf(const NoticeSpec& notice) {
     const AccountData& account = Player().AccountData;
-    const Text name = CommonCalculator::GetEventName(account.EventInfo(), notice.EventType, account.AccountLang());
+    const Text name =
+        CommonCalculator::GetEventName(account.EventInfo(), notice.EventType, account.AccountLang());
     return name.IsEmpty() ? Text(Specs().NoticeTitleLang->FindByName(notice.UiTitleNameID)) : name;
 }
 
@@ -70,9 +77,11 @@ void UiWinNoticeItem::OnSetItemData(int, ListEntry data) {
     TitleSprite->Name = notice->TitleSpriteName;
     TextureResourceManager::SetTexture(DecoTexture, notice->DecoTextureName);
     NameLabel->Text = TitleOf(*notice);
-    if (const UTCDateTime end = CommonCalculator::EventEndTime(Player().AccountData.EventInfo(), notice->EventType);
+    if (const UTCDateTime end =
+            CommonCalculator::EventEndTime(Player().AccountData.EventInfo(), notice->EventType);
         end != UTCDateTime::MinValue())
-        RemainTimeLabel->Text = Format(ConstString.UI_EventDurationFormat, end.Month(), end.Day(), end.Hour(), end.Minute());
+        RemainTimeLabel->Text =
+            Format(ConstString.UI_EventDurationFormat, end.Month(), end.Day(), end.Hour(), end.Minute());
 }
 
 void UiWinNoticeItem::ShowSelection() {
@@ -97,7 +106,8 @@ bool UiWinNoticeEventItem::IsEarned(const EventRewardSpec& reward) {
         return false;
     switch (reward.ConditionType) {
     case Condition::PackagePurchased: return true;
-    case Condition::ClearedScenarioDungeonIndex: return Game().StageClearInfoManager->IsCleared(StageOf(reward));
+    case Condition::ClearedScenarioDungeonIndex:
+        return Game().StageClearInfoManager->IsCleared(StageOf(reward));
     case Condition::TavernLevel: return account.AccountLevel >= reward.ConditionCount;
     default: return false;
     }
@@ -120,8 +130,10 @@ void UiWinNoticeEventItem::ShowPicture(const EventRewardSpec& reward) {
     if (!CommonCalculator::IsEmptyOrNoneString(reward.RewardTextureName))
         TextureResourceManager::SetTexture(RewardPicture, reward.RewardTextureName);
     else if (!CommonCalculator::IsEmptyOrNoneString(reward.RewardHeroUniqueName))
-        Game().FaceIconTextureResourceManager->SetTexture(RewardPicture, Specs().HeroSpec->FindByName(reward.RewardHeroUniqueName).FaceIconName);
-    else if (const ItemGenBaseSpec* const item = Specs().ItemGenSpec->FindBaseSpec(reward.RewardEquipUniqueIndex))
+        Game().FaceIconTextureResourceManager->SetTexture(
+            RewardPicture, Specs().HeroSpec->FindByName(reward.RewardHeroUniqueName).FaceIconName);
+    else if (const ItemGenBaseSpec* const item =
+                 Specs().ItemGenSpec->FindBaseSpec(reward.RewardEquipUniqueIndex))
         Game().ItemIconTextureResourceManager->SetTexture(RewardPicture, item->IconName);
 }
 

@@ -15,8 +15,9 @@
 
 namespace inn {
 
-BINDABLE(UiWinNotice, UiWindow, NoticeList, RewardList, PictureArea, RewardArea, Check, MainTexture, RewardTexture,
-         PictureTitleLabel, CountTitleLabel, HeroMaxLevelCountLabel, OnCheckBoxClicked, OnConfirmClicked);
+BINDABLE(UiWinNotice, UiWindow, NoticeList, RewardList, PictureArea, RewardArea, Check, MainTexture,
+         RewardTexture, PictureTitleLabel, CountTitleLabel, HeroMaxLevelCountLabel, OnCheckBoxClicked,
+         OnConfirmClicked);
 
 namespace {
 
@@ -25,13 +26,15 @@ constexpr int fewestRows = 3;
 List<UiWinNoticeItem::Data> RunningNotices() {
     List<UiWinNoticeItem::Data> rows = Empty;
     for (const NoticeSpec* const notice : Specs().NoticeSpecManager->GetAllNoticeList())
-        if (CommonCalculator::IsEventActivated(Player().AccountData.EventInfo(), notice->EventType, TimeManager::Now()))
+        if (CommonCalculator::IsEventActivated(Player().AccountData.EventInfo(), notice->EventType,
+                                               TimeManager::Now()))
             rows.Add({notice});
     return rows;
 }
 
 bool IsSeenForToday() {
-    return SettingHolder::Instance->GetSettingValue(SettingTypes::NextNoticeTime) == TimeManager::GetMidnightOfToday().Ticks();
+    return SettingHolder::Instance->GetSettingValue(SettingTypes::NextNoticeTime) ==
+           TimeManager::GetMidnightOfToday().Ticks();
 }
 
 } // namespace
@@ -79,7 +82,8 @@ void UiWinNotice::ShowRewards(const NoticeSpec& notice) {
     CountTitleLabel->Visible = countsHeroes;
     HeroMaxLevelCountLabel->Text = countsHeroes ? std::to_string(Player().AccountData.HeroMaxLevelCount) : "";
     List<UiWinNoticeEventItem::Data> rows = Empty;
-    for (const EventRewardSpec* const reward : Specs().EventRewardSpecManager->GetEventRewardList(notice.EventType))
+    for (const EventRewardSpec* const reward :
+         Specs().EventRewardSpecManager->GetEventRewardList(notice.EventType))
         rows.Add({reward});
     RewardList->SetData(rows, false);
 }
@@ -92,7 +96,8 @@ void UiWinNotice::OnCheckBoxClicked() {
 
 void UiWinNotice::OnConfirmClicked() {
     if (Check->IsActive())
-        SettingHolder::Instance->SetSettingValue(SettingTypes::NextNoticeTime, TimeManager::GetMidnightOfToday().Ticks());
+        SettingHolder::Instance->SetSettingValue(SettingTypes::NextNoticeTime,
+                                                 TimeManager::GetMidnightOfToday().Ticks());
     Hide();
 }
 

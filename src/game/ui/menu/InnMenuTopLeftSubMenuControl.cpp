@@ -1,11 +1,11 @@
 #include "ui/menu/InnMenuTopLeftSubMenuControl.h"
 
+#include "app/account/PlayerData.h"
 #include "app/settings/UiWinSettingPopup.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "heroes/screens/collection/UiWinHeroCollection.h"
-#include "app/account/PlayerData.h"
 #include "social/attendance/AttendCheckSyncronizer.h"
 #include "social/notice/WinCouponCodeEnter.h"
 
@@ -69,9 +69,7 @@ void InnMenuTopLeftSubMenuControl::OnClickAttendCheckButton() {
     Player().AccountData.AttendCheckSyncronizer->OpenCalendars();
 }
 void InnMenuTopLeftSubMenuControl::OnClickHeroCollectionButton() { UiWinHeroCollection::Create(); }
-void InnMenuTopLeftSubMenuControl::OnClickCouponButton() {
-    WinCouponCodeEnter::Create();
-}
+void InnMenuTopLeftSubMenuControl::OnClickCouponButton() { WinCouponCodeEnter::Create(); }
 
 void InnMenuTopLeftSubMenuControl::OnClickDiscord() {
     Engine::Current().Platform().Device->OpenAddress(ConstString.DiscordURL);

@@ -4,8 +4,8 @@
 #include "facilities/pub/windows/UiWinPub.h"
 #include "heroes/screens/UiWinHeroManagement.h"
 #include "quests/missions/windows/UiWinQuest.h"
-#include "ui/dialogs/UiWinSimpleNotification.h"
 #include "social/friends/windows/UiWinFriend.h"
+#include "ui/dialogs/UiWinSimpleNotification.h"
 
 namespace inn {
 
@@ -22,12 +22,13 @@ void OpenFromMenu(MenuItemActionType action) {
     case MenuItemActionType::LuckyShop:
         break; // they have no window
 
-    // TODO(growth): Blacksmith opens UiWinBlacksmith, TrainingRoom UiWinTrainingRoom
+        // TODO(growth): Blacksmith opens UiWinBlacksmith, TrainingRoom UiWinTrainingRoom
 
-    // TODO(work): Restaurant opens UiWinRestaurant, AlchemyRoom UiWinAlchemyRoom, Library UiWinInnManagement
-    // (which reports ChangeMascot to MainQuestProcedure, as the server does: main quest 24 waits for it)
+        // TODO(work): Restaurant opens UiWinRestaurant, AlchemyRoom UiWinAlchemyRoom, Library
+        // UiWinInnManagement (which reports ChangeMascot to MainQuestProcedure, as the server does: main
+        // quest 24 waits for it)
 
-    // TODO(guests): GameRoom opens UiWinGameRoom, Bedroom UiWinBedroom
+        // TODO(guests): GameRoom opens UiWinGameRoom, Bedroom UiWinBedroom
 
     case MenuItemActionType::Lobby: UiWinFriend::Create(); break;
 

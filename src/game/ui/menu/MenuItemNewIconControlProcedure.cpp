@@ -1,8 +1,8 @@
 #include "ui/menu/MenuItemNewIconControlProcedure.h"
 
 #include "app/account/PlayerData.h"
-#include "social/mail/MailBox.h"
 #include "social/friends/FriendProcedure.h"
+#include "social/mail/MailBox.h"
 #include "ui/menu/MenuControl.h"
 #include "ui/windows/MainUiConnector.h"
 

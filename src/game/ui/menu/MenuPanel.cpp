@@ -3,6 +3,7 @@
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/quests/AdventSpecManager.h"
+#include "data/texts/ConstString.h"
 #include "data/texts/LangSpecManager.h"
 #include "dungeons/advent/AdventMap.h"
 #include "dungeons/advent/UiWinPopUpAdventPrepare.h"
@@ -15,19 +16,18 @@
 #include "social/mail/MailBox.h"
 #include "social/mail/MailBoxItemTemplateProcessor.h"
 #include "social/mail/windows/UiWinMailBox.h"
-#include "ui/main/MainViewTargetGroupController.h"
-#include "world/views/ScenarioDungeonView.h"
 #include "social/notice/UiWinNotice.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
-#include "data/texts/ConstString.h"
+#include "ui/main/MainViewTargetGroupController.h"
+#include "world/views/ScenarioDungeonView.h"
 
 namespace inn {
 
 BINDABLE(MenuPanel, Component, InnMenuController);
-BINDABLE(InnMenu, Component, NewMailArrived, NewMailNotiIcon, OnClickMailButton, OnClickEventNoticeButton, TopLeftSubMenuPositionObj,
-         QuestInfoList, QuestInfoButton, QuestInfo, AdventPrepare, AdventDungeon, AdventPrepareIcon,
-         AdventDungeonIcon, AdventPrepareLabel, AdventDungeonLabel, OnClickAdventPrepareButton,
-         OnClickAdventDungeonButton, OnClickQuestInfoButton);
+BINDABLE(InnMenu, Component, NewMailArrived, NewMailNotiIcon, OnClickMailButton, OnClickEventNoticeButton,
+         TopLeftSubMenuPositionObj, QuestInfoList, QuestInfoButton, QuestInfo, AdventPrepare, AdventDungeon,
+         AdventPrepareIcon, AdventDungeonIcon, AdventPrepareLabel, AdventDungeonLabel,
+         OnClickAdventPrepareButton, OnClickAdventDungeonButton, OnClickQuestInfoButton);
 
 void InnMenu::OnCreate() {
     UpdateNewMailIcon();

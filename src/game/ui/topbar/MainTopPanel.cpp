@@ -6,12 +6,12 @@
 #include "data/world/PlayerLevelSpecManagers.h"
 #include "engine/core/Bindable.h"
 #include "facilities/pub/emergency/EmergencyRequestController.h"
+#include "social/chat/windows/ChatUIController.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/payment/Shortages.h"
 #include "ui/topbar/UIWinPopUpStaminaRefillCostSelect.h"
 #include "ui/windows/MainUiConnector.h"
-#include "social/chat/windows/ChatUIController.h"
 
 namespace inn {
 

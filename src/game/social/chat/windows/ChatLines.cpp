@@ -19,14 +19,16 @@ std::vector<ChatMessage> OfChannel() {
     std::vector<ChatMessage> messages = Game().Chat->MessageList();
     std::erase_if(messages, [&](const ChatMessage& message) {
         return message.ChannelType != channelType ||
-               (channelType == "Guild" && !message.SenderName.IsEmpty() && !ChatGuild::HasMember(message.SenderName));
+               (channelType == "Guild" && !message.SenderName.IsEmpty() &&
+                !ChatGuild::HasMember(message.SenderName));
     });
     return messages;
 }
 
 std::optional<std::string> Render(std::string_view messageType, const ChatMessage& message) {
     try {
-        return ChatMessageTemplateProcessor::GenerateChatMessageListItem(messageType, message).Message.Value();
+        return ChatMessageTemplateProcessor::GenerateChatMessageListItem(messageType, message)
+            .Message.Value();
     } catch (const std::invalid_argument&) {
         return {};
     }
@@ -36,7 +38,8 @@ std::optional<std::string> NoticeText(const ChatMessage& notice) {
     const Text* const text = notice.MessageParameters.Find(ToText(Game().Language));
     if (!text)
         return {};
-    return BBCodeProcedure::SetBBCode(BBCodeType::Yellow, Format(ConstString.UI_EntireChatNoticeFormat, *text));
+    return BBCodeProcedure::SetBBCode(BBCodeType::Yellow,
+                                      Format(ConstString.UI_EntireChatNoticeFormat, *text));
 }
 
 UTCDateTime ExpiryOf(const ChatMessage& notice) {

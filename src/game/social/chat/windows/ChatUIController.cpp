@@ -3,6 +3,7 @@
 #include "app/GameInitializer.h"
 #include "app/GameInstance.h"
 #include "engine/core/Bindable.h"
+#include "engine/core/Engine.h"
 #include "foundation/text/Format.h"
 #include "foundation/time/TimeManager.h"
 #include "social/PlainText.h"
@@ -10,7 +11,6 @@
 #include "social/chat/windows/ChatLines.h"
 #include "social/chat/windows/UIWinChat.h"
 #include "ui/texts/BBCodeProcedure.h"
-#include "engine/core/Engine.h"
 #include "ui/windows/MainUiConnector.h"
 
 #include <algorithm>
@@ -120,7 +120,8 @@ Routine ChatUIController::NoticeExpireChecker() {
         co_await RealSeconds(1);
         if (!GameInstance::Instance || !Game().Chat)
             continue;
-        if (auto& notice = Game().Chat->NoticeMessage(); notice && ChatLines::ExpiryOf(*notice) < TimeManager::Now()) {
+        if (auto& notice = Game().Chat->NoticeMessage();
+            notice && ChatLines::ExpiryOf(*notice) < TimeManager::Now()) {
             notice.reset();
             Chat_NoticeReceived();
         }

@@ -5,6 +5,7 @@
 namespace inn {
 
 BINDABLE(UIUserBlockWindow, Component);
-BINDABLE(UIChatBlockController, Component, UserBlockWindow, OnUserBlockButtonClicked, OnUserBlockWindowCloseClicked);
+BINDABLE(UIChatBlockController, Component, UserBlockWindow, OnUserBlockButtonClicked,
+         OnUserBlockWindowCloseClicked);
 
 } // namespace inn

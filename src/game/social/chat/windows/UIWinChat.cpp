@@ -78,7 +78,8 @@ void UIWinChat::OpenChatWindow() {
 
 void UIWinChat::HideChatWindow() {
     isShown = false;
-    if (const Ref<MainUiConnector> ui = MainUiConnector::Instance; ui && ui->WindowStack) // the scene may be ending
+    if (const Ref<MainUiConnector> ui = MainUiConnector::Instance;
+        ui && ui->WindowStack) // the scene may be ending
         ui->WindowStack->BlockLoadingIndicator(false);
     ClickShield->Owner().SetActive(false);
     PanelContents->SetActive(false);
@@ -125,7 +126,8 @@ void UIWinChat::ShowScreen(bool isGuild) {
 
     const Text notice = ChatGuild::Notice();
     const std::string line = Format(ConstString.UI_GuildNoticeFormat, PlainText(notice));
-    ShowNotice(*GuildNoticeLabel, notice.IsEmpty() ? "" : BBCodeProcedure::SetBBCode(BBCodeType::SkyBlue, line), isGuild);
+    ShowNotice(*GuildNoticeLabel,
+               notice.IsEmpty() ? "" : BBCodeProcedure::SetBBCode(BBCodeType::SkyBlue, line), isGuild);
     ShowNotice(*GeneralNoticeLabel, std::string(GeneralNoticeLabel->Text), !isGuild);
 }
 
@@ -247,7 +249,10 @@ void UIWinChat::Append(const ChatMessage& message) {
     }
 
     const bool isOwn = message.GameUserID == std::to_string(Player().AccountData.UserID);
-    const auto sender = ChatLines::Render(isSystem ? "sender_name_notice" : isOwn ? "sender_name_own" : "sender_name", message);
+    const auto sender = ChatLines::Render(isSystem ? "sender_name_notice"
+                                          : isOwn  ? "sender_name_own"
+                                                   : "sender_name",
+                                          message);
     const auto text = ChatLines::Render(message.MessageType, message);
     if (sender && text)
         lines.Add(Format(isSystem ? "[aaaaaa]{0} {1}[-]" : "[ffffff]{0} {1}[-]", *sender, *text));

@@ -1,16 +1,16 @@
 // The whole chat: the channel's lines, a field for what the player says or for a channel's number, and the
 // choice between the general channels of each language and the guild's.
 //
-// The top bar's chat line makes it once, and shows and hides it: it never goes on the stack. While it shows, no
-// request covers it with the loading indicator.
+// The top bar's chat line makes it once, and shows and hides it: it never goes on the stack. While it shows,
+// no request covers it with the loading indicator.
 #pragma once
 
+#include "engine/ui/Sprite.h"
+#include "engine/ui/TextInput.h"
 #include "social/chat/ChatMessageHolder.h"
 #include "ui/controls/UiComboBox.h"
 #include "ui/lists/AdvenceListContent.h"
 #include "ui/windows/UiWindow.h"
-#include "engine/ui/Sprite.h"
-#include "engine/ui/TextInput.h"
 #include "wire/types/Accounts.h"
 
 #include <string>

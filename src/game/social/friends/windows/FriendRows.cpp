@@ -27,9 +27,9 @@ void FriendRow::Init(const AccountEnquiryResult& info) {
     AccountLevelLabel->Text = Format("Lv.{0}", info.AccountLevel);
     UserNameLabel->Text = PlainText(info.UserName);
     const TimeSpan away = TimeManager::Now() - info.LastLoginTime;
-    LastConnectionTime->Text = away.Days() < 1
-                                   ? Format(ConstString.UI_LastConnectTimeHourFormat, static_cast<int>(away.TotalHours()))
-                                   : Format(ConstString.UI_LastConnectTimeDayFormat, away.Days());
+    LastConnectionTime->Text = away.Days() < 1 ? Format(ConstString.UI_LastConnectTimeHourFormat,
+                                                        static_cast<int>(away.TotalHours()))
+                                               : Format(ConstString.UI_LastConnectTimeDayFormat, away.Days());
 }
 
 // --- A friend
@@ -37,9 +37,11 @@ void FriendRow::Init(const AccountEnquiryResult& info) {
 void UIFriendListItem::Init(const AccountEnquiryResult& info) {
     FriendRow::Init(info);
     hasRecentlySentFriendshipPoint = FriendProcedure::IsFriendShipPointSended(info.UserID);
-    SendFriendPointButtonLabel->Text = hasRecentlySentFriendshipPoint ? ConstString.SendDone : ConstString.Send;
-    hasRecentlySentFriendshipPoint ? ButtonSpriteProcedure::SetDivideButtonGray(*SendFriendPointButtonSprite)
-                                   : ButtonSpriteProcedure::SetDivideButtonYellow(*SendFriendPointButtonSprite);
+    SendFriendPointButtonLabel->Text =
+        hasRecentlySentFriendshipPoint ? ConstString.SendDone : ConstString.Send;
+    hasRecentlySentFriendshipPoint
+        ? ButtonSpriteProcedure::SetDivideButtonGray(*SendFriendPointButtonSprite)
+        : ButtonSpriteProcedure::SetDivideButtonYellow(*SendFriendPointButtonSprite);
 }
 
 void UIFriendListItem::OnClickSendFriendPointButton() {
@@ -48,7 +50,8 @@ void UIFriendListItem::OnClickSendFriendPointButton() {
 }
 
 void UIFriendListItem::OnClickDeleteButton() {
-    FriendProcedure::DeleteFriend(accountInfo, Bind(Owner().GetInParents<UIFriendList>().Get(), &UIFriendList::OnFriendDataUpdated));
+    FriendProcedure::DeleteFriend(
+        accountInfo, Bind(Owner().GetInParents<UIFriendList>().Get(), &UIFriendList::OnFriendDataUpdated));
 }
 
 // --- Somebody who may be asked
@@ -57,8 +60,8 @@ void UIFriendRequestItem::OnClickRequestButton() {
     UIFriendRequest* const tab = Owner().GetInParents<UIFriendRequest>().Get();
     const bool wasSearched = tab->SearchingFriendInfo == this;
     FriendProcedure::SendFriendRequest(accountInfo, Bind(tab, [tab, wasSearched, asked = accountInfo] {
-        tab->SendRequestDone(asked, wasSearched);
-    }));
+                                           tab->SendRequestDone(asked, wasSearched);
+                                       }));
 }
 
 // --- Somebody who has asked
@@ -79,15 +82,21 @@ void UIFriendPrepareAcceptItem::OnSetItemData(int, ListEntry data) {
     FriendProcedure::FindSender(connectedData, show, UpdateOfTab());
 }
 
-void UIFriendPrepareAcceptItem::OnClickAcceptButton() { FriendProcedure::Accept(connectedData, UpdateOfTab()); }
-void UIFriendPrepareAcceptItem::OnClickDeclineButton() { FriendProcedure::Decline(connectedData, UpdateOfTab()); }
+void UIFriendPrepareAcceptItem::OnClickAcceptButton() {
+    FriendProcedure::Accept(connectedData, UpdateOfTab());
+}
+void UIFriendPrepareAcceptItem::OnClickDeclineButton() {
+    FriendProcedure::Decline(connectedData, UpdateOfTab());
+}
 
 // --- The owner of a code
 
 void UIFriendRecommendItem::OnClickRecommendButton() {
-    const FriendProcedure::Done done = Bind(Owner().GetInParents<UIFriendRecommend>().Get(), &UIFriendRecommend::Init);
-    UiWinSimpleConfirm::CreateB1(Format(ConstString.UI_FriendRecommendMsgFormat, PlainText(accountInfo.UserName)),
-                                 [inviter = accountInfo, done] { FriendProcedure::RecommendFriend(inviter, done); });
+    const FriendProcedure::Done done =
+        Bind(Owner().GetInParents<UIFriendRecommend>().Get(), &UIFriendRecommend::Init);
+    UiWinSimpleConfirm::CreateB1(
+        Format(ConstString.UI_FriendRecommendMsgFormat, PlainText(accountInfo.UserName)),
+        [inviter = accountInfo, done] { FriendProcedure::RecommendFriend(inviter, done); });
 }
 
 } // namespace inn

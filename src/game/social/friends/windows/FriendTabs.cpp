@@ -30,7 +30,8 @@ void UIFriendList::OnFriendDataUpdated() {
     const auto& friends = Player().AccountData.FriendSyncronizer.FriendList;
     SortButtonLabel->Text = Specs().SortTypeLang->FindByName(ToText(order.Type));
     SortTypeButtonSprite->Name = order.IsDescending ? "ui_img_button_down" : "ui_img_button_up";
-    FriendCountValueLabel->Text = Format("{0} {1}/{2}", ConstString.Friend, friends.Count(), FriendProcedure::FriendLimit());
+    FriendCountValueLabel->Text =
+        Format("{0} {1}/{2}", ConstString.Friend, friends.Count(), FriendProcedure::FriendLimit());
     FriendListContent->SetData(order.Sorted(friends), true);
     EmptyLabel->Owner().SetActive(friends.IsEmpty());
 }
@@ -59,13 +60,14 @@ void UIFriendRequest::Init() {
 }
 
 void UIFriendRequest::OnClickRefresh() {
-    Game().Network().Friend.GetRecommendFriendList(Bind(this, [this](const List<AccountEnquiryResult>& players) {
-        recommendList = Empty;
-        for (const AccountEnquiryResult& player : players)
-            if (!player.UserName.Value().starts_with("dev"))
-                recommendList.Add(player);
-        SetFriendList(true);
-    }));
+    Game().Network().Friend.GetRecommendFriendList(
+        Bind(this, [this](const List<AccountEnquiryResult>& players) {
+            recommendList = Empty;
+            for (const AccountEnquiryResult& player : players)
+                if (!player.UserName.Value().starts_with("dev"))
+                    recommendList.Add(player);
+            SetFriendList(true);
+        }));
 }
 
 void UIFriendRequest::SetFriendList(bool resetScroll) {
@@ -79,9 +81,9 @@ void UIFriendRequest::OnClickSearch() {
         return;
     }
     FriendProcedure::FindFriend(FindFriendInput->Value, Bind(this, [this](const AccountEnquiryResult& found) {
-        SearchingFriendInfo->Owner().SetActive(true);
-        SearchingFriendInfo->Init(found);
-    }));
+                                    SearchingFriendInfo->Owner().SetActive(true);
+                                    SearchingFriendInfo->Init(found);
+                                }));
 }
 
 void UIFriendRequest::ResetSearch() {

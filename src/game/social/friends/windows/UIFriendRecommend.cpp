@@ -25,16 +25,20 @@ Ref<UIFriendRecommend> UIFriendRecommend::Create() {
 void UIFriendRecommend::Init() {
     const AccountData& account = Player().AccountData;
     const FriendSystemData& friends = *account.FriendSyncronizer.FriendSystemData;
-    SubTitleLabel->Text = Format(ConstString.UI_FriendsCountInviteMeFormat, friends.InvitationCodeEnteredCount);
+    SubTitleLabel->Text =
+        Format(ConstString.UI_FriendsCountInviteMeFormat, friends.InvitationCodeEnteredCount);
     MyCodeLabel->Text = friends.InvitationCode;
     TargetCodeInput->Value.clear();
     SearchingFriendInfo->Owner().SetActive(false);
-    AlreadyCodeInputLabel->Text = BBCodeProcedure::SetBBCode(BBCodeType::Red, ConstString.UI_AlreadyUsedInviteCode);
+    AlreadyCodeInputLabel->Text =
+        BBCodeProcedure::SetBBCode(BBCodeType::Red, ConstString.UI_AlreadyUsedInviteCode);
     AlreadyCodeInputLabel->Owner().SetActive(account.InviteCodeEntered);
     CodeInputArea->SetActive(!account.InviteCodeEntered);
 }
 
-void UIFriendRecommend::OnCopyCodeButtonClicked() { Engine::Current().Platform().Device->SetClipboard(MyCodeLabel->Text); }
+void UIFriendRecommend::OnCopyCodeButtonClicked() {
+    Engine::Current().Platform().Device->SetClipboard(MyCodeLabel->Text);
+}
 
 void UIFriendRecommend::OnSearchButtonClicked() {
     std::string code = TargetCodeInput->Value;
@@ -46,9 +50,9 @@ void UIFriendRecommend::OnSearchButtonClicked() {
         if (letter >= 'a' && letter <= 'z')
             letter = static_cast<char>(letter - 'a' + 'A');
     FriendProcedure::CheckInviteCode(code, Bind(this, [this](const AccountEnquiryResult& owner) {
-        SearchingFriendInfo->Owner().SetActive(true);
-        SearchingFriendInfo->Init(owner);
-    }));
+                                         SearchingFriendInfo->Owner().SetActive(true);
+                                         SearchingFriendInfo->Init(owner);
+                                     }));
 }
 
 } // namespace inn

@@ -12,8 +12,8 @@
 
 namespace inn {
 
-BINDABLE(UiWinFriend, UiWindow, MainTitleLabel, TabController, FriendListTabController, FriendRequestTabController,
-         FriendPrepareAcceptTabController, OnMoreInfoButtonClicked);
+BINDABLE(UiWinFriend, UiWindow, MainTitleLabel, TabController, FriendListTabController,
+         FriendRequestTabController, FriendPrepareAcceptTabController, OnMoreInfoButtonClicked);
 
 static std::shared_ptr<LevelData> Lobby() { return Player().LevelManager->FindLevel(LevelType::Lobby); }
 

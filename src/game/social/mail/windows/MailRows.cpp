@@ -92,9 +92,10 @@ void UiWinTextMailBoxItem::OnSetItemData(int, ListEntry data) {
 }
 
 void UiWinTextMailBoxItem::OnButtonClicked_RunAction() {
-    Player().MailBox->RunAction({connectedData.ID}, [mail = connectedData.SourceData](const List<MailActionResult>&) {
-        MailActionTextMailProcessor::Process(mail);
-    });
+    Player().MailBox->RunAction({connectedData.ID},
+                                [mail = connectedData.SourceData](const List<MailActionResult>&) {
+                                    MailActionTextMailProcessor::Process(mail);
+                                });
 }
 
 void UiWinTextMailBoxItem::OnButtonClicked_Delete() {

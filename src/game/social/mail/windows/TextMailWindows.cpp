@@ -9,17 +9,17 @@
 #include "social/PlainText.h"
 #include "social/Refusals.h"
 #include "social/mail/MailBox.h"
-#include "ui/lists/UiScrollTextBox.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
+#include "ui/lists/UiScrollTextBox.h"
 #include "ui/texts/BBCodeProcedure.h"
 
 namespace inn {
 
 BINDABLE(UiWinPopUpSendTextMail, UiWindow, ReceiverLabel, ReceiverNameLabel, TitleInput, MessageInput,
          OnClicked_SendButton, OnClicked_CancelButton);
-BINDABLE(UiWinPopUpReceiveTextMail, UiWindow, SenderLabel, SenderNameLabel, SubjectLabel, MessageBox, LockSprite,
-         OnClicked_Lock, OnClicked_Reply);
+BINDABLE(UiWinPopUpReceiveTextMail, UiWindow, SenderLabel, SenderNameLabel, SubjectLabel, MessageBox,
+         LockSprite, OnClicked_Lock, OnClicked_Reply);
 
 // --- Writing
 
@@ -50,7 +50,8 @@ void UiWinPopUpSendTextMail::OnClicked_SendButton() {
     if (letter.Title.IsEmpty() || letter.Message.IsEmpty())
         UiWinSimpleNotification::CreateA1(ConstString.UI_EmptyTitleOrBodyTextMail);
     else if (entireGuild)
-        Game().Network().Guild.SendMailToAll(letter, telling(ConstString.UI_SendTextMailToGuildMemberCompletedMsg));
+        Game().Network().Guild.SendMailToAll(letter,
+                                             telling(ConstString.UI_SendTextMailToGuildMemberCompletedMsg));
     else
         Game().Network().MailBox.SendTextMail(
             letter, telling(Format(ConstString.UI_SendTextMailCompletedMsgFormat, PlainText(receiverName))),
@@ -84,10 +85,12 @@ Ref<UiWinPopUpReceiveTextMail> UiWinPopUpReceiveTextMail::Create(const MailInfoV
 }
 
 void UiWinPopUpReceiveTextMail::OnClicked_Lock() {
-    Game().Network().MailBox.ChangeLockStatus(mail.ID, [id = mail.ID, show = Bind(this, &UiWinPopUpReceiveTextMail::ShowLock)](const MailInfoViewOnly& changed) {
-        Player().MailBox->ChangeLockStatusOfTextMail(id, changed.IsLocked);
-        show(changed.IsLocked);
-    });
+    Game().Network().MailBox.ChangeLockStatus(
+        mail.ID, [id = mail.ID,
+                  show = Bind(this, &UiWinPopUpReceiveTextMail::ShowLock)](const MailInfoViewOnly& changed) {
+            Player().MailBox->ChangeLockStatusOfTextMail(id, changed.IsLocked);
+            show(changed.IsLocked);
+        });
 }
 
 } // namespace inn

@@ -5,12 +5,12 @@
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "net/NetworkAPI.h"
+#include "social/attendance/AttendCheckSyncronizer.h"
 #include "social/mail/MailActionProcessors.h"
 #include "social/mail/MailBox.h"
 #include "social/mail/MailBoxItemTemplateProcessor.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/menu/MenuPanel.h"
-#include "social/attendance/AttendCheckSyncronizer.h"
 
 #include <algorithm>
 
@@ -112,7 +112,8 @@ Ref<UiWinMailBox> UiWinMailBox::Create() {
         if (window)
             window->OnTabSelected(window->currentTab);
     };
-    if (AttendCheckSyncronizer& attendance = *Player().AccountData.AttendCheckSyncronizer; attendance.IsRewardDue()) {
+    if (AttendCheckSyncronizer& attendance = *Player().AccountData.AttendCheckSyncronizer;
+        attendance.IsRewardDue()) {
         attendance.TrySendRewardMail(showMails);
         attendance.SyncToServer({});
     } else
