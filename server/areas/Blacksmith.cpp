@@ -11,7 +11,8 @@
 #include "server/rules/Items.h"
 #include "server/rules/Money.h"
 #include "server/rules/QuestItems.h"
-#include "server/rules/Quests.h"
+#include "server/rules/Missions.h"
+#include "server/rules/Work.h"
 
 namespace inn::server {
 
@@ -21,7 +22,7 @@ using Failure = ServerFailureType;
 
 // The player's account, which must have the room.
 Account& Customer(Player& player) {
-    Require(HoldingsOf(player.Account).FloorLevel(LevelType::Blacksmith) > 0, Failure::NotUnlocked);
+    Require(FindFloor(player.Account, LevelType::Blacksmith), Failure::NoLevel);
     return player.Account;
 }
 

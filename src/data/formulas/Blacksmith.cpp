@@ -4,7 +4,6 @@
 #include "data/items/ItemWorkSpecs.h"
 #include "data/quests/MainQuestSpecs.h"
 #include "data/rooms/RoomSpecManagers.h"
-#include "foundation/Rounding.h"
 
 #include <numeric>
 #include <algorithm>
@@ -21,18 +20,10 @@ Map<int, int> GetCraftMaterials(const ItemCraftSpec& spec, const PubQuestItemReq
     return materials;
 }
 
-ProductionInfo GetModificationInfo(const ItemGenModifySpec& spec, double totalPower, int workerCount,
-                                   int blacksmithLevel) {
-    if (totalPower <= 0)
-        return {};
-    const double hours = spec.RequiredProductionPower / totalPower;
-    const int wages = Truncated(hours * spec.CostPerHour) * workerCount;
-    const float reduction = Specs().BlacksmithSpecManager->GetSpec(blacksmithLevel).CostReduction;
-    return {.totalProductionPower = totalPower,
-            .requiredProductionPower = static_cast<double>(spec.RequiredProductionPower),
-            .totalDurationInHour = hours,
-            .totalDurationInSec = Truncated(hours * 60 * 60 + 0.5),
-            .totalGoldCost = Truncated((1 - reduction) * static_cast<float>(wages))};
+WorkTerms GetModificationTerms(const ItemGenModifySpec& spec, int blacksmithLevel) {
+    return {.RequiredPower = static_cast<double>(spec.RequiredProductionPower),
+            .CostPerHour = spec.CostPerHour,
+            .CostReduction = Specs().BlacksmithSpecManager->GetSpec(blacksmithLevel).CostReduction};
 }
 
 int GetOptionFixCost(const ItemGenModifySpec& spec, int fixedCount) {
