@@ -1,5 +1,6 @@
 #include "facilities/pub/emergency/EmergencyRequestController.h"
 
+#include "facilities/blacksmith/scene/BlacksmithRoom_01_Actor.h"
 #include "app/GameInstance.h"
 #include "app/Unanswered.h"
 #include "app/account/PlayerData.h"
@@ -61,8 +62,10 @@ void EmergencyRequestController::Init(const PubRequestSpec& spec, QuestType type
     ShowProgress();
     if (HasTimeLimit())
         ShowTime();
-    // TODO(growth): for FixRoom whose TypeTarget contains "Blacksmith", that room shows its bellows
-    // indicator; a tap on the bellows calls Count(FixRoom)
+    if (task.MissionType == PubEmergencyRequestMissionType::FixRoom &&
+        std::string_view(task.TypeTarget).find("Blacksmith") != std::string_view::npos)
+        if (const auto blacksmith = BlacksmithRoom_01_Actor::Find())
+            blacksmith->ShowBellowsTouchIndicator();
 }
 
 bool EmergencyRequestController::HasTimeLimit() const { return currentPlayingSpec->RunningTime > 0; }

@@ -1,5 +1,6 @@
 #include "facilities/pub/emergency/EmergencyRequestProcedure.h"
 
+#include "facilities/blacksmith/scene/BlacksmithRoom_01_Actor.h"
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "app/constants/ClientConstants.h"
@@ -73,7 +74,8 @@ void EmergencyRequestProcedure::ClearEmergencyRequest() {
     SetInnFree(true);
     SceneObjects().InnBottomMenu->ShowBottomMenu();
     Panel().Hide();
-    // TODO(growth): the blacksmith's room hides its bellows indicator
+    if (const auto blacksmith = BlacksmithRoom_01_Actor::Find())
+        blacksmith->HideBellowsTouchIndicator();
 }
 
 Routine EmergencyRequestProcedure::SpawnMonster(std::string actorName, float intervalMin, float intervalMax,
