@@ -71,7 +71,7 @@ void UiWinModifyItemOptionFixControl::Init(const ItemPtr& item) {
 }
 
 int UiWinModifyItemOptionFixControl::FixedCount() const {
-    return static_cast<int>(std::ranges::count(OptionFixInfo, true));
+    return static_cast<int>(std::ranges::count_if(OptionFixInfo, [](bool isFixed) { return isFixed; }));
 }
 
 void UiWinModifyItemOptionFixControl::Toggle(int place) {

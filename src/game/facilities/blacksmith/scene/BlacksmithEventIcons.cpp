@@ -6,6 +6,7 @@
 #include "engine/animation/Tween.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
+#include "engine/core/Random.h"
 #include "items/ItemSpriteNames.h"
 #include "items/icons/ItemIconControls.h"
 #include "ui/icons/StandardIconHolders.h"

@@ -13,6 +13,8 @@ namespace {
 constexpr Colour PushedTextColor{1, 240 / 255.f, 171 / 255.f, 1};
 constexpr Colour NotPushedTextColor{172 / 255.f, 127 / 255.f, 91 / 255.f, 1};
 
+using Messages = InterfaceMessages;
+
 struct Look {
     Text Messages::* Name;
     std::string_view Logo;
