@@ -256,14 +256,14 @@ TEST_F(Blacksmith, IsReachedFromTheInventoryWhichShowsWhatItDid) {
     EXPECT_FALSE(inventory.EquipInfoPanel->Owner().IsSelfActive());
 
     TapAndSettle("MiscTabButton");
-    TapEntry(*inventory.MiscListController, Stack(recipe));
+    TapEntry(*inventory.ConsumableListController, Stack(recipe));
     TapAndSettle("CraftButton");
     BeginShow();
     AwaitResult();
     Confirm();
     TapAndSettle("CloseButton");
     EXPECT_EQ(Count(recipe), 2);
-    EXPECT_TRUE(inventory.MiscListController->FindContext(Stack(recipe))->IsChecked);
+    EXPECT_TRUE(inventory.ConsumableListController->FindContext(Stack(recipe))->IsChecked);
 }
 
 class BlacksmithsQuests : public PubFixture {

@@ -1,5 +1,4 @@
 #include "app/GameInstance.h"
-#include "data/constants/VornhollowConstants.h"
 #include "data/texts/ConstString.h"
 #include "facilities/blacksmith/ItemWorks.h"
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
@@ -149,9 +148,11 @@ TEST_F(Modification, TwoBenchesAreCancelledAndHurried) {
 TEST_F(Modification, WorkersWithoutPowerAreNotSent) {
     EnterInn();
     OpenBenches();
-    const float power = std::exchange(VornhollowConstants.ProductionPowerC, 0);
+    HeroSpec clumsy = *Hero(0)->HeroSpec;
+    clumsy.BlacksmithPoint = clumsy.BlacksmithMax = 0;
+    const HeroSpec* const real = std::exchange(Hero(0)->HeroSpec, &clumsy);
     Begin(1103, {0});
-    VornhollowConstants.ProductionPowerC = power;
+    Hero(0)->HeroSpec = real;
     ExpectNotice(Format(ConstString.UI_WorkingDayLimitFormat, 7));
     EXPECT_EQ(Top<SetUpWindow>().GoldCost->Amount, 0);
     EXPECT_NE(Top<SetUpWindow>().DurationLabel->Text.find("00:00"), std::string::npos);
