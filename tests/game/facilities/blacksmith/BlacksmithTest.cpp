@@ -110,7 +110,7 @@ TEST_F(Blacksmith, TakesApartWhatIsPickedAndNothingElse) {
     TapEntry(*tab.Candidates, atWork);
     TapEntry(*tab.Candidates, locked);
     Tap("PickInnerGradeB");
-    EXPECT_FALSE(IsInReach("PickInnerGradeB/CheckIcon") || Find("PickInnerGradeB/CheckIcon").IsSelfActive());
+    EXPECT_FALSE(Find("PickInnerGradeB/CheckIcon").IsSelfActive());
     Confirm();
     ExpectNotice(ConstString.UI_Blacksmith_SelectTarget);
 
@@ -119,7 +119,7 @@ TEST_F(Blacksmith, TakesApartWhatIsPickedAndNothingElse) {
     EXPECT_NO_THROW(Top<WinHighGradeIncludedNotification>());
     TapAndSettle("CancelButton");
     HoldEntry(*tab.Candidates, valuable);
-    TapAndSettle("LockButtonObject");
+    TapAndSettle("LockButton");
     Top<UiWinPopUpEquipDetail>().Hide();
     Settle();
     EXPECT_TRUE(tab.Picked().empty());
@@ -163,13 +163,11 @@ TEST_F(Blacksmith, ReinforcesAWornPieceBySeveralLevels) {
     EXPECT_EQ(tab.ReinforceLevelAft->Text, "99");
 
     TapEntry(*tab.Candidates, Piece(1105));
-    for (int level = 8; level < 17; ++level)
+    for (int level = 8; level < 19; ++level)
         Tap("TargetLevel/Plus");
     Screenshot("reinforce");
-    Player().InventoryData->RemoveMiscItem(weaponOre, 50);
     Confirm();
     ExpectNotice(ConstString.UI_NotEnoughMaterial);
-    Player().InventoryData->AddMiscItem(weaponOre, 50);
 
     const ItemPtr worn = Player().HeroManager->AllHiredHeroes.at(0)->Equipments[0];
     TapEntry(*tab.Candidates, worn);
@@ -257,7 +255,7 @@ TEST_F(Blacksmith, IsReachedFromTheInventoryWhichShowsWhatItDid) {
 
     TapAndSettle("MiscTabButton");
     TapEntry(*inventory.ConsumableListController, Stack(recipe));
-    TapAndSettle("CraftButton");
+    TapAndSettle("ItemCraftButton");
     BeginShow();
     AwaitResult();
     Confirm();
@@ -283,9 +281,8 @@ TEST_F(BlacksmithsQuests, TheBellowsArePumped) {
     Advance(0.5);
     Screenshot("bellows");
     EXPECT_TRUE(Has("PickingArrowForObject(Clone)"));
-    const Object& bellows = BlacksmithRoom_01_Actor::Find()->Dummy("Eyecandy3");
     for (int tap = 0; tap < 15; ++tap)
-        Tap("AnvilStand"), Tap((bellows.Parent()->Parent()->Name() + "/Eyecandy3").c_str());
+        Tap((BlacksmithRoom_01_Actor::Find()->Owner().Name() + "/Eyecandy3").c_str());
     EXPECT_TRUE(Story().IsGoalReached());
     Advance(1);
     EXPECT_FALSE(EmergencyRequestController::IsRunning() || Has("PickingArrowForObject(Clone)"));
@@ -300,7 +297,7 @@ TEST_F(BlacksmithsQuests, AReinforcementCountsWhileTheSecondTabsAreLocked) {
     SkipStories();
     Screenshot("quest-tabs");
     TapAndSettle("ForwardTab");
-    TapAndSettle("CancelButton");
+    TapAndSettle("LeftButton");
     EXPECT_EQ(window->TabController->SelectedTabIndex(), 1);
     TapAndSettle("ConfirmButton");
     AdvanceUntil([] { return Story().IsGoalReached(); });

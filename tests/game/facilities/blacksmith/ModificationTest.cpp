@@ -15,6 +15,7 @@
 #include "tests/game/facilities/blacksmith/BlacksmithFixture.h"
 #include "ui/menu/MenuControl.h"
 #include "ui/payment/CheckCost.h"
+#include "ui/texts/BBCodeProcedure.h"
 #include "world/levels/LevelData.h"
 
 namespace inn {
@@ -155,7 +156,7 @@ TEST_F(Modification, WorkersWithoutPowerAreNotSent) {
     Hero(0)->HeroSpec = real;
     ExpectNotice(Format(ConstString.UI_WorkingDayLimitFormat, 7));
     EXPECT_EQ(Top<SetUpWindow>().GoldCost->Amount, 0);
-    EXPECT_NE(Top<SetUpWindow>().DurationLabel->Text.find("00:00"), std::string::npos);
+    EXPECT_EQ(BBCodeProcedure::RemoveBBCode(Top<SetUpWindow>().DurationLabel->Text), "0");
     EXPECT_TRUE(Works().empty());
 }
 

@@ -5,15 +5,16 @@
 #include "data/items/ItemWorkSpecs.h"
 #include "engine/core/Bindable.h"
 #include "facilities/blacksmith/ItemWorks.h"
+#include "data/texts/ConstString.h"
+#include "items/ItemTexts.h"
 #include "items/windows/EquipmentBlocks.h"
-#include "ui/icons/StandardIconHolders.h"
 #include "ui/payment/CheckCost.h"
 #include "ui/texts/DurationUIProcedure.h"
 #include "world/levels/LevelData.h"
 
 namespace inn {
 
-BINDABLE(UiWinModifyItemTargetItemSelection, EquipChoiceWindow, SelectedItemInfo);
+BINDABLE(UiWinModifyItemTargetItemSelection, EquipChoiceWindow, TitleLabel, SelectedItemInfo);
 BINDABLE(UiWinModifyItemTargetHeroSelection, WorkerSelectionWindow, RequiredProductionPowerLabel, ProcessWork);
 
 // --- The piece
@@ -30,7 +31,12 @@ bool UiWinModifyItemTargetItemSelection::IsListed(const ItemInstance& item) cons
     return item.BaseSpec().QuestType != ItemQuestType::Quest && item.OwnerHeroInstanceId == 0 && item.HasOption();
 }
 
-void UiWinModifyItemTargetItemSelection::ShowChosen(const ItemPtr& item) { SelectedItemInfo->UpdateFrom(item); }
+void UiWinModifyItemTargetItemSelection::ShowChosen(const ItemPtr& item) {
+    TitleLabel->Text = ItemTexts::Name(*item);
+    SelectedItemInfo->UpdateFrom(item);
+}
+
+void UiWinModifyItemTargetItemSelection::ShowNothingChosen() { TitleLabel->Text = ConstString.Equipment; }
 
 void UiWinModifyItemTargetItemSelection::OnConfirmed() {
     OnConfirm(Chosen());

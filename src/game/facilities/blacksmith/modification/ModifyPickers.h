@@ -9,17 +9,19 @@ namespace inn {
 class UiWinPopUpEquipDetailItemInfo;
 struct ItemGenModifySpec;
 
-// Spare or locked pieces that have an option.
+// Among those that have an option, and that nobody wears.
 class UiWinModifyItemTargetItemSelection : public EquipChoiceWindow {
 public:
     static Ref<UiWinModifyItemTargetItemSelection> Create();
 
+    Ref<Label> TitleLabel;
     Ref<UiWinPopUpEquipDetailItemInfo> SelectedItemInfo;
     Event<const ItemPtr&> OnConfirm;
 
 private:
     bool IsListed(const ItemInstance& item) const override;
     void ShowChosen(const ItemPtr& item) override;
+    void ShowNothingChosen() override;
     void OnConfirmed() override;
 };
 

@@ -1,19 +1,17 @@
 #include "facilities/blacksmith/windows/UiWinItemCraft.h"
 
-#include "app/account/PlayerData.h"
 #include "app/assets/Textures.h"
 #include "data/SpecManagers.h"
 #include "data/formulas/Blacksmith.h"
 #include "data/items/ItemDropSetSpecManager.h"
-#include "data/items/ItemGenEnumExtentions.h"
 #include "data/items/ItemGenSpecManager.h"
 #include "data/items/ItemInstance.h"
 #include "data/items/ItemValueTexts.h"
 #include "data/texts/ConstString.h"
+#include "data/texts/StatNameLangSpecManager.h"
 #include "engine/core/Bindable.h"
 #include "facilities/blacksmith/ItemWorks.h"
 #include "heroes/icons/HeroClassIconImageNameProcedure.h"
-#include "heroes/stats/StatProcedure.h"
 #include "items/ItemRules.h"
 #include "items/ItemSpriteNames.h"
 #include "ui/payment/CheckCost.h"
@@ -25,9 +23,15 @@ BINDABLE(UiWinItemCraftSilhouetteIconControl, Component, MainItemIconTexture, Cl
 BINDABLE(UiWinItemCraft, MiscChoiceTab, MainStatDescLabel, MainStatMinMax, RaritySprite, Materials,
          TargetItemSilhouetteControl);
 
-void UiWinItemCraftSilhouetteIconControl::Init(const ItemCraftSpec& spec, const ItemGenBaseSpec& firstResult) {
-    std::vector<ClassType> wearers{firstResult.UseClass2, firstResult.UseClass1};
-    const bool isForAll = std::ranges::count(wearers, ClassType::All) > 0;
+static std::vector<ClassType> WearersOf(int itemIndex) {
+    const ItemGenBaseSpec& item = *Specs().ItemGenSpec->FindBaseSpec(itemIndex);
+    return {item.UseClass2, item.UseClass1};
+}
+
+void UiWinItemCraftSilhouetteIconControl::Init(const ItemCraftSpec& spec, const ItemDropSetSpec& results) {
+    std::vector<ClassType> wearers = WearersOf(results.ItemIdList.at(0));
+    const bool isForAll = std::ranges::count(wearers, ClassType::All) > 0 ||
+                          std::ranges::any_of(results.ItemIdList, [&](int item) { return WearersOf(item) != wearers; });
     std::erase(wearers, ClassType::Invalid);
     for (std::size_t slot = 0; slot < ClassIcons.size(); ++slot) {
         const bool isUsed = !isForAll && slot < wearers.size();
@@ -51,15 +55,14 @@ void UiWinItemCraft::SetPreSelectedItem(const ItemPtr& recipe, std::function<voi
 void UiWinItemCraft::ShowChosen(const ItemPtr& recipe) {
     const ItemCraftSpec& spec = *Specs().ItemGenSpec->FindCraftSpec(recipe->BaseItemIndex);
     const ItemDropSetSpec& results = *Specs().ItemDropSetManager->FindById(spec.DropSetID);
-    const ItemGenBaseSpec& firstResult = *Specs().ItemGenSpec->FindBaseSpec(results.ItemIdList.at(0));
-    const ItemMainValueType type = firstResult.MainValueType;
+    const ItemMainValueType type = Specs().ItemGenSpec->FindBaseSpec(results.ItemIdList.at(0))->MainValueType;
     const auto [least, most] = CraftTargetItemMinMaxValueProcedure::GetMinMaxValueOfItemsInDropSet(results);
 
-    MainStatDescLabel->Text = StatProcedure::ConvertParamTypeToUiNameString(StatProcedure::ConvertToParamType(type));
+    MainStatDescLabel->Text = ItemMainValueTypeExtension::GetValueNameStringForUI(type);
     MainStatMinMax->Text =
         Format(ConstString.UI_RangeFormat, ItemMainValueTypeExtension::GetValueStringForUI(type, least),
                ItemMainValueTypeExtension::GetValueStringForUI(type, most));
-    TargetItemSilhouetteControl->Init(spec, firstResult);
+    TargetItemSilhouetteControl->Init(spec, results);
     RaritySprite->Name = RarityIconNameProcedure::RaritySpriteName(recipe->ItemRarity());
     Price->SetAmount(spec.GoldCost);
     Materials->UpdateFrom(CommonCalculator::GetCraftMaterials(spec, QuestItemsOfWork(BlacksmithWork::Craft)));

@@ -8,15 +8,16 @@ namespace inn {
 
 class UiRequiredMaterialsHolder;
 struct ItemCraftSpec;
+struct ItemDropSetSpec;
 
-// The shape of what a recipe yields, and who can wear that.
+// The shape of what a recipe yields, and who can wear that: "All", too, where that differs from result to result.
 class UiWinItemCraftSilhouetteIconControl : public Component {
 public:
     Ref<PictureWidget> MainItemIconTexture;
     std::vector<Ref<Sprite>> ClassIcons; // two
     Ref<Label> ClassAllLabel;
 
-    void Init(const ItemCraftSpec& spec, const ItemGenBaseSpec& firstResult);
+    void Init(const ItemCraftSpec& spec, const ItemDropSetSpec& results);
 };
 
 class UiWinItemCraft : public MiscChoiceTab {
