@@ -79,7 +79,7 @@ TEST_F(Blacksmith, CraftsUntilTheRecipesAreUsedUp) {
     Screenshot("show-spiral");
     AdvanceUntil([&] { return room.AnvilProp->Picture != cold; });
     EXPECT_EQ(IconsAtTheAnvil(), 1);
-    Advance(1.05);
+    Advance(0.6);
     Screenshot("show-strike");
     AdvanceUntil([] { return IconsAtTheAnvil() == 0; });
     Advance(0.45);
