@@ -9,9 +9,9 @@
 #include "engine/records/Clone.h"
 #include "server/game/Routes.h"
 #include "server/rules/Items.h"
+#include "server/rules/Missions.h"
 #include "server/rules/Money.h"
 #include "server/rules/QuestItems.h"
-#include "server/rules/Missions.h"
 #include "server/rules/Work.h"
 
 namespace inn::server {
@@ -64,7 +64,8 @@ void AddRemains(Map<int, int>& materials, const ItemInfo& piece) {
     for (int draws = 2 * (static_cast<int>(kind.Rarity) + 1); draws > 0; --draws)
         if (const int material = Draw(kind.DisassembleBonusDropSetId))
             ++materials[material];
-    if (const int ore = CommonCalculator::GetUsedMaterialsForReinforcementByLevel(kind, piece.ReinforceLevel) / 2)
+    if (const int ore =
+            CommonCalculator::GetUsedMaterialsForReinforcementByLevel(kind, piece.ReinforceLevel) / 2)
         materials[Specs().ItemGenSpec->GetReinforceSpec(kind, 1).Material1] += ore;
 }
 
@@ -91,7 +92,8 @@ ReinforceEquipmentPermitInfo Reinforce(Player& player, const ReinforceEquipmentR
     Account& account = Customer(player);
     ItemInfo& piece = FreePiece(account, request.EquipmentId);
     const int level = request.NewReinforceLevel;
-    Require(level > piece.ReinforceLevel && level <= MaxItemReinforceLevel, Failure::ItemReinforce_InvalidLevel);
+    Require(level > piece.ReinforceLevel && level <= MaxItemReinforceLevel,
+            Failure::ItemReinforce_InvalidLevel);
 
     Map<int, int> materials = Empty;
     const int gold = CommonCalculator::GetItemReinforceRequiredGoldAndMaterials(

@@ -21,8 +21,8 @@ using Failure = ServerFailureType;
 using Option = ItemGenOptionSpec;
 
 void CheckWorkbench(const Account& account, int bench, int floorLevel) {
-    const BlacksmithSpec& room =
-        Need(Need(Specs().BlacksmithSpecManager).GetSpecOfLevel(floorLevel), Failure::Blacksmith_NoSpecForSuchLevel);
+    const BlacksmithSpec& room = Need(Need(Specs().BlacksmithSpecManager).GetSpecOfLevel(floorLevel),
+                                      Failure::Blacksmith_NoSpecForSuchLevel);
     Require(bench >= 0 && bench < room.ConcurrentWorkLimit, Failure::ItemModify_NotEnoughBenchCount);
     for (const auto& [id, work] : account.Info.BlacksmithWorkInfo)
         Require(work.WorkbenchIndex != bench, Failure::ItemModify_OccupiedWorkbench);
@@ -55,8 +55,8 @@ ModifyWorkInfo Begin(Player& player, const ModifyWorkBeginRequestInfo& request) 
     const ItemGenModifySpec& spec = Specs().ItemGenSpec->FindModifySpec(kind.Rarity, kind.IsHonor);
     const std::int64_t id = NewInstanceId(account);
     const Workers workers = Employ(account, request.WorkersID, id);
-    const WorkEstimate estimate =
-        Estimate(CommonCalculator::GetModificationTerms(spec, floorLevel), workers, HeroMasteryType::Blacksmith);
+    const WorkEstimate estimate = Estimate(CommonCalculator::GetModificationTerms(spec, floorLevel), workers,
+                                           HeroMasteryType::Blacksmith);
     Require(!estimate.TakesLongerThan(MaxModificationDays), Failure::ItemModify_NotEnoughBlacksmithPoint);
 
     const int gold = estimate.totalGoldCost + CommonCalculator::GetOptionFixCost(spec, fixedCount);
@@ -83,7 +83,8 @@ ModifyWorkInfo Begin(Player& player, const ModifyWorkBeginRequestInfo& request) 
 
 // Frees its bench, its piece and its workers.
 ModifyWorkInfo EndWork(Account& account, std::int64_t id) {
-    const ModifyWorkInfo work = Need(account.Info.BlacksmithWorkInfo.Find(id), Failure::ItemModify_NoSuchWork);
+    const ModifyWorkInfo work =
+        Need(account.Info.BlacksmithWorkInfo.Find(id), Failure::ItemModify_NoSuchWork);
     account.Info.BlacksmithWorkInfo.Remove(id);
     OwnEquipment(account, work.ItemInstanceID).IsModifying = false;
     Dismiss(account, work.WorkersID);
@@ -127,7 +128,9 @@ ModifyWorkCompletePermitInfo Complete(Player& player, const ModifyWorkCompleteRe
 }
 
 // Nothing is paid back.
-void Cancel(Player& player, const ModifyWorkCancelRequestInfo& request) { EndWork(player.Account, request.WorkID); }
+void Cancel(Player& player, const ModifyWorkCancelRequestInfo& request) {
+    EndWork(player.Account, request.WorkID);
+}
 
 const Routes modification{
     {&services::Item::ModifyBegin, &Begin},

@@ -24,7 +24,10 @@ protected:
         return std::next(account.Info.HeroInventory.begin(), place)->second.InstanceID;
     }
     ModifyWorkBeginRequestInfo Work(int kind, List<bool> fixed, int bench = 0, int hero = 0) {
-        return {.ItemInstanceID = Piece(kind), .OptionFixedStatus = fixed, .WorkbenchIndex = bench, .WorkersID = {Hero(hero)}};
+        return {.ItemInstanceID = Piece(kind),
+                .OptionFixedStatus = fixed,
+                .WorkbenchIndex = bench,
+                .WorkersID = {Hero(hero)}};
     }
     template <class T> ServerFailureType Try(const std::string& path, const T& content) {
         return client.Refused("/item/" + path, WriteJson(content));
@@ -91,7 +94,8 @@ TEST_F(VeteransBlacksmith, KeepsTheNumberOfOptionsAndRepeatsNone) {
     server.EditAccount(userId, [](Account& account) { Grant(account, NewItem(7107, 100)); });
     for (int round = 0; round < 12; ++round) {
         const auto work = Ask<ModifyWorkInfo>("modifybegin", Work(1404, {false, false, true, false}));
-        const auto done = Ask<ModifyWorkCompletePermitInfo>("modifydone", ModifyWorkCompleteRequestInfo{work.InstanceID, 500});
+        const auto done = Ask<ModifyWorkCompletePermitInfo>(
+            "modifydone", ModifyWorkCompleteRequestInfo{work.InstanceID, 500});
         const List<int>& options = done.Modified->Options;
         // The six rows that modification draws from follow those of new items, in the same order.
         const std::set<int> values{options[0] - 6, options[1] - 6, options[2]};

@@ -5,8 +5,8 @@
 #include "data/quests/MainQuestSpecs.h"
 #include "data/rooms/RoomSpecManagers.h"
 
-#include <numeric>
 #include <algorithm>
+#include <numeric>
 
 namespace inn::CommonCalculator {
 

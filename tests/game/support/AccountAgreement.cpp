@@ -7,9 +7,9 @@
 #include "data/stages/StageSpecManagers.h"
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
 #include "dungeons/progress/StageProgress.h"
+#include "facilities/blacksmith/modification/BlacksmithLabor.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "foundation/time/TimeManager.h"
-#include "facilities/blacksmith/modification/BlacksmithLabor.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/FormationDataManager.h"
@@ -248,10 +248,12 @@ void EnterStages(Ledger& ledger, const AccountInfo& stored) {
 void EnterWorkbenches(Ledger& ledger, const AccountInfo& stored) {
     constexpr std::string_view name = "workbenches/{0}", value = "work {0} on {1}, {2} s";
     for (const auto& work : Player().BlacksmithLaborManager->BlacksmithWorkList)
-        ledger.Client(Format(name, work->WorkbenchIndex),
-                      Format(value, work->InstanceID, work->TargetItem->InstanceID, work->WorkDurationInSecond));
+        ledger.Client(
+            Format(name, work->WorkbenchIndex),
+            Format(value, work->InstanceID, work->TargetItem->InstanceID, work->WorkDurationInSecond));
     for (const auto& [id, work] : stored.BlacksmithWorkInfo)
-        ledger.Server(Format(name, work.WorkbenchIndex), Format(value, id, work.ItemInstanceID, work.WorkDurationInSecond));
+        ledger.Server(Format(name, work.WorkbenchIndex),
+                      Format(value, id, work.ItemInstanceID, work.WorkDurationInSecond));
 }
 
 void EnterFloors(Ledger& ledger, const AccountInfo& stored) {

@@ -74,7 +74,9 @@ ItemList MaterialsOf(const ItemCraftSpec& spec) {
 
 } // namespace
 
-std::shared_ptr<LevelData> BlacksmithFloor() { return Player().LevelManager->FindLevel(LevelType::Blacksmith); }
+std::shared_ptr<LevelData> BlacksmithFloor() {
+    return Player().LevelManager->FindLevel(LevelType::Blacksmith);
+}
 
 const PubQuestItemRequestSpec* QuestItemsOfWork(std::string_view work) {
     return MainQuestQuestItemChecker::IsUseQuestItem(PubRareRequestMissionType::Blacksmith, work)
@@ -116,7 +118,8 @@ void CraftItem(const ItemPtr& recipe, ItemWorkSteps steps) {
             Call(steps.Shown);
             ReportToQuests(BlacksmithWork::Craft);
         };
-        Present(Game().BlacksmithEventControl->Upgrade(recipe, crafted, MaterialsOf(*spec), showResult), steps);
+        Present(Game().BlacksmithEventControl->Upgrade(recipe, crafted, MaterialsOf(*spec), showResult),
+                steps);
         AnalyticsEvent::ItemCrafted();
     });
 }
@@ -135,7 +138,8 @@ void DisassembleItems(const ItemList& items, ItemWorkSteps steps) {
         const auto showResult = [=] {
             UiWinDisassembleResultPopUp::Create(materials);
             Call(steps.Shown);
-            Player().MissionManager->AddMissionCount(QuestMissionTypes::EquipmentDisassemblyPlayCount, ids.Count());
+            Player().MissionManager->AddMissionCount(QuestMissionTypes::EquipmentDisassemblyPlayCount,
+                                                     ids.Count());
             ReportToQuests(BlacksmithWork::Disassemble);
         };
         ItemList shown = items;
@@ -165,7 +169,8 @@ void ReinforceItem(const ItemPtr& item, int newLevel, const Map<int, int>& mater
             Call(steps.Shown);
             ReportToQuests(BlacksmithWork::Reinforce);
         };
-        Present(Game().BlacksmithEventControl->Upgrade(item, result, StacksToShow(request.UsedMaterials), showResult),
+        Present(Game().BlacksmithEventControl->Upgrade(item, result, StacksToShow(request.UsedMaterials),
+                                                       showResult),
                 steps);
     });
 }
@@ -180,8 +185,9 @@ void ReclassifyItem(const ItemPtr& item, int catalystIndex, ItemWorkSteps steps)
             WinItemReclassifyResultPopup::Create(result);
             Call(steps.Shown);
         };
-        Present(Game().BlacksmithEventControl->Upgrade(item, result, {StackToShow(catalystIndex, 1)}, showResult),
-                steps);
+        Present(
+            Game().BlacksmithEventControl->Upgrade(item, result, {StackToShow(catalystIndex, 1)}, showResult),
+            steps);
         AnalyticsEvent::ItemReclassified();
     });
 }

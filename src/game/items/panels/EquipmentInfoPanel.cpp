@@ -1,13 +1,13 @@
 #include "items/panels/EquipmentInfoPanel.h"
 
+#include "app/account/PlayerData.h"
+#include "data/formulas/Blacksmith.h"
 #include "data/items/ItemInstance.h"
 #include "data/texts/ConstString.h"
-#include "data/formulas/Blacksmith.h"
 #include "engine/core/Bindable.h"
-#include "app/account/PlayerData.h"
-#include "items/ItemInventoryData.h"
 #include "facilities/blacksmith/windows/ReclassifyWindows.h"
 #include "facilities/blacksmith/windows/UiWinBlacksmith.h"
+#include "items/ItemInventoryData.h"
 #include "items/ItemRequests.h"
 #include "items/lists/ItemLists.h"
 #include "items/windows/EquipmentBlocks.h"
@@ -70,7 +70,8 @@ void EquipmentInfoPanel::OnReinforceButtonClicked() {
         UiWinSimpleNotification::CreateA1(ConstString.UI_HeroDetailControl_Reinforce_MaxLevel);
         return;
     }
-    UiWinBlacksmith::CreateReinforceWinWith(SelectedItem(), {})->Closing += Bind(this, &EquipmentInfoPanel::OnBackFromBlacksmith);
+    UiWinBlacksmith::CreateReinforceWinWith(SelectedItem(), {})->Closing +=
+        Bind(this, &EquipmentInfoPanel::OnBackFromBlacksmith);
 }
 
 void EquipmentInfoPanel::OnReclassifyButtonClicked() {

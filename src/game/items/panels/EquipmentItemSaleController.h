@@ -13,8 +13,7 @@ class InventoryControllerEquip;
 
 class EquipmentItemSaleController : public ItemSaleController {
 public:
-    EquipmentItemSaleController(InventoryControllerEquip& equipListController,
-                                GradePicker& gradePicker);
+    EquipmentItemSaleController(InventoryControllerEquip& equipListController, GradePicker& gradePicker);
 
     void Begin() override;
     void Clear() override;

@@ -82,7 +82,8 @@ void MiscInfoPanel::OnCraftButtonClicked() {
         ContentUnlockConditionChecker::IsContentLocked(MainQuestLockContentType::Blacksmith, true))
         return;
     const auto refresh = Bind(this, &MiscInfoPanel::OnCrafted);
-    UiWinBlacksmith::CreateCraftWith(SelectedItem(), refresh)->Closing += refresh; // its other tabs use up stacks too
+    UiWinBlacksmith::CreateCraftWith(SelectedItem(), refresh)->Closing +=
+        refresh; // its other tabs use up stacks too
 }
 
 void MiscInfoPanel::OnCrafted() {

@@ -33,12 +33,16 @@ namespace {
 
 using testing::HasSubstr;
 
-constexpr int iron = 7007, weaponOre = 7101, powder = 7108, catalyst = 7301, recipe = 7401, betterRecipe = 7402;
+constexpr int iron = 7007, weaponOre = 7101, powder = 7108, catalyst = 7301, recipe = 7401,
+              betterRecipe = 7402;
 
 class Blacksmith : public BlacksmithFixture {
 protected:
     static std::size_t IconsAtTheAnvil() {
-        return SceneObjects().InnEventCameraControl->InnEventControlUI->Owner().GetAllInChildren<BlacksmithEventUIIcon>().size();
+        return SceneObjects()
+            .InnEventCameraControl->InnEventControlUI->Owner()
+            .GetAllInChildren<BlacksmithEventUIIcon>()
+            .size();
     }
 };
 
@@ -149,7 +153,9 @@ TEST_F(Blacksmith, TakesApartWhatIsPickedAndNothingElse) {
 TEST_F(Blacksmith, ReinforcesAWornPieceBySeveralLevels) {
     Seed([](server::Account& account) {
         for (auto& [key, piece] : account.Info.EquipItemInventory)
-            piece.ReinforceLevel = piece.BaseItemIndex == 1101 ? 98 : piece.BaseItemIndex == 1301 ? 99 : piece.ReinforceLevel;
+            piece.ReinforceLevel = piece.BaseItemIndex == 1101   ? 98
+                                   : piece.BaseItemIndex == 1301 ? 99
+                                                                 : piece.ReinforceLevel;
     });
     EnterInn();
     Piece(1103)->ModifyBegin();
@@ -182,7 +188,8 @@ TEST_F(Blacksmith, ReinforcesAWornPieceBySeveralLevels) {
     EXPECT_EQ(Count(weaponOre), 100 - 9 * 3 - 6);
     EXPECT_EQ(Count(powder), 200 - 3);
     EXPECT_EQ(worn->ReinforceLevel, 10);
-    EXPECT_THAT(Top<WinItemReinforceResultPopup>().EquipmentStatController->MainStatValue->Text, testing::StartsWith(promised + " ["));
+    EXPECT_THAT(Top<WinItemReinforceResultPopup>().EquipmentStatController->MainStatValue->Text,
+                testing::StartsWith(promised + " ["));
     Screenshot("reinforce-result");
     Confirm();
     EXPECT_EQ(tab.Chosen(), worn);

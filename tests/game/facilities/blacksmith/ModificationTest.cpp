@@ -27,7 +27,9 @@ constexpr int stone = 7107, bestBlade = 1105;
 
 class Modification : public BlacksmithFixture {
 protected:
-    static std::shared_ptr<HeroData> Hero(int place) { return Player().HeroManager->AllHiredHeroes.at(place); }
+    static std::shared_ptr<HeroData> Hero(int place) {
+        return Player().HeroManager->AllHiredHeroes.at(place);
+    }
     static auto& Works() { return Player().BlacksmithLaborManager->BlacksmithWorkList; }
 
     void OpenBenches() {
@@ -70,7 +72,8 @@ TEST_F(Modification, DrawsWhatIsNotFixedAndOutlastsALogin) {
     Tap("Option1/FixButton");
     EXPECT_EQ(setUp.ItemOptionControl->FixedCount(), 0);
     ChoosePiece(Piece(bestBlade));
-    for (const char* const button : {"Option4/FixButton", "Option1/FixButton", "Option2/FixButton", "Option3/FixButton"})
+    for (const char* const button :
+         {"Option4/FixButton", "Option1/FixButton", "Option2/FixButton", "Option3/FixButton"})
         Tap(button);
     EXPECT_EQ(setUp.GoldCost->Amount, 500 + 1000 + 2000);
     Confirm();

@@ -33,7 +33,8 @@ void BlacksmithLaborManager::LoadFromServer(const AccountInfo& info) {
 }
 
 Work BlacksmithLaborManager::CurrShowingWork() const {
-    const auto found = std::ranges::find_if(BlacksmithWorkList, [](const Work& work) { return !work->Workers.IsEmpty(); });
+    const auto found =
+        std::ranges::find_if(BlacksmithWorkList, [](const Work& work) { return !work->Workers.IsEmpty(); });
     return found == BlacksmithWorkList.end() ? nullptr : *found;
 }
 
@@ -85,17 +86,19 @@ void BlacksmithLaborManager::AddWork(const ItemPtr& targetItem, const WorkerList
 }
 
 void BlacksmithLaborManager::CompleteWork(const Work& work, int gemCost, Action callback) {
-    Game().Network().Item.ModifyDone({work->InstanceID, gemCost}, [=](const ModifyWorkCompletePermitInfo& answer) {
-        ItemInstance& item = *work->TargetItem;
-        item.Options = answer.Modified->Options;
-        item.OptionValues = answer.Modified->OptionValues;
-        item.OptionFixed = answer.Modified->OptionFixed;
-        Player().BlacksmithLaborManager->Discharge(work);
-        MainQuestProcedure::UpdateQuestProgress(PubRareRequestMissionType::Blacksmith, BlacksmithWork::Modify);
-        UiWinModifyItemOptionResult::Create(work->TargetItem, answer.OldOptionFixedInfo);
-        AccountProcedure::Pay(CostType::Gem, answer.UsedGem);
-        callback();
-    });
+    Game().Network().Item.ModifyDone(
+        {work->InstanceID, gemCost}, [=](const ModifyWorkCompletePermitInfo& answer) {
+            ItemInstance& item = *work->TargetItem;
+            item.Options = answer.Modified->Options;
+            item.OptionValues = answer.Modified->OptionValues;
+            item.OptionFixed = answer.Modified->OptionFixed;
+            Player().BlacksmithLaborManager->Discharge(work);
+            MainQuestProcedure::UpdateQuestProgress(PubRareRequestMissionType::Blacksmith,
+                                                    BlacksmithWork::Modify);
+            UiWinModifyItemOptionResult::Create(work->TargetItem, answer.OldOptionFixedInfo);
+            AccountProcedure::Pay(CostType::Gem, answer.UsedGem);
+            callback();
+        });
 }
 
 void BlacksmithLaborManager::CancelWork(const Work& work, Action callback) {

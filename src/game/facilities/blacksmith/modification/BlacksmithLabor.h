@@ -22,7 +22,8 @@ struct BlacksmithLabor : TimedWork {
     const ItemGenModifySpec* ModifySpec = nullptr;
 };
 
-// PlayerData owns it. The callbacks run once the answer is applied; a refusal changes nothing and calls nobody.
+// PlayerData owns it. The callbacks run once the answer is applied; a refusal changes nothing and calls
+// nobody.
 class BlacksmithLaborManager {
 public:
     using Work = std::shared_ptr<BlacksmithLabor>;

@@ -3,9 +3,9 @@
 #include "data/formulas/Blacksmith.h"
 #include "data/items/ItemInstance.h"
 #include "data/items/ItemWorkSpecs.h"
+#include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "facilities/blacksmith/ItemWorks.h"
-#include "data/texts/ConstString.h"
 #include "items/ItemTexts.h"
 #include "items/windows/EquipmentBlocks.h"
 #include "ui/payment/CheckCost.h"
@@ -15,20 +15,22 @@
 namespace inn {
 
 BINDABLE(UiWinModifyItemTargetItemSelection, EquipChoiceWindow, TitleLabel, SelectedItemInfo);
-BINDABLE(UiWinModifyItemTargetHeroSelection, WorkerSelectionWindow, RequiredProductionPowerLabel, ProcessWork);
+BINDABLE(UiWinModifyItemTargetHeroSelection, WorkerSelectionWindow, RequiredProductionPowerLabel,
+         ProcessWork);
 
 // --- The piece
 
 Ref<UiWinModifyItemTargetItemSelection> UiWinModifyItemTargetItemSelection::Create() {
-    const auto window =
-        Push<UiWinModifyItemTargetItemSelection>("UI2/Window/Blacksmith/Modify/WinModifyItemOptionTargetItemSelection");
+    const auto window = Push<UiWinModifyItemTargetItemSelection>(
+        "UI2/Window/Blacksmith/Modify/WinModifyItemOptionTargetItemSelection");
     window->Initialize();
     window->Show();
     return window;
 }
 
 bool UiWinModifyItemTargetItemSelection::IsListed(const ItemInstance& item) const {
-    return item.BaseSpec().QuestType != ItemQuestType::Quest && item.OwnerHeroInstanceId == 0 && item.HasOption();
+    return item.BaseSpec().QuestType != ItemQuestType::Quest && item.OwnerHeroInstanceId == 0 &&
+           item.HasOption();
 }
 
 void UiWinModifyItemTargetItemSelection::ShowChosen(const ItemPtr& item) {
@@ -45,9 +47,10 @@ void UiWinModifyItemTargetItemSelection::OnConfirmed() {
 
 // --- The workers
 
-Ref<UiWinModifyItemTargetHeroSelection> UiWinModifyItemTargetHeroSelection::Create(const ItemGenModifySpec& spec) {
-    const auto window =
-        Push<UiWinModifyItemTargetHeroSelection>("UI2/Window/Blacksmith/Modify/WinModifyItemOptionTargetHeroSelection");
+Ref<UiWinModifyItemTargetHeroSelection>
+UiWinModifyItemTargetHeroSelection::Create(const ItemGenModifySpec& spec) {
+    const auto window = Push<UiWinModifyItemTargetHeroSelection>(
+        "UI2/Window/Blacksmith/Modify/WinModifyItemOptionTargetHeroSelection");
     window->modifySpec = &spec;
     window->RequiredProductionPowerLabel->Text = std::to_string(spec.RequiredProductionPower);
     window->BeginSelection(HeroMasteryType::Blacksmith);
@@ -57,9 +60,9 @@ Ref<UiWinModifyItemTargetHeroSelection> UiWinModifyItemTargetHeroSelection::Crea
 
 WorkEstimate UiWinModifyItemTargetHeroSelection::GetProductionInfo(const WorkerList& members,
                                                                    const ItemGenModifySpec& spec) {
-    WorkEstimate estimate =
-        WorkEstimate::Of(CommonCalculator::GetModificationTerms(spec, BlacksmithFloor()->Level),
-                         WorkerProcedure::ProductionPower(members, HeroMasteryType::Blacksmith), members.Count());
+    WorkEstimate estimate = WorkEstimate::Of(
+        CommonCalculator::GetModificationTerms(spec, BlacksmithFloor()->Level),
+        WorkerProcedure::ProductionPower(members, HeroMasteryType::Blacksmith), members.Count());
     if (estimate.IsEndless())
         estimate.totalDurationInSec = estimate.totalGoldCost = 0;
     return estimate;

@@ -18,7 +18,8 @@ BINDABLE(UiWinItemModifyOption, Component, ListContent);
 BINDABLE(ItemModifyListItem, WorkRow);
 
 std::string WorkbenchTitle(int workbenchIndex) {
-    return Format("{0} {1}", Format(ConstString.UI_Blacksmith_ItemModify_ModifyTableTitle, BlacksmithFloor()->Level),
+    return Format("{0} {1}",
+                  Format(ConstString.UI_Blacksmith_ItemModify_ModifyTableTitle, BlacksmithFloor()->Level),
                   workbenchIndex + 1);
 }
 

@@ -11,7 +11,8 @@
 
 namespace inn {
 
-BINDABLE(UiModifyItemOptionStat, Component, StatName, StatValue, FixButtonLabel, FixButtonSprite, OnFixbuttonClicked);
+BINDABLE(UiModifyItemOptionStat, Component, StatName, StatValue, FixButtonLabel, FixButtonSprite,
+         OnFixbuttonClicked);
 BINDABLE(UiWinModifyItemOptionFixControl, Component, TargetItemIcon, ItemNameLabel, MainStat, Stats);
 
 std::vector<int> OptionPlacesOf(const ItemInstance& item) {

@@ -17,9 +17,11 @@ BINDABLE(UiWinModifyItemOptionResult, UiWindow, TargetItem, ItemNameLabel, MainS
 
 Ref<UiWinModifyItemOptionResult> UiWinModifyItemOptionResult::Create(const ItemPtr& item,
                                                                      const List<bool>& oldOptionFixedInfo) {
-    const auto window = Push<UiWinModifyItemOptionResult>("UI2/Window/Blacksmith/Modify/WinModifyItemOptionResult");
+    const auto window =
+        Push<UiWinModifyItemOptionResult>("UI2/Window/Blacksmith/Modify/WinModifyItemOptionResult");
     GlobalEffectSoundManager::PlayResultPopUpSound();
-    window->ItemNameLabel->Text = ItemResultHeadline(*item, ConstString.UI_Blacksmith_ItemModify_ResultItemTitleSuffix);
+    window->ItemNameLabel->Text =
+        ItemResultHeadline(*item, ConstString.UI_Blacksmith_ItemModify_ResultItemTitleSuffix);
     window->TargetItem->Icon().UpdateFrom(item);
     window->MainStat->Text = MainStatLine(*item);
     window->SetOptions(*item, oldOptionFixedInfo);
@@ -31,7 +33,9 @@ void UiWinModifyItemOptionResult::SetOptions(const ItemInstance& item, const Lis
     const std::vector<int> places = OptionPlacesOf(item);
     std::vector<ItemStatText> lines = ItemTexts::Options(item, item.Options.Count());
     lines.resize(StatNames.size(), {"-", "-"});
-    const auto wasFixed = [&](int place) { return place < oldOptionFixedInfo.Count() && oldOptionFixedInfo[place]; };
+    const auto wasFixed = [&](int place) {
+        return place < oldOptionFixedInfo.Count() && oldOptionFixedInfo[place];
+    };
     for (std::size_t row = 0; row < lines.size(); ++row) {
         const bool isNew = row < places.size() && !wasFixed(places[row]);
         const auto& [name, value] = lines[row];

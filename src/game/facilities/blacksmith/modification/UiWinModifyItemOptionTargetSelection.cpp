@@ -22,8 +22,8 @@
 namespace inn {
 
 BINDABLE(UiWinModifyItemOptionTargetSelection, UiWindow, TitleLabel, ItemOptionControl, EmptyItemInfoGroup,
-         EmptyHeroInfoGroup, Materials, SelectHeroButtonSprite, HeroIcons, ProductionPowerLabel, DurationLabel,
-         GoldCost, ReadyToWorkMark, OnSelectEquipmentButtonClicked, OnSelectHeroButtonClicked,
+         EmptyHeroInfoGroup, Materials, SelectHeroButtonSprite, HeroIcons, ProductionPowerLabel,
+         DurationLabel, GoldCost, ReadyToWorkMark, OnSelectEquipmentButtonClicked, OnSelectHeroButtonClicked,
          ConditionCheckSuccessHandler);
 
 namespace {
@@ -50,7 +50,8 @@ void Window::OnSelectEquipmentButtonClicked() {
 
 void Window::OnSelectHeroButtonClicked() {
     if (modifySpec)
-        UiWinModifyItemTargetHeroSelection::Create(*modifySpec)->OnConfirm += Bind(this, &Window::OnHeroSelected);
+        UiWinModifyItemTargetHeroSelection::Create(*modifySpec)->OnConfirm +=
+            Bind(this, &Window::OnHeroSelected);
 }
 
 void Window::OnTargetEquipmentSelected(const ItemPtr& item) {
@@ -86,7 +87,8 @@ void Window::ShowTerms() {
         modifySpec ? CommonCalculator::GetOptionFixCost(*modifySpec, ItemOptionControl->FixedCount()) : 0;
     GoldCost->SetAmount(estimate.totalGoldCost + fixCost);
     DurationLabel->Text = DurationUIProcedure::GetDurationLabelWithMasteryColor(
-        TimeSpan::FromSeconds(estimate.totalDurationInSec), true, selectedHeros.Count(), WorkEstimate::MaxWorkers);
+        TimeSpan::FromSeconds(estimate.totalDurationInSec), true, selectedHeros.Count(),
+        WorkEstimate::MaxWorkers);
     ProductionPowerLabel->Text = modifySpec ? Format("{0:0.0}", estimate.totalProductionPower) : "0";
     selectedHeros.IsEmpty() ? ReadyToWorkMark->Hide() : ReadyToWorkMark->Show();
 }

@@ -22,7 +22,8 @@ struct WorkEstimate;
 class UiWinModifyItemOptionTargetSelection : public UiWindow {
 public:
     // It closes once the work has begun, which the callback hears of.
-    static Ref<UiWinModifyItemOptionTargetSelection> Create(int workbenchIndex, std::function<void()> onBegun);
+    static Ref<UiWinModifyItemOptionTargetSelection> Create(int workbenchIndex,
+                                                            std::function<void()> onBegun);
 
     Ref<Label> TitleLabel;
     Ref<UiWinModifyItemOptionFixControl> ItemOptionControl;

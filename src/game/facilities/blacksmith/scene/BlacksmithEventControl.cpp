@@ -28,8 +28,8 @@ struct Script {
 class Show : public Tracked {
 public:
     explicit Show(Script script)
-        : script(std::move(script)), room(BlacksmithRoom_01_Actor::Find()), smith(room->LvData->NpcActors.at(0)),
-          icons(room->AnvilTop->Position()) {}
+        : script(std::move(script)), room(BlacksmithRoom_01_Actor::Find()),
+          smith(room->LvData->NpcActors.at(0)), icons(room->AnvilTop->Position()) {}
 
     Routine Play() {
         ReadyActor();
@@ -42,7 +42,9 @@ public:
     }
 
 private:
-    static InnEventCameraCompanion& Camera() { return SceneObjects().InnEventCameraControl->BlacksmithControl; }
+    static InnEventCameraCompanion& Camera() {
+        return SceneObjects().InnEventCameraControl->BlacksmithControl;
+    }
     ClipPlayer& Clips() const { return *smith->Owner().Get<ClipPlayer>(); }
 
     void ReadyActor() {
@@ -80,8 +82,8 @@ private:
 
     Routine ShowRewards() {
         room->AfterAnvilHot();
-        const float lastDelay =
-            BlacksmithEventRewardIconHandler::ShowIcons(script.Results, room->AnvilTop->Position() + Vec3(0, 0.3f, 0));
+        const float lastDelay = BlacksmithEventRewardIconHandler::ShowIcons(
+            script.Results, room->AnvilTop->Position() + Vec3(0, 0.3f, 0));
         Camera().HideFocusEffect();
         co_await Seconds(lastDelay);
     }
@@ -116,12 +118,15 @@ Routine Present(Script script, std::function<void()> callback) {
 
 Routine BlacksmithEventControl::Upgrade(ItemPtr targetItem, ItemPtr resultItem, ItemList materials,
                                         std::function<void()> callback) {
-    return Present({.Target = targetItem, .Materials = materials, .Results = {resultItem}}, std::move(callback));
+    return Present({.Target = targetItem, .Materials = materials, .Results = {resultItem}},
+                   std::move(callback));
 }
 
 Routine BlacksmithEventControl::Disassemble(ItemList toDisassembleList, Map<int, int> resultMaterials,
                                             std::function<void()> callback) {
-    return Present({.Target = nullptr, .Materials = toDisassembleList, .Results = StacksToShow(resultMaterials),
+    return Present({.Target = nullptr,
+                    .Materials = toDisassembleList,
+                    .Results = StacksToShow(resultMaterials),
                     .PauseBeforeStrikes = 0.2f},
                    std::move(callback));
 }

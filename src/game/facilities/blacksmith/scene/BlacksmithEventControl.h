@@ -15,8 +15,10 @@ namespace inn {
 class BlacksmithEventControl {
 public:
     // The callback runs once the interface is back. A material may be null.
-    Routine Upgrade(ItemPtr targetItem, ItemPtr resultItem, ItemList materials, std::function<void()> callback);
-    Routine Disassemble(ItemList toDisassembleList, Map<int, int> resultMaterials, std::function<void()> callback);
+    Routine Upgrade(ItemPtr targetItem, ItemPtr resultItem, ItemList materials,
+                    std::function<void()> callback);
+    Routine Disassemble(ItemList toDisassembleList, Map<int, int> resultMaterials,
+                        std::function<void()> callback);
 };
 
 } // namespace inn

@@ -40,7 +40,8 @@ Routine Glide(Ref<Object> target, float seconds, std::function<void(float share)
 // --- One icon
 
 Ref<BlacksmithEventUIIcon> BlacksmithEventUIIcon::Create(const ItemGenBaseSpec& spec, int frontDepth) {
-    const auto icon = Instantiate<BlacksmithEventUIIcon>("UI2/BlacksmithEvent/BlacksmithEventItemIcon", CloseUp());
+    const auto icon =
+        Instantiate<BlacksmithEventUIIcon>("UI2/BlacksmithEvent/BlacksmithEventItemIcon", CloseUp());
     icon->Init(spec, frontDepth);
     return icon;
 }
@@ -64,13 +65,15 @@ void BlacksmithEventUIIcon::Init(const ItemGenBaseSpec& spec, int frontDepth) {
 }
 
 Routine BlacksmithEventUIIcon::Move(Vec3 from, Vec3 to) {
-    return Glide(Owner(), 0.2f, [=, this](float share) { Owner().SetLocalPosition(Between(from, to, share)); });
+    return Glide(Owner(), 0.2f,
+                 [=, this](float share) { Owner().SetLocalPosition(Between(from, to, share)); });
 }
 
 Routine BlacksmithEventUIIcon::MoveAsMaterial(Vec3 centerPos, float degreeFromCenter, bool needScale) {
     constexpr float seconds = 0.8f, degreesPerSecond = 540, radius = 200, firstScale = 1.4f;
     return Glide(Owner(), seconds, [=, this](float share) {
-        const float angle = (degreeFromCenter + degreesPerSecond * seconds * share) * std::numbers::pi_v<float> / 180;
+        const float angle =
+            (degreeFromCenter + degreesPerSecond * seconds * share) * std::numbers::pi_v<float> / 180;
         const float left = 1 - share;
         Owner().SetLocalPosition(centerPos + Vec3(std::sin(angle), std::cos(angle), 0) * (radius * left));
         if (needScale)
@@ -118,10 +121,11 @@ Routine BlacksmithEventUIIconControl::SetTargetItemAndMaterials(ItemPtr targetIt
         if (!materials[index])
             continue;
         --left[index];
-        const auto icon = iconList.emplace_back(BlacksmithEventUIIcon::Create(materials[index]->BaseSpec(), depth));
+        const auto icon =
+            iconList.emplace_back(BlacksmithEventUIIcon::Create(materials[index]->BaseSpec(), depth));
         depth -= depthsPerIcon;
-        spirals.push_back(icon->Start(
-            icon->MoveAsMaterial(centre, 360.f * static_cast<float>(draw) / static_cast<float>(draws), targetItem != nullptr)));
+        spirals.push_back(icon->Start(icon->MoveAsMaterial(
+            centre, 360.f * static_cast<float>(draw) / static_cast<float>(draws), targetItem != nullptr)));
     }
     for (const RoutineHandle& spiral : spirals)
         co_await spiral;
@@ -148,7 +152,8 @@ float BlacksmithEventRewardIconHandler::ShowIcons(const ItemList& items, Vec3 wo
     constexpr float interval = 0.1f;
     const int count = static_cast<int>(items.size());
     for (int index = 0; index < count; ++index)
-        Instantiate<BlacksmithEventRewardIconHandler>("UI2/BlacksmithEvent/BlacksmithEventRewardIcon", CloseUp())
+        Instantiate<BlacksmithEventRewardIconHandler>("UI2/BlacksmithEvent/BlacksmithEventRewardIcon",
+                                                      CloseUp())
             ->Init(items[index], worldPos, interval * static_cast<float>(index), (count - index) * 100);
     return interval * static_cast<float>(std::max(count - 1, 0));
 }

@@ -50,7 +50,8 @@ void BlacksmithRoom_01_Actor::HideBellowsTouchIndicator() {
 // --- The anvil
 
 void BlacksmithRoom_01_Actor::SetAnvilHot(int hitCount) {
-    AnvilProp->Picture = anvilHotTextures[std::clamp<std::ptrdiff_t>(hitCount, 0, std::ssize(anvilHotTextures) - 1)];
+    AnvilProp->Picture =
+        anvilHotTextures[std::clamp<std::ptrdiff_t>(hitCount, 0, std::ssize(anvilHotTextures) - 1)];
     AnvilProp->Glows = hitCount > 0;
     if (hitCount < 1)
         return;

@@ -54,8 +54,8 @@ Ref<WinItemReinforceResultPopup> WinItemReinforceResultPopup::Create(const ItemP
     window->OldLevelLabel->Text = Format("+{0}", oldLevel);
     window->NewLevelLabel->Text = oldLevel < item->ReinforceLevel ? Blue(level) : level;
     if (oldValue <= item->MainValue) {
-        const std::string gain = ItemMainValueTypeExtension::GetValueStringForUI(item->BaseSpec().MainValueType,
-                                                                                 item->MainValue - oldValue);
+        const std::string gain = ItemMainValueTypeExtension::GetValueStringForUI(
+            item->BaseSpec().MainValueType, item->MainValue - oldValue);
         Label& value = *window->EquipmentStatController->MainStatValue;
         value.Text = Format("{0} {1}", value.Text, Blue("(+" + gain + ")"));
     }

@@ -1,15 +1,15 @@
 #include "facilities/blacksmith/windows/ReclassifyWindows.h"
 
 #include "app/account/PlayerData.h"
+#include "data/SpecManagers.h"
 #include "data/items/ItemInstance.h"
 #include "data/texts/ConstString.h"
+#include "data/texts/LangSpecManager.h"
 #include "engine/core/Bindable.h"
 #include "facilities/blacksmith/ItemWorks.h"
 #include "items/ItemInventoryData.h"
 #include "items/ItemTexts.h"
 #include "items/windows/ItemDisplays.h"
-#include "data/SpecManagers.h"
-#include "data/texts/LangSpecManager.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/icons/StandardIconHolders.h"
 
@@ -57,7 +57,8 @@ Ref<UiWinPopUpSelectCatalyst> UiWinPopUpSelectCatalyst::Create(const ItemPtr& it
         UiWinSimpleNotification::CreateA1(ConstString.UI_Reclassify_NotAvailableByModifying);
         return {};
     }
-    const auto window = Push<UiWinPopUpSelectCatalyst>("UI2/Window/Blacksmith/Reclassify/WinPopUpSelectCatalyst");
+    const auto window =
+        Push<UiWinPopUpSelectCatalyst>("UI2/Window/Blacksmith/Reclassify/WinPopUpSelectCatalyst");
     window->itemId = item->InstanceID;
     window->callback = std::move(callback);
     window->TargetItemIcon->Icon().UpdateFrom(WithoutQuality(*item));
@@ -88,7 +89,8 @@ const Text& UiWinPopUpSelectCatalyst::NothingChosenNotice() const {
 
 void UiWinPopUpSelectCatalyst::OnConfirmed() {
     if (const ItemPtr item = Player().InventoryData->FindEquipmentItemWithHeroInventory(itemId))
-        ReclassifyItem(item, Chosen()->BaseItemIndex, {.Shown = Bind(this, &UiWinPopUpSelectCatalyst::CatalystDone)});
+        ReclassifyItem(item, Chosen()->BaseItemIndex,
+                       {.Shown = Bind(this, &UiWinPopUpSelectCatalyst::CatalystDone)});
 }
 
 void UiWinPopUpSelectCatalyst::CatalystDone() {

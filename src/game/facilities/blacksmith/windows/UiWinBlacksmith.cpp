@@ -16,8 +16,8 @@
 
 namespace inn {
 
-BINDABLE(UiWinBlacksmith, UiWindow, TabController, CraftWin, ReinforceWin, DisassembleWin, ModifyWin, ReclassifyWin,
-         TabLock, MainTitleLabel, OnMoreInfoButtonClicked);
+BINDABLE(UiWinBlacksmith, UiWindow, TabController, CraftWin, ReinforceWin, DisassembleWin, ModifyWin,
+         ReclassifyWin, TabLock, MainTitleLabel, OnMoreInfoButtonClicked);
 
 namespace {
 
@@ -26,7 +26,8 @@ using Tab = UiWinBlacksmith::TabList;
 constexpr int IndexOf(Tab tab) { return static_cast<int>(tab); }
 
 bool IsSecondGroupLocked(bool notify) {
-    return ContentUnlockConditionChecker::IsContentLocked(MainQuestLockContentType::BlackSmith_Evo_Mod, notify);
+    return ContentUnlockConditionChecker::IsContentLocked(MainQuestLockContentType::BlackSmith_Evo_Mod,
+                                                          notify);
 }
 
 } // namespace
@@ -44,7 +45,8 @@ Ref<UiWinBlacksmith> UiWinBlacksmith::Create() {
     return window;
 }
 
-Ref<UiWinBlacksmith> UiWinBlacksmith::CreateReinforceWinWith(const ItemPtr& item, std::function<void()> callback) {
+Ref<UiWinBlacksmith> UiWinBlacksmith::CreateReinforceWinWith(const ItemPtr& item,
+                                                             std::function<void()> callback) {
     const auto window = Create(Tab::Reinforce);
     window->ReinforceWin->SetPreSelectedItem(item, std::move(callback));
     window->Show();

@@ -20,7 +20,8 @@ class UiWinItemReinforce;
 
 class UiWinBlacksmith : public UiWindow {
 public:
-    NAMED_MEMBER_ENUM(TabList, Craft, Reinforce, Disassemble, TabForward, Modify, Reclassify, Empty, TabBackward);
+    NAMED_MEMBER_ENUM(TabList, Craft, Reinforce, Disassemble, TabForward, Modify, Reclassify, Empty,
+                      TabBackward);
 
     static Ref<UiWinBlacksmith> Create();
     // With that item chosen. The callback hears of each success on that tab.

@@ -5,8 +5,8 @@
 
 namespace inn {
 
-BINDABLE(UiWinBlacksmithProductTypeIcon, Component, ProductType, ButtonBackgroundSprite, ButtonForegroundSprite,
-         ButtonLabel);
+BINDABLE(UiWinBlacksmithProductTypeIcon, Component, ProductType, ButtonBackgroundSprite,
+         ButtonForegroundSprite, ButtonLabel);
 
 namespace {
 

@@ -30,8 +30,9 @@ static std::vector<ClassType> WearersOf(int itemIndex) {
 
 void UiWinItemCraftSilhouetteIconControl::Init(const ItemCraftSpec& spec, const ItemDropSetSpec& results) {
     std::vector<ClassType> wearers = WearersOf(results.ItemIdList.at(0));
-    const bool isForAll = std::ranges::count(wearers, ClassType::All) > 0 ||
-                          std::ranges::any_of(results.ItemIdList, [&](int item) { return WearersOf(item) != wearers; });
+    const bool isForAll =
+        std::ranges::count(wearers, ClassType::All) > 0 ||
+        std::ranges::any_of(results.ItemIdList, [&](int item) { return WearersOf(item) != wearers; });
     std::erase(wearers, ClassType::Invalid);
     for (std::size_t slot = 0; slot < ClassIcons.size(); ++slot) {
         const bool isUsed = !isForAll && slot < wearers.size();
@@ -44,7 +45,8 @@ void UiWinItemCraftSilhouetteIconControl::Init(const ItemCraftSpec& spec, const 
 }
 
 bool UiWinItemCraft::IsListed(const ItemInstance& item) const {
-    return Specs().ItemGenSpec->FindCraftSpec(item.BaseItemIndex) && FitsTheQuest(item, BlacksmithWork::Craft);
+    return Specs().ItemGenSpec->FindCraftSpec(item.BaseItemIndex) &&
+           FitsTheQuest(item, BlacksmithWork::Craft);
 }
 
 void UiWinItemCraft::SetPreSelectedItem(const ItemPtr& recipe, std::function<void()> callback) {

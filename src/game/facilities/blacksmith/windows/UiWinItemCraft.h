@@ -10,7 +10,8 @@ class UiRequiredMaterialsHolder;
 struct ItemCraftSpec;
 struct ItemDropSetSpec;
 
-// The shape of what a recipe yields, and who can wear that: "All", too, where that differs from result to result.
+// The shape of what a recipe yields, and who can wear that: "All", too, where that differs from result to
+// result.
 class UiWinItemCraftSilhouetteIconControl : public Component {
 public:
     Ref<PictureWidget> MainItemIconTexture;

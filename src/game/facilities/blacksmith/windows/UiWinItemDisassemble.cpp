@@ -18,11 +18,13 @@ BINDABLE(UiWinItemDisassemble, Component, Candidates, FilterController, OnConfir
 namespace {
 
 bool IsCandidate(const ItemInstance& item) {
-    return item.OwnerHeroInstanceId == 0 &&
-           (item.BaseSpec().QuestType != ItemQuestType::Quest || QuestItemsOfWork(BlacksmithWork::Disassemble));
+    return item.OwnerHeroInstanceId == 0 && (item.BaseSpec().QuestType != ItemQuestType::Quest ||
+                                             QuestItemsOfWork(BlacksmithWork::Disassemble));
 }
 
-bool IsValuable(const ItemPtr& item) { return item->ItemRarity() > Rarity::Grade3 || item->ReinforceLevel > 0; }
+bool IsValuable(const ItemPtr& item) {
+    return item->ItemRarity() > Rarity::Grade3 || item->ReinforceLevel > 0;
+}
 
 } // namespace
 

@@ -23,13 +23,14 @@ namespace {
 
 bool IsPercentageValue(ItemMainValueType type) {
     using enum ItemMainValueType;
-    constexpr std::array shares{Critical, CriticalDmg, Atk_Multiply, HP_Multiply, AC_Multiply, CriticalDmg_Addition};
+    constexpr std::array shares{Critical,    CriticalDmg, Atk_Multiply,
+                                HP_Multiply, AC_Multiply, CriticalDmg_Addition};
     return std::ranges::count(shares, type) > 0;
 }
 
 std::string MainValueAt(const ItemInstance& item, int level) {
-    const float value =
-        CommonCalculator::CalculateItemMainValue(item.BaseSpec(), level, item.InnerGrade, item.MainValueFactor);
+    const float value = CommonCalculator::CalculateItemMainValue(item.BaseSpec(), level, item.InnerGrade,
+                                                                 item.MainValueFactor);
     return Format(IsPercentageValue(item.BaseSpec().MainValueType) ? "{0:0.##%}" : "{0}", value);
 }
 
@@ -51,7 +52,8 @@ void UiWinItemReinforce::ShowChosen(const ItemPtr& item) {
     ReinforceLevelBefore->Text = std::to_string(item->ReinforceLevel);
     MainStatDescLabel->Text = ItemTexts::MainStat(*item).Name;
     MainStatBefore->Text = MainValueAt(*item, item->ReinforceLevel);
-    TargetLevel->Init(next, MaxItemReinforceLevel, next, Bind(this, &UiWinItemReinforce::SetNextItemInfoAndCost));
+    TargetLevel->Init(next, MaxItemReinforceLevel, next,
+                      Bind(this, &UiWinItemReinforce::SetNextItemInfoAndCost));
     SetNextItemInfoAndCost(next);
 }
 
@@ -61,7 +63,8 @@ void UiWinItemReinforce::SetNextItemInfoAndCost(int level) {
     MainStatAft->Text = MainValueAt(item, level);
     usedMaterials = Empty;
     Price->SetAmount(CommonCalculator::GetItemReinforceRequiredGoldAndMaterials(
-        item.ReinforceLevel, level, item.BaseSpec(), usedMaterials, QuestItemsOfWork(BlacksmithWork::Reinforce)));
+        item.ReinforceLevel, level, item.BaseSpec(), usedMaterials,
+        QuestItemsOfWork(BlacksmithWork::Reinforce)));
     Materials->UpdateFrom(usedMaterials);
 }
 
@@ -71,8 +74,9 @@ void UiWinItemReinforce::OnConfirmed() {
         UiWinSimpleNotification::CreateA1(ConstString.UI_Blacksmith_InvalidReinforceLevel);
         return;
     }
-    ReinforceItem(Chosen(), level, usedMaterials,
-                  {.Applied = Bind(this, [this, id = Chosen()->InstanceID] { OnServerResponseReached(id); })});
+    ReinforceItem(Chosen(), level, usedMaterials, {.Applied = Bind(this, [this, id = Chosen()->InstanceID] {
+                                                       OnServerResponseReached(id);
+                                                   })});
 }
 
 void UiWinItemReinforce::OnServerResponseReached(std::int64_t itemId) {

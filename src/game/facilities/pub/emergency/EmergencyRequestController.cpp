@@ -1,6 +1,5 @@
 #include "facilities/pub/emergency/EmergencyRequestController.h"
 
-#include "facilities/blacksmith/scene/BlacksmithRoom_01_Actor.h"
 #include "app/GameInstance.h"
 #include "app/Unanswered.h"
 #include "app/account/PlayerData.h"
@@ -8,6 +7,7 @@
 #include "data/texts/ConstString.h"
 #include "data/texts/LangSpecManager.h"
 #include "engine/core/Bindable.h"
+#include "facilities/blacksmith/scene/BlacksmithRoom_01_Actor.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "facilities/pub/emergency/EmergencyRequestProcedure.h"
 #include "foundation/time/TimeManager.h"

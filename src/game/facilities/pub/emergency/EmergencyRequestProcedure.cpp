@@ -1,11 +1,11 @@
 #include "facilities/pub/emergency/EmergencyRequestProcedure.h"
 
-#include "facilities/blacksmith/scene/BlacksmithRoom_01_Actor.h"
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "app/constants/ClientConstants.h"
 #include "data/quests/PubRequestSpecs.h"
 #include "engine/core/Random.h"
+#include "facilities/blacksmith/scene/BlacksmithRoom_01_Actor.h"
 #include "foundation/time/TimeManager.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
