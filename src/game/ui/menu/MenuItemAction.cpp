@@ -1,11 +1,12 @@
 #include "ui/menu/MenuItemAction.h"
 
+#include "facilities/blacksmith/windows/UiWinBlacksmith.h"
 #include "facilities/pub/emergency/EmergencyRequestController.h"
 #include "facilities/pub/windows/UiWinPub.h"
 #include "heroes/screens/UiWinHeroManagement.h"
 #include "quests/missions/windows/UiWinQuest.h"
-#include "social/friends/windows/UiWinFriend.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
+#include "social/friends/windows/UiWinFriend.h"
 
 namespace inn {
 
@@ -14,7 +15,9 @@ void OpenFromMenu(MenuItemActionType action) {
     if (EmergencyRequestController::IsRunning())
         return;
     switch (action) {
+    case MenuItemActionType::Blacksmith: UiWinBlacksmith::Create(); break;
     case MenuItemActionType::HeroInventory: UiWinHeroManagement::Create(nullptr); break;
+    case MenuItemActionType::Lobby: UiWinFriend::Create(); break;
     case MenuItemActionType::Pub: UiWinPub::Create(); break;
     case MenuItemActionType::Quest: UiWinQuest::Create(); break;
     case MenuItemActionType::Portal:
@@ -22,15 +25,12 @@ void OpenFromMenu(MenuItemActionType action) {
     case MenuItemActionType::LuckyShop:
         break; // they have no window
 
-        // TODO(growth): Blacksmith opens UiWinBlacksmith, TrainingRoom UiWinTrainingRoom
+    // TODO(growth): TrainingRoom UiWinTrainingRoom
 
-        // TODO(work): Restaurant opens UiWinRestaurant, AlchemyRoom UiWinAlchemyRoom, Library
-        // UiWinInnManagement (which reports ChangeMascot to MainQuestProcedure, as the server does: main
-        // quest 24 waits for it)
+    // TODO(work): Restaurant opens UiWinRestaurant, AlchemyRoom UiWinAlchemyRoom, Library UiWinInnManagement
+    // (which reports ChangeMascot to MainQuestProcedure, as the server does: main quest 24 waits for it)
 
-        // TODO(guests): GameRoom opens UiWinGameRoom, Bedroom UiWinBedroom
-
-    case MenuItemActionType::Lobby: UiWinFriend::Create(); break;
+    // TODO(guests): GameRoom opens UiWinGameRoom, Bedroom UiWinBedroom
 
     // TODO(shop): CashShop opens UiWinCashShop (GemChargeShop), JewelShop UiWinJewelShop (GachaShop)
 
