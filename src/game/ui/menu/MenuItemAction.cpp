@@ -5,8 +5,8 @@
 #include "facilities/pub/windows/UiWinPub.h"
 #include "heroes/screens/UiWinHeroManagement.h"
 #include "quests/missions/windows/UiWinQuest.h"
-#include "ui/dialogs/UiWinSimpleNotification.h"
 #include "social/friends/windows/UiWinFriend.h"
+#include "ui/dialogs/UiWinSimpleNotification.h"
 
 namespace inn {
 
