@@ -322,7 +322,8 @@ TEST_F(BlacksmithsQuests, AModificationCountsOnceItIsCollected) {
     EnterInn();
     Accept();
     BlacksmithLaborManager& works = *Player().BlacksmithLaborManager;
-    works.AddWork(Player().InventoryData->EquipItemList.at(0), {Player().HeroManager->AllHiredHeroes.at(0)}, 0, [] {});
+    works.AddWork(Player().InventoryData->EquipItemList.at(0), {Player().HeroManager->AllHiredHeroes.at(0)},
+                  0, [] {});
     Settle();
     EXPECT_FALSE(Story().IsGoalReached());
     PassHours(24);
