@@ -18,6 +18,7 @@
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
 #include "dungeons/progress/DungeonCalendars.h"
 #include "dungeons/progress/StageProgress.h"
+#include "facilities/blacksmith/modification/BlacksmithLabor.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
@@ -28,6 +29,7 @@
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/missions/MissionManager.h"
 #include "quests/tutorial/TutorialManager.h"
+#include "social/attendance/AttendCheckSyncronizer.h"
 #include "ui/banners/UiSystemMessageController.h"
 #include "ui/loading/LoadingScreen.h"
 #include "ui/main/MainViewTargetGroupController.h"
@@ -151,7 +153,11 @@ std::span<const StartUpStep> StartUpOrder() {
         {"the innkeeper's figure", [](Info) { Game().CreateUserActor(); }},
         {"effects of props", [](Info) { Begin(Game().PropActorEffectPreloader->Preload()); }},
         {"sounds of props", [](Info) { Begin(Game().PropActorSoundPreloader->Preload()); }},
-        {"account", [](Info account) { Player().AccountData.InitAccountData(account); }},
+        {"account",
+         [](Info account) {
+             Player().AccountData.InitAccountData(account);
+             Player().AccountData.AttendCheckSyncronizer.Make();
+         }},
         {"sounds of the interface",
          [](Info) {
              Begin(SoundControl::Instance->GlobalEffectSoundManager->Init(Game().EventProcedure()));
@@ -175,8 +181,7 @@ std::span<const StartUpStep> StartUpOrder() {
         {"levels are there", [](Info account) { return WaitForLevels(account.LevelInventory); }},
 
         // --- What each feature has of the account
-        // TODO(growth): BlacksmithWorkbenchManager->Init()
-        {"workbenches"},
+        {"workbenches", [](Info) { Game().BlacksmithWorkbenchManager->Init(); }},
         {"heroes", [](Info account) { Player().HeroManager->LoadFromServer(account); }},
         {"items", [](Info account) { Player().InventoryData->LoadFromServer(account); }},
         {"gap", Gap, 1},
@@ -185,8 +190,7 @@ std::span<const StartUpStep> StartUpOrder() {
         // TODO(work): RestaurantDataManager->LoadFromServer
         {"restaurant"},
         {"gap", Gap, 1},
-        // TODO(growth): BlacksmithLaborManager->LoadFromServer
-        {"blacksmith's work"},
+        {"blacksmith's work", [](Info account) { Player().BlacksmithLaborManager->LoadFromServer(account); }},
         {"main quests", [](Info account) { Player().MainQuestDataManager->LoadFromServer(account); }},
         {"bottom menu",
          [](Info) {

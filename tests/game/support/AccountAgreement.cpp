@@ -7,6 +7,7 @@
 #include "data/stages/StageSpecManagers.h"
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
 #include "dungeons/progress/StageProgress.h"
+#include "facilities/blacksmith/modification/BlacksmithLabor.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "foundation/time/TimeManager.h"
 #include "heroes/HeroData.h"
@@ -16,6 +17,7 @@
 #include "quests/advent/AdventQuestDataManager.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/missions/MissionManager.h"
+#include "social/attendance/AttendCheckSyncronizer.h"
 #include "wire/Facilities.h"
 #include "world/levels/LevelDataManager.h"
 
@@ -82,6 +84,14 @@ void EnterAccount(Ledger& ledger, const AccountInfo& stored) {
     ledger.Both("sizes/heroes", account.HeroInventorySize, stored.invenSizeHero);
     ledger.Both("sizes/equipment", account.EquipItemInventorySize, stored.invensizeequip);
     ledger.Both("sizes/items", account.MiscItemInventorySize, stored.invensizematerial);
+}
+
+void EnterOtherPlayers(Ledger& ledger, const server::Account& stored) {
+    const AccountData& account = Player().AccountData;
+    ledger.Both("friendship points", account.FriendshipPoint(), stored.Friends.FriendShipPoint);
+    ledger.Both("invitation code entered", account.InviteCodeEntered, stored.Info.InviteCodeEntered);
+    ledger.Both("days attended", account.AttendCheckSyncronizer->CurrentAttendInfo->LastReceivedIndex,
+                stored.Attendance.LastReceivedIndex);
 }
 
 std::string DescribeEquipment(const ItemInfo& item) {
@@ -248,6 +258,17 @@ void EnterStages(Ledger& ledger, const AccountInfo& stored) {
         ledger.Server(Format("guerrilla dungeons/{0}", name), held.StackCount);
 }
 
+void EnterWorkbenches(Ledger& ledger, const AccountInfo& stored) {
+    constexpr std::string_view name = "workbenches/{0}", value = "work {0} on {1}, {2} s";
+    for (const auto& work : Player().BlacksmithLaborManager->BlacksmithWorkList)
+        ledger.Client(
+            Format(name, work->WorkbenchIndex),
+            Format(value, work->InstanceID, work->TargetItem->InstanceID, work->WorkDurationInSecond));
+    for (const auto& [id, work] : stored.BlacksmithWorkInfo)
+        ledger.Server(Format(name, work.WorkbenchIndex),
+                      Format(value, id, work.ItemInstanceID, work.WorkDurationInSecond));
+}
+
 void EnterFloors(Ledger& ledger, const AccountInfo& stored) {
     constexpr std::string_view name = "floors/{0}", value = "{0} on floor {1}, level {2}";
     for (const auto& level : Player().LevelManager->FindLevels(LevelActorGroupType::Inn))
@@ -264,8 +285,10 @@ void EnterFloors(Ledger& ledger, const AccountInfo& stored) {
 std::vector<Disagreement> CompareWithClient(const server::Account& stored) {
     Ledger ledger;
     EnterAccount(ledger, stored.Info);
+    EnterOtherPlayers(ledger, stored);
     EnterFloors(ledger, stored.Info);
     EnterItems(ledger, stored.Info);
+    EnterWorkbenches(ledger, stored.Info);
     EnterHeroes(ledger, stored.Info);
     EnterParties(ledger, stored.Info);
     EnterStages(ledger, stored.Info);

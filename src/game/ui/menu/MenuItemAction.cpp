@@ -1,9 +1,11 @@
 #include "ui/menu/MenuItemAction.h"
 
+#include "facilities/blacksmith/windows/UiWinBlacksmith.h"
 #include "facilities/pub/emergency/EmergencyRequestController.h"
 #include "facilities/pub/windows/UiWinPub.h"
 #include "heroes/screens/UiWinHeroManagement.h"
 #include "quests/missions/windows/UiWinQuest.h"
+#include "social/friends/windows/UiWinFriend.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "shop/cashshop/windows/ShopWindows.h"
 
@@ -14,7 +16,9 @@ void OpenFromMenu(MenuItemActionType action) {
     if (EmergencyRequestController::IsRunning())
         return;
     switch (action) {
+    case MenuItemActionType::Blacksmith: UiWinBlacksmith::Create(); break;
     case MenuItemActionType::HeroInventory: UiWinHeroManagement::Create(nullptr); break;
+    case MenuItemActionType::Lobby: UiWinFriend::Create(); break;
     case MenuItemActionType::Pub: UiWinPub::Create(); break;
     case MenuItemActionType::Quest: UiWinQuest::Create(); break;
     case MenuItemActionType::Portal:
@@ -22,7 +26,7 @@ void OpenFromMenu(MenuItemActionType action) {
     case MenuItemActionType::LuckyShop:
         break; // they have no window
 
-    // TODO(growth): Blacksmith opens UiWinBlacksmith, TrainingRoom UiWinTrainingRoom
+    // TODO(growth): TrainingRoom UiWinTrainingRoom
 
     // TODO(work): Restaurant opens UiWinRestaurant, AlchemyRoom UiWinAlchemyRoom, Library UiWinInnManagement
     // (which reports ChangeMascot to MainQuestProcedure, as the server does: main quest 24 waits for it)
