@@ -61,7 +61,8 @@ const HeroSpec& HeroFor(const PackageProductContent& content, const Text& chosen
 }
 
 void SendPackage(Player& player, const CashShopSpec& product, const Text& chosenHero = {}) {
-    const auto& package = Need(Products().GetPackageWithPackageId(product.PackageID), Failure::CashShop_NoPackageProduct);
+    const auto& package =
+        Need(Products().GetPackageWithPackageId(product.PackageID), Failure::CashShop_NoPackageProduct);
     for (const PackageProductContent& content : package.Contents) {
         switch (content.ProductType) {
         case Content::Gem: SendMoney(player, MoneyTypes::Gem, content.Amount); break;
@@ -71,7 +72,8 @@ void SendPackage(Player& player, const CashShopSpec& product, const Text& chosen
         case Content::RandomHeroGrade:
         case Content::SelectHeroGrade:
             for (int sent = 0; sent < content.Amount; ++sent)
-                SendMail(player, "MailType_ShopHero", Enclosure::Hero(HeroFor(content, chosenHero).UniqueName));
+                SendMail(player, "MailType_ShopHero",
+                         Enclosure::Hero(HeroFor(content, chosenHero).UniqueName));
             break;
         default: SendMail(player, "MailType_ShopItem", Enclosure::Items(content.ItemIndex, content.Amount));
         }
@@ -97,7 +99,8 @@ void SellPackage(Player& player, const CashShopSpec& product, const Text& chosen
 
 PurchaseResultByAds CountAdvert(AccountInfo& info, const CashShopSpec& product) {
     const UTCDateTime now = UTCDateTime::Now();
-    Require(info.LastAdsWatchTime.AddSeconds(VornhollowConstants.Int_RewardVideoIntervalInS) <= now, Failure::NotYet);
+    Require(info.LastAdsWatchTime.AddSeconds(VornhollowConstants.Int_RewardVideoIntervalInS) <= now,
+            Failure::NotYet);
     const bool isNewDay = info.LastAdsWatchTime.MakeYMD() != now.MakeYMD();
     if (isNewDay)
         info.DailyAdsHistory.Clear();
@@ -196,9 +199,11 @@ PurchaseResultByAds BuyProductByAds(Player& player, const Purchase& request) {
 }
 
 // Subscriptions count in whole days, their last one included.
-SubscriptionGoodsResultInfo GetSubscriptionGoods(Player& player, const SubscriptionGoodsRequestInfo& request) {
+SubscriptionGoodsResultInfo GetSubscriptionGoods(Player& player,
+                                                 const SubscriptionGoodsRequestInfo& request) {
     const UTCDateTime today = UTCDateTime::Now().MakeYMD();
-    auto& held = Need(player.Account.Info.SubscriptionList.Find(request.CashShopUniqueIndex), Failure::NoSubscription);
+    auto& held =
+        Need(player.Account.Info.SubscriptionList.Find(request.CashShopUniqueIndex), Failure::NoSubscription);
     Require(today <= held.EndDateTime, Failure::SubscriptionIsNotActivated);
     Require(held.LastReceiveDateTime < today, Failure::SubscriptionGoodsAlreadyReceived);
     held.LastReceiveDateTime = today;
@@ -213,7 +218,8 @@ void RunSubscriptions(Player& player) {
     for (auto& [index, held] : info.SubscriptionList) {
         if (held.StartDateTime == UTCDateTime()) {
             const int days = Need(Products().GetCashShopSpecByIndex(index)).AmountPerSupply;
-            held = {.CashShopSpecIndex = index, .StartDateTime = today, .EndDateTime = today.AddDays(days - 1)};
+            held = {
+                .CashShopSpecIndex = index, .StartDateTime = today, .EndDateTime = today.AddDays(days - 1)};
             info.PackageProductPurchaseCount.Set(index, 1);
         } else if (held.EndDateTime < today) {
             info.PackageProductPurchaseCount.Remove(index);
@@ -225,7 +231,8 @@ InfiniteShopResponseInfo OpenMimicBox(Player& player, const InfiniteShopRequestI
     constexpr int itemsInBox = 3;
     Account& account = player.Account;
     NeedRoom(account, InventoryType::Miscellaneous);
-    Pay(account, CostType::InfiniteCoin, Need(Need(Specs().InfiniteShopSpec).FindSpec(request.GachaType)).Price);
+    Pay(account, CostType::InfiniteCoin,
+        Need(Need(Specs().InfiniteShopSpec).FindSpec(request.GachaType)).Price);
     List<ItemInfo> items = Empty;
     while (items.Count() < itemsInBox) {
         const auto& group = Need(Specs().InfiniteShopGachaTypeSpec).SelectRandomGachaItem(request.GachaType);

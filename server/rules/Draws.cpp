@@ -3,11 +3,11 @@
 #include "data/SpecManagers.h"
 #include "data/heroes/HeroSpecManager.h"
 #include "data/items/ItemGenSpecManager.h"
+#include "data/shop/GachaSpecManager.h"
 #include "data/tables/SpecDraws.h"
 #include "server/game/Refuse.h"
 #include "server/rules/Heroes.h"
 #include "server/rules/Items.h"
-#include "data/shop/GachaSpecManager.h"
 
 namespace inn::server {
 
@@ -32,7 +32,8 @@ HeroInfo DrawShopHero(const Record<EventInfo>& events) {
 }
 
 ItemInfo DrawShopEquipment() {
-    return DrawItem(&ItemGenBaseSpec::EquipGachaID, Need(Specs().GachaSpecManager).SelectRandomGachaEquipSpec().EquipGachaID);
+    return DrawItem(&ItemGenBaseSpec::EquipGachaID,
+                    Need(Specs().GachaSpecManager).SelectRandomGachaEquipSpec().EquipGachaID);
 }
 
 } // namespace inn::server

@@ -1,9 +1,9 @@
 #include "data/formulas/Shop.h"
 
 #include "data/constants/SharedConstants.h"
+#include "data/formulas/Events.h"
 #include "data/shop/CashShopSpecs.h"
 #include "foundation/Rounding.h"
-#include "data/formulas/Events.h"
 
 #include <algorithm>
 #include <cmath>
@@ -32,11 +32,13 @@ int ProductPrice(const CashShopSpec& product, const Record<EventInfo>& events, U
     return DiscountedCost(product.Price, static_cast<float>(GetEventValue(events, discount)) / 100);
 }
 
-bool IsProductOffered(const CashShopSpec& product, int accountLevel, const Map<int, int>& purchaseCountTable) {
+bool IsProductOffered(const CashShopSpec& product, int accountLevel,
+                      const Map<int, int>& purchaseCountTable) {
     constexpr int none = -1;
     return accountLevel >= product.MinAccountLevelLimit &&
            (product.MaxAccountLevelLimit == none || accountLevel <= product.MaxAccountLevelLimit) &&
-           (product.AfterSpecPurchasedLimit == none || purchaseCountTable.Contains(product.AfterSpecPurchasedLimit));
+           (product.AfterSpecPurchasedLimit == none ||
+            purchaseCountTable.Contains(product.AfterSpecPurchasedLimit));
 }
 
 bool PackageProductEnable(const CashShopSpec& product, const Map<int, UTCDateTime>& purchaseTimeTable,

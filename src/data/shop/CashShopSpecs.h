@@ -4,9 +4,9 @@
 #include "engine/records/Text.h"
 #include "foundation/Names.h"
 #include "foundation/time/UTCDateTime.h"
+#include "wire/types/Heroes.h"
 #include "wire/types/Items.h"
 #include "wire/types/Shops.h"
-#include "wire/types/Heroes.h"
 
 #include <vector>
 

@@ -21,6 +21,7 @@
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
 #include "quests/tutorial/TutorialManager.h"
+#include "shop/ads/AdsManager.h"
 #include "shop/gacha/GachaPresentationManager.h"
 #include "ui/menu/MenuControl.h"
 #include "ui/topbar/MainTopPanel.h"
@@ -32,7 +33,6 @@
 #include "world/population/HeroSpawnManager.h"
 #include "world/population/InnHeroCountManager.h"
 #include "world/scene/LevelActorManager.h"
-#include "shop/ads/AdsManager.h"
 
 namespace inn {
 

@@ -29,6 +29,7 @@
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/missions/MissionManager.h"
 #include "quests/tutorial/TutorialManager.h"
+#include "shop/cashshop/CashShopDataManager.h"
 #include "social/attendance/AttendCheckSyncronizer.h"
 #include "ui/banners/UiSystemMessageController.h"
 #include "ui/loading/LoadingScreen.h"
@@ -49,7 +50,6 @@
 #include "world/props/PropActorEffectPreloader.h"
 #include "world/sound/LevelsSoundManager.h"
 #include "world/views/ScenarioDungeonView.h"
-#include "shop/cashshop/CashShopDataManager.h"
 
 #include <algorithm>
 

@@ -14,8 +14,9 @@
 
 namespace inn {
 
-BINDABLE(UIWinPackageGoodsGained, UiDialog, MoneySprite, SecondMoneySprite, MoneyCountLabel, MoneyMessageLabel,
-         SecondMoneyCountLabel, SecondMoneyMessageLabel, HeroIconHolder, ItemIconHolder, ItemIconHolders);
+BINDABLE(UIWinPackageGoodsGained, UiDialog, MoneySprite, SecondMoneySprite, MoneyCountLabel,
+         MoneyMessageLabel, SecondMoneyCountLabel, SecondMoneyMessageLabel, HeroIconHolder, ItemIconHolder,
+         ItemIconHolders);
 BINDABLE(UIWinPopUpLuckyShopGoodsGained, UiDialog, RewardIconHolder);
 
 namespace {
@@ -59,7 +60,8 @@ void Goods::ShowRow(const ItemList& items) {
     }
 }
 
-Goods::Window Goods::CreateMonthlyPackage(int gemCount, const std::shared_ptr<HeroData>& hero, const ItemPtr& item) {
+Goods::Window Goods::CreateMonthlyPackage(int gemCount, const std::shared_ptr<HeroData>& hero,
+                                          const ItemPtr& item) {
     const Window window = Open("WinPackageGoodsGained");
     window->ShowMoney(CostType::Gem, gemCount);
     ShowIn(*window->HeroIconHolder, hero);
@@ -94,8 +96,10 @@ Goods::Window Goods::CreateCatalystPackage(int goldCount, const ItemPtr& item) {
     return window;
 }
 
-Goods::Window Goods::CreateClearTicketPackage(int gemCount, int staminaUnit, int staminaCount, const ItemPtr& item) {
-    const Window window = Open(gemCount != 0 ? "WinClearTicketPackageGoodsGained" : "WinClearTicketPackageGoodsGainedWithoutGem");
+Goods::Window Goods::CreateClearTicketPackage(int gemCount, int staminaUnit, int staminaCount,
+                                              const ItemPtr& item) {
+    const Window window = Open(gemCount != 0 ? "WinClearTicketPackageGoodsGained"
+                                             : "WinClearTicketPackageGoodsGainedWithoutGem");
     if (staminaUnit > 0) {
         window->MoneyCountLabel->Text = Format("{0:n0} x {1}", staminaUnit, staminaCount / staminaUnit);
         window->SecondMoneyCountLabel->Text = Amount(gemCount);
@@ -104,7 +108,8 @@ Goods::Window Goods::CreateClearTicketPackage(int gemCount, int staminaUnit, int
     return window;
 }
 
-Goods::Window Goods::CreateMonthlyPackage_QOB(int gemCount, const std::shared_ptr<HeroData>& hero, const List<ItemInfo>& items) {
+Goods::Window Goods::CreateMonthlyPackage_QOB(int gemCount, const std::shared_ptr<HeroData>& hero,
+                                              const List<ItemInfo>& items) {
     const Window window = Open("WinTranscendPackageGoodsGained");
     window->ShowMoney(CostType::Gem, gemCount);
     ShowIn(*window->HeroIconHolder, hero);
@@ -137,15 +142,18 @@ void Goods::Init(int gemCount, int goldCount) {
 
 // --- One thing
 
-Ref<UIWinPopUpLuckyShopGoodsGained> UIWinPopUpLuckyShopGoodsGained::Open(std::string_view subtitle, const auto& reward) {
-    const auto window = Push<UIWinPopUpLuckyShopGoodsGained>("UI2/Window/LuckyShop/WinPopUpLuckyShopGoodsGained");
+Ref<UIWinPopUpLuckyShopGoodsGained> UIWinPopUpLuckyShopGoodsGained::Open(std::string_view subtitle,
+                                                                         const auto& reward) {
+    const auto window =
+        Push<UIWinPopUpLuckyShopGoodsGained>("UI2/Window/LuckyShop/WinPopUpLuckyShopGoodsGained");
     window->MessageLabel->Text = subtitle;
     ShowIn(*window->RewardIconHolder, reward);
     window->Show();
     return window;
 }
 
-Ref<UIWinPopUpLuckyShopGoodsGained> UIWinPopUpLuckyShopGoodsGained::Create(const std::shared_ptr<HeroData>& hero) {
+Ref<UIWinPopUpLuckyShopGoodsGained>
+UIWinPopUpLuckyShopGoodsGained::Create(const std::shared_ptr<HeroData>& hero) {
     const std::string name = Specs().HeroNameLangSpec->FindByName(hero->HeroSpec->UniqueName);
     return Open(Format(ConstString.UI_LuckyShop_HeroAcquiredTitle, name), hero);
 }

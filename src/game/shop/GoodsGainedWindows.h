@@ -21,11 +21,14 @@ class StandardIconDefaultHolders;
 class UIWinPackageGoodsGained : public UiDialog {
 public:
     using Window = Ref<UIWinPackageGoodsGained>;
-    static Window CreateMonthlyPackage(int gemCount, const std::shared_ptr<HeroData>& hero, const ItemPtr& item);
+    static Window CreateMonthlyPackage(int gemCount, const std::shared_ptr<HeroData>& hero,
+                                       const ItemPtr& item);
     static Window CreateTranscendPackage(int goldCount, const List<ItemPtr>& items);
     static Window CreateCatalystPackage(int goldCount, const ItemPtr& item); // throws without the item
-    static Window CreateClearTicketPackage(int gemCount, int staminaUnit, int staminaCount, const ItemPtr& item);
-    static Window CreateMonthlyPackage_QOB(int gemCount, const std::shared_ptr<HeroData>& hero, const List<ItemInfo>& items);
+    static Window CreateClearTicketPackage(int gemCount, int staminaUnit, int staminaCount,
+                                           const ItemPtr& item);
+    static Window CreateMonthlyPackage_QOB(int gemCount, const std::shared_ptr<HeroData>& hero,
+                                           const List<ItemInfo>& items);
     static Window CreateStaminaPackage_ForQOB(int gemCount, int staminaCount);
 
     Ref<Sprite> MoneySprite, SecondMoneySprite;

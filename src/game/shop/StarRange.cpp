@@ -12,7 +12,8 @@ BINDABLE(StarRange, Component, MinStarLabel, MaxStarLabel);
 
 void StarRange::Set(std::span<const int> stars) {
     Owner().SetActive(true);
-    MinStarLabel->Text = Format(ConstString.UI_RangeStartFormat, stars.empty() ? -1 : std::ranges::min(stars));
+    MinStarLabel->Text =
+        Format(ConstString.UI_RangeStartFormat, stars.empty() ? -1 : std::ranges::min(stars));
     MaxStarLabel->Text = Format("{0}", stars.empty() ? -1 : std::ranges::max(stars));
 }
 

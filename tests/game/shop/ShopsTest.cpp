@@ -30,7 +30,9 @@ constexpr int adGems = 1101, subscription = 1103, openingDay = 1201, oneHero = 2
 
 class Shops : public GameFixture {
 protected:
-    static const CashShopSpec& Product(int index) { return *Specs().CashShopSpecManager->GetCashShopSpecByIndex(index); }
+    static const CashShopSpec& Product(int index) {
+        return *Specs().CashShopSpecManager->GetCashShopSpecByIndex(index);
+    }
     template <class Row = UICashShopItem> Row& RowOf(int index) {
         for (const Ref<Row>& row : TopWindow()->Owner().GetAllInChildren<Row>())
             if (row->ConnectedData.Spec == &Product(index))
@@ -56,9 +58,10 @@ protected:
     int ShopMails() {
         Player().MailBox->UpdateNow();
         Settle();
-        return static_cast<int>(std::ranges::count_if(Player().MailBox->MailList, [](const MailInfoViewOnly& mail) {
-            return mail.MailType.Value().starts_with("MailType_Shop");
-        }));
+        return static_cast<int>(
+            std::ranges::count_if(Player().MailBox->MailList, [](const MailInfoViewOnly& mail) {
+                return mail.MailType.Value().starts_with("MailType_Shop");
+            }));
     }
     static AccountData& Account() { return Player().AccountData; }
 };
@@ -119,7 +122,8 @@ TEST_F(Shops, AnEventLowersThePriceOnRowQuestionAndServer) {
     Seed([](server::Account& account) {
         const UTCDateTime now = UTCDateTime::Now();
         EventInfo& events = account.Info.EventInfo.Edit();
-        events.GachaDiscountEventInfo = events.HeroGachaProbEventInfo = EventTimeInfo{now, now.AddDays(1), 25};
+        events.GachaDiscountEventInfo = events.HeroGachaProbEventInfo =
+            EventTimeInfo{now, now.AddDays(1), 25};
         account.Info.FreePurchaseHistory.Set(oneHero, {now, now.AddDays(1), 24, oneHero});
     });
     EnterInn();
@@ -156,7 +160,8 @@ TEST_F(Shops, SellGoldPackagesAndAChosenHero) {
     EXPECT_EQ(Message(), ConstString.UI_PurchaseNotification);
     TapAndSettle("ConfirmButton");
     EXPECT_EQ(TextOf("SummonPointLabel"), "200");
-    EXPECT_EQ(RowOf<ProductRow>(chosenHero).PackageRepurchaseLabel->Text, ConstString.UI_PackageCanBePurchasedEveryWeek);
+    EXPECT_EQ(RowOf<ProductRow>(chosenHero).PackageRepurchaseLabel->Text,
+              ConstString.UI_PackageCanBePurchasedEveryWeek);
     Screenshot("shop-summons");
     EXPECT_EQ(ShopMails(), 1);
     EXPECT_EQ(Player().MailBox->MailList.Edit().back().Parameters.At("herouniquename"), chosen);
@@ -256,7 +261,11 @@ TEST_F(Shops, SmallWindowsShowWhatTheyAreGiven) {
         TapAndSettle("ConfirmButton");
     };
     using Goods = UIWinPackageGoodsGained;
-    EXPECT_EQ(Goods::CreateMonthlyPackage_QOB(1200, hero, {blade->Pack(), blade->Pack()})->ItemIconHolders->Owner().LocalPosition().x, 130);
+    EXPECT_EQ(Goods::CreateMonthlyPackage_QOB(1200, hero, {blade->Pack(), blade->Pack()})
+                  ->ItemIconHolders->Owner()
+                  .LocalPosition()
+                  .x,
+              130);
     look("goods-monthly");
     EXPECT_FALSE(Goods::CreateTranscendPackage(5000, {tickets})->HeroIconHolder->Owner().IsSelfActive());
     look("goods-transcend");
@@ -266,7 +275,8 @@ TEST_F(Shops, SmallWindowsShowWhatTheyAreGiven) {
     look("goods-one");
 
     const CashShopSpec* paid = nullptr;
-    UIWinPopUpGachaCostSelect::Create(Product(oneHero), Product(goldHeap), [&](auto& spec) { paid = &spec; }, {});
+    UIWinPopUpGachaCostSelect::Create(Product(oneHero), Product(goldHeap), [&](auto& spec) { paid = &spec; },
+                                      {});
     Settle();
     Tap("UseGoldItem");
     look("goods-cost");

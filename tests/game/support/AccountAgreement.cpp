@@ -74,9 +74,11 @@ void EnterAccount(Ledger& ledger, const AccountInfo& stored) {
     ledger.Both("advent points", account.AdventPoint, stored.adventpoint);
     ledger.Both("summon points", account.SummonPoint, stored.SummonPoint);
     ledger.Both("shop/tutorial", account.IsShopTutoCleared, stored.IsShopTutoCleared);
-    ledger.Both("shop/free draws", WriteJson(account.FreePurchaseHistory), WriteJson(stored.FreePurchaseHistory));
+    ledger.Both("shop/free draws", WriteJson(account.FreePurchaseHistory),
+                WriteJson(stored.FreePurchaseHistory));
     ledger.Both("shop/adverts", WriteJson(account.DailyAdsHistory), WriteJson(stored.DailyAdsHistory));
-    ledger.Both("shop/subscriptions", WriteJson(account.SubscriptionList), WriteJson(stored.SubscriptionList));
+    ledger.Both("shop/subscriptions", WriteJson(account.SubscriptionList),
+                WriteJson(stored.SubscriptionList));
     ledger.Both("boosts/experience", account.HasExpBoostItemWorking() ? account.ExpBoostValue : 0,
                 stored.ExpBoostEndTime > TimeManager::Now() ? stored.ExpBoostValue : 0);
     ledger.Both("boosts/gold", account.HasGoldBoostItemWorking() ? account.GoldBoostValue : 0,

@@ -13,9 +13,9 @@
 #include "quests/advent/AdventQuestDataManager.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/missions/MissionManager.h"
+#include "shop/cashshop/CashShopDataManager.h"
 #include "social/mail/MailBox.h"
 #include "world/levels/LevelDataManager.h"
-#include "shop/cashshop/CashShopDataManager.h"
 
 #include <stdexcept>
 

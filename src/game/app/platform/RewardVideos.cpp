@@ -25,7 +25,8 @@ Routine LocalVideoCard::Play(const LocalRewardVideos* service, std::string place
         co_await RealSeconds(0.1);
     }
     for (RewardVideos::Listener* listener : std::vector(service->Listeners))
-        listener->OnAdsFinish(placementId, isSkipped ? RewardVideos::Result::Skipped : RewardVideos::Result::Finished);
+        listener->OnAdsFinish(placementId,
+                              isSkipped ? RewardVideos::Result::Skipped : RewardVideos::Result::Finished);
     Owner().Destroy();
 }
 

@@ -38,7 +38,9 @@ public:
     void AddListener(Listener& listener) override { Listeners.push_back(&listener); }
     void RemoveListener(Listener& listener) override { std::erase(Listeners, &listener); }
     void Initialize(std::string_view, bool) override { isInitialized = true; }
-    bool IsReady(std::string_view placementId) const override { return isInitialized && !placementId.empty(); }
+    bool IsReady(std::string_view placementId) const override {
+        return isInitialized && !placementId.empty();
+    }
     void Show(std::string_view placementId) override;
 
     std::vector<Listener*> Listeners;

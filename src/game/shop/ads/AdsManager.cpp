@@ -11,8 +11,10 @@ namespace inn {
 BINDABLE(RewardVideoAdapter, Component, GameId, ClickShield);
 BINDABLE(AdsManager, Component, RewardVideoAdapter);
 
-void AdsManager::ShowRewardVideo(std::string_view confirmMessage, RewardVideoType rvType, RewardVideoCallback callback) {
-    UiWinSimpleConfirm::CreateB1(confirmMessage, Bind(this, [=, this] { SelectAdNetworkAndShowRewardVideo(rvType, callback); }));
+void AdsManager::ShowRewardVideo(std::string_view confirmMessage, RewardVideoType rvType,
+                                 RewardVideoCallback callback) {
+    UiWinSimpleConfirm::CreateB1(
+        confirmMessage, Bind(this, [=, this] { SelectAdNetworkAndShowRewardVideo(rvType, callback); }));
 }
 
 void AdsManager::SelectAdNetworkAndShowRewardVideo(RewardVideoType rvType, RewardVideoCallback callback) {
@@ -50,7 +52,9 @@ void RewardVideoAdapter::OnAdsReady(std::string_view placementId) {
 void RewardVideoAdapter::OnAdsFinish(std::string_view, RewardVideos::Result result) {
     ClickShield->SetActive(false);
     switch (result) {
-    case RewardVideos::Result::Failed: DebugQuorv::LogWarning("The ad did not finish due to an error."); break;
+    case RewardVideos::Result::Failed:
+        DebugQuorv::LogWarning("The ad did not finish due to an error.");
+        break;
     case RewardVideos::Result::Skipped: DebugQuorv::Log("Ads Skipped"); break;
     case RewardVideos::Result::Finished: DebugQuorv::Log("Ads Fininshed"); break;
     }

@@ -41,7 +41,8 @@ public:
     Ref<inn::RewardVideoAdapter> RewardVideoAdapter;
 
     // Once the player has agreed.
-    void ShowRewardVideo(std::string_view confirmMessage, RewardVideoType rvType, RewardVideoCallback callback);
+    void ShowRewardVideo(std::string_view confirmMessage, RewardVideoType rvType,
+                         RewardVideoCallback callback);
     void SelectAdNetworkAndShowRewardVideo(RewardVideoType rvType, RewardVideoCallback callback);
 };
 

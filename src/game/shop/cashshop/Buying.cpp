@@ -43,16 +43,18 @@ void BuyByAds(const CashShopSpec& spec) {
 }
 
 void ConfirmGoods(const CashShopSpec& spec) {
-    UiWinSimpleConfirmUse::Create(spec.PriceType, UICashShopUtils::ShownPrice(spec),
-                                  Format(ConstString.UI_Cashshop_PurchaseMsgFormat, UICashShopUtils::NameOf(spec)),
-                                  [&spec] { Buying::ConfirmBuyHandler(spec); });
+    UiWinSimpleConfirmUse::Create(
+        spec.PriceType, UICashShopUtils::ShownPrice(spec),
+        Format(ConstString.UI_Cashshop_PurchaseMsgFormat, UICashShopUtils::NameOf(spec)),
+        [&spec] { Buying::ConfirmBuyHandler(spec); });
 }
 
 void ConfirmDraw(const CashShopSpec& spec, std::string_view question, void (*draw)(const CashShopSpec&)) {
     if (!CashShopHelper::CheckRoomFor(spec))
         return;
     Buying::CheckFreePurchase(spec, [&] {
-        UiWinSimpleConfirmUseGem::Create(UICashShopUtils::ShownPrice(spec), question, [&spec, draw] { draw(spec); });
+        UiWinSimpleConfirmUseGem::Create(UICashShopUtils::ShownPrice(spec), question,
+                                         [&spec, draw] { draw(spec); });
     });
 }
 
@@ -110,10 +112,12 @@ void Buying::CheckFreePurchase(const CashShopSpec& spec, const std::function<voi
     if (!CashShopHelper::CheckCanFreePurchase(spec))
         return next();
     const bool isHero = spec.ProductType == Product::HeroGacha;
-    const auto request = isHero ? &RequestGachaProcedure::RequestHeroGacha : &RequestGachaProcedure::RequestEquipGacha;
-    UiWinSimpleConfirm::CreateB1(isHero ? ConstString.UI_CashShop_ConfirmHeroGachaFreePurchaseMsgFormat
-                                        : ConstString.UI_CashShop_ConfirmEquipGachaFreePurchaseMsgFormat,
-                                 [request, index = spec.UniqueIndex] { request(CostType::FreePurchase, 0, index); });
+    const auto request =
+        isHero ? &RequestGachaProcedure::RequestHeroGacha : &RequestGachaProcedure::RequestEquipGacha;
+    UiWinSimpleConfirm::CreateB1(
+        isHero ? ConstString.UI_CashShop_ConfirmHeroGachaFreePurchaseMsgFormat
+               : ConstString.UI_CashShop_ConfirmEquipGachaFreePurchaseMsgFormat,
+        [request, index = spec.UniqueIndex] { request(CostType::FreePurchase, 0, index); });
 }
 
 void Buying::ConfirmBuyHandler(const CashShopSpec& spec) {
@@ -128,8 +132,8 @@ void Buying::ConfirmBuyHandler(const CashShopSpec& spec) {
         CashShopHelper::UpdateChargedMoney(answer);
     };
     Game().Network().CashShop.BuyProduct(
-        {.ProductIndex = spec.UniqueIndex, .PurchaseCostType = spec.PriceType, .CostAmount = spec.Price}, bought,
-        TellOfFullTickets);
+        {.ProductIndex = spec.UniqueIndex, .PurchaseCostType = spec.PriceType, .CostAmount = spec.Price},
+        bought, TellOfFullTickets);
 }
 
 void Buying::UpdateAdsStatusInUserData(const PurchaseResultByAds& info) {
@@ -150,7 +154,8 @@ bool CashShopHelper::CheckCanFreePurchase(const CashShopSpec& spec) {
 bool CashShopHelper::CheckRoomFor(const CashShopSpec& spec) {
     if (spec.ProductType != Product::HeroGacha && spec.ProductType != Product::EquipGacha)
         return true;
-    const auto inventory = spec.ProductType == Product::HeroGacha ? InventoryType::Hero : InventoryType::Equipment;
+    const auto inventory =
+        spec.ProductType == Product::HeroGacha ? InventoryType::Hero : InventoryType::Equipment;
     const bool isFull = Player().InventoryData->IsUsingTemporarySlots(inventory);
     if (isFull)
         CommonProcedure::CreateNotEnoughInventoryPopUp(inventory);
@@ -181,10 +186,12 @@ void CashShopHelper::ReceiveGoods(const BoughtCashShopProductInfo& answer) {
 }
 
 void CashShopHelper::UpdateChargedMoney(const BoughtCashShopProductInfo& answer) {
-    Player().AccountData.UpdateChargedMoney({.ChargedGem = answer.PaidGemAmount, .ChargedGold = answer.PaidGoldAmount});
+    Player().AccountData.UpdateChargedMoney(
+        {.ChargedGem = answer.PaidGemAmount, .ChargedGold = answer.PaidGoldAmount});
 }
 
-std::vector<std::shared_ptr<HeroData>> CashShopHelper::GetHeroGachaResult(const BoughtCashShopProductInfo& answer) {
+std::vector<std::shared_ptr<HeroData>>
+CashShopHelper::GetHeroGachaResult(const BoughtCashShopProductInfo& answer) {
     if (answer.NewHeroes.IsMissing())
         RejectReward();
     std::vector<std::shared_ptr<HeroData>> heroes;

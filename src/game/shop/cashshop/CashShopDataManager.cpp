@@ -40,7 +40,8 @@ void CashShopCostProcedure::GetAllProductsCost() {
 
 bool UICashShopUtils::IsPassingLevelLimit(const CashShopSpec* spec) {
     const AccountData& account = Player().AccountData;
-    return spec && CommonCalculator::IsProductOffered(*spec, account.AccountLevel, account.PackageProductPurchaseCount);
+    return spec && CommonCalculator::IsProductOffered(*spec, account.AccountLevel,
+                                                      account.PackageProductPurchaseCount);
 }
 
 std::string UICashShopUtils::NameOf(const CashShopSpec& spec) {

@@ -24,7 +24,8 @@ using Mission = PubRareRequestMissionType;
 using AnswerHandler = void (*)(const BoughtCashShopProductInfo&, const CashShopSpec*);
 
 void Request(CostType type, int cost, int index, AnswerHandler handle) {
-    Game().Network().CashShop.BuyProduct({.ProductIndex = index, .PurchaseCostType = type, .CostAmount = cost},
+    Game().Network().CashShop.BuyProduct(
+        {.ProductIndex = index, .PurchaseCostType = type, .CostAmount = cost},
         [=](const BoughtCashShopProductInfo& answer) {
             CashShopHelper::PaymentCost(answer);
             handle(answer, Specs().CashShopSpecManager->GetCashShopSpecByIndex(index));

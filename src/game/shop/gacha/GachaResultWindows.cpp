@@ -7,10 +7,10 @@
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "heroes/HeroData.h"
-#include "shop/gacha/GachaPresentationManager.h"
-#include "ui/icons/StandardIconHandler.h"
 #include "shop/cashshop/Buying.h"
+#include "shop/gacha/GachaPresentationManager.h"
 #include "shop/infinite/UiWinInfiniteShop.h"
+#include "ui/icons/StandardIconHandler.h"
 
 namespace inn {
 
@@ -62,7 +62,8 @@ UiWinPopUpCashShopHeroGachaResult::Create(const Heroes& heroes, const CashShopSp
     const auto window =
         Push<UiWinPopUpCashShopHeroGachaResult>("UI2/Window/CashShop/WinPopUpCashShopHeroGachaResult");
     window->CostIcon->Name = productSpec ? "jewelicon" : "mileageicon";
-    window->Reveal(CardsOf(heroes), LastCard::IsBonus, BuyingAgain<CashShopConfirmBuyingProcedure>(productSpec));
+    window->Reveal(CardsOf(heroes), LastCard::IsBonus,
+                   BuyingAgain<CashShopConfirmBuyingProcedure>(productSpec));
     return window;
 }
 
@@ -91,7 +92,8 @@ Ref<UiWinPopUpInfiniteShopGachaResult>
 UiWinPopUpInfiniteShopGachaResult::Create(const ItemList& items, const InfiniteShopSpec* productSpec) {
     const auto window =
         Push<UiWinPopUpInfiniteShopGachaResult>("UI2/Window/InfiniteShop/WinPopUpInfiniteShopGachaResult");
-    window->Reveal(CardsOf(items, false), LastCard::InGrid, BuyingAgain<InfiniteShopConfirmBuyingProcedure>(productSpec));
+    window->Reveal(CardsOf(items, false), LastCard::InGrid,
+                   BuyingAgain<InfiniteShopConfirmBuyingProcedure>(productSpec));
     return window;
 }
 

@@ -10,8 +10,10 @@ namespace inn {
 BINDABLE(UIWinPopUpGachaCostSelect, UiDialog, UseGemItem, UseGoldItem, OnClicked_UseGem, OnClicked_UseGold,
          OnClicked_OK, OnClicked_Cancel);
 
-Ref<UIWinPopUpGachaCostSelect> UIWinPopUpGachaCostSelect::Create(const CashShopSpec& gemSpec, const CashShopSpec& goldSpec,
-        CallbackDelegate okHandler, CallbackDelegate cancelHandler) {
+Ref<UIWinPopUpGachaCostSelect> UIWinPopUpGachaCostSelect::Create(const CashShopSpec& gemSpec,
+                                                                 const CashShopSpec& goldSpec,
+                                                                 CallbackDelegate okHandler,
+                                                                 CallbackDelegate cancelHandler) {
     const auto window = Push<UIWinPopUpGachaCostSelect>("UI2/Window/CashShop/WinPopUpGachaCostSelect");
     window->gemSpec = &gemSpec;
     window->goldSpec = &goldSpec;
@@ -27,7 +29,8 @@ Ref<UIWinPopUpGachaCostSelect> UIWinPopUpGachaCostSelect::Create(const CashShopS
     return window;
 }
 
-void UIWinPopUpGachaCostSelect::Choose(const CashShopSpec* spec, UISelectBoxListItem& row, UISelectBoxListItem& otherRow) {
+void UIWinPopUpGachaCostSelect::Choose(const CashShopSpec* spec, UISelectBoxListItem& row,
+                                       UISelectBoxListItem& otherRow) {
     chosen = spec;
     row.SetSelectedIcon();
     otherRow.ResetSelectedIcon();

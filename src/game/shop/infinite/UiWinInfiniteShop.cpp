@@ -73,8 +73,8 @@ void InfiniteShopConfirmBuyingProcedure::ConfirmBuying(const InfiniteShopSpec& s
     if (Player().InventoryData->IsUsingTemporarySlots(InventoryType::Miscellaneous))
         return CommonProcedure::CreateNotEnoughInventoryPopUp(InventoryType::Miscellaneous);
     const std::string name = Specs().InfiniteShopLang->FindByName(spec.UiNameID);
-    UiWinSimpleConfirmUseMimicCoin::Create(spec.Price, Format(ConstString.UI_InfiniteShop_BuyItemMsgFormat, name),
-                                           [&spec] { Purchase(spec); });
+    UiWinSimpleConfirmUseMimicCoin::Create(
+        spec.Price, Format(ConstString.UI_InfiniteShop_BuyItemMsgFormat, name), [&spec] { Purchase(spec); });
 }
 
 } // namespace inn

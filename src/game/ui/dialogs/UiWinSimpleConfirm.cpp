@@ -24,8 +24,6 @@ Ref<UiWinSimpleConfirm> UiWinSimpleConfirm::CreateNotEnoughGemPopUp() {
     return CreateB1(ConstString.UI_NotEnoughGemSoThenWouldYouWantToBuyGemMsg, &ShowBuyGemPage);
 }
 
-void UiWinSimpleConfirm::ShowBuyGemPage() {
-    UiWinCashShop::Create(ShopPageType::GemChargeShop);
-}
+void UiWinSimpleConfirm::ShowBuyGemPage() { UiWinCashShop::Create(ShopPageType::GemChargeShop); }
 
 } // namespace inn

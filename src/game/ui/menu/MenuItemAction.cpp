@@ -5,9 +5,9 @@
 #include "facilities/pub/windows/UiWinPub.h"
 #include "heroes/screens/UiWinHeroManagement.h"
 #include "quests/missions/windows/UiWinQuest.h"
+#include "shop/cashshop/windows/ShopWindows.h"
 #include "social/friends/windows/UiWinFriend.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
-#include "shop/cashshop/windows/ShopWindows.h"
 
 namespace inn {
 
@@ -26,14 +26,15 @@ void OpenFromMenu(MenuItemActionType action) {
     case MenuItemActionType::LuckyShop:
         break; // they have no window
 
-    // TODO(growth): TrainingRoom UiWinTrainingRoom
+        // TODO(growth): TrainingRoom UiWinTrainingRoom
 
-    // TODO(work): Restaurant opens UiWinRestaurant, AlchemyRoom UiWinAlchemyRoom, Library UiWinInnManagement
-    // (which reports ChangeMascot to MainQuestProcedure, as the server does: main quest 24 waits for it)
+        // TODO(work): Restaurant opens UiWinRestaurant, AlchemyRoom UiWinAlchemyRoom, Library
+        // UiWinInnManagement (which reports ChangeMascot to MainQuestProcedure, as the server does: main
+        // quest 24 waits for it)
 
-    // TODO(guests): GameRoom opens UiWinGameRoom, Bedroom UiWinBedroom
+        // TODO(guests): GameRoom opens UiWinGameRoom, Bedroom UiWinBedroom
 
-    // TODO(social): Lobby opens UiWinFriend
+        // TODO(social): Lobby opens UiWinFriend
 
     case MenuItemActionType::CashShop: UiWinCashShop::Create(ShopPageType::GemChargeShop); break;
     case MenuItemActionType::JewelShop: UiWinJewelShop::Create(JewelShopPageType::GachaShop); break;

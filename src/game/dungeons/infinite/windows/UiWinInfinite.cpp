@@ -148,9 +148,7 @@ void UiWinInfinite::OnFirstClearRewardListButtonClicked() {
     UiWinPopupInfiniteFirstClearRewardInfo::Create(currentStatus);
 }
 
-void UiWinInfinite::OnShopButtonClicked() {
-    UiWinInfiniteShop::Create();
-}
+void UiWinInfinite::OnShopButtonClicked() { UiWinInfiniteShop::Create(); }
 
 void UiWinInfinite::OnMoreInfoButtonClicked() {
     UiWinMoreInfo::Create(MainTitleLabel->Text, "Battle_Infinite");

@@ -18,12 +18,12 @@
 #include "net/NetworkAPI.h"
 #include "quests/QuestStanding.h"
 #include "quests/missions/MissionManager.h"
+#include "shop/GoodsGainedWindows.h"
 #include "shop/gacha/GachaResultWindows.h"
 #include "social/chat/Chat.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/dialogs/WinAmountOfGoodsGained.h"
 #include "wire/Quests.h"
-#include "shop/GoodsGainedWindows.h"
 
 #include <algorithm>
 

@@ -17,16 +17,20 @@ BINDABLE(ProductRow, BaseListItem, ItemNameLabel, CostLabel, PurchaseButtonLabel
 namespace {
 
 std::string DescribeLine(const CashShopSpec& spec, std::size_t line) {
-    const PackageProductSpec* const package = Specs().CashShopSpecManager->GetPackageWithPackageId(spec.PackageID);
+    const PackageProductSpec* const package =
+        Specs().CashShopSpecManager->GetPackageWithPackageId(spec.PackageID);
     if (!package)
         return "Error";
-    const auto [type, key, amount] = std::array{
-        std::tuple{package->ProductType1, package->PackageDescLine0, package->ProductAmount1},
-        std::tuple{package->ProductType2, package->PackageDescLine1, package->ProductAmount2},
-        std::tuple{package->ProductType3, package->PackageDescLine2, package->ProductAmount3}}.at(line);
-    if (spec.ProductType == CashShopProductType::Subscription ? key.IsEmpty() : type == CashShopPackageProductType::Invalid)
+    const auto [type, key, amount] =
+        std::array{std::tuple{package->ProductType1, package->PackageDescLine0, package->ProductAmount1},
+                   std::tuple{package->ProductType2, package->PackageDescLine1, package->ProductAmount2},
+                   std::tuple{package->ProductType3, package->PackageDescLine2, package->ProductAmount3}}
+            .at(line);
+    if (spec.ProductType == CashShopProductType::Subscription ? key.IsEmpty()
+                                                              : type == CashShopPackageProductType::Invalid)
         return "";
-    return Specs().CashShopLang->Contains(key) ? Format(Specs().CashShopLang->FindByName(key), amount) : "Error";
+    return Specs().CashShopLang->Contains(key) ? Format(Specs().CashShopLang->FindByName(key), amount)
+                                               : "Error";
 }
 
 } // namespace

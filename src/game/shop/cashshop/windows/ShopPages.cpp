@@ -19,13 +19,16 @@ BINDABLE(UiWinJewelShopSummonPointShopPage, ShopPage, SummonPointBanner);
 
 void ShopPage::CreateProductList(AdvenceListContent& list) const {
     List<ProductRow::Data> rows = Empty;
-    for (const CashShopSpec* spec : Specs().CashShopSpecManager->GetProductList(Player().AccountData.UserID, WindowType, Tab))
+    for (const CashShopSpec* spec :
+         Specs().CashShopSpecManager->GetProductList(Player().AccountData.UserID, WindowType, Tab))
         if (IsListed(*spec))
             rows.Add(ProductRow::Data{spec});
     list.SetData(rows, true);
 }
 
-bool ShopPage::IsListed(const CashShopSpec& spec) const { return UICashShopUtils::IsPassingLevelLimit(&spec); }
+bool ShopPage::IsListed(const CashShopSpec& spec) const {
+    return UICashShopUtils::IsPassingLevelLimit(&spec);
+}
 
 void UiWinCashShopGemChargeShopPage::Refresh() {
     if (!ProductList->IsReady())
@@ -50,7 +53,9 @@ void SummonPointBanner::OnCreate() {
     DescLabel->Text = Specs().CashShopLang->FindByName("DungeonShopDesc");
 }
 
-void SummonPointBanner::Refresh() { SummonPointLabel->Text = Format("{0}", Player().AccountData.SummonPoint); }
+void SummonPointBanner::Refresh() {
+    SummonPointLabel->Text = Format("{0}", Player().AccountData.SummonPoint);
+}
 
 void UiWinJewelShopSummonPointShopPage::Refresh() {
     ShopPage::Refresh();

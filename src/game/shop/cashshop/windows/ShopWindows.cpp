@@ -12,8 +12,8 @@
 
 namespace inn {
 
-BINDABLE(ShopWindow, UiWindow, TitleLabel, TabController, Pages, HelpTextID, TabController_OnCloseButtonClicked,
-         OnMoreInfoButtonClicked);
+BINDABLE(ShopWindow, UiWindow, TitleLabel, TabController, Pages, HelpTextID,
+         TabController_OnCloseButtonClicked, OnMoreInfoButtonClicked);
 BINDABLE(UiWinCashShop, ShopWindow);
 BINDABLE(UiWinJewelShop, ShopWindow, GachaTab);
 
@@ -29,7 +29,9 @@ void ShopWindow::Select(int page) {
     RefreshPage();
 }
 
-void ShopWindow::RefreshPage() { Pages.at(static_cast<std::size_t>(TabController->SelectedTabIndex()))->Refresh(); }
+void ShopWindow::RefreshPage() {
+    Pages.at(static_cast<std::size_t>(TabController->SelectedTabIndex()))->Refresh();
+}
 
 void ShopWindow::OnMoreInfoButtonClicked() { UiWinMoreInfo::Create(TitleLabel->Text, HelpTextID); }
 

@@ -27,9 +27,9 @@
 
 namespace inn {
 
-BINDABLE(UICashShopItem, ProductRow, ProductDescArea, AdsArea, BonusLabel, DescLabel, AdsCountLabel, CostSprite,
-         EventTexture, AdsButton, GachaStarDesc, GachaBonusStarDesc, GachaDescLabel, SubscriptionArea,
-         MainQuestNotiIcon, OnButtonClicked_WatchingAds);
+BINDABLE(UICashShopItem, ProductRow, ProductDescArea, AdsArea, BonusLabel, DescLabel, AdsCountLabel,
+         CostSprite, EventTexture, AdsButton, GachaStarDesc, GachaBonusStarDesc, GachaDescLabel,
+         SubscriptionArea, MainQuestNotiIcon, OnButtonClicked_WatchingAds);
 BINDABLE(UICashShopItemSubscriptionArea, Component, Contents, RemainDaysLabel, RemainCountLabel,
          ReceiveButtonLabel, ReceiveButton, OnButtonClicked_DailyReceive);
 
@@ -40,8 +40,9 @@ std::string ShopText(std::string_view key) { return Specs().CashShopLang->FindBy
 std::string LimitText(const CashShopSpec& spec) {
     const int* const bought = Player().AccountData.PackageProductPurchaseCount.Find(spec.UniqueIndex);
     const int left = spec.MaxPurchaseCount - (bought ? *bought : 0);
-    return spec.MaxAccountLevelLimit == -1 ? Format(ShopText("CountOnlyLimitedFormat"), left)
-                                           : Format(ShopText("LevelLimitedFormat"), spec.MaxAccountLevelLimit, left);
+    return spec.MaxAccountLevelLimit == -1
+               ? Format(ShopText("CountOnlyLimitedFormat"), left)
+               : Format(ShopText("LevelLimitedFormat"), spec.MaxAccountLevelLimit, left);
 }
 
 std::vector<int> StarsOfHeroDraws() {
@@ -74,7 +75,8 @@ void UICashShopItem::Init(const CashShopSpec& spec) {
     GachaStarDesc->Clear();
     GachaBonusStarDesc->Clear();
     ProductDescArea->SetActive(spec.ShopType != CashShopType::PackageShop);
-    ShowEventTexture(spec.ProductType == CashShopProductType::HeroGacha && CashShopDataManager::IsHeroGachaUp());
+    ShowEventTexture(spec.ProductType == CashShopProductType::HeroGacha &&
+                     CashShopDataManager::IsHeroGachaUp());
     ShowPrice(spec);
     switch (spec.ShopType) {
     case CashShopType::GemShop:
@@ -96,7 +98,8 @@ void UICashShopItem::ShowPrice(const CashShopSpec& spec) {
         CostLabel->Text = price ? price->Value() : "";
         return;
     }
-    if (spec.PriceType == CostType::Gold || spec.PriceType == CostType::Gem || spec.PriceType == CostType::Mileage)
+    if (spec.PriceType == CostType::Gold || spec.PriceType == CostType::Gem ||
+        spec.PriceType == CostType::Mileage)
         CostSprite->Name = CurrencyOf(spec.PriceType).Icon;
     CostLabel->Text = Format("{0:n0}", UICashShopUtils::ShownPrice(spec));
 }
@@ -104,7 +107,8 @@ void UICashShopItem::ShowPrice(const CashShopSpec& spec) {
 void UICashShopItem::ShowMoney(const CashShopSpec& spec) {
     if (spec.BonusPerSupply != 0)
         DescLabel->Text = Format(ShopText(spec.UiNameSubTextID), spec.BonusPerSupply);
-    BonusLabel->Text = Format(ShopText(spec.ShopType == CashShopType::GemShop ? "GemAmount" : "GoldAmount"), spec.AmountPerSupply);
+    BonusLabel->Text = Format(ShopText(spec.ShopType == CashShopType::GemShop ? "GemAmount" : "GoldAmount"),
+                              spec.AmountPerSupply);
 }
 
 void UICashShopItem::ShowDraw(const CashShopSpec& spec) {
@@ -166,7 +170,9 @@ void UICashShopItem::SetCanFreePurchaseText(const CashShopSpec& spec) {
     PurchaseButtonLabel->Text = ConstString.UI_CashshopPurchaseButton;
     const AccountData& account = Player().AccountData;
     if (account.IsShopTutoCleared) {
-        const TimeSpan wait = account.FreePurchaseHistory.At(spec.UniqueIndex).NextPurchaseTime.AddSeconds(1) - TimeManager::Now();
+        const TimeSpan wait =
+            account.FreePurchaseHistory.At(spec.UniqueIndex).NextPurchaseTime.AddSeconds(1) -
+            TimeManager::Now();
         DescLabel->Text = Format(ConstString.UI_CashShop_RemainingFreePurchaseTimeFormat,
                                  static_cast<int>(wait.TotalHours()), wait.Minutes(), wait.Seconds());
     } else {
@@ -180,25 +186,32 @@ void UICashShopItem::UpdateAdsInfoArea(const CashShopSpec& spec) {
     const AccountData& account = Player().AccountData;
     const UTCDateTime now = TimeManager::Now();
     const int limit = spec.DailyAdsCount;
-    const int count = TimeManager::IsTheSameDate(account.LastAdsWatchTime, now) ? account.GetAdsWatchCount(spec.AnalyticsEventName) : 0;
-    const TimeSpan wait = account.LastAdsWatchTime.AddSeconds(VornhollowConstants.Int_RewardVideoIntervalInS) - now;
+    const int count = TimeManager::IsTheSameDate(account.LastAdsWatchTime, now)
+                          ? account.GetAdsWatchCount(spec.AnalyticsEventName)
+                          : 0;
+    const TimeSpan wait =
+        account.LastAdsWatchTime.AddSeconds(VornhollowConstants.Int_RewardVideoIntervalInS) - now;
     const bool isLeft = account.DoesAdsCountRemain(spec.AnalyticsEventName, limit);
     const bool mustWait = wait.TotalSeconds() > 0;
     AdsButton->SetEnabled(isLeft && !mustWait);
-    AdsCountLabel->Text = !isLeft    ? "MAX"
-                          : mustWait ? Format("{0} ({1}/{2})", TimeStringBuilder::MakeFrom(wait), count, limit)
-                                     : Format("{0}/{1}", count, limit);
+    AdsCountLabel->Text = !isLeft ? "MAX"
+                          : mustWait
+                              ? Format("{0} ({1}/{2})", TimeStringBuilder::MakeFrom(wait), count, limit)
+                              : Format("{0}/{1}", count, limit);
 }
 
 // --- Buttons
 
-void UICashShopItem::PurchaseButtonClicked() { CashShopConfirmBuyingProcedure::ConfirmBuying(*ConnectedData.Spec); }
+void UICashShopItem::PurchaseButtonClicked() {
+    CashShopConfirmBuyingProcedure::ConfirmBuying(*ConnectedData.Spec);
+}
 
 void UICashShopItem::OnButtonClicked_WatchingAds() {
     const CashShopSpec& spec = *ConnectedData.Spec;
     if (!CashShopHelper::CheckRoomFor(spec))
         return;
-    SceneObjects().AdsManager->ShowRewardVideo(ConstString.UI_ConfirmAdsWatching, RewardVideoType::RewardVideo,
+    SceneObjects().AdsManager->ShowRewardVideo(ConstString.UI_ConfirmAdsWatching,
+                                               RewardVideoType::RewardVideo,
                                                [&spec](RewardVideoType, bool isWatched) {
                                                    if (isWatched)
                                                        CashShopConfirmBuyingProcedure::ConfirmBuying(spec);
@@ -210,15 +223,19 @@ void UICashShopItem::OnButtonClicked_WatchingAds() {
 void UICashShopItemSubscriptionArea::Init(const CashShopSpec& spec) {
     const AccountData& account = Player().AccountData;
     productIndex = spec.UniqueIndex;
-    Contents->SetActive(spec.ProductType == CashShopProductType::Subscription && account.IsSubscriptionActivated(productIndex));
+    Contents->SetActive(spec.ProductType == CashShopProductType::Subscription &&
+                        account.IsSubscriptionActivated(productIndex));
     if (!IsShown())
         return;
 
     const SubscriptionPurchaseInfo& held = account.SubscriptionList.At(productIndex);
-    const UTCDateTime now = TimeManager::Now(), end = held.EndDateTime.AddDays(1), last = held.LastReceiveDateTime;
-    RemainDaysLabel->Text = Format(ConstString.UI_SubscriptionRemainFormat, end.AddSeconds(-1).ToString("MM-dd HH:mm:ss"));
-    const TimeSpan left = last < held.StartDateTime ? end - TimeManager::GetMidnightOfDate(TimeManager::ServerNow())
-                                                    : held.EndDateTime - last;
+    const UTCDateTime now = TimeManager::Now(), end = held.EndDateTime.AddDays(1),
+                      last = held.LastReceiveDateTime;
+    RemainDaysLabel->Text =
+        Format(ConstString.UI_SubscriptionRemainFormat, end.AddSeconds(-1).ToString("MM-dd HH:mm:ss"));
+    const TimeSpan left = last < held.StartDateTime
+                              ? end - TimeManager::GetMidnightOfDate(TimeManager::ServerNow())
+                              : held.EndDateTime - last;
     RemainCountLabel->Text = Format(ConstString.UI_SubscriptionRemainReceiveCountFormat, left.Days());
     const bool isReceived = TimeManager::IsTheSameDate(last, now);
     ReceiveButton->SetEnabled(!isReceived);

@@ -38,7 +38,8 @@ void UIDungeonShopItem::PurchaseButtonClicked() {
         UiWinSimpleNotification::CreateA1(ConstString.UI_NotEnoughSummonPoint);
         return;
     }
-    const PackageProductSpec* const package = Specs().CashShopSpecManager->GetPackageWithPackageId(spec->PackageID);
+    const PackageProductSpec* const package =
+        Specs().CashShopSpecManager->GetPackageWithPackageId(spec->PackageID);
     if (!package)
         return;
     std::optional<HeroGrade> choice;
@@ -53,15 +54,17 @@ void UIDungeonShopItem::PurchaseButtonClicked() {
 
 Routine UIDungeonShopItem::WaitForSelectionAndProceed(const CashShopSpec* spec, HeroGrade heroGrade) {
     const auto result = std::make_shared<UiWinHeroSelection::Result>();
-    UiWinHeroSelection::Create(UiWinHeroSelection::PortraitTypes::Dario, ConstString.UI_DungeonShopHeroSelection,
-                               ConstString.UI_DungeonShopDialog, ConstString.UI_DungeonShopDesc, heroGrade, 0, {}, result);
+    UiWinHeroSelection::Create(UiWinHeroSelection::PortraitTypes::Dario,
+                               ConstString.UI_DungeonShopHeroSelection, ConstString.UI_DungeonShopDialog,
+                               ConstString.UI_DungeonShopDesc, heroGrade, 0, {}, result);
     co_await Until([result] { return result->isClosing; });
     if (result->SelectedHeroSpec)
         ProceedPurchase(*spec, result->SelectedHeroSpec->UniqueName.Value());
 }
 
 void UIDungeonShopItem::ProceedPurchase(const CashShopSpec& spec, const std::string& selectedHeroname) {
-    const Ref<UiWinJewelShopSummonPointShopPage> ownerPage = Owner().GetInParents<UiWinJewelShopSummonPointShopPage>();
+    const Ref<UiWinJewelShopSummonPointShopPage> ownerPage =
+        Owner().GetInParents<UiWinJewelShopSummonPointShopPage>();
     const auto bought = [&spec, ownerPage](const BoughtCashShopProductInfo& answer) {
         AccountData& account = Player().AccountData;
         account.SummonPoint -= answer.UsedAmount;
@@ -73,7 +76,8 @@ void UIDungeonShopItem::ProceedPurchase(const CashShopSpec& spec, const std::str
         }
         UiWinSimpleNotification::CreateA1(ConstString.UI_PurchaseNotification);
     };
-    Game().Network().CashShop.BuyProduct({spec.UniqueIndex, spec.PriceType, spec.Price, selectedHeroname}, bought);
+    Game().Network().CashShop.BuyProduct({spec.UniqueIndex, spec.PriceType, spec.Price, selectedHeroname},
+                                         bought);
 }
 
 } // namespace inn
