@@ -28,7 +28,8 @@ const CashShopSpecManager& Products() { return Need(Specs().CashShopSpecManager)
 // Clients take the prices of both shops from here and end where one is missing.
 ProductCostInfo GetAllProductCost(Player&) {
     ProductCostInfo prices{.ProductCostList = engine::Empty};
-    for (const CashShopSpec& product : Products().GetAllSpecs()) {
+    const SpecLoader<CashShopSpec> products("CashshopSpec_CashShop");
+    for (const CashShopSpec& product : products.Rows()) {
         if (product.ShopType == CashShopType::GoldShop || product.ShopType == CashShopType::GachaShop)
             prices.ProductCostList.Set(product.UniqueIndex, {product.PriceType, product.Price});
     }

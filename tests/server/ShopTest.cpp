@@ -91,6 +91,7 @@ TEST_F(ShopOnServer, LimitsBeginAnewAndASubscriptionEnds) {
         client.Login("ella");
     }
     EXPECT_EQ(collect(), Failure::SubscriptionIsNotActivated);
+    EXPECT_EQ(Buy(2201), Failure::Default); // a refusal stores nothing
     EXPECT_FALSE(server.StoredAccount(userId).Info.PackageProductPurchaseCount.Contains(1103));
 }
 
