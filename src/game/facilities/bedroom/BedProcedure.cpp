@@ -4,7 +4,7 @@
 #include "app/account/PlayerData.h"
 #include "app/constants/Names.h"
 #include "data/SpecManagers.h"
-#include "data/heroes/PassiveSkillSpecManager.h"
+#include "data/skills/PassiveSkillSpecManager.h"
 #include "data/rooms/RoomSpecManagers.h"
 #include "data/texts/ConstString.h"
 #include "facilities/guests/Guests.h"
@@ -50,7 +50,7 @@ void BedProcedure::StopResting(HeroData& hero) {
 const BedroomSpec& BedProcedure::CurrentRest() { return Specs().BedroomSpecManager->GetSpec(Bedroom()->Level); }
 
 std::string BedProcedure::DescribeBuff(const BedroomSpec& rest) {
-    return DescribeSkill(*Specs().PassiveSkillSpec->Find(rest.PassiveID, 0));
+    return DescribeSkill(*Specs().PassiveSkillSpec->GetSpecByIdAndLevel(rest.PassiveID, 0));
 }
 
 std::string BedProcedure::DescribeBuffDuration(const BedroomSpec& rest) {

@@ -4,7 +4,6 @@
 #include "data/formulas/Work.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
-#include "engine/core/Engine.h"
 #include "facilities/guests/GuestPlace.h"
 #include "facilities/guests/Guests.h"
 #include "foundation/time/TimeManager.h"
@@ -14,14 +13,9 @@
 
 namespace inn {
 
-BINDABLE(GuestPlaceItem, BaseListItem, UsingHeroIconHolder, NameLabel, DescLabel, RemainingTimeLabel,
-         ProgressBar, StartGroup, UsingInfoGroup, InProgressButtonGroup, OnDoneButtonGroup, DoneNotiIcon,
-         OnUseBedButtonClicked, OnImmediatelyCompleteButtonClicked, OnCancelButtonClicked,
-         OnCompleteButtonClicked);
+BINDABLE(GuestPlaceItem, WorkRow, DescLabel);
 
 namespace {
-
-constexpr float secondsBetweenUpdates = 0.5f;
 
 std::string TimeOfDay(int seconds) { return Guests::DurationText(seconds % (24 * 3600)); }
 
@@ -40,51 +34,32 @@ void GuestPlaceItem::OnSetItemData(int, ListEntry data) {
 }
 
 void GuestPlaceItem::Init() {
-    NameLabel->Text = Format("{0} {1}", RowWords().Title, placeIndex + 1);
-    if (const std::shared_ptr<HeroData>& user = Place().User) {
-        UsingHeroIconHolder->Icon().UpdateFrom(user);
-        DescLabel->Text = RowWords().Ongoing;
-        Show(State::InUse);
-        UpdateTimer();
-    } else {
-        UsingHeroIconHolder->Icon().ClearAndShowBaseBackgroundImage();
-        DescLabel->Text.clear();
-        RemainingTimeLabel->Text = TimeOfDay(RunningSeconds());
-        ProgressBar->Value = 0;
-        Show(State::Free);
+    const GuestPlace& place = Place();
+    TargetItemName->Text = Format("{0} {1}", RowWords().Title, placeIndex + 1);
+    isInUse = place.User != nullptr;
+    if (!isInUse) {
+        TargetItemHolder->Icon().ClearAndShowBaseBackgroundImage();
+        DescLabel->Text = TimeOfDay(RunningSeconds());
+        return ShowIdle();
     }
+    TargetItemHolder->Icon().UpdateFrom(place.User);
+    // The place's own start time is that of the login, for one that was in use by then.
+    ShowWork({place.FinishTime.AddSeconds(-RunningSeconds()), place.FinishTime}, {}, RowWords().TimeIsUp);
+    Workers->Owner().SetActive(false);
+    OnUpdate();
 }
 
-void GuestPlaceItem::Show(State newState) {
-    state = newState;
-    StartGroup->SetActive(state == State::Free);
-    UsingInfoGroup->SetActive(state != State::Free);
-    InProgressButtonGroup->SetActive(state == State::InUse);
-    OnDoneButtonGroup->SetActive(state == State::Done);
-    DoneNotiIcon->SetActive(state == State::Done);
-}
-
-// An update, and no routine: it goes on when its tab is shown again.
 void GuestPlaceItem::OnUpdate() {
-    if (state == State::InUse && (untilNextUpdate -= Time().Delta()) <= 0)
-        UpdateTimer();
-}
-
-void GuestPlaceItem::UpdateTimer() {
-    untilNextUpdate = secondsBetweenUpdates;
-    const double left = (Place().FinishTime - TimeManager::Now()).TotalSeconds();
-    if (left > 0) {
-        RemainingTimeLabel->Text = TimeOfDay(static_cast<int>(left));
-        ProgressBar->Value = std::max(1 - static_cast<float>(left / RunningSeconds()), 0.0f);
+    if (!isInUse)
         return;
-    }
-    RemainingTimeLabel->Text = RowWords().TimeIsUp;
-    DescLabel->Text = RowWords().Done;
-    ProgressBar->Value = 1;
-    Show(State::Done);
+    WorkRow::OnUpdate();
+    const double left = (Place().FinishTime - TimeManager::Now()).TotalSeconds();
+    DescLabel->Text = left > 0 ? RowWords().Ongoing : RowWords().Done;
+    if (left > 0)
+        RemainingTimeLabel->Text = TimeOfDay(static_cast<int>(left));
 }
 
-void GuestPlaceItem::OnImmediatelyCompleteButtonClicked() {
+void GuestPlaceItem::OnInstantCompleteButtonClicked() {
     const double left = (Place().FinishTime - TimeManager::Now()).TotalSeconds();
     const int price = left > 0 ? CommonCalculator::GetImmediatelyCompleteGemCost(static_cast<int>(left)) : 0;
     const auto pay = [price, complete = Completion()] {
@@ -93,8 +68,7 @@ void GuestPlaceItem::OnImmediatelyCompleteButtonClicked() {
         else
             UiWinSimpleConfirm::CreateNotEnoughGemPopUp();
     };
-    UiWinSimpleConfirmUseGem::Create(price, ConstString.UI_UseGemForImmediateCompletionConfirmMsgFormat, pay,
-                                     WhenDeclined());
+    UiWinSimpleConfirmUseGem::Create(price, ConstString.UI_UseGemForImmediateCompletionConfirmMsgFormat, pay);
 }
 
 } // namespace inn

@@ -11,7 +11,7 @@
 #include "facilities/bedroom/BedManager.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
-#include "heroes/icons/HeroIconNames.h"
+#include "heroes/icons/HeroClassIconImageNameProcedure.h"
 #include "heroes/icons/UIGradeStarDrawer.h"
 #include "heroes/screens/view/MainHeroDetailCameraController.h"
 #include "ui/main/ResolutionSetting.h"

@@ -7,7 +7,7 @@
 #include "engine/core/Bindable.h"
 #include "facilities/bedroom/BedManager.h"
 #include "facilities/bedroom/windows/BedroomPopUps.h"
-#include "facilities/work/RoomTitle.h"
+#include "ui/windows/RoomWindows.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/lists/AdvenceListContent.h"
@@ -27,7 +27,7 @@ const LevelData& Bedroom() { return *Player().LevelManager->FindLevel(LevelType:
 
 Ref<UiWinBedroom> UiWinBedroom::Create() {
     const auto window = Push<UiWinBedroom>("UI2/Window/Bedroom/WinBedroom");
-    window->TitleLabel->Text = RoomTitle(Bedroom());
+    window->TitleLabel->Text = FloorTitle(Bedroom());
     window->BedList->SetData(UiBedItem::DataFor(static_cast<int>(Beds().GetBedStates().size())), true);
     window->Show();
     return window;
@@ -55,7 +55,7 @@ std::function<void(int)> UiBedItem::Completion() {
     return [bed = placeIndex](int gemCost) { Beds().RequestForLeavingBed(bed, gemCost); };
 }
 
-void UiBedItem::OnUseBedButtonClicked() { UiWinPopUpSelectBedroomUser::Create(placeIndex); }
+void UiBedItem::OnStartButtonClicked() { UiWinPopUpSelectBedroomUser::Create(placeIndex); }
 
 void UiBedItem::OnCancelButtonClicked() {
     UiWinSimpleConfirm::CreateB1(ConstString.UI_Bedroom_CancelWarningMsg,

@@ -21,7 +21,7 @@ public:
 
 class UiBedItem : public GuestPlaceItem {
 public:
-    void OnUseBedButtonClicked() override;
+    void OnStartButtonClicked() override;
     void OnCancelButtonClicked() override;
 
 private:
