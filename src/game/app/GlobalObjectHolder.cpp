@@ -26,6 +26,7 @@
 #include "ui/windows/MainUiConnector.h"
 #include "world/actors/ActorControl.h"
 #include "world/cameras/CameraManager.h"
+#include "world/cutscenes/InnEventCameraControl.h"
 #include "world/movement/PathFinderManager.h"
 #include "world/population/HeroSpawnManager.h"
 #include "world/population/InnHeroCountManager.h"
@@ -40,7 +41,7 @@ BINDABLE(GlobalObjectHolder, Component,
          MainTopPanel, InnBottomMenu, warningShow, warningHide, warningCount, ProjectileCollisonRadius
          // world
          , LevelActorManager, CameraManager, PathFinderManager, ActorController
-         , HeroSpawnManager, InnHeroCountManager, InnCitizenCountManager
+         , HeroSpawnManager, InnHeroCountManager, InnCitizenCountManager, InnEventCameraControl
          // battle
          , BattleEventManager, SkillRangeProjector
          // dungeons
