@@ -1,7 +1,6 @@
 // The game room's shop: draws for medals, each a few times a day.
 #include "data/rooms/ArcadeSpecManagers.h"
 #include "data/rooms/GuestRules.h"
-#include "data/items/ItemGenSpecManager.h"
 #include "engine/records/Clone.h"
 #include "server/areas/guests/GameRoomDay.h"
 #include "server/game/CatchUp.h"
@@ -63,7 +62,7 @@ GameRoomClearingHouseEquipGachaResponseInfo DrawEquipment(Player& player, const 
     NeedRoom(account, InventoryType::Equipment);
     const ArcadeShopDataSpec& product = Buy(account, request.UniqueIndex, ArcadeShopGachaType::EquipGacha);
     const auto& group = Need(Specs().ArcadeShopEquipGachaSpec).EquipGachaSpec(product.EquipGachaTableIndex);
-    return {{Grant(account, DrawItem(group.EquipGachaID))}, product.Price};
+    return {{Grant(account, DrawItem(&ItemGenBaseSpec::EquipGachaID, group.EquipGachaID))}, product.Price};
 }
 
 // One kind, with an entry for each piece.
@@ -73,13 +72,11 @@ GameRoomClearingHouseMaterialGachaResponseInfo DrawMaterial(Player& player, cons
     const ArcadeShopDataSpec& product = Buy(account, request.UniqueIndex, ArcadeShopGachaType::MaterialGacha);
     const auto& group =
         Need(Specs().ArcadeShopMaterialGachaSpec).MaterialGachaSpec(product.MaterialGachaTableIndex);
-    auto kinds = Need(Specs().ItemGenSpec).ItemCategoryMap(ItemCategory::Material);
-    std::erase_if(kinds, [&](const auto* kind) { return kind->MaterialGachaID != group.MaterialGachaID; });
-    const int kind = Need(PickRandomly(kinds)).UniqueIndex;
+    const ItemInfo piece = DrawItem(&ItemGenBaseSpec::MaterialGachaID, group.MaterialGachaID);
     const int count = SharedRandom().Next(group.RewardAmountMin, group.RewardAmountMax + 1);
     List<ItemInfo> pieces = Empty;
     while (pieces.Count() < count)
-        pieces.Add(Grant(account, NewItem(kind)));
+        pieces.Add(Grant(account, piece));
     return {pieces, product.Price};
 }
 

@@ -33,8 +33,7 @@ int PurchaseSlot(const ArcadeShopDataSpec& product) {
 }
 
 bool AcceptsGrade(const MercenaryBrokerSpec& offer, HeroGrade grade) {
-    constexpr int offerForLowGrades = 1000;
-    return offer.UniqueID == offerForLowGrades ? grade < HeroGrade::Grade4 : grade >= offer.Grade;
+    return offer.UniqueID == OfferForLowGrades ? grade < HeroGrade::Grade4 : grade >= offer.Grade;
 }
 
 std::optional<bool> MeetsCondition(MercenaryConditionType type, float value, const HeroSpec& hero,

@@ -47,6 +47,7 @@ constexpr int CellOf(int reel, int row) { return RowCount * reel + row; }
 // --- The broker
 
 constexpr int MinimumResidentHeroCount = 4;
+constexpr int OfferForLowGrades = 1000; // takes grades 1 to 3, whatever its row says
 
 bool AcceptsGrade(const MercenaryBrokerSpec& offer, HeroGrade grade);
 // None for a condition on a stat, which takes a whole hero with its equipment.

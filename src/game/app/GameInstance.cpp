@@ -56,6 +56,8 @@
 #include "world/markers/SpeechGenerator.h"
 #include "world/props/HeroActorDumpPropChanceControl.h"
 #include "world/props/PropActorEffectPreloader.h"
+#include "facilities/broker/MercenaryBrokerManager.h"
+#include "facilities/gameroom/GameRoomEventControl.h"
 
 #include <optional>
 
@@ -234,7 +236,8 @@ void GameInstance::InitializeEtcs() {
     InfiniteDungeonDataManager.Make();
 
     GameRoomManager.Make();
-    // TODO(guests): make MercenaryBrokerManager and GameRoomEventControl
+    GameRoomEventControl.Make();
+    MercenaryBrokerManager.Make();
 
     // TODO(work): make ExplorationManager
 

@@ -32,6 +32,8 @@
 #include "world/population/HeroSpawnManager.h"
 #include "world/population/InnHeroCountManager.h"
 #include "world/scene/LevelActorManager.h"
+#include "facilities/bedroom/BedManager.h"
+#include "facilities/gameroom/GameMachineManager.h"
 
 namespace inn {
 
@@ -50,6 +52,7 @@ BINDABLE(GlobalObjectHolder, Component,
          , AdventDungeonBehaviourHandler, InfiniteDungeonBehaviourHandler, AutoRetryScenarioDungeonManager, DungeonBottomMenu
          // facilities
          , InnCustomizingPresentationManager, MotionBlurManager
+         , BedManager, GameMachineManager
          // quests
          , TutorialManager
          // shop

@@ -47,6 +47,10 @@
 #include "world/props/PropActorEffectPreloader.h"
 #include "world/sound/LevelsSoundManager.h"
 #include "world/views/ScenarioDungeonView.h"
+#include "facilities/bedroom/BedManager.h"
+#include "facilities/broker/MercenaryBrokerManager.h"
+#include "facilities/gameroom/GameMachineManager.h"
+#include "facilities/gameroom/GameRoomDay.h"
 
 #include <algorithm>
 
@@ -227,8 +231,12 @@ std::span<const StartUpStep> StartUpOrder() {
         {"exploration regions"},
         {"dungeons entered last",
          [](Info account) { Player().RecentlyEnteredDungeonDataManager->LoadFromServer(account); }},
-        // TODO(guests): BedManager->LoadFromServer, then the game machines'
-        {"bedrooms", 1},
+        {"bedrooms", [](Info account) { SceneObjects().BedManager->LoadFromServer(account); }, 1},
+        {"game machines",
+         [](Info account) {
+             SceneObjects().GameMachineManager->LoadFromServer(account);
+             GameRoomDay::ScheduleResets();
+         }},
         // TODO(work): ExplorationManager->LoadFromServer
         {"explorations"},
         // TODO(guild): LoadFromServer of GuildDataManager and GuildRaidDataManager
@@ -240,8 +248,7 @@ std::span<const StartUpStep> StartUpOrder() {
          }},
         // TODO(arena): SetWinnerCharacter, CheckSuperGrandSlamRuneToSell, SetPvPRewardUpEventIcon
         {"winners of the arena"},
-        // TODO(guests): MercenaryBrokerManager->LoadFromServer
-        {"mercenary brokers"},
+        {"mercenary brokers", [](Info account) { Game().MercenaryBrokerManager->LoadFromServer(account); }},
         // TODO(work): FloorReinforce::MakeHeroesWork(), then ExplorationView->Init()
         {"work on the floors"},
         {"speed of time", [](Info) { SceneObjects().TimeScaler->Clear(); }},

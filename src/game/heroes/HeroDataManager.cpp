@@ -17,6 +17,7 @@
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
 #include "world/actors/sound/ActorSoundControl.h"
+#include "facilities/bedroom/BedManager.h"
 
 #include <algorithm>
 #include <stdexcept>
@@ -113,7 +114,8 @@ void HeroDataManager::RefreshHeroInventory(int invenSize, const Map<std::int64_t
 void HeroDataManager::RemoveHeroData(std::int64_t instanceID) {
     if (!ContainsId(instanceID))
         return;
-    // TODO(guests): BedManager.RemoveHero(instanceID)
+    if (const Ref<BedManager> beds = FindBedManager())
+        beds->RemoveHero(instanceID);
     const std::shared_ptr<HeroData> hero = FindById(instanceID);
     HeroIdMap.Remove(instanceID);
     std::erase(ActiveHiredHeroes, hero);

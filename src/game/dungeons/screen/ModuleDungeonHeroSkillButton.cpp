@@ -14,6 +14,7 @@
 #include "tactics/targets/AggroPointUIControl.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/states/HeroActorState.h"
+#include "facilities/bedroom/BedManager.h"
 
 namespace inn {
 
@@ -114,7 +115,7 @@ void SkillButton::ShowHero() {
 }
 
 void SkillButton::ShowBedroomBuff() {
-    const bool hasBuff = false; // TODO(guests): BedManager->HasBedroomBuff(TargetHero->InstanceID)
+    const bool hasBuff = BedroomBuffOf(*TargetHero).has_value();
     HasBedroomBuffIcon->Owner().SetActive(hasBuff &&
                                           Game().CurrentBattleType != GameInstance::BattleType::HonorArena);
 }

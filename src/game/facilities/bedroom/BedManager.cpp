@@ -130,9 +130,13 @@ std::optional<BedroomBuffInfo> BedManager::GetBuffInfoIfValid(std::int64_t heroI
     return buff && buff->BuffFinishTime >= TimeManager::Now() ? std::optional(*buff) : std::nullopt;
 }
 
+Ref<BedManager> FindBedManager() {
+    return GameInstance::Instance && Game().GlobalObjects ? SceneObjects().BedManager : nullptr;
+}
+
 std::optional<BedroomBuffInfo> BedroomBuffOf(const HeroData& hero) {
-    const bool hasInn = GameInstance::Instance && Game().GlobalObjects && SceneObjects().BedManager;
-    return hasInn ? SceneObjects().BedManager->GetBuffInfoIfValid(hero.InstanceID) : std::nullopt;
+    const Ref<BedManager> beds = FindBedManager();
+    return beds ? beds->GetBuffInfoIfValid(hero.InstanceID) : std::nullopt;
 }
 
 int BedManager::GetBedroomBuffLevel(std::int64_t heroId) const {

@@ -68,7 +68,8 @@ private:
     float checkElapsedInS = 0;
 };
 
-// None too where there is no inn, as for a hero that a tool makes.
+// For code about heroes, which also runs without an inn. There both give none.
+Ref<BedManager> FindBedManager();
 std::optional<BedroomBuffInfo> BedroomBuffOf(const HeroData& hero);
 
 struct BedProcedure {

@@ -2,7 +2,7 @@
 // while the player is at the slot machine.
 #pragma once
 
-#include "world/scene/rooms/CutSceneRoomActor.h"
+#include "world/cutscenes/CutSceneRoomActor.h"
 
 namespace inn {
 

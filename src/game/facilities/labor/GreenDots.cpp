@@ -9,6 +9,7 @@
 #include "foundation/time/TimeManager.h"
 #include "ui/menu/MenuControl.h"
 #include "world/levels/LevelDataManager.h"
+#include "facilities/bedroom/BedManager.h"
 
 #include <algorithm>
 
@@ -44,8 +45,8 @@ bool IsPotionBrewed() {
 }
 
 bool IsSleeperRested() {
-    // TODO(guests): any of BedManager's GetBedStates has a user, and its FinishTime has come
-    return false;
+    return std::ranges::any_of(SceneObjects().BedManager->GetBedStates(),
+                               [](const Ref<Bed>& bed) { return bed->User && HasCome(bed->FinishTime); });
 }
 
 bool IsTrainingOver() {

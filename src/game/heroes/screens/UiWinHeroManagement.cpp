@@ -25,6 +25,9 @@
 #include "ui/icons/StandardIconHandler.h"
 #include "ui/menu/MenuControl.h"
 #include "ui/windows/MainUiConnector.h"
+#include "data/SpecManagers.h"
+#include "data/rooms/MercenaryBrokerSpecManager.h"
+#include "facilities/broker/windows/UiWinMercenaryTrade.h"
 
 namespace inn {
 
@@ -232,8 +235,7 @@ void UiWinHeroManagement::OnMoreInfoButtonClicked() {
 }
 
 void UiWinHeroManagement::OnHeroReturnButtonClicked() {
-    // TODO(guests): UiWinMercenaryTrade::Create(Specs().MercenaryBrokerSpec->GetAlwaysOnListSpec())
-    UiWinSimpleNotification::CreateForWhatIsToCome();
+    UiWinMercenaryTrade::Create(Specs().MercenaryBrokerSpec->GetAlwaysOnListSpec());
 }
 
 void UiWinHeroManagement::OnClosingEvent() {

@@ -12,6 +12,8 @@
 #include "ui/menu/MenuItem.h"
 #include "ui/windows/MainUiConnector.h"
 #include "world/views/ScenarioDungeonView.h"
+#include "app/GameInstance.h"
+#include "facilities/broker/MercenaryBrokerManager.h"
 
 namespace inn {
 
@@ -109,8 +111,9 @@ void Places::SetExplorationDungeonNoti(std::string_view /*stageIndexString*/, bo
     // TODO(work): mark QuestGoals::SpotNumbered(stageIndexString) on the exploration map, or clear its mark
 }
 
-void Places::SetReturnQuestNoti(bool /*show*/) {
-    // TODO(guests): the main quest's mark over the mercenary broker
+void Places::SetReturnQuestNoti(bool show) {
+    MercenaryTradeEventNPCControl& broker = Game().MercenaryBrokerManager->NpcControl;
+    show ? broker.ShowMainQuestNotiIcon() : broker.HideMainQuestNotiIcon();
 }
 
 void Places::SetWeeklyNoti(bool show) {

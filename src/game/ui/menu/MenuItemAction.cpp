@@ -5,6 +5,8 @@
 #include "heroes/screens/UiWinHeroManagement.h"
 #include "quests/missions/windows/UiWinQuest.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
+#include "facilities/bedroom/windows/UiWinBedroom.h"
+#include "facilities/gameroom/windows/UiWinGameRoom.h"
 
 namespace inn {
 
@@ -26,7 +28,8 @@ void OpenFromMenu(MenuItemActionType action) {
     // TODO(work): Restaurant opens UiWinRestaurant, AlchemyRoom UiWinAlchemyRoom, Library UiWinInnManagement
     // (which reports ChangeMascot to MainQuestProcedure, as the server does: main quest 24 waits for it)
 
-    // TODO(guests): GameRoom opens UiWinGameRoom, Bedroom UiWinBedroom
+    case MenuItemActionType::Bedroom: UiWinBedroom::Create(); break;
+    case MenuItemActionType::GameRoom: UiWinGameRoom::Create(); break;
 
     // TODO(social): Lobby opens UiWinFriend
 

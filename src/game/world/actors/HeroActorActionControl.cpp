@@ -12,6 +12,7 @@
 #include "world/actors/states/HeroActorState.h"
 #include "world/levels/LevelData.h"
 #include "world/movement/HeroActorMoveControl.h"
+#include "facilities/bedroom/BedManager.h"
 
 namespace inn {
 
@@ -50,8 +51,9 @@ void HeroActorActionControl::DrinkingMotionBegin() {
 }
 
 void HeroActorActionControl::SleepBegin() {
-    // TODO(guests): SleepL where the hero's UsingBed is of LevelFeatureType::SleepL
-    actor->ChangeState(HeroActorStateType::SleepR);
+    const Ref<Bed> bed = actor->HeroData->UsingBed;
+    const bool isLeft = bed && bed->BedType == LevelFeatureType::SleepL;
+    actor->ChangeState(isLeft ? HeroActorStateType::SleepL : HeroActorStateType::SleepR);
 }
 
 void HeroActorActionControl::StandUpFromBedBegin() {

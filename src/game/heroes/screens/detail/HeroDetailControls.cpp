@@ -11,6 +11,7 @@
 #include "heroes/icons/HeroClassIconImageNameProcedure.h"
 #include "heroes/icons/UIGradeStarDrawer.h"
 #include "heroes/screens/HeroTexts.h"
+#include "facilities/bedroom/windows/BedroomBuffDisplay.h"
 
 namespace inn {
 
@@ -64,7 +65,8 @@ void UIWinPopUpHeroDetailClassInfo::ToggleClassToolTip() {
 
 void UIWinPopUpHeroDetailClassInfo::TurnOnClassToolTip() {
     ClassTooltip->SetActive(true);
-    // TODO(guests): the tooltip of bedroomInfo is turned off, where there is one
+    if (const auto bedroomInfo = Owner().Get<UIWinPopUpHeroDetailBedroomBuffInfo>())
+        bedroomInfo->TurnOffBedroomBuffToolTip();
 }
 
 // --- Pins

@@ -11,11 +11,12 @@
 #include "ui/main/ResolutionSetting.h"
 #include "ui/windows/ExternalInputController.h"
 #include "ui/windows/UiWindowStack.h"
+#include "facilities/bedroom/windows/BedroomBuffDisplay.h"
 
 namespace inn {
 
 BINDABLE(UIWinPopUpHeroDetail, HeroDetailWindow, EquipmentIconUpdater, RuneIconUpdater, LockButton,
-         HeroTransformButton, LockButtonSprite, MaxLevelAchievedSprite, OnLockButtonClicked,
+         HeroTransformButton, LockButtonSprite, MaxLevelAchievedSprite, BedroomBuffToolTipControl, OnLockButtonClicked,
          OnHeroTransformClicked);
 
 // All windows open in the same way.
@@ -58,7 +59,7 @@ void UIWinPopUpHeroDetail::Init() {
     LockButton->SetActive(isHired);
     RefreshHeroLockInfo();
     RefreshMaxLevelAchievedInfo();
-    // TODO(guests): BedroomBuffToolTipControl->Init(targetHeroData); its sign goes below the class's
+    BedroomBuffToolTipControl->Init(targetHeroData);
     HeroTransformButton->SetActive(UiWinHeroTransformCheck::IsOffered(spec));
 }
 

@@ -11,6 +11,7 @@
 #include "world/levels/LevelData.h"
 #include "world/movement/HeroActorMoveControl.h"
 #include "world/scene/LevelActor.h"
+#include "facilities/bedroom/BedManager.h"
 
 #include <algorithm>
 
@@ -127,9 +128,10 @@ Return ActionProcInnStandUpFromChair::DoTickNormal(TacticsContext& context) {
 // --- Beds
 
 void ActionProcInnMoveToBed::OnStateStart(TacticsContext& context) {
-    if (!context.OwnerActor->HeroData->UsingBed)
+    const Ref<Bed> bed = context.OwnerActor->HeroData->UsingBed;
+    if (!bed)
         return LoggerYelt::Error("No Bed for actor");
-    // TODO(guests): approach = EventInits[BedIndex] of the bed's Bedroom's BedL or BedR, by its BedType
+    approach = bed->Side().EventInits[bed->BedIndex];
 }
 
 void ActionProcInnLyingOnBed::OnStateStart(TacticsContext& context) {
