@@ -96,6 +96,23 @@ void Collect(Account& account, const HeroInfo& hero) {
     CommonCalculator::UnlockMascot(account.Info.AccountMascotUnlockState, spec);
 }
 
+void RemoveHero(Account& account, std::int64_t id) {
+    const auto leave = [id](auto& parties) {
+        for (const auto& [partyId, party] : parties.Copy()) {
+            auto& members = parties.Find(partyId)->HeroList;
+            for (const auto& [cell, member] : members.Copy())
+                if (member == id)
+                    members.Remove(cell);
+            if (members.IsEmpty())
+                parties.Remove(partyId);
+        }
+    };
+    leave(account.Info.PartyInfo);
+    leave(account.Info.InfinitePartyInfo);
+    account.Info.BedroomBuffs.Remove(id);
+    account.Info.HeroInventory.Remove(std::to_string(id));
+}
+
 // Handlers call the one in Mail.h, which adds the reward for the highest level.
 void GiveHeroExp(Account& account, HeroInfo& hero, std::int64_t exp) {
     const HeroSpec& spec = SpecOf(hero);

@@ -31,6 +31,9 @@ HeroInfo& Grant(Account& account, const HeroInfo& hero);
 // Enters it in the hero book and unlocks its mascot. Also for a hero that has turned into another.
 void Collect(Account& account, const HeroInfo& hero);
 
+// For good, with what it wears. It leaves the saved parties, and those that are empty then go too.
+void RemoveHero(Account& account, std::int64_t id);
+
 // What is left over at its highest level is lost.
 void GiveHeroExp(Account& account, HeroInfo& hero, std::int64_t exp);
 

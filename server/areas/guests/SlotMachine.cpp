@@ -24,7 +24,7 @@ GameRoomSlotMachineEnterInfo Enter(Player& player) {
 int TakeStake(Account& account, const GameRoomBetRequestInfo& bet) {
     Require(std::ranges::count(Bets, bet.BetMedalCount) == 1, InvalidMoneyAmount);
     Require(bet.SelectLine.Count() == std::ssize(PayLines) && bet.BetLineCount > 0 &&
-                bet.BetLineCount == std::ranges::count(bet.SelectLine, true),
+                bet.BetLineCount == std::count(bet.SelectLine.begin(), bet.SelectLine.end(), true),
             InvalidOperation);
     Gambling& gambling = account.Gambling;
     if (bet.NoCharge) {

@@ -2,6 +2,8 @@
 #pragma once
 
 #include "wire/types/Heroes.h"
+#include "wire/types/Accounts.h"
+#include "wire/types/Items.h"
 
 #include <array>
 #include <optional>

@@ -18,6 +18,10 @@
 #include "quests/missions/MissionManager.h"
 #include "wire/Facilities.h"
 #include "world/levels/LevelDataManager.h"
+#include "app/GlobalObjectHolder.h"
+#include "engine/records/JsonValue.h"
+#include "facilities/bedroom/BedManager.h"
+#include "facilities/gameroom/GameMachineManager.h"
 
 #include <map>
 
@@ -244,6 +248,29 @@ void EnterStages(Ledger& ledger, const AccountInfo& stored) {
         ledger.Server(Format("guerrilla dungeons/{0}", name), held.StackCount);
 }
 
+void EnterGuests(Ledger& ledger, const AccountInfo& stored) {
+    const auto enterPlaces = [&](std::string_view name, const auto& places, const auto& inUse) {
+        for (std::size_t index = 0; index < places.size(); ++index)
+            if (places[index]->User)
+                ledger.Client(Format(name, index), places[index]->User->InstanceID);
+        for (const auto& [index, use] : inUse)
+            ledger.Server(Format(name, index), use.UsingHeroId);
+    };
+    enterPlaces("beds/{0}", SceneObjects().BedManager->GetBedStates(), stored.BedInfo);
+    enterPlaces("machines/{0}", SceneObjects().GameMachineManager->GetGameMachinesInFloor(), stored.GameMachineInfo);
+    for (const auto& hero : Player().HeroManager->AllHiredHeroes) {
+        const BedroomBuffInfo* const buff = stored.BedroomBuffs.Find(hero->InstanceID);
+        ledger.Both(Format("rested/{0}", hero->InstanceID), BedroomBuffOf(*hero).has_value(),
+                    buff && buff->BuffFinishTime >= TimeManager::Now());
+    }
+    const AccountData& account = Player().AccountData;
+    ledger.Both("machines/plays", WriteJson(account.GameMachinePlayCnt), WriteJson(stored.GameMachinePlayCnt));
+    ledger.Both("machines/bonuses", WriteJson(account.GameMachineRecommendConditionCheck),
+                WriteJson(stored.GameMachineRecommendConditionCheck));
+    ledger.Both("clearing house", WriteJson(account.GameRoomClearingHouseItemPurchaseCnt),
+                WriteJson(stored.GameRoomClearingHouseItemPurchaseCnt));
+}
+
 void EnterFloors(Ledger& ledger, const AccountInfo& stored) {
     constexpr std::string_view name = "floors/{0}", value = "{0} on floor {1}, level {2}";
     for (const auto& level : Player().LevelManager->FindLevels(LevelActorGroupType::Inn))
@@ -261,6 +288,7 @@ std::vector<Disagreement> CompareWithClient(const server::Account& stored) {
     Ledger ledger;
     EnterAccount(ledger, stored.Info);
     EnterFloors(ledger, stored.Info);
+    EnterGuests(ledger, stored.Info);
     EnterItems(ledger, stored.Info);
     EnterHeroes(ledger, stored.Info);
     EnterParties(ledger, stored.Info);

@@ -92,7 +92,6 @@ TEST_F(TacticsInTheInn, NobodyKeepsOrFreesASeatThatIsNotTheirs) {
     // The game room's seats have a keeper of their own.
     GameRoomManager& games = *Game().GameRoomManager;
     const auto casino = Room(GameRoom);
-    games.AddSit(*casino->LvRendering);
     for (int others = 0; others < 3; ++others)
         games.ReserveSit(*BringTo(*casino)->HeroData);
     casino->AddActor(*first, ActorFoeType::Friend);

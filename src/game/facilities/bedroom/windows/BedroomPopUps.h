@@ -9,6 +9,7 @@ namespace inn {
 
 class UIGradeStarDrawer;
 struct BedroomBuffInfo;
+struct HeroSpec;
 
 // Lists the heroes who are neither in bed nor rested, and says what a night costs and brings.
 class UiWinPopUpSelectBedroomUser : public GuestChoiceWindow {

@@ -20,7 +20,7 @@ void ShowSlotButton(Sprite& background, bool isChosen, bool isEnabled) {
         button->SetEnabled(isEnabled);
 }
 
-int SlotMachineBettingLine::Count() const { return static_cast<int>(std::ranges::count(selected, true)); }
+int SlotMachineBettingLine::Count() const { return static_cast<int>(std::count(selected.begin(), selected.end(), true)); }
 
 void SlotMachineBettingLine::OnLineButtonClicked(int line) {
     selected[line] = !selected[line];
