@@ -27,7 +27,9 @@ protected:
     AccountInfo Info() { return server.StoredAccount(userId).Info; }
     void Edit(const std::function<void(Account&)>& change) { server.EditAccount(userId, change); }
     template <class T> ServerFailureType Try(const std::string& path, const T& content) {
-        return client.Refused(path, WriteJson(content));
+        const ServerFailureType failure = client.Refused(path, WriteJson(content));
+        client.PacketIndex += failure == Default;
+        return failure;
     }
     ServerFailureType Sleep(int bed, int hero) { return Try("/bedroom/use", UseBedRequestInfo{bed, heroes[hero]}); }
     ServerFailureType Seat(int machine, int hero) {
@@ -78,7 +80,7 @@ TEST_F(GuestsOnServer, AMachinePaysItsOwnFigureAFewTimesADay) {
     EXPECT_EQ(Seat(4, 0), InvalidOperation);
     const std::string newDay = "/gameroom/gamemachineplaycntandrecommendconditioninitialization";
     clock.Advance(day);
-    EXPECT_EQ(client.Refused(newDay), Default);
+    client.Value(newDay);
     EXPECT_EQ(client.Refused(newDay), GameRoom_Guest_NotInitTime);
     EXPECT_EQ(Seat(4, 0), Default);
 }

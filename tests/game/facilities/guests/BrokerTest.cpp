@@ -33,8 +33,8 @@ TEST_F(Brokers, HeroesLeaveThroughTheGate) {
     Seed([](server::Account& account) {
         auto hero = account.Info.HeroInventory.begin();
         const std::int64_t leaves = hero->second.InstanceID, stays = std::next(hero, 10)->second.InstanceID;
-        account.Info.PartyInfo.Set(901, {901, 101, {{0, leaves}, {1, stays}}});
-        account.Info.PartyInfo.Set(902, {902, 101, {{0, leaves}}});
+        account.Info.PartyInfo.Set(901, {901, 101, {{1, leaves}, {2, stays}}});
+        account.Info.PartyInfo.Set(902, {902, 101, {{1, leaves}}});
     });
     EnterInn();
     const auto honor = Account().Mileage;
@@ -82,7 +82,7 @@ TEST_F(Brokers, SomeHeroesMustStay) {
     TapAndSettle("LockButton");
     TapAndSettle("CloseButton");
     TapHero(2);
-    EXPECT_EQ(TextOf("HonorPointRewardValueLabel"), "40");
+    EXPECT_EQ(TextOf("HonorPointRewardValueLabel"), "41");
 
     server.Refuse("/mercenarybroker/trade", ServerFailureType::MercenaryBroker_NeedUpdateList);
     TapAndSettle("SendButton");

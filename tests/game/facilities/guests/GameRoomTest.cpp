@@ -235,12 +235,11 @@ TEST_F(SlotMachines, LoseNothingToLeavingOrToALateAnswer) {
     EXPECT_EQ(std::ranges::count(InView(), 0), 0);
 
     Rig(bread);
-    server.Delay("/gameroom/slotmachineplay", 3);
+    server.Cut("/gameroom/slotmachineplay");
     Tap("PlayButton");
     Tap("CloseButton");
     EXPECT_EQ(Medals(), 3110);
-    Settle();
-    EXPECT_EQ(Medals(), 3220);
+    AdvanceUntil([] { return Medals() == 3220; }, 5);
 }
 
 } // namespace
