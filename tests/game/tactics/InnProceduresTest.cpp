@@ -140,7 +140,8 @@ TEST_F(TacticsInTheInn, TwoWhoBuyAtOnceTakeTwoPieces) {
 TEST_F(TacticsInTheInn, TheScriptsOfCutScenesBringEverybodyToTheirPlaces) {
     EnterInn();
     const auto evolving = Enter(TrainingRoom, "EvolutionHeroEntering", 1);
-    const auto broker = Enter(InnOwnerRoom, "MercenaryBrokerEntering", 1, "MercenaryBroker");
+    AdvanceUntil([&] { return !Room(InnOwnerRoom)->NpcActors.empty(); });
+    const auto broker = Room(InnOwnerRoom)->NpcActors.front(); // who comes by itself
     const auto mentor = Enter(Pub, "TutorialOskavineScene7", 0, "Oskavine_01");
     const auto stranger = Enter(Lobby, "UnhiredEntering", 1);
     for (const auto& actor : {evolving, broker, mentor, stranger})

@@ -9,6 +9,7 @@
 #include "ui/icons/StandardIconHolders.h"
 #include "ui/menu/MenuControl.h"
 #include "world/actors/HeroActor.h"
+#include "tests/game/support/RunFixture.h"
 
 namespace inn {
 namespace {
@@ -103,6 +104,20 @@ TEST_F(Bedrooms, ARestEndsEarlyForNothingOrForGems) {
     EXPECT_LT(Account().GemCount, gems);
     LogInAgain();
     EXPECT_EQ(SceneObjects().BedManager->GetBedroomBuffLevel(Hero(1)->InstanceID), 1);
+}
+
+class RestedHeroes : public RunFixture {};
+
+TEST_F(RestedHeroes, AreMarkedInBattle) {
+    Seed([](server::Account& account) {
+        for (const auto& [key, hero] : account.Info.HeroInventory)
+            account.Info.BedroomBuffs.Set(hero.InstanceID, {1, hero.InstanceID, UTCDateTime::Now().AddSeconds(600)});
+    });
+    EnterInn();
+    ModuleDungeonControllerBase& run = Enter(Stage(StageType::Scenario, "Scenario01_01"));
+    EXPECT_TRUE(std::ranges::any_of(FindAll("HasBedroomBuffIcon"), [](const Ref<Object>& mark) { return mark->IsActive(); }));
+    WinAtOnce(run);
+    TakeReward(run);
 }
 
 } // namespace
