@@ -34,6 +34,7 @@ public:
 
 private:
     Routine AddIndicatorOnceSeated();
+    void AddIndicator();
     void SetMainQuestNotiIcon(bool isShown);
 
     Ref<ButtonIndicator> ReturnQuestButtonIndicator;

@@ -46,11 +46,13 @@ Routine MercenaryTradeEventNPCControl::AddIndicatorOnceSeated() {
     const Ref<HeroActor> broker = BrokerNPC->Actor;
     while (broker && broker->Tactics->TacticsName() != "JustStay")
         co_await NextFrame();
-    if (!broker)
-        co_return;
-    // A trade may have begun while it was on its way: then two of these end together.
-    ButtonIndicatorManager& buttons = broker->TavernHeadEvent->ButtonIndicatorManager;
-    buttons.Clear();
+    if (broker)
+        AddIndicator();
+}
+
+void MercenaryTradeEventNPCControl::AddIndicator() {
+    ButtonIndicatorManager& buttons = BrokerNPC->Actor->TavernHeadEvent->ButtonIndicatorManager;
+    buttons.Clear(); // a trade that began while it was still on its way in asks for a second one
     ReturnQuestButtonIndicator = buttons.Create(ButtonIndicatorType::MercenaryTrade);
     SetMainQuestNotiIcon(showMainQuestNotiIcon);
 }

@@ -54,7 +54,7 @@ void GameRoomDay::GameRoomClaeringHouseInitialization() {
         AccountProcedure::ClearGameRoomClearingHouseItemPurchaseCnt();
         AccountProcedure::SetGameRoomClearingHouseDailyItem(day.DailyShopDataSpecIndex);
         if (const auto window = OpenWindow<UiWinGameRoom>())
-            window->UiGameRoomClearingHouseTabController->Init();
+            window->UiGameRoomClearingHouseTabController->CreateProductList();
         ScheduleClearingHouse();
     };
     Game().Network().GameRoom.GameRoomClaeringHouseInitialization(onAnswer);

@@ -17,6 +17,7 @@
 #include "world/population/HeroSpawnManager.h"
 #include "world/population/InnHeroCountManager.h"
 #include "world/scene/LevelActor.h"
+#include "server/rules/Work.h"
 
 namespace inn {
 namespace {
@@ -101,9 +102,13 @@ TEST_F(GameRooms, AHeroWorksAMachineForMedals) {
 }
 
 TEST_F(GameRooms, MedalsBuyEachKindOfDraw) {
-    Seed([](server::Account& account) { account.Info.GameRoomClearingHouseDailyItemIndex = 8; });
+    Seed([](server::Account& account) {
+        account.Info.GameRoomClearingHouseDailyItemIndex = 8;
+        server::OwnFloor(account, LevelType::GameRoom).Level = 9; // which has no name
+    });
     EnterInn();
     OpenTab("ClearingHouseTab");
+    EXPECT_EQ(Top<UiWinGameRoom>().MainTitleLabel->Text, "Arcade");
     Buy(0);
     TapAndSettle("ConfirmButton");
     TapAndSettle("ConfirmButton");
@@ -235,11 +240,11 @@ TEST_F(SlotMachines, LoseNothingToLeavingOrToALateAnswer) {
     EXPECT_EQ(std::ranges::count(InView(), 0), 0);
 
     Rig(bread);
-    server.Cut("/gameroom/slotmachineplay");
-    Tap("PlayButton");
-    Tap("CloseButton");
+    Machine().OnPlayButtonClicked();
+    TopWindow()->Hide(); // before the answer
     EXPECT_EQ(Medals(), 3110);
-    AdvanceUntil([] { return Medals() == 3220; }, 5);
+    Settle();
+    EXPECT_EQ(Medals(), 3220);
 }
 
 } // namespace

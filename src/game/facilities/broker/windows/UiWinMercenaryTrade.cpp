@@ -27,7 +27,7 @@
 
 namespace inn {
 
-BINDABLE(UiWinMercenaryTrade, UiWindow, ClientName, DetailDescriptionLabel, HonorPointRewardValueLabel,
+BINDABLE(UiWinMercenaryTrade, UiWindow, ClientName, DetailDescriptionLabel, HonorPointRewardValueLabel, GemRewardValueLabel,
          HeroController, OnConfirmButtonClicked);
 BINDABLE(UiWinMercenaryTradeResult, UiWindow, HonorPointReward, GemReward);
 BINDABLE(UiWinMercenaryTradeRewardIconControl, Component, RewardIcons);
@@ -94,6 +94,7 @@ void UiWinMercenaryTrade::CalculateAndRenderRewards() {
     for (const auto& hero : selectedHeroList)
         totalHonorPoint += CommonCalculator::TradeHeroRewardHonorPoint(*tradeSpec, GradeOf(hero), hero->ReinforceLevel);
     HonorPointRewardValueLabel->Text = std::to_string(totalHonorPoint);
+    GemRewardValueLabel->Text = "0"; // no rule of reward pays any
 }
 
 // --- From the button to the request

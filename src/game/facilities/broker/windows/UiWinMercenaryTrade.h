@@ -16,7 +16,7 @@ class UiWinMercenaryTrade : public UiWindow {
 public:
     static Ref<UiWinMercenaryTrade> Create(const MercenaryBrokerSpec& offer);
 
-    Ref<Label> ClientName, DetailDescriptionLabel, HonorPointRewardValueLabel;
+    Ref<Label> ClientName, DetailDescriptionLabel, HonorPointRewardValueLabel, GemRewardValueLabel;
     Ref<InventoryControllerHero> HeroController;
 
     void OnConfirmButtonClicked();

@@ -38,7 +38,7 @@ std::optional<InventoryType> InventoryFor(ArcadeShopGachaType type) {
 
 } // namespace
 
-void UiGameRoomClearingHouse::Init() {
+void UiGameRoomClearingHouse::CreateProductList() {
     const ArcadeShopDataSpecManager& table = *Specs().ArcadeShopDataSpec;
     List<UiGameRoomClearingHouseItem::Data> products = Empty;
     for (int place = 0; place < GuestRules::FixedProductCount; ++place)

@@ -14,7 +14,7 @@ class UiGameRoomClearingHouse : public Component {
 public:
     Ref<AdvenceListContent> ProductList;
 
-    void Init();
+    void CreateProductList();
 };
 
 class UiGameRoomClearingHouseItem : public BaseListItem {

@@ -65,7 +65,7 @@ void UiWinGameRoom::OnTabSelected(LayerTab& tab) {
     if (tab.TabIndex == Guest)
         UiGameRoomGuestTabController->Init();
     else if (tab.TabIndex == ClearingHouse)
-        UiGameRoomClearingHouseTabController->Init();
+        UiGameRoomClearingHouseTabController->CreateProductList();
 }
 
 void UiWinGameRoom::OnUpdate() { PossessMedal->Text = Format("{0:#,##0}", Player().AccountData.GameRoomMedal); }
