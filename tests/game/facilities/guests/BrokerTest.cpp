@@ -53,7 +53,7 @@ TEST_F(Brokers, HeroesLeaveThroughTheGate) {
     const auto first = Hero(0);
     AdvanceUntil([&] { return first->Actor && first->Actor->ContainingLevel == Room(LevelType::InnOwnerRoom); });
     Advance(1.3);
-    Screenshot("gate");
+    Screenshot("trade-gate");
     AdvanceUntil([this] { return TopWindow() && As<UiWinMercenaryTradeResult>(*TopWindow()); });
     Settle();
     EXPECT_EQ(TextOf("HonorPointReward"), forecast);
