@@ -31,7 +31,9 @@ protected:
         client.PacketIndex += failure == Default;
         return failure;
     }
-    ServerFailureType Sleep(int bed, int hero) { return Try("/bedroom/use", UseBedRequestInfo{bed, heroes[hero]}); }
+    ServerFailureType Sleep(int bed, int hero) {
+        return Try("/bedroom/use", UseBedRequestInfo{bed, heroes[hero]});
+    }
     ServerFailureType Seat(int machine, int hero) {
         return Try("/gameroom/usegamemachine", GameMachineRequestInfo{machine, heroes[hero]});
     }
@@ -88,17 +90,20 @@ TEST_F(GuestsOnServer, AMachinePaysItsOwnFigureAFewTimesADay) {
 TEST(GameRoomLevels, AddMedalsInSinglePrecision) {
     const struct {
         int Level, Basic, Paid;
-    } cases[] = {{5, 100, 100},  {6, 100, 104},    {6, 7, 7},        {11, 10, 10},
+    } cases[] = {{5, 100, 100},  {6, 100, 104},  {6, 7, 7},        {11, 10, 10},
                  {13, 100, 111}, {30, 200, 239}, {31, 1001, 1211}, {33, 1001, 1221}};
     for (const auto [level, basic, paid] : cases)
-        EXPECT_EQ(GuestRules::MachineMedals({.RewardMedal = basic}, GuestRules::MedalPlusPercent(level)), paid)
+        EXPECT_EQ(GuestRules::MachineMedals({.RewardMedal = basic}, GuestRules::MedalPlusPercent(level)),
+                  paid)
             << level;
 }
 
 TEST_F(GuestsOnServer, NoMoreRoundsArePaidThanTheSeatsAllow) {
     GamerInfo gamer{.Personality = "Calm"};
     Edit([&](Account& account) { gamer.GameRoomID = OwnFloor(account, LevelType::GameRoom).InstanceID; });
-    const auto paysGold = [&] { return client.Ask<GamerAfterPlayInfo>("/gameroom/start", WriteJson(gamer)).UsedGold > 0; };
+    const auto paysGold = [&] {
+        return client.Ask<GamerAfterPlayInfo>("/gameroom/start", WriteJson(gamer)).UsedGold > 0;
+    };
     for (int seat = 0; seat < 4; ++seat)
         EXPECT_TRUE(paysGold());
     EXPECT_FALSE(paysGold());
@@ -110,8 +115,8 @@ TEST_F(GuestsOnServer, TheSlotMachineRefusesWrongBetsAndPaysWhatItShows) {
     const std::string play = "/gameroom/slotmachineplay";
     const List<bool> threeLines{true, false, true, false, true};
     const std::pair<GameRoomBetRequestInfo, ServerFailureType> wrong[] = {
-        {{7, threeLines, 3}, InvalidMoneyAmount},       {{-5, threeLines, 3}, InvalidMoneyAmount},
-        {{5, threeLines, 1}, InvalidOperation},         {{5, {true}, 1}, InvalidOperation},
+        {{7, threeLines, 3}, InvalidMoneyAmount},     {{-5, threeLines, 3}, InvalidMoneyAmount},
+        {{5, threeLines, 1}, InvalidOperation},       {{5, {true}, 1}, InvalidOperation},
         {{5, threeLines, 3, true}, InvalidOperation},
     };
     for (const auto& [bet, reason] : wrong)
@@ -120,12 +125,15 @@ TEST_F(GuestsOnServer, TheSlotMachineRefusesWrongBetsAndPaysWhatItShows) {
     std::int64_t medals = Info().gameroommedal;
     int wins = 0;
     for (int spin = 0; spin < 100; ++spin) {
-        const auto answer = client.Ask<GameRoomBetResponseInfo>(play, WriteJson(GameRoomBetRequestInfo{5, threeLines, 3}));
+        const auto answer =
+            client.Ask<GameRoomBetResponseInfo>(play, WriteJson(GameRoomBetRequestInfo{5, threeLines, 3}));
         const auto isThreeOfAKind = [&](int a, int b, int c) {
             const auto& shown = answer.SelectMarkSpec;
-            return shown[a].UniqueIndex == shown[b].UniqueIndex && shown[b].UniqueIndex == shown[c].UniqueIndex;
+            return shown[a].UniqueIndex == shown[b].UniqueIndex &&
+                   shown[b].UniqueIndex == shown[c].UniqueIndex;
         };
-        const bool isWon[] = {isThreeOfAKind(1, 4, 7), false, isThreeOfAKind(2, 5, 8), false, isThreeOfAKind(2, 4, 6)};
+        const bool isWon[] = {isThreeOfAKind(1, 4, 7), false, isThreeOfAKind(2, 5, 8), false,
+                              isThreeOfAKind(2, 4, 6)};
         medals -= 15;
         for (int line = 0; line < 5; ++line) {
             ASSERT_EQ(static_cast<bool>(answer.RewardSpec[line]), isWon[line]);

@@ -34,7 +34,8 @@ const ArcadeShopDataSpec& Buy(Account& account, int uniqueIndex, ArcadeShopGacha
 
 GameRoomClearingHouseRewardGachaResponseInfo
 DrawReward(Player& player, const GameRoomClearingHouseRewardGachaRequestInfo& request) {
-    const ArcadeShopDataSpec& product = Buy(player.Account, request.UniqueIndex, ArcadeShopGachaType::RewardGacha);
+    const ArcadeShopDataSpec& product =
+        Buy(player.Account, request.UniqueIndex, ArcadeShopGachaType::RewardGacha);
     Require(request.RewardGachaTableIndex == product.RewardGachaTableIndex, InvalidOperation);
     const ArcadeShopRewardGachaSpec& prize =
         Need(Specs().ArcadeShopRewardGachaSpec).RewardGachaSpec(product.RewardGachaTableIndex);

@@ -94,7 +94,8 @@ void CompleteUsingGameMachine(Player& player, const CompleteUsingGameMachineRequ
         machine, GuestRules::MedalPlusPercent(OwnFloor(account, LevelType::GameRoom).Level));
     Require(request.RewardMedal == medals, InvalidMoneyAmount);
     PayOfferToFinish(account, play.FinishTime, request.GemCost);
-    Grant(account, CostType::Medal, medals + (play.GameMachineRecommendConditionCheck ? machine.BonusMedal : 0));
+    Grant(account, CostType::Medal,
+          medals + (play.GameMachineRecommendConditionCheck ? machine.BonusMedal : 0));
     account.Info.GameMachineRecommendConditionCheck[play.GameMachineIndex] = false;
 }
 
@@ -113,7 +114,8 @@ GameMachineInitTimeResponseInfo BeginDayAtMachines(Player& player) {
 }
 
 void BeginFirstDay(Player& player) {
-    if (Specs().ArcadeGuestConditionSpec && player.Account.Info.GameMachineRecommendConditionIndexList.IsEmpty())
+    if (Specs().ArcadeGuestConditionSpec &&
+        player.Account.Info.GameMachineRecommendConditionIndexList.IsEmpty())
         BeginDayAtMachines(player);
 }
 

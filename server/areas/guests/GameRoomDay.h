@@ -1,4 +1,5 @@
-// The game room's machines and its clearing house begin a new day when the client asks for it, each by itself.
+// The game room's machines and its clearing house begin a new day when the client asks for it, each by
+// itself.
 #pragma once
 
 #include "data/formulas/Missions.h"

@@ -1,8 +1,8 @@
 // What client and server both work out for the bedroom, the game room and the broker.
 #pragma once
 
-#include "wire/types/Heroes.h"
 #include "wire/types/Accounts.h"
+#include "wire/types/Heroes.h"
 #include "wire/types/Items.h"
 
 #include <array>

@@ -35,6 +35,8 @@
 #include "engine/ui/text/Font.h"
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
 #include "facilities/blacksmith/scene/BlacksmithEventControl.h"
+#include "facilities/broker/MercenaryBrokerManager.h"
+#include "facilities/gameroom/GameRoomEventControl.h"
 #include "facilities/gameroom/GameRoomManager.h"
 #include "foundation/log/CommonLocalLogger.h"
 #include "foundation/log/LogContent.h"
@@ -61,8 +63,6 @@
 #include "world/markers/SpeechGenerator.h"
 #include "world/props/HeroActorDumpPropChanceControl.h"
 #include "world/props/PropActorEffectPreloader.h"
-#include "facilities/broker/MercenaryBrokerManager.h"
-#include "facilities/gameroom/GameRoomEventControl.h"
 
 #include <optional>
 

@@ -17,7 +17,9 @@
 #include "dungeons/modes/BattleDungeonController.h"
 #include "dungeons/modes/ScenarioDungeonController.h"
 #include "engine/core/Bindable.h"
+#include "facilities/bedroom/BedManager.h"
 #include "facilities/floors/InnCustomizingPresentationManager.h"
+#include "facilities/gameroom/GameMachineManager.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
 #include "quests/tutorial/TutorialManager.h"
@@ -32,8 +34,6 @@
 #include "world/population/HeroSpawnManager.h"
 #include "world/population/InnHeroCountManager.h"
 #include "world/scene/LevelActorManager.h"
-#include "facilities/bedroom/BedManager.h"
-#include "facilities/gameroom/GameMachineManager.h"
 
 namespace inn {
 

@@ -18,7 +18,11 @@
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
 #include "dungeons/progress/DungeonCalendars.h"
 #include "dungeons/progress/StageProgress.h"
+#include "facilities/bedroom/BedManager.h"
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
+#include "facilities/broker/MercenaryBrokerManager.h"
+#include "facilities/gameroom/GameMachineManager.h"
+#include "facilities/gameroom/GameRoomDay.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
@@ -49,10 +53,6 @@
 #include "world/props/PropActorEffectPreloader.h"
 #include "world/sound/LevelsSoundManager.h"
 #include "world/views/ScenarioDungeonView.h"
-#include "facilities/bedroom/BedManager.h"
-#include "facilities/broker/MercenaryBrokerManager.h"
-#include "facilities/gameroom/GameMachineManager.h"
-#include "facilities/gameroom/GameRoomDay.h"
 
 #include <algorithm>
 

@@ -8,6 +8,7 @@
 #include "data/heroes/HeroSpecManager.h"
 #include "data/items/ItemInstance.h"
 #include "data/world/ActorSpecs.h"
+#include "facilities/bedroom/BedManager.h"
 #include "foundation/time/TimeManager.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroProcedure.h"
@@ -17,7 +18,6 @@
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
 #include "world/actors/sound/ActorSoundControl.h"
-#include "facilities/bedroom/BedManager.h"
 
 #include <algorithm>
 #include <stdexcept>

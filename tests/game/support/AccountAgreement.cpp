@@ -1,13 +1,17 @@
 #include "tests/game/support/AccountAgreement.h"
 
 #include "app/GameInstance.h"
+#include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/items/ItemInstance.h"
 #include "data/stages/StageSpecManagers.h"
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
 #include "dungeons/progress/StageProgress.h"
+#include "engine/records/JsonValue.h"
+#include "facilities/bedroom/BedManager.h"
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
+#include "facilities/gameroom/GameMachineManager.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "foundation/time/TimeManager.h"
 #include "heroes/HeroData.h"
@@ -20,10 +24,6 @@
 #include "social/attendance/AttendCheckSyncronizer.h"
 #include "wire/Facilities.h"
 #include "world/levels/LevelDataManager.h"
-#include "app/GlobalObjectHolder.h"
-#include "engine/records/JsonValue.h"
-#include "facilities/bedroom/BedManager.h"
-#include "facilities/gameroom/GameMachineManager.h"
 
 #include <map>
 
@@ -267,14 +267,16 @@ void EnterGuests(Ledger& ledger, const AccountInfo& stored) {
             ledger.Server(Format(name, index), use.UsingHeroId);
     };
     enterPlaces("beds/{0}", SceneObjects().BedManager->GetBedStates(), stored.BedInfo);
-    enterPlaces("machines/{0}", SceneObjects().GameMachineManager->GetGameMachinesInFloor(), stored.GameMachineInfo);
+    enterPlaces("machines/{0}", SceneObjects().GameMachineManager->GetGameMachinesInFloor(),
+                stored.GameMachineInfo);
     for (const auto& hero : Player().HeroManager->AllHiredHeroes) {
         const BedroomBuffInfo* const buff = stored.BedroomBuffs.Find(hero->InstanceID);
         ledger.Both(Format("rested/{0}", hero->InstanceID), BedroomBuffOf(*hero).has_value(),
                     buff && buff->BuffFinishTime >= TimeManager::Now());
     }
     const AccountData& account = Player().AccountData;
-    ledger.Both("machines/plays", WriteJson(account.GameMachinePlayCnt), WriteJson(stored.GameMachinePlayCnt));
+    ledger.Both("machines/plays", WriteJson(account.GameMachinePlayCnt),
+                WriteJson(stored.GameMachinePlayCnt));
     ledger.Both("machines/bonuses", WriteJson(account.GameMachineRecommendConditionCheck),
                 WriteJson(stored.GameMachineRecommendConditionCheck));
     ledger.Both("clearing house", WriteJson(account.GameRoomClearingHouseItemPurchaseCnt),

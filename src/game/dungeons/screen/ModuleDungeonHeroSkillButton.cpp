@@ -9,12 +9,12 @@
 #include "dungeons/screen/BossLifeMeter.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Time.h"
+#include "facilities/bedroom/BedManager.h"
 #include "heroes/HeroData.h"
 #include "heroes/icons/HeroClassIconImageNameProcedure.h"
 #include "tactics/targets/AggroPointUIControl.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/states/HeroActorState.h"
-#include "facilities/bedroom/BedManager.h"
 
 namespace inn {
 

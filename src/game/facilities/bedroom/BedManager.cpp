@@ -88,19 +88,20 @@ void BedManager::LeaveTheBed(HeroData& user) {
     bed->Side().EventStates[bed->BedIndex] = nullptr;
 }
 
-void BedManager::RequestForUsingBed(int bedIndex, std::int64_t heroId, std::function<void()> successCallback) {
+void BedManager::RequestForUsingBed(int bedIndex, std::int64_t heroId,
+                                    std::function<void()> successCallback) {
     Game().Network().BedRoom.UseBed({bedIndex, heroId}, Bind(this, [=, this](const UsingBedInfo& rest) {
-        AccountProcedure::Pay(CostType::Gold, rest.UsedGold);
-        UseBed(rest, 0);
-        if (successCallback)
-            successCallback();
-    }));
+                                        AccountProcedure::Pay(CostType::Gold, rest.UsedGold);
+                                        UseBed(rest, 0);
+                                        if (successCallback)
+                                            successCallback();
+                                    }));
 }
 
 void BedManager::RequestForLeavingBed(int bedIndex, int gemCost) {
-    Game().Network().BedRoom.CompleteUsingBed({bedIndex, gemCost}, Bind(this, [=, this](const BedroomBuffInfo& buff) {
-        OnRestCompleted(bedIndex, gemCost, buff);
-    }));
+    Game().Network().BedRoom.CompleteUsingBed(
+        {bedIndex, gemCost},
+        Bind(this, [=, this](const BedroomBuffInfo& buff) { OnRestCompleted(bedIndex, gemCost, buff); }));
 }
 
 void BedManager::OnRestCompleted(int bedIndex, int gemCost, const BedroomBuffInfo& buff) {
@@ -117,10 +118,10 @@ void BedManager::OnRestCompleted(int bedIndex, int gemCost, const BedroomBuffInf
 
 void BedManager::RequestForCancellationUsingBed(int bedIndex, std::function<void()> successCallback) {
     Game().Network().BedRoom.CancelUsingBed({bedIndex}, Bind(this, [=, this] {
-        BedProcedure::StopResting(*bedsInFloor.at(bedIndex)->User);
-        if (successCallback)
-            successCallback();
-    }));
+                                                BedProcedure::StopResting(*bedsInFloor.at(bedIndex)->User);
+                                                if (successCallback)
+                                                    successCallback();
+                                            }));
 }
 
 // --- Buffs

@@ -59,7 +59,8 @@ public:
 
 private:
     void UseBed(const UsingBedInfo& info, float timeDelay);
-    static void Reserve(Bed& bed, const std::shared_ptr<HeroData>& hero, int bedLevel, UTCDateTime finishTime);
+    static void Reserve(Bed& bed, const std::shared_ptr<HeroData>& hero, int bedLevel,
+                        UTCDateTime finishTime);
     void OnRestCompleted(int bedIndex, int gemCost, const BedroomBuffInfo& buff);
     void DropEndedBuffs();
 

@@ -4,8 +4,8 @@
 #include "app/account/PlayerData.h"
 #include "app/constants/Names.h"
 #include "data/SpecManagers.h"
-#include "data/skills/PassiveSkillSpecManager.h"
 #include "data/rooms/RoomSpecManagers.h"
+#include "data/skills/PassiveSkillSpecManager.h"
 #include "data/texts/ConstString.h"
 #include "facilities/guests/Guests.h"
 #include "heroes/HeroData.h"
@@ -24,7 +24,8 @@ namespace {
 std::shared_ptr<LevelData> Bedroom() { return Player().LevelManager->FindLevel(LevelType::Bedroom); }
 
 bool IsStillEntering(const HeroData& hero) {
-    return hero.Actor && hero.Actor->Tactics->TacticsName() == ClientConstants::Tactics_NewlyActivatedHeroFromLeft;
+    return hero.Actor &&
+           hero.Actor->Tactics->TacticsName() == ClientConstants::Tactics_NewlyActivatedHeroFromLeft;
 }
 
 } // namespace
@@ -47,7 +48,9 @@ void BedProcedure::StopResting(HeroData& hero) {
     BedManager::LeaveTheBed(hero);
 }
 
-const BedroomSpec& BedProcedure::CurrentRest() { return Specs().BedroomSpecManager->GetSpec(Bedroom()->Level); }
+const BedroomSpec& BedProcedure::CurrentRest() {
+    return Specs().BedroomSpecManager->GetSpec(Bedroom()->Level);
+}
 
 std::string BedProcedure::DescribeBuff(const BedroomSpec& rest) {
     return DescribeSkill(*Specs().PassiveSkillSpec->GetSpecByIdAndLevel(rest.PassiveID, 0));

@@ -46,7 +46,8 @@ void MercenaryBrokerManager::SetCurrentBrokerInfo(const MercenaryBrokerInfo& inf
 }
 
 void MercenaryBrokerManager::TryToTrade(int tradeId, HeroDataList heroListToTrade, bool isTutorial,
-                                        const Text& tutoHeroName, std::function<void()> callbackAfterReceived) {
+                                        const Text& tutoHeroName,
+                                        std::function<void()> callbackAfterReceived) {
     MercenaryTradeRequestInfo request{tradeId, isTutorial, tutoHeroName, Empty};
     for (const auto& hero : heroListToTrade)
         request.HeroListToTrade.Add(hero->InstanceID);
@@ -62,11 +63,13 @@ void MercenaryBrokerManager::TryToTrade(int tradeId, HeroDataList heroListToTrad
     Game().Network().MercenaryBroker.Trade(request, onAnswer, &OnTradeRefused);
 }
 
-void MercenaryBrokerManager::StartTradeEvent(const HeroDataList& heroes, const MercenaryTradeResultInfo& reward) {
+void MercenaryBrokerManager::StartTradeEvent(const HeroDataList& heroes,
+                                             const MercenaryTradeResultInfo& reward) {
     constexpr float minWaitTime = 0.5f;
     const auto play = [heroes, reward] {
-        SceneObjects().ActorController->Start(Game().MercenaryBrokerManager->tradeEventFlowControl.StartTradeEvent(
-            heroes, [reward] { UiWinMercenaryTradeResult::Create(reward); }));
+        SceneObjects().ActorController->Start(
+            Game().MercenaryBrokerManager->tradeEventFlowControl.StartTradeEvent(
+                heroes, [reward] { UiWinMercenaryTradeResult::Create(reward); }));
     };
     WinPopUp2C1::CreateC1WithoutTimer(ConstString.UI_MercenaryTrade_EnterWaitTitle,
                                       ConstString.UI_MercenaryTrade_EnterWaitingMsg,
@@ -74,7 +77,8 @@ void MercenaryBrokerManager::StartTradeEvent(const HeroDataList& heroes, const M
                                       MercenaryTradeEventFlowControl::ReadyHeroes(heroes), play, minWaitTime);
 }
 
-void MercenaryBrokerRefreshServerControl::OnServerRespond(const MercenaryBrokerUpdatePermitInfo& answer) const {
+void MercenaryBrokerRefreshServerControl::OnServerRespond(
+    const MercenaryBrokerUpdatePermitInfo& answer) const {
     AccountProcedure::Pay(CostType::Gem, answer.UsedGem);
     Game().MercenaryBrokerManager->SetCurrentBrokerInfo(*answer.Info, false);
     OnUpdateDone();

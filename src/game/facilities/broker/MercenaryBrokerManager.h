@@ -1,7 +1,8 @@
 // The mercenary broker, who sits in the owner's room and takes heroes for honor points. The application
 // object has one.
 //
-// A trade's answer pays at once. Its heroes stay in the roster until the cut-scene has led them through the gate.
+// A trade's answer pays at once. Its heroes stay in the roster until the cut-scene has led them through the
+// gate.
 #pragma once
 
 #include "engine/core/Bind.h"

@@ -71,7 +71,8 @@ std::string MercenaryConditionTypeProcedure::GetConditionString(Condition type, 
     if (const ClassType wanted = GuestRules::ToClassType(type); wanted != ClassType::Invalid)
         return Format(kindFormat, Specs().HeroClassTypeNameLang->FindByName(ToText(wanted)));
     if (const GenderType wanted = GuestRules::ToGenderType(type); wanted != GenderType::None)
-        return Format(kindFormat, wanted == GenderType::Male ? ConstString.UI_SexMale : ConstString.UI_SexFemale);
+        return Format(kindFormat,
+                      wanted == GenderType::Male ? ConstString.UI_SexMale : ConstString.UI_SexFemale);
     return Format("{0}", value);
 }
 

@@ -31,7 +31,9 @@ using Counter = std::shared_ptr<std::size_t>; // of the heroes whose routines ha
 constexpr std::size_t maxHeroCountForEvent = 5;
 
 std::shared_ptr<LevelData> OwnersRoom() { return Player().LevelManager->FindLevel(LevelType::InnOwnerRoom); }
-Object& GatePoint() { return *OwnersRoom()->LvRendering->Owner().Get<InnOwnerRoom_01_Actor>()->DimensionGatePos; }
+Object& GatePoint() {
+    return *OwnersRoom()->LvRendering->Owner().Get<InnOwnerRoom_01_Actor>()->DimensionGatePos;
+}
 
 // One who is not shown leaves the roster at once, or the inn might call it in again meanwhile.
 Routine WaitForActorReady(HeroPtr hero, bool showActor, Counter readyHeroCount) {
@@ -66,7 +68,8 @@ Routine ComeIn(Ref<HeroActor> actor) {
 Routine MoveToGate(HeroPtr hero, Counter sentHeroCount) {
     if (const Ref<HeroActor> actor = hero->Actor) {
         co_await ComeIn(actor);
-        for (PathTicket ticket; (ticket = actor->moveControl->SetRunTargetPosition(GatePoint().Position(), ticket));)
+        for (PathTicket ticket;
+             (ticket = actor->moveControl->SetRunTargetPosition(GatePoint().Position(), ticket));)
             co_await NextFrame();
         co_await WaitWhileMoving(actor);
         EffectProcedure::CreateDisappearEffect(actor->Position());

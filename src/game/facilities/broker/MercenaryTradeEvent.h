@@ -43,7 +43,8 @@ private:
 
 class MercenaryTradeEventFlowControl {
 public:
-    explicit MercenaryTradeEventFlowControl(MercenaryTradeEventNPCControl& npcControl) : npcControl(npcControl) {}
+    explicit MercenaryTradeEventFlowControl(MercenaryTradeEventNPCControl& npcControl)
+        : npcControl(npcControl) {}
 
     // Takes them out of the inn, and makes new actors for the first five. The result says when all are ready.
     static std::function<bool()> ReadyHeroes(const HeroDataList& heroes);

@@ -60,7 +60,8 @@ void MercenaryTradeEventNPCControl::AddIndicator() {
 void MercenaryTradeEventNPCControl::SetMainQuestNotiIcon(bool isShown) {
     showMainQuestNotiIcon = isShown;
     if (ReturnQuestButtonIndicator)
-        isShown ? ReturnQuestButtonIndicator->ShowMainQuestNoti() : ReturnQuestButtonIndicator->HideMainQuestNoti();
+        isShown ? ReturnQuestButtonIndicator->ShowMainQuestNoti()
+                : ReturnQuestButtonIndicator->HideMainQuestNoti();
 }
 
 Routine MercenaryTradeEventNPCControl::NPCSummonGate() {

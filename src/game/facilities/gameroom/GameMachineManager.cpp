@@ -73,11 +73,13 @@ void GameMachineManager::Vacate(int gameMachineIndex, const Callback& then) {
         then();
 }
 
-void GameMachineManager::RequestForUsingGameMachine(int index, std::int64_t heroId, Callback successCallback) {
+void GameMachineManager::RequestForUsingGameMachine(int index, std::int64_t heroId,
+                                                    Callback successCallback) {
     const auto onAnswer = [=, this](const UsingGameMachineInfo& play) {
         AccountProcedure::IncreaseGameMachinePlayCnt(index);
         AccountProcedure::SetGameMachineUseTime(play.StartTime);
-        AccountProcedure::SetGameMachineRecommendConditionCheck(index, play.GameMachineRecommendConditionCheck);
+        AccountProcedure::SetGameMachineRecommendConditionCheck(index,
+                                                                play.GameMachineRecommendConditionCheck);
         AccountProcedure::SetGameMachineRecentUseHeroId(index, heroId);
         UseGameMachine(play);
         if (successCallback)
@@ -87,7 +89,8 @@ void GameMachineManager::RequestForUsingGameMachine(int index, std::int64_t hero
 }
 
 void GameMachineManager::RequestForCancellationUsingGameMachine(int index, Callback successCallback) {
-    Game().Network().GameRoom.CancelUsingGameMachine({index}, Bind(this, [=, this] { Vacate(index, successCallback); }));
+    Game().Network().GameRoom.CancelUsingGameMachine(
+        {index}, Bind(this, [=, this] { Vacate(index, successCallback); }));
 }
 
 void GameMachineManager::RequestForCompleteGameMachine(int index, int gemCost, int rewardMedal,

@@ -1,6 +1,6 @@
 // The game room's machines, at each of which a hero plays for medals. Lives in the main scene:
-// SceneObjects().GameMachineManager. They change only with the server's answers; what the day has counted is in
-// the account (AccountGameRoom).
+// SceneObjects().GameMachineManager. They change only with the server's answers; what the day has counted is
+// in the account (AccountGameRoom).
 #pragma once
 
 #include "engine/core/Component.h"

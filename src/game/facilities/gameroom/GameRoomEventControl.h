@@ -1,5 +1,5 @@
-// The camera's way to the slot machine and back. Between the two the room is locked, and only its attendant is
-// seen. The application object has one, and hosts its routines.
+// The camera's way to the slot machine and back. Between the two the room is locked, and only its attendant
+// is seen. The application object has one, and hosts its routines.
 #pragma once
 
 #include "engine/core/Ref.h"

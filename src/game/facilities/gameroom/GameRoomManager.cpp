@@ -7,14 +7,14 @@
 #include "data/rooms/GuestRules.h"
 #include "engine/core/Random.h"
 #include "foundation/ScopeExit.h"
-#include "wire/Guests.h"
-#include "world/levels/LevelDataManager.h"
-#include "world/markers/HeadEvent.h"
-#include "world/scene/LevelActorEffectNames.h"
 #include "heroes/HeroData.h"
+#include "wire/Guests.h"
 #include "world/actors/HeroActor.h"
 #include "world/levels/LevelData.h"
+#include "world/levels/LevelDataManager.h"
+#include "world/markers/HeadEvent.h"
 #include "world/scene/LevelActor.h"
+#include "world/scene/LevelActorEffectNames.h"
 
 #include <stdexcept>
 
@@ -65,9 +65,11 @@ Routine ShowRound(GameRoomManager::SitPtr sit) {
     if (machine != std::end(machines)) {
         room->OnEyeCandyClicked(machine->EyeCandy, {0, 0, 0});
         co_await Seconds(1.5f);
-        effects.push_back(ShowEffect(*room, machine->Effect, room->Dummy(machine->Dummy).Position() + atTheReels));
+        effects.push_back(
+            ShowEffect(*room, machine->Effect, room->Dummy(machine->Dummy).Position() + atTheReels));
     }
-    effects.push_back(ShowEffect(*room, LevelActorEffectNames::GameArrow_01, sit->SitMain->Position() + aboveTheHead));
+    effects.push_back(
+        ShowEffect(*room, LevelActorEffectNames::GameArrow_01, sit->SitMain->Position() + aboveTheHead));
     co_await Seconds(GuestRules::SecondsOfARound);
 }
 

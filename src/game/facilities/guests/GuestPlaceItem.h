@@ -1,5 +1,5 @@
-// The row of a bed or a game machine, UI2/Window/Guests/GuestPlaceItem: a work of one hero, who is its picture.
-// The list gives it the place's index.
+// The row of a bed or a game machine, UI2/Window/Guests/GuestPlaceItem: a work of one hero, who is its
+// picture. The list gives it the place's index.
 #pragma once
 
 #include "engine/records/Text.h"

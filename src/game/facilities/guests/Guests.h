@@ -13,7 +13,8 @@ class HeroData;
 
 namespace Guests {
 
-// Its actor goes in a puff, so that a new one can enter elsewhere. One that is still being made is waited for.
+// Its actor goes in a puff, so that a new one can enter elsewhere. One that is still being made is waited
+// for.
 Routine Vanish(std::shared_ptr<HeroData> hero);
 
 // "26:00:00" for 26 hours.

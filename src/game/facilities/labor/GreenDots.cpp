@@ -6,11 +6,11 @@
 #include "data/SpecManagers.h"
 #include "data/shop/CashShopSpecManager.h"
 #include "engine/core/Bindable.h"
+#include "facilities/bedroom/BedManager.h"
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
 #include "foundation/time/TimeManager.h"
 #include "ui/menu/MenuControl.h"
 #include "world/levels/LevelDataManager.h"
-#include "facilities/bedroom/BedManager.h"
 
 #include <algorithm>
 

@@ -4,6 +4,7 @@
 #include "app/assets/Textures.h"
 #include "dungeons/selection/UIWinPopUpMonsterDetail.h"
 #include "engine/core/Bindable.h"
+#include "facilities/bedroom/windows/BedroomBuffDisplay.h"
 #include "heroes/HeroData.h"
 #include "heroes/icons/HeroAndEquipmentNewMarkControl.h"
 #include "heroes/icons/HeroClassIconImageNameProcedure.h"
@@ -14,7 +15,6 @@
 #include "ui/animation/UiLevelUpSpriteAnimator.h"
 #include "ui/icons/StandardIconHandler.h"
 #include "ui/texts/BBCodeProcedure.h"
-#include "facilities/bedroom/windows/BedroomBuffDisplay.h"
 
 namespace inn {
 

@@ -1,9 +1,12 @@
 #include "heroes/screens/UiWinHeroManagement.h"
 
 #include "app/account/PlayerData.h"
+#include "data/SpecManagers.h"
 #include "data/items/ItemInstance.h"
+#include "data/rooms/MercenaryBrokerSpecManager.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
+#include "facilities/broker/windows/UiWinMercenaryTrade.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/icons/HeroStandardIconControl.h"
 #include "heroes/screens/HeroInfoPanel.h"
@@ -25,9 +28,6 @@
 #include "ui/icons/StandardIconHandler.h"
 #include "ui/menu/MenuControl.h"
 #include "ui/windows/MainUiConnector.h"
-#include "data/SpecManagers.h"
-#include "data/rooms/MercenaryBrokerSpecManager.h"
-#include "facilities/broker/windows/UiWinMercenaryTrade.h"
 
 namespace inn {
 

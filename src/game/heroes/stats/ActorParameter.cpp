@@ -9,11 +9,11 @@
 #include "data/items/ItemInstance.h"
 #include "data/rooms/RoomSpecManagers.h"
 #include "data/skills/PassiveSkillSpecManager.h"
+#include "facilities/bedroom/BedManager.h"
 #include "foundation/Rounding.h"
 #include "heroes/HeroData.h"
 #include "heroes/stats/StatProcedure.h"
 #include "world/actors/HeroActor.h"
-#include "facilities/bedroom/BedManager.h"
 
 #include <optional>
 #include <stdexcept>
@@ -258,7 +258,8 @@ const PassiveSkillSpec* ActorParameter::BedroomBuff() const {
     if (GameInstance::Instance && Game().CurrentBattleType == GameInstance::BattleType::HonorArena)
         return nullptr;
     const auto buff = BedroomBuffOf(heroData);
-    return buff ? &NeedPassiveSkill(Specs().BedroomSpecManager->GetSpec(buff->BedLevel).PassiveID, 0) : nullptr;
+    return buff ? &NeedPassiveSkill(Specs().BedroomSpecManager->GetSpec(buff->BedLevel).PassiveID, 0)
+                : nullptr;
 }
 
 bool ActorParameter::IsPvP() const { return heroData.Actor && heroData.Actor->Status.IsPvP(); }

@@ -1,10 +1,12 @@
 #include "quests/main/MainQuestNotifyIcons.h"
 
+#include "app/GameInstance.h"
 #include "app/account/PlayerData.h"
 #include "data/quests/QuestGoals.h"
 #include "data/stages/StageSpecs.h"
 #include "dungeons/map/DungeonBottomMenu.h"
 #include "dungeons/map/UiScenarioWorldMap.h"
+#include "facilities/broker/MercenaryBrokerManager.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/main/MainQuestProcedure.h"
 #include "ui/main/MainViewTargetGroupController.h"
@@ -12,8 +14,6 @@
 #include "ui/menu/MenuItem.h"
 #include "ui/windows/MainUiConnector.h"
 #include "world/views/ScenarioDungeonView.h"
-#include "app/GameInstance.h"
-#include "facilities/broker/MercenaryBrokerManager.h"
 
 namespace inn {
 

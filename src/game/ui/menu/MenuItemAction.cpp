@@ -1,14 +1,14 @@
 #include "ui/menu/MenuItemAction.h"
 
+#include "facilities/bedroom/windows/UiWinBedroom.h"
 #include "facilities/blacksmith/windows/UiWinBlacksmith.h"
+#include "facilities/gameroom/windows/UiWinGameRoom.h"
 #include "facilities/pub/emergency/EmergencyRequestController.h"
 #include "facilities/pub/windows/UiWinPub.h"
 #include "heroes/screens/UiWinHeroManagement.h"
 #include "quests/missions/windows/UiWinQuest.h"
 #include "social/friends/windows/UiWinFriend.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
-#include "facilities/bedroom/windows/UiWinBedroom.h"
-#include "facilities/gameroom/windows/UiWinGameRoom.h"
 
 namespace inn {
 
@@ -27,10 +27,11 @@ void OpenFromMenu(MenuItemActionType action) {
     case MenuItemActionType::LuckyShop:
         break; // they have no window
 
-    // TODO(growth): TrainingRoom UiWinTrainingRoom
+        // TODO(growth): TrainingRoom UiWinTrainingRoom
 
-    // TODO(work): Restaurant opens UiWinRestaurant, AlchemyRoom UiWinAlchemyRoom, Library UiWinInnManagement
-    // (which reports ChangeMascot to MainQuestProcedure, as the server does: main quest 24 waits for it)
+        // TODO(work): Restaurant opens UiWinRestaurant, AlchemyRoom UiWinAlchemyRoom, Library
+        // UiWinInnManagement (which reports ChangeMascot to MainQuestProcedure, as the server does: main
+        // quest 24 waits for it)
 
     case MenuItemActionType::Bedroom: UiWinBedroom::Create(); break;
     case MenuItemActionType::GameRoom: UiWinGameRoom::Create(); break;

@@ -6,13 +6,13 @@
 #include "data/skills/SkillSpecs.h"
 #include "dungeons/run/RunScreen.h"
 #include "engine/core/Bindable.h"
+#include "facilities/bedroom/BedManager.h"
 #include "heroes/HeroData.h"
 #include "world/actors/ActorActionBoxConnector.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/states/HeroActorState.h"
 #include "world/levels/LevelData.h"
 #include "world/movement/HeroActorMoveControl.h"
-#include "facilities/bedroom/BedManager.h"
 
 namespace inn {
 

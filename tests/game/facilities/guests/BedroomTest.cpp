@@ -1,15 +1,15 @@
-#include "facilities/bedroom/BedManager.h"
 #include "data/rooms/GuestRules.h"
 #include "data/texts/ConstString.h"
+#include "facilities/bedroom/BedManager.h"
 #include "facilities/bedroom/windows/BedroomBuffDisplay.h"
 #include "facilities/bedroom/windows/BedroomPopUps.h"
 #include "heroes/icons/HeroStandardIconControl.h"
 #include "heroes/screens/detail/UIWinPopUpHeroDetail.h"
 #include "tests/game/facilities/guests/GuestsFixture.h"
+#include "tests/game/support/RunFixture.h"
 #include "ui/icons/StandardIconHolders.h"
 #include "ui/menu/MenuControl.h"
 #include "world/actors/HeroActor.h"
-#include "tests/game/support/RunFixture.h"
 
 namespace inn {
 namespace {
@@ -111,11 +111,13 @@ class RestedHeroes : public RunFixture {};
 TEST_F(RestedHeroes, AreMarkedInBattle) {
     Seed([](server::Account& account) {
         for (const auto& [key, hero] : account.Info.HeroInventory)
-            account.Info.BedroomBuffs.Set(hero.InstanceID, {1, hero.InstanceID, UTCDateTime::Now().AddSeconds(600)});
+            account.Info.BedroomBuffs.Set(hero.InstanceID,
+                                          {1, hero.InstanceID, UTCDateTime::Now().AddSeconds(600)});
     });
     EnterInn();
     ModuleDungeonControllerBase& run = Enter(Stage(StageType::Scenario, "Scenario01_01"));
-    EXPECT_TRUE(std::ranges::any_of(FindAll("HasBedroomBuffIcon"), [](const Ref<Object>& mark) { return mark->IsActive(); }));
+    EXPECT_TRUE(std::ranges::any_of(FindAll("HasBedroomBuffIcon"),
+                                    [](const Ref<Object>& mark) { return mark->IsActive(); }));
     WinAtOnce(run);
     TakeReward(run);
 }

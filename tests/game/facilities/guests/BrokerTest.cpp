@@ -51,7 +51,8 @@ TEST_F(Brokers, HeroesLeaveThroughTheGate) {
     EXPECT_EQ(std::to_string(Account().Mileage - honor), forecast);
 
     const auto first = Hero(0);
-    AdvanceUntil([&] { return first->Actor && first->Actor->ContainingLevel == Room(LevelType::InnOwnerRoom); });
+    AdvanceUntil(
+        [&] { return first->Actor && first->Actor->ContainingLevel == Room(LevelType::InnOwnerRoom); });
     Advance(1.3);
     Screenshot("trade-gate");
     AdvanceUntil([this] { return TopWindow() && As<UiWinMercenaryTradeResult>(*TopWindow()); });
@@ -96,11 +97,14 @@ TEST_F(Brokers, SomeHeroesMustStay) {
         float Value;
         bool IsMet;
         const char* Ending;
-    } conditions[] = {{StatHit, 0.15f, true, " 15%"}, {StatHP, 3e6f, false, " 3000000"},
-                      {HeroMinLevel, 33, false, "Lv.33 or higher"}, {SexMale, 0, true, "Male"}};
+    } conditions[] = {{StatHit, 0.15f, true, " 15%"},
+                      {StatHP, 3e6f, false, " 3000000"},
+                      {HeroMinLevel, 33, false, "Lv.33 or higher"},
+                      {SexMale, 0, true, "Male"}};
     for (const auto [type, value, isMet, ending] : conditions) {
         EXPECT_EQ(MercenaryConditionTypeProcedure::IsMet(type, value, *Hero(0)), isMet) << ending;
-        EXPECT_TRUE(MercenaryConditionTypeProcedure::GetConditionString(type, value).ends_with(ending)) << ending;
+        EXPECT_TRUE(MercenaryConditionTypeProcedure::GetConditionString(type, value).ends_with(ending))
+            << ending;
     }
 }
 

@@ -8,6 +8,7 @@
 #include "facilities/gameroom/windows/GameMachinePopUps.h"
 #include "facilities/gameroom/windows/UiWinGameRoom.h"
 #include "server/game/Dice.h"
+#include "server/rules/Work.h"
 #include "tactics/TacticsContext.h"
 #include "tests/game/facilities/guests/GuestsFixture.h"
 #include "tests/game/shop/Reveals.h"
@@ -17,7 +18,6 @@
 #include "world/population/HeroSpawnManager.h"
 #include "world/population/InnHeroCountManager.h"
 #include "world/scene/LevelActor.h"
-#include "server/rules/Work.h"
 
 namespace inn {
 namespace {
@@ -33,7 +33,8 @@ protected:
         AdvenceListContent& list = *Top<UiWinGameRoom>().UiGameRoomClearingHouseTabController->ProductList;
         list.SetIndex(place);
         Settle();
-        const auto row = list.FindRow<BaseListItem>([place](BaseListItem& each) { return each.itemIndex == place; });
+        const auto row =
+            list.FindRow<BaseListItem>([place](BaseListItem& each) { return each.itemIndex == place; });
         Tap(PlaceOf(*row->Owner().Find("PurchaseButton")));
         Settle();
     }
@@ -47,7 +48,9 @@ TEST_F(GameRooms, GuestsPlayAtTheSeatsAndPay) {
     for (int place = 0; place < 4; ++place)
         SceneObjects().HeroSpawnManager->Start(SceneObjects().HeroSpawnManager->SpawnHero(
             Hero(place), Room(LevelType::GameRoom), true, place % 2 == 0, ActorFoeType::Friend));
-    const auto arrows = [] { return Room(LevelType::GameRoom)->LvRendering->Owner().FindAll("fx_gamearrow", Match::Part); };
+    const auto arrows = [] {
+        return Room(LevelType::GameRoom)->LvRendering->Owner().FindAll("fx_gamearrow", Match::Part);
+    };
     AdvanceUntil([&] { return arrows().size() >= 2; }, 60);
     Advance(2);
     Screenshot("seats");
@@ -61,7 +64,9 @@ TEST_F(GameRooms, GuestsPlayAtTheSeatsAndPay) {
 }
 
 TEST_F(GameRooms, AHeroWorksAMachineForMedals) {
-    Seed([](server::Account& account) { account.Info.GameMachineRecommendConditionIndexList = {10, 1, 1, 1, 1}; });
+    Seed([](server::Account& account) {
+        account.Info.GameMachineRecommendConditionIndexList = {10, 1, 1, 1, 1};
+    });
     EnterInn();
     OpenTab("GuestTab");
     Choose(Hero(0));

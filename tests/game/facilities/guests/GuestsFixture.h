@@ -16,7 +16,9 @@ namespace inn {
 class GuestsFixture : public ListTouches {
 protected:
     static AccountData& Account() { return Player().AccountData; }
-    static std::shared_ptr<HeroData> Hero(int place) { return Player().HeroManager->AllHiredHeroes.at(place); }
+    static std::shared_ptr<HeroData> Hero(int place) {
+        return Player().HeroManager->AllHiredHeroes.at(place);
+    }
     static std::shared_ptr<LevelData> Room(LevelType type) { return Player().LevelManager->FindLevel(type); }
 
     void Open(MenuItemActionType window) {

@@ -29,7 +29,8 @@ void HeroStandardIconControlBedroomBuff::Init(std::shared_ptr<HeroData> hero) {
         StartAnimation();
     HeroDataBedroomBuffControl& buff = targetHeroData->BedroomBuffControl;
     buffAdded = buff.BedroomBuffAddedEvent += Bind(this, &HeroStandardIconControlBedroomBuff::StartAnimation);
-    buffRemoved = buff.BedroomBuffRemovedEvent += Bind(this, &HeroStandardIconControlBedroomBuff::StopAnimation);
+    buffRemoved = buff.BedroomBuffRemovedEvent +=
+        Bind(this, &HeroStandardIconControlBedroomBuff::StopAnimation);
 }
 
 void HeroStandardIconControlBedroomBuff::Clear() {
@@ -85,8 +86,8 @@ bool UIWinPopUpHeroDetailBedroomBuffInfo::CheckBedroomBuffRemainTime() {
     if (!buff || buff->BuffFinishTime <= now)
         return false;
     RemainMinutes = static_cast<int>((buff->BuffFinishTime - now).TotalMinutes());
-    checkEventIndex =
-        RealTimeEventManager::Instance->RegisterInstantEvent(now + TimeSpan::FromSeconds(1), Bind(this, [this] {
+    checkEventIndex = RealTimeEventManager::Instance->RegisterInstantEvent(
+        now + TimeSpan::FromSeconds(1), Bind(this, [this] {
             if (!CheckBedroomBuffRemainTime())
                 RemoveBuff();
         }));

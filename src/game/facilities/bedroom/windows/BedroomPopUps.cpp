@@ -49,7 +49,8 @@ void UiWinPopUpSelectBedroomUser::ShowNothingChosen() {
 }
 
 void UiWinPopUpSelectBedroomUser::OnConfirmed() {
-    SceneObjects().BedManager->RequestForUsingBed(bedIndex, Chosen()->InstanceID, Bind(this, &UiWindow::Hide));
+    SceneObjects().BedManager->RequestForUsingBed(bedIndex, Chosen()->InstanceID,
+                                                  Bind(this, &UiWindow::Hide));
 }
 
 // --- After
@@ -67,8 +68,9 @@ Ref<UiWinPopUpUsingBedResult> UiWinPopUpUsingBedResult::Create(const BedroomBuff
 
 void UiWinPopUpUsingBedResult::ShowHero(const HeroData& hero) {
     const HeroSpec& spec = *hero.HeroSpec;
-    HeroNameLabel->Text = Format(hero.ReinforceLevel < 1 ? "Lv.{0} {1}" : "Lv.{0} {1} +{2}", hero.CurrentLevel,
-                                 Specs().HeroNameLangSpec->FindByName(spec.UiNameId), hero.ReinforceLevel);
+    HeroNameLabel->Text =
+        Format(hero.ReinforceLevel < 1 ? "Lv.{0} {1}" : "Lv.{0} {1} +{2}", hero.CurrentLevel,
+               Specs().HeroNameLangSpec->FindByName(spec.UiNameId), hero.ReinforceLevel);
     ClassIcon->Name = HeroClassIconImageNameProcedure::GetClassSpriteName(spec);
     GradeStar->UpdateFrom(static_cast<int>(spec.Grade) + 1, spec);
     EvolutionLevelLabel->Text = std::to_string(spec.EvolutionLevel + 1);

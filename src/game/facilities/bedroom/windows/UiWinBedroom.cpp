@@ -7,10 +7,10 @@
 #include "engine/core/Bindable.h"
 #include "facilities/bedroom/BedManager.h"
 #include "facilities/bedroom/windows/BedroomPopUps.h"
-#include "ui/windows/RoomWindows.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/lists/AdvenceListContent.h"
+#include "ui/windows/RoomWindows.h"
 #include "world/levels/LevelDataManager.h"
 
 namespace inn {
@@ -43,8 +43,8 @@ void UiWinBedroom::OnMoreInfoButtonClicked() { UiWinMoreInfo::Create(Bedroom());
 // --- A bed's row
 
 GuestPlaceItem::Words UiBedItem::RowWords() const {
-    return {ConstString.UI_Bedroom_BedTitle, ConstString.UI_Bedroom_Sleeping, ConstString.UI_Bedroom_SleepDone,
-            ConstString.UI_CompletedSleeping};
+    return {ConstString.UI_Bedroom_BedTitle, ConstString.UI_Bedroom_Sleeping,
+            ConstString.UI_Bedroom_SleepDone, ConstString.UI_CompletedSleeping};
 }
 
 const GuestPlace& UiBedItem::Place() const { return *Beds().GetBedStates().at(placeIndex); }

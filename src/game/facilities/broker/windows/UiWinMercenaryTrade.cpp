@@ -27,8 +27,8 @@
 
 namespace inn {
 
-BINDABLE(UiWinMercenaryTrade, UiWindow, ClientName, DetailDescriptionLabel, HonorPointRewardValueLabel, GemRewardValueLabel,
-         HeroController, OnConfirmButtonClicked);
+BINDABLE(UiWinMercenaryTrade, UiWindow, ClientName, DetailDescriptionLabel, HonorPointRewardValueLabel,
+         GemRewardValueLabel, HeroController, OnConfirmButtonClicked);
 BINDABLE(UiWinMercenaryTradeResult, UiWindow, HonorPointReward, GemReward);
 BINDABLE(UiWinMercenaryTradeRewardIconControl, Component, RewardIcons);
 
@@ -92,7 +92,8 @@ void UiWinMercenaryTrade::Refresh() {
 void UiWinMercenaryTrade::CalculateAndRenderRewards() {
     int totalHonorPoint = 0;
     for (const auto& hero : selectedHeroList)
-        totalHonorPoint += CommonCalculator::TradeHeroRewardHonorPoint(*tradeSpec, GradeOf(hero), hero->ReinforceLevel);
+        totalHonorPoint +=
+            CommonCalculator::TradeHeroRewardHonorPoint(*tradeSpec, GradeOf(hero), hero->ReinforceLevel);
     HonorPointRewardValueLabel->Text = std::to_string(totalHonorPoint);
     GemRewardValueLabel->Text = "0"; // no rule of reward pays any
 }
@@ -119,11 +120,13 @@ std::string UiWinMercenaryTrade::WhyTheyMustStay() const {
     if (Player().MainQuestDataManager->CurrQuestIndex > questThatNeedsGrade1 || grade1Left >= 1)
         return {};
     const MainQuestSpec& quest = *Specs().MainQuestSpecManager->FindQuestByIndex(questThatNeedsGrade1);
-    return Format(ConstString.UI_Mercenary_WarningGrade1Herore, Specs().PubRequestTitleLang->FindByName(quest.UiNameID));
+    return Format(ConstString.UI_Mercenary_WarningGrade1Herore,
+                  Specs().PubRequestTitleLang->FindByName(quest.UiNameID));
 }
 
 void UiWinMercenaryTrade::CheckHeroRarity() {
-    if (std::ranges::any_of(selectedHeroList, [](const auto& hero) { return GradeOf(hero) > HeroGrade::Grade3; }))
+    if (std::ranges::any_of(selectedHeroList,
+                            [](const auto& hero) { return GradeOf(hero) > HeroGrade::Grade3; }))
         WinHighGradeIncludedNotification::Create(ConstString.UI_PopUp_HighGradeHeroIncludedMsg,
                                                  ConstString.UI_PopUp_HighGradeHeroIncludedConfirm,
                                                  Bind(this, &UiWinMercenaryTrade::CheckHeroesAreInParty), {});

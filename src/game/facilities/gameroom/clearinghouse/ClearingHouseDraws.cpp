@@ -78,7 +78,8 @@ void GameRoomClearingHouseItemGachaBuyProcedure::Buy(const ArcadeShopDataSpec& s
     case ArcadeShopGachaType::RewardGacha:
         return service.ClearingHouseRewardGacha({spec.UniqueIndex, spec.RewardGachaTableIndex}, onAnswer);
     case ArcadeShopGachaType::HeroGacha: return service.ClearingHouseHeroGacha({spec.UniqueIndex}, onAnswer);
-    case ArcadeShopGachaType::EquipGacha: return service.ClearingHouseEquipGacha({spec.UniqueIndex}, onAnswer);
+    case ArcadeShopGachaType::EquipGacha:
+        return service.ClearingHouseEquipGacha({spec.UniqueIndex}, onAnswer);
     case ArcadeShopGachaType::MaterialGacha:
         return service.ClearingHouseMaterialGacha({spec.UniqueIndex}, onAnswer);
     }

@@ -18,8 +18,8 @@
 namespace inn {
 
 BINDABLE(UiGameRoomClearingHouse, Component, ProductList);
-BINDABLE(UiGameRoomClearingHouseItem, BaseListItem, TitleLabel, SubTitleLabel, DailyCntLabel, CostLabel, ItemIcon,
-         PurchaseButtonClicked);
+BINDABLE(UiGameRoomClearingHouseItem, BaseListItem, TitleLabel, SubTitleLabel, DailyCntLabel, CostLabel,
+         ItemIcon, PurchaseButtonClicked);
 
 namespace {
 

@@ -20,7 +20,9 @@ void ShowSlotButton(Sprite& background, bool isChosen, bool isEnabled) {
         button->SetEnabled(isEnabled);
 }
 
-int SlotMachineBettingLine::Count() const { return static_cast<int>(std::count(selected.begin(), selected.end(), true)); }
+int SlotMachineBettingLine::Count() const {
+    return static_cast<int>(std::count(selected.begin(), selected.end(), true));
+}
 
 void SlotMachineBettingLine::OnLineButtonClicked(int line) {
     selected[line] = !selected[line];

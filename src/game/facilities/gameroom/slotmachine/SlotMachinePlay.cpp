@@ -28,8 +28,8 @@ void SlotMachinePlay::Init() {
     OnResetButtonClicked();
     SlotMachineShow->Init();
     ShowMedals(Medals());
-    Game().Network().GameRoom.SlotMachineEnter(
-        Bind(this, [this](const GameRoomSlotMachineEnterInfo& answer) { ShowMedals(answer.PossessionMedal); }));
+    Game().Network().GameRoom.SlotMachineEnter(Bind(
+        this, [this](const GameRoomSlotMachineEnterInfo& answer) { ShowMedals(answer.PossessionMedal); }));
 }
 
 void SlotMachinePlay::Leave() {
@@ -55,7 +55,9 @@ void SlotMachinePlay::OnUpdate() {
 
 int SlotMachinePlay::Cost() const { return SlotBettingLine->Count() * SlotBettingMedal->BettingMedal(); }
 
-void SlotMachinePlay::ShowMedals(std::int64_t count) { PossessionMedalLabel->Text = Format("{0:#,##0}", count); }
+void SlotMachinePlay::ShowMedals(std::int64_t count) {
+    PossessionMedalLabel->Text = Format("{0:#,##0}", count);
+}
 
 void SlotMachinePlay::SetIdle(bool isIdle) {
     RewardEnd = isIdle;
@@ -129,7 +131,8 @@ std::vector<SlotMachinePlay::Win> SlotMachinePlay::WinsOf(const GameRoomBetRespo
     std::vector<Win> wins;
     for (int line = 0; line < answer.RewardSpec.Count(); ++line)
         if (const Record<ArcadeSlotSpec>& symbol = answer.RewardSpec[line])
-            wins.push_back({line, *symbol, symbol->BonusType == BonusType::Medal ? bet * symbol->RewardRatio : 0});
+            wins.push_back(
+                {line, *symbol, symbol->BonusType == BonusType::Medal ? bet * symbol->RewardRatio : 0});
     return wins;
 }
 
@@ -174,7 +177,8 @@ void SlotMachinePlay::Announce(const Win& win) {
                            win.Medals, won),
                     UiIcon);
     case BonusType::Gold: return push(Format("{0} {1} {2}", ConstString.Gold, symbol.BonusAmount, won), None);
-    case BonusType::Stamina: return push(Format("{0} {1} {2}", ConstString.Stamina, symbol.BonusAmount, won), None);
+    case BonusType::Stamina:
+        return push(Format("{0} {1} {2}", ConstString.Stamina, symbol.BonusAmount, won), None);
     case BonusType::FreeSpin: return push(Format("{0} {1}", ConstString.FreeSpin, won), None);
     }
 }

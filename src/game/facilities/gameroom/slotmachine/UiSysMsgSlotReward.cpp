@@ -12,8 +12,9 @@ namespace inn {
 
 BINDABLE(UiSysMsgSlotReward, UiSystemMessageBase, Icon, IconTexture, RewardMessage);
 
-void UiSysMsgSlotReward::CreateAndPushMessage(std::string_view message, std::string_view icon, TextureType type,
-                                              bool slotOneMoreTime, SlotMachinePlay& slotPlay) {
+void UiSysMsgSlotReward::CreateAndPushMessage(std::string_view message, std::string_view icon,
+                                              TextureType type, bool slotOneMoreTime,
+                                              SlotMachinePlay& slotPlay) {
     const auto banner = Instantiate<UiSysMsgSlotReward>("UI2/SystemMessage/UiSysMsgSlotReward");
     if (!banner)
         return;

@@ -71,8 +71,8 @@ void UiWinSlotMachineResult::OnClosedEvent() { Game().Start(Game().GameRoomEvent
 Ref<UiWinPopUpSlotMachineInfo> UiWinPopUpSlotMachineInfo::Create() {
     constexpr int iconTypeCnt = 9, iconRepeatCnt = 3;
     constexpr float iconSizeX = 110, iconSizeY = 120;
-    const auto window =
-        Push<UiWinPopUpSlotMachineInfo>("UI2/Window/GameRoom/GameRoomGame/SlotMachine/WinPopUpSlotMachineInfo");
+    const auto window = Push<UiWinPopUpSlotMachineInfo>(
+        "UI2/Window/GameRoom/GameRoomGame/SlotMachine/WinPopUpSlotMachineInfo");
     Vec3 rowStart{-265, -135, 0};
     for (const ArcadeSlotSpec& symbol : Specs().ArcadeSlotSpec->Rows() | std::views::take(iconTypeCnt)) {
         Vec3 place = rowStart;
@@ -89,7 +89,8 @@ Ref<UiWinPopUpSlotMachineInfo> UiWinPopUpSlotMachineInfo::Create() {
 }
 
 void SlotMachine::OnUpdate() {
-    Owner().Get<Sprite>()->Name = Owner().Get<Button>()->State() == ButtonState::Normal ? "coinicon" : "cashicon";
+    Owner().Get<Sprite>()->Name =
+        Owner().Get<Button>()->State() == ButtonState::Normal ? "coinicon" : "cashicon";
 }
 
 } // namespace inn

@@ -91,8 +91,10 @@ Ref<UiWinPopUpSelectGameMachineUser> UiWinPopUpSelectGameMachineUser::Create(int
 void UiWinPopUpSelectGameMachineUser::Init() {
     const ArcadeGuestSpec& machine = GameMachineManager::SpecOf(gameMachineIndex);
     const float plusPercent = SceneObjects().GameMachineManager->BasicRewardMedalPlusPercentValue();
-    GameMachineRecommendConditionLabel::RecommendConditionLabelSet(gameMachineIndex, *RecommendConditionLabel);
-    RewardLabel->Text = Format("{0} (+{1})", GuestRules::MachineMedals(machine, plusPercent), machine.BonusMedal);
+    GameMachineRecommendConditionLabel::RecommendConditionLabelSet(gameMachineIndex,
+                                                                   *RecommendConditionLabel);
+    RewardLabel->Text =
+        Format("{0} (+{1})", GuestRules::MachineMedals(machine, plusPercent), machine.BonusMedal);
     Begin(ConstString.UI_GameRoom_GuestSlot_Title, gameMachineIndex, machine.RunningTime);
 }
 
@@ -106,8 +108,8 @@ void UiWinPopUpSelectGameMachineUser::OnClosedEvent() { UiGameRoomGuest::InitWhe
 
 // --- After
 
-Ref<UiWinPopUpGameMachineResult> UiWinPopUpGameMachineResult::Create(int basicRewadMedal,
-                                                                     int recommendConditionRewardMedal, int index) {
+Ref<UiWinPopUpGameMachineResult>
+UiWinPopUpGameMachineResult::Create(int basicRewadMedal, int recommendConditionRewardMedal, int index) {
     const auto window =
         Push<UiWinPopUpGameMachineResult>("UI2/Window/GameRoom/GameRoomGuest/WinPopUpGameMachineResult");
     window->gameMachineIndex = index;

@@ -1,4 +1,5 @@
-// The windows before and after a hero's play at a machine. However they close, the machines' rows are built anew.
+// The windows before and after a hero's play at a machine. However they close, the machines' rows are built
+// anew.
 #pragma once
 
 #include "facilities/guests/GuestChoiceWindow.h"

@@ -39,7 +39,8 @@ const LevelData& GameRoom() { return *Player().LevelManager->FindLevel(LevelType
 void CollectMedals(int index, int gemCost, const std::function<void()>& whenCollected) {
     const int medals = GuestRules::MachineMedals(GameMachineManager::SpecOf(index),
                                                  Machines().BasicRewardMedalPlusPercentValue());
-    const auto result = UiWinPopUpGameMachineResult::Create(medals, GameMachineManager::BonusMedal(index), index);
+    const auto result =
+        UiWinPopUpGameMachineResult::Create(medals, GameMachineManager::BonusMedal(index), index);
     const auto unanswered = std::make_shared<Unanswered>();
     unanswered->Steps = Bind(result.Get(), [result](ServerFailureType) { result->Withdraw(); });
     Machines().RequestForCompleteGameMachine(index, gemCost, medals, [=] {
@@ -68,7 +69,9 @@ void UiWinGameRoom::OnTabSelected(LayerTab& tab) {
         UiGameRoomClearingHouseTabController->CreateProductList();
 }
 
-void UiWinGameRoom::OnUpdate() { PossessMedal->Text = Format("{0:#,##0}", Player().AccountData.GameRoomMedal); }
+void UiWinGameRoom::OnUpdate() {
+    PossessMedal->Text = Format("{0:#,##0}", Player().AccountData.GameRoomMedal);
+}
 
 void UiWinGameRoom::OnMoreInfoButtonClicked() { UiWinMoreInfo::Create(GameRoom()); }
 
@@ -100,10 +103,13 @@ void UiGameMachineItem::Init() {
 
 GuestPlaceItem::Words UiGameMachineItem::RowWords() const {
     return {ConstString.UI_GameRoom_GuestSlot_Title, ConstString.UI_GameRoom_GuestSlot_OngoingMsg,
-            ConstString.UI_GameRoom_GuestSlot_CompleteMsg, ConstString.UI_GameRoom_GuestSlot_ProgressComplete};
+            ConstString.UI_GameRoom_GuestSlot_CompleteMsg,
+            ConstString.UI_GameRoom_GuestSlot_ProgressComplete};
 }
 
-const GuestPlace& UiGameMachineItem::Place() const { return *Machines().GetGameMachinesInFloor().at(placeIndex); }
+const GuestPlace& UiGameMachineItem::Place() const {
+    return *Machines().GetGameMachinesInFloor().at(placeIndex);
+}
 
 int UiGameMachineItem::RunningSeconds() const { return GameMachineManager::SpecOf(placeIndex).RunningTime; }
 

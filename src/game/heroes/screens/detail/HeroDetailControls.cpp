@@ -5,13 +5,13 @@
 #include "data/texts/LangSpecManager.h"
 #include "engine/core/Bindable.h"
 #include "engine/ui/Button.h"
+#include "facilities/bedroom/windows/BedroomBuffDisplay.h"
 #include "foundation/text/Format.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroProcedure.h"
 #include "heroes/icons/HeroClassIconImageNameProcedure.h"
 #include "heroes/icons/UIGradeStarDrawer.h"
 #include "heroes/screens/HeroTexts.h"
-#include "facilities/bedroom/windows/BedroomBuffDisplay.h"
 
 namespace inn {
 

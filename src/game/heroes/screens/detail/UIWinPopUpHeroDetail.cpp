@@ -2,6 +2,7 @@
 
 #include "app/account/PlayerData.h"
 #include "engine/core/Bindable.h"
+#include "facilities/bedroom/windows/BedroomBuffDisplay.h"
 #include "heroes/HeroData.h"
 #include "heroes/icons/UiHeroEquipmentIcon.h"
 #include "heroes/screens/UiWinHeroTransformCheck.h"
@@ -11,13 +12,12 @@
 #include "ui/main/ResolutionSetting.h"
 #include "ui/windows/ExternalInputController.h"
 #include "ui/windows/UiWindowStack.h"
-#include "facilities/bedroom/windows/BedroomBuffDisplay.h"
 
 namespace inn {
 
 BINDABLE(UIWinPopUpHeroDetail, HeroDetailWindow, EquipmentIconUpdater, RuneIconUpdater, LockButton,
-         HeroTransformButton, LockButtonSprite, MaxLevelAchievedSprite, BedroomBuffToolTipControl, OnLockButtonClicked,
-         OnHeroTransformClicked);
+         HeroTransformButton, LockButtonSprite, MaxLevelAchievedSprite, BedroomBuffToolTipControl,
+         OnLockButtonClicked, OnHeroTransformClicked);
 
 // All windows open in the same way.
 void UIWinPopUpHeroDetail::CreateWithList(std::shared_ptr<HeroData> heroData, bool /*withCreateAnimation*/) {

@@ -8,13 +8,13 @@
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "engine/ui/Layout.h"
+#include "facilities/bedroom/BedManager.h"
 #include "foundation/Rounding.h"
 #include "foundation/text/Format.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/icons/HeroSpriteNames.h"
 #include "wire/Heroes.h"
-#include "facilities/bedroom/BedManager.h"
 
 namespace inn {
 

@@ -2,6 +2,7 @@
 
 #include "engine/core/Random.h"
 #include "engine/core/Time.h"
+#include "facilities/bedroom/BedManager.h"
 #include "foundation/log/LoggerYelt.h"
 #include "heroes/HeroData.h"
 #include "tactics/TacticsContext.h"
@@ -11,7 +12,6 @@
 #include "world/levels/LevelData.h"
 #include "world/movement/HeroActorMoveControl.h"
 #include "world/scene/LevelActor.h"
-#include "facilities/bedroom/BedManager.h"
 
 #include <algorithm>
 
