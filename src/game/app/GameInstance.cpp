@@ -56,6 +56,9 @@
 #include "world/markers/SpeechGenerator.h"
 #include "world/props/HeroActorDumpPropChanceControl.h"
 #include "world/props/PropActorEffectPreloader.h"
+#include "heroes/training/scenes/FusionControl.h"
+#include "heroes/training/scenes/HeroEvolutionEventControl.h"
+#include "heroes/training/scenes/HeroReinforceEventControl.h"
 
 #include <optional>
 
@@ -240,8 +243,11 @@ void GameInstance::InitializeEtcs() {
 
     // TODO(arena): make HonorArenaBoastingManager and HonorArenaGrandSlamRuneShoppingManager
 
-    // TODO(growth): make BlacksmithWorkbenchManager, FusionControl, HeroEvolutionControl,
-    // HeroReinforceControl and BlacksmithEventControl
+    // TODO(growth): make BlacksmithWorkbenchManager and BlacksmithEventControl
+
+    FusionControl.Make();
+    HeroEvolutionControl.Make();
+    HeroReinforceControl.Make();
 
     parts->PlayerData.emplace(Network(), parts->EventProcedure);
     Player().AccountData.SetAccountLang(Language);

@@ -47,6 +47,7 @@
 #include "world/props/PropActorEffectPreloader.h"
 #include "world/sound/LevelsSoundManager.h"
 #include "world/views/ScenarioDungeonView.h"
+#include "heroes/training/TrainingDataManager.h"
 
 #include <algorithm>
 
@@ -199,8 +200,7 @@ std::span<const StartUpStep> StartUpOrder() {
         // TODO(work): AlchemyDataManager->LoadFromServer
         {"alchemy"},
         {"pub requests", [](Info account) { Player().PubRequestDataManager->LoadFromServer(account); }},
-        // TODO(growth): TrainingDataManager->LoadFromServer
-        {"training"},
+        {"training", [](Info account) { Player().TrainingDataManager->LoadFromServer(account); }},
         {"gap", Gap, 1},
         {"missions",
          [](Info account) {

@@ -14,6 +14,7 @@
 #include "quests/missions/MissionManager.h"
 #include "social/mail/MailBox.h"
 #include "world/levels/LevelDataManager.h"
+#include "heroes/training/TrainingDataManager.h"
 
 #include <stdexcept>
 
@@ -29,6 +30,7 @@ PlayerData::PlayerData(NetworkAPI& network, EventProcedure& events)
     StoreDataManager.Make();
     PartyManager.Make();
     FormationDataManager.Make();
+    TrainingDataManager.Make();
     StageManager.Make();
     AdventStageDataManager.Make();
     ScenarioDungeonStageDataManager.Make();

@@ -16,6 +16,8 @@
 #include "world/actors/sound/ActorSoundControl.h"
 #include "world/levels/LevelData.h"
 #include "world/scene/LevelActor.h"
+#include "heroes/training/TrainingDataManager.h"
+#include "app/account/PlayerData.h"
 
 namespace inn {
 
@@ -100,8 +102,7 @@ void HeroActorSkillHandler::CreateHitSound(Vec3 position, const SkillSpec& skill
 }
 
 void HeroActorSkillHandler::CreateFakeHitEffectAndSound(HeroActor& target) {
-    // TODO(growth): TrainingDataManager's GetTrainingLineIndex of the owner's hero
-    const int line = 0;
+    const int line = Player().TrainingDataManager->GetTrainingLineIndex(*ownerActor->HeroData);
     const PickingObjectType dummy = line > 1 ? PickingObjectType::Eyecandy2 : PickingObjectType::Eyecandy1;
     Vec3 position = HitEffectHandler->GetHitPosition(target);
     if (ownerActor->CurrentSkillSpec->EffectHit == "HitMelee_01")

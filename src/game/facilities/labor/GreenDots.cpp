@@ -9,6 +9,7 @@
 #include "foundation/time/TimeManager.h"
 #include "ui/menu/MenuControl.h"
 #include "world/levels/LevelDataManager.h"
+#include "heroes/training/TrainingDataManager.h"
 
 #include <algorithm>
 
@@ -49,8 +50,7 @@ bool IsSleeperRested() {
 }
 
 bool IsTrainingOver() {
-    // TODO(growth): the FinishTime of any of TrainingDataManager's GetTrainingInfoList has come
-    return false;
+    return std::ranges::any_of(Player().TrainingDataManager->GetTrainingInfoList(), &HasCome, &HeroTrainingInfo::FinishTime);
 }
 
 bool AreSubscribedGoodsDue() {

@@ -6,7 +6,7 @@
 #include "app/account/PlayerData.h"
 #include "app/constants/ClientConstants.h"
 #include "app/platform/AnalyticsEvent.h"
-#include "app/sound/HeroVoiceSoundControl.h"
+#include "world/actors/sound/HeroVoiceSoundControl.h"
 #include "data/SpecManagers.h"
 #include "data/formulas/HeroGrowth.h"
 #include "data/rooms/RoomSpecManagers.h"
@@ -220,7 +220,7 @@ Routine TrainingDataManager::TraineeData::ShowTrainee() {
     }
     TrainingRoom()->AddEnteringHeroFromDoor(*Trainee, ActorFoeType::Friend, TrainingTacticsName, 0);
     co_await Until([this] {
-        return isCancelled || !Trainee->Actor || Trainee->Actor->Tactics->TACTICSNAME != TrainingTacticsName;
+        return isCancelled || !Trainee->Actor || Trainee->Actor->Tactics->TacticsName() != TrainingTacticsName;
     });
     if (isCancelled)
         MakeTraineeLeave();

@@ -5,6 +5,7 @@
 #include "heroes/screens/UiWinHeroManagement.h"
 #include "quests/missions/windows/UiWinQuest.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
+#include "heroes/training/windows/UiWinTrainingRoom.h"
 
 namespace inn {
 
@@ -14,6 +15,7 @@ void OpenFromMenu(MenuItemActionType action) {
         return;
     switch (action) {
     case MenuItemActionType::HeroInventory: UiWinHeroManagement::Create(nullptr); break;
+    case MenuItemActionType::TrainingRoom: UiWinTrainingRoom::Create(); break;
     case MenuItemActionType::Pub: UiWinPub::Create(); break;
     case MenuItemActionType::Quest: UiWinQuest::Create(); break;
     case MenuItemActionType::Portal:
@@ -21,7 +23,7 @@ void OpenFromMenu(MenuItemActionType action) {
     case MenuItemActionType::LuckyShop:
         break; // they have no window
 
-    // TODO(growth): Blacksmith opens UiWinBlacksmith, TrainingRoom UiWinTrainingRoom
+    // TODO(growth): Blacksmith opens UiWinBlacksmith
 
     // TODO(work): Restaurant opens UiWinRestaurant, AlchemyRoom UiWinAlchemyRoom, Library UiWinInnManagement
     // (which reports ChangeMascot to MainQuestProcedure, as the server does: main quest 24 waits for it)

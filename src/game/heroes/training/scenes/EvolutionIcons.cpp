@@ -88,7 +88,7 @@ void EvolutionRewardIconHandler::ShowIcon(const PassiveSkillSpec& skill, int ski
     object.SetLocalPosition(feet + Vec3(0, 260, 0));
     ScaleTo(object, Vec3(1), riseTime);
     MoveLocalTo(object, feet + Vec3(0, 420, 0), riseTime).Ease(Easing::Linear);
-    object.Destroy(lifeTime);
+    object.DestroyAfter(lifeTime);
 }
 
 } // namespace inn

@@ -4,7 +4,7 @@
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "app/constants/ClientConstants.h"
-#include "app/sound/HeroVoiceSoundControl.h"
+#include "world/actors/sound/HeroVoiceSoundControl.h"
 #include "battle/effects/EffectProcedure.h"
 #include "engine/core/Time.h"
 #include "heroes/HeroData.h"

@@ -14,6 +14,7 @@
 #include "world/markers/FloatingTexts.h"
 #include "world/movement/HeroActorMoveControl.h"
 #include "world/props/PropActor.h"
+#include "heroes/training/TrainingDataManager.h"
 
 namespace inn {
 
@@ -84,9 +85,9 @@ Return ActionProcPlayGame::DoTickEscapeToSafePositionInterruptHandler(TacticsCon
 
 namespace {
 
-Ref<HeroActor> SparringPartnerOf(const HeroData&) {
-    // TODO(growth): the actor of Player().TrainingDataManager->GetTrainingTarget(hero), if it has one
-    return nullptr;
+Ref<HeroActor> SparringPartnerOf(const HeroData& hero) {
+    const auto dummy = Player().TrainingDataManager->GetTrainingTarget(hero);
+    return dummy ? dummy->Actor : nullptr;
 }
 
 } // namespace
