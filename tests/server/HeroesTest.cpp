@@ -174,7 +174,7 @@ TEST_F(VeteransHeroes, TrainOneToAScarecrowForTheStaminaThatIsThere) {
     EXPECT_EQ(Try(start, Start{1, huntsman}), BusyHero);
     EXPECT_EQ(Try(start, Start{1, hood}), InvalidHero); // at her highest level
     EXPECT_EQ(Try(complete, Complete{queen, 100}), TrainingRoom_EmptyScareCrow);
-    EXPECT_NE(Try(complete, Complete{huntsman, 0}), Default);
+    EXPECT_EQ(Try(complete, Complete{huntsman, 0}), FinishTimeIsNotYetCome);
     EXPECT_NE(Hero(huntsman).OwnerPartyID, 0);
 }
 

@@ -1,7 +1,7 @@
 // Reinforcement, skill enhancement and evolution, from the touch through their cut-scenes to the result.
 #include "app/GlobalObjectHolder.h"
 #include "data/texts/ConstString.h"
-#include "heroes/parties/FormationDataManager.h"
+#include "heroes/HeroProcedure.h"
 #include "heroes/screens/HeroInfoPanel.h"
 #include "heroes/screens/UiWinHeroManagement.h"
 #include "heroes/training/TrainingDataManager.h"
@@ -9,6 +9,7 @@
 #include "heroes/training/windows/GrowthTabs.h"
 #include "heroes/training/windows/WinPopUpHeroSkillEnhance.h"
 #include "tests/game/heroes/TrainingRoomFixture.h"
+#include "ui/main/MainViewTargetGroupController.h"
 #include "ui/windows/UiWindowStack.h"
 #include "world/actors/HeroActor.h"
 #include "world/cutscenes/InnEventCameraControl.h"
@@ -63,6 +64,17 @@ TEST_F(HeroGrowth, ReinforcesBySeveralLevelsWhileATraineeStepsAside) {
     EXPECT_EQ(hero->Actor->CurrentActorSpeed, 1);
     EXPECT_FALSE(trainee->Actor->Status.IsHidden());
     Screenshot("reinforce-result");
+
+    // Locks nest, and who is hidden before one stays so after it.
+    LevelActor& room = *TrainingRoom()->LvRendering;
+    HeroProcedure::HideHero(*trainee->Actor);
+    room.InitilizeEvent({});
+    room.InitilizeEvent({});
+    room.FinalizeEvent();
+    EXPECT_TRUE(room.IsLevelLocked());
+    room.FinalizeEvent();
+    EXPECT_FALSE(room.IsLevelLocked());
+    EXPECT_TRUE(trainee->Actor->Status.IsHidden());
 }
 
 TEST_F(HeroGrowth, ASkillTakesAHeroOutOfTheRosterAndItsParties) {
@@ -133,9 +145,12 @@ TEST_F(HeroGrowth, ADoubleLeavesNoActorBehind) {
     EnterInn();
     const HeroPtr old = Hired("52_Godmother_01");
     old->OwnerPartyID = 1;
+    MainViewTargetGroupController::Instance->ChangeViewTo(ScreenType::ScenarioDungeon); // the scene leaves it
+    Advance(1);
     UiWinTrainingRoom::CreateWithEvolutionHero(old, {});
     Settle();
     TapOnTop("ConfirmButton");
+    WatchScene("double", 2);
     EXPECT_EQ(AwaitWindow<WinPopUpHeroEvolutionResult>().SkinOrSkillLabel->Text, ConstString.UI_TrainingRoom_EvolutionNewSkinGet);
     Screenshot("evolution-look");
     EXPECT_FALSE(old->Actor);
@@ -165,7 +180,7 @@ TEST_F(HeroGrowth, GoesOnAfterARefusal) {
     TapOnTop("ConfirmButton");
 
     // One that is sent again is not dropped.
-    server.Cut("/trainingroom/evolution");
+    server.Refuse("/trainingroom/evolution", ServerFailureType::NoSpec);
     TapOnTop("ConfirmButton");
     AwaitWindow<WinPopUpHeroEvolutionResult>();
 }

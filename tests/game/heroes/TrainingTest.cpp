@@ -1,3 +1,5 @@
+#include "app/GlobalObjectHolder.h"
+#include "ui/menu/MenuControl.h"
 #include "data/texts/ConstString.h"
 #include "heroes/training/TrainingDataManager.h"
 #include "heroes/training/windows/GrowthResultWindows.h"
@@ -34,6 +36,7 @@ TEST_F(TimedTraining, RunsFromTheChoiceOfAHeroToItsExperience) {
     Train(Hired("38_Huntsman_01"));
     EXPECT_EQ(Player().AccountData.GoldCount, gold - 200);
     EXPECT_FALSE(Trainings().FindFreeScareCrow());
+    EXPECT_EQ(TextOf("RemainingTimeLabel").substr(0, 6), "00:59:");
     Screenshot("training");
 
     LogInAgain();
@@ -59,21 +62,24 @@ TEST_F(TimedTraining, RunsFromTheChoiceOfAHeroToItsExperience) {
     TapOnTop("CancelWorkButton");
     TapOnTop("ConfirmButton");
     EXPECT_TRUE(tailor->ActionType.IsActionType(HeroActionType::DoNothing));
+    ExpectAgreement();
 
     const auto gemsLeft = Player().AccountData.GemCount;
     PassHours(1.01);
     EXPECT_EQ(TextOf("RemainingTimeLabel"), ConstString.UI_CompletedTraining);
+    EXPECT_TRUE(SceneObjects().InnBottomMenu->HasNewEvent(MenuItemType::TrainingRoom));
     Screenshot("training-done");
     TapOnTop("CompleteButton");
     EXPECT_EQ(Player().AccountData.GemCount, gemsLeft);
     EXPECT_TRUE(Trainings().GetTrainingInfoList().empty());
     AdvanceUntil([&] { return !huntsman->Actor; });
+    ExpectToDiffer("stamina"); // the client has yet to ask for that of the hour that was skipped
 }
 
 TEST_F(TimedTraining, WaitsForTheMainQuest) {
     EnterInn();
     int& quest = Player().MainQuestDataManager->CurrQuestIndex;
-    const int reached = std::exchange(quest, 15); // that asks for a reinforcement
+    const int reached = std::exchange(quest, 16); // only reinforcement is open
     UiWinTrainingRoom& window = *UiWinTrainingRoom::Create();
     Settle();
     TapAndSettle("TrainingTabButton");

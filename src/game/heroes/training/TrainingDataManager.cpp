@@ -109,7 +109,8 @@ void TrainingDataManager::StartNewTraining(std::int64_t traineeId, int scareCrow
     Game().Network().TrainingRoom.StartTraining({.SacreCrowIndex = scareCrowIndex, .HeroId = traineeId},
         [refreshUiCallback](const HeroTrainingInfo& result) {
             AccountProcedure::Pay(CostType::Gold, result.UsedGold);
-            AccountProcedure::Pay(CostType::Stamina, result.UsedStamina);
+            // The server may have had a point that the client has yet to hear of.
+            AccountProcedure::Pay(CostType::Stamina, std::min(result.UsedStamina, Player().AccountData.Stamina));
             AnalyticsEvent::TrainingStarted();
             Player().TrainingDataManager->AddTraining(result);
             if (refreshUiCallback)
@@ -199,10 +200,12 @@ Routine TrainingDataManager::TraineeData::Train() {
     Trainee = nullptr;
 }
 
-// The innkeeper's figure is never seen: its copy takes the blows for the scarecrow that stands there.
+// An unseen copy of the innkeeper takes the blows for the scarecrow that stands there.
 Routine TrainingDataManager::TraineeData::MakeTrainingTarget() {
     const auto dummy = Roster().CopyHeroDataWithActor(*Game().User, ClientConstants::GenerateTempID());
     co_await Roster().WaitForActorCreationgDone(dummy);
+    dummy->Actor->TurnOffRendering();
+    dummy->Actor->BaseModelObjects.clear(); // or it would be shown again with its room
     const auto room = TrainingRoom();
     const Object& place = *room->LvRendering->BoxConnector->EnemyPositions.at(LineIndex < 2 ? 0 : 1);
     TrainingTarget = dummy; // first, so that a room that is locked for a cut-scene does not hide it

@@ -26,6 +26,9 @@ namespace inn {
 BINDABLE(GrowthTab, HeroChoiceTab);
 BINDABLE(UiWinTrainingRoomReinforceTab, GrowthTab, ReinforceLevelLabel, NextReinforceLevelLabel, TargetLevel,
          CurrentStatUpdater, NextStatUpdater, Materials);
+BINDABLE(WinPopUpHeroReinforceInfo, Component);
+BINDABLE(WinPopUpHeroReinforceSelectionMaterialControl, Component);
+BINDABLE(WinPopUpHeroReinforceSelection, UiWindow);
 BINDABLE(UiWinTrainingRoomEvolutionTab, GrowthTab, EvolutionLevelLabel, NextEvolutionLevelLabel, MaxLevelLabel,
          NextMaxLevelLabel, NewSkillOrSkinMsgLabel, Materials);
 BINDABLE(UiWinTrainingRoomSkillEnhanceTab, GrowthTab, SkillLevelLabels, NextSkillLevelLabels, SkillIconControl);

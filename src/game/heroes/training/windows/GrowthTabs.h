@@ -55,6 +55,11 @@ private:
     Map<int, int> usedMaterials;
 };
 
+// Templates may mark parts of a reinforcement's window with these. They do nothing of their own.
+class WinPopUpHeroReinforceInfo : public Component {};
+class WinPopUpHeroReinforceSelectionMaterialControl : public Component {};
+class WinPopUpHeroReinforceSelection : public UiWindow {};
+
 class UiWinTrainingRoomEvolutionTab : public GrowthTab {
 public:
     static bool FilterHeroWithEvolutionExist(const HeroData& hero);

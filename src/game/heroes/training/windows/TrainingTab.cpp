@@ -14,7 +14,7 @@
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/icons/StandardIconHolders.h"
 #include "ui/payment/CheckCost.h"
-#include "ui/texts/DurationUIProcedure.h"
+#include "foundation/time/TimeManager.h"
 #include "ui/windows/MainUiConnector.h"
 
 namespace inn {
@@ -30,7 +30,7 @@ TrainingDataManager& Trainings() { return *Player().TrainingDataManager; }
 std::string ScareCrowName(int index) { return Format("{0} {1}", ConstString.UI_Trainingroom_ScareCrow, index + 1); }
 
 std::string RunningTimeText() {
-    return DurationUIProcedure::GetDurationLabel(TimeSpan::FromSeconds(CurrentTrainingRoomSpec().RunningTimeSec));
+    return TimeManager::GenTimeStringFromTimeSpan(TimeSpan::FromSeconds(CurrentTrainingRoomSpec().RunningTimeSec));
 }
 
 WorkTime TimeOf(const HeroTrainingInfo& training) { return {training.StartTime, training.FinishTime}; }
@@ -90,8 +90,12 @@ void UiHeroTrainingListItem::Init() {
 
 void UiHeroTrainingListItem::OnUpdate() {
     WorkRow::OnUpdate();
-    if (trainingInfo)
-        TrainingDesc->Text = TimeOf(*trainingInfo).IsFinished() ? ConstString.UI_Trainingroom_TrainingDone : ConstString.UI_Trainingroom_TrainingInProgress;
+    if (!trainingInfo)
+        return;
+    const WorkTime time = TimeOf(*trainingInfo);
+    if (!time.IsFinished())
+        RemainingTimeLabel->Text = TimeManager::GenTimeStringFromTimeSpan(time.GetRemainTime());
+    TrainingDesc->Text = time.IsFinished() ? ConstString.UI_Trainingroom_TrainingDone : ConstString.UI_Trainingroom_TrainingInProgress;
 }
 
 void UiHeroTrainingListItem::OnStartButtonClicked() { UiWinPopUpSelectTrainee::Create(scareCrowIndex, nullptr); }

@@ -19,6 +19,7 @@ public:
 
     void Initialize();
     void Refresh();
+    void ClearList() { TrainingList->SetData(List<int>(Empty), true); }
 };
 
 // Its element is the index of its scarecrow.
