@@ -1,5 +1,6 @@
 #include "ui/menu/MenuItemAction.h"
 
+#include "facilities/blacksmith/windows/UiWinBlacksmith.h"
 #include "facilities/pub/emergency/EmergencyRequestController.h"
 #include "facilities/pub/windows/UiWinPub.h"
 #include "heroes/screens/UiWinHeroManagement.h"
@@ -14,6 +15,7 @@ void OpenFromMenu(MenuItemActionType action) {
     if (EmergencyRequestController::IsRunning())
         return;
     switch (action) {
+    case MenuItemActionType::Blacksmith: UiWinBlacksmith::Create(); break;
     case MenuItemActionType::HeroInventory: UiWinHeroManagement::Create(nullptr); break;
     case MenuItemActionType::TrainingRoom: UiWinTrainingRoom::Create(); break;
     case MenuItemActionType::Pub: UiWinPub::Create(); break;
@@ -22,8 +24,6 @@ void OpenFromMenu(MenuItemActionType action) {
     case MenuItemActionType::HonorShop:
     case MenuItemActionType::LuckyShop:
         break; // they have no window
-
-    // TODO(growth): Blacksmith opens UiWinBlacksmith
 
     // TODO(work): Restaurant opens UiWinRestaurant, AlchemyRoom UiWinAlchemyRoom, Library UiWinInnManagement
     // (which reports ChangeMascot to MainQuestProcedure, as the server does: main quest 24 waits for it)
