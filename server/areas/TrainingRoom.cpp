@@ -28,7 +28,8 @@ void Report(Account& account, std::string_view work, const HeroInfo& hero) {
 // --- Training
 
 const TrainingRoomSpec& RoomOfLevel(int level) {
-    return Need(Need(Specs().TrainingRoomSpecManager).GetSpecOfLevel(level), Failure::TrainingRoom_NoSpecForSuchLevel);
+    return Need(Need(Specs().TrainingRoomSpecManager).GetSpecOfLevel(level),
+                Failure::TrainingRoom_NoSpecForSuchLevel);
 }
 
 HeroTrainingInfo StartTraining(Player& player, const TrainingRoomStartTrainingRequestInfo& request) {
@@ -59,7 +60,8 @@ HeroTrainingInfo StartTraining(Player& player, const TrainingRoomStartTrainingRe
 // Frees the hero and its scarecrow.
 HeroTrainingInfo EndTraining(Account& account, HeroInfo& hero) {
     auto& trainings = account.Info.TrainingRoomInfo;
-    const auto found = std::ranges::find(trainings, hero.InstanceID, [](const auto& entry) { return entry.second.TraineeId; });
+    const auto found = std::ranges::find(trainings, hero.InstanceID,
+                                         [](const auto& entry) { return entry.second.TraineeId; });
     Require(found != trainings.end(), Failure::TrainingRoom_EmptyScareCrow);
     const auto [slot, training] = *found;
     trainings.Remove(slot);
@@ -72,7 +74,8 @@ void CancelTraining(Player& player, const TrainingRoomCancelTrainingRequestInfo&
 }
 
 // It teaches what the room promised at its start.
-TrainingRoomCompleteTrainingResultInfo CompleteTraining(Player& player, const TrainingRoomCompleteTrainingRequestInfo& request) {
+TrainingRoomCompleteTrainingResultInfo
+CompleteTraining(Player& player, const TrainingRoomCompleteTrainingRequestInfo& request) {
     Account& account = player.Account;
     HeroInfo& hero = OwnHero(account, request.HeroId);
     const HeroTrainingInfo training = EndTraining(account, hero);
@@ -101,12 +104,14 @@ TrainingRoomReinforcePermitInfo Reinforce(Player& player, const TrainingRoomRein
     HeroInfo& hero = GrowingHero(account, request.HeroId);
     const HeroSpec& spec = SpecOf(hero);
     const int from = hero.ReinfoceLevel, to = request.NewReinforceLevel;
-    Require(from < to && to <= CommonCalculator::GetHighestReinforceLevel(spec, from), Failure::TrainingRoom_InvalidReinforceLevel);
+    Require(from < to && to <= CommonCalculator::GetHighestReinforceLevel(spec, from),
+            Failure::TrainingRoom_InvalidReinforceLevel);
 
     // The client takes off what it has sent.
     Map<int, int> materials = Empty;
     CommonCalculator::GetHeroReinforceRequiredMaterials(from, to, spec.HeroClassType, spec.Grade, materials);
-    Require(WithoutEmptyPairs(request.Materials) == WithoutEmptyPairs(materials), Failure::TrainingRoom_InvalidReinforceMaterialCount);
+    Require(WithoutEmptyPairs(request.Materials) == WithoutEmptyPairs(materials),
+            Failure::TrainingRoom_InvalidReinforceMaterialCount);
     TakeItems(account, materials);
 
     hero.ReinfoceLevel = to;
@@ -115,13 +120,17 @@ TrainingRoomReinforcePermitInfo Reinforce(Player& player, const TrainingRoomRein
     return {to};
 }
 
-int SkillLevelOf(const HeroInfo& hero) { return hero.HeroSkill ? std::max(hero.HeroSkill->SkillLevel, 1) : 1; }
+int SkillLevelOf(const HeroInfo& hero) {
+    return hero.HeroSkill ? std::max(hero.HeroSkill->SkillLevel, 1) : 1;
+}
 
-TrainingRoomSkillEnhancePermitInfo EnhanceSkill(Player& player, const TrainingRoomSkillEnhanceRequestInfo& request) {
+TrainingRoomSkillEnhancePermitInfo EnhanceSkill(Player& player,
+                                                const TrainingRoomSkillEnhanceRequestInfo& request) {
     Account& account = player.Account;
     const HeroSpec& spec = SpecOf(GrowingHero(account, request.HeroId));
     const HeroSpec& teacher = SpecOf(SpareHero(account, request.ConsumedHeroId));
-    Require(request.HeroId != request.ConsumedHeroId && teacher.SetID == spec.SetID, Failure::TrainingRoom_SkillEnhance_NoMatchingHero);
+    Require(request.HeroId != request.ConsumedHeroId && teacher.SetID == spec.SetID,
+            Failure::TrainingRoom_SkillEnhance_NoMatchingHero);
     RemoveHero(account, request.ConsumedHeroId);
 
     HeroInfo& hero = OwnHero(account, request.HeroId); // the removal may have moved it
@@ -139,7 +148,8 @@ TrainingRoomEvolutionPermitInfo Evolve(Player& player, const TrainingRoomEvoluti
     Account& account = player.Account;
     HeroInfo& hero = GrowingHero(account, request.HeroId);
     const HeroSpec& spec = SpecOf(hero);
-    const HeroSpec& next = Need(Specs().HeroSpec->FindEvolvedByName(spec), Failure::TrainingRoom_Evolution_MaxEvolutionLevel);
+    const HeroSpec& next =
+        Need(Specs().HeroSpec->FindEvolvedByName(spec), Failure::TrainingRoom_Evolution_MaxEvolutionLevel);
     Require(hero.CurrentLevel >= spec.MaxLevel, Failure::TrainingRoom_Evolution_NotEnoughLevel);
 
     const HeroEvolutionSpec& cost = Need(CommonCalculator::FindEvolutionCost(spec));

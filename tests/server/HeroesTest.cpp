@@ -195,7 +195,8 @@ TEST_F(VeteransHeroes, GrowOnlyAsTheTablesAllow) {
     };
     EXPECT_EQ(teach(hood), TrainingRoom_SkillEnhance_NoMatchingHero);
     EXPECT_EQ(teach(huntsman), TrainingRoom_SkillEnhance_NoMatchingHero);
-    EXPECT_EQ(Try("/trainingroom/evolution", TrainingRoomEvolutionRequestInfo{huntsman}), TrainingRoom_Evolution_NotEnoughLevel);
+    EXPECT_EQ(Try("/trainingroom/evolution", TrainingRoomEvolutionRequestInfo{huntsman}),
+              TrainingRoom_Evolution_NotEnoughLevel);
     editHuntsman([](HeroInfo& hero) {
         hero.UniqueName = "11_RedHood_01";
         hero.IsLocked = true;

@@ -1,11 +1,11 @@
 #include "data/formulas/HeroGrowth.h"
 
 #include "data/SpecManagers.h"
+#include "data/heroes/HeroGrowthSpecManagers.h"
 #include "data/heroes/HeroSpec.h"
 #include "data/skills/PassiveSkillSpecManager.h"
 #include "data/world/PlayerLevelSpecManagers.h"
 #include "wire/Heroes.h"
-#include "data/heroes/HeroGrowthSpecManagers.h"
 
 #include <algorithm>
 
@@ -65,7 +65,8 @@ std::optional<std::size_t> GetPassiveSkillLearntAt(const HeroSpec& hero) {
 }
 
 int GetHighestReinforceLevel(const HeroSpec& hero, int level) {
-    while (level < MaxHeroReinforceLevel && Specs().HeroReinforceSpec->GetSpec(hero.HeroClassType, hero.Grade, level + 1))
+    while (level < MaxHeroReinforceLevel &&
+           Specs().HeroReinforceSpec->GetSpec(hero.HeroClassType, hero.Grade, level + 1))
         ++level;
     return level;
 }

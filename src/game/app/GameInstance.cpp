@@ -44,6 +44,9 @@
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/icons/HeroAndEquipmentNewMarkControl.h"
+#include "heroes/training/scenes/FusionControl.h"
+#include "heroes/training/scenes/HeroEvolutionEventControl.h"
+#include "heroes/training/scenes/HeroReinforceEventControl.h"
 #include "items/ItemInventoryData.h"
 #include "items/sorting/InventoryFilters.h"
 #include "social/chat/Chat.h"
@@ -58,9 +61,6 @@
 #include "world/markers/SpeechGenerator.h"
 #include "world/props/HeroActorDumpPropChanceControl.h"
 #include "world/props/PropActorEffectPreloader.h"
-#include "heroes/training/scenes/FusionControl.h"
-#include "heroes/training/scenes/HeroEvolutionEventControl.h"
-#include "heroes/training/scenes/HeroReinforceEventControl.h"
 
 #include <optional>
 

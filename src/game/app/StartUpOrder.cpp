@@ -24,6 +24,7 @@
 #include "foundation/timers/RealTimeEventManager.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/FormationDataManager.h"
+#include "heroes/training/TrainingDataManager.h"
 #include "items/ItemInventoryData.h"
 #include "quests/advent/AdventQuestDataManager.h"
 #include "quests/main/MainQuestDataManager.h"
@@ -48,7 +49,6 @@
 #include "world/props/PropActorEffectPreloader.h"
 #include "world/sound/LevelsSoundManager.h"
 #include "world/views/ScenarioDungeonView.h"
-#include "heroes/training/TrainingDataManager.h"
 
 #include <algorithm>
 

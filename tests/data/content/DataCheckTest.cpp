@@ -5,12 +5,12 @@
 #include "data/formulas/HeroGrowth.h"
 #include "data/heroes/HeroSpecManager.h"
 #include "data/items/ItemGenSpecManager.h"
-#include "wire/Heroes.h"
 #include "engine/pictures/ArtMap.h"
 #include "engine/records/JsonValue.h"
 #include "tests/data/content/RawTable.h"
 #include "tests/foundation/LogLines.h"
 #include "tests/support/EngineFixture.h"
+#include "wire/Heroes.h"
 
 #include <gmock/gmock.h>
 

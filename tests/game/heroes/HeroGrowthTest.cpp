@@ -151,10 +151,13 @@ TEST_F(HeroGrowth, ADoubleLeavesNoActorBehind) {
     Settle();
     TapOnTop("ConfirmButton");
     WatchScene("double", 2);
-    EXPECT_EQ(AwaitWindow<WinPopUpHeroEvolutionResult>().SkinOrSkillLabel->Text, ConstString.UI_TrainingRoom_EvolutionNewSkinGet);
+    EXPECT_EQ(AwaitWindow<WinPopUpHeroEvolutionResult>().SkinOrSkillLabel->Text,
+              ConstString.UI_TrainingRoom_EvolutionNewSkinGet);
     Screenshot("evolution-look");
     EXPECT_FALSE(old->Actor);
-    AdvanceUntil([] { return std::ranges::count(TrainingRoom()->FriendActors, false, &Ref<HeroActor>::IsLost) == 0; }, 10);
+    AdvanceUntil(
+        [] { return std::ranges::count(TrainingRoom()->FriendActors, false, &Ref<HeroActor>::IsLost) == 0; },
+        10);
 }
 
 TEST_F(HeroGrowth, GoesOnAfterARefusal) {

@@ -1,5 +1,4 @@
 #include "app/GlobalObjectHolder.h"
-#include "ui/menu/MenuControl.h"
 #include "data/texts/ConstString.h"
 #include "heroes/training/TrainingDataManager.h"
 #include "heroes/training/windows/GrowthResultWindows.h"
@@ -7,6 +6,7 @@
 #include "quests/main/MainQuestDataManager.h"
 #include "tests/game/heroes/TrainingRoomFixture.h"
 #include "ui/controls/LayerTabController.h"
+#include "ui/menu/MenuControl.h"
 #include "ui/menu/MenuItemAction.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/states/HeroActorState.h"

@@ -13,13 +13,13 @@
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/FormationDataManager.h"
+#include "heroes/training/TrainingDataManager.h"
 #include "items/ItemInventoryData.h"
 #include "quests/advent/AdventQuestDataManager.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/missions/MissionManager.h"
 #include "wire/Facilities.h"
 #include "world/levels/LevelDataManager.h"
-#include "heroes/training/TrainingDataManager.h"
 
 #include <map>
 

@@ -9,13 +9,13 @@
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/FormationDataManager.h"
 #include "heroes/parties/PartyDataManager.h"
+#include "heroes/training/TrainingDataManager.h"
 #include "items/ItemInventoryData.h"
 #include "quests/advent/AdventQuestDataManager.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/missions/MissionManager.h"
 #include "social/mail/MailBox.h"
 #include "world/levels/LevelDataManager.h"
-#include "heroes/training/TrainingDataManager.h"
 
 #include <stdexcept>
 

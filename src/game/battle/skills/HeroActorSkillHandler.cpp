@@ -2,6 +2,7 @@
 
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
+#include "app/account/PlayerData.h"
 #include "app/sound/SoundControl.h"
 #include "battle/BattleScreen.h"
 #include "battle/cameras/BattleCameras.h"
@@ -12,12 +13,11 @@
 #include "data/skills/SkillSpecs.h"
 #include "engine/core/Bindable.h"
 #include "foundation/log/LoggerYelt.h"
+#include "heroes/training/TrainingDataManager.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/sound/ActorSoundControl.h"
 #include "world/levels/LevelData.h"
 #include "world/scene/LevelActor.h"
-#include "heroes/training/TrainingDataManager.h"
-#include "app/account/PlayerData.h"
 
 namespace inn {
 

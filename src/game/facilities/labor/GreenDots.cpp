@@ -8,9 +8,9 @@
 #include "engine/core/Bindable.h"
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
 #include "foundation/time/TimeManager.h"
+#include "heroes/training/TrainingDataManager.h"
 #include "ui/menu/MenuControl.h"
 #include "world/levels/LevelDataManager.h"
-#include "heroes/training/TrainingDataManager.h"
 
 #include <algorithm>
 
@@ -50,7 +50,8 @@ bool IsSleeperRested() {
 }
 
 bool IsTrainingOver() {
-    return std::ranges::any_of(Player().TrainingDataManager->GetTrainingInfoList(), &HasCome, &HeroTrainingInfo::FinishTime);
+    return std::ranges::any_of(Player().TrainingDataManager->GetTrainingInfoList(), &HasCome,
+                               &HeroTrainingInfo::FinishTime);
 }
 
 bool AreSubscribedGoodsDue() {

@@ -12,17 +12,17 @@
 #include "heroes/screens/equipment/UIWinPopUpHeroDetailEquipItemControl.h"
 #include "heroes/screens/skills/SkillIcons.h"
 #include "heroes/screens/stats/StatPages.h"
+#include "heroes/training/TrainingDataManager.h"
+#include "heroes/training/windows/GrowthTabs.h"
+#include "heroes/training/windows/TrainingTab.h"
+#include "heroes/training/windows/UiWinTrainingRoom.h"
+#include "heroes/training/windows/WinPopUpHeroSkillEnhance.h"
 #include "items/lists/InventoryControllerHero.h"
 #include "items/windows/ItemDetailWindows.h"
 #include "quests/main/ContentLocks.h"
 #include "ui/controls/LayerTabController.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/icons/StandardIconHolders.h"
-#include "heroes/training/TrainingDataManager.h"
-#include "heroes/training/windows/GrowthTabs.h"
-#include "heroes/training/windows/TrainingTab.h"
-#include "heroes/training/windows/UiWinTrainingRoom.h"
-#include "heroes/training/windows/WinPopUpHeroSkillEnhance.h"
 
 namespace inn {
 
@@ -48,8 +48,7 @@ bool Holds(bool condition, std::string_view otherwise) {
 }
 
 bool IsIdle(const HeroData& hero) {
-    return Holds(GrowthTab::CanSelectHero(hero),
-                 ConstString.UI_HeroDetailControl_DoSomething);
+    return Holds(GrowthTab::CanSelectHero(hero), ConstString.UI_HeroDetailControl_DoSomething);
 }
 
 } // namespace
@@ -189,7 +188,8 @@ std::function<void()> HeroInfoPanel::FollowGrowthOf(const HeroData& hero) {
 void HeroInfoPanel::OnReinforceButtonClicked() {
     const auto hero = SelectedHero();
     if (hero && IsOpen(Content::TrainingRoom) && IsOpen(Content::TrainingRoom_Reinforce) &&
-        Holds(UiWinTrainingRoomReinforceTab::FilterHeroes(*hero), ConstString.UI_HeroDetailControl_Reinforce_MaxLevel) &&
+        Holds(UiWinTrainingRoomReinforceTab::FilterHeroes(*hero),
+              ConstString.UI_HeroDetailControl_Reinforce_MaxLevel) &&
         IsIdle(*hero))
         UiWinTrainingRoom::CreateWithReinforceHero(hero, FollowGrowthOf(*hero));
 }
@@ -198,7 +198,8 @@ void HeroInfoPanel::OnEvolutionButtonClicked() {
     using Tab = UiWinTrainingRoomEvolutionTab;
     const auto hero = SelectedHero();
     if (hero && IsOpen(Content::TrainingRoom_Evo_Skl) &&
-        Holds(Tab::FilterHeroes(*hero), ConstString.UI_HeroDetailControl_Evolution_NotMaxLevel) && IsIdle(*hero) &&
+        Holds(Tab::FilterHeroes(*hero), ConstString.UI_HeroDetailControl_Evolution_NotMaxLevel) &&
+        IsIdle(*hero) &&
         Holds(Tab::FilterHeroWithEvolutionExist(*hero), ConstString.UI_HeroDetailControl_Evolution_MaxLevel))
         UiWinTrainingRoom::CreateWithEvolutionHero(hero, FollowGrowthOf(*hero));
 }
@@ -207,7 +208,8 @@ void HeroInfoPanel::OnSkillEnhanceButtonClicked() {
     using Tab = UiWinTrainingRoomSkillEnhanceTab;
     const auto hero = SelectedHero();
     if (hero && IsOpen(Content::TrainingRoom_Evo_Skl) &&
-        Holds(Tab::FilterHeroWithSameHeroExists(*hero), ConstString.UI_HeroDetailControl_SkillEnhance_NotExistSameHero) &&
+        Holds(Tab::FilterHeroWithSameHeroExists(*hero),
+              ConstString.UI_HeroDetailControl_SkillEnhance_NotExistSameHero) &&
         IsIdle(*hero) &&
         Holds(Tab::FilterHeroWithMaxSkills(*hero), ConstString.UI_HeroDetailControl_SkillEnhance_MaxLevel))
         WinPopUpHeroSkillEnhance::Create(hero);
@@ -216,7 +218,9 @@ void HeroInfoPanel::OnSkillEnhanceButtonClicked() {
 void HeroInfoPanel::OnTrainingButtonClicked() {
     const auto hero = SelectedHero();
     if (!hero || !IsOpen(Content::TrainingRoom_Trn) ||
-        !Holds(UiWinPopUpSelectTrainee::FilterHeroes(*hero), ConstString.UI_HeroDetailControl_Training_MaxLevel) || !IsIdle(*hero))
+        !Holds(UiWinPopUpSelectTrainee::FilterHeroes(*hero),
+               ConstString.UI_HeroDetailControl_Training_MaxLevel) ||
+        !IsIdle(*hero))
         return;
     const std::optional<int> place = Player().TrainingDataManager->FindFreeScareCrow();
     if (Holds(place.has_value(), ConstString.UI_HeroDetailControl_Training_RoomFull))

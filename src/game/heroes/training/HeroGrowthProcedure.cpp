@@ -66,7 +66,8 @@ Routine WaitAndPlay(Growth growth) {
     const auto isReady = [request = growth.Request, scene = growth.Scene] {
         return request.IsServerResponsReached() && scene->HeroLoadingDone;
     };
-    const Ref<WinPopUp2C1> popUp = WinPopUp2C1::CreateC1WithoutTimer(growth.Title, growth.Waiting, growth.Done, isReady, {}, shortestWait);
+    const Ref<WinPopUp2C1> popUp = WinPopUp2C1::CreateC1WithoutTimer(growth.Title, growth.Waiting,
+                                                                     growth.Done, isReady, {}, shortestWait);
     co_await Until([&] { return growth.Request.IsServerResponsReached() || growth.Request.IsDropped(); });
     co_await growth.Preparation;
     if (growth.Request.IsDropped()) {
@@ -97,7 +98,8 @@ void ApplyReinforcement(HeroData& hero, int level, const Map<int, int>& material
 }
 
 // The consumed hero stays in the roster until the scene takes it away.
-void ApplySkillEnhancement(HeroData& hero, const HeroPtr& consumedHero, const TrainingRoomSkillEnhancePermitInfo& info) {
+void ApplySkillEnhancement(HeroData& hero, const HeroPtr& consumedHero,
+                           const TrainingRoomSkillEnhancePermitInfo& info) {
     hero.HeroSkill.InitFromInfo(*info.SkillInfo);
     if (hero.ActiveSkillController)
         hero.ActiveSkillController->LevelUpSkill();
@@ -126,10 +128,12 @@ HeroPtr ReplaceByEvolved(HeroData& hero, const HeroInfo& evolvedInfo) {
 
 } // namespace
 
-void HeroGrowthProcedure::Reinforce(HeroPtr hero, int newLevel, const Map<int, int>& materials, GrowthListeners listeners) {
+void HeroGrowthProcedure::Reinforce(HeroPtr hero, int newLevel, const Map<int, int>& materials,
+                                    GrowthListeners listeners) {
     using Answer = TrainingRoomReinforcePermitInfo;
     GrowthRequest request;
-    Game().Network().TrainingRoom.Reinforce({hero->InstanceID, newLevel, materials},
+    Game().Network().TrainingRoom.Reinforce(
+        {hero->InstanceID, newLevel, materials},
         request.Applying<Answer>([hero, sent = materials.Copy()](const Answer& info) {
             ApplyReinforcement(*hero, info.Level, sent);
         }));
@@ -140,18 +144,19 @@ void HeroGrowthProcedure::Reinforce(HeroPtr hero, int newLevel, const Map<int, i
         TellGrown(listeners);
         return scene->Reinforce(listeners.SceneEnded);
     };
-    Host().Start(WaitAndPlay({request, ConstString.UI_TrainingRoom_Reinforce_LoadingTitle,
-                              ConstString.UI_TrainingRoom_Reinforce_Wait, ConstString.UI_TrainingRoom_Reinforce_Done,
-                              scene, Host().Start(scene->ReadyHeroForReinforce(hero)), play}));
+    Host().Start(
+        WaitAndPlay({request, ConstString.UI_TrainingRoom_Reinforce_LoadingTitle,
+                     ConstString.UI_TrainingRoom_Reinforce_Wait, ConstString.UI_TrainingRoom_Reinforce_Done,
+                     scene, Host().Start(scene->ReadyHeroForReinforce(hero)), play}));
 }
 
 void HeroGrowthProcedure::EnhanceSkill(HeroPtr hero, HeroPtr consumedHero, GrowthListeners listeners) {
     using Answer = TrainingRoomSkillEnhancePermitInfo;
     GrowthRequest request;
-    Game().Network().TrainingRoom.SkillEnhance({hero->InstanceID, consumedHero->InstanceID},
-        request.Applying<Answer>([hero, consumedHero](const Answer& info) {
-            ApplySkillEnhancement(*hero, consumedHero, info);
-        }));
+    Game().Network().TrainingRoom.SkillEnhance(
+        {hero->InstanceID, consumedHero->InstanceID},
+        request.Applying<Answer>(
+            [hero, consumedHero](const Answer& info) { ApplySkillEnhancement(*hero, consumedHero, info); }));
 
     FusionControl* const scene = &*Game().FusionControl;
     const auto play = [scene, hero, listeners] {
@@ -160,8 +165,9 @@ void HeroGrowthProcedure::EnhanceSkill(HeroPtr hero, HeroPtr consumedHero, Growt
         return scene->GenuineFusion([hero, listeners] { listeners.SceneEnded(hero); });
     };
     Host().Start(WaitAndPlay({request, ConstString.UI_TrainingRoom_SkillEnhance_LoadingTitle,
-                              ConstString.UI_TrainingRoom_SkillEnhance_Wait, ConstString.UI_TrainingRoom_SkillEnhance_Done,
-                              scene, Host().Start(scene->RedayHeroesForFusion(hero, consumedHero)), play}));
+                              ConstString.UI_TrainingRoom_SkillEnhance_Wait,
+                              ConstString.UI_TrainingRoom_SkillEnhance_Done, scene,
+                              Host().Start(scene->RedayHeroesForFusion(hero, consumedHero)), play}));
 }
 
 void HeroGrowthProcedure::Evolve(HeroPtr hero, GrowthListeners listeners) {
@@ -169,10 +175,10 @@ void HeroGrowthProcedure::Evolve(HeroPtr hero, GrowthListeners listeners) {
     GrowthRequest request;
     const auto evolvedHeroInfo = std::make_shared<HeroInfo>();
     Game().Network().TrainingRoom.Evolution({hero->InstanceID},
-        request.Applying<Answer>([evolvedHeroInfo](const Answer& info) {
-            *evolvedHeroInfo = *info.Hero;
-            ApplyEvolution(info);
-        }));
+                                            request.Applying<Answer>([evolvedHeroInfo](const Answer& info) {
+                                                *evolvedHeroInfo = *info.Hero;
+                                                ApplyEvolution(info);
+                                            }));
 
     HeroEvolutionEventControl* const scene = &*Game().HeroEvolutionControl;
     const auto play = [scene, hero, evolvedHeroInfo, listeners] {
@@ -181,9 +187,10 @@ void HeroGrowthProcedure::Evolve(HeroPtr hero, GrowthListeners listeners) {
         TellGrown(listeners);
         return scene->Evolution(evolved, [evolved, listeners] { listeners.SceneEnded(evolved); });
     };
-    Host().Start(WaitAndPlay({request, ConstString.UI_TrainingRoom_Evolution_LoadingTitle,
-                              ConstString.UI_TrainingRoom_Evolution_Wait, ConstString.UI_TrainingRoom_Evolution_Done,
-                              scene, Host().Start(scene->ReadyHeroForEvolution(hero)), play}));
+    Host().Start(
+        WaitAndPlay({request, ConstString.UI_TrainingRoom_Evolution_LoadingTitle,
+                     ConstString.UI_TrainingRoom_Evolution_Wait, ConstString.UI_TrainingRoom_Evolution_Done,
+                     scene, Host().Start(scene->ReadyHeroForEvolution(hero)), play}));
 }
 
 } // namespace inn

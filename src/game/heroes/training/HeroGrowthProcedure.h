@@ -21,8 +21,10 @@ struct GrowthListeners {
 };
 
 struct HeroGrowthProcedure {
-    static void Reinforce(std::shared_ptr<HeroData> hero, int newLevel, const Map<int, int>& materials, GrowthListeners listeners);
-    static void EnhanceSkill(std::shared_ptr<HeroData> hero, std::shared_ptr<HeroData> consumedHero, GrowthListeners listeners);
+    static void Reinforce(std::shared_ptr<HeroData> hero, int newLevel, const Map<int, int>& materials,
+                          GrowthListeners listeners);
+    static void EnhanceSkill(std::shared_ptr<HeroData> hero, std::shared_ptr<HeroData> consumedHero,
+                             GrowthListeners listeners);
     // The roster gets a new record under the same id.
     static void Evolve(std::shared_ptr<HeroData> hero, GrowthListeners listeners);
 };

@@ -6,7 +6,6 @@
 #include "app/account/PlayerData.h"
 #include "app/constants/ClientConstants.h"
 #include "app/platform/AnalyticsEvent.h"
-#include "world/actors/sound/HeroVoiceSoundControl.h"
 #include "data/SpecManagers.h"
 #include "data/formulas/HeroGrowth.h"
 #include "data/rooms/RoomSpecManagers.h"
@@ -24,6 +23,7 @@
 #include "wire/AccountInfo.h"
 #include "world/actors/ActorControl.h"
 #include "world/actors/HeroActor.h"
+#include "world/actors/sound/HeroVoiceSoundControl.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/scene/LevelActor.h"
 #include "world/scene/LevelActorBoxConnector.h"
@@ -38,7 +38,9 @@ HeroDataManager& Roster() { return *Player().HeroManager; }
 
 } // namespace
 
-std::shared_ptr<LevelData> TrainingRoom() { return Player().LevelManager->FindLevel(LevelType::TrainingRoom); }
+std::shared_ptr<LevelData> TrainingRoom() {
+    return Player().LevelManager->FindLevel(LevelType::TrainingRoom);
+}
 
 const TrainingRoomSpec& CurrentTrainingRoomSpec() {
     const auto room = TrainingRoom();
@@ -105,12 +107,15 @@ std::optional<int> TrainingDataManager::FindFreeScareCrow() const {
 
 // --- Requests
 
-void TrainingDataManager::StartNewTraining(std::int64_t traineeId, int scareCrowIndex, std::function<void()> refreshUiCallback) {
-    Game().Network().TrainingRoom.StartTraining({.SacreCrowIndex = scareCrowIndex, .HeroId = traineeId},
+void TrainingDataManager::StartNewTraining(std::int64_t traineeId, int scareCrowIndex,
+                                           std::function<void()> refreshUiCallback) {
+    Game().Network().TrainingRoom.StartTraining(
+        {.SacreCrowIndex = scareCrowIndex, .HeroId = traineeId},
         [refreshUiCallback](const HeroTrainingInfo& result) {
             AccountProcedure::Pay(CostType::Gold, result.UsedGold);
             // The server may have had a point that the client has yet to hear of.
-            AccountProcedure::Pay(CostType::Stamina, std::min(result.UsedStamina, Player().AccountData.Stamina));
+            AccountProcedure::Pay(CostType::Stamina,
+                                  std::min(result.UsedStamina, Player().AccountData.Stamina));
             AnalyticsEvent::TrainingStarted();
             Player().TrainingDataManager->AddTraining(result);
             if (refreshUiCallback)
@@ -126,9 +131,11 @@ void TrainingDataManager::CancelTraining(std::int64_t traineeId, std::function<v
     });
 }
 
-void TrainingDataManager::CompleteTraining(std::int64_t traineeId, int gemCost, std::function<void(const TrainingRoomCompleteTrainingResultInfo&)> callback) {
-    Game().Network().TrainingRoom.CompleteTraining({traineeId, gemCost},
-        [traineeId, callback](const TrainingRoomCompleteTrainingResultInfo& result) {
+void TrainingDataManager::CompleteTraining(
+    std::int64_t traineeId, int gemCost,
+    std::function<void(const TrainingRoomCompleteTrainingResultInfo&)> callback) {
+    Game().Network().TrainingRoom.CompleteTraining(
+        {traineeId, gemCost}, [traineeId, callback](const TrainingRoomCompleteTrainingResultInfo& result) {
             if (result.HeroId != traineeId)
                 return UiWinErrorNotification::Create(ConstString.UI_ErrorMsgDefault);
             AccountProcedure::Pay(CostType::Gem, result.GemUsed);
@@ -209,7 +216,8 @@ Routine TrainingDataManager::TraineeData::MakeTrainingTarget() {
     const auto room = TrainingRoom();
     const Object& place = *room->LvRendering->BoxConnector->EnemyPositions.at(LineIndex < 2 ? 0 : 1);
     TrainingTarget = dummy; // first, so that a room that is locked for a cut-scene does not hide it
-    room->AddEnteringHeroFromPos(*dummy, ActorFoeType::Enemy, "JustStay", place.Position(), place.EulerAngles());
+    room->AddEnteringHeroFromPos(*dummy, ActorFoeType::Enemy, "JustStay", place.Position(),
+                                 place.EulerAngles());
 }
 
 Routine TrainingDataManager::TraineeData::ShowTrainee() {
@@ -223,7 +231,8 @@ Routine TrainingDataManager::TraineeData::ShowTrainee() {
     }
     TrainingRoom()->AddEnteringHeroFromDoor(*Trainee, ActorFoeType::Friend, TrainingTacticsName, 0);
     co_await Until([this] {
-        return isCancelled || !Trainee->Actor || Trainee->Actor->Tactics->TacticsName() != TrainingTacticsName;
+        return isCancelled || !Trainee->Actor ||
+               Trainee->Actor->Tactics->TacticsName() != TrainingTacticsName;
     });
     if (isCancelled)
         MakeTraineeLeave();

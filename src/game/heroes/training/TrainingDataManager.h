@@ -22,7 +22,7 @@ struct AccountInfo;
 struct LevelData;
 struct TrainingRoomSpec;
 
-std::shared_ptr<LevelData> TrainingRoom(); // none before it is built
+std::shared_ptr<LevelData> TrainingRoom();         // none before it is built
 const TrainingRoomSpec& CurrentTrainingRoomSpec(); // throws then
 // Tells commissions and the main quest of one of GrowthWork.
 void ReportGrowthWork(std::string_view work);
@@ -61,15 +61,17 @@ public:
     std::optional<int> FindFreeScareCrow() const;
 
     // --- Requests. They call back once the answer is applied, and not at all when they are refused.
-    void StartNewTraining(std::int64_t traineeId, int scareCrowIndex, std::function<void()> refreshUiCallback);
+    void StartNewTraining(std::int64_t traineeId, int scareCrowIndex,
+                          std::function<void()> refreshUiCallback);
     void CancelTraining(std::int64_t traineeId, std::function<void()> refreshUiCallback);
     // The callback gives the hero its experience.
-    void CompleteTraining(std::int64_t traineeId, int gemCost, std::function<void(const TrainingRoomCompleteTrainingResultInfo&)> callback);
+    void CompleteTraining(std::int64_t traineeId, int gemCost,
+                          std::function<void(const TrainingRoomCompleteTrainingResultInfo&)> callback);
 
     // --- The show
     const TraineeData& GetTrainee(int index) const { return trainees[index == 0 ? 0 : 1]; }
     void RemoveTrainee(const HeroData& trainee);
-    int GetTrainingLineIndex(const HeroData& hero) const;                   // 0 for one who is not shown
+    int GetTrainingLineIndex(const HeroData& hero) const;                    // 0 for one who is not shown
     std::shared_ptr<HeroData> GetTrainingTarget(const HeroData& hero) const; // none for such a one
 
 private:

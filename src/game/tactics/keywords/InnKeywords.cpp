@@ -7,6 +7,7 @@
 #include "facilities/store/StoreDataManager.h"
 #include "foundation/log/LoggerYelt.h"
 #include "heroes/HeroData.h"
+#include "heroes/training/TrainingDataManager.h"
 #include "tactics/TacticsContext.h"
 #include "tactics/procedures/CombatProcedures.h"
 #include "tactics/procedures/DoorProcedures.h"
@@ -20,7 +21,6 @@
 #include "world/levels/LevelDataManager.h"
 #include "world/markers/SpeechGenerator.h"
 #include "world/scene/LevelActor.h"
-#include "heroes/training/TrainingDataManager.h"
 
 namespace inn {
 

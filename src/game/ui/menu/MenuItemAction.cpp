@@ -4,9 +4,9 @@
 #include "facilities/pub/emergency/EmergencyRequestController.h"
 #include "facilities/pub/windows/UiWinPub.h"
 #include "heroes/screens/UiWinHeroManagement.h"
+#include "heroes/training/windows/UiWinTrainingRoom.h"
 #include "quests/missions/windows/UiWinQuest.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
-#include "heroes/training/windows/UiWinTrainingRoom.h"
 
 namespace inn {
 

@@ -26,7 +26,9 @@ void Enter(LevelData& room, HeroData& hero, std::string_view tactics) {
 
 } // namespace
 
-InnEventCameraCompanion& FusionControl::Camera() const { return SceneObjects().InnEventCameraControl->FusionControl; }
+InnEventCameraCompanion& FusionControl::Camera() const {
+    return SceneObjects().InnEventCameraControl->FusionControl;
+}
 
 void FusionControl::Ready(HeroActor& actor) {
     actor.HeroData->genuineFunsionTarget = actor.HeroData == targetHero ? subHero : targetHero;
@@ -40,7 +42,9 @@ Routine FusionControl::Perform() {
     const Ref<HeroActor> actor = targetHero->Actor;
     Enter(*Room().LvData, *targetHero, ClientConstants::Tactics_GenuineFusionLeft);
     Enter(*Room().LvData, *subHero, ClientConstants::Tactics_GenuineFusionRight);
-    co_await Poll(0.2f, [&] { return actor->Status.IsFusionMoveBegun() && subHero->Actor->Status.IsFusionMoveBegun(); });
+    co_await Poll(0.2f, [&] {
+        return actor->Status.IsFusionMoveBegun() && subHero->Actor->Status.IsFusionMoveBegun();
+    });
 
     const Ref<ParticleEffect> fusionEffect =
         EffectProcedure::CreateGenuineFusionMainEffect(Room(), Room().Owner().Position() + Vec3(0, 2.75f, 1));

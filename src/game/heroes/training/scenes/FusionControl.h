@@ -11,7 +11,9 @@ public:
     Routine RedayHeroesForFusion(HeroPtr mainHero, HeroPtr consumedHero) {
         return Prepare(std::move(mainHero), std::move(consumedHero));
     }
-    Routine GenuineFusion(std::function<void()> callback) { return Play(HeroVoiceType::SkillUp, std::move(callback)); }
+    Routine GenuineFusion(std::function<void()> callback) {
+        return Play(HeroVoiceType::SkillUp, std::move(callback));
+    }
 
 private:
     InnEventCameraCompanion& Camera() const override;

@@ -4,7 +4,6 @@
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "app/constants/ClientConstants.h"
-#include "world/actors/sound/HeroVoiceSoundControl.h"
 #include "battle/effects/EffectProcedure.h"
 #include "engine/core/Time.h"
 #include "heroes/HeroData.h"
@@ -14,6 +13,7 @@
 #include "heroes/training/TrainingRoom_01_Actor.h"
 #include "world/actors/ActorControl.h"
 #include "world/actors/HeroActor.h"
+#include "world/actors/sound/HeroVoiceSoundControl.h"
 #include "world/actors/states/HeroActorState.h"
 #include "world/cutscenes/InnEventCameraControl.h"
 #include "world/levels/LevelData.h"
@@ -43,7 +43,8 @@ Routine GrowthScene::Prepare(HeroPtr chosen, HeroPtr partner) {
     subHero = partner;
     isDouble = chosen->OwnerPartyID != 0;
     if (isDouble)
-        targetHero = Player().HeroManager->CopyHeroDataWithoutActor(*chosen, ClientConstants::GenerateTempID());
+        targetHero =
+            Player().HeroManager->CopyHeroDataWithoutActor(*chosen, ClientConstants::GenerateTempID());
 
     for (const HeroPtr& hero : Cast()) {
         co_await LoadActor(hero, hero == targetHero);

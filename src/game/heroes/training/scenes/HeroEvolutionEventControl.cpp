@@ -54,11 +54,13 @@ Routine HeroEvolutionEventControl::Perform() {
 
 Routine HeroEvolutionEventControl::LoadEvolvedHero() {
     co_await LoadActor(evolvedHero);
-    Room().LvData->AddActor(*evolvedHero->Actor, ActorFoeType::Friend, ClientConstants::CameraInvisiblePosition, {0, 0, 0}, true);
+    Room().LvData->AddActor(*evolvedHero->Actor, ActorFoeType::Friend,
+                            ClientConstants::CameraInvisiblePosition, {0, 0, 0}, true);
 }
 
 Routine HeroEvolutionEventControl::RunIn() {
-    Room().LvData->AddEnteringHeroFromDoor(*targetHero, ActorFoeType::Friend, ClientConstants::Tactics_EvolutionHeroEntering,
+    Room().LvData->AddEnteringHeroFromDoor(*targetHero, ActorFoeType::Friend,
+                                           ClientConstants::Tactics_EvolutionHeroEntering,
                                            ClientConstants::DoorRightIndex, true);
     co_await Poll(0.1f, [this] { return targetHero->Actor->Status.IsEvolutionMoveDone(); });
     co_await Seconds(0.5f);

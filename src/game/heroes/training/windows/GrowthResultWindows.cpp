@@ -23,11 +23,15 @@
 
 namespace inn {
 
-BINDABLE(GrowthResultWindow, UiWindow, HeroNameLabel, EvolutionLevelLabel, ClassIcon, GradeStarDrawer, HeroDetailTexture);
-BINDABLE(WinPopUpHeroTrainingResult, GrowthResultWindow, ExpResultValueLabel, OldLevelLabel, NewLevelLabel, NecessaryGold, ConditionCheckSuccessHandler);
-BINDABLE(WinPopUpHeroReinforceResult, GrowthResultWindow, OldLevelLabel, NewLevelLabel, CurrentStatUpdater, DeltaLabels);
+BINDABLE(GrowthResultWindow, UiWindow, HeroNameLabel, EvolutionLevelLabel, ClassIcon, GradeStarDrawer,
+         HeroDetailTexture);
+BINDABLE(WinPopUpHeroTrainingResult, GrowthResultWindow, ExpResultValueLabel, OldLevelLabel, NewLevelLabel,
+         NecessaryGold, ConditionCheckSuccessHandler);
+BINDABLE(WinPopUpHeroReinforceResult, GrowthResultWindow, OldLevelLabel, NewLevelLabel, CurrentStatUpdater,
+         DeltaLabels);
 BINDABLE(WinPopUpHeroSkillEnhanceResult, GrowthResultWindow, OldLevelLabels, NewLevelLabels, Skills);
-BINDABLE(WinPopUpHeroEvolutionResult, GrowthResultWindow, OldLevelLabel, NewLevelLabel, SkinOrSkillLabel, HeroIcon, PassiveSkillIcon);
+BINDABLE(WinPopUpHeroEvolutionResult, GrowthResultWindow, OldLevelLabel, NewLevelLabel, SkinOrSkillLabel,
+         HeroIcon, PassiveSkillIcon);
 
 namespace {
 
@@ -60,7 +64,8 @@ void ShowSkillStep(const std::vector<Ref<Label>>& before, const std::vector<Ref<
 void GrowthResultWindow::ShowHero(const HeroData& hero) {
     const HeroSpec& spec = *hero.HeroSpec;
     GlobalEffectSoundManager::PlayResultPopUpSound();
-    HeroNameLabel->Text = Format(hero.ReinforceLevel < 1 ? "Lv.{0} {1}" : "Lv.{0} {1} +{2}", hero.CurrentLevel, HeroTexts::Name(spec), hero.ReinforceLevel);
+    HeroNameLabel->Text = Format(hero.ReinforceLevel < 1 ? "Lv.{0} {1}" : "Lv.{0} {1} +{2}",
+                                 hero.CurrentLevel, HeroTexts::Name(spec), hero.ReinforceLevel);
     ClassIcon->Name = HeroClassIconImageNameProcedure::GetClassSpriteName(spec);
     GradeStarDrawer->UpdateFrom(static_cast<int>(spec.Grade) + 1, spec);
     EvolutionLevelLabel->Text = std::to_string(spec.EvolutionLevel + 1);
@@ -77,8 +82,11 @@ void GrowthResultWindow::OnClosedEvent() {
 
 // --- Training
 
-Ref<WinPopUpHeroTrainingResult> WinPopUpHeroTrainingResult::Create(std::shared_ptr<HeroData> target, int oldLevel, std::int64_t expGained, int index) {
-    const auto window = Push<WinPopUpHeroTrainingResult>("UI2/Window/TrainingRoom/Training/WinPopUpTrainingResult");
+Ref<WinPopUpHeroTrainingResult> WinPopUpHeroTrainingResult::Create(std::shared_ptr<HeroData> target,
+                                                                   int oldLevel, std::int64_t expGained,
+                                                                   int index) {
+    const auto window =
+        Push<WinPopUpHeroTrainingResult>("UI2/Window/TrainingRoom/Training/WinPopUpTrainingResult");
     window->targetHeroData = target;
     window->scareCrowIndex = index;
     window->ShowHero(*target);
@@ -105,8 +113,11 @@ std::vector<int> WinPopUpHeroReinforceResult::StatsOf(const HeroData& hero) {
             stats.Defence(false, HeroType::Magical), static_cast<int>(stats.MaxHP())};
 }
 
-Ref<WinPopUpHeroReinforceResult> WinPopUpHeroReinforceResult::Create(const std::shared_ptr<HeroData>& target, int oldLevel, const std::vector<int>& oldStats) {
-    const auto window = Push<WinPopUpHeroReinforceResult>("UI2/Window/TrainingRoom/Reinforce/WinPopUpReinforceResult");
+Ref<WinPopUpHeroReinforceResult> WinPopUpHeroReinforceResult::Create(const std::shared_ptr<HeroData>& target,
+                                                                     int oldLevel,
+                                                                     const std::vector<int>& oldStats) {
+    const auto window =
+        Push<WinPopUpHeroReinforceResult>("UI2/Window/TrainingRoom/Reinforce/WinPopUpReinforceResult");
     window->ShowHero(*target);
     ShowChange(*window->OldLevelLabel, *window->NewLevelLabel, "+{0}", oldLevel, target->ReinforceLevel);
     window->CurrentStatUpdater->UpdateForm(*target, CurrentBaseStatType::Summary);
@@ -119,8 +130,10 @@ Ref<WinPopUpHeroReinforceResult> WinPopUpHeroReinforceResult::Create(const std::
 
 // --- Skills
 
-Ref<WinPopUpHeroSkillEnhanceResult> WinPopUpHeroSkillEnhanceResult::Create(const std::shared_ptr<HeroData>& target) {
-    const auto window = Push<WinPopUpHeroSkillEnhanceResult>("UI2/Window/TrainingRoom/SkillEnhance/WinPopUpSkillEnhanceResult");
+Ref<WinPopUpHeroSkillEnhanceResult>
+WinPopUpHeroSkillEnhanceResult::Create(const std::shared_ptr<HeroData>& target) {
+    const auto window = Push<WinPopUpHeroSkillEnhanceResult>(
+        "UI2/Window/TrainingRoom/SkillEnhance/WinPopUpSkillEnhanceResult");
     window->ShowHero(*target);
     ShowSkillStep(window->OldLevelLabels, window->NewLevelLabels, target->HeroSkill.SkillLevel - 1);
     window->Skills->UpdateFrom(*target);
@@ -130,17 +143,22 @@ Ref<WinPopUpHeroSkillEnhanceResult> WinPopUpHeroSkillEnhanceResult::Create(const
 
 // --- Evolution
 
-Ref<WinPopUpHeroEvolutionResult> WinPopUpHeroEvolutionResult::Create(const std::shared_ptr<HeroData>& target, int oldLevel) {
-    const auto window = Push<WinPopUpHeroEvolutionResult>("UI2/Window/TrainingRoom/Evolution/WinPopUpEvolutionResult");
+Ref<WinPopUpHeroEvolutionResult> WinPopUpHeroEvolutionResult::Create(const std::shared_ptr<HeroData>& target,
+                                                                     int oldLevel) {
+    const auto window =
+        Push<WinPopUpHeroEvolutionResult>("UI2/Window/TrainingRoom/Evolution/WinPopUpEvolutionResult");
     window->ShowHero(*target);
-    ShowChange(*window->OldLevelLabel, *window->NewLevelLabel, "Max Lv.{0}", oldLevel, target->HeroSpec->MaxLevel);
+    ShowChange(*window->OldLevelLabel, *window->NewLevelLabel, "Max Lv.{0}", oldLevel,
+               target->HeroSpec->MaxLevel);
 
     const std::optional<std::size_t> skill = CommonCalculator::GetPassiveSkillLearntAt(*target->HeroSpec);
-    window->SkinOrSkillLabel->Text = skill ? ConstString.UI_TrainingRoom_EvolutionNewSkillGet : ConstString.UI_TrainingRoom_EvolutionNewSkinGet;
+    window->SkinOrSkillLabel->Text = skill ? ConstString.UI_TrainingRoom_EvolutionNewSkillGet
+                                           : ConstString.UI_TrainingRoom_EvolutionNewSkinGet;
     window->PassiveSkillIcon->Owner().SetActive(skill.has_value());
     window->HeroIcon->Owner().SetActive(!skill);
     if (skill)
-        window->PassiveSkillIcon->Icon().UpdateFrom(*target->HeroSkill.PassiveSkills().at(*skill), target->HeroSkill.SkillLevel, true, true);
+        window->PassiveSkillIcon->Icon().UpdateFrom(*target->HeroSkill.PassiveSkills().at(*skill),
+                                                    target->HeroSkill.SkillLevel, true, true);
     else
         window->HeroIcon->Icon().UpdateFrom(target);
     window->Show();

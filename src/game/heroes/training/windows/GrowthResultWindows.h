@@ -38,7 +38,8 @@ protected:
 
 class WinPopUpHeroTrainingResult : public GrowthResultWindow {
 public:
-    static Ref<WinPopUpHeroTrainingResult> Create(std::shared_ptr<HeroData> target, int oldLevel, std::int64_t expGained, int index);
+    static Ref<WinPopUpHeroTrainingResult> Create(std::shared_ptr<HeroData> target, int oldLevel,
+                                                  std::int64_t expGained, int index);
 
     Ref<Label> ExpResultValueLabel, OldLevelLabel, NewLevelLabel;
     Ref<CheckCost> NecessaryGold;
@@ -53,7 +54,8 @@ private:
 class WinPopUpHeroReinforceResult : public GrowthResultWindow {
 public:
     static std::vector<int> StatsOf(const HeroData& hero); // those whose gains it shows
-    static Ref<WinPopUpHeroReinforceResult> Create(const std::shared_ptr<HeroData>& target, int oldLevel, const std::vector<int>& oldStats);
+    static Ref<WinPopUpHeroReinforceResult> Create(const std::shared_ptr<HeroData>& target, int oldLevel,
+                                                   const std::vector<int>& oldStats);
 
     Ref<Label> OldLevelLabel, NewLevelLabel;
     Ref<CurrentBaseStatUpdater> CurrentStatUpdater;

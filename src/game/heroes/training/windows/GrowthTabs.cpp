@@ -29,11 +29,14 @@ BINDABLE(UiWinTrainingRoomReinforceTab, GrowthTab, ReinforceLevelLabel, NextRein
 BINDABLE(WinPopUpHeroReinforceInfo, Component);
 BINDABLE(WinPopUpHeroReinforceSelectionMaterialControl, Component);
 BINDABLE(WinPopUpHeroReinforceSelection, UiWindow);
-BINDABLE(UiWinTrainingRoomEvolutionTab, GrowthTab, EvolutionLevelLabel, NextEvolutionLevelLabel, MaxLevelLabel,
-         NextMaxLevelLabel, NewSkillOrSkinMsgLabel, Materials);
-BINDABLE(UiWinTrainingRoomSkillEnhanceTab, GrowthTab, SkillLevelLabels, NextSkillLevelLabels, SkillIconControl);
+BINDABLE(UiWinTrainingRoomEvolutionTab, GrowthTab, EvolutionLevelLabel, NextEvolutionLevelLabel,
+         MaxLevelLabel, NextMaxLevelLabel, NewSkillOrSkinMsgLabel, Materials);
+BINDABLE(UiWinTrainingRoomSkillEnhanceTab, GrowthTab, SkillLevelLabels, NextSkillLevelLabels,
+         SkillIconControl);
 
-bool GrowthTab::CanSelectHero(const HeroData& hero) { return hero.ActionType.IsActionType(HeroActionType::DoNothing); }
+bool GrowthTab::CanSelectHero(const HeroData& hero) {
+    return hero.ActionType.IsActionType(HeroActionType::DoNothing);
+}
 
 bool GrowthTab::CanChoose(const HeroData& hero) const {
     if (!CanSelectHero(hero))
@@ -73,7 +76,9 @@ bool UiWinTrainingRoomReinforceTab::FilterHeroes(const HeroData& hero) {
 }
 
 const Text* UiWinTrainingRoomReinforceTab::Obstacle(const HeroData& hero) const {
-    return HighestLevelOf(hero) > hero.ReinforceLevel ? nullptr : &ConstString.UI_TrainingRoom_Reinforce_MaxReinforceLevelHero;
+    return HighestLevelOf(hero) > hero.ReinforceLevel
+               ? nullptr
+               : &ConstString.UI_TrainingRoom_Reinforce_MaxReinforceLevelHero;
 }
 
 void UiWinTrainingRoomReinforceTab::ShowChosen(const Entry& hero) {
@@ -81,7 +86,8 @@ void UiWinTrainingRoomReinforceTab::ShowChosen(const Entry& hero) {
     ReinforceLevelLabel->Text = std::to_string(hero->ReinforceLevel);
     CurrentStatUpdater->UpdateForm(*hero, CurrentBaseStatType::Summary);
     NextStatUpdater->SetColor(std::string(BBCodeProcedure::GetBBCode(BBCodeType::Blue)));
-    TargetLevel->Init(next, HighestLevelOf(*hero), next, Bind(this, &UiWinTrainingRoomReinforceTab::SetNextLevelHeroInfoAndMaterials));
+    TargetLevel->Init(next, HighestLevelOf(*hero), next,
+                      Bind(this, &UiWinTrainingRoomReinforceTab::SetNextLevelHeroInfoAndMaterials));
     SetNextLevelHeroInfoAndMaterials(next);
 }
 
@@ -90,16 +96,19 @@ void UiWinTrainingRoomReinforceTab::SetNextLevelHeroInfoAndMaterials(int newLeve
     NextReinforceLevelLabel->Text = std::to_string(newLevel);
     NextStatUpdater->UpdateFrom(hero, newLevel);
     usedMaterials = Empty;
-    CommonCalculator::GetHeroReinforceRequiredMaterials(hero.ReinforceLevel, newLevel, hero.HeroSpec->HeroClassType, hero.HeroSpec->Grade, usedMaterials);
+    CommonCalculator::GetHeroReinforceRequiredMaterials(
+        hero.ReinforceLevel, newLevel, hero.HeroSpec->HeroClassType, hero.HeroSpec->Grade, usedMaterials);
     Materials->UpdateFrom(usedMaterials);
 }
 
 void UiWinTrainingRoomReinforceTab::OnConfirmed() {
-    const auto showResult = [this, oldLevel = Chosen()->ReinforceLevel, oldStats = WinPopUpHeroReinforceResult::StatsOf(*Chosen())](Entry hero) {
+    const auto showResult = [this, oldLevel = Chosen()->ReinforceLevel,
+                             oldStats = WinPopUpHeroReinforceResult::StatsOf(*Chosen())](Entry hero) {
         WinPopUpHeroReinforceResult::Create(hero, oldLevel, oldStats);
         Initialize();
     };
-    HeroGrowthProcedure::Reinforce(Chosen(), TargetLevel->CurrentCount(), usedMaterials, {doneCallback, Bind(this, showResult)});
+    HeroGrowthProcedure::Reinforce(Chosen(), TargetLevel->CurrentCount(), usedMaterials,
+                                   {doneCallback, Bind(this, showResult)});
 }
 
 // --- Evolution
@@ -111,7 +120,9 @@ bool UiWinTrainingRoomEvolutionTab::FilterHeroWithEvolutionExist(const HeroData&
 bool UiWinTrainingRoomEvolutionTab::FilterHeroes(const HeroData& hero) { return hero.IsBeyondMaxLevel(); }
 
 const Text* UiWinTrainingRoomEvolutionTab::Obstacle(const HeroData& hero) const {
-    return CommonCalculator::FindEvolutionCost(*hero.HeroSpec) ? nullptr : &ConstString.UI_HeroDetailControl_Evolution_MaxLevel;
+    return CommonCalculator::FindEvolutionCost(*hero.HeroSpec)
+               ? nullptr
+               : &ConstString.UI_HeroDetailControl_Evolution_MaxLevel;
 }
 
 // The player counts the stages of a line from 1.
@@ -122,7 +133,9 @@ void UiWinTrainingRoomEvolutionTab::ShowChosen(const Entry& hero) {
     NextEvolutionLevelLabel->Text = std::to_string(next.EvolutionLevel + 1);
     MaxLevelLabel->Text = std::to_string(now.MaxLevel);
     NextMaxLevelLabel->Text = std::to_string(next.MaxLevel);
-    NewSkillOrSkinMsgLabel->Text = CommonCalculator::GetPassiveSkillLearntAt(next) ? ConstString.UI_TrainingRoom_EvolutionNewSkill : ConstString.UI_TrainingRoom_EvolutionNewSkin;
+    NewSkillOrSkinMsgLabel->Text = CommonCalculator::GetPassiveSkillLearntAt(next)
+                                       ? ConstString.UI_TrainingRoom_EvolutionNewSkill
+                                       : ConstString.UI_TrainingRoom_EvolutionNewSkin;
     const HeroEvolutionSpec& cost = *CommonCalculator::FindEvolutionCost(now);
     Materials->UpdateFrom(cost);
     Price->SetAmount(cost.GoldCost);
@@ -138,7 +151,9 @@ void UiWinTrainingRoomEvolutionTab::OnConfirmed() {
 
 // --- Skills
 
-bool UiWinTrainingRoomSkillEnhanceTab::FilterHeroWithMaxSkills(const HeroData& hero) { return !hero.HeroSkill.IsMaxLevel(); }
+bool UiWinTrainingRoomSkillEnhanceTab::FilterHeroWithMaxSkills(const HeroData& hero) {
+    return !hero.HeroSkill.IsMaxLevel();
+}
 
 bool UiWinTrainingRoomSkillEnhanceTab::FilterHeroWithSameHeroExists(const HeroData& hero) {
     return std::ranges::any_of(Player().HeroManager->AllHiredHeroes, [&hero](const auto& other) {
@@ -147,7 +162,9 @@ bool UiWinTrainingRoomSkillEnhanceTab::FilterHeroWithSameHeroExists(const HeroDa
 }
 
 const Text* UiWinTrainingRoomSkillEnhanceTab::Obstacle(const HeroData& hero) const {
-    return CommonCalculator::GetSkillEnhanceCost(*hero.HeroSpec, hero.HeroSkill.SkillLevel) ? nullptr : &ConstString.UI_HeroDetailControl_SkillEnhance_MaxLevel;
+    return CommonCalculator::GetSkillEnhanceCost(*hero.HeroSpec, hero.HeroSkill.SkillLevel)
+               ? nullptr
+               : &ConstString.UI_HeroDetailControl_SkillEnhance_MaxLevel;
 }
 
 void UiWinTrainingRoomSkillEnhanceTab::ShowChosen(const Entry& hero) {

@@ -70,7 +70,9 @@ public:
     Ref<UiRequiredMaterialsHolder> Materials;
 
 private:
-    bool IsListed(const HeroData& hero) const override { return FilterHeroWithEvolutionExist(hero) && FilterHeroes(hero); }
+    bool IsListed(const HeroData& hero) const override {
+        return FilterHeroWithEvolutionExist(hero) && FilterHeroes(hero);
+    }
     const Text* Obstacle(const HeroData& hero) const override;
     void ShowChosen(const Entry& hero) override;
     void OnConfirmed() override;
@@ -86,7 +88,9 @@ public:
     Ref<UiWinHeroDetailUpdatorSkills> SkillIconControl;
 
 private:
-    bool IsListed(const HeroData& hero) const override { return FilterHeroWithMaxSkills(hero) && FilterHeroWithSameHeroExists(hero); }
+    bool IsListed(const HeroData& hero) const override {
+        return FilterHeroWithMaxSkills(hero) && FilterHeroWithSameHeroExists(hero);
+    }
     const Text* Obstacle(const HeroData& hero) const override;
     void ShowChosen(const Entry& hero) override;
     void OnConfirmed() override;

@@ -4,6 +4,7 @@
 #include "data/rooms/RoomSpecManagers.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
+#include "foundation/time/TimeManager.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/HeroProcedure.h"
@@ -14,7 +15,6 @@
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/icons/StandardIconHolders.h"
 #include "ui/payment/CheckCost.h"
-#include "foundation/time/TimeManager.h"
 #include "ui/windows/MainUiConnector.h"
 
 namespace inn {
@@ -27,10 +27,13 @@ namespace {
 
 TrainingDataManager& Trainings() { return *Player().TrainingDataManager; }
 
-std::string ScareCrowName(int index) { return Format("{0} {1}", ConstString.UI_Trainingroom_ScareCrow, index + 1); }
+std::string ScareCrowName(int index) {
+    return Format("{0} {1}", ConstString.UI_Trainingroom_ScareCrow, index + 1);
+}
 
 std::string RunningTimeText() {
-    return TimeManager::GenTimeStringFromTimeSpan(TimeSpan::FromSeconds(CurrentTrainingRoomSpec().RunningTimeSec));
+    return TimeManager::GenTimeStringFromTimeSpan(
+        TimeSpan::FromSeconds(CurrentTrainingRoomSpec().RunningTimeSec));
 }
 
 WorkTime TimeOf(const HeroTrainingInfo& training) { return {training.StartTime, training.FinishTime}; }
@@ -61,7 +64,8 @@ void UiWinTrainingRoomTrainingTab::Initialize() {
 }
 
 void UiWinTrainingRoomTrainingTab::Refresh() {
-    for (const Ref<UiHeroTrainingListItem>& row : TrainingList->Owner().GetAllInChildren<UiHeroTrainingListItem>())
+    for (const Ref<UiHeroTrainingListItem>& row :
+         TrainingList->Owner().GetAllInChildren<UiHeroTrainingListItem>())
         row->Init();
 }
 
@@ -95,24 +99,29 @@ void UiHeroTrainingListItem::OnUpdate() {
     const WorkTime time = TimeOf(*trainingInfo);
     if (!time.IsFinished())
         RemainingTimeLabel->Text = TimeManager::GenTimeStringFromTimeSpan(time.GetRemainTime());
-    TrainingDesc->Text = time.IsFinished() ? ConstString.UI_Trainingroom_TrainingDone : ConstString.UI_Trainingroom_TrainingInProgress;
+    TrainingDesc->Text = time.IsFinished() ? ConstString.UI_Trainingroom_TrainingDone
+                                           : ConstString.UI_Trainingroom_TrainingInProgress;
 }
 
-void UiHeroTrainingListItem::OnStartButtonClicked() { UiWinPopUpSelectTrainee::Create(scareCrowIndex, nullptr); }
+void UiHeroTrainingListItem::OnStartButtonClicked() {
+    UiWinPopUpSelectTrainee::Create(scareCrowIndex, nullptr);
+}
 
 void UiHeroTrainingListItem::OnInstantCompleteButtonClicked() {
     ConfirmInstantCompletion(TimeOf(*trainingInfo), Bind(this, &UiHeroTrainingListItem::Complete));
 }
 
 void UiHeroTrainingListItem::OnCancelButtonClicked() {
-    UiWinSimpleConfirm::CreateB1(ConstString.UI_TrainingRoom_CancelTrainingWarningMsg,
+    UiWinSimpleConfirm::CreateB1(
+        ConstString.UI_TrainingRoom_CancelTrainingWarningMsg,
         [id = trainingInfo->TraineeId, refresh = Bind(this, &UiHeroTrainingListItem::Init)] {
             Trainings().CancelTraining(id, refresh);
         });
 }
 
 void UiHeroTrainingListItem::Complete(int gemCost) {
-    Trainings().CompleteTraining(trainingInfo->TraineeId, gemCost,
+    Trainings().CompleteTraining(
+        trainingInfo->TraineeId, gemCost,
         [index = scareCrowIndex, refresh = Bind(this, &UiHeroTrainingListItem::Init)](const auto& result) {
             ProcessResult(result, index);
             refresh();
@@ -121,11 +130,14 @@ void UiHeroTrainingListItem::Complete(int gemCost) {
 
 // --- The choice of a trainee
 
-Ref<UiWinPopUpSelectTrainee> UiWinPopUpSelectTrainee::Create(int scareCrowIndex, const std::shared_ptr<HeroData>& targetHero) {
-    const auto window = Push<UiWinPopUpSelectTrainee>("UI2/Window/TrainingRoom/Training/WinPopUpSelectTrainingHero");
+Ref<UiWinPopUpSelectTrainee> UiWinPopUpSelectTrainee::Create(int scareCrowIndex,
+                                                             const std::shared_ptr<HeroData>& targetHero) {
+    const auto window =
+        Push<UiWinPopUpSelectTrainee>("UI2/Window/TrainingRoom/Training/WinPopUpSelectTrainingHero");
     window->scareCrowIndex = scareCrowIndex;
     window->TitleLabel->Text = ScareCrowName(scareCrowIndex);
-    window->TrainingDesc->Text = Format(ConstString.UI_TrainingRoom_HeroGainExpFormatInListItem, CurrentTrainingRoomSpec().TrainingExp);
+    window->TrainingDesc->Text = Format(ConstString.UI_TrainingRoom_HeroGainExpFormatInListItem,
+                                        CurrentTrainingRoomSpec().TrainingExp);
     window->DurationLabel->Text = RunningTimeText();
     window->Initialize();
     window->Choose(targetHero);
@@ -136,6 +148,8 @@ Ref<UiWinPopUpSelectTrainee> UiWinPopUpSelectTrainee::Create(int scareCrowIndex,
 bool UiWinPopUpSelectTrainee::FilterHeroes(const HeroData& hero) { return !hero.IsBeyondMaxLevel(); }
 void UiWinPopUpSelectTrainee::ShowDetails(const Entry& hero) { UIWinPopUpHeroDetail::CreateWithIcons(hero); }
 void UiWinPopUpSelectTrainee::ShowPrice() { Price->SetAmount(CurrentTrainingRoomSpec().RequireGold); }
-const Text& UiWinPopUpSelectTrainee::NothingChosenNotice() const { return ConstString.UI_NoSelectedHeroPopUpMsg; }
+const Text& UiWinPopUpSelectTrainee::NothingChosenNotice() const {
+    return ConstString.UI_NoSelectedHeroPopUpMsg;
+}
 
 } // namespace inn

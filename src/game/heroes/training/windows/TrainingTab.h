@@ -46,7 +46,8 @@ private:
 class UiWinPopUpSelectTrainee : public HeroChoiceWindow {
 public:
     // A hero that is given is chosen at once.
-    static Ref<UiWinPopUpSelectTrainee> Create(int scareCrowIndex, const std::shared_ptr<HeroData>& targetHero);
+    static Ref<UiWinPopUpSelectTrainee> Create(int scareCrowIndex,
+                                               const std::shared_ptr<HeroData>& targetHero);
     static bool FilterHeroes(const HeroData& hero); // it has levels left to gain
 
     Ref<Label> TitleLabel, TrainingDesc, DurationLabel;

@@ -23,7 +23,8 @@ constexpr int IndexOf(Tab tab) { return static_cast<int>(tab); }
 
 bool IsLocked(Tab tab, bool notify) {
     using enum MainQuestLockContentType;
-    constexpr MainQuestLockContentType locks[] = {TrainingRoom_Reinforce, TrainingRoom_Evo_Skl, TrainingRoom_Evo_Skl, TrainingRoom_Trn};
+    constexpr MainQuestLockContentType locks[] = {TrainingRoom_Reinforce, TrainingRoom_Evo_Skl,
+                                                  TrainingRoom_Evo_Skl, TrainingRoom_Trn};
     return ContentUnlockConditionChecker::IsContentLocked(locks[IndexOf(tab)], notify);
 }
 
@@ -39,15 +40,18 @@ Ref<UiWinTrainingRoom> UiWinTrainingRoom::Create(TabList selectedTab) {
 
 Ref<UiWinTrainingRoom> UiWinTrainingRoom::Create() { return CreateWithReinforceHero(nullptr, {}); }
 
-Ref<UiWinTrainingRoom> UiWinTrainingRoom::CreateWithReinforceHero(const std::shared_ptr<HeroData>& targetHero, std::function<void()> callback) {
+Ref<UiWinTrainingRoom> UiWinTrainingRoom::CreateWithReinforceHero(const std::shared_ptr<HeroData>& targetHero,
+                                                                  std::function<void()> callback) {
     return CreateWithHero(Tab::Reinforce, targetHero, std::move(callback));
 }
 
-Ref<UiWinTrainingRoom> UiWinTrainingRoom::CreateWithEvolutionHero(const std::shared_ptr<HeroData>& targetHero, std::function<void()> callback) {
+Ref<UiWinTrainingRoom> UiWinTrainingRoom::CreateWithEvolutionHero(const std::shared_ptr<HeroData>& targetHero,
+                                                                  std::function<void()> callback) {
     return CreateWithHero(Tab::Evolution, targetHero, std::move(callback));
 }
 
-Ref<UiWinTrainingRoom> UiWinTrainingRoom::CreateWithHero(TabList tab, const std::shared_ptr<HeroData>& hero, std::function<void()> callback) {
+Ref<UiWinTrainingRoom> UiWinTrainingRoom::CreateWithHero(TabList tab, const std::shared_ptr<HeroData>& hero,
+                                                         std::function<void()> callback) {
     const auto window = Create(tab);
     if (window) {
         window->GrowthTabOf(tab)->SelectHero(hero, std::move(callback));
@@ -59,7 +63,8 @@ Ref<UiWinTrainingRoom> UiWinTrainingRoom::CreateWithHero(TabList tab, const std:
 void UiWinTrainingRoom::Init(TabList selectedTab) {
     MainTitleLabel->Text = FloorTitle(*TrainingRoom());
     TabController->Initialize(IndexOf(Tab::Training) + 1, IndexOf(selectedTab));
-    TabController->SetTabButtonClickHandler(Bind(this, [this](LayerTab& tab) { OnTabSelected(static_cast<Tab>(tab.TabIndex), false); }));
+    TabController->SetTabButtonClickHandler(
+        Bind(this, [this](LayerTab& tab) { OnTabSelected(static_cast<Tab>(tab.TabIndex), false); }));
     TabBadges::FollowFinishedWork(*TabController, MenuItemType::TrainingRoom, {IndexOf(Tab::Training)});
     TabBadges::FollowMainQuest(*TabController, PubRareRequestMissionType::Training,
                                {{GrowthWork::Evolution, IndexOf(Tab::Evolution)},

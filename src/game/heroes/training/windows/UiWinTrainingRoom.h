@@ -22,8 +22,10 @@ public:
     static Ref<UiWinTrainingRoom> Create();
     static Ref<UiWinTrainingRoom> Create(TabList selectedTab); // not yet shown
     // The callback hears of every growth on that tab, as its cut-scene begins.
-    static Ref<UiWinTrainingRoom> CreateWithReinforceHero(const std::shared_ptr<HeroData>& targetHero, std::function<void()> callback);
-    static Ref<UiWinTrainingRoom> CreateWithEvolutionHero(const std::shared_ptr<HeroData>& targetHero, std::function<void()> callback);
+    static Ref<UiWinTrainingRoom> CreateWithReinforceHero(const std::shared_ptr<HeroData>& targetHero,
+                                                          std::function<void()> callback);
+    static Ref<UiWinTrainingRoom> CreateWithEvolutionHero(const std::shared_ptr<HeroData>& targetHero,
+                                                          std::function<void()> callback);
     // Builds that tab anew, where such a window is open.
     static void InitializeTab(TabList tab);
 
@@ -40,7 +42,8 @@ public:
     void OnClosingEvent() override;
 
 private:
-    static Ref<UiWinTrainingRoom> CreateWithHero(TabList tab, const std::shared_ptr<HeroData>& hero, std::function<void()> callback);
+    static Ref<UiWinTrainingRoom> CreateWithHero(TabList tab, const std::shared_ptr<HeroData>& hero,
+                                                 std::function<void()> callback);
     void Init(TabList selectedTab);
     Ref<GrowthTab> GrowthTabOf(TabList tab) const; // none for Training
 

@@ -38,7 +38,8 @@ Ref<WinPopUpHeroSkillEnhance> WinPopUpHeroSkillEnhance::Create(std::shared_ptr<H
         UiWinSimpleNotification::CreateA1(ConstString.UI_HeroDetailControl_SkillEnhance_MaxLevel);
         return nullptr;
     }
-    const auto window = Push<WinPopUpHeroSkillEnhance>("UI2/Window/TrainingRoom/SkillEnhance/WinPopUpSkillEnhance");
+    const auto window =
+        Push<WinPopUpHeroSkillEnhance>("UI2/Window/TrainingRoom/SkillEnhance/WinPopUpSkillEnhance");
     window->targetHero = std::move(targetHero);
     window->Init();
     window->Show();
@@ -51,7 +52,8 @@ bool WinPopUpHeroSkillEnhance::IsMaterialFor(const HeroData& target, const HeroD
 
 void WinPopUpHeroSkillEnhance::Init() {
     TargetHeroIconHolder->Icon().UpdateFrom(targetHero);
-    TargetHeroIconHolder->Icon().SetClickHandler(Bind(this, [this](StandardIconHandler&, bool) { ShowDetails(targetHero); }));
+    TargetHeroIconHolder->Icon().SetClickHandler(
+        Bind(this, [this](StandardIconHandler&, bool) { ShowDetails(targetHero); }));
     Candidates->SetUseLockedLabel();
     Initialize();
 }
@@ -71,7 +73,9 @@ bool WinPopUpHeroSkillEnhance::CanChoose(const HeroData& hero) const {
 
 void WinPopUpHeroSkillEnhance::ShowDetails(const Entry& hero) { UIWinPopUpHeroDetail::CreateWithIcons(hero); }
 void WinPopUpHeroSkillEnhance::ShowPrice() { Price->SetAmount(*CostFor(*targetHero)); }
-const Text& WinPopUpHeroSkillEnhance::NothingChosenNotice() const { return ConstString.UI_NoSelectedHeroPopUpMsg; }
+const Text& WinPopUpHeroSkillEnhance::NothingChosenNotice() const {
+    return ConstString.UI_NoSelectedHeroPopUpMsg;
+}
 
 void WinPopUpHeroSkillEnhance::OnConfirmed() {
     const auto consumeHero = [hero = targetHero, consumedHero = Chosen()] {

@@ -6,6 +6,7 @@
 #include "facilities/store/StoreDataManager.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroProcedure.h"
+#include "heroes/training/TrainingDataManager.h"
 #include "tactics/TacticsContext.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
@@ -14,7 +15,6 @@
 #include "world/markers/FloatingTexts.h"
 #include "world/movement/HeroActorMoveControl.h"
 #include "world/props/PropActor.h"
-#include "heroes/training/TrainingDataManager.h"
 
 namespace inn {
 
