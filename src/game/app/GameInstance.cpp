@@ -245,18 +245,11 @@ void GameInstance::InitializeEtcs() {
 
     // TODO(arena): make HonorArenaBoastingManager and HonorArenaGrandSlamRuneShoppingManager
 
-<<<<<<< HEAD
-    // TODO(growth): make BlacksmithWorkbenchManager and BlacksmithEventControl
-
+    BlacksmithWorkbenchManager.Make();
+    BlacksmithEventControl.Make();
     FusionControl.Make();
     HeroEvolutionControl.Make();
     HeroReinforceControl.Make();
-=======
-    BlacksmithWorkbenchManager.Make();
-    BlacksmithEventControl.Make();
-
-    // TODO(growth): make FusionControl, HeroEvolutionControl and HeroReinforceControl
->>>>>>> main
 
     parts->PlayerData.emplace(Network(), parts->EventProcedure);
     Player().AccountData.SetAccountLang(Language);
