@@ -6,6 +6,7 @@
 #include "heroes/screens/UiWinHeroManagement.h"
 #include "heroes/training/windows/UiWinTrainingRoom.h"
 #include "quests/missions/windows/UiWinQuest.h"
+#include "social/friends/windows/UiWinFriend.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 
 namespace inn {
@@ -18,6 +19,7 @@ void OpenFromMenu(MenuItemActionType action) {
     case MenuItemActionType::Blacksmith: UiWinBlacksmith::Create(); break;
     case MenuItemActionType::HeroInventory: UiWinHeroManagement::Create(nullptr); break;
     case MenuItemActionType::TrainingRoom: UiWinTrainingRoom::Create(); break;
+    case MenuItemActionType::Lobby: UiWinFriend::Create(); break;
     case MenuItemActionType::Pub: UiWinPub::Create(); break;
     case MenuItemActionType::Quest: UiWinQuest::Create(); break;
     case MenuItemActionType::Portal:
@@ -29,8 +31,6 @@ void OpenFromMenu(MenuItemActionType action) {
     // (which reports ChangeMascot to MainQuestProcedure, as the server does: main quest 24 waits for it)
 
     // TODO(guests): GameRoom opens UiWinGameRoom, Bedroom UiWinBedroom
-
-    // TODO(social): Lobby opens UiWinFriend
 
     // TODO(shop): CashShop opens UiWinCashShop (GemChargeShop), JewelShop UiWinJewelShop (GachaShop)
 
