@@ -6,6 +6,7 @@
 #include "data/SpecManagers.h"
 #include "data/shop/CashShopSpecManager.h"
 #include "engine/core/Bindable.h"
+#include "facilities/production/ProductionDataManager.h"
 #include "foundation/time/TimeManager.h"
 #include "ui/menu/MenuControl.h"
 #include "world/levels/LevelDataManager.h"
@@ -28,20 +29,14 @@ bool IsFloorRaised() {
     });
 }
 
-bool IsDishCooked() {
-    // TODO(work): RestaurantDataManager
-    return false;
-}
+bool IsDishCooked() { return Player().RestaurantDataManager->HasFinishedWork(); }
 
 bool IsItemModified() {
     // TODO(growth): the FinishTime of any of BlacksmithLaborManager's BlacksmithWorkList has come
     return false;
 }
 
-bool IsPotionBrewed() {
-    // TODO(work): AlchemyDataManager
-    return false;
-}
+bool IsPotionBrewed() { return Player().AlchemyDataManager->HasFinishedWork(); }
 
 bool IsSleeperRested() {
     // TODO(guests): any of BedManager's GetBedStates has a user, and its FinishTime has come
