@@ -1,4 +1,5 @@
 // Builders raise a floor by one level. A cancelled work gives nothing back.
+#include "data/MaterialColumns.h"
 #include "data/quests/QuestGoals.h"
 #include "data/rooms/RoomSpecManagers.h"
 #include "engine/records/Clone.h"

@@ -7,6 +7,7 @@
 #include "data/stages/StageSpecManagers.h"
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
 #include "dungeons/progress/StageProgress.h"
+#include "facilities/production/ProductionDataManager.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "foundation/time/TimeManager.h"
 #include "heroes/HeroData.h"
@@ -244,6 +245,23 @@ void EnterStages(Ledger& ledger, const AccountInfo& stored) {
         ledger.Server(Format("guerrilla dungeons/{0}", name), held.StackCount);
 }
 
+template <class Stored>
+void EnterWorks(Ledger& ledger, std::string_view room, const ProductionDataManager& works, const Stored& stored) {
+    for (const auto& work : works.GetAllWorkList())
+        ledger.Client(Format("{0}/{1}", room, work->InstanceID), work->Count);
+    for (const auto& [id, work] : stored)
+        ledger.Server(Format("{0}/{1}", room, id), work.Count);
+}
+
+void EnterWorks(Ledger& ledger, const AccountInfo& stored) {
+    EnterWorks(ledger, "restaurant", *Player().RestaurantDataManager, stored.RestaurantProductionInfo);
+    EnterWorks(ledger, "alchemy", *Player().AlchemyDataManager, stored.AlchemyProductionInfo);
+    for (const auto& [floor, work] : Player().AccountData.FloorReinforceStatus)
+        ledger.Client(Format("floors/{0}/work", floor), work.SpecIndex);
+    for (const auto& [floor, work] : stored.FloorReinforceStatus)
+        ledger.Server(Format("floors/{0}/work", floor), work.SpecIndex);
+}
+
 void EnterFloors(Ledger& ledger, const AccountInfo& stored) {
     constexpr std::string_view name = "floors/{0}", value = "{0} on floor {1}, level {2}";
     for (const auto& level : Player().LevelManager->FindLevels(LevelActorGroupType::Inn))
@@ -261,6 +279,7 @@ std::vector<Disagreement> CompareWithClient(const server::Account& stored) {
     Ledger ledger;
     EnterAccount(ledger, stored.Info);
     EnterFloors(ledger, stored.Info);
+    EnterWorks(ledger, stored.Info);
     EnterItems(ledger, stored.Info);
     EnterHeroes(ledger, stored.Info);
     EnterParties(ledger, stored.Info);

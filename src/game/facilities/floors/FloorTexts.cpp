@@ -18,7 +18,7 @@ namespace inn {
 
 namespace {
 
-using Messages = decltype(ConstString);
+using Messages = InterfaceMessages;
 using Data = FloorInfoDataType;
 
 // The two numbers that a level brings, as the floor's summary names them. Shares are from 0 to 1.

@@ -12,7 +12,7 @@ namespace inn {
 
 namespace {
 
-using Messages = decltype(ConstString);
+using Messages = InterfaceMessages;
 
 template <auto Manager> std::vector<const RecipeSpec*> RecipesOf() {
     std::vector<const RecipeSpec*> recipes;

@@ -17,7 +17,7 @@ struct RecipeSpec;
 
 struct ProductionRoom {
     static const ProductionRoom Restaurant, Alchemy;
-    using Message = Text decltype(ConstString)::*;
+    using Message = Text InterfaceMessages::*;
 
     // What its floor's level allows.
     struct Capacity {

@@ -113,7 +113,7 @@ Ref<ProductionResultWindow> ProductionResultWindow::Create(const ProductionRoom&
     window->room = &room;
     window->spec = work.Spec;
     window->workers = work.Workers.Copy();
-    window->count = item->StackCount;
+    window->count = item->StackCount();
     window->ShowProduct();
     window->ShowWorkers();
     window->Show();
