@@ -1,6 +1,8 @@
 // Timed work and stores, for the veteran: what an honest client never asks.
 #include "server/rules/Work.h"
+#include "tests/foundation/TestClock.h"
 #include "tests/server/support/TestClient.h"
+#include "tests/support/TempFolder.h"
 #include "wire/Facilities.h"
 
 namespace inn::server {
@@ -95,6 +97,24 @@ TEST_F(VeteransWork, AStorePaysForWhatItHasSoldAsItCloses) {
     EXPECT_EQ(Stored().Info.gold, before.Info.gold + income.EarnedGold);
     EXPECT_TRUE(Stored().Info.EquipItemInventory.Contains(std::to_string(spare[1])));
     EXPECT_EQ(Try(close, CloseStoreRequestInfo{floor}), Store_NotOpen);
+}
+
+TEST(WorkInAnotherZone, EndsAtTheSameMoment) {
+    const engine::TempFolder save;
+    const auto secondsLeft = [&](double hoursAhead) {
+        const TestClock clock(hoursAhead);
+        Server server({.Save = save.Path()});
+        TestClient client(server);
+        client.Login("ella");
+        const AccountInfo account = client.Ask<AccountInfo>("/account/retrieve");
+        const StartRestaurantProductionRequestInfo order{{account.HeroInventory.begin()->second.InstanceID}, 3, 1};
+        const auto work = account.RestaurantProductionInfo.IsEmpty()
+                              ? client.Ask<RestaurantProductionInfo>("/restaurant/start", WriteJson(order))
+                              : account.RestaurantProductionInfo.begin()->second;
+        return (work.EndTime - UTCDateTime::Now()).TotalSeconds();
+    };
+    const double atHome = secondsLeft(9);
+    EXPECT_EQ(secondsLeft(-7), atHome);
 }
 
 } // namespace
