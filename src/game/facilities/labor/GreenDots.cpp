@@ -7,6 +7,7 @@
 #include "data/shop/CashShopSpecManager.h"
 #include "engine/core/Bindable.h"
 #include "facilities/production/ProductionDataManager.h"
+#include "facilities/blacksmith/modification/BlacksmithLabor.h"
 #include "foundation/time/TimeManager.h"
 #include "ui/menu/MenuControl.h"
 #include "world/levels/LevelDataManager.h"
@@ -32,8 +33,7 @@ bool IsFloorRaised() {
 bool IsDishCooked() { return Player().RestaurantDataManager->HasFinishedWork(); }
 
 bool IsItemModified() {
-    // TODO(growth): the FinishTime of any of BlacksmithLaborManager's BlacksmithWorkList has come
-    return false;
+    return std::ranges::any_of(Player().BlacksmithLaborManager->BlacksmithWorkList, &WorkTime::IsFinished);
 }
 
 bool IsPotionBrewed() { return Player().AlchemyDataManager->HasFinishedWork(); }

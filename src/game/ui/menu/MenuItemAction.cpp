@@ -2,6 +2,7 @@
 
 #include "facilities/floors/windows/UiWinInnManagement.h"
 #include "facilities/production/windows/ProductionWindow.h"
+#include "facilities/blacksmith/windows/UiWinBlacksmith.h"
 #include "facilities/pub/emergency/EmergencyRequestController.h"
 #include "facilities/pub/windows/UiWinPub.h"
 #include "heroes/screens/UiWinHeroManagement.h"
@@ -15,6 +16,7 @@ void OpenFromMenu(MenuItemActionType action) {
     if (EmergencyRequestController::IsRunning())
         return;
     switch (action) {
+    case MenuItemActionType::Blacksmith: UiWinBlacksmith::Create(); break;
     case MenuItemActionType::HeroInventory: UiWinHeroManagement::Create(nullptr); break;
     case MenuItemActionType::Pub: UiWinPub::Create(); break;
     case MenuItemActionType::Quest: UiWinQuest::Create(); break;
@@ -23,7 +25,7 @@ void OpenFromMenu(MenuItemActionType action) {
     case MenuItemActionType::LuckyShop:
         break; // they have no window
 
-    // TODO(growth): Blacksmith opens UiWinBlacksmith, TrainingRoom UiWinTrainingRoom
+    // TODO(growth): TrainingRoom UiWinTrainingRoom
 
     case MenuItemActionType::Restaurant: UiWinRestaurant::Create(); break;
     case MenuItemActionType::AlchemyRoom: UiWinAlchemyRoom::Create(); break;

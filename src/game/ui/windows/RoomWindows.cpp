@@ -15,7 +15,8 @@ namespace inn {
 
 std::string FloorTitle(const LevelData& floor) {
     const std::string name = Specs().LevelActorNameLang->FindByName(floor.Spec->UiId);
-    const InnManagementSpec* const rank = Specs().InnManagementSpecManager->TryGet(floor.Level, floor.Spec->Type);
+    const InnManagementSpec* const rank =
+        Specs().InnManagementSpecManager->TryGet(floor.Level, floor.Spec->Type);
     return rank ? Specs().InnManagementLang->FindByName(rank->ClassNameId) + " " + name : name;
 }
 
@@ -34,9 +35,11 @@ void TabBadges::FollowFinishedWork(LayerTabController& tabs, MenuItemType room, 
         menu.OnNewEventSet(room);
 }
 
-void TabBadges::FollowMainQuest(LayerTabController& tabs, PubRareRequestMissionType type, std::vector<Goal> goals) {
+void TabBadges::FollowMainQuest(LayerTabController& tabs, PubRareRequestMissionType type,
+                                std::vector<Goal> goals) {
     for (const Goal& goal : goals)
-        if (MainQuestNotifyIconChecker::NeedMainQuestNotification(PubRareRequestPlayType::InnSuccess, type, goal.Work))
+        if (MainQuestNotifyIconChecker::NeedMainQuestNotification(PubRareRequestPlayType::InnSuccess, type,
+                                                                  goal.Work))
             tabs.Tab(goal.Tab).SetMainQuestNoti();
     SceneObjects().InnBottomMenu->OnMainQuestCleared = Bind(&tabs, [&tabs, goals] {
         for (const Goal& goal : goals)

@@ -27,7 +27,8 @@ struct TabBadges {
     // Green on these tabs, while the room's menu item says that a work has finished.
     static void FollowFinishedWork(LayerTabController& tabs, MenuItemType room, std::vector<int> tabIndexes);
     // Red on those whose work the main quest asks for, until it is cleared.
-    static void FollowMainQuest(LayerTabController& tabs, PubRareRequestMissionType type, std::vector<Goal> goals);
+    static void FollowMainQuest(LayerTabController& tabs, PubRareRequestMissionType type,
+                                std::vector<Goal> goals);
     static void Release();
 };
 
