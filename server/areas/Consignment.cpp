@@ -16,8 +16,9 @@ namespace {
 using enum ServerFailureType;
 
 bool IsOnSale(const Account& account, std::int64_t piece) {
-    return std::ranges::any_of(account.Info.ConsignmentSaleInfo,
-                               [&](const auto& entry) { return entry.second.ProductsOnSale.Contains(piece); });
+    return std::ranges::any_of(account.Info.ConsignmentSaleInfo, [&](const auto& entry) {
+        return entry.second.ProductsOnSale.Contains(piece);
+    });
 }
 
 ConsignmentSaleInfo Open(Player& player, const SellEquipmentsRequestInfo& request) {
@@ -30,8 +31,10 @@ ConsignmentSaleInfo Open(Player& player, const SellEquipmentsRequestInfo& reques
     Require(pieces.Count() <= CommonCalculator::MaxProductCountWithStoreLevel(floor.Level),
             Store_OverMaxProductCount);
 
-    ConsignmentSaleInfo& store = account.Info.ConsignmentSaleInfo[key] = {
-        .StoreId = floor.InstanceID, .StoreLevel = floor.Level, .ProductsOnSale = Empty, .SoldOutProducts = Empty};
+    ConsignmentSaleInfo& store = account.Info.ConsignmentSaleInfo[key] = {.StoreId = floor.InstanceID,
+                                                                          .StoreLevel = floor.Level,
+                                                                          .ProductsOnSale = Empty,
+                                                                          .SoldOutProducts = Empty};
     for (const std::int64_t id : pieces) {
         const ItemInfo& piece = OwnEquipment(account, id);
         Require(!WearerOf(account, id), TryingToSellEquippedItem);

@@ -36,12 +36,14 @@ FloorReinforceStatusInfo Start(Player& player, const InnCustomizeReinforceStartR
     Account& account = player.Account;
     Require(std::ranges::count(ReinforcedFloors, request.LevelType) > 0, Failure::InnCustomize_NoSpec);
     const LevelInfo& floor = OwnFloor(account, request.LevelType);
-    Require(!account.Info.FloorReinforceStatus.Contains(floor.InstanceID), Failure::AlreadyFloorReinforceBegan);
+    Require(!account.Info.FloorReinforceStatus.Contains(floor.InstanceID),
+            Failure::AlreadyFloorReinforceBegan);
     Require(request.TargetLevel == floor.Level + 1, Failure::InnCustomize_InvalidEnhanceLevel);
     const InnManagementSpec& step =
         Need(Steps().TryGet(request.TargetLevel, request.LevelType), Failure::InnCustomize_NoSpec);
-    Require(Need(Specs().InnOwnerRoomSpecManager).Allows(step, OwnFloor(account, LevelType::InnOwnerRoom).Level),
-            Failure::LowInnOwnerRoomReinforceLevel);
+    Require(
+        Need(Specs().InnOwnerRoomSpecManager).Allows(step, OwnFloor(account, LevelType::InnOwnerRoom).Level),
+        Failure::LowInnOwnerRoomReinforceLevel);
 
     const Workers builders = Employ(account, request.Heroes, floor.InstanceID);
     const WorkEstimate estimate = Estimate(WorkTerms::Of(step), builders, HeroMasteryType::Build);
@@ -62,7 +64,8 @@ FloorReinforceStatusInfo Start(Player& player, const InnCustomizeReinforceStartR
 
 // Off the account, with its builders free again.
 FloorReinforceStatusInfo End(Account& account, std::int64_t floorId) {
-    const auto work = Need(account.Info.FloorReinforceStatus.Find(floorId), Failure::CannotFindReinforceStatus);
+    const auto work =
+        Need(account.Info.FloorReinforceStatus.Find(floorId), Failure::CannotFindReinforceStatus);
     account.Info.FloorReinforceStatus.Remove(floorId);
     Dismiss(account, work.HeroIdList);
     return work;

@@ -1,4 +1,5 @@
-// The restaurant and the alchemy room: heroes make a recipe so many times. A cancelled work gives nothing back.
+// The restaurant and the alchemy room: heroes make a recipe so many times. A cancelled work gives nothing
+// back.
 #include "data/constants/VornhollowConstants.h"
 #include "data/formulas/Work.h"
 #include "data/quests/MainQuestSpecs.h"
@@ -90,8 +91,9 @@ template <class Room> void CheckCount(Account& account, const RecipeSpec& recipe
     const auto running = std::ranges::count_if(account.Info.*Room::Works, [&](const auto& entry) {
         return entry.second.*Room::RecipeOfWork == recipe.UniqueIndex;
     });
-    Require(CommonCalculator::CanCraftMoreItem(recipe, CraftedCount(account, recipe), static_cast<int>(running)),
-            Room::WrongCount);
+    Require(
+        CommonCalculator::CanCraftMoreItem(recipe, CraftedCount(account, recipe), static_cast<int>(running)),
+        Room::WrongCount);
 }
 
 template <class Room> void TakeMaterials(Account& account, const RecipeSpec& recipe, int count) {

@@ -23,7 +23,9 @@ protected:
     template <class T> ServerFailureType Try(const std::string& path, const T& content) {
         return client.Refused(path, WriteJson(content));
     }
-    template <class T> void Do(const std::string& path, const T& content) { client.Value(path, WriteJson(content)); }
+    template <class T> void Do(const std::string& path, const T& content) {
+        client.Value(path, WriteJson(content));
+    }
 
     Server server;
     TestClient client{server};
@@ -32,7 +34,8 @@ protected:
 
 TEST_F(VeteransWork, CookingIsChecked) {
     using Order = StartRestaurantProductionRequestInfo;
-    const auto work = client.Ask<RestaurantProductionInfo>("/restaurant/start", WriteJson(Order{Heroes(0, 1), 3, 1}));
+    const auto work =
+        client.Ask<RestaurantProductionInfo>("/restaurant/start", WriteJson(Order{Heroes(0, 1), 3, 1}));
     const std::string before = WriteJson(Stored().Info);
     const std::pair<Order, ServerFailureType> orders[] = {
         {{Heroes(0, 2), 1, 1}, BusyHero},
@@ -67,7 +70,8 @@ TEST_F(VeteransWork, RaisingAFloorIsChecked) {
     for (const auto& [order, refusal] : orders)
         EXPECT_EQ(Try("/inncustomize/start", order), refusal) << WriteJson(order);
     Do("/inncustomize/start", Order{LevelType::InnOwnerRoom, 2, Heroes(0, 1)});
-    EXPECT_EQ(Try("/inncustomize/start", Order{LevelType::InnOwnerRoom, 2, Heroes(1, 1)}), AlreadyFloorReinforceBegan);
+    EXPECT_EQ(Try("/inncustomize/start", Order{LevelType::InnOwnerRoom, 2, Heroes(1, 1)}),
+              AlreadyFloorReinforceBegan);
 
     const Account account = Stored();
     const std::int64_t office = FindFloor(account, LevelType::InnOwnerRoom)->InstanceID;
@@ -107,7 +111,8 @@ TEST(WorkInAnotherZone, EndsAtTheSameMoment) {
         TestClient client(server);
         client.Login("ella");
         const AccountInfo account = client.Ask<AccountInfo>("/account/retrieve");
-        const StartRestaurantProductionRequestInfo order{{account.HeroInventory.begin()->second.InstanceID}, 3, 1};
+        const StartRestaurantProductionRequestInfo order{
+            {account.HeroInventory.begin()->second.InstanceID}, 3, 1};
         const auto work = account.RestaurantProductionInfo.IsEmpty()
                               ? client.Ask<RestaurantProductionInfo>("/restaurant/start", WriteJson(order))
                               : account.RestaurantProductionInfo.begin()->second;

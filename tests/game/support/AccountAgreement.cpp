@@ -7,8 +7,8 @@
 #include "data/stages/StageSpecManagers.h"
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
 #include "dungeons/progress/StageProgress.h"
-#include "facilities/production/ProductionDataManager.h"
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
+#include "facilities/production/ProductionDataManager.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "foundation/time/TimeManager.h"
 #include "heroes/HeroData.h"
@@ -246,8 +246,8 @@ void EnterStages(Ledger& ledger, const AccountInfo& stored) {
         ledger.Server(Format("guerrilla dungeons/{0}", name), held.StackCount);
 }
 
-template <class Stored>
-void EnterWorks(Ledger& ledger, std::string_view room, const ProductionDataManager& works, const Stored& stored) {
+template <class Stored> void EnterWorks(Ledger& ledger, std::string_view room,
+                                        const ProductionDataManager& works, const Stored& stored) {
     for (const auto& work : works.GetAllWorkList())
         ledger.Client(Format("{0}/{1}", room, work->InstanceID), work->Count);
     for (const auto& [id, work] : stored)

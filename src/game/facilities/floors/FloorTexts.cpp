@@ -131,7 +131,8 @@ std::string FloorTexts::PlainNameAndLevel(LevelType levelType, int level) {
 }
 
 std::string FloorTexts::LockedName(LevelType levelType) {
-    return Format(Replaced(Replaced(PlainNameFormat(), "Lv.{1} ", ""), "Nv.{1} ", ""), GetLevelName(levelType));
+    return Format(Replaced(Replaced(PlainNameFormat(), "Lv.{1} ", ""), "Nv.{1} ", ""),
+                  GetLevelName(levelType));
 }
 
 std::string FloorTexts::HowToOpen(LevelType levelType) {
@@ -147,7 +148,8 @@ std::vector<FloorTexts::Function> FloorTexts::GetUiDescAndValue(LevelType levelT
     std::vector<Function> functions;
     const auto add = [&](const Text& name, Data kind) {
         if (!CommonCalculator::IsEmptyOrNoneString(name))
-            functions.push_back({Specs().InnManagementLang->FindByName(name), GetUiValue(levelType, kind, level)});
+            functions.push_back(
+                {Specs().InnManagementLang->FindByName(name), GetUiValue(levelType, kind, level)});
     };
     if (const InnManagementSpec* const row = Specs().InnManagementSpecManager->TryGet(level, levelType)) {
         add(row->FloorInfoStrUniqueName1, row->FloorInfoStrDataType1);
@@ -172,7 +174,8 @@ std::string FloorTexts::Description(LevelType levelType, int level) {
     const std::vector<Function> functions = GetUiDescAndValue(levelType, level);
     if (functions.empty())
         return "";
-    std::string text = functions.size() > 1 ? ConstString.UI_FloorDescFormat2 : ConstString.UI_FloorDescFormat1;
+    std::string text =
+        functions.size() > 1 ? ConstString.UI_FloorDescFormat2 : ConstString.UI_FloorDescFormat1;
     for (std::size_t number = functions.size(); number > 0; --number) {
         const std::string end = std::to_string(number) + "}";
         text = Replaced(text, "{desc" + end, functions[number - 1].Description);
@@ -187,7 +190,8 @@ std::string FloorTexts::Summary(LevelType levelType, int level) {
         return "";
     Values values = floor->At(level);
     for (std::size_t at = 0; at < values.size(); ++at)
-        if (!IsCount(floor->Kinds[at]) && levelType != LevelType::Bedroom) // whose format makes percents itself
+        if (!IsCount(floor->Kinds[at]) &&
+            levelType != LevelType::Bedroom) // whose format makes percents itself
             values[at] *= 100;
     return Format(ConstString.*floor->SummaryFormat, values[0], values[1]);
 }

@@ -151,7 +151,9 @@ void RestaurantDataManager::SendStart(int specIndex, const List<std::int64_t>& w
                                       Started then) {
     Game().Network().Restaurant.StartProduction(
         {.WorkersID = workers, .RestaurantSpecIndex = specIndex, .Count = count},
-        [this, then](const RestaurantProductionInfo& info) { then(CreateRestaurantFromInfo(info), info.UsedGold); });
+        [this, then](const RestaurantProductionInfo& info) {
+            then(CreateRestaurantFromInfo(info), info.UsedGold);
+        });
 }
 
 void RestaurantDataManager::SendComplete(std::int64_t id, int gems, Completed then) {
@@ -188,14 +190,17 @@ void AlchemyDataManager::LoadFromServer(const AccountInfo& info) {
     Load(std::move(stored));
 }
 
-ProductionDataManager::Work AlchemyDataManager::CreateAlchemyFromInfo(const AlchemyProductionInfo& info) const {
+ProductionDataManager::Work
+AlchemyDataManager::CreateAlchemyFromInfo(const AlchemyProductionInfo& info) const {
     return WorkOf(info, info.SpecIndex);
 }
 
-void AlchemyDataManager::SendStart(int specIndex, const List<std::int64_t>& workers, int count, Started then) {
-    Game().Network().Alchemy.StartProduction(
-        {.WorkersID = workers, .SpecIndex = specIndex, .Count = count},
-        [this, then](const AlchemyProductionInfo& info) { then(CreateAlchemyFromInfo(info), info.UsedGold); });
+void AlchemyDataManager::SendStart(int specIndex, const List<std::int64_t>& workers, int count,
+                                   Started then) {
+    Game().Network().Alchemy.StartProduction({.WorkersID = workers, .SpecIndex = specIndex, .Count = count},
+                                             [this, then](const AlchemyProductionInfo& info) {
+                                                 then(CreateAlchemyFromInfo(info), info.UsedGold);
+                                             });
 }
 
 void AlchemyDataManager::SendComplete(std::int64_t id, int gems, Completed then) {

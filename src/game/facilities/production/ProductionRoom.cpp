@@ -28,7 +28,8 @@ template <auto Manager> ProductionRoom::Capacity CapacityOf(int level) {
                : ProductionRoom::Capacity{};
 }
 
-template <class Row> void MaterialsOf(UiRequiredMaterialsHolder& holder, const RecipeSpec& recipe, int count) {
+template <class Row>
+void MaterialsOf(UiRequiredMaterialsHolder& holder, const RecipeSpec& recipe, int count) {
     holder.UpdateFrom(static_cast<const Row&>(recipe), count);
 }
 

@@ -1,8 +1,8 @@
 #include "ui/menu/MenuItemAction.h"
 
+#include "facilities/blacksmith/windows/UiWinBlacksmith.h"
 #include "facilities/floors/windows/UiWinInnManagement.h"
 #include "facilities/production/windows/ProductionWindow.h"
-#include "facilities/blacksmith/windows/UiWinBlacksmith.h"
 #include "facilities/pub/emergency/EmergencyRequestController.h"
 #include "facilities/pub/windows/UiWinPub.h"
 #include "heroes/screens/UiWinHeroManagement.h"
@@ -25,7 +25,7 @@ void OpenFromMenu(MenuItemActionType action) {
     case MenuItemActionType::LuckyShop:
         break; // they have no window
 
-    // TODO(growth): TrainingRoom UiWinTrainingRoom
+        // TODO(growth): TrainingRoom UiWinTrainingRoom
 
     case MenuItemActionType::Restaurant: UiWinRestaurant::Create(); break;
     case MenuItemActionType::AlchemyRoom: UiWinAlchemyRoom::Create(); break;

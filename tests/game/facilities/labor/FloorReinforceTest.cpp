@@ -1,5 +1,5 @@
-#include "data/texts/ConstString.h"
 #include "facilities/floors/FloorReinforce.h"
+#include "data/texts/ConstString.h"
 #include "facilities/floors/FloorTexts.h"
 #include "facilities/floors/windows/FloorPopUps.h"
 #include "facilities/floors/windows/FloorReinforceLevelUI.h"
@@ -85,7 +85,8 @@ TEST_F(RaisingFloors, TheOfficeGrowsFirstAndThenTheOthers) {
     LookAt(LevelType::Lobby);
     Advance(2);
     Screenshot("gauge");
-    const int price = FloorReinforce::GetImmediateEndRequireGem(*FloorReinforce::FindStatus(LevelType::Lobby));
+    const int price =
+        FloorReinforce::GetImmediateEndRequireGem(*FloorReinforce::FindStatus(LevelType::Lobby));
     TapAndSettle("ImmediateButtonObject");
     PassHours(0.5);
     TapAndSettle("ConfirmButton");
@@ -128,8 +129,9 @@ TEST_F(RaisingFloors, AnotherMascotCountsForTheMainQuest) {
     const auto before = Player().AccountData.AccountMascot->SetID;
     TapAndSettle("MascotButton");
     InventoryControllerHero& mascots = *Top<UIWinPopupAccountMascotSelection>().HeroController;
-    const auto other = std::ranges::find_if(
-        mascots.IconDataList, [&](const HeroContext& entry) { return entry->TargetData->HeroSpec->SetID != before; });
+    const auto other = std::ranges::find_if(mascots.IconDataList, [&](const HeroContext& entry) {
+        return entry->TargetData->HeroSpec->SetID != before;
+    });
     TapEntry(mascots, (*other)->TargetData);
     TapAndSettle("ConfirmButton");
     EXPECT_NE(Stored().Info.AccountMascot->SetID, before);
@@ -140,7 +142,8 @@ TEST_F(RaisingFloors, AnotherMascotCountsForTheMainQuest) {
 TEST_F(RaisingFloors, AYoungInnTellsWhatItHasAndHowTheRestIsOpened) {
     SeedLevel(LevelType::Lobby, 2);
     Seed([](server::Account& account) {
-        account.Info.LevelInventory.Remove(std::to_string(server::OwnFloor(account, LevelType::Bedroom).InstanceID));
+        account.Info.LevelInventory.Remove(
+            std::to_string(server::OwnFloor(account, LevelType::Bedroom).InstanceID));
     });
     EnterInn();
     EXPECT_EQ(FloorReinforce::GetMinFloorLevelOfTavern(), 1);

@@ -74,7 +74,8 @@ TEST_F(Production, ADishIsCookedAcrossARestartAndCollected) {
     ExpectAgreement();
 
     LogInAgain();
-    EXPECT_NEAR(Kitchen().GetAllWorkList().at(0)->GetRemainTime().TotalSeconds(), shown.totalDurationInSec, 60);
+    EXPECT_NEAR(Kitchen().GetAllWorkList().at(0)->GetRemainTime().TotalSeconds(), shown.totalDurationInSec,
+                60);
     EXPECT_EQ(Player().AccountData.CookParty->Party.size(), 3u);
     EXPECT_FALSE(IsIdle(0));
     EXPECT_FALSE(IsMarked(MenuItemType::Restaurant));
@@ -137,8 +138,10 @@ TEST_F(Production, BrewsAreHurriedCancelledAndLimited) {
 
 TEST_F(Production, WorkThatWouldNotEndIsNotSent) {
     EnterInn();
-    const_cast<HeroSpec&>(*Hero(0)->HeroSpec).CookPoint = const_cast<HeroSpec&>(*Hero(0)->HeroSpec).CookMax = 0;
-    const_cast<RestaurantSpec*>(Specs().RestaurantSpecManager->FindByIndex(1))->RequiredProductionPower = 20000;
+    const_cast<HeroSpec&>(*Hero(0)->HeroSpec).CookPoint = const_cast<HeroSpec&>(*Hero(0)->HeroSpec).CookMax =
+        0;
+    const_cast<RestaurantSpec*>(Specs().RestaurantSpecManager->FindByIndex(1))->RequiredProductionPower =
+        20000;
     Open(MenuItemType::Restaurant);
     const std::string tooLong = Format(ConstString.UI_WorkingDayLimitFormat, 7);
     Start(1, {0});
@@ -150,7 +153,9 @@ TEST_F(Production, WorkThatWouldNotEndIsNotSent) {
 }
 
 TEST_F(Production, AnEventLimitsItsRecipe) {
-    Seed([](server::Account& account) { account.Info.EventCraft.Edit().Info["Bread"].ItemCraftCounts["Loaf"] = 2; });
+    Seed([](server::Account& account) {
+        account.Info.EventCraft.Edit().Info["Bread"].ItemCraftCounts["Loaf"] = 2;
+    });
     EnterInn();
     auto& recipe = *const_cast<RestaurantSpec*>(Specs().RestaurantSpecManager->FindByIndex(3));
     recipe.EventName = "Bread"; // any name that has a text

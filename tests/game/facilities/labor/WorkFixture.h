@@ -36,7 +36,8 @@ protected:
             TapEntry(*Top<WorkerSelectionWindow>().Picker->Candidates, Hero(place));
     }
     void LookAt(LevelType floor) {
-        MainSceneCameraDragHandler::Instance->TriggerViewChangeToLevel(Player().LevelManager->FindLevel(floor), [] {});
+        MainSceneCameraDragHandler::Instance->TriggerViewChangeToLevel(
+            Player().LevelManager->FindLevel(floor), [] {});
         Advance(1);
     }
     // It runs already, and its people have spoken.

@@ -51,9 +51,10 @@ void CollectRaisedFloor(LevelType floor, std::function<void()> whenCollected) {
 
 // --- The builders
 
-Ref<UiWinFloorReinforceHeroSelection> UiWinFloorReinforceHeroSelection::Create(const InnManagementSpec& nextLevel) {
-    const auto window =
-        Push<UiWinFloorReinforceHeroSelection>("UI2/Window/InnManagement/WinPopUpFloorReinforceHeroSelection");
+Ref<UiWinFloorReinforceHeroSelection>
+UiWinFloorReinforceHeroSelection::Create(const InnManagementSpec& nextLevel) {
+    const auto window = Push<UiWinFloorReinforceHeroSelection>(
+        "UI2/Window/InnManagement/WinPopUpFloorReinforceHeroSelection");
     window->targetSpec = &nextLevel;
     window->TargetLevelIcon->Name = LevelTypeProcedure::GetIconName(nextLevel.FloorLevelType);
     window->TargetLevelName->Text = FloorTexts::NameAndLevel(nextLevel.FloorLevelType, nextLevel.Class);
@@ -72,10 +73,11 @@ void UiWinFloorReinforceHeroSelection::UpdateCurrentStatus() {
 
 void UiWinFloorReinforceHeroSelection::ProcessWork() {
     const LevelType floor = targetSpec->FloorLevelType;
-    FloorReinforce::BeginFloorReinforce(floor, SelectedHeroes(), [floor, close = Bind(this, &UiWindow::Hide)] {
-        GaugeOf(floor).Show();
-        close();
-    });
+    FloorReinforce::BeginFloorReinforce(floor, SelectedHeroes(),
+                                        [floor, close = Bind(this, &UiWindow::Hide)] {
+                                            GaugeOf(floor).Show();
+                                            close();
+                                        });
 }
 
 // --- What a level brings
@@ -93,7 +95,8 @@ void FloorFunctionLines::SetDescAndValues(LevelType floor, int level) {
     show(1, *DescGroup2, *Desc2, *ValueLabel2);
 }
 
-Ref<UiWinPopUpFloorReinforceResult> UiWinPopUpFloorReinforceResult::Create(const InnManagementSpec& newLevel) {
+Ref<UiWinPopUpFloorReinforceResult>
+UiWinPopUpFloorReinforceResult::Create(const InnManagementSpec& newLevel) {
     const auto window =
         Push<UiWinPopUpFloorReinforceResult>("UI2/Window/InnManagement/WinPopUpFloorReinforceResult");
     const LevelType floor = newLevel.FloorLevelType;
@@ -112,7 +115,8 @@ Ref<UiWinPopUpFloorInfo> UiWinPopUpFloorInfo::Create(LevelType targetLevelType) 
     window->LevelNameLabel->Text = floor ? FloorTexts::NameAndLevel(targetLevelType, floor->Level)
                                          : FloorTexts::LockedName(targetLevelType);
     auto levels = Specs().InnManagementSpecManager->GetSortedAll();
-    std::erase_if(levels, [=](const InnManagementSpec* row) { return row->FloorLevelType != targetLevelType; });
+    std::erase_if(levels,
+                  [=](const InnManagementSpec* row) { return row->FloorLevelType != targetLevelType; });
     std::ranges::sort(levels, {}, &InnManagementSpec::Class);
     window->FloorLevelAndFunctionDescList->SetData(List<const InnManagementSpec*>(std::move(levels)), true);
     window->Show();

@@ -115,7 +115,8 @@ void FloorReinforceListItem::ShowMaterials(const InnManagementSpec& next) {
             continue;
         }
         slot->ShowContents();
-        slot->UpdateFrom(Specs().ItemGenSpec->FindBaseSpec(material->MaterialItemIndex), material->Amount, false);
+        slot->UpdateFrom(Specs().ItemGenSpec->FindBaseSpec(material->MaterialItemIndex), material->Amount,
+                         false);
         ++material;
     }
 }

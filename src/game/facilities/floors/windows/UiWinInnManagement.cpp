@@ -154,7 +154,8 @@ void UserSkillInfoListItem::OnSetItemData(int, ListEntry data) {
         return;
     const int level = Player().AccountData.AccountLevel;
     Game().SkillIconTextureResourceManager->SetTexture(SkillIcon, skill->UiIconName);
-    SkillNameLabel->Text = Format("Lv.{0} {1}", level, Specs().SkillNameLangSpec->FindByName(skill->UiNameId));
+    SkillNameLabel->Text =
+        Format("Lv.{0} {1}", level, Specs().SkillNameLangSpec->FindByName(skill->UiNameId));
     SkillDescLabel->Text = Format(Specs().SkillDescLangSpec->FindByName(skill->UiDescriptionId), level);
 }
 

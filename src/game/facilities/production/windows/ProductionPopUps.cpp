@@ -27,8 +27,9 @@ BINDABLE(ProductionResultWindow, UiWindow, ResultItemIcon, ItemNameLabel, Master
 
 // --- The workers
 
-Ref<ProductionWorkerWindow> ProductionWorkerWindow::Create(const ProductionRoom& room, const RecipeSpec& recipe,
-                                                           WorkerList partyMembers, int count) {
+Ref<ProductionWorkerWindow> ProductionWorkerWindow::Create(const ProductionRoom& room,
+                                                           const RecipeSpec& recipe, WorkerList partyMembers,
+                                                           int count) {
     const auto window = Push<ProductionWorkerWindow>(room.WorkerTemplate);
     window->room = &room;
     window->TargetItemHolder->Icon().SetClickHandler([window](StandardIconHandler& icon, bool isLongPress) {
@@ -48,13 +49,14 @@ void ProductionWorkerWindow::SetRecipe(const RecipeSpec& recipe, int count) {
 }
 
 void ProductionWorkerWindow::AskForOtherRecipe() {
-    RecipeSelectorWindow::Create(*room, Bind(this, [this](RecipeSelectorWindow& selector, const RecipeSpec* recipe) {
-        selector.Hide();
-        if (!recipe)
-            return;
-        SetRecipe(*recipe, CountSelector->CurrentCount());
-        UpdateCurrentStatus();
-    }));
+    RecipeSelectorWindow::Create(*room,
+                                 Bind(this, [this](RecipeSelectorWindow& selector, const RecipeSpec* recipe) {
+                                     selector.Hide();
+                                     if (!recipe)
+                                         return;
+                                     SetRecipe(*recipe, CountSelector->CurrentCount());
+                                     UpdateCurrentStatus();
+                                 }));
 }
 
 WorkTerms ProductionWorkerWindow::Terms() const {

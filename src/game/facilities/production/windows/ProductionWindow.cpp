@@ -27,11 +27,13 @@ namespace inn {
 
 BINDABLE(ProductionWindow, UiWindow, MainTitleLabel, StatusLabel, LayTabController, AvailableList,
          NotificationGroup, InfoGroup, ItemHolder, EventNameLabel, ItemNameLabel, ProductionPowerLabel,
-         NecessaryGold, NecessaryMaterials, StartButton, WorkingList, NoWorkingListLabel, OnStartButtonClicked,
-         OnMoreInfoButtonClicked);
+         NecessaryGold, NecessaryMaterials, StartButton, WorkingList, NoWorkingListLabel,
+         OnStartButtonClicked, OnMoreInfoButtonClicked);
 BINDABLE(ProductionWorkRow, WorkRow);
 
-Ref<ProductionWindow> UiWinRestaurant::Create() { return ProductionWindow::Create(ProductionRoom::Restaurant); }
+Ref<ProductionWindow> UiWinRestaurant::Create() {
+    return ProductionWindow::Create(ProductionRoom::Restaurant);
+}
 Ref<ProductionWindow> UiWinAlchemyRoom::Create() { return ProductionWindow::Create(ProductionRoom::Alchemy); }
 
 Ref<ProductionWindow> ProductionWindow::Create(const ProductionRoom& room) {
@@ -90,7 +92,8 @@ void ProductionWindow::ShowSelection() {
     if (!recipe)
         return;
     ItemHolder->Icon().UpdateFrom(ProductOf(*recipe), true);
-    EventNameLabel->Text = recipe->IsForEvent() ? Specs().ItemNameLangSpec->FindByName(recipe->EventName) : "";
+    EventNameLabel->Text =
+        recipe->IsForEvent() ? Specs().ItemNameLangSpec->FindByName(recipe->EventName) : "";
     ItemNameLabel->Text = ProductNameOf(*recipe);
     ProductionPowerLabel->Text = std::to_string(recipe->RequiredProductionPower);
     NecessaryGold->SetAmount(recipe->BaseCost);
@@ -120,11 +123,13 @@ namespace {
 
 // The row may be gone by the time that its question is answered.
 void Complete(const ProductionWorkRow::Data& work) {
-    work.Window->Room().Works().CompleteWork(work.Labor, Bind(work.Window.Get(), &ProductionWindow::RefreshTab));
+    work.Window->Room().Works().CompleteWork(work.Labor,
+                                             Bind(work.Window.Get(), &ProductionWindow::RefreshTab));
 }
 
 void Cancel(const ProductionWorkRow::Data& work) {
-    work.Window->Room().Works().CancelWork(work.Labor, Bind(work.Window.Get(), &ProductionWindow::RefreshTab));
+    work.Window->Room().Works().CancelWork(work.Labor,
+                                           Bind(work.Window.Get(), &ProductionWindow::RefreshTab));
 }
 
 } // namespace

@@ -80,7 +80,8 @@ void RecipeRow::ShowCell(std::size_t cell, const RecipeSpec& recipe) {
     const auto running = shown.Grid->Room().Works().FindWorkBySpecID(recipe.UniqueIndex).size();
     icon.ShowContents();
     ShowOwnedProduct(icon, recipe);
-    running > 0 ? icon.ItemStateLabelControl->SetInProgressState() : icon.ItemStateLabelControl->ClearStateLabel();
+    running > 0 ? icon.ItemStateLabelControl->SetInProgressState()
+                : icon.ItemStateLabelControl->ClearStateLabel();
     icon.CheckControl->SetChecked(isSelected);
     icon.SetButtonColor(!isSelected);
     icon.SetClickHandler([grid = shown.Grid, &recipe](StandardIconHandler& tapped, bool isLongPress) {
@@ -90,9 +91,9 @@ void RecipeRow::ShowCell(std::size_t cell, const RecipeSpec& recipe) {
             grid->Select(grid->Selected() == &recipe ? nullptr : &recipe);
     });
     if (recipe.IsForEvent() && recipe.EventCountLimit >= 0)
-        CountLimitLabels[cell]->Text = Format(running > 0 ? "{0}+{1}/{2}" : "{0}/{2}",
-                                              ProductionDataManager::CraftedCount(recipe),
-                                              static_cast<int>(running), recipe.EventCountLimit);
+        CountLimitLabels[cell]->Text =
+            Format(running > 0 ? "{0}+{1}/{2}" : "{0}/{2}", ProductionDataManager::CraftedCount(recipe),
+                   static_cast<int>(running), recipe.EventCountLimit);
 }
 
 } // namespace inn
