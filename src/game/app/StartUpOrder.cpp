@@ -31,6 +31,7 @@
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/missions/MissionManager.h"
 #include "quests/tutorial/TutorialManager.h"
+#include "social/attendance/AttendCheckSyncronizer.h"
 #include "ui/banners/UiSystemMessageController.h"
 #include "ui/loading/LoadingScreen.h"
 #include "ui/main/MainViewTargetGroupController.h"
@@ -153,7 +154,11 @@ std::span<const StartUpStep> StartUpOrder() {
         {"the innkeeper's figure", [](Info) { Game().CreateUserActor(); }},
         {"effects of props", [](Info) { Begin(Game().PropActorEffectPreloader->Preload()); }},
         {"sounds of props", [](Info) { Begin(Game().PropActorSoundPreloader->Preload()); }},
-        {"account", [](Info account) { Player().AccountData.InitAccountData(account); }},
+        {"account",
+         [](Info account) {
+             Player().AccountData.InitAccountData(account);
+             Player().AccountData.AttendCheckSyncronizer.Make();
+         }},
         {"sounds of the interface",
          [](Info) {
              Begin(SoundControl::Instance->GlobalEffectSoundManager->Init(Game().EventProcedure()));

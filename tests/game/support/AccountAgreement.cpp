@@ -18,6 +18,7 @@
 #include "quests/advent/AdventQuestDataManager.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/missions/MissionManager.h"
+#include "social/attendance/AttendCheckSyncronizer.h"
 #include "wire/Facilities.h"
 #include "world/levels/LevelDataManager.h"
 
@@ -80,6 +81,14 @@ void EnterAccount(Ledger& ledger, const AccountInfo& stored) {
     ledger.Both("sizes/heroes", account.HeroInventorySize, stored.invenSizeHero);
     ledger.Both("sizes/equipment", account.EquipItemInventorySize, stored.invensizeequip);
     ledger.Both("sizes/items", account.MiscItemInventorySize, stored.invensizematerial);
+}
+
+void EnterOtherPlayers(Ledger& ledger, const server::Account& stored) {
+    const AccountData& account = Player().AccountData;
+    ledger.Both("friendship points", account.FriendshipPoint(), stored.Friends.FriendShipPoint);
+    ledger.Both("invitation code entered", account.InviteCodeEntered, stored.Info.InviteCodeEntered);
+    ledger.Both("days attended", account.AttendCheckSyncronizer->CurrentAttendInfo->LastReceivedIndex,
+                stored.Attendance.LastReceivedIndex);
 }
 
 std::string DescribeEquipment(const ItemInfo& item) {
@@ -290,6 +299,7 @@ void EnterFloors(Ledger& ledger, const AccountInfo& stored) {
 std::vector<Disagreement> CompareWithClient(const server::Account& stored) {
     Ledger ledger;
     EnterAccount(ledger, stored.Info);
+    EnterOtherPlayers(ledger, stored);
     EnterFloors(ledger, stored.Info);
     EnterWorks(ledger, stored.Info);
     EnterItems(ledger, stored.Info);

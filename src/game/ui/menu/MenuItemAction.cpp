@@ -7,6 +7,7 @@
 #include "facilities/pub/windows/UiWinPub.h"
 #include "heroes/screens/UiWinHeroManagement.h"
 #include "quests/missions/windows/UiWinQuest.h"
+#include "social/friends/windows/UiWinFriend.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 
 namespace inn {
@@ -18,6 +19,7 @@ void OpenFromMenu(MenuItemActionType action) {
     switch (action) {
     case MenuItemActionType::Blacksmith: UiWinBlacksmith::Create(); break;
     case MenuItemActionType::HeroInventory: UiWinHeroManagement::Create(nullptr); break;
+    case MenuItemActionType::Lobby: UiWinFriend::Create(); break;
     case MenuItemActionType::Pub: UiWinPub::Create(); break;
     case MenuItemActionType::Quest: UiWinQuest::Create(); break;
     case MenuItemActionType::Portal:
@@ -32,8 +34,6 @@ void OpenFromMenu(MenuItemActionType action) {
     case MenuItemActionType::Library: UiWinInnManagement::Create(); break;
 
     // TODO(guests): GameRoom opens UiWinGameRoom, Bedroom UiWinBedroom
-
-    // TODO(social): Lobby opens UiWinFriend
 
     // TODO(shop): CashShop opens UiWinCashShop (GemChargeShop), JewelShop UiWinJewelShop (GachaShop)
 

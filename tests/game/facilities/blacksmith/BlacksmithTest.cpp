@@ -1,7 +1,6 @@
-#include "data/SpecManagers.h"
-#include "data/quests/MainQuestSpecManagers.h"
 #include "data/texts/ConstString.h"
 #include "facilities/blacksmith/ItemWorks.h"
+#include "facilities/blacksmith/modification/BlacksmithLabor.h"
 #include "facilities/blacksmith/scene/BlacksmithEventIcons.h"
 #include "facilities/blacksmith/scene/BlacksmithRoom_01_Actor.h"
 #include "facilities/blacksmith/windows/ItemResultWindows.h"
@@ -308,6 +307,29 @@ TEST_F(BlacksmithsQuests, AReinforcementCountsWhileTheSecondTabsAreLocked) {
     EXPECT_EQ(window->TabController->SelectedTabIndex(), 1);
     TapAndSettle("ConfirmButton");
     AdvanceUntil([] { return Story().IsGoalReached(); });
+}
+
+TEST_F(BlacksmithsQuests, ACraftCounts) {
+    StandAt(21);
+    EnterInn();
+    Accept();
+    CraftItem(Player().InventoryData->FindMiscItems(recipe).at(0), {});
+    AdvanceUntil([] { return Story().IsGoalReached(); });
+}
+
+TEST_F(BlacksmithsQuests, AModificationCountsOnceItIsCollected) {
+    StandAt(26);
+    EnterInn();
+    Accept();
+    BlacksmithLaborManager& works = *Player().BlacksmithLaborManager;
+    works.AddWork(Player().InventoryData->EquipItemList.at(0), {Player().HeroManager->AllHiredHeroes.at(0)},
+                  0, [] {});
+    Settle();
+    EXPECT_FALSE(Story().IsGoalReached());
+    PassHours(24);
+    works.CompleteWork(works.CurrShowingWork(), 0, [] {});
+    Settle();
+    EXPECT_TRUE(Story().IsGoalReached());
 }
 
 } // namespace

@@ -16,6 +16,7 @@
 #include "ui/menu/MenuControl.h"
 #include "ui/payment/CheckCost.h"
 #include "ui/texts/BBCodeProcedure.h"
+#include "world/actors/HeroActor.h"
 #include "world/levels/LevelData.h"
 
 namespace inn {
@@ -124,6 +125,16 @@ TEST_F(Modification, TwoBenchesAreCancelledAndHurried) {
     ASSERT_EQ(Works().size(), 2);
     EXPECT_FALSE(IsInReach("StartButton"));
     Screenshot("modify-benches");
+
+    // A show hides the workers, and gives them back.
+    const auto atWork = [] { return Hero(0)->Actor && Hero(0)->Actor->ContainingLevel == BlacksmithFloor(); };
+    AdvanceUntil(atWork);
+    CraftItem(Stack(7401), {});
+    AdvanceUntil(IsShowOn);
+    EXPECT_TRUE(Hero(0)->Actor->Status.IsHidden());
+    AwaitResult();
+    Confirm();
+    EXPECT_FALSE(Hero(0)->Actor->Status.IsHidden());
 
     const ItemInfo before = Piece(1103)->Pack();
     server.Refuse("/item/modifycancel", droppedFailure);
