@@ -26,8 +26,7 @@ void OpenFromMenu(MenuItemActionType action) {
     case MenuItemActionType::Quest: UiWinQuest::Create(); break;
     case MenuItemActionType::Portal:
     case MenuItemActionType::HonorShop:
-    case MenuItemActionType::LuckyShop:
-        break; // they have no window
+    case MenuItemActionType::LuckyShop: break; // they have no window
 
     case MenuItemActionType::Restaurant: UiWinRestaurant::Create(); break;
     case MenuItemActionType::AlchemyRoom: UiWinAlchemyRoom::Create(); break;
