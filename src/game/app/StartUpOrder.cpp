@@ -19,6 +19,8 @@
 #include "dungeons/progress/DungeonCalendars.h"
 #include "dungeons/progress/StageProgress.h"
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
+#include "facilities/floors/FloorReinforce.h"
+#include "facilities/production/ProductionDataManager.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
@@ -186,8 +188,7 @@ std::span<const StartUpStep> StartUpOrder() {
         {"gap", Gap, 1},
         {"marks of what is new", [](Info account) { Player().LocalStorage.Load(account.userId); }},
         {"formations", [](Info account) { Player().FormationDataManager->LoadFromServer(account); }},
-        // TODO(work): RestaurantDataManager->LoadFromServer
-        {"restaurant"},
+        {"restaurant", [](Info account) { Player().RestaurantDataManager->LoadFromServer(account); }},
         {"gap", Gap, 1},
         {"blacksmith's work", [](Info account) { Player().BlacksmithLaborManager->LoadFromServer(account); }},
         {"main quests", [](Info account) { Player().MainQuestDataManager->LoadFromServer(account); }},
@@ -200,8 +201,7 @@ std::span<const StartUpStep> StartUpOrder() {
              menu.HideBottomMenu();
          }},
         {"marks of pub requests", [](Info) { Player().PubRequestDataManager->SetNewIcon(); }},
-        // TODO(work): AlchemyDataManager->LoadFromServer
-        {"alchemy"},
+        {"alchemy", [](Info account) { Player().AlchemyDataManager->LoadFromServer(account); }},
         {"pub requests", [](Info account) { Player().PubRequestDataManager->LoadFromServer(account); }},
         // TODO(growth): TrainingDataManager->LoadFromServer
         {"training"},
@@ -246,8 +246,8 @@ std::span<const StartUpStep> StartUpOrder() {
         {"winners of the arena"},
         // TODO(guests): MercenaryBrokerManager->LoadFromServer
         {"mercenary brokers"},
-        // TODO(work): FloorReinforce::MakeHeroesWork(), then ExplorationView->Init()
-        {"work on the floors"},
+        {"work on the floors", [](Info) { FloorReinforce::MakeHeroesWork(); }},
+        // TODO(work): ExplorationView->Init()
         {"speed of time", [](Info) { SceneObjects().TimeScaler->Clear(); }},
         {"music of the inn", [](Info) { Music().PlayBGM(BGMType::Tavern); }},
         {"level that was shown last",

@@ -1,6 +1,8 @@
 #include "ui/menu/MenuItemAction.h"
 
 #include "facilities/blacksmith/windows/UiWinBlacksmith.h"
+#include "facilities/floors/windows/UiWinInnManagement.h"
+#include "facilities/production/windows/ProductionWindow.h"
 #include "facilities/pub/emergency/EmergencyRequestController.h"
 #include "facilities/pub/windows/UiWinPub.h"
 #include "heroes/screens/UiWinHeroManagement.h"
@@ -25,10 +27,11 @@ void OpenFromMenu(MenuItemActionType action) {
     case MenuItemActionType::LuckyShop:
         break; // they have no window
 
-    // TODO(growth): TrainingRoom UiWinTrainingRoom
+        // TODO(growth): TrainingRoom UiWinTrainingRoom
 
-    // TODO(work): Restaurant opens UiWinRestaurant, AlchemyRoom UiWinAlchemyRoom, Library UiWinInnManagement
-    // (which reports ChangeMascot to MainQuestProcedure, as the server does: main quest 24 waits for it)
+    case MenuItemActionType::Restaurant: UiWinRestaurant::Create(); break;
+    case MenuItemActionType::AlchemyRoom: UiWinAlchemyRoom::Create(); break;
+    case MenuItemActionType::Library: UiWinInnManagement::Create(); break;
 
     // TODO(guests): GameRoom opens UiWinGameRoom, Bedroom UiWinBedroom
 
