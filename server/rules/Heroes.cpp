@@ -97,20 +97,18 @@ void Collect(Account& account, const HeroInfo& hero) {
 }
 
 void RemoveHero(Account& account, std::int64_t id) {
+    Require(account.Info.HeroInventory.Remove(std::to_string(id)), Failure::NoHero);
     const auto leave = [id](auto& parties) {
-        for (const auto& [partyId, party] : parties.Copy()) {
-            auto& members = parties.Find(partyId)->HeroList;
-            for (const auto& [cell, member] : members.Copy())
+        for (auto& [partyId, party] : parties.Copy()) {
+            for (const auto& [cell, member] : party.HeroList.Copy())
                 if (member == id)
-                    members.Remove(cell);
-            if (members.IsEmpty())
+                    party.HeroList.Remove(cell);
+            if (party.HeroList.IsEmpty())
                 parties.Remove(partyId);
         }
     };
     leave(account.Info.PartyInfo);
     leave(account.Info.InfinitePartyInfo);
-    account.Info.BedroomBuffs.Remove(id);
-    account.Info.HeroInventory.Remove(std::to_string(id));
 }
 
 // Handlers call the one in Mail.h, which adds the reward for the highest level.

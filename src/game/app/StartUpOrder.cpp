@@ -23,11 +23,14 @@
 #include "facilities/broker/MercenaryBrokerManager.h"
 #include "facilities/gameroom/GameMachineManager.h"
 #include "facilities/gameroom/GameRoomDay.h"
+#include "facilities/floors/FloorReinforce.h"
+#include "facilities/production/ProductionDataManager.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/FormationDataManager.h"
+#include "heroes/training/TrainingDataManager.h"
 #include "items/ItemInventoryData.h"
 #include "quests/advent/AdventQuestDataManager.h"
 #include "quests/main/MainQuestDataManager.h"
@@ -190,8 +193,7 @@ std::span<const StartUpStep> StartUpOrder() {
         {"gap", Gap, 1},
         {"marks of what is new", [](Info account) { Player().LocalStorage.Load(account.userId); }},
         {"formations", [](Info account) { Player().FormationDataManager->LoadFromServer(account); }},
-        // TODO(work): RestaurantDataManager->LoadFromServer
-        {"restaurant"},
+        {"restaurant", [](Info account) { Player().RestaurantDataManager->LoadFromServer(account); }},
         {"gap", Gap, 1},
         {"blacksmith's work", [](Info account) { Player().BlacksmithLaborManager->LoadFromServer(account); }},
         {"main quests", [](Info account) { Player().MainQuestDataManager->LoadFromServer(account); }},
@@ -204,11 +206,9 @@ std::span<const StartUpStep> StartUpOrder() {
              menu.HideBottomMenu();
          }},
         {"marks of pub requests", [](Info) { Player().PubRequestDataManager->SetNewIcon(); }},
-        // TODO(work): AlchemyDataManager->LoadFromServer
-        {"alchemy"},
+        {"alchemy", [](Info account) { Player().AlchemyDataManager->LoadFromServer(account); }},
         {"pub requests", [](Info account) { Player().PubRequestDataManager->LoadFromServer(account); }},
-        // TODO(growth): TrainingDataManager->LoadFromServer
-        {"training"},
+        {"training", [](Info account) { Player().TrainingDataManager->LoadFromServer(account); }},
         {"gap", Gap, 1},
         {"missions",
          [](Info account) {
@@ -253,8 +253,8 @@ std::span<const StartUpStep> StartUpOrder() {
         // TODO(arena): SetWinnerCharacter, CheckSuperGrandSlamRuneToSell, SetPvPRewardUpEventIcon
         {"winners of the arena"},
         {"mercenary brokers", [](Info account) { Game().MercenaryBrokerManager->LoadFromServer(account); }},
-        // TODO(work): FloorReinforce::MakeHeroesWork(), then ExplorationView->Init()
-        {"work on the floors"},
+        {"work on the floors", [](Info) { FloorReinforce::MakeHeroesWork(); }},
+        // TODO(work): ExplorationView->Init()
         {"speed of time", [](Info) { SceneObjects().TimeScaler->Clear(); }},
         {"music of the inn", [](Info) { Music().PlayBGM(BGMType::Tavern); }},
         {"level that was shown last",

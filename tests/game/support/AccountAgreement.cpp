@@ -12,11 +12,13 @@
 #include "facilities/bedroom/BedManager.h"
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
 #include "facilities/gameroom/GameMachineManager.h"
+#include "facilities/production/ProductionDataManager.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "foundation/time/TimeManager.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/FormationDataManager.h"
+#include "heroes/training/TrainingDataManager.h"
 #include "items/ItemInventoryData.h"
 #include "quests/advent/AdventQuestDataManager.h"
 #include "quests/main/MainQuestDataManager.h"
@@ -146,6 +148,13 @@ void EnterHeroes(Ledger& ledger, const AccountInfo& stored) {
     for (const auto& [id, hero] : stored.HeroInventory)
         for (const auto& [name, value] : DescribeHero(hero))
             ledger.Server(Format("heroes/{0}/{1}", hero.InstanceID, name), value);
+}
+
+void EnterTrainings(Ledger& ledger, const AccountInfo& stored) {
+    for (const HeroTrainingInfo& training : Player().TrainingDataManager->GetTrainingInfoList())
+        ledger.Client(Format("trainings/{0}", training.ScareCrowIndex), training.TraineeId);
+    for (const auto& [slot, training] : stored.TrainingRoomInfo)
+        ledger.Server(Format("trainings/{0}", slot), training.TraineeId);
 }
 
 std::string DescribeLineUp(int formation, const Map<int, std::int64_t>& heroes) {
@@ -283,6 +292,23 @@ void EnterGuests(Ledger& ledger, const AccountInfo& stored) {
                 WriteJson(stored.GameRoomClearingHouseItemPurchaseCnt));
 }
 
+template <class Stored> void EnterWorks(Ledger& ledger, std::string_view room,
+                                        const ProductionDataManager& works, const Stored& stored) {
+    for (const auto& work : works.GetAllWorkList())
+        ledger.Client(Format("{0}/{1}", room, work->InstanceID), work->Count);
+    for (const auto& [id, work] : stored)
+        ledger.Server(Format("{0}/{1}", room, id), work.Count);
+}
+
+void EnterWorks(Ledger& ledger, const AccountInfo& stored) {
+    EnterWorks(ledger, "restaurant", *Player().RestaurantDataManager, stored.RestaurantProductionInfo);
+    EnterWorks(ledger, "alchemy", *Player().AlchemyDataManager, stored.AlchemyProductionInfo);
+    for (const auto& [floor, work] : Player().AccountData.FloorReinforceStatus)
+        ledger.Client(Format("floors/{0}/work", floor), work.SpecIndex);
+    for (const auto& [floor, work] : stored.FloorReinforceStatus)
+        ledger.Server(Format("floors/{0}/work", floor), work.SpecIndex);
+}
+
 void EnterWorkbenches(Ledger& ledger, const AccountInfo& stored) {
     constexpr std::string_view name = "workbenches/{0}", value = "work {0} on {1}, {2} s";
     for (const auto& work : Player().BlacksmithLaborManager->BlacksmithWorkList)
@@ -313,9 +339,11 @@ std::vector<Disagreement> CompareWithClient(const server::Account& stored) {
     EnterOtherPlayers(ledger, stored);
     EnterFloors(ledger, stored.Info);
     EnterGuests(ledger, stored.Info);
+    EnterWorks(ledger, stored.Info);
     EnterItems(ledger, stored.Info);
     EnterWorkbenches(ledger, stored.Info);
     EnterHeroes(ledger, stored.Info);
+    EnterTrainings(ledger, stored.Info);
     EnterParties(ledger, stored.Info);
     EnterStages(ledger, stored.Info);
     EnterQuests(ledger, stored.Info);

@@ -8,7 +8,9 @@
 #include "engine/core/Bindable.h"
 #include "facilities/bedroom/BedManager.h"
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
+#include "facilities/production/ProductionDataManager.h"
 #include "foundation/time/TimeManager.h"
+#include "heroes/training/TrainingDataManager.h"
 #include "ui/menu/MenuControl.h"
 #include "world/levels/LevelDataManager.h"
 
@@ -30,19 +32,13 @@ bool IsFloorRaised() {
     });
 }
 
-bool IsDishCooked() {
-    // TODO(work): RestaurantDataManager
-    return false;
-}
+bool IsDishCooked() { return Player().RestaurantDataManager->HasFinishedWork(); }
 
 bool IsItemModified() {
     return std::ranges::any_of(Player().BlacksmithLaborManager->BlacksmithWorkList, &WorkTime::IsFinished);
 }
 
-bool IsPotionBrewed() {
-    // TODO(work): AlchemyDataManager
-    return false;
-}
+bool IsPotionBrewed() { return Player().AlchemyDataManager->HasFinishedWork(); }
 
 bool IsSleeperRested() {
     return std::ranges::any_of(SceneObjects().BedManager->GetBedStates(),
@@ -50,8 +46,8 @@ bool IsSleeperRested() {
 }
 
 bool IsTrainingOver() {
-    // TODO(growth): the FinishTime of any of TrainingDataManager's GetTrainingInfoList has come
-    return false;
+    return std::ranges::any_of(Player().TrainingDataManager->GetTrainingInfoList(), &HasCome,
+                               &HeroTrainingInfo::FinishTime);
 }
 
 bool AreSubscribedGoodsDue() {

@@ -43,7 +43,7 @@ public:
     void PopActorRequest();
     bool IsPushingCharacter() const { return !pushRequestQueue.empty(); }
     Ref<HeroActor> GetActorOfTopActorStack() const;
-    void CheerTopActor() { Play(GetActorOfTopActorStack(), "BattleCryLoop_01"); }
+    void CheerTopActor();
     Ref<Object> GetBaseObjectOfTopActor() const { return actorStack.empty() ? nullptr : NormalBaseObject; }
 
     void OnCreate() override;
