@@ -2,8 +2,8 @@
 
 #include "facilities/bedroom/windows/UiWinBedroom.h"
 #include "facilities/blacksmith/windows/UiWinBlacksmith.h"
-#include "facilities/gameroom/windows/UiWinGameRoom.h"
 #include "facilities/floors/windows/UiWinInnManagement.h"
+#include "facilities/gameroom/windows/UiWinGameRoom.h"
 #include "facilities/production/windows/ProductionWindow.h"
 #include "facilities/pub/emergency/EmergencyRequestController.h"
 #include "facilities/pub/windows/UiWinPub.h"
