@@ -158,6 +158,7 @@ TrainingRoomEvolutionPermitInfo Evolve(Player& player, const TrainingRoomEvoluti
     TakeItems(account, materials);
     Pay(account, CostType::Gold, cost.GoldCost);
 
+    account.Info.BedroomBuffs.Remove(hero.InstanceID); // it goes with the old record, as on the client
     hero.UniqueName = next.UniqueName;
     hero.HeroSkill = CommonCalculator::GetSkillsOfHero(next, SkillLevelOf(hero));
     Collect(account, hero);
