@@ -35,6 +35,8 @@
 #include "engine/ui/text/Font.h"
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
 #include "facilities/blacksmith/scene/BlacksmithEventControl.h"
+#include "facilities/broker/MercenaryBrokerManager.h"
+#include "facilities/gameroom/GameRoomEventControl.h"
 #include "facilities/gameroom/GameRoomManager.h"
 #include "foundation/log/CommonLocalLogger.h"
 #include "foundation/log/LogContent.h"
@@ -44,6 +46,9 @@
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/icons/HeroAndEquipmentNewMarkControl.h"
+#include "heroes/training/scenes/FusionControl.h"
+#include "heroes/training/scenes/HeroEvolutionEventControl.h"
+#include "heroes/training/scenes/HeroReinforceEventControl.h"
 #include "items/ItemInventoryData.h"
 #include "items/sorting/InventoryFilters.h"
 #include "net/chat/ChatAPI.h"
@@ -61,6 +66,7 @@
 #include "world/markers/SpeechGenerator.h"
 #include "world/props/HeroActorDumpPropChanceControl.h"
 #include "world/props/PropActorEffectPreloader.h"
+#include "facilities/exploration/ExplorationManager.h"
 
 #include <optional>
 
@@ -239,16 +245,18 @@ void GameInstance::InitializeEtcs() {
     InfiniteDungeonDataManager.Make();
 
     GameRoomManager.Make();
-    // TODO(guests): make MercenaryBrokerManager and GameRoomEventControl
+    GameRoomEventControl.Make();
+    MercenaryBrokerManager.Make();
 
-    // TODO(work): make ExplorationManager
+    ExplorationManager.Make();
 
     // TODO(arena): make HonorArenaBoastingManager and HonorArenaGrandSlamRuneShoppingManager
 
     BlacksmithWorkbenchManager.Make();
     BlacksmithEventControl.Make();
-
-    // TODO(growth): make FusionControl, HeroEvolutionControl and HeroReinforceControl
+    FusionControl.Make();
+    HeroEvolutionControl.Make();
+    HeroReinforceControl.Make();
 
     parts->PlayerData.emplace(Network(), parts->EventProcedure);
     Player().AccountData.SetAccountLang(Language);

@@ -18,12 +18,19 @@
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
 #include "dungeons/progress/DungeonCalendars.h"
 #include "dungeons/progress/StageProgress.h"
+#include "facilities/bedroom/BedManager.h"
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
+#include "facilities/broker/MercenaryBrokerManager.h"
+#include "facilities/floors/FloorReinforce.h"
+#include "facilities/gameroom/GameMachineManager.h"
+#include "facilities/gameroom/GameRoomDay.h"
+#include "facilities/production/ProductionDataManager.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/FormationDataManager.h"
+#include "heroes/training/TrainingDataManager.h"
 #include "items/ItemInventoryData.h"
 #include "quests/advent/AdventQuestDataManager.h"
 #include "quests/main/MainQuestDataManager.h"
@@ -50,6 +57,8 @@
 #include "world/props/PropActorEffectPreloader.h"
 #include "world/sound/LevelsSoundManager.h"
 #include "world/views/ScenarioDungeonView.h"
+#include "facilities/exploration/ExplorationManager.h"
+#include "world/views/ExplorationView.h"
 
 #include <algorithm>
 
@@ -187,8 +196,7 @@ std::span<const StartUpStep> StartUpOrder() {
         {"gap", Gap, 1},
         {"marks of what is new", [](Info account) { Player().LocalStorage.Load(account.userId); }},
         {"formations", [](Info account) { Player().FormationDataManager->LoadFromServer(account); }},
-        // TODO(work): RestaurantDataManager->LoadFromServer
-        {"restaurant"},
+        {"restaurant", [](Info account) { Player().RestaurantDataManager->LoadFromServer(account); }},
         {"gap", Gap, 1},
         {"blacksmith's work", [](Info account) { Player().BlacksmithLaborManager->LoadFromServer(account); }},
         {"main quests", [](Info account) { Player().MainQuestDataManager->LoadFromServer(account); }},
@@ -201,11 +209,9 @@ std::span<const StartUpStep> StartUpOrder() {
              menu.HideBottomMenu();
          }},
         {"marks of pub requests", [](Info) { Player().PubRequestDataManager->SetNewIcon(); }},
-        // TODO(work): AlchemyDataManager->LoadFromServer
-        {"alchemy"},
+        {"alchemy", [](Info account) { Player().AlchemyDataManager->LoadFromServer(account); }},
         {"pub requests", [](Info account) { Player().PubRequestDataManager->LoadFromServer(account); }},
-        // TODO(growth): TrainingDataManager->LoadFromServer
-        {"training"},
+        {"training", [](Info account) { Player().TrainingDataManager->LoadFromServer(account); }},
         {"gap", Gap, 1},
         {"missions",
          [](Info account) {
@@ -228,14 +234,16 @@ std::span<const StartUpStep> StartUpOrder() {
              Game().StageClearInfoManager->OpenScenarioStages(account);
              Game().StageClearInfoManager->OpenAdventStages(account);
          }},
-        // TODO(work): ExplorationRegionDataManager->LoadFromServer
-        {"exploration regions"},
+        {"exploration regions", [](Info account) { Player().ExplorationRegionDataManager->LoadFromServer(account); }},
         {"dungeons entered last",
          [](Info account) { Player().RecentlyEnteredDungeonDataManager->LoadFromServer(account); }},
-        // TODO(guests): BedManager->LoadFromServer, then the game machines'
-        {"bedrooms", 1},
-        // TODO(work): ExplorationManager->LoadFromServer
-        {"explorations"},
+        {"bedrooms", [](Info account) { SceneObjects().BedManager->LoadFromServer(account); }, 1},
+        {"game machines",
+         [](Info account) {
+             SceneObjects().GameMachineManager->LoadFromServer(account);
+             GameRoomDay::ScheduleResets();
+         }},
+        {"explorations", [](Info account) { Game().ExplorationManager->LoadFromServer(account); }},
         // TODO(guild): LoadFromServer of GuildDataManager and GuildRaidDataManager
         {"guild and its raids"},
         {"chat",
@@ -245,10 +253,9 @@ std::span<const StartUpStep> StartUpOrder() {
          }},
         // TODO(arena): SetWinnerCharacter, CheckSuperGrandSlamRuneToSell, SetPvPRewardUpEventIcon
         {"winners of the arena"},
-        // TODO(guests): MercenaryBrokerManager->LoadFromServer
-        {"mercenary brokers"},
-        // TODO(work): FloorReinforce::MakeHeroesWork(), then ExplorationView->Init()
-        {"work on the floors"},
+        {"mercenary brokers", [](Info account) { Game().MercenaryBrokerManager->LoadFromServer(account); }},
+        {"work on the floors", [](Info) { FloorReinforce::MakeHeroesWork(); }},
+        {"exploration map", [](Info) { MainViewTargetGroupController::Instance->ExplorationView->Init(); }},
         {"speed of time", [](Info) { SceneObjects().TimeScaler->Clear(); }},
         {"music of the inn", [](Info) { Music().PlayBGM(BGMType::Tavern); }},
         {"level that was shown last",

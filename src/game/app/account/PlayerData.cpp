@@ -4,11 +4,13 @@
 #include "dungeons/run/StageData.h"
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
 #include "facilities/floors/InnCustomManager.h"
+#include "facilities/production/ProductionDataManager.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "facilities/store/StoreDataManager.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/FormationDataManager.h"
 #include "heroes/parties/PartyDataManager.h"
+#include "heroes/training/TrainingDataManager.h"
 #include "items/ItemInventoryData.h"
 #include "quests/advent/AdventQuestDataManager.h"
 #include "quests/main/MainQuestDataManager.h"
@@ -16,6 +18,7 @@
 #include "shop/cashshop/CashShopDataManager.h"
 #include "social/mail/MailBox.h"
 #include "world/levels/LevelDataManager.h"
+#include "facilities/exploration/ExplorationManager.h"
 
 #include <stdexcept>
 
@@ -30,9 +33,13 @@ PlayerData::PlayerData(NetworkAPI& network, EventProcedure& events)
     HeroManager.Make();
     StoreDataManager.Make();
     CashShopDataManager.Make();
+    RestaurantDataManager.Make();
+    AlchemyDataManager.Make();
     PartyManager.Make();
     FormationDataManager.Make();
+    TrainingDataManager.Make();
     StageManager.Make();
+    ExplorationRegionDataManager.Make();
     AdventStageDataManager.Make();
     ScenarioDungeonStageDataManager.Make();
     RecentlyEnteredDungeonDataManager.Make();

@@ -9,6 +9,8 @@
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
 #include "foundation/time/TimeManager.h"
 #include "wire/AccountInfo.h"
+#include "facilities/exploration/ExplorationManager.h"
+#include "data/rooms/ExplorationSpecs.h"
 
 namespace inn {
 
@@ -65,8 +67,9 @@ void StageClearInfoManager::OpenNewScenarioStage(const ScenarioDungeonStageSpec*
         Campaign().UnlockStage(next->UniqueName);
 }
 
-void StageClearInfoManager::OpenNewRegion(const ExplorationSpec&) {
-    // TODO(work): ExplorationRegionDataManager unlocks the regions from 1 to the row's UniqueIndex
+void StageClearInfoManager::OpenNewRegion(const ExplorationSpec& explorationSpec) {
+    for (int spot = 1; spot <= explorationSpec.UniqueIndex; ++spot)
+        Player().ExplorationRegionDataManager->UnlockRegion(spot);
 }
 
 // --- The campaign

@@ -1,10 +1,12 @@
 #include "quests/main/MainQuestNotifyIcons.h"
 
+#include "app/GameInstance.h"
 #include "app/account/PlayerData.h"
 #include "data/quests/QuestGoals.h"
 #include "data/stages/StageSpecs.h"
 #include "dungeons/map/DungeonBottomMenu.h"
 #include "dungeons/map/UiScenarioWorldMap.h"
+#include "facilities/broker/MercenaryBrokerManager.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/main/MainQuestProcedure.h"
 #include "ui/main/MainViewTargetGroupController.h"
@@ -12,6 +14,8 @@
 #include "ui/menu/MenuItem.h"
 #include "ui/windows/MainUiConnector.h"
 #include "world/views/ScenarioDungeonView.h"
+#include "facilities/exploration/UiExplorationMap.h"
+#include "world/views/ExplorationView.h"
 
 namespace inn {
 
@@ -105,12 +109,15 @@ void Places::SetScenarioDungeonNoti(std::string_view stageName, bool show) {
     show ? map.ShowMainQuestNotiIcon(dungeon) : map.HideMainQuestNotiIcon(dungeon);
 }
 
-void Places::SetExplorationDungeonNoti(std::string_view /*stageIndexString*/, bool /*show*/) {
-    // TODO(work): mark QuestGoals::SpotNumbered(stageIndexString) on the exploration map, or clear its mark
+// A map that is made later finds its mark by itself.
+void Places::SetExplorationDungeonNoti(std::string_view stageIndexString, bool show) {
+    if (const Ref<UiExplorationMap> map = MainViewTargetGroupController::Instance->ExplorationView->Map)
+        show ? map->ShowMainQuestNotiIcon(QuestGoals::SpotNumbered(stageIndexString)) : map->HideMainQuestNotiIcon();
 }
 
-void Places::SetReturnQuestNoti(bool /*show*/) {
-    // TODO(guests): the main quest's mark over the mercenary broker
+void Places::SetReturnQuestNoti(bool show) {
+    MercenaryTradeEventNPCControl& broker = Game().MercenaryBrokerManager->NpcControl;
+    show ? broker.ShowMainQuestNotiIcon() : broker.HideMainQuestNotiIcon();
 }
 
 void Places::SetWeeklyNoti(bool show) {

@@ -28,6 +28,9 @@
 #include "world/levels/LevelDataManager.h"
 #include "world/scene/LevelActorManager.h"
 #include "world/views/ScenarioDungeonView.h"
+#include "facilities/exploration/UiExplorationMap.h"
+#include "world/views/ExplorationView.h"
+#include "data/rooms/ExplorationSpecManager.h"
 
 namespace inn {
 
@@ -78,9 +81,11 @@ void OpenContent(const MainQuestSpec& quest, NewFloor place, const Step& then) {
     }
     MainViewTargetGroupController::Instance->ScenarioDungeonView->WorldMap->Refresh();
 
-    // TODO(work): Exploration: StageClearInfoManager.OpenNewRegion of the row
-    // QuestGoals::SpotNumbered(quest.OpenContentValue); whatever is opened, initialise the exploration map
-    // again
+    if (quest.OpenContentType == MainQuestOpenContentType::Exploration)
+        StageClearInfoManager::OpenNewRegion(Specs().ExplorationSpec->GetSpec(QuestGoals::SpotNumbered(quest.OpenContentValue)));
+    if (const Ref<UiExplorationMap> map = MainViewTargetGroupController::Instance->ExplorationView->Map)
+        map->Init();
+
     if (quest.OpenContentType == MainQuestOpenContentType::Floor)
         OpenFloor(QuestGoals::FloorNamed(quest.OpenContentValue), place, then);
     else

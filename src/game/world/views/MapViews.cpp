@@ -6,11 +6,23 @@
 #include "ui/main/ResolutionSetting.h"
 #include "world/views/ExplorationView.h"
 #include "world/views/ScenarioDungeonView.h"
+#include "facilities/exploration/UiExplorationMap.h"
+#include "engine/templates/Template.h"
 
 namespace inn {
 
 BINDABLE(ExplorationView, ViewBase);
 BINDABLE(ScenarioDungeonView, WorldView, WorldMap, DungeonPlayingUI);
+
+void ExplorationView::Init() {
+    Map = Instantiate("UI2/Window/Exploration/ExplorationMap", Owner())->Get<UiExplorationMap>();
+    Map->Init();
+}
+
+void ExplorationView::OnDragVerticalEvent(float value) {
+    if (Map)
+        Map->OnDragVerticalEvent(value);
+}
 
 void ScenarioDungeonView::Init() { WorldMap->Init(); }
 void ScenarioDungeonView::ShowWorldMap() { WorldMap->Show(); }
