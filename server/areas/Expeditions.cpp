@@ -29,7 +29,8 @@ const ExplorationSpec& AreaOf(int index) {
 float FindBonusRate(int helpItem) {
     if (helpItem == ItemGenBaseSpec::InvalidIndex)
         return 0;
-    return Need(Need(Specs().PassiveSkillSpec).GetSpecByIdAndLevel(ItemSpec(helpItem).HasPassiveID, 0)).FindBonusRate;
+    return Need(Need(Specs().PassiveSkillSpec).GetSpecByIdAndLevel(ItemSpec(helpItem).HasPassiveID, 0))
+        .FindBonusRate;
 }
 
 void UseHelpItem(Account& account, int index) {
@@ -50,10 +51,12 @@ ExplorationInfo Start(Player& player, const StartExplorationRequestInfo& request
         Require(SpotOf(running.ExplorationIndex) != spot, Failure::LockedExploration);
 
     const std::int64_t id = NewInstanceId(account);
-    const Workers party = Employ(account, request.PartyMembers, id, Failure::InvalidExplorationPartyMemberCount);
+    const Workers party =
+        Employ(account, request.PartyMembers, id, Failure::InvalidExplorationPartyMemberCount);
     const int gold = account.Info.IsExplorationTutoCleared
-        ? CommonCalculator::ExplorationGoldCost(area, static_cast<int>(party.size()), OwnFloor(account, LevelType::Lobby).Level)
-        : 0;
+                         ? CommonCalculator::ExplorationGoldCost(area, static_cast<int>(party.size()),
+                                                                 OwnFloor(account, LevelType::Lobby).Level)
+                         : 0;
     Pay(account, CostType::Gold, gold);
     UseHelpItem(account, request.HelpItemIndex);
 
@@ -82,7 +85,8 @@ ExplorationInfo CallHome(Account& account, std::int64_t id) {
 
 Reward DrawFinds(const ExplorationInfo& expedition) {
     const ExplorationSpec& area = AreaOf(expedition.ExplorationIndex);
-    const int draws = CommonCalculator::ExplorationFinds(area, expedition.TotalProdPower, FindBonusRate(expedition.HelpItemIndex));
+    const int draws = CommonCalculator::ExplorationFinds(area, expedition.TotalProdPower,
+                                                         FindBonusRate(expedition.HelpItemIndex));
     Reward finds{.Items = Empty};
     for (int draw = 0; draw < draws; ++draw)
         ++finds.Items[Need(Specs().ItemDropSetManager).SelectRandomDropInfo(area.DropSetID).itemId];
@@ -95,13 +99,16 @@ ExplorationResultInfo Finish(Player& player, const FinishExplorationRequestInfo&
     if (std::exchange(account.Info.IsExplorationTutoCleared, true))
         PayOfferToFinish(account, expedition.EndTime, request.GemCost);
     const Granted granted = Grant(account, DrawFinds(expedition));
-    ReportQuestEvent(account, {PubRareRequestMissionType::Exploration, std::to_string(expedition.ExplorationIndex),
+    ReportQuestEvent(account, {PubRareRequestMissionType::Exploration,
+                               std::to_string(expedition.ExplorationIndex),
                                {expedition.PartyMembers.begin(), expedition.PartyMembers.end()}});
     CountMission(account, QuestMissionTypes::CompletedExplorationCount);
     return {granted.Items};
 }
 
-void Cancel(Player& player, const CancelExplorationRequestInfo& request) { CallHome(player.Account, request.ExplorationId); }
+void Cancel(Player& player, const CancelExplorationRequestInfo& request) {
+    CallHome(player.Account, request.ExplorationId);
+}
 
 const Routes expeditions{
     {&services::Exploration::Start, &Start},

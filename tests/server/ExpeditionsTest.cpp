@@ -16,11 +16,13 @@ TEST(ExpeditionsOnServer, RefuseWhatTheMapWouldNotOffer) {
     Server server;
     TestClient client{server};
     client.Login("ella");
-    server.EditAccount(client.UserId(), [](Account& account) { account.Info.UnlockedExplorationRegions = {1, 2}; });
+    server.EditAccount(client.UserId(),
+                       [](Account& account) { account.Info.UnlockedExplorationRegions = {1, 2}; });
     List<std::int64_t> heroes = Empty;
     for (const auto& [id, hero] : server.StoredAccount(client.UserId()).Info.HeroInventory)
-        heroes.Add(id);
-    const auto running = client.Ask<ExplorationInfo>("/exploration/start", WriteJson(StartExplorationRequestInfo{201, {heroes[0]}, 0}));
+        heroes.Add(hero.InstanceID);
+    const auto running = client.Ask<ExplorationInfo>(
+        "/exploration/start", WriteJson(StartExplorationRequestInfo{201, {heroes[0]}, 0}));
 
     const std::pair<StartExplorationRequestInfo, Failure> starts[] = {
         {{1, {heroes[1]}, 0}, Failure::LockedExploration}, // somebody is there
@@ -34,7 +36,9 @@ TEST(ExpeditionsOnServer, RefuseWhatTheMapWouldNotOffer) {
     for (const auto& [start, failure] : starts)
         EXPECT_EQ(client.Refused("/exploration/start", WriteJson(start)), failure) << WriteJson(start);
 
-    const auto finish = [&](int gems) { return WriteJson(FinishExplorationRequestInfo{running.InstanceID, gems}); };
+    const auto finish = [&](int gems) {
+        return WriteJson(FinishExplorationRequestInfo{running.InstanceID, gems});
+    };
     EXPECT_NE(client.Refused("/exploration/finish", finish(0)), Failure::Default);
     EXPECT_FALSE(client.Ask<ExplorationResultInfo>("/exploration/finish", finish(50)).RewardItems.IsEmpty());
     EXPECT_EQ(server.StoredAccount(client.UserId()).Info.gem, 2000 - 50);
@@ -47,9 +51,11 @@ TEST(ExpeditionsOnServer, FindMoreWithPowerDifficultyAndRations) {
         double Power;
         float Bonus;
         int Finds;
-    } parties[] = {{1, 0, 0, 1}, {1, 50, 0, 10}, {1, 100, 0, 20}, {1, 900, 0, 30}, {201, 100, 0, 40}, {1, 100, 0.2f, 24}};
+    } parties[] = {{1, 0, 0, 1},    {1, 50, 0, 10},    {1, 100, 0, 20},
+                   {1, 900, 0, 30}, {201, 100, 0, 40}, {1, 100, 0.2f, 24}};
     for (const auto& party : parties) {
-        const ExplorationSpec area{{.UniqueIndex = party.Index, .RunningTimeMin = 100, .ProductionPowerRequirement = 100}, {}};
+        const ExplorationSpec area{
+            {.UniqueIndex = party.Index, .RunningTimeMin = 100, .ProductionPowerRequirement = 100}, {}};
         EXPECT_EQ(CommonCalculator::ExplorationFinds(area, party.Power, party.Bonus), party.Finds);
     }
 }

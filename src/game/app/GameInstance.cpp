@@ -36,6 +36,7 @@
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
 #include "facilities/blacksmith/scene/BlacksmithEventControl.h"
 #include "facilities/broker/MercenaryBrokerManager.h"
+#include "facilities/exploration/ExplorationManager.h"
 #include "facilities/gameroom/GameRoomEventControl.h"
 #include "facilities/gameroom/GameRoomManager.h"
 #include "foundation/log/CommonLocalLogger.h"
@@ -66,7 +67,6 @@
 #include "world/markers/SpeechGenerator.h"
 #include "world/props/HeroActorDumpPropChanceControl.h"
 #include "world/props/PropActorEffectPreloader.h"
-#include "facilities/exploration/ExplorationManager.h"
 
 #include <optional>
 

@@ -21,6 +21,7 @@
 #include "facilities/bedroom/BedManager.h"
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
 #include "facilities/broker/MercenaryBrokerManager.h"
+#include "facilities/exploration/ExplorationManager.h"
 #include "facilities/floors/FloorReinforce.h"
 #include "facilities/gameroom/GameMachineManager.h"
 #include "facilities/gameroom/GameRoomDay.h"
@@ -56,9 +57,8 @@
 #include "world/props/HeroActorDumpPropChanceControl.h"
 #include "world/props/PropActorEffectPreloader.h"
 #include "world/sound/LevelsSoundManager.h"
-#include "world/views/ScenarioDungeonView.h"
-#include "facilities/exploration/ExplorationManager.h"
 #include "world/views/ExplorationView.h"
+#include "world/views/ScenarioDungeonView.h"
 
 #include <algorithm>
 
@@ -234,7 +234,8 @@ std::span<const StartUpStep> StartUpOrder() {
              Game().StageClearInfoManager->OpenScenarioStages(account);
              Game().StageClearInfoManager->OpenAdventStages(account);
          }},
-        {"exploration regions", [](Info account) { Player().ExplorationRegionDataManager->LoadFromServer(account); }},
+        {"exploration regions",
+         [](Info account) { Player().ExplorationRegionDataManager->LoadFromServer(account); }},
         {"dungeons entered last",
          [](Info account) { Player().RecentlyEnteredDungeonDataManager->LoadFromServer(account); }},
         {"bedrooms", [](Info account) { SceneObjects().BedManager->LoadFromServer(account); }, 1},

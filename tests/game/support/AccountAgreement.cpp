@@ -11,6 +11,7 @@
 #include "engine/records/JsonValue.h"
 #include "facilities/bedroom/BedManager.h"
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
+#include "facilities/exploration/ExplorationManager.h"
 #include "facilities/gameroom/GameMachineManager.h"
 #include "facilities/production/ProductionDataManager.h"
 #include "facilities/pub/PubRequestDataManager.h"
@@ -26,7 +27,6 @@
 #include "social/attendance/AttendCheckSyncronizer.h"
 #include "wire/Facilities.h"
 #include "world/levels/LevelDataManager.h"
-#include "facilities/exploration/ExplorationManager.h"
 
 #include <map>
 
@@ -146,13 +146,15 @@ std::vector<std::pair<std::string, std::string>> DescribeHero(const HeroInfo& he
 }
 
 void EnterExpeditions(Ledger& ledger, const AccountInfo& stored) {
-    ledger.Both("expeditions/tutorial", Player().AccountData.IsExplorationTutoCleared, stored.IsExplorationTutoCleared);
+    ledger.Both("expeditions/tutorial", Player().AccountData.IsExplorationTutoCleared,
+                stored.IsExplorationTutoCleared);
     for (const auto& [id, running] : Game().ExplorationManager->PartiesInExploration)
         ledger.Client(Format("expeditions/{0}", id), WriteJson(running));
     for (const ExplorationInfo& running : stored.PartiesInExploration)
         ledger.Server(Format("expeditions/{0}", running.InstanceID), WriteJson(running));
     for (int spot = 1; spot <= 9; ++spot)
-        ledger.Both(Format("expeditions/spot {0}", spot), Player().ExplorationRegionDataManager->IsUnlocked(spot),
+        ledger.Both(Format("expeditions/spot {0}", spot),
+                    Player().ExplorationRegionDataManager->IsUnlocked(spot),
                     stored.UnlockedExplorationRegions.Contains(spot));
 }
 

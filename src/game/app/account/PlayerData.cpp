@@ -3,6 +3,7 @@
 #include "dungeons/progress/StageProgress.h"
 #include "dungeons/run/StageData.h"
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
+#include "facilities/exploration/ExplorationManager.h"
 #include "facilities/floors/InnCustomManager.h"
 #include "facilities/production/ProductionDataManager.h"
 #include "facilities/pub/PubRequestDataManager.h"
@@ -18,7 +19,6 @@
 #include "shop/cashshop/CashShopDataManager.h"
 #include "social/mail/MailBox.h"
 #include "world/levels/LevelDataManager.h"
-#include "facilities/exploration/ExplorationManager.h"
 
 #include <stdexcept>
 

@@ -17,6 +17,8 @@
 #include "dungeons/progress/StageProgress.h"
 #include "dungeons/selection/PartySelection.h"
 #include "engine/core/Bindable.h"
+#include "facilities/exploration/UiExplorationMap.h"
+#include "facilities/exploration/UiExplorationRegionSpot.h"
 #include "items/ItemInventoryData.h"
 #include "items/icons/ItemIconControls.h"
 #include "quests/advent/AdventQuestAchievementControl.h"
@@ -25,12 +27,10 @@
 #include "ui/icons/StandardIconHolders.h"
 #include "ui/main/MainViewTargetGroupController.h"
 #include "ui/menu/MenuItemAction.h"
-#include "world/levels/LevelDataManager.h"
-#include "world/views/ScenarioDungeonView.h"
-#include "facilities/exploration/UiExplorationMap.h"
-#include "world/views/ExplorationView.h"
-#include "facilities/exploration/UiExplorationRegionSpot.h"
 #include "ui/windows/MainUiConnector.h"
+#include "world/levels/LevelDataManager.h"
+#include "world/views/ExplorationView.h"
+#include "world/views/ScenarioDungeonView.h"
 
 #include <algorithm>
 

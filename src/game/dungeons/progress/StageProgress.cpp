@@ -3,14 +3,14 @@
 #include "app/GameInstance.h"
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
+#include "data/rooms/ExplorationSpecs.h"
 #include "data/stages/DungeonMode.h"
 #include "data/stages/StageOpening.h"
 #include "data/stages/StageSpecManagers.h"
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
+#include "facilities/exploration/ExplorationManager.h"
 #include "foundation/time/TimeManager.h"
 #include "wire/AccountInfo.h"
-#include "facilities/exploration/ExplorationManager.h"
-#include "data/rooms/ExplorationSpecs.h"
 
 namespace inn {
 

@@ -29,7 +29,8 @@ void ExplorationManager::RegisterExploration(const ExplorationInfo& explorationI
     if (PartiesInExploration.Contains(explorationInfo.InstanceID))
         return;
     PartiesInExploration.Set(explorationInfo.InstanceID, explorationInfo);
-    WorkerProcedure::Engage(explorationInfo.PartyMembers, HeroActionType::Exploration, explorationInfo.InstanceID);
+    WorkerProcedure::Engage(explorationInfo.PartyMembers, HeroActionType::Exploration,
+                            explorationInfo.InstanceID);
 }
 
 const ExplorationInfo* ExplorationManager::FindDungeonPartyInfo(int explorationIndex) const {
@@ -58,14 +59,17 @@ ExplorationInfo ExplorationManager::Take(std::int64_t explorationId) {
     return ended;
 }
 
-void ExplorationManager::FinishExplorationAndShowResultWindow(std::int64_t explorationId, const ExplorationResultInfo& result,
-        PartyAnimation returnParty, PartyAnimation pushParty) {
+void ExplorationManager::FinishExplorationAndShowResultWindow(std::int64_t explorationId,
+                                                              const ExplorationResultInfo& result,
+                                                              PartyAnimation returnParty,
+                                                              PartyAnimation pushParty) {
     const ExplorationInfo ended = Take(explorationId);
     const ExplorationSpec& spec = Specs().ExplorationSpec->GetSpec(ended.ExplorationIndex);
     PubRequestProcedure::UpdateCommissionProgress(spec);
     AdventQuestProcedure::UpdateCommissionProgress(spec);
     MainQuestProcedure::UpdateQuestProgress(spec);
-    UiWinPopUpExplorationResult::Create(result, spec, ended.PartyMembers, std::move(returnParty), std::move(pushParty));
+    UiWinPopUpExplorationResult::Create(result, spec, ended.PartyMembers, std::move(returnParty),
+                                        std::move(pushParty));
 }
 
 void ExplorationManager::CancelExploration(std::int64_t explorationId) {
@@ -75,11 +79,12 @@ void ExplorationManager::CancelExploration(std::int64_t explorationId) {
 }
 
 int ExplorationManager::RequireExplorationPoint(int masteryPoint) {
-    const std::optional<int> floorLevel; // TODO(guild): that of the guild's ExplorationManage floor, if there is a guild
+    const std::optional<int>
+        floorLevel; // TODO(guild): that of the guild's ExplorationManage floor, if there is a guild
     if (!floorLevel)
         return masteryPoint;
-    const GuildReinforceSpec* const floor =
-        Specs().GuildReinforceSpecManager->FindByFloorTypeAndLevel(GuildFloorType::ExplorationManage, *floorLevel);
+    const GuildReinforceSpec* const floor = Specs().GuildReinforceSpecManager->FindByFloorTypeAndLevel(
+        GuildFloorType::ExplorationManage, *floorLevel);
     return floor ? (100 - static_cast<int>(floor->ReinforceValue)) * masteryPoint / 100 : masteryPoint;
 }
 

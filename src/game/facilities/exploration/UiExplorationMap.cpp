@@ -16,9 +16,10 @@
 
 namespace inn {
 
-BINDABLE(UiExplorationRegion, Component, PlayingBg, LockedBg, PlayingComponents, UnlockComponents, UnlockCondition,
-         RegionNameLabel, SpotList);
-BINDABLE(UiExplorationMap, Component, BackgroundMap, RegionMap, Clouds, RegionItems, ImmediateCompleteButtonForTutorial);
+BINDABLE(UiExplorationRegion, Component, PlayingBg, LockedBg, PlayingComponents, UnlockComponents,
+         UnlockCondition, RegionNameLabel, SpotList);
+BINDABLE(UiExplorationMap, Component, BackgroundMap, RegionMap, Clouds, RegionItems,
+         ImmediateCompleteButtonForTutorial);
 
 // --- A region
 

@@ -1,6 +1,7 @@
 #include "facilities/exploration/UiExplorationRegionSpot.h"
 
 #include "app/GameInstance.h"
+#include "app/GlobalObjectHolder.h"
 #include "app/account/AccountProcedure.h"
 #include "app/account/PlayerData.h"
 #include "app/assets/Textures.h"
@@ -23,14 +24,13 @@
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/payment/UiWinSimpleConfirmUse.h"
-#include "app/GlobalObjectHolder.h"
 
 namespace inn {
 
-BINDABLE(UiExplorationRegionSpot, Component, PortalPos, ReadyArea, PlayingArea, LockIcon, SpotName_Ready, TimeLeft,
-         ImmediatelyCompleteButtonText, ProgressBar, ImmediatelyCompleteButton, ImmediatelyCompleteButtonGem,
-         HeroIconTextures, MainQuestNotiIcon, GreenPoint, OnSpotClicked, OnImmediatelyCompleteButtonClicked,
-         OnCancelButtonClicked);
+BINDABLE(UiExplorationRegionSpot, Component, PortalPos, ReadyArea, PlayingArea, LockIcon, SpotName_Ready,
+         TimeLeft, ImmediatelyCompleteButtonText, ProgressBar, ImmediatelyCompleteButton,
+         ImmediatelyCompleteButtonGem, HeroIconTextures, MainQuestNotiIcon, GreenPoint, OnSpotClicked,
+         OnImmediatelyCompleteButtonClicked, OnCancelButtonClicked);
 
 namespace {
 
@@ -57,7 +57,8 @@ std::string DescribeUnlockCondition(int spotIndex) {
 void Spot::UpdateFrom(const ExplorationSpec& spec) {
     targetSpec = &spec;
     SpotName_Ready->Text = Specs().LocationNameLangSpec->FindByName(spec.UiSubNameId);
-    if (const ExplorationInfo* const running = Game().ExplorationManager->FindDungeonPartyInfo(spec.UniqueIndex))
+    if (const ExplorationInfo* const running =
+            Game().ExplorationManager->FindDungeonPartyInfo(spec.UniqueIndex))
         return UpdateFrom(*running);
     ShowPortraits({});
     ShowReadyRegion();
@@ -87,7 +88,8 @@ void Spot::SetState(State state) {
     ProgressBar->Owner().SetActive(isOut);
     ImmediatelyCompleteButton->SetActive(isOut);
     ImmediatelyCompleteButtonGem->Alpha = isCompleted ? 0 : 1;
-    ImmediatelyCompleteButtonText->Text = isCompleted ? ConstString.ToComplete : ConstString.UI_ImmediatelyCompleteText;
+    ImmediatelyCompleteButtonText->Text =
+        isCompleted ? ConstString.ToComplete : ConstString.UI_ImmediatelyCompleteText;
     ImmediatelyCompleteButtonText->Owner().SetLocalPosition({isCompleted ? 0 : 10, 0, 0});
     isCompleted ? GreenPoint->Show() : GreenPoint->Hide();
 }
@@ -110,7 +112,8 @@ void Spot::ShowPlayingRegion() {
 void Spot::ShowPortraits(const List<std::int64_t>& members) {
     const WorkerList party = WorkerProcedure::Find(members);
     for (int place = 0; const Ref<PictureWidget>& portrait : HeroIconTextures) {
-        portrait->Picture = place < party.Count() ? LoadIcon(party[place++]->HeroSpec->FaceIconName) : nullptr;
+        portrait->Picture =
+            place < party.Count() ? LoadIcon(party[place++]->HeroSpec->FaceIconName) : nullptr;
         portrait->Owner().SetLocalPosition(inItsFrame);
     }
 }
@@ -136,7 +139,8 @@ Routine Spot::RunTimer() {
 void Spot::TryShowMainNotiIcon(int stageIndex) {
     if (stageIndex == targetSpec->UniqueIndex &&
         MainQuestNotifyIconChecker::NeedMainQuestNotification(PubRareRequestPlayType::DungeonClear,
-            PubRareRequestMissionType::Exploration, std::to_string(stageIndex)))
+                                                              PubRareRequestMissionType::Exploration,
+                                                              std::to_string(stageIndex)))
         MainQuestNotiIcon->Show();
 }
 
@@ -153,8 +157,10 @@ void Spot::OnSpotClicked() {
 
 void Spot::OnImmediatelyCompleteButtonClicked() {
     constexpr int gemsInTutorial = 100; // shown and sent, but never paid
-    if (!time.IsFinished() && SceneObjects().TutorialManager->IsPlayingTutorial() && !Player().AccountData.IsExplorationTutoCleared)
-        UiWinSimpleConfirmUseGem::Create(gemsInTutorial, ConstString.UI_UseGemForImmediateCompletionConfirmMsgFormat,
+    if (!time.IsFinished() && SceneObjects().TutorialManager->IsPlayingTutorial() &&
+        !Player().AccountData.IsExplorationTutoCleared)
+        UiWinSimpleConfirmUseGem::Create(gemsInTutorial,
+                                         ConstString.UI_UseGemForImmediateCompletionConfirmMsgFormat,
                                          Bind(this, [this] { RequestFinish(gemsInTutorial); }));
     else
         ConfirmInstantCompletion(time, Bind(this, &Spot::RequestFinish));
@@ -164,29 +170,32 @@ void Spot::OnCancelButtonClicked() {
     if (currentState == State::Ready)
         return;
     UiWinSimpleConfirm::CreateB1(ConstString.UI_Exploration_CancelMsg, Bind(this, [this] {
-        if (currentState == State::Completed)
-            RequestFinish(0);
-        else
-            Game().Network().Exploration.Cancel({targetExplorationId}, Bind(this, &Spot::CancelCallback));
-    }));
+                                     if (currentState == State::Completed)
+                                         RequestFinish(0);
+                                     else
+                                         Game().Network().Exploration.Cancel(
+                                             {targetExplorationId}, Bind(this, &Spot::CancelCallback));
+                                 }));
 }
 
 // --- Answers
 
 void Spot::RequestFinish(int gemCost) {
-    Game().Network().Exploration.Finish({targetExplorationId, gemCost}, Bind(this, [=, this](const ExplorationResultInfo& result) {
-        // With or without its tutorial, the server gives only the first one for nothing.
-        if (std::exchange(Player().AccountData.IsExplorationTutoCleared, true))
-            AccountProcedure::Pay(CostType::Gem, gemCost);
-        FinishCallback(result);
-    }));
+    Game().Network().Exploration.Finish(
+        {targetExplorationId, gemCost}, Bind(this, [=, this](const ExplorationResultInfo& result) {
+            // With or without its tutorial, the server gives only the first one for nothing.
+            if (std::exchange(Player().AccountData.IsExplorationTutoCleared, true))
+                AccountProcedure::Pay(CostType::Gem, gemCost);
+            FinishCallback(result);
+        }));
 }
 
 void Spot::FinishCallback(const ExplorationResultInfo& result) {
     ReceiveItems(result.RewardItems);
     SetState(State::Ready);
     Game().ExplorationManager->FinishExplorationAndShowResultWindow(
-        targetExplorationId, result, [spot = Ref(this)] { return spot->OpenPortalAndReturnParty(); }, Pushing());
+        targetExplorationId, result, [spot = Ref(this)] { return spot->OpenPortalAndReturnParty(); },
+        Pushing());
     Player().MissionManager->AddMissionCount(QuestMissionTypes::CompletedExplorationCount, 1);
 }
 
@@ -202,7 +211,9 @@ PartyAnimation Spot::Pushing() {
     return [spot = Ref(this)] { return spot->OpenPortalAndPushParty(); };
 }
 
-Vec3 Spot::PortalSeenFrom(const Object& portrait) const { return portrait.Parent()->ToLocal(PortalPos->Position()); }
+Vec3 Spot::PortalSeenFrom(const Object& portrait) const {
+    return portrait.Parent()->ToLocal(PortalPos->Position());
+}
 
 Routine Spot::OpenPortalAndPushParty() {
     co_await Until([this] { return !isPartyReturning; }); // one that is sent again at once comes home first

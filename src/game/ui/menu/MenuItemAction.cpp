@@ -30,21 +30,12 @@ void OpenFromMenu(MenuItemActionType action) {
     case MenuItemActionType::Portal:
     case MenuItemActionType::HonorShop:
     case MenuItemActionType::LuckyShop: break; // they have no window
-
-        // TODO(growth): TrainingRoom UiWinTrainingRoom
-
-        // TODO(work): Restaurant opens UiWinRestaurant, AlchemyRoom UiWinAlchemyRoom, Library
-        // UiWinInnManagement (which reports ChangeMascot to MainQuestProcedure, as the server does: main
-        // quest 24 waits for it)
-
-        // TODO(guests): GameRoom opens UiWinGameRoom, Bedroom UiWinBedroom
     case MenuItemActionType::Restaurant: UiWinRestaurant::Create(); break;
     case MenuItemActionType::AlchemyRoom: UiWinAlchemyRoom::Create(); break;
     case MenuItemActionType::Library: UiWinInnManagement::Create(); break;
 
     case MenuItemActionType::Bedroom: UiWinBedroom::Create(); break;
     case MenuItemActionType::GameRoom: UiWinGameRoom::Create(); break;
-
 
     case MenuItemActionType::CashShop: UiWinCashShop::Create(ShopPageType::GemChargeShop); break;
     case MenuItemActionType::JewelShop: UiWinJewelShop::Create(JewelShopPageType::GachaShop); break;

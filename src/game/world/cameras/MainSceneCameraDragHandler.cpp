@@ -16,8 +16,8 @@
 #include "world/picking/FingerProcedure.h"
 #include "world/scene/LevelActor.h"
 #include "world/sound/LevelsSoundManager.h"
-#include "world/views/ScenarioDungeonView.h"
 #include "world/views/ExplorationView.h"
+#include "world/views/ScenarioDungeonView.h"
 
 #include <algorithm>
 

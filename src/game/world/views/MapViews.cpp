@@ -3,11 +3,11 @@
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
 #include "dungeons/screen/PlayingScreens.h"
 #include "engine/core/Bindable.h"
+#include "engine/templates/Template.h"
+#include "facilities/exploration/UiExplorationMap.h"
 #include "ui/main/ResolutionSetting.h"
 #include "world/views/ExplorationView.h"
 #include "world/views/ScenarioDungeonView.h"
-#include "facilities/exploration/UiExplorationMap.h"
-#include "engine/templates/Template.h"
 
 namespace inn {
 

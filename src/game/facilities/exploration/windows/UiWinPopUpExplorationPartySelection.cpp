@@ -14,8 +14,9 @@
 
 namespace inn {
 
-BINDABLE(UiWinPopUpExplorationPartySelection, UiWindow, Picker, TimeLabel, MasteryLabel, ProductionPowerRequirementLabel,
-         NoCandidatesLabel, CheckCost, ReadyToWorkMark, OnConfirmButtonClicked, OnCancelButtonClicked);
+BINDABLE(UiWinPopUpExplorationPartySelection, UiWindow, Picker, TimeLabel, MasteryLabel,
+         ProductionPowerRequirementLabel, NoCandidatesLabel, CheckCost, ReadyToWorkMark,
+         OnConfirmButtonClicked, OnCancelButtonClicked);
 
 using Selection = UiWinPopUpExplorationPartySelection;
 
@@ -24,7 +25,8 @@ std::string Selection::ProductionInfo::DurationLabel() const {
     return DurationUIProcedure::GetDurationLabelWithMasteryColor(totalDuration, true, 0, 0);
 }
 
-Selection::ProductionInfo Selection::GetProductionInfo(const WorkerList& members, const ExplorationSpec& spec) {
+Selection::ProductionInfo Selection::GetProductionInfo(const WorkerList& members,
+                                                       const ExplorationSpec& spec) {
     if (members.IsEmpty())
         return {};
     const int lobbyLevel = Player().LevelManager->FindLevel(LevelType::Lobby)->Level;
@@ -49,7 +51,8 @@ Ref<Selection> Selection::Create(Callback callback, const ExplorationSpec& spec,
 }
 
 void Selection::OnOpenEvent(bool) {
-    ExternalInputController::Instance->SetEscapeKeyEvent(*this, Bind(this, &Selection::OnCancelButtonClicked));
+    ExternalInputController::Instance->SetEscapeKeyEvent(*this,
+                                                         Bind(this, &Selection::OnCancelButtonClicked));
 }
 
 void Selection::UpdatePartyPower() {

@@ -29,7 +29,8 @@ public:
 
     // It edits the caller's list. The callback gets that, or the party from before where it is cancelled.
     using Callback = std::function<void(const WorkerList&)>;
-    static Ref<UiWinPopUpExplorationPartySelection> Create(Callback callback, const ExplorationSpec& spec, WorkerList heroes);
+    static Ref<UiWinPopUpExplorationPartySelection> Create(Callback callback, const ExplorationSpec& spec,
+                                                           WorkerList heroes);
 
     Ref<HeroPicker> Picker;
     Ref<Label> TimeLabel, MasteryLabel, ProductionPowerRequirementLabel, NoCandidatesLabel;

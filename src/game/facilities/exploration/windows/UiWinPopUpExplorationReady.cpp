@@ -34,10 +34,10 @@ namespace inn {
 
 BINDABLE(UiWinPopUpExplorationReadyGuerrillaDifficultyControl, Component, GuerrillaDifficultyIcons,
          GuerrillaDifficultyButtonSprites, OnEasyButtonClicked, OnNormalButtonClicked, OnHardButtonClicked);
-BINDABLE(UiWinPopUpExplorationReady, UiWindow, RegionName, ProductionPowerRequirementLabel, DurationText, PartyPowerText,
-         HelpItemNameText, HelpItemBuffText, BackgroundTexture, CheckCost, RewardItemHolders, PartyMemberHolders,
-         HelpItemHolders, PartyModifyButton, HelpItemSelectMainQuestNotiIcon, ReadyToWorkMark, GuerrillaInfo,
-         OnClickedPartyModifyButton, ConditionCheckSuccessHandler);
+BINDABLE(UiWinPopUpExplorationReady, UiWindow, RegionName, ProductionPowerRequirementLabel, DurationText,
+         PartyPowerText, HelpItemNameText, HelpItemBuffText, BackgroundTexture, CheckCost, RewardItemHolders,
+         PartyMemberHolders, HelpItemHolders, PartyModifyButton, HelpItemSelectMainQuestNotiIcon,
+         ReadyToWorkMark, GuerrillaInfo, OnClickedPartyModifyButton, ConditionCheckSuccessHandler);
 
 namespace {
 
@@ -46,7 +46,8 @@ using Ready = UiWinPopUpExplorationReady;
 
 std::vector<const ItemGenBaseSpec*> HelpItems() {
     auto items = Specs().ItemGenSpec->ItemSubCategoryMap(ItemSubCategory::ExplorationConsumable);
-    std::erase_if(items, [](const ItemGenBaseSpec* item) { return item->QuestType != ItemQuestType::Normal; });
+    std::erase_if(items,
+                  [](const ItemGenBaseSpec* item) { return item->QuestType != ItemQuestType::Normal; });
     return items;
 }
 
@@ -71,21 +72,24 @@ void Difficulties::Init(int baseIndex) {
 
 void Difficulties::ChangeDifficulty(int difficulty) {
     if (onSpecChanged)
-        onSpecChanged(Specs().ExplorationSpec->GetSpec(baseSpecIndex + difficulty * CommonCalculator::ExplorationDifficultyStep));
+        onSpecChanged(Specs().ExplorationSpec->GetSpec(
+            baseSpecIndex + difficulty * CommonCalculator::ExplorationDifficultyStep));
     SelectButton(difficulty);
 }
 
 void Difficulties::SelectButton(int index) {
     for (std::size_t each = 0; each < GuerrillaDifficultyIcons.size(); ++each) {
         const bool isChosen = std::cmp_equal(each, index);
-        GuerrillaDifficultyIcons[each]->Name = Format("ui_icn_exploration_{0}_0{1}", isChosen ? "on" : "off", each + 1);
+        GuerrillaDifficultyIcons[each]->Name =
+            Format("ui_icn_exploration_{0}_0{1}", isChosen ? "on" : "off", each + 1);
         ButtonSpriteProcedure::SetChosen(*GuerrillaDifficultyButtonSprites.at(each), isChosen);
     }
 }
 
 // --- The spot and the party
 
-Ref<Ready> Ready::Create(const ExplorationSpec& spec, PartyAnimation pushParty, const List<std::int64_t>& selectedParty) {
+Ref<Ready> Ready::Create(const ExplorationSpec& spec, PartyAnimation pushParty,
+                         const List<std::int64_t>& selectedParty) {
     const auto window = Push<Ready>("UI2/Window/Exploration/WinPopUpExplorationReady");
     window->pushParty = std::move(pushParty);
     window->Init(spec);
@@ -96,10 +100,11 @@ Ref<Ready> Ready::Create(const ExplorationSpec& spec, PartyAnimation pushParty, 
 
 void Ready::Init(const ExplorationSpec& spec) {
     const LangSpecManager& places = *Specs().LocationNameLangSpec;
-    RegionName->Text = Format("{0} : {1}", places.FindByName(spec.UiNameId), places.FindByName(spec.UiSubNameId));
+    RegionName->Text =
+        Format("{0} : {1}", places.FindByName(spec.UiNameId), places.FindByName(spec.UiSubNameId));
     BackgroundTexture->Picture = LoadTexture(spec.EnterWindowBackgroundImage);
-    if (MainQuestNotifyIconChecker::NeedMainQuestNotification(PubRareRequestPlayType::InnSuccess,
-                                                              PubRareRequestMissionType::UsePotion, "Dungeon"))
+    if (MainQuestNotifyIconChecker::NeedMainQuestNotification(
+            PubRareRequestPlayType::InnSuccess, PubRareRequestMissionType::UsePotion, "Dungeon"))
         HelpItemSelectMainQuestNotiIcon->Show();
     GuerrillaInfo->onSpecChanged = Bind(this, &Ready::SetSpecBasedInfo);
     GuerrillaInfo->Init(spec.UniqueIndex);
@@ -141,7 +146,8 @@ void Ready::UpdatePartySkillPowerAndTime() {
 }
 
 void Ready::OnClickedPartyModifyButton() {
-    UiWinPopUpExplorationPartySelection::Create(Bind(this, &Ready::SetPartyInfo), *targetSpec, selectedHeroList);
+    UiWinPopUpExplorationPartySelection::Create(Bind(this, &Ready::SetPartyInfo), *targetSpec,
+                                                selectedHeroList);
 }
 
 // --- Help
@@ -156,11 +162,13 @@ void Ready::ShowHelpItems() {
         icon.MiscItemIconControl->SetCustomCount(count);
         icon.SetButtonColor(count > 0);
         icon.CheckControl->SetChecked(items[place]->UniqueIndex == selectedHelpItemIndex);
-        icon.SetClickHandler(count > 0 ? Bind(this, &Ready::OnHelpItemIconClicked) : StandardIconHandler::ClickHandler());
+        icon.SetClickHandler(count > 0 ? Bind(this, &Ready::OnHelpItemIconClicked)
+                                       : StandardIconHandler::ClickHandler());
     }
     const ItemGenBaseSpec* const chosen = Specs().ItemGenSpec->FindBaseSpec(selectedHelpItemIndex);
     HelpItemNameText->Text = chosen ? Specs().ItemNameLangSpec->FindByName(chosen->UiNameId) : "";
-    HelpItemBuffText->Text = chosen ? HelpItemStringMaker::HelpItemDescription(chosen, true) : ConstString.UI_NoSelectedItemMsg.Value();
+    HelpItemBuffText->Text = chosen ? HelpItemStringMaker::HelpItemDescription(chosen, true)
+                                    : ConstString.UI_NoSelectedItemMsg.Value();
 }
 
 void Ready::OnHelpItemIconClicked(StandardIconHandler& icon, bool isLongPress) {
@@ -169,7 +177,8 @@ void Ready::OnHelpItemIconClicked(StandardIconHandler& icon, bool isLongPress) {
         UiWinPopUpConsumableDetail::Create(item);
         return;
     }
-    selectedHelpItemIndex = item->BaseItemIndex == selectedHelpItemIndex ? ItemGenBaseSpec::InvalidIndex : item->BaseItemIndex;
+    selectedHelpItemIndex =
+        item->BaseItemIndex == selectedHelpItemIndex ? ItemGenBaseSpec::InvalidIndex : item->BaseItemIndex;
     ShowHelpItems();
 }
 
@@ -183,13 +192,15 @@ void Ready::ConditionCheckSuccessHandler() {
 }
 
 void Ready::ProcessExploration() {
-    const auto started = [helpItem = selectedHelpItemIndex, push = pushParty, close = Bind(this, &UiWindow::Hide)](const ExplorationInfo& answer) {
+    const auto started = [helpItem = selectedHelpItemIndex, push = pushParty,
+                          close = Bind(this, &UiWindow::Hide)](const ExplorationInfo& answer) {
         UseHelpItem(helpItem);
         AnalyticsEvent::ExplorationStarted();
         close();
         Game().Start(Game().ExplorationManager->StartExploration(answer, push));
     };
-    Game().Network().Exploration.Start({targetSpec->UniqueIndex, WorkerProcedure::IdsOf(selectedHeroList), selectedHelpItemIndex}, started);
+    Game().Network().Exploration.Start(
+        {targetSpec->UniqueIndex, WorkerProcedure::IdsOf(selectedHeroList), selectedHelpItemIndex}, started);
 }
 
 } // namespace inn

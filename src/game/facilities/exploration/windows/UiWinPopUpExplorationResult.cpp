@@ -11,8 +11,10 @@ namespace inn {
 
 BINDABLE(UiWinPopUpExplorationResult, UiWinPopUpResultBase, OnExitButtonClicked, OnRetryButtonClicked);
 
-Ref<UiWinPopUpExplorationResult> UiWinPopUpExplorationResult::Create(const ExplorationResultInfo& info, const ExplorationSpec& spec,
-        const List<std::int64_t>& partyMemberIdList, PartyAnimation returnParty, PartyAnimation pushParty) {
+Ref<UiWinPopUpExplorationResult>
+UiWinPopUpExplorationResult::Create(const ExplorationResultInfo& info, const ExplorationSpec& spec,
+                                    const List<std::int64_t>& partyMemberIdList, PartyAnimation returnParty,
+                                    PartyAnimation pushParty) {
     WorkerProcedure::Release(WorkerProcedure::Find(partyMemberIdList), HeroActionType::Exploration);
     const auto window = Push<UiWinPopUpExplorationResult>("UI2/Window/Exploration/WinPopUpExplorationResult");
     GlobalEffectSoundManager::PlayExploreResultPopUpSound();

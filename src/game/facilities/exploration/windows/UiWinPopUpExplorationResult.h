@@ -11,8 +11,10 @@ struct ExplorationSpec;
 
 class UiWinPopUpExplorationResult : public UiWinPopUpResultBase {
 public:
-    static Ref<UiWinPopUpExplorationResult> Create(const ExplorationResultInfo& info, const ExplorationSpec& spec,
-        const List<std::int64_t>& partyMemberIdList, PartyAnimation returnParty, PartyAnimation pushParty);
+    static Ref<UiWinPopUpExplorationResult> Create(const ExplorationResultInfo& info,
+                                                   const ExplorationSpec& spec,
+                                                   const List<std::int64_t>& partyMemberIdList,
+                                                   PartyAnimation returnParty, PartyAnimation pushParty);
 
     // Both wait until it has opened.
     void OnExitButtonClicked();
