@@ -27,6 +27,13 @@ const Account* Accounts::FindByName(std::string_view name) const {
     return found == all.end() ? nullptr : *found;
 }
 
+Text Accounts::FreeName(const Text& name) const {
+    Text free = name;
+    for (int number = 2; !name.IsEmpty() && FindByName(free); ++number)
+        free = name.Value() + std::to_string(number);
+    return free;
+}
+
 Account& Accounts::Edit(const Account& account) {
     if (FindByUser(account.Info.userId) != &account)
         throw GameServerException(ServerFailureType::CouchbaseReadFailed,

@@ -21,6 +21,8 @@ public:
     const Account* FindByUser(std::int64_t userId) const { return store->Find<Account>(userId); }
     const Account* FindByName(std::string_view name) const;
     std::vector<const Account*> All() const { return store->All<Account>(); }
+    // The name itself, or with a number where others have it.
+    Text FreeName(const Text& name) const;
 
     // The same account, to be changed.
     Account& Edit(const Account& account);

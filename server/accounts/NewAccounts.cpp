@@ -17,14 +17,6 @@ namespace inn::server {
 
 namespace {
 
-// The name itself, or with a number where others have it.
-Text FreeName(const Accounts& accounts, const Text& name) {
-    Text free = name;
-    for (int number = 2; !name.IsEmpty() && accounts.FindByName(free); ++number)
-        free = name.Value() + std::to_string(number);
-    return free;
-}
-
 // The album has the forms that it has grown out of, as if it had evolved here.
 void CollectEarlierForms(Account& account, const HeroSpec& form) {
     for (const HeroSpec& earlier : Specs().HeroSpec->HeroList())
@@ -70,7 +62,7 @@ Account& NewAccounts::Open(World& world, const std::string& accountId) const {
 
     AccountInfo first = start.Info;
     first.accountId = accountId;
-    first.name = FreeName(world.Accounts, first.name);
+    first.name = world.Accounts.FreeName(first.name);
     first.AccountCreateTime = now;
     first.stamina_next_supply_time = now;
     first.ArenaTicketNextRefillTime = now.MakeYMD().AddDays(1);

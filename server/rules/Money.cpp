@@ -114,7 +114,7 @@ void Grant(Account& account, CostType type, std::int64_t amount) {
 }
 
 int PayToFinish(Account& account, UTCDateTime finishTime, int offeredGems) {
-    constexpr int clockSlack = 5; // seconds by which a client may be ahead
+    constexpr int clockSlack = 1; // seconds by which a client may be ahead
     const int left = Truncated((finishTime - UTCDateTime::Now()).TotalSeconds());
     const auto priceOf = [](int seconds) {
         return seconds > 0 ? CommonCalculator::GetImmediatelyCompleteGemCost(seconds) : 0;
@@ -124,6 +124,10 @@ int PayToFinish(Account& account, UTCDateTime finishTime, int offeredGems) {
     const int price = std::min(priceOf(left), offeredGems);
     Pay(account, CostType::Gem, price);
     return price;
+}
+
+void PayOfferToFinish(Account& account, UTCDateTime finishTime, int offeredGems) {
+    Pay(account, CostType::Gem, offeredGems - PayToFinish(account, finishTime, offeredGems));
 }
 
 } // namespace inn::server

@@ -21,5 +21,7 @@ void Grant(Account& account, CostType type, std::int64_t amount);
 // price falls while the player reads the dialog, so an offer above it is fine; one below it is refused,
 // unless the clocks' difference explains it.
 int PayToFinish(Account& account, UTCDateTime finishTime, int offeredGems);
+// The same where the answer names no price, and the client takes off its own offer: all of that is taken.
+void PayOfferToFinish(Account& account, UTCDateTime finishTime, int offeredGems);
 
 } // namespace inn::server

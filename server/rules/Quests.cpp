@@ -9,19 +9,13 @@
 #include "data/stages/StageSpecManagers.h"
 #include "server/game/Refuse.h"
 #include "server/rules/AddOnce.h"
+#include "server/rules/Work.h"
 
 #include <algorithm>
 
 namespace inn::server {
 
 namespace {
-
-const LevelInfo* FindFloor(const Account& account, LevelType type) {
-    for (const auto& [id, floor] : account.Info.LevelInventory)
-        if (floor.SpecName == CommonCalculator::GetLevelSpecNameFromInnLevelType(type))
-            return &floor;
-    return nullptr;
-}
 
 Deed DeedOf(const QuestEvent& event) {
     using enum PubRareRequestMissionType;

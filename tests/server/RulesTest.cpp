@@ -98,10 +98,14 @@ TEST_F(SharedRules, FinishingCostsThePriceOfTheMoment) {
     clock.Advance(6600);
     EXPECT_EQ(PayToFinish(account, finish, shown), fallen);
     clock.Advance(598);
+    EXPECT_REFUSED(PayToFinish(account, finish, 0), FinishTimeIsNotYetCome);
+    clock.Advance(1);
     EXPECT_EQ(PayToFinish(account, finish, 0), 0) << "The client's clock is a little ahead.";
     clock.Advance(10);
     EXPECT_EQ(PayToFinish(account, finish, shown), 0);
     EXPECT_EQ(info.gem, gems - fallen);
+    PayOfferToFinish(account, finish, 3);
+    EXPECT_EQ(info.gem, gems - fallen - 3) << "The client takes off what it has offered.";
 }
 
 TEST_F(SharedRules, HeroesMustBeOwnIdleAndNamedOnce) {

@@ -43,6 +43,7 @@
 #include "heroes/icons/HeroAndEquipmentNewMarkControl.h"
 #include "items/ItemInventoryData.h"
 #include "items/sorting/InventoryFilters.h"
+#include "social/chat/Chat.h"
 #include "tactics/script/TacticsSpecManager.h"
 #include "ui/dialogs/UiWinErrorNotification.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
@@ -353,11 +354,11 @@ Routine GameInstance::WaitForUserActorCreationAndFinalizeStatus() {
     User->Actor->SetCurrentSkillSpec(User->FindMainAttackSkill());
 }
 
-void GameInstance::InitializeChat(std::string_view /*accessToken*/, std::int64_t /*userID*/,
-                                  std::string_view /*userName*/, std::int64_t /*guildID*/) {
+void GameInstance::InitializeChat(std::string_view accessToken, std::int64_t userID,
+                                  std::string_view userName, std::int64_t guildID) {
     if (Chat)
         throw std::logic_error("Chat Initialize가 두 번 호출되었습니다.");
-    // TODO(social): make Chat, with PlatformType
+    Chat.Make(Chat::Credentials{PlatformType, Text(accessToken), userID, Text(userName), guildID});
 }
 
 // --- Errors

@@ -20,6 +20,7 @@
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
 #include "quests/tutorial/TutorialManager.h"
+#include "shop/gacha/GachaPresentationManager.h"
 #include "ui/menu/MenuControl.h"
 #include "ui/topbar/MainTopPanel.h"
 #include "ui/windows/MainUiConnector.h"
@@ -50,6 +51,7 @@ BINDABLE(GlobalObjectHolder, Component,
          // quests
          , TutorialManager
          // shop
+         , GachaPresentationManager, GachaAnimationClickShield
 );
 // clang-format on
 

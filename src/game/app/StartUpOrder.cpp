@@ -233,8 +233,11 @@ std::span<const StartUpStep> StartUpOrder() {
         {"explorations"},
         // TODO(guild): LoadFromServer of GuildDataManager and GuildRaidDataManager
         {"guild and its raids"},
-        // TODO(social): Game().InitializeChat with the account's token, id, name and guildId
-        {"chat"},
+        {"chat",
+         [](Info account) {
+             const AccountData& own = Player().AccountData;
+             Game().InitializeChat(own.AccessToken, own.UserID, own.UserName(), account.guildId);
+         }},
         // TODO(arena): SetWinnerCharacter, CheckSuperGrandSlamRuneToSell, SetPvPRewardUpEventIcon
         {"winners of the arena"},
         // TODO(guests): MercenaryBrokerManager->LoadFromServer

@@ -1,11 +1,14 @@
+#include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "data/texts/ConstString.h"
 #include "foundation/time/TimeManager.h"
 #include "heroes/HeroData.h"
+#include "shop/gacha/GachaPresentationManager.h"
 #include "social/mail/MailActionProcessors.h"
 #include "social/mail/MailBox.h"
 #include "social/mail/windows/MailResultWindows.h"
 #include "social/mail/windows/UiWinMailBox.h"
+#include "tests/game/shop/Reveals.h"
 #include "tests/game/support/GameFixture.h"
 #include "ui/icons/StandardIconHandler.h"
 #include "ui/icons/StandardIconHolders.h"
@@ -48,6 +51,12 @@ TEST_F(MailWindow, HandsOutTheWelcomeAtOnceAndOneByOne) {
     for (const int left : {2, 1}) {
         ASSERT_EQ(Parcels(), left);
         TapAndSettle("ActionButton");
+        if (SceneObjects().GachaPresentationManager->IsStarted()) { // the blade
+            AdvanceUntil([this] { return IsRevealed(TopWindow()); });
+            Screenshot("mail-equipment");
+            TapAndSettle("OKButton");
+            continue;
+        }
         EXPECT_EQ(Top<UIWinPopUpGetHeroItemMailBox>().MessageLabel->Text, ConstString.UI_GetItemFromMail);
         Screenshot("mail-item");
         TapAndSettle("ConfirmButton");
@@ -63,10 +72,10 @@ TEST_F(MailWindow, HandsOutTheWelcomeAtOnceAndOneByOne) {
     hero.EquipmentsPacked.Edit().assign(hero.EquipmentsPacked.Count(), {});
     MailActionRewardProcessor::Process(
         Empty, {MailActionResult{MailActionTypes::IssueHeroAction, 19, RawJson::Of(List<HeroInfo>{hero})}});
-    Settle();
-    EXPECT_EQ(Top<UIWinPopUpGetHeroItemMailBox>().IconHolder->Icon().TargetHeroData()->InstanceID, 77);
+    AdvanceUntil([this] { return IsRevealed(TopWindow()); });
+    EXPECT_EQ(TopWindow()->Owner().GetInChildren<StandardIconHandler>()->TargetHeroData()->InstanceID, 77);
     ExpectToDiffer("heroes");
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
 
     // One of an unknown type runs out while the player looks at it.
     Show({MailInfoViewOnly{.ID = 20, .MailType = "New", .ExpireTime = TimeManager::Now().AddHours(2.1)}});

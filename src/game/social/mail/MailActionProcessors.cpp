@@ -1,5 +1,6 @@
 #include "social/mail/MailActionProcessors.h"
 
+#include "app/GameInstance.h"
 #include "app/account/AccountProcedure.h"
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
@@ -7,6 +8,8 @@
 #include "data/items/ItemInstance.h"
 #include "items/ItemInventoryData.h"
 #include "quests/QuestStanding.h"
+#include "shop/gacha/GachaResultWindows.h"
+#include "social/chat/Chat.h"
 #include "social/mail/windows/MailResultWindows.h"
 
 #include <algorithm>
@@ -37,8 +40,6 @@ void Apply(const MailActionResult& result) {
     switch (result.ActionType) {
     case Action::IssueMoney: AddMoney(result.GetResult<IssueMoneyResult>()); break;
     case Action::IssueEquipmentItemAction:
-        // TODO(social): GeneralChannelMessageSender.NoticeTakedItem for each piece, where the result's mail
-        // in mailList has the parameter "take_location_type"
     case Action::IssueMultipleItemAction: ReceiveItems(result.GetResult<List<ItemInfo>>()); break;
     case Action::IssueMiscItemAction: {
         const auto stack = result.GetResult<IssueMiscItemResult>();
@@ -47,6 +48,16 @@ void Apply(const MailActionResult& result) {
     }
     default: break;
     }
+}
+
+// In the chat, where the mail says where its equipment is from.
+void Announce(const List<MailInfoViewOnly>& mails, const MailActionResult& result) {
+    const auto mail = std::ranges::find(mails, result.MailID, &MailInfoViewOnly::ID);
+    if (result.ActionType != Action::IssueEquipmentItemAction || mail == mails.end())
+        return;
+    if (const Text* const location = mail->Parameters.Find("take_location_type"))
+        for (const ItemInfo& piece : result.GetResult<List<ItemInfo>>())
+            Game().Chat->GeneralChannel.NoticeTakedItem(*ItemInstance::Unpack(piece), *location);
 }
 
 const MailActionResult* First(const Results& results, Action action) {
@@ -60,10 +71,10 @@ void RequireUnmixed(const Results& results, Action action, const char* complaint
 }
 
 void PresentItems(const MailActionResult& result) {
-    // TODO(shop): GachaPresentationManager.StartOpenBook, then UiWinPopUpCashShopEquipGachaResult with all
-    // of them, in place of this window
-    if (const auto items = result.GetResult<List<ItemInfo>>(); !items.IsEmpty())
-        UIWinPopUpGetHeroItemMailBox::Create(ItemInstance::Unpack(items[0]));
+    ItemList items;
+    for (const ItemInfo& item : result.GetResult<List<ItemInfo>>())
+        items.push_back(ItemInstance::Unpack(item));
+    UiWinPopUpCashShopEquipGachaResult::Present(items);
 }
 
 void Present(const Results& results) {
@@ -72,8 +83,7 @@ void Present(const Results& results) {
     if (const MailActionResult* const heroes = First(results, Action::IssueHeroAction)) {
         RequireUnmixed(results, Action::IssueHeroAction,
                        "현재 히어로 결과창은 한번에 하나의 결과만 뿌릴 수 있게 만들어짐.");
-        // TODO(shop): StartOpenBook, then UiWinPopUpCashShopHeroGachaResult, in place of this window
-        UIWinPopUpGetHeroItemMailBox::Create(ReceiveHero(heroes->GetResult<List<HeroInfo>>()[0]));
+        UiWinPopUpCashShopHeroGachaResult::Present({ReceiveHero(heroes->GetResult<List<HeroInfo>>()[0])});
     } else if (const MailActionResult* const consumable = First(results, Action::IssueMiscItemAction)) {
         RequireUnmixed(results, Action::IssueMiscItemAction,
                        "현재 소모성 아이템 결과창은 한번에 하나의 결과만 뿌릴 수 있게 만들어짐.");
@@ -88,10 +98,11 @@ void Present(const Results& results) {
 
 } // namespace
 
-void MailActionRewardProcessor::Process(const List<MailInfoViewOnly>& /*mailList*/,
-                                        const Results& resultList) {
-    for (const MailActionResult& result : resultList)
+void MailActionRewardProcessor::Process(const List<MailInfoViewOnly>& mailList, const Results& resultList) {
+    for (const MailActionResult& result : resultList) {
         Apply(result);
+        Announce(mailList, result);
+    }
     Present(resultList);
 }
 

@@ -55,7 +55,6 @@ public:
     void SetNewEvent(MenuItemType type) { MarkNewEvent(type, true, OnNewEventSet); }
     void ClearNewEvent(MenuItemType type) { MarkNewEvent(type, false, OnNewEventCleared); }
     bool HasNewEvent(MenuItemType type) const;
-    // TODO(work): GreenDotChecker sets and clears those of the rooms, once a second
     // --- and for the main quest, on a category, one of its items and the sign of a floor
     void SetNewMainQuest(MenuCategoryType category, MenuItemType item, LevelType floor = LevelType::None) {
         MarkMainQuest(category, item, floor, true);

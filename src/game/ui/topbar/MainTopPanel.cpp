@@ -21,7 +21,6 @@ BINDABLE(MainTopPanel, Component, BackgroundSprite, AccountNameLabel, StaminaCou
 MainTopPanel& MainTopPanel::Instance() { return *MainUiConnector::Instance->MainTopPanel; }
 
 void MainTopPanel::OnStart() {
-    // TODO(work): GreenDotIndicator, the sign that some room's work is done
     ShowHonorPoint();
     ShowAccountName();
     Player().AccountData.UserNameChanged += Bind(this, &MainTopPanel::ShowAccountName);

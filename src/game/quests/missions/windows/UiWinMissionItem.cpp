@@ -6,6 +6,7 @@
 #include "app/assets/TextureManagers.h"
 #include "app/platform/UiWinReviewRequest.h"
 #include "data/SpecManagers.h"
+#include "data/heroes/HeroSpecManager.h"
 #include "data/items/ItemGenSpecManager.h"
 #include "data/quests/QuestSpec.h"
 #include "data/stages/StageSpecManagers.h"
@@ -17,6 +18,8 @@
 #include "net/NetworkAPI.h"
 #include "quests/QuestStanding.h"
 #include "quests/missions/MissionManager.h"
+#include "shop/gacha/GachaResultWindows.h"
+#include "social/chat/Chat.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/dialogs/WinAmountOfGoodsGained.h"
 #include "wire/Quests.h"
@@ -60,9 +63,10 @@ void PayReward(const QuestRewardInfo& reward) {
         UiWinPopUpConsumableDetail::Create(item());
         return;
     case CostType::Hero:
-        ReceiveHero(*reward.RewardHero);
-        // TODO(social): above Grade4, GeneralChannelMessageSender.NoticeTakedHero(hero, "achievement")
-        // TODO(shop): GachaPresentationManager.StartOpenBook, then UiWinPopUpCashShopHeroGachaResult
+        UiWinPopUpCashShopHeroGachaResult::Present({ReceiveHero(*reward.RewardHero)});
+        if (const HeroSpec& hero = Specs().HeroSpec->FindByName(reward.RewardHero->UniqueName);
+            hero.Grade >= HeroGrade::Grade5)
+            Game().Chat->GeneralChannel.NoticeTakedHero(hero, "achievement");
         return;
     default: return;
     }

@@ -1,10 +1,13 @@
 #include "tactics/procedures/inn/LaborProcedures.h"
 
+#include "app/GlobalObjectHolder.h"
 #include "app/constants/Names.h"
 #include "engine/core/Random.h"
+#include "facilities/labor/HeroLaborEventParty.h"
 #include "foundation/log/LoggerYelt.h"
 #include "heroes/HeroData.h"
 #include "tactics/TacticsContext.h"
+#include "world/actors/ActorControl.h"
 #include "world/actors/HeroActor.h"
 #include "world/markers/HeadEvent.h"
 #include "world/movement/HeroActorMoveControl.h"
@@ -100,10 +103,9 @@ ActionProcDoLabor::State ActionProcDoLabor::Step(HeroActor& actor) {
     }
 }
 
-void ActionProcDoLabor::ChangeShift(HeroActor&) const {
-    // TODO(work): SceneObjects().ActorController->Start(party->ChangeHero(actor)), where the party is by kind
-    // AccountData's CookParty, AlchemyParty, ItemModifyParty, or that of the actor's level in
-    // FloorReinforceLaborParties, if it has one
+void ActionProcDoLabor::ChangeShift(HeroActor& actor) {
+    if (const auto party = actor.HeroData->WorkingDungeonPartyInfo.workingParty)
+        SceneObjects().ActorController->Start(party->ChangeHero(actor));
 }
 
 Return ActionProcDoLabor::DoTickEscapeToSafePositionInterruptHandler(TacticsContext& context) {

@@ -31,7 +31,7 @@ private:
     Return DoTickEscapeToSafePositionInterruptHandler(TacticsContext& context) override;
     bool IsInDoorway() const;
     State Step(HeroActor& actor);
-    void ChangeShift(HeroActor& actor) const;
+    static void ChangeShift(HeroActor& actor);
 
     LaborKind kind;
     DoorPassage door;

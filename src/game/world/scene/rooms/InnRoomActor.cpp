@@ -12,6 +12,7 @@ namespace inn {
 BINDABLE(InnRoomActor, LevelActor, Window);
 BINDABLE(Lobby_01_Actor, InnRoomActor);
 BINDABLE(Lobby_02_Actor, InnRoomActor);
+BINDABLE(Shop_01_Actor, InnRoomActor);
 
 void InnRoomActor::StartChild() {
     doorLManager = AnimateDoor(ClientConstants::DoorLeftIndex, "DoorL");
@@ -35,6 +36,13 @@ void Lobby_01_Actor::OnEyeCandyClicked(PickingObjectType type, Vec3 hitPosition)
     InnRoomActor::OnEyeCandyClicked(type, hitPosition);
     if (type == PickingObjectType::Eyecandy1)
         EffectProcedure::CreateTouchLeafEffect(*this, hitPosition);
+}
+
+void Shop_01_Actor::OnAssetLoaded() {
+    InnRoomActor::OnAssetLoaded();
+    for (const std::string_view anchor : {"smoke_01", "smoke_02"})
+        if (const auto smoke = EffectProcedure::CreateShopSmokeEffect(*this, Dummy(anchor)))
+            AddRenderedProp(*smoke);
 }
 
 Ref<Object> Lobby_02_Actor::GetNPCObject() const {

@@ -30,6 +30,12 @@ public:
     void OnEyeCandyClicked(PickingObjectType type, Vec3 hitPosition) override;
 };
 
+// The alchemy room. Smoke rises from its two cauldrons.
+class Shop_01_Actor : public InnRoomActor {
+public:
+    void OnAssetLoaded() override;
+};
+
 // Has a stand for the host of an event.
 class Lobby_02_Actor : public InnRoomActor {
 public:

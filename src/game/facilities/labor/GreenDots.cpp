@@ -1,0 +1,115 @@
+#include "facilities/labor/GreenDots.h"
+
+#include "app/GameInstance.h"
+#include "app/GlobalObjectHolder.h"
+#include "app/account/PlayerData.h"
+#include "data/SpecManagers.h"
+#include "data/shop/CashShopSpecManager.h"
+#include "engine/core/Bindable.h"
+#include "foundation/time/TimeManager.h"
+#include "ui/menu/MenuControl.h"
+#include "world/levels/LevelDataManager.h"
+
+#include <algorithm>
+
+namespace inn {
+
+BINDABLE(GreenDotChecker, Component);
+BINDABLE(GreenDotIndicator, Component, SpriteGroup);
+
+namespace {
+
+bool HasCome(UTCDateTime time) { return time <= TimeManager::Now(); }
+
+bool IsFloorRaised() {
+    return std::ranges::any_of(Player().LevelManager->InnLevelData, [](std::int64_t floor) {
+        const auto* const work = Player().AccountData.FloorReinforceStatus.Find(floor);
+        return work && HasCome(work->EndTime);
+    });
+}
+
+bool IsDishCooked() {
+    // TODO(work): RestaurantDataManager
+    return false;
+}
+
+bool IsItemModified() {
+    // TODO(growth): the FinishTime of any of BlacksmithLaborManager's BlacksmithWorkList has come
+    return false;
+}
+
+bool IsPotionBrewed() {
+    // TODO(work): AlchemyDataManager
+    return false;
+}
+
+bool IsSleeperRested() {
+    // TODO(guests): any of BedManager's GetBedStates has a user, and its FinishTime has come
+    return false;
+}
+
+bool IsTrainingOver() {
+    // TODO(growth): the FinishTime of any of TrainingDataManager's GetTrainingInfoList has come
+    return false;
+}
+
+bool AreSubscribedGoodsDue() {
+    const AccountData& account = Player().AccountData;
+    return std::ranges::any_of(Specs().CashShopSpecManager->GetAllSpecs(), [&](const CashShopSpec& product) {
+        if (product.ProductType != CashShopProductType::Subscription ||
+            !account.IsSubscriptionActivated(product.UniqueIndex))
+            return false;
+        const auto* const purchase = account.SubscriptionList.Find(product.UniqueIndex);
+        return purchase && purchase->LastReceiveDateTime.AddDays(1) < TimeManager::Now();
+    });
+}
+
+struct Check {
+    MenuItemType Item;
+    bool (*Holds)();
+    bool IsRoom = true; // not asked before its floor is built
+};
+
+constexpr Check checks[] = {
+    {MenuItemType::Library, &IsFloorRaised},
+    {MenuItemType::Restaurant, &IsDishCooked},
+    {MenuItemType::Blacksmith, &IsItemModified},
+    {MenuItemType::AlchemyRoom, &IsPotionBrewed},
+    {MenuItemType::Bedroom, &IsSleeperRested},
+    {MenuItemType::TrainingRoom, &IsTrainingOver},
+    {MenuItemType::CashShop, &AreSubscribedGoodsDue, false},
+};
+
+// By the device's clock, which may also be set back.
+bool TakeTurn(UTCDateTime& last) {
+    const UTCDateTime now = UTCDateTime::Now();
+    if (last <= now && now < last.AddSeconds(1))
+        return false;
+    last = now;
+    return true;
+}
+
+} // namespace
+
+void GreenDotChecker::OnUpdate() {
+    if (!GameInstance::Instance || !TakeTurn(lastUpdateTime))
+        return;
+    const Ref<MenuControl> menu = SceneObjects().InnBottomMenu;
+    if (!menu)
+        return;
+    HasGreenDotSomewhere = false;
+    for (const Check& check : checks) {
+        if (check.IsRoom && !menu->HasMenuItem(check.Item))
+            continue;
+        const bool holds = check.Holds();
+        holds ? menu->SetNewEvent(check.Item) : menu->ClearNewEvent(check.Item);
+        HasGreenDotSomewhere |= holds;
+    }
+}
+
+void GreenDotIndicator::OnUpdate() {
+    if (TakeTurn(lastUpdateTime) && GreenDotChecker::Instance)
+        SpriteGroup->SetActive(GreenDotChecker::Instance->HasGreenDotSomewhere);
+}
+
+} // namespace inn

@@ -1,0 +1,69 @@
+#include "facilities/labor/windows/WorkRow.h"
+
+#include "data/texts/ConstString.h"
+#include "engine/core/Bindable.h"
+#include "ui/controls/QuestNotiIconControl.h"
+#include "ui/icons/StandardIconHolders.h"
+#include "ui/payment/UiWinSimpleConfirmUse.h"
+#include "ui/texts/DurationUIProcedure.h"
+
+namespace inn {
+
+BINDABLE(WorkRow, BaseListItem, TargetItemHolder, TargetItemName, Workers, ProgressBar, RemainingTimeLabel,
+         StartGroup, UsingInfoGroup, InProgressButtonGroup, OnDoneButtonGroup, DoneNotiIcon,
+         OnStartButtonClicked, OnInstantCompleteButtonClicked, OnCancelButtonClicked,
+         OnCompleteButtonClicked);
+
+void ConfirmInstantCompletion(const WorkTime& time, std::function<void(int gems)> complete) {
+    if (time.IsFinished())
+        return complete(0);
+    const int gems = time.ImmediateEndRequireGemCost();
+    UiWinSimpleConfirmUseGem::Create(gems, ConstString.UI_UseGemForImmediateCompletionConfirmMsgFormat,
+                                     [complete = std::move(complete), gems] { complete(gems); });
+}
+
+void ShowWorkProgress(const WorkTime& time, ProgressBar& bar, Label& label, std::string_view doneText) {
+    bar.Value = time.Progress();
+    label.Text = time.IsFinished() ? std::string(doneText)
+                                   : DurationUIProcedure::GetDurationLabel(time.GetRemainTime());
+}
+
+void WorkRow::ShowIdle() {
+    running.reset();
+    StartGroup->SetActive(true);
+    for (const Ref<Object>& group : {UsingInfoGroup, InProgressButtonGroup, OnDoneButtonGroup})
+        group->SetActive(false);
+    DoneNotiIcon->Hide();
+    Workers->Owner().SetActive(false);
+}
+
+void WorkRow::ShowWork(const WorkTime& time, const WorkerList& workers, std::string_view doneText) {
+    running = time;
+    this->doneText = doneText;
+    StartGroup->SetActive(false);
+    UsingInfoGroup->SetActive(true);
+    Workers->Owner().SetActive(true);
+    int place = 0;
+    for (const Ref<StandardIconHandler>& slot : Workers->Icons()) {
+        slot->ShowContents();
+        if (place < workers.Count())
+            slot->UpdateFrom(workers[place++]);
+        else
+            slot->ClearAndShowBaseBackgroundImage(HandlerType::Hero);
+    }
+    WorkRow::OnUpdate();
+}
+
+void WorkRow::OnUpdate() {
+    if (!running)
+        return;
+    const bool isDone = running->IsFinished();
+    ShowWorkProgress(*running, *ProgressBar, *RemainingTimeLabel, doneText);
+    InProgressButtonGroup->SetActive(!isDone);
+    OnDoneButtonGroup->SetActive(isDone);
+    isDone ? DoneNotiIcon->Show() : DoneNotiIcon->Hide();
+    if (isDone)
+        running.reset();
+}
+
+} // namespace inn

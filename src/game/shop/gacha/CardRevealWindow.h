@@ -1,0 +1,61 @@
+// Shows what a draw has brought, card by card. Rare cards spin face down until all others are open, and then
+// turn slowly; a bonus card shakes and turns last. Only then come the buttons. It changes nothing of the
+// account. Templates build on UI2/Window/CashShop/CardReveal.
+#pragma once
+
+#include "engine/ui/Label.h"
+#include "engine/ui/Sprite.h"
+#include "ui/windows/UiWindow.h"
+
+#include <functional>
+#include <optional>
+#include <vector>
+
+namespace inn {
+
+class StandardIconHandler;
+class YawFlipTweenHelper;
+
+class CardRevealWindow : public UiWindow {
+public:
+    struct Card {
+        int Stars = 1;
+        bool IsHonor = false;
+        std::function<void(StandardIconHandler&)> Fill;
+
+        bool IsRare() const { return IsHonor || Stars >= 5; }
+    };
+
+    Ref<Label> TitleLabel;
+    // Their own pictures are the backs of the cards.
+    Ref<Sprite> OnceResultIcon, BonusResultIcon;
+    std::vector<Ref<Sprite>> MultipleResultIcon; // a draw of more shows its first so many
+    Ref<Object> ConfirmButtonObject, AgainButtonObject;
+    Ref<Sprite> IconClickShield;
+
+    bool AreButtonsShown() const { return ConfirmButtonObject->IsSelfActive(); }
+    void OnConfirmButtonClicked() { Hide(); }
+    void OnClickAgain();
+
+protected:
+    enum class LastCard { InGrid, IsBonus };
+    // Without buyAgain there is no such button.
+    void Reveal(std::vector<Card> cards, LastCard last, std::function<void()> buyAgain);
+
+private:
+    static YawFlipTweenHelper& Deal(Sprite& place, const Card& card);
+    static void ShowFace(Object& place, const Card& card);
+    static void TrySetGradeEffect(Object& place, const Card& card);
+    void FlipIcon(Sprite& place, const Card& card); // the only card, or the bonus
+    void MultipleGachaAnimation(std::size_t index, bool runNextSequence);
+    void OnMultipleGachaAnimationDone();
+    void ShowButtons();
+
+    std::vector<Card> grid;
+    std::optional<Card> bonus;
+    std::function<void()> onBuyAgain;
+    bool allIconDisplayed = false; // each card of the grid has turned once
+    std::size_t animationDoneCount = 0;
+};
+
+} // namespace inn

@@ -1,0 +1,49 @@
+#include "social/ranking/RankDisplay.h"
+
+#include "app/GameInstance.h"
+#include "app/assets/TextureManagers.h"
+#include "data/SpecManagers.h"
+#include "data/heroes/HeroSpecManager.h"
+#include "data/texts/ConstString.h"
+#include "engine/core/Bindable.h"
+#include "foundation/text/Format.h"
+#include "wire/Heroes.h"
+
+namespace inn {
+
+BINDABLE(RankPlace, Component, TrophySprite, RankLabel);
+
+void RankPlace::Show(std::int64_t rank) {
+    constexpr std::string_view trophies[] = {"ui_icn_achievement_gold", "ui_icn_achievement_silver",
+                                             "ui_icn_achievement_copper"};
+    const bool hasTrophy = rank >= 0 && rank < std::ssize(trophies);
+    TrophySprite->Name = hasTrophy ? trophies[rank] : "";
+    RankLabel->Text = Format(ConstString.UI_Pvp_RankFormat, rank + 1);
+    Vec3 place = RankLabel->Owner().LocalPosition();
+    place.y = hasTrophy ? -35 : 0;
+    RankLabel->Owner().SetLocalPosition(place);
+}
+
+void ShowMascot(PictureWidget& face, const Record<AccountMascotInfo>& mascot) {
+    face.Picture = {};
+    if (!mascot)
+        return;
+    for (const HeroSpec* const hero : Specs().HeroSpec->FriendList())
+        if (hero->SetID == mascot->SetID && hero->Grade == mascot->Grade) {
+            Game().FaceIconTextureResourceManager->SetTexture(face, hero->FaceIconName);
+            return;
+        }
+}
+
+std::string RewardedPlacesText(RewardedPlaces row, std::optional<RewardedPlaces> before) {
+    using enum RankingRewardDataRankType;
+    if (before && row.RankType == Percentage)
+        return Format(ConstString.UI_RankRewardPercentageTextFormat, row.Ranking / 100);
+    if (!before || row.Ranking == before->Ranking + 1)
+        return Format(ConstString.UI_Pvp_RankFormat, row.Ranking);
+    return before->RankType == Rank
+               ? Format(ConstString.UI_RankRewardTextFormat, before->Ranking + 1, row.Ranking)
+               : "";
+}
+
+} // namespace inn

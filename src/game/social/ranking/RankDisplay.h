@@ -1,0 +1,37 @@
+// What all rankings show alike: those of the arenas, of the infinite dungeon and of the guild raid.
+#pragma once
+
+#include "engine/records/Record.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/PictureWidget.h"
+#include "engine/ui/Sprite.h"
+#include "foundation/Names.h"
+#include "wire/types/Shops.h"
+
+#include <optional>
+#include <string>
+
+namespace inn {
+
+struct AccountMascotInfo;
+
+// A place, below its trophy for the first three: UI2/Ranking/RankPlace.
+class RankPlace : public Component {
+public:
+    Ref<Sprite> TrophySprite;
+    Ref<Label> RankLabel;
+
+    void Show(std::int64_t rank); // from 0, as the server counts
+};
+
+// The face of another player's mascot. Without one, or with an unknown one, the widget is left empty.
+void ShowMascot(PictureWidget& face, const Record<AccountMascotInfo>& mascot);
+
+// The places that a row of rewards is for, which begin after those of the row before it.
+struct RewardedPlaces {
+    RankingRewardDataRankType RankType{};
+    std::int64_t Ranking = 0; // the last place, or hundredths of a percent
+};
+std::string RewardedPlacesText(RewardedPlaces row, std::optional<RewardedPlaces> before);
+
+} // namespace inn
