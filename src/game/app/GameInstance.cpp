@@ -1,5 +1,6 @@
 #include "app/GameInstance.h"
 
+#include "arena/honor/Boasting.h"
 #include "app/GameInitializer.h"
 #include "app/GlobalObjectHolder.h"
 #include "app/NetworkWindows.h"
@@ -237,7 +238,8 @@ void GameInstance::InitializeEtcs() {
 
     // TODO(work): make ExplorationManager
 
-    // TODO(arena): make HonorArenaBoastingManager and HonorArenaGrandSlamRuneShoppingManager
+    HonorArenaBoastingManager.Make();
+    HonorArenaGrandSlamRuneShoppingManager.Make();
 
     // TODO(growth): make BlacksmithWorkbenchManager, FusionControl, HeroEvolutionControl,
     // HeroReinforceControl and BlacksmithEventControl

@@ -1,5 +1,6 @@
 #include "app/StartUpOrder.h"
 
+#include "arena/honor/Boasting.h"
 #include "app/GameInitializer.h"
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
@@ -238,8 +239,13 @@ std::span<const StartUpStep> StartUpOrder() {
              const AccountData& own = Player().AccountData;
              Game().InitializeChat(own.AccessToken, own.UserID, own.UserName(), account.guildId);
          }},
-        // TODO(arena): SetWinnerCharacter, CheckSuperGrandSlamRuneToSell, SetPvPRewardUpEventIcon
-        {"winners of the arena"},
+        {"winners of the arena",
+         [](Info account) {
+             Game().HonorArenaBoastingManager->SetWinnerCharacter();
+             Game().HonorArenaGrandSlamRuneShoppingManager->CheckSuperGrandSlamRuneToSell();
+             if (account.ArenaRewardEventActivated)
+                 SceneObjects().DungeonBottomMenu->SetPvPRewardUpEventIcon();
+         }},
         // TODO(guests): MercenaryBrokerManager->LoadFromServer
         {"mercenary brokers"},
         // TODO(work): FloorReinforce::MakeHeroesWork(), then ExplorationView->Init()

@@ -2,6 +2,7 @@
 // restart: each kind has a file for each account, which follows every change.
 #pragma once
 
+#include "arena/ArenaPartySkillData.h"
 #include "app/files/LocalFile.h"
 #include "engine/core/Bind.h"
 #include "engine/records/List.h"
@@ -77,13 +78,14 @@ struct LocalStorageDataManager {
     NewMarkStorage<std::int64_t> NewEquipmentStorage{"new_equip_{0}.dat"};
     NewMarkStorage<int> NewQuestStorage{"new_Quest_{0}.dat"};
     NewMarkStorage<Text> NewSpecialDungeonStorage{"new_special_dungeon_{0}.dat"};
+    ArenaPartySkillDataLocalStorage ArenaPartySkillDataStorage;
 
     void Load(std::int64_t userId) {
         NewHeroStroage.Load(userId);
         NewEquipmentStorage.Load(userId);
         NewQuestStorage.Load(userId);
         NewSpecialDungeonStorage.Load(userId);
-        // TODO(arena): ArenaPartySkillDataStorage, kept here and loaded last
+        ArenaPartySkillDataStorage.Load(userId);
     }
 };
 

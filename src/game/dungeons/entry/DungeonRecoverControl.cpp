@@ -1,5 +1,6 @@
 #include "dungeons/entry/DungeonRecoverControl.h"
 
+#include "arena/ArenaProcedure.h"
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/items/ItemGenSpecManager.h"
@@ -34,9 +35,8 @@ void DungeonRecoverControl::ReloadDungeon() { Game().Network().RetryDungeon.Retr
 
 void DungeonRecoverControl::Resume(const RetryDungeonInfo& retryInfo) {
     switch (retryInfo.Type) {
-    // TODO(arena): on the dungeon's view, the arena's resumption, with the honor flag for the second
-    case RetryDungeonType::Arena:
-    case RetryDungeonType::HonorArena:
+    case RetryDungeonType::Arena: return ArenaRecoverControl::ReloadArena(retryInfo, false);
+    case RetryDungeonType::HonorArena: return ArenaRecoverControl::ReloadArena(retryInfo, true);
     // TODO(dungeons): on the dungeon's view, the infinite dungeon's resumption
     case RetryDungeonType::InfiniteDungeon:
     // TODO(guild): on the dungeon's view, the raid's resumption, with RemoveRecord where it cannot be resumed

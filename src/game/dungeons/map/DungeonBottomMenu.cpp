@@ -2,6 +2,9 @@
 
 #include "app/account/PlayerData.h"
 #include "app/constants/ClientConstants.h"
+#include "arena/PvPMenu.h"
+#include "arena/honor/Preview.h"
+#include "arena/windows/Lobbies.h"
 #include "data/constants/VornhollowConstants.h"
 #include "data/texts/ConstString.h"
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
@@ -20,7 +23,7 @@ namespace inn {
 
 BINDABLE(SummerEventDungeonButton, IEventDungeonButton);
 BINDABLE(EventDungeonButtonsControl, Component);
-BINDABLE(DungeonBottomMenu, Component, Contents, GuildRaidButton, MainWidget, WeeklyMainQuestNotiIcon,
+BINDABLE(DungeonBottomMenu, Component, Contents, GuildRaidButton, MainWidget, PvPGroup, WeeklyMainQuestNotiIcon,
          PvpMainQuestNotiIcon, EventDungeonButtonControl, OnWeeklyIconClicked, OnInfiniteIconClicked,
          OnGuildRaidIconClicked, OnPvpIconClicked, OnHonorPvpIconClicked);
 
@@ -56,6 +59,7 @@ void DungeonBottomMenu::ShowBottomMenu() {
 }
 
 void DungeonBottomMenu::HideBottomMenu() {
+    PvPGroup->HideSubMenus();
     EventDungeonButtonControl->Hidebutton();
     Slide(false);
 }
@@ -81,6 +85,7 @@ void DungeonBottomMenu::ShowWeeklyMainQuestNoti() { WeeklyMainQuestNotiIcon->Sho
 void DungeonBottomMenu::HideWeeklyMainQuestNoti() { WeeklyMainQuestNotiIcon->Hide(); }
 void DungeonBottomMenu::ShowPvpMainQuestNoti() { PvpMainQuestNotiIcon->Show(); }
 void DungeonBottomMenu::HidePvpMainQuestNoti() { PvpMainQuestNotiIcon->Hide(); }
+void DungeonBottomMenu::SetPvPRewardUpEventIcon() { PvPGroup->SetRewardUpEventIcon(); }
 
 void DungeonBottomMenu::OnWeeklyIconClicked() {
     if (!ContentUnlockConditionChecker::IsContentLocked(MainQuestLockContentType::DailyDungeon, true))
@@ -97,13 +102,9 @@ void DungeonBottomMenu::OnGuildRaidIconClicked() {
         UiWinSimpleNotification::CreateForWhatIsToCome(); // TODO(guild): the raid's window
 }
 
-void DungeonBottomMenu::OnPvpIconClicked() {
-    UiWinSimpleNotification::CreateForWhatIsToCome(); // TODO(arena): UiWinArena::Create()
-}
+void DungeonBottomMenu::OnPvpIconClicked() { UiWinArena::Create(); }
 
-void DungeonBottomMenu::OnHonorPvpIconClicked() {
-    UiWinSimpleNotification::CreateForWhatIsToCome(); // TODO(arena): UiWinHonorArenaPreview::Create()
-}
+void DungeonBottomMenu::OnHonorPvpIconClicked() { UiWinHonorArenaPreview::Create(); }
 
 // --- The event's button
 

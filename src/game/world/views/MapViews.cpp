@@ -17,7 +17,8 @@ void ScenarioDungeonView::ShowWorldMap() { WorldMap->Show(); }
 void ScenarioDungeonView::HideWorldMap() { WorldMap->Hide(); }
 
 Ref<Component> ScenarioDungeonView::ScreenFor(StageType type) const {
-    // TODO(arena): its ArenaBattleDungeonPlayingUI for StageType::Pvp
+    if (type == StageType::Pvp)
+        return DungeonPlayingUI->GetInChildren<ArenaBattleDungeonPlayingUI>(Search::All).Get();
     if (type == StageType::Scenario)
         return DungeonPlayingUI->GetInChildren<ScenarioDungeonPlayingUI>(Search::All).Get();
     return DungeonPlayingUI->GetInChildren<BattleDungeonPlayingUI>(Search::All).Get();
