@@ -17,7 +17,7 @@ namespace inn {
 
 namespace {
 
-using Messages = decltype(ConstString);
+using Messages = InterfaceMessages;
 
 constexpr Ladder arena{.IsHonor = false,
                        .Battle = GameInstance::BattleType::Arena,

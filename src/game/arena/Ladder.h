@@ -38,7 +38,7 @@ struct RewardBracket {
 };
 
 struct Ladder {
-    using Message = Text decltype(ConstString)::*;
+    using Message = Text InterfaceMessages::*;
     struct Prospects {
         std::optional<RewardBracket> Current, Next;
     };

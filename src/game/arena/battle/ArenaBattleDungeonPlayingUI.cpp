@@ -9,6 +9,7 @@
 #include "engine/core/Bindable.h"
 #include "foundation/Rounding.h"
 #include "heroes/icons/HeroSpriteNames.h"
+#include "social/PlainText.h"
 
 namespace inn {
 
@@ -55,8 +56,8 @@ void ArenaBattleDungeonPlayingUI::ShowIntro(const ArenaPlayerInfo& player, const
 
 void ArenaBattleDungeonPlayingUI::ShowTopBar(const Text& player, int playerPower, const Text& enemy,
                                              int enemyPower) {
-    PlayerUserName->Text = ArenaTexts::Name(player);
-    EnemyUserName->Text = ArenaTexts::Name(enemy);
+    PlayerUserName->Text = PlainText(player);
+    EnemyUserName->Text = PlainText(enemy);
     PlayerUserPower->Text = BattlePowerTextProcedure::BattlePowerText(playerPower);
     EnemyUserPower->Text = BattlePowerTextProcedure::BattlePowerText(enemyPower);
     ShowLife(1, 1);
