@@ -44,6 +44,13 @@ List<MailInfoViewOnly> GetAll(Player& player) {
     return views;
 }
 
+List<ItemInfo> GrantChampionsRune(Account& account, const Enclosure& enclosure) {
+    ItemInfo rune = NewItem(enclosure.ItemIndex);
+    rune.InnerGrade = ItemInnerGrade::Grade6;
+    rune.SuperGrandSlammerName = enclosure.ChampionName;
+    return {Grant(account, rune)};
+}
+
 // Grants what is in it, and says so in the record that belongs to its action.
 RawJson Unwrap(Account& account, const Enclosure& enclosure) {
     const auto grantItems = [&] {
@@ -56,7 +63,8 @@ RawJson Unwrap(Account& account, const Enclosure& enclosure) {
         Grant(account, *purse, enclosure.Count);
         return RawJson::Of(IssueMoneyResult{enclosure.MoneyType, enclosure.Count});
     }
-    case MailActionTypes::IssueEquipmentItemAction: return RawJson::Of(grantItems());
+    case MailActionTypes::IssueEquipmentItemAction:
+        return RawJson::Of(enclosure.ChampionName.IsEmpty() ? grantItems() : GrantChampionsRune(account, enclosure));
     case MailActionTypes::IssueMiscItemAction:
         grantItems();
         return RawJson::Of(IssueMiscItemResult{enclosure.ItemIndex, enclosure.Count});

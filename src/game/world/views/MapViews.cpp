@@ -1,3 +1,4 @@
+#include "arena/battle/ArenaBattleDungeonPlayingUI.h"
 #include "battle/overhead/DamageText.h"
 #include "dungeons/map/UiScenarioWorldMap.h"
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
