@@ -4,17 +4,20 @@
 #include "data/formulas/Arena.h"
 #include "data/formulas/HonorSeasons.h"
 #include "data/heroes/HeroSpecManager.h"
+#include "data/items/ItemSpecs.h"
 #include "data/rewards/RankRewardSpecManagers.h"
 #include "engine/core/Random.h"
 #include "engine/records/Derive.h"
 #include "server/accounts/Residents.h"
 #include "server/game/Refuse.h"
 #include "server/rules/Heroes.h"
+#include "server/rules/Items.h"
 #include "server/rules/Mail.h"
 #include "server/rules/Missions.h"
 #include "server/rules/Runs.h"
 
 #include <algorithm>
+#include <cmath>
 #include <random>
 
 DESCRIBE(inn::server::Contender);
@@ -79,12 +82,13 @@ void BringParty(ArenaPlayerInfo& fighter, const Account& resident, std::optional
 
 // A rough measure of the power that the client shows.
 double StrengthOf(const List<HeroInfo>& party) {
-    constexpr double atFirst = 2, forAStar = 0.12, forAPiece = 0.05;
+    constexpr double atFirst = 2, forAStar = 0.12, forAPiece = 0.5, forARarity = 1.9; // in levels, and factors
     double strength = 0;
     for (const HeroInfo& hero : party) {
-        const auto worn = std::ranges::count(hero.EquipmentsPacked, false, &Record<ItemInfo>::IsMissing);
-        strength += (atFirst + hero.CurrentLevel + hero.ReinfoceLevel) *
-                    (1 + forAStar * static_cast<int>(SpecOf(hero).Grade) + forAPiece * static_cast<double>(worn));
+        strength += (atFirst + hero.CurrentLevel + hero.ReinfoceLevel) * (1 + forAStar * static_cast<int>(SpecOf(hero).Grade));
+        for (const Record<ItemInfo>& worn : hero.EquipmentsPacked)
+            if (worn)
+                strength += forAPiece * std::pow(forARarity, static_cast<int>(ItemSpec(worn->BaseItemIndex).Rarity) + 1);
     }
     return strength;
 }

@@ -1,6 +1,7 @@
 // The veteran's five best heroes before the arenas' doors.
 #pragma once
 
+#include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "arena/battle/ArenaBattleDungeonController.h"

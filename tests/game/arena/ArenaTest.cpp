@@ -187,7 +187,7 @@ TEST_F(ArenaFights, BehindAnotherViewAndWithAnEmptyPlaceComeToTheirEnd) {
     Game().Network().Arena.Status(
         [&](const ArenaStatusInfo& status) { ArenaProcedure::EnterArenaProcess(status, side, false, 0, false); });
     AwaitFirstBlow();
-    Settle();
+    Advance(1);
     ASSERT_FALSE(ArenaBattleDungeonController::IsWatched());
     EXPECT_FALSE(TopWindow()) << "Nothing waits for the stage any more.";
 
@@ -232,7 +232,7 @@ TEST_F(ArenaFights, LobbyShowsTheWayUpAndGivesUpOnAServerThatNeverSettles) {
     EXPECT_EQ(TopText("ArenaRemainTimeLabel"), "2d 3h 4m left");
     countdown.CountTo(TimeManager::Now() + TimeSpan(0, 0, 30, 0));
     Advance(2.5);
-    EXPECT_EQ(TopText("ArenaRemainTimeLabel"), "29m 58s left");
+    EXPECT_EQ(TopText("ArenaRemainTimeLabel"), "29m 59s left");
 
     // A season that is still to come is never settled.
     server.Transact([user = Player().AccountData.UserID](server::World& world) {

@@ -23,9 +23,9 @@ namespace {
 
 class HonorArenaSeasons : public ArenaFixture {
 protected:
-    // It is a week of the first grade, and the second party has only such heroes.
+    // It is a later week of the first grade, and the second party has only such heroes.
     HonorArenaSeasons() {
-        while (HonorSeason::GradeOf(server::CurrentArenaSeason()) != HeroGrade::Grade1)
+        while (server::CurrentArenaSeason() == 1 || HonorSeason::GradeOf(server::CurrentArenaSeason()) != HeroGrade::Grade1)
             Clock().Advance(7 * 24 * 3600);
         Seed([](server::Account& account) {
             PartyInfo party{server::NewInstanceId(account), 101, Empty, "Commoners"};
@@ -151,7 +151,7 @@ TEST_F(HonorArenaSeasons, SeatsTheWinnersHeroAndGivesTheGrandChampionARune) {
     EnterInn();
     HonorSeatIndicator& empty = AwaitSeatButton();
     EXPECT_EQ(Seated().HeroSpec->UniqueName, "Oskavine_01");
-    empty.OnClicked();
+    empty.OnClickHandler();
     Settle();
     ExpectNotice(ConstString.UI_HonorArena_EmptyWinner);
 
@@ -190,7 +190,7 @@ TEST_F(HonorArenaSeasons, SeatsTheWinnersHeroAndGivesTheGrandChampionARune) {
         Advance(0.1);
     }
     Screenshot("honor-seat");
-    crown.OnClicked();
+    crown.OnClickHandler();
     Settle();
     EXPECT_EQ(Top<UIWinPopUpHonorArenaWinnerInfo>().IDLabel->Text, name);
     OpenPreview();
