@@ -47,10 +47,13 @@
 #include "heroes/icons/HeroAndEquipmentNewMarkControl.h"
 #include "items/ItemInventoryData.h"
 #include "items/sorting/InventoryFilters.h"
+#include "net/chat/ChatAPI.h"
 #include "social/chat/Chat.h"
+#include "social/chat/windows/ChatUIController.h"
 #include "tactics/script/TacticsSpecManager.h"
 #include "ui/dialogs/UiWinErrorNotification.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
+#include "ui/topbar/MainTopPanel.h"
 #include "ui/windows/MainUiConnector.h"
 #include "wire/Envelopes.h"
 #include "world/actors/HeroActor.h"
@@ -365,6 +368,8 @@ void GameInstance::InitializeChat(std::string_view accessToken, std::int64_t use
                                   std::string_view userName, std::int64_t guildID) {
     if (Chat)
         throw std::logic_error("Chat Initialize가 두 번 호출되었습니다.");
+    if (const Ref<ChatAPI> api = ChatAPI::Instance; api && api->ServerUrl.IsEmpty())
+        api->ServerUrl = ServerURL; // unless the scene names a server for the chat, the game's is that too
     Chat.Make(Chat::Credentials{PlatformType, Text(accessToken), userID, Text(userName), guildID});
 }
 
@@ -417,6 +422,8 @@ void GameInstance::OnEscapeKeyPressed() {
     if (stack.IsLoadingIndicatorShown())
         return;
     const Ref<UiWindow> top = stack.Peek();
+    if (!top && MainTopPanel::Instance().ChatBar->CloseChatWindow())
+        return;
     if (!top)
         UiWinSimpleConfirm::CreateB1(ConstString.UI_ApplicationExitMsg, &TerminateApplication);
     else if (top->ClosesByBackKey())

@@ -20,6 +20,8 @@
 #include "dungeons/progress/DungeonCalendars.h"
 #include "dungeons/progress/StageProgress.h"
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
+#include "facilities/floors/FloorReinforce.h"
+#include "facilities/production/ProductionDataManager.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
@@ -30,6 +32,7 @@
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/missions/MissionManager.h"
 #include "quests/tutorial/TutorialManager.h"
+#include "social/attendance/AttendCheckSyncronizer.h"
 #include "ui/banners/UiSystemMessageController.h"
 #include "ui/loading/LoadingScreen.h"
 #include "ui/main/MainViewTargetGroupController.h"
@@ -152,7 +155,11 @@ std::span<const StartUpStep> StartUpOrder() {
         {"the innkeeper's figure", [](Info) { Game().CreateUserActor(); }},
         {"effects of props", [](Info) { Begin(Game().PropActorEffectPreloader->Preload()); }},
         {"sounds of props", [](Info) { Begin(Game().PropActorSoundPreloader->Preload()); }},
-        {"account", [](Info account) { Player().AccountData.InitAccountData(account); }},
+        {"account",
+         [](Info account) {
+             Player().AccountData.InitAccountData(account);
+             Player().AccountData.AttendCheckSyncronizer.Make();
+         }},
         {"sounds of the interface",
          [](Info) {
              Begin(SoundControl::Instance->GlobalEffectSoundManager->Init(Game().EventProcedure()));
@@ -182,8 +189,7 @@ std::span<const StartUpStep> StartUpOrder() {
         {"gap", Gap, 1},
         {"marks of what is new", [](Info account) { Player().LocalStorage.Load(account.userId); }},
         {"formations", [](Info account) { Player().FormationDataManager->LoadFromServer(account); }},
-        // TODO(work): RestaurantDataManager->LoadFromServer
-        {"restaurant"},
+        {"restaurant", [](Info account) { Player().RestaurantDataManager->LoadFromServer(account); }},
         {"gap", Gap, 1},
         {"blacksmith's work", [](Info account) { Player().BlacksmithLaborManager->LoadFromServer(account); }},
         {"main quests", [](Info account) { Player().MainQuestDataManager->LoadFromServer(account); }},
@@ -196,8 +202,7 @@ std::span<const StartUpStep> StartUpOrder() {
              menu.HideBottomMenu();
          }},
         {"marks of pub requests", [](Info) { Player().PubRequestDataManager->SetNewIcon(); }},
-        // TODO(work): AlchemyDataManager->LoadFromServer
-        {"alchemy"},
+        {"alchemy", [](Info account) { Player().AlchemyDataManager->LoadFromServer(account); }},
         {"pub requests", [](Info account) { Player().PubRequestDataManager->LoadFromServer(account); }},
         // TODO(growth): TrainingDataManager->LoadFromServer
         {"training"},
@@ -247,8 +252,8 @@ std::span<const StartUpStep> StartUpOrder() {
          }},
         // TODO(guests): MercenaryBrokerManager->LoadFromServer
         {"mercenary brokers"},
-        // TODO(work): FloorReinforce::MakeHeroesWork(), then ExplorationView->Init()
-        {"work on the floors"},
+        {"work on the floors", [](Info) { FloorReinforce::MakeHeroesWork(); }},
+        // TODO(work): ExplorationView->Init()
         {"speed of time", [](Info) { SceneObjects().TimeScaler->Clear(); }},
         {"music of the inn", [](Info) { Music().PlayBGM(BGMType::Tavern); }},
         {"level that was shown last",

@@ -8,6 +8,7 @@
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
 #include "dungeons/progress/StageProgress.h"
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
+#include "facilities/production/ProductionDataManager.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "foundation/time/TimeManager.h"
 #include "heroes/HeroData.h"
@@ -17,6 +18,7 @@
 #include "quests/advent/AdventQuestDataManager.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/missions/MissionManager.h"
+#include "social/attendance/AttendCheckSyncronizer.h"
 #include "wire/Facilities.h"
 #include "world/levels/LevelDataManager.h"
 
@@ -79,6 +81,14 @@ void EnterAccount(Ledger& ledger, const AccountInfo& stored) {
     ledger.Both("sizes/heroes", account.HeroInventorySize, stored.invenSizeHero);
     ledger.Both("sizes/equipment", account.EquipItemInventorySize, stored.invensizeequip);
     ledger.Both("sizes/items", account.MiscItemInventorySize, stored.invensizematerial);
+}
+
+void EnterOtherPlayers(Ledger& ledger, const server::Account& stored) {
+    const AccountData& account = Player().AccountData;
+    ledger.Both("friendship points", account.FriendshipPoint(), stored.Friends.FriendShipPoint);
+    ledger.Both("invitation code entered", account.InviteCodeEntered, stored.Info.InviteCodeEntered);
+    ledger.Both("days attended", account.AttendCheckSyncronizer->CurrentAttendInfo->LastReceivedIndex,
+                stored.Attendance.LastReceivedIndex);
 }
 
 std::string DescribeEquipment(const ItemInfo& item) {
@@ -253,6 +263,23 @@ void EnterStages(Ledger& ledger, const AccountInfo& stored) {
         ledger.Server(Format("guerrilla dungeons/{0}", name), held.StackCount);
 }
 
+template <class Stored> void EnterWorks(Ledger& ledger, std::string_view room,
+                                        const ProductionDataManager& works, const Stored& stored) {
+    for (const auto& work : works.GetAllWorkList())
+        ledger.Client(Format("{0}/{1}", room, work->InstanceID), work->Count);
+    for (const auto& [id, work] : stored)
+        ledger.Server(Format("{0}/{1}", room, id), work.Count);
+}
+
+void EnterWorks(Ledger& ledger, const AccountInfo& stored) {
+    EnterWorks(ledger, "restaurant", *Player().RestaurantDataManager, stored.RestaurantProductionInfo);
+    EnterWorks(ledger, "alchemy", *Player().AlchemyDataManager, stored.AlchemyProductionInfo);
+    for (const auto& [floor, work] : Player().AccountData.FloorReinforceStatus)
+        ledger.Client(Format("floors/{0}/work", floor), work.SpecIndex);
+    for (const auto& [floor, work] : stored.FloorReinforceStatus)
+        ledger.Server(Format("floors/{0}/work", floor), work.SpecIndex);
+}
+
 void EnterWorkbenches(Ledger& ledger, const AccountInfo& stored) {
     constexpr std::string_view name = "workbenches/{0}", value = "work {0} on {1}, {2} s";
     for (const auto& work : Player().BlacksmithLaborManager->BlacksmithWorkList)
@@ -280,7 +307,9 @@ void EnterFloors(Ledger& ledger, const AccountInfo& stored) {
 std::vector<Disagreement> CompareWithClient(const server::Account& stored) {
     Ledger ledger;
     EnterAccount(ledger, stored.Info);
+    EnterOtherPlayers(ledger, stored);
     EnterFloors(ledger, stored.Info);
+    EnterWorks(ledger, stored.Info);
     EnterItems(ledger, stored.Info);
     EnterWorkbenches(ledger, stored.Info);
     EnterHeroes(ledger, stored.Info);

@@ -4,6 +4,7 @@
 #include "dungeons/run/StageData.h"
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
 #include "facilities/floors/InnCustomManager.h"
+#include "facilities/production/ProductionDataManager.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "facilities/store/StoreDataManager.h"
 #include "heroes/HeroDataManager.h"
@@ -28,6 +29,8 @@ PlayerData::PlayerData(NetworkAPI& network, EventProcedure& events)
     InventoryData.Make(AccountData);
     HeroManager.Make();
     StoreDataManager.Make();
+    RestaurantDataManager.Make();
+    AlchemyDataManager.Make();
     PartyManager.Make();
     FormationDataManager.Make();
     StageManager.Make();

@@ -7,6 +7,7 @@
 #include "data/shop/CashShopSpecManager.h"
 #include "engine/core/Bindable.h"
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
+#include "facilities/production/ProductionDataManager.h"
 #include "foundation/time/TimeManager.h"
 #include "ui/menu/MenuControl.h"
 #include "world/levels/LevelDataManager.h"
@@ -29,19 +30,13 @@ bool IsFloorRaised() {
     });
 }
 
-bool IsDishCooked() {
-    // TODO(work): RestaurantDataManager
-    return false;
-}
+bool IsDishCooked() { return Player().RestaurantDataManager->HasFinishedWork(); }
 
 bool IsItemModified() {
     return std::ranges::any_of(Player().BlacksmithLaborManager->BlacksmithWorkList, &WorkTime::IsFinished);
 }
 
-bool IsPotionBrewed() {
-    // TODO(work): AlchemyDataManager
-    return false;
-}
+bool IsPotionBrewed() { return Player().AlchemyDataManager->HasFinishedWork(); }
 
 bool IsSleeperRested() {
     // TODO(guests): any of BedManager's GetBedStates has a user, and its FinishTime has come

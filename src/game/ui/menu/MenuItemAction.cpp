@@ -1,10 +1,13 @@
 #include "ui/menu/MenuItemAction.h"
 
 #include "facilities/blacksmith/windows/UiWinBlacksmith.h"
+#include "facilities/floors/windows/UiWinInnManagement.h"
+#include "facilities/production/windows/ProductionWindow.h"
 #include "facilities/pub/emergency/EmergencyRequestController.h"
 #include "facilities/pub/windows/UiWinPub.h"
 #include "heroes/screens/UiWinHeroManagement.h"
 #include "quests/missions/windows/UiWinQuest.h"
+#include "social/friends/windows/UiWinFriend.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 
 namespace inn {
@@ -16,6 +19,7 @@ void OpenFromMenu(MenuItemActionType action) {
     switch (action) {
     case MenuItemActionType::Blacksmith: UiWinBlacksmith::Create(); break;
     case MenuItemActionType::HeroInventory: UiWinHeroManagement::Create(nullptr); break;
+    case MenuItemActionType::Lobby: UiWinFriend::Create(); break;
     case MenuItemActionType::Pub: UiWinPub::Create(); break;
     case MenuItemActionType::Quest: UiWinQuest::Create(); break;
     case MenuItemActionType::Portal:
@@ -23,14 +27,13 @@ void OpenFromMenu(MenuItemActionType action) {
     case MenuItemActionType::LuckyShop:
         break; // they have no window
 
-    // TODO(growth): TrainingRoom UiWinTrainingRoom
+        // TODO(growth): TrainingRoom UiWinTrainingRoom
 
-    // TODO(work): Restaurant opens UiWinRestaurant, AlchemyRoom UiWinAlchemyRoom, Library UiWinInnManagement
-    // (which reports ChangeMascot to MainQuestProcedure, as the server does: main quest 24 waits for it)
+    case MenuItemActionType::Restaurant: UiWinRestaurant::Create(); break;
+    case MenuItemActionType::AlchemyRoom: UiWinAlchemyRoom::Create(); break;
+    case MenuItemActionType::Library: UiWinInnManagement::Create(); break;
 
     // TODO(guests): GameRoom opens UiWinGameRoom, Bedroom UiWinBedroom
-
-    // TODO(social): Lobby opens UiWinFriend
 
     // TODO(shop): CashShop opens UiWinCashShop (GemChargeShop), JewelShop UiWinJewelShop (GachaShop)
 
