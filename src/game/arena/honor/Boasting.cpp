@@ -101,6 +101,11 @@ Routine HonorArenaBoastingManager::Seat(Text mascot) {
     }
 }
 
+void HonorArenaBoastingManager::ErasePersonality() const {
+    if (heroData)
+        const_cast<HeroSpec*>(heroData->HeroSpec)->Personality = "";
+}
+
 // --- Its buttons
 
 void HonorSeatIndicator::SetName(std::string_view name) {

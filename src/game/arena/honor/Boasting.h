@@ -19,6 +19,7 @@ class HonorArenaBoastingManager {
 public:
     void SetWinnerCharacter();
     const std::shared_ptr<HeroData>& Seated() const { return heroData; }
+    void ErasePersonality() const; // from the row of the seated hero, so that all of its kind fall silent
 
 private:
     void Reseat();
