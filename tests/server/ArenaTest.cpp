@@ -90,7 +90,7 @@ TEST_F(ArenasOnServer, AFightCostsATicketAndCountsOnce) {
     client.Value("/arena/enter");
     const auto opponent = client.Ask<ArenaPlayerInfo>("/arena/beginbattle", ArenaRequest());
     EXPECT_EQ(opponent.Party.Count(), 5);
-    EXPECT_LT(opponent.Party[0].CurrentLevel, 16) << "One hero meets a weak party.";
+    EXPECT_LT(opponent.Party[0].CurrentLevel, 22) << "One hero meets a weak party.";
     EXPECT_EQ(Status().CurrentInBattlePlayer->UserID, opponent.UserID);
     EXPECT_EQ(client.Ask<RetryDungeonInfo>("/retrydungeon/retry").ArenaBattlePlayer->UserID, opponent.UserID);
     for (int times = 0; times < 2; ++times)

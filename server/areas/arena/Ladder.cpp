@@ -80,15 +80,17 @@ void BringParty(ArenaPlayerInfo& fighter, const Account& resident, std::optional
     fighter.PartyInfo = party;
 }
 
-// A rough measure of the power that the client shows.
+// A rough measure of the power that the client shows, which grows about as the square of the level.
 double StrengthOf(const List<HeroInfo>& party) {
-    constexpr double atFirst = 2, forAStar = 0.12, forAPiece = 0.5, forARarity = 1.9; // in levels, and factors
+    constexpr double atFirst = 4, forAPiece = 0.8; // in levels; a piece for each step of its rarity
+    constexpr double forAStar = 0.12;
     double strength = 0;
     for (const HeroInfo& hero : party) {
-        strength += (atFirst + hero.CurrentLevel + hero.ReinfoceLevel) * (1 + forAStar * static_cast<int>(SpecOf(hero).Grade));
+        double levels = atFirst + hero.CurrentLevel + hero.ReinfoceLevel;
         for (const Record<ItemInfo>& worn : hero.EquipmentsPacked)
             if (worn)
-                strength += forAPiece * std::pow(forARarity, static_cast<int>(ItemSpec(worn->BaseItemIndex).Rarity) + 1);
+                levels += forAPiece * (static_cast<int>(ItemSpec(worn->BaseItemIndex).Rarity) + 1);
+        strength += levels * levels * (1 + forAStar * static_cast<int>(SpecOf(hero).Grade));
     }
     return strength;
 }
