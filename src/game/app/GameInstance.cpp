@@ -45,6 +45,9 @@
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/icons/HeroAndEquipmentNewMarkControl.h"
+#include "heroes/training/scenes/FusionControl.h"
+#include "heroes/training/scenes/HeroEvolutionEventControl.h"
+#include "heroes/training/scenes/HeroReinforceEventControl.h"
 #include "items/ItemInventoryData.h"
 #include "items/sorting/InventoryFilters.h"
 #include "net/chat/ChatAPI.h"
@@ -249,8 +252,9 @@ void GameInstance::InitializeEtcs() {
 
     BlacksmithWorkbenchManager.Make();
     BlacksmithEventControl.Make();
-
-    // TODO(growth): make FusionControl, HeroEvolutionControl and HeroReinforceControl
+    FusionControl.Make();
+    HeroEvolutionControl.Make();
+    HeroReinforceControl.Make();
 
     parts->PlayerData.emplace(Network(), parts->EventProcedure);
     Player().AccountData.SetAccountLang(Language);

@@ -27,6 +27,7 @@
 #include "foundation/timers/RealTimeEventManager.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/FormationDataManager.h"
+#include "heroes/training/TrainingDataManager.h"
 #include "items/ItemInventoryData.h"
 #include "quests/advent/AdventQuestDataManager.h"
 #include "quests/main/MainQuestDataManager.h"
@@ -204,8 +205,7 @@ std::span<const StartUpStep> StartUpOrder() {
         {"marks of pub requests", [](Info) { Player().PubRequestDataManager->SetNewIcon(); }},
         {"alchemy", [](Info account) { Player().AlchemyDataManager->LoadFromServer(account); }},
         {"pub requests", [](Info account) { Player().PubRequestDataManager->LoadFromServer(account); }},
-        // TODO(growth): TrainingDataManager->LoadFromServer
-        {"training"},
+        {"training", [](Info account) { Player().TrainingDataManager->LoadFromServer(account); }},
         {"gap", Gap, 1},
         {"missions",
          [](Info account) {

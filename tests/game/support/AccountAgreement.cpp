@@ -14,6 +14,7 @@
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/FormationDataManager.h"
+#include "heroes/training/TrainingDataManager.h"
 #include "items/ItemInventoryData.h"
 #include "quests/advent/AdventQuestDataManager.h"
 #include "quests/main/MainQuestDataManager.h"
@@ -143,6 +144,13 @@ void EnterHeroes(Ledger& ledger, const AccountInfo& stored) {
     for (const auto& [id, hero] : stored.HeroInventory)
         for (const auto& [name, value] : DescribeHero(hero))
             ledger.Server(Format("heroes/{0}/{1}", hero.InstanceID, name), value);
+}
+
+void EnterTrainings(Ledger& ledger, const AccountInfo& stored) {
+    for (const HeroTrainingInfo& training : Player().TrainingDataManager->GetTrainingInfoList())
+        ledger.Client(Format("trainings/{0}", training.ScareCrowIndex), training.TraineeId);
+    for (const auto& [slot, training] : stored.TrainingRoomInfo)
+        ledger.Server(Format("trainings/{0}", slot), training.TraineeId);
 }
 
 std::string DescribeLineUp(int formation, const Map<int, std::int64_t>& heroes) {
@@ -313,6 +321,7 @@ std::vector<Disagreement> CompareWithClient(const server::Account& stored) {
     EnterItems(ledger, stored.Info);
     EnterWorkbenches(ledger, stored.Info);
     EnterHeroes(ledger, stored.Info);
+    EnterTrainings(ledger, stored.Info);
     EnterParties(ledger, stored.Info);
     EnterStages(ledger, stored.Info);
     EnterQuests(ledger, stored.Info);

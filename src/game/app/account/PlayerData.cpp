@@ -10,6 +10,7 @@
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/FormationDataManager.h"
 #include "heroes/parties/PartyDataManager.h"
+#include "heroes/training/TrainingDataManager.h"
 #include "items/ItemInventoryData.h"
 #include "quests/advent/AdventQuestDataManager.h"
 #include "quests/main/MainQuestDataManager.h"
@@ -33,6 +34,7 @@ PlayerData::PlayerData(NetworkAPI& network, EventProcedure& events)
     AlchemyDataManager.Make();
     PartyManager.Make();
     FormationDataManager.Make();
+    TrainingDataManager.Make();
     StageManager.Make();
     AdventStageDataManager.Make();
     ScenarioDungeonStageDataManager.Make();

@@ -9,6 +9,7 @@
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
 #include "facilities/production/ProductionDataManager.h"
 #include "foundation/time/TimeManager.h"
+#include "heroes/training/TrainingDataManager.h"
 #include "ui/menu/MenuControl.h"
 #include "world/levels/LevelDataManager.h"
 
@@ -44,8 +45,8 @@ bool IsSleeperRested() {
 }
 
 bool IsTrainingOver() {
-    // TODO(growth): the FinishTime of any of TrainingDataManager's GetTrainingInfoList has come
-    return false;
+    return std::ranges::any_of(Player().TrainingDataManager->GetTrainingInfoList(), &HasCome,
+                               &HeroTrainingInfo::FinishTime);
 }
 
 bool AreSubscribedGoodsDue() {

@@ -6,6 +6,7 @@
 #include "facilities/pub/emergency/EmergencyRequestController.h"
 #include "facilities/pub/windows/UiWinPub.h"
 #include "heroes/screens/UiWinHeroManagement.h"
+#include "heroes/training/windows/UiWinTrainingRoom.h"
 #include "quests/missions/windows/UiWinQuest.h"
 #include "social/friends/windows/UiWinFriend.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
@@ -19,15 +20,13 @@ void OpenFromMenu(MenuItemActionType action) {
     switch (action) {
     case MenuItemActionType::Blacksmith: UiWinBlacksmith::Create(); break;
     case MenuItemActionType::HeroInventory: UiWinHeroManagement::Create(nullptr); break;
+    case MenuItemActionType::TrainingRoom: UiWinTrainingRoom::Create(); break;
     case MenuItemActionType::Lobby: UiWinFriend::Create(); break;
     case MenuItemActionType::Pub: UiWinPub::Create(); break;
     case MenuItemActionType::Quest: UiWinQuest::Create(); break;
     case MenuItemActionType::Portal:
     case MenuItemActionType::HonorShop:
-    case MenuItemActionType::LuckyShop:
-        break; // they have no window
-
-        // TODO(growth): TrainingRoom UiWinTrainingRoom
+    case MenuItemActionType::LuckyShop: break; // they have no window
 
     case MenuItemActionType::Restaurant: UiWinRestaurant::Create(); break;
     case MenuItemActionType::AlchemyRoom: UiWinAlchemyRoom::Create(); break;
