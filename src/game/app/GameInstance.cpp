@@ -36,6 +36,8 @@
 #include "engine/ui/text/Font.h"
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
 #include "facilities/blacksmith/scene/BlacksmithEventControl.h"
+#include "facilities/broker/MercenaryBrokerManager.h"
+#include "facilities/gameroom/GameRoomEventControl.h"
 #include "facilities/gameroom/GameRoomManager.h"
 #include "foundation/log/CommonLocalLogger.h"
 #include "foundation/log/LogContent.h"
@@ -243,7 +245,8 @@ void GameInstance::InitializeEtcs() {
     InfiniteDungeonDataManager.Make();
 
     GameRoomManager.Make();
-    // TODO(guests): make MercenaryBrokerManager and GameRoomEventControl
+    GameRoomEventControl.Make();
+    MercenaryBrokerManager.Make();
 
     // TODO(work): make ExplorationManager
 

@@ -18,7 +18,9 @@
 #include "dungeons/modes/BattleDungeonController.h"
 #include "dungeons/modes/ScenarioDungeonController.h"
 #include "engine/core/Bindable.h"
+#include "facilities/bedroom/BedManager.h"
 #include "facilities/floors/InnCustomizingPresentationManager.h"
+#include "facilities/gameroom/GameMachineManager.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
 #include "quests/tutorial/TutorialManager.h"
@@ -53,6 +55,7 @@ BINDABLE(GlobalObjectHolder, Component,
          , ArenaBattleDungeonBehaviourHandler
          // facilities
          , InnCustomizingPresentationManager, MotionBlurManager
+         , BedManager, GameMachineManager
          // quests
          , TutorialManager
          // shop

@@ -19,8 +19,12 @@
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
 #include "dungeons/progress/DungeonCalendars.h"
 #include "dungeons/progress/StageProgress.h"
+#include "facilities/bedroom/BedManager.h"
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
+#include "facilities/broker/MercenaryBrokerManager.h"
 #include "facilities/floors/FloorReinforce.h"
+#include "facilities/gameroom/GameMachineManager.h"
+#include "facilities/gameroom/GameRoomDay.h"
 #include "facilities/production/ProductionDataManager.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "foundation/timers/InGameTimeEventManager.h"
@@ -232,8 +236,12 @@ std::span<const StartUpStep> StartUpOrder() {
         {"exploration regions"},
         {"dungeons entered last",
          [](Info account) { Player().RecentlyEnteredDungeonDataManager->LoadFromServer(account); }},
-        // TODO(guests): BedManager->LoadFromServer, then the game machines'
-        {"bedrooms", 1},
+        {"bedrooms", [](Info account) { SceneObjects().BedManager->LoadFromServer(account); }, 1},
+        {"game machines",
+         [](Info account) {
+             SceneObjects().GameMachineManager->LoadFromServer(account);
+             GameRoomDay::ScheduleResets();
+         }},
         // TODO(work): ExplorationManager->LoadFromServer
         {"explorations"},
         // TODO(guild): LoadFromServer of GuildDataManager and GuildRaidDataManager
@@ -250,8 +258,7 @@ std::span<const StartUpStep> StartUpOrder() {
              if (account.ArenaRewardEventActivated)
                  SceneObjects().DungeonBottomMenu->SetPvPRewardUpEventIcon();
          }},
-        // TODO(guests): MercenaryBrokerManager->LoadFromServer
-        {"mercenary brokers"},
+        {"mercenary brokers", [](Info account) { Game().MercenaryBrokerManager->LoadFromServer(account); }},
         {"work on the floors", [](Info) { FloorReinforce::MakeHeroesWork(); }},
         // TODO(work): ExplorationView->Init()
         {"speed of time", [](Info) { SceneObjects().TimeScaler->Clear(); }},

@@ -1,13 +1,17 @@
 #include "tests/game/support/AccountAgreement.h"
 
 #include "app/GameInstance.h"
+#include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/items/ItemInstance.h"
 #include "data/stages/StageSpecManagers.h"
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
 #include "dungeons/progress/StageProgress.h"
+#include "engine/records/JsonValue.h"
+#include "facilities/bedroom/BedManager.h"
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
+#include "facilities/gameroom/GameMachineManager.h"
 #include "facilities/production/ProductionDataManager.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "foundation/time/TimeManager.h"
@@ -271,6 +275,31 @@ void EnterStages(Ledger& ledger, const AccountInfo& stored) {
         ledger.Server(Format("guerrilla dungeons/{0}", name), held.StackCount);
 }
 
+void EnterGuests(Ledger& ledger, const AccountInfo& stored) {
+    const auto enterPlaces = [&](std::string_view name, const auto& places, const auto& inUse) {
+        for (std::size_t index = 0; index < places.size(); ++index)
+            if (places[index]->User)
+                ledger.Client(Format(name, index), places[index]->User->InstanceID);
+        for (const auto& [index, use] : inUse)
+            ledger.Server(Format(name, index), use.UsingHeroId);
+    };
+    enterPlaces("beds/{0}", SceneObjects().BedManager->GetBedStates(), stored.BedInfo);
+    enterPlaces("machines/{0}", SceneObjects().GameMachineManager->GetGameMachinesInFloor(),
+                stored.GameMachineInfo);
+    for (const auto& hero : Player().HeroManager->AllHiredHeroes) {
+        const BedroomBuffInfo* const buff = stored.BedroomBuffs.Find(hero->InstanceID);
+        ledger.Both(Format("rested/{0}", hero->InstanceID), BedroomBuffOf(*hero).has_value(),
+                    buff && buff->BuffFinishTime >= TimeManager::Now());
+    }
+    const AccountData& account = Player().AccountData;
+    ledger.Both("machines/plays", WriteJson(account.GameMachinePlayCnt),
+                WriteJson(stored.GameMachinePlayCnt));
+    ledger.Both("machines/bonuses", WriteJson(account.GameMachineRecommendConditionCheck),
+                WriteJson(stored.GameMachineRecommendConditionCheck));
+    ledger.Both("clearing house", WriteJson(account.GameRoomClearingHouseItemPurchaseCnt),
+                WriteJson(stored.GameRoomClearingHouseItemPurchaseCnt));
+}
+
 template <class Stored> void EnterWorks(Ledger& ledger, std::string_view room,
                                         const ProductionDataManager& works, const Stored& stored) {
     for (const auto& work : works.GetAllWorkList())
@@ -317,6 +346,7 @@ std::vector<Disagreement> CompareWithClient(const server::Account& stored) {
     EnterAccount(ledger, stored.Info);
     EnterOtherPlayers(ledger, stored);
     EnterFloors(ledger, stored.Info);
+    EnterGuests(ledger, stored.Info);
     EnterWorks(ledger, stored.Info);
     EnterItems(ledger, stored.Info);
     EnterWorkbenches(ledger, stored.Info);

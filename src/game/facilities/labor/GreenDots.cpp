@@ -6,6 +6,7 @@
 #include "data/SpecManagers.h"
 #include "data/shop/CashShopSpecManager.h"
 #include "engine/core/Bindable.h"
+#include "facilities/bedroom/BedManager.h"
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
 #include "facilities/production/ProductionDataManager.h"
 #include "foundation/time/TimeManager.h"
@@ -40,8 +41,8 @@ bool IsItemModified() {
 bool IsPotionBrewed() { return Player().AlchemyDataManager->HasFinishedWork(); }
 
 bool IsSleeperRested() {
-    // TODO(guests): any of BedManager's GetBedStates has a user, and its FinishTime has come
-    return false;
+    return std::ranges::any_of(SceneObjects().BedManager->GetBedStates(),
+                               [](const Ref<Bed>& bed) { return bed->User && HasCome(bed->FinishTime); });
 }
 
 bool IsTrainingOver() {

@@ -1,7 +1,9 @@
 #include "ui/menu/MenuItemAction.h"
 
+#include "facilities/bedroom/windows/UiWinBedroom.h"
 #include "facilities/blacksmith/windows/UiWinBlacksmith.h"
 #include "facilities/floors/windows/UiWinInnManagement.h"
+#include "facilities/gameroom/windows/UiWinGameRoom.h"
 #include "facilities/production/windows/ProductionWindow.h"
 #include "facilities/pub/emergency/EmergencyRequestController.h"
 #include "facilities/pub/windows/UiWinPub.h"
@@ -32,7 +34,8 @@ void OpenFromMenu(MenuItemActionType action) {
     case MenuItemActionType::AlchemyRoom: UiWinAlchemyRoom::Create(); break;
     case MenuItemActionType::Library: UiWinInnManagement::Create(); break;
 
-    // TODO(guests): GameRoom opens UiWinGameRoom, Bedroom UiWinBedroom
+    case MenuItemActionType::Bedroom: UiWinBedroom::Create(); break;
+    case MenuItemActionType::GameRoom: UiWinGameRoom::Create(); break;
 
     // TODO(shop): CashShop opens UiWinCashShop (GemChargeShop), JewelShop UiWinJewelShop (GachaShop)
 
