@@ -31,7 +31,9 @@ protected:
         clock.Advance(days * day);
         client.Login("ella");
     }
-    ArenaStatusInfo Status(const std::string& ladder = "/arena") { return client.Ask<ArenaStatusInfo>(ladder + "/status"); }
+    ArenaStatusInfo Status(const std::string& ladder = "/arena") {
+        return client.Ask<ArenaStatusInfo>(ladder + "/status");
+    }
     List<ArenaRankerShortProfile> Winners() {
         return client.Ask<List<ArenaRankerShortProfile>>("/honorarena/rankersof5weeks");
     }
@@ -168,13 +170,16 @@ TEST_F(ArenasOnServer, TheHonorArenaKeepsToItsGradeAndItsOffer) {
         inflated.Score = 100'000;
         client.Value("/honorarena/beginbattle", HonorRequest(inflated));
         client.Value("/honorarena/endbattle", "true");
-        EXPECT_EQ(Status("/honorarena").Score, CommonCalculator::HonorArenaVictoryRewardPoint(0, offered[0].Score));
+        EXPECT_EQ(Status("/honorarena").Score,
+                  CommonCalculator::HonorArenaVictoryRewardPoint(0, offered[0].Score));
     }
 }
 
 TEST_F(ArenasOnServer, OtherOpponentsAreFreeFiveTimesAndOneComesBackEachHour) {
     server.EditAccount(userId, [](Account& account) { account.Info.gem = 7; });
-    const auto refresh = [this] { return client.Ask<HonorArenaRefreshMatchingResultInfo>("/honorarena/refreshmatching"); };
+    const auto refresh = [this] {
+        return client.Ask<HonorArenaRefreshMatchingResultInfo>("/honorarena/refreshmatching");
+    };
     for (int left = 4; left >= 0; --left)
         EXPECT_EQ(refresh().ResultFreeRefreshCount, left);
     EXPECT_EQ(refresh().ResultGem, 2);
@@ -184,7 +189,9 @@ TEST_F(ArenasOnServer, OtherOpponentsAreFreeFiveTimesAndOneComesBackEachHour) {
 }
 
 TEST_F(ArenasOnServer, AWinnerChoosesTheMascotAndFiveGradesBringOneRune) {
-    const auto mascot = [this] { return client.Ask<HonorArenaWinnerMascotInfo>("/honorarena/getwinnermascot"); };
+    const auto mascot = [this] {
+        return client.Ask<HonorArenaWinnerMascotInfo>("/honorarena/getwinnermascot");
+    };
     EXPECT_EQ(mascot().CharacterUniqueName, "");
     ASSERT_EQ(Winners().Count(), 5);
     const int byResident = mascot().SeasonIndex;
@@ -194,20 +201,25 @@ TEST_F(ArenasOnServer, AWinnerChoosesTheMascotAndFiveGradesBringOneRune) {
     WinTheWeek();
     EXPECT_EQ(Winners()[0].UserID, userId);
     EXPECT_EQ(mascot().SeasonIndex, byResident) << "The winner has yet to choose.";
-    const auto won = client.Ask<HonorArenaRankerPartyInfo>("/honorarena/rankerpartyoftheseason", std::to_string(byResident + 1));
+    const auto won = client.Ask<HonorArenaRankerPartyInfo>("/honorarena/rankerpartyoftheseason",
+                                                           std::to_string(byResident + 1));
     EXPECT_EQ(client.Refused("/honorarena/setwinnermascot", "\"Rat_01\""), Failure::PartyInfoInvalid);
     client.Value("/honorarena/setwinnermascot", WriteJson(won.Party[0].UniqueName));
     EXPECT_EQ(mascot().CharacterUniqueName, won.Party[0].UniqueName);
 
     for (int week = 1; week < HonorSeason::GradeCount; ++week) {
-        EXPECT_EQ(client.Refused("/honorarena/setsupergrandslamrune", "4109"), Failure::HonorArenaNotSuperGrandSlammer);
+        EXPECT_EQ(client.Refused("/honorarena/setsupergrandslamrune", "4109"),
+                  Failure::HonorArenaNotSuperGrandSlammer);
         WinTheWeek();
     }
     EXPECT_TRUE(Winners()[0].IsSuperGrandSlam);
-    EXPECT_EQ(client.Ask<HonorArenaSuperGrandSlamRankerParyInfo>("/honorarena/getsupergrandslamparty").PartyRecords.Count(), 5);
+    EXPECT_EQ(client.Ask<HonorArenaSuperGrandSlamRankerParyInfo>("/honorarena/getsupergrandslamparty")
+                  .PartyRecords.Count(),
+              5);
     EXPECT_EQ(client.Refused("/honorarena/setsupergrandslamrune", "4105"), Failure::UseTypeMismatch);
     client.Value("/honorarena/setsupergrandslamrune", "4109");
-    EXPECT_EQ(client.Refused("/honorarena/setsupergrandslamrune", "4109"), Failure::HonorArenaNotSuperGrandSlammer);
+    EXPECT_EQ(client.Refused("/honorarena/setsupergrandslamrune", "4109"),
+              Failure::HonorArenaNotSuperGrandSlammer);
 
     const auto mails = client.Ask<List<MailInfoViewOnly>>("/mailbox/getall");
     client.Value("/mailbox/runaction", WriteJson(List<std::int64_t>{mails[mails.Count() - 1].ID}));

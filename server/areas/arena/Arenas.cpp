@@ -45,8 +45,8 @@ template <const Ladder& Of> ArenaStatusInfo Status(Player& player) { return Of.S
 template <const Ladder& Of> void Enter(Player& player) { Of.Join(player); }
 template <const Ladder& Of> void EndBattle(Player& player, bool isVictory) { Of.End(player, isVictory); }
 
-template <const Ladder& Of>
-List<ArenaRankerShortProfile> SelectLeaderboard(Player& player, const ArenaLeaderboardSelectRequestInfo& request) {
+template <const Ladder& Of> List<ArenaRankerShortProfile>
+SelectLeaderboard(Player& player, const ArenaLeaderboardSelectRequestInfo& request) {
     constexpr int mostRows = 100;
     const int season = CurrentArenaSeason(), count = Of.BoardOf(player.World, season).Contenders.Count();
     List<ArenaRankerShortProfile> rows = Empty;
@@ -57,7 +57,8 @@ List<ArenaRankerShortProfile> SelectLeaderboard(Player& player, const ArenaLeade
     return rows;
 }
 
-std::optional<ArenaPlayerInfo> FindFighter(const Ladder& ladder, World& world, int season, std::int64_t userID) {
+std::optional<ArenaPlayerInfo> FindFighter(const Ladder& ladder, World& world, int season,
+                                           std::int64_t userID) {
     const std::int64_t rank = ladder.BoardOf(world, season).RankOf(userID);
     return rank < 0 ? std::nullopt : ladder.FighterAt(world, season, rank);
 }
@@ -76,7 +77,8 @@ template <const Ladder& Of> ArenaPlayerInfo GetPartyInfo(Player& player, std::in
 ArenaPlayerInfo BeginBattle(Player& player, const ArenaBeginRequestInfo& request) {
     const auto drawn = arena.DrawOpponents(player, HeroesOf(player.Account, request.DungeonPartyInfo), 1);
     Require(!drawn.empty(), Failure::ArenaNotYetStarted);
-    return arena.Begin(player, *request.PartyInfo, request.DungeonPartyInfo, request.HelpItemUniqueIndex, drawn[0]);
+    return arena.Begin(player, *request.PartyInfo, request.DungeonPartyInfo, request.HelpItemUniqueIndex,
+                       drawn[0]);
 }
 
 ArenaSeasonRewardInfo Calculate(Player& player) { return arena.Settle(player); }
@@ -85,7 +87,8 @@ ArenaSeasonRewardInfo Calculate(Player& player) { return arena.Settle(player); }
 
 List<HeroInfo> RecentHonorParty(Account& account) {
     List<std::int64_t> ids = Empty;
-    if (const PartyInfo* const party = account.Info.PartyInfo.Find(account.Info.RecentlyUsedFormationIDOnHonorArena))
+    if (const PartyInfo* const party =
+            account.Info.PartyInfo.Find(account.Info.RecentlyUsedFormationIDOnHonorArena))
         for (const auto& [cell, id] : party->HeroList)
             ids.Add(id);
     return HeroesOf(account, ids);
@@ -101,7 +104,8 @@ HonorArenaMatchingCandidatesInfo GetMatching(Player& player) {
             fighter && !fighter->Party.IsEmpty())
             candidates.Add(*fighter);
     if (candidates.Count() < rows)
-        candidates = List<ArenaPlayerInfo>(honor.DrawOpponents(player, RecentHonorParty(player.Account), rows));
+        candidates =
+            List<ArenaPlayerInfo>(honor.DrawOpponents(player, RecentHonorParty(player.Account), rows));
     offered = Empty;
     for (const ArenaPlayerInfo& candidate : candidates)
         offered.Add(candidate.UserID);
@@ -138,7 +142,8 @@ ArenaPlayerInfo BeginHonorBattle(Player& player, const HonorArenaBeginRequestInf
     const auto opponent = FindFighter(honor, player.World, CurrentArenaSeason(), chosen);
     Require(opponent && !opponent->Party.IsEmpty() && honor.StandingOf(player).Candidates.Contains(chosen),
             Failure::HonorArenaNoSuchTargetEnemyInfo);
-    return honor.Begin(player, *request.PartyInfo, request.DungeonPartyInfo, request.HelpItemUniqueIndex, *opponent);
+    return honor.Begin(player, *request.PartyInfo, request.DungeonPartyInfo, request.HelpItemUniqueIndex,
+                       *opponent);
 }
 
 HonorArenaSeasonRewardInfo CalculateHonor(Player& player) {

@@ -93,7 +93,8 @@ Champions AllChampions(World& world) {
 
 const Champion* LatestWhere(World& world, const auto& holds) {
     const Champions champions = AllChampions(world);
-    const auto found = std::ranges::find_if(champions, [&](const Champion* champion) { return holds(*champion); });
+    const auto found =
+        std::ranges::find_if(champions, [&](const Champion* champion) { return holds(*champion); });
     return found == champions.end() ? nullptr : *found;
 }
 
@@ -126,7 +127,8 @@ HonorArenaRankerListInfo OfTheGrade(Player& player, HeroGrade grade) {
 }
 
 HonorArenaRankerPartyInfo PartyOfTheSeason(Player& player, int season) {
-    const Champion* const winner = LatestWhere(player.World, [season](const Champion& each) { return each.Season() == season; });
+    const Champion* const winner =
+        LatestWhere(player.World, [season](const Champion& each) { return each.Season() == season; });
     Require(winner && player.World.Accounts.FindByUser(winner->Profile.UserID), Failure::CouchbaseReadFailed);
     return {winner->Profile.Mascot, winner->Profile.UserName, winner->Party};
 }
@@ -145,7 +147,8 @@ HonorArenaSuperGrandSlamRankerParyInfo GetSuperGrandSlamParty(Player& player) {
     Map<HeroGrade, List<HeroInfo>> parties = Empty;
     for (const Champion* const win : AllChampions(player.World))
         if (const HeroGrade grade = HonorSeason::GradeOf(win->Season());
-            win->Profile.UserID == slam.Profile.UserID && win->Season() <= slam.Season() && !parties.Contains(grade))
+            win->Profile.UserID == slam.Profile.UserID && win->Season() <= slam.Season() &&
+            !parties.Contains(grade))
             parties.Set(grade, win->Party);
     return {parties};
 }
@@ -154,9 +157,11 @@ HonorArenaSuperGrandSlamRankerParyInfo GetSuperGrandSlamParty(Player& player) {
 
 // A season is named only once its mascot is chosen: that is how the winner's client knows to ask for it.
 HonorArenaWinnerMascotInfo GetWinnerMascot(Player& player) {
-    const Champion* const winner = LatestWhere(player.World, [](const Champion& each) { return !each.MascotHero.IsEmpty(); });
-    const auto mascot = winner ? HonorArenaWinnerMascotInfo{winner->MascotHero, winner->Profile.UserName, winner->Season()}
-                               : HonorArenaWinnerMascotInfo{"", ""};
+    const Champion* const winner =
+        LatestWhere(player.World, [](const Champion& each) { return !each.MascotHero.IsEmpty(); });
+    const auto mascot =
+        winner ? HonorArenaWinnerMascotInfo{winner->MascotHero, winner->Profile.UserName, winner->Season()}
+               : HonorArenaWinnerMascotInfo{"", ""};
     AccountInfo& info = player.Account.Info;
     info.HonorArenaWinnerMascotCharacterUniqueName = mascot.CharacterUniqueName;
     info.HonorArenaWinnerName = mascot.UserName;
@@ -165,7 +170,8 @@ HonorArenaWinnerMascotInfo GetWinnerMascot(Player& player) {
 }
 
 void SetWinnerMascot(Player& player, const Text& uniqueName) {
-    const Champion& won = Need(LatestWhere(player.World, std::bind_front(IsOwn, player)), Failure::HonorArenaNotWinner);
+    const Champion& won =
+        Need(LatestWhere(player.World, std::bind_front(IsOwn, player)), Failure::HonorArenaNotWinner);
     Require(std::ranges::count(won.Party, uniqueName, &HeroInfo::UniqueName) > 0, Failure::PartyInfoInvalid);
     player.World.Store.Edit<Champion>(won.Season()).MascotHero = uniqueName;
     GetWinnerMascot(player);
@@ -176,8 +182,9 @@ void SetWinnerMascot(Player& player, const Text& uniqueName) {
 // The client takes the season that is named here for the one whose rune its player has chosen. So while the
 // player's own grand slam is still listed, that one goes before a later one.
 HonorArenaSuperGrandSlamRuneInfo GetSuperGrandSlamRune(Player& player) {
-    const Champion* slam = LatestWhere(
-        player.World, [&](const Champion& each) { return each.RuneIndex != 0 && IsOwn(player, each) && IsRecent(each); });
+    const Champion* slam = LatestWhere(player.World, [&](const Champion& each) {
+        return each.RuneIndex != 0 && IsOwn(player, each) && IsRecent(each);
+    });
     if (!slam)
         slam = LatestWhere(player.World, [](const Champion& each) { return each.RuneIndex != 0; });
     if (!slam)
@@ -190,7 +197,8 @@ void SetSuperGrandSlamRune(Player& player, int index) {
     const auto isDue = [&](const Champion& each) {
         return each.Profile.IsSuperGrandSlam && IsOwn(player, each) && each.RuneIndex == 0;
     };
-    const int season = Need(LatestWhere(player.World, isDue), Failure::HonorArenaNotSuperGrandSlammer).Season();
+    const int season =
+        Need(LatestWhere(player.World, isDue), Failure::HonorArenaNotSuperGrandSlammer).Season();
     Require(ItemSpec(index).UserCreated, Failure::UseTypeMismatch);
     OfferRune(player.World.Store.Edit<Champion>(season), index);
     player.Account.Info.HonorArenaSuperGrandSlamSeasonIndex = season;

@@ -28,16 +28,20 @@ namespace inn::server {
 
 using Failure = ServerFailureType;
 
-const Ladder Ladder::Arena{"arena", RetryDungeonType::Arena, &AccountInfo::ArenaTicket, Failure::NotEnoughArenaTicket,
-                           600};
+const Ladder Ladder::Arena{"arena", RetryDungeonType::Arena, &AccountInfo::ArenaTicket,
+                           Failure::NotEnoughArenaTicket, 600};
 const Ladder Ladder::Honor{"honor", RetryDungeonType::HonorArena, &AccountInfo::HonorArenaTicket,
                            Failure::NotEnoughHonorArenaTicket, 280};
 
 namespace {
 
-std::string KeyOf(const Ladder& ladder, std::int64_t number) { return Format("{0} {1}", ladder.Name, number); }
+std::string KeyOf(const Ladder& ladder, std::int64_t number) {
+    return Format("{0} {1}", ladder.Name, number);
+}
 
-void Rerank(Board& board) { std::ranges::stable_sort(board.Contenders.Edit(), std::greater(), &Contender::Score); }
+void Rerank(Board& board) {
+    std::ranges::stable_sort(board.Contenders.Edit(), std::greater(), &Contender::Score);
+}
 
 // Half of it is strength, and half the form of the week.
 int ScoreOf(const Account& resident, int season, int best) {
@@ -50,7 +54,8 @@ int ScoreOf(const Account& resident, int season, int best) {
 List<HeroInfo> HiredFor(HeroGrade grade, const Account& resident, const List<HeroInfo>& own) {
     const HeroSpecManager& specs = Need(Specs().HeroSpec);
     std::vector<const HeroSpec*> lines = specs.CollectableHeroSpecs();
-    std::erase_if(lines, [grade](const HeroSpec* hero) { return hero->Grade != grade || hero->EvolutionLevel != 0; });
+    std::erase_if(
+        lines, [grade](const HeroSpec* hero) { return hero->Grade != grade || hero->EvolutionLevel != 0; });
     const int rank = RankOf(resident);
     const int count = std::min({own.Count(), static_cast<int>(lines.size()), 2 + rank % 4});
     List<HeroInfo> hired = Empty;
@@ -125,7 +130,9 @@ std::int64_t Board::RankOf(std::int64_t userID) const {
     return found == Contenders.end() ? -1 : found - Contenders.begin();
 }
 
-const Board* Ladder::FindBoard(World& world, int season) const { return world.Store.Find<Board>(KeyOf(*this, season)); }
+const Board* Ladder::FindBoard(World& world, int season) const {
+    return world.Store.Find<Board>(KeyOf(*this, season));
+}
 
 const Board& Ladder::BoardOf(World& world, int season) const {
     if (const Board* const known = FindBoard(world, season))
@@ -144,7 +151,8 @@ Board& Ladder::EditBoard(World& world, int season) const {
 
 const Standing& Ladder::StandingOf(const Player& player) const {
     static const Standing none;
-    const Standing* const standing = player.World.Store.Find<Standing>(KeyOf(*this, player.Account.Info.userId));
+    const Standing* const standing =
+        player.World.Store.Find<Standing>(KeyOf(*this, player.Account.Info.userId));
     return standing ? *standing : none;
 }
 
@@ -185,7 +193,8 @@ std::optional<ArenaPlayerInfo> Ladder::FighterAt(World& world, int season, std::
     return fighter;
 }
 
-std::vector<ArenaPlayerInfo> Ladder::DrawOpponents(Player& player, const List<HeroInfo>& party, int count) const {
+std::vector<ArenaPlayerInfo> Ladder::DrawOpponents(Player& player, const List<HeroInfo>& party,
+                                                   int count) const {
     constexpr int spare = 4; // so that it is not always the same ones
     const int season = CurrentArenaSeason();
     std::vector<ArenaPlayerInfo> others;
@@ -246,7 +255,9 @@ ArenaSeasonRewardInfo Ladder::Settle(Player& player) const {
     ArenaSeasonRewardInfo reward{.SeasonID = Calendar.Numbered(standing.Season).ID(),
                                  .Rank = board.RankOf(player.Account.Info.userId),
                                  .Total = board.Contenders.Count()};
-    const auto rowOf = [&](const auto& table) { return Need(table).TryGetRewardFromRank(reward.Rank, reward.Total); };
+    const auto rowOf = [&](const auto& table) {
+        return Need(table).TryGetRewardFromRank(reward.Rank, reward.Total);
+    };
     if (const auto* const honor = IsHonor() ? rowOf(Specs().HonorArenaRankRewardSpecManager) : nullptr) {
         reward.CostType = CostType::Mileage;
         reward.RewardAmount = honor->HonorPointReward;
@@ -263,7 +274,8 @@ ArenaSeasonRewardInfo Ladder::Settle(Player& player) const {
 
 void Ladder::CheckParty(Player& player, const PartyInfo& party, const List<std::int64_t>& members) const {
     constexpr int lastCell = 9;
-    Require(player.Account.Info.FormationInventory.Contains(party.FormationSpecIndex), Failure::FormationNotFound);
+    Require(player.Account.Info.FormationInventory.Contains(party.FormationSpecIndex),
+            Failure::FormationNotFound);
     List<std::int64_t> placed = Empty;
     for (const auto& [cell, id] : party.HeroList) {
         Require(cell >= 1 && cell <= lastCell && members.Contains(id), Failure::PartyInfoInvalid);
@@ -276,8 +288,8 @@ void Ladder::CheckParty(Player& player, const PartyInfo& party, const List<std::
                 Failure::HonorArenaNotMatchedGrade);
 }
 
-ArenaPlayerInfo Ladder::Begin(Player& player, const PartyInfo& party, const List<std::int64_t>& members, int helpItem,
-                              const ArenaPlayerInfo& opponent) const {
+ArenaPlayerInfo Ladder::Begin(Player& player, const PartyInfo& party, const List<std::int64_t>& members,
+                              int helpItem, const ArenaPlayerInfo& opponent) const {
     Account& account = player.Account;
     CheckParty(player, party, members);
     Require(account.Info.*Tickets > 0, NoTicket);
@@ -307,9 +319,11 @@ ArenaPlayerInfo Ladder::Begin(Player& player, const PartyInfo& party, const List
 int Ladder::ScoreAfter(const Standing& standing, int score, bool isVictory) const {
     constexpr int forDefeat = 5, forVictory = 20, forEachInARow = 2, mostInARow = 5;
     if (IsHonor())
-        return std::max(
-            score + CommonCalculator::GetWinningOrDefeatingResultPoint(score, standing.Opponent->Score, isVictory), 0);
-    return score + (isVictory ? forVictory + forEachInARow * std::min(standing.WinningStreak, mostInARow) : forDefeat);
+        return std::max(score + CommonCalculator::GetWinningOrDefeatingResultPoint(
+                                    score, standing.Opponent->Score, isVictory),
+                        0);
+    return score + (isVictory ? forVictory + forEachInARow * std::min(standing.WinningStreak, mostInARow)
+                              : forDefeat);
 }
 
 void Ladder::End(Player& player, bool isVictory) const {

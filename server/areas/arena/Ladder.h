@@ -59,7 +59,8 @@ struct Ladder {
     // --- Those on a board. None where the account is gone.
     std::optional<ArenaRankerShortProfile> ProfileAt(World& world, int season, std::int64_t rank) const;
     std::optional<ArenaPlayerInfo> FighterAt(World& world, int season, std::int64_t rank) const;
-    // So many others of the running season, drawn among those whose parties are nearest to this one's strength.
+    // So many others of the running season, drawn among those whose parties are nearest to this one's
+    // strength.
     std::vector<ArenaPlayerInfo> DrawOpponents(Player& player, const List<HeroInfo>& party, int count) const;
 
     // --- A player's season
@@ -68,8 +69,8 @@ struct Ladder {
     ArenaSeasonRewardInfo Settle(Player& player) const; // a season that is over is paid by mail, once
 
     // --- A fight. One that was left open is lost. Its end counts once.
-    ArenaPlayerInfo Begin(Player& player, const PartyInfo& party, const List<std::int64_t>& members, int helpItem,
-                          const ArenaPlayerInfo& opponent) const;
+    ArenaPlayerInfo Begin(Player& player, const PartyInfo& party, const List<std::int64_t>& members,
+                          int helpItem, const ArenaPlayerInfo& opponent) const;
     void End(Player& player, bool isVictory) const;
 
 private:

@@ -66,7 +66,8 @@ RawJson Unwrap(Player& player, const Enclosure& enclosure) {
         return RawJson::Of(IssueMoneyResult{enclosure.MoneyType, enclosure.Count});
     }
     case MailActionTypes::IssueEquipmentItemAction:
-        return RawJson::Of(enclosure.ChampionName.IsEmpty() ? grantItems() : GrantChampionsRune(account, enclosure));
+        return RawJson::Of(enclosure.ChampionName.IsEmpty() ? grantItems()
+                                                            : GrantChampionsRune(account, enclosure));
     case MailActionTypes::IssueMiscItemAction:
         grantItems();
         return RawJson::Of(IssueMiscItemResult{enclosure.ItemIndex, enclosure.Count});

@@ -1,6 +1,5 @@
 #include "app/GameInstance.h"
 
-#include "arena/honor/Boasting.h"
 #include "app/GameInitializer.h"
 #include "app/GlobalObjectHolder.h"
 #include "app/NetworkWindows.h"
@@ -17,6 +16,7 @@
 #include "app/login/LoginHost.h"
 #include "app/tables/TextAssetManager.h"
 #include "app/title/MainTitlePanel.h"
+#include "arena/honor/Boasting.h"
 #include "battle/BattleEventManager.h"
 #include "battle/effects/CommonEffectManager.h"
 #include "battle/skills/ActiveSkillController.h"

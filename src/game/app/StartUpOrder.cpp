@@ -1,6 +1,5 @@
 #include "app/StartUpOrder.h"
 
-#include "arena/honor/Boasting.h"
 #include "app/GameInitializer.h"
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
@@ -9,6 +8,7 @@
 #include "app/sound/SoundControl.h"
 #include "app/tables/TextAssetManager.h"
 #include "app/time/TimeScaleController.h"
+#include "arena/honor/Boasting.h"
 #include "battle/effects/CommonEffectManager.h"
 #include "battle/skills/SkillRangeProjector.h"
 #include "data/SpecManagers.h"

@@ -74,7 +74,8 @@ Routine StartBattleDungeon(ArenaPlayerInfo playerInfo, ArenaPlayerInfo enemyInfo
     const Ref<ArenaBattleDungeonController> arena = SceneObjects().ArenaBattleDungeonBehaviourHandler;
     views->DungeonBottomMenu->HideBottomMenu();
     WinPopUp2C1::CreateC1WithoutTimer(
-        ConstString.UI_Pvp_EnterPvpRoom, ConstString.UI_Pvp_StageLoading_Msg, ConstString.UI_Pvp_StageLoading_Msg,
+        ConstString.UI_Pvp_EnterPvpRoom, ConstString.UI_Pvp_StageLoading_Msg,
+        ConstString.UI_Pvp_StageLoading_Msg,
         [arena] { return arena->IsStageReady() || !arena->IsSettingUp(); }, {}, shortestWait);
     co_await arena->CreateDungeonAndAssignHeroes(playerInfo, enemyInfo, item, isHonorArena);
 }
@@ -113,7 +114,8 @@ struct Entry {
         if (!MayTryAgain(attempts, "joining the season"))
             return;
         Arena.Service().Enter([*this, attempts] {
-            Arena.Service().Status([*this, attempts](const ArenaStatusInfo& fresh) { Try(fresh, attempts + 1); });
+            Arena.Service().Status(
+                [*this, attempts](const ArenaStatusInfo& fresh) { Try(fresh, attempts + 1); });
         });
     }
 
@@ -123,8 +125,8 @@ struct Entry {
             ids.Add(hero.InstanceID);
         const auto begin = [*this](const ArenaPlayerInfo& enemyInfo) { BeginBattleProcedure(enemyInfo); };
         if (Arena.IsHonor)
-            Game().Network().HonorArena.BeginBattle({PlayerInfo.PartyInfo, ids, UseGem, HelpItemIndex, Enemy}, begin,
-                                                    BeginBattleFailOver);
+            Game().Network().HonorArena.BeginBattle({PlayerInfo.PartyInfo, ids, UseGem, HelpItemIndex, Enemy},
+                                                    begin, BeginBattleFailOver);
         else
             Game().Network().Arena.BeginBattle({PlayerInfo.PartyInfo, ids, UseGem, HelpItemIndex}, begin,
                                                BeginBattleFailOver);
@@ -157,7 +159,8 @@ std::vector<ArenaBattleAnalysisInfo> Analyse(const ArenaPlayerInfo& side, const 
 // --- Opening a window
 
 bool ArenaProcedure::NeedCalculate(const ArenaStatusInfo& arenaStatus) {
-    return !arenaStatus.SeasonID.IsEmpty() && !ArenaSeason::IsJoined(arenaStatus) && !arenaStatus.IsCalculated;
+    return !arenaStatus.SeasonID.IsEmpty() && !ArenaSeason::IsJoined(arenaStatus) &&
+           !arenaStatus.IsCalculated;
 }
 
 void ArenaProcedure::SettleThenOpen(const Ladder& ladder, Open open) { Settle(ladder, std::move(open), 0); }
@@ -194,19 +197,21 @@ void ArenaRecoverControl::ReloadArena(const RetryDungeonInfo& info, bool isHonor
         if (std::ranges::count(heroes, id, &HeroData::InstanceID) == 0)
             party.HeroList.Remove(cell);
     Game().CurrentBattleType = Ladder::Of(isHonorArena).Battle;
-    SendIn(ArenaProcedure::PlayerSide(heroes, party, info.MyArenaRank, info.MyArenaScore), *info.ArenaBattlePlayer,
-           info.HelpItemUniqueIndex, isHonorArena);
+    SendIn(ArenaProcedure::PlayerSide(heroes, party, info.MyArenaRank, info.MyArenaScore),
+           *info.ArenaBattlePlayer, info.HelpItemUniqueIndex, isHonorArena);
 }
 
 // --- Leaving
 
 void ArenaProcedure::EndBattle(bool isVictory, bool isHonorArena, std::function<void()> callback) {
-    Ladder::Of(isHonorArena).Service().EndBattle(isVictory, std::move(callback), [](ServerFailureType failure) {
-        if (failure != ServerFailureType::SeasonEnded)
-            return FailoverActions::RunDefaultFailover;
-        UiWinSimpleNotification::CreateA1(ConstString.UI_ArenaSeasonEnded);
-        return FailoverActions::NONE;
-    });
+    Ladder::Of(isHonorArena)
+        .Service()
+        .EndBattle(isVictory, std::move(callback), [](ServerFailureType failure) {
+            if (failure != ServerFailureType::SeasonEnded)
+                return FailoverActions::RunDefaultFailover;
+            UiWinSimpleNotification::CreateA1(ConstString.UI_ArenaSeasonEnded);
+            return FailoverActions::NONE;
+        });
 }
 
 void ArenaProcedure::ReportAndShowResult(const ArenaOutcome& outcome) {
@@ -214,13 +219,16 @@ void ArenaProcedure::ReportAndShowResult(const ArenaOutcome& outcome) {
     const auto showWithRivals = [&ladder, outcome](const ArenaStatusInfo& status) {
         ladder.Service().SelectLeaderboard(
             {status.Rank - 1, status.Rank + 1}, [outcome, status](const List<ArenaRankerShortProfile>& rows) {
-                ShowResultPopup(outcome, status, ArenaRivals::Around(status.Rank, rows, Player().AccountData.UserID));
+                ShowResultPopup(outcome, status,
+                                ArenaRivals::Around(status.Rank, rows, Player().AccountData.UserID));
             });
     };
-    EndBattle(outcome.IsVictory, ladder.IsHonor, [&ladder, showWithRivals] { ladder.Service().Status(showWithRivals); });
+    EndBattle(outcome.IsVictory, ladder.IsHonor,
+              [&ladder, showWithRivals] { ladder.Service().Status(showWithRivals); });
 }
 
-ArenaRivals ArenaRivals::Around(std::int64_t rank, const List<ArenaRankerShortProfile>& rows, std::int64_t userID) {
+ArenaRivals ArenaRivals::Around(std::int64_t rank, const List<ArenaRankerShortProfile>& rows,
+                                std::int64_t userID) {
     std::vector<ArenaRankerShortProfile> others(rows.begin(), rows.end());
     std::erase_if(others, [userID](const ArenaRankerShortProfile& row) { return row.UserID == userID; });
     std::ranges::stable_sort(others, {}, &ArenaRankerShortProfile::Rank);
@@ -248,10 +256,12 @@ void ArenaProcedure::ShowResultPopup(const ArenaOutcome& outcome, const ArenaSta
                                        .ScoreDelta = newStatus.Score - before.Score,
                                        .PrevRank = before.Rank,
                                        .CurrentRank = newStatus.Rank,
-                                       .EnemyBattleAnalysis = Analyse(outcome.EnemyInfo, outcome.EnemyAnalysisMap),
+                                       .EnemyBattleAnalysis =
+                                           Analyse(outcome.EnemyInfo, outcome.EnemyAnalysisMap),
                                        .MyBattleAnalysis = Analyse(before, outcome.PlayerAnalysisMap),
                                        .RankDelta = before.Rank == NoRank ? 0 : newStatus.Rank - before.Rank};
-    const auto create = outcome.IsHonorArena ? UiWinPopupHonorArenaResult::Create : UiWinPopupArenaResult::Create;
+    const auto create =
+        outcome.IsHonorArena ? UiWinPopupHonorArenaResult::Create : UiWinPopupArenaResult::Create;
     create(result, newStatus, before, outcome.EnemyInfo, rivals);
 }
 
@@ -299,7 +309,8 @@ std::shared_ptr<Party> Sides::GetFormation(const ArenaPlayerInfo& playerInfo) {
 
 ArenaPlayerInfo Sides::WithTemporaryIDs(const ArenaPlayerInfo& enemyInfo) {
     const PartyInfo& stored = *enemyInfo.PartyInfo;
-    PartyInfo party{ClientConstants::GenerateTempID(), stored.FormationSpecIndex, Empty, stored.UserDefinedName};
+    PartyInfo party{ClientConstants::GenerateTempID(), stored.FormationSpecIndex, Empty,
+                    stored.UserDefinedName};
     ArenaPlayerInfo enemy = enemyInfo;
     enemy.Party = Empty;
     for (HeroInfo hero : enemyInfo.Party) {

@@ -36,7 +36,8 @@ struct ArenaRivals {
     Record<ArenaRankerShortProfile> prevRival, lastRival; // below, above
 
     // Among the rows around that rank, which may hold the player's own.
-    static ArenaRivals Around(std::int64_t rank, const List<ArenaRankerShortProfile>& rows, std::int64_t userID);
+    static ArenaRivals Around(std::int64_t rank, const List<ArenaRankerShortProfile>& rows,
+                              std::int64_t userID);
 };
 
 // What the controller knows of a fight once it is over.
@@ -53,7 +54,8 @@ struct ArenaProcedure {
     static void SettleThenOpen(const Ladder& ladder, std::function<void(const ArenaStatusInfo&)> open);
 
     // --- Entering
-    static ArenaPlayerInfo PlayerSide(HeroDataSpan heroes, const PartyInfo& party, std::int64_t rank, int score);
+    static ArenaPlayerInfo PlayerSide(HeroDataSpan heroes, const PartyInfo& party, std::int64_t rank,
+                                      int score);
     // Joins the season where that is due. Only the honor arena lets the player name the enemy.
     static void EnterArenaProcess(const ArenaStatusInfo& arenaStatus, const ArenaPlayerInfo& playerInfo,
                                   bool useGem, int helpItemIndex, bool isHonorArena,
@@ -81,8 +83,8 @@ struct ArenaPlayerInfoExtension {
     static HeroDataList GetHeroes(const ArenaPlayerInfo& playerInfo);
     // Throws where a place names a hero that the party lacks.
     static std::shared_ptr<Party> GetFormation(const ArenaPlayerInfo& playerInfo);
-    // A copy whose ids can't be taken for the player's. It has only those heroes who have a place, and no more
-    // than can fight.
+    // A copy whose ids can't be taken for the player's. It has only those heroes who have a place, and no
+    // more than can fight.
     static ArenaPlayerInfo WithTemporaryIDs(const ArenaPlayerInfo& enemyInfo);
 };
 

@@ -37,7 +37,8 @@ constexpr Ladder honorArena{.IsHonor = true,
                             .NoTicket = &Messages::UI_RefillHonorArenaTicketFromJewelShop};
 
 LadderService RequestsOf(const auto& service) {
-    return {service.Enter, service.EndBattle, service.Status, service.SelectLeaderboard, service.GetPartyInfo};
+    return {service.Enter, service.EndBattle, service.Status, service.SelectLeaderboard,
+            service.GetPartyInfo};
 }
 
 RewardBracket BracketOf(const ArenaRankRewardRankingRewardSpec& row) {
@@ -83,7 +84,8 @@ bool Ladder::HasTicketOrOfferShop() const {
 }
 
 void Ladder::OpenTicketShop() {
-    UiWinSimpleNotification::CreateForWhatIsToCome(); // TODO(shop): UiWinJewelShop on its ArenaTicketShop page
+    UiWinSimpleNotification::CreateForWhatIsToCome(); // TODO(shop): UiWinJewelShop on its ArenaTicketShop
+                                                      // page
 }
 
 // --- Rewards

@@ -27,8 +27,10 @@ void PvPMenuItem::InitializePosition(int index, int length, int spacingHeight) {
     Owner().SetLocalPosition({0, 0, 0});
 
     const int depth = (length - index) * 10; // later entries lie below earlier ones
-    const std::pair<Widget*, int> layers[] = {
-        {BackgroundSprite.Get(), 0}, {BetaSprite.Get(), 1}, {DisplayNameLabel.Get(), 2}, {MainQuestPoint.Get(), 3}};
+    const std::pair<Widget*, int> layers[] = {{BackgroundSprite.Get(), 0},
+                                              {BetaSprite.Get(), 1},
+                                              {DisplayNameLabel.Get(), 2},
+                                              {MainQuestPoint.Get(), 3}};
     for (const auto& [widget, layer] : layers)
         if (widget) {
             widget->Depth = depth + layer;

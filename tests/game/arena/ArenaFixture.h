@@ -15,7 +15,9 @@ namespace inn {
 
 class ArenaFixture : public MapFixture {
 protected:
-    static ArenaBattleDungeonController& Arena() { return *SceneObjects().ArenaBattleDungeonBehaviourHandler; }
+    static ArenaBattleDungeonController& Arena() {
+        return *SceneObjects().ArenaBattleDungeonBehaviourHandler;
+    }
 
     void AwaitFirstBlow() {
         AdvanceUntil([] { return Arena().IsCurrentStageSetReadyForTutorial(); });

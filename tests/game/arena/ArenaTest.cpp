@@ -28,7 +28,9 @@ protected:
         TapTop("EnterButton");
         AwaitFirstBlow();
     }
-    static ArenaBattleDungeonPlayingUI& Screen() { return *As<ArenaBattleDungeonPlayingUI>(*Arena().UIController->PlayingUI); }
+    static ArenaBattleDungeonPlayingUI& Screen() {
+        return *As<ArenaBattleDungeonPlayingUI>(*Arena().UIController->PlayingUI);
+    }
     // Nobody strikes until the time is up.
     void RunOutTheClock() {
         SpeedUp(20);
@@ -64,8 +66,9 @@ TEST_F(ArenaFights, AreWonAndLostFromTheLobbyAndTheSeasonPays) {
     // Both sides fight, and the opponent fires skills that nobody presses.
     SpeedUp(3);
     AdvanceUntil([] {
-        return std::ranges::any_of(Arena().EnemiesList,
-                                   [](const auto& enemy) { return enemy && enemy->Status.IsUsingActiveSkill(); });
+        return std::ranges::any_of(Arena().EnemiesList, [](const auto& enemy) {
+            return enemy && enemy->Status.IsUsingActiveSkill();
+        });
     });
     SpeedUp(1);
     Screenshot("arena-fight");
@@ -84,7 +87,8 @@ TEST_F(ArenaFights, AreWonAndLostFromTheLobbyAndTheSeasonPays) {
     LadderResultWindow& won = AwaitResult();
     Screenshot("arena-result");
     EXPECT_EQ(won.ScoreDeltaLabel->Text, "Score +20");
-    EXPECT_TRUE(std::ranges::any_of(won.MyAnalysis, [](const auto& line) { return line->ResultProgress->Value > 0; }));
+    EXPECT_TRUE(std::ranges::any_of(won.MyAnalysis,
+                                    [](const auto& line) { return line->ResultProgress->Value > 0; }));
     EXPECT_FALSE(Arena().stage);
     EXPECT_TRUE(RecentParty()[0]->ActionType.IsActionType(HeroActionType::DoNothing));
 
@@ -182,10 +186,12 @@ TEST_F(ArenaFights, BehindAnotherViewAndWithAnEmptyPlaceComeToTheirEnd) {
     EnterInn();
     MainViewTargetGroupController::Instance->BlockSwipe();
     const HeroDataList heroes = RecentParty();
-    ArenaPlayerInfo side = ArenaProcedure::PlayerSide({heroes.data(), 1}, {0, 101, {{1, heroes[0]->InstanceID}}}, -1, 0);
+    ArenaPlayerInfo side =
+        ArenaProcedure::PlayerSide({heroes.data(), 1}, {0, 101, {{1, heroes[0]->InstanceID}}}, -1, 0);
     side.Party.Add(HeroInfo{});
-    Game().Network().Arena.Status(
-        [&](const ArenaStatusInfo& status) { ArenaProcedure::EnterArenaProcess(status, side, false, 0, false); });
+    Game().Network().Arena.Status([&](const ArenaStatusInfo& status) {
+        ArenaProcedure::EnterArenaProcess(status, side, false, 0, false);
+    });
     AwaitFirstBlow();
     Advance(1);
     ASSERT_FALSE(ArenaBattleDungeonController::IsWatched());
@@ -205,12 +211,14 @@ TEST_F(ArenaFights, LobbyShowsTheWayUpAndGivesUpOnAServerThatNeverSettles) {
         account.Info.ArenaRewardEventActivated = true;
     });
     EnterInn();
-    EXPECT_EQ(SceneObjects().DungeonBottomMenu->PvPGroup->ArenaMenuItem->BackgroundSprite->Name, "ui_btn_main_35");
+    EXPECT_EQ(SceneObjects().DungeonBottomMenu->PvPGroup->ArenaMenuItem->BackgroundSprite->Name,
+              "ui_btn_main_35");
     Game().Network().Arena.Enter();
     Settle();
     const auto openAt = [this](std::int64_t rank) {
         server.Transact([rank, user = Player().AccountData.UserID](server::World& world) {
-            auto& all = world.Store.Edit<server::Board>(Format("arena {0}", server::CurrentArenaSeason())).Contenders.Edit();
+            auto& all = world.Store.Edit<server::Board>(Format("arena {0}", server::CurrentArenaSeason()))
+                            .Contenders.Edit();
             std::iter_swap(std::ranges::find(all, user, &server::Contender::UserID), all.begin() + rank);
         });
         UiWinArena::Create();
@@ -253,7 +261,8 @@ TEST_F(ArenaFights, SkillsOfPartiesAreKeptAndAnUnreadableFileIsAbsent) {
         return storage.GetDataList();
     };
     EXPECT_EQ(reloaded().At(2).HeroInstanceIDList, (List<std::int64_t>{11, 12}));
-    SaveProcedure::WriteDebugFile(Format("arena_party_skill_data_{0}.dat", Player().AccountData.UserID), "{\"2\": [");
+    SaveProcedure::WriteDebugFile(Format("arena_party_skill_data_{0}.dat", Player().AccountData.UserID),
+                                  "{\"2\": [");
     EXPECT_EQ(reloaded().Count(), 0);
 }
 
@@ -278,7 +287,11 @@ TEST(ArenaSides, RivalsAreTheNeighboursOfTheNewRank) {
         std::int64_t Rank;
         std::vector<std::int64_t> Rows; // by their ranks; user ids are one more
         std::int64_t Above, Below;
-    } cases[] = {{5, {6, 5, 4}, 5, 7}, {5, {4, 5}, 5, none}, {5, {5, 6}, none, 7}, {0, {0, 1}, none, none}, {3, {}, none, none}};
+    } cases[] = {{5, {6, 5, 4}, 5, 7},
+                 {5, {4, 5}, 5, none},
+                 {5, {5, 6}, none, 7},
+                 {0, {0, 1}, none, none},
+                 {3, {}, none, none}};
     for (const auto& each : cases) {
         List<ArenaRankerShortProfile> rows;
         for (const std::int64_t rank : each.Rows)

@@ -25,7 +25,8 @@ class HonorArenaSeasons : public ArenaFixture {
 protected:
     // It is a later week of the first grade, and the second party has only such heroes.
     HonorArenaSeasons() {
-        while (server::CurrentArenaSeason() == 1 || HonorSeason::GradeOf(server::CurrentArenaSeason()) != HeroGrade::Grade1)
+        while (server::CurrentArenaSeason() == 1 ||
+               HonorSeason::GradeOf(server::CurrentArenaSeason()) != HeroGrade::Grade1)
             Clock().Advance(7 * 24 * 3600);
         Seed([](server::Account& account) {
             PartyInfo party{server::NewInstanceId(account), 101, Empty, "Commoners"};
@@ -41,7 +42,8 @@ protected:
         server.Transact([season, user = Player().AccountData.UserID](server::World& world) {
             auto& all = world.Store.Edit<server::Board>(Format("honor {0}", season)).Contenders.Edit();
             std::erase_if(all, [user](const server::Contender& each) { return each.UserID == user; });
-            all.insert(all.begin(), {user, 999, {server::NewHero("31_Wren_03"), server::NewHero("54_Alice_03")}});
+            all.insert(all.begin(),
+                       {user, 999, {server::NewHero("31_Wren_03"), server::NewHero("54_Alice_03")}});
         });
     }
     static HeroData& Seated() { return *Game().HonorArenaBoastingManager->Seated(); }
@@ -51,7 +53,8 @@ protected:
             return seated && seated->Actor && seated->Actor->ContainingLevel;
         });
         Advance(0.1);
-        return *MainViewTargetGroupController::Instance->Owner().GetInChildren<HonorSeatIndicator>(Search::All);
+        return *MainViewTargetGroupController::Instance->Owner().GetInChildren<HonorSeatIndicator>(
+            Search::All);
     }
     void OpenPreview() {
         UiWinHonorArenaPreview::Create();
@@ -106,7 +109,8 @@ TEST_F(HonorArenaSeasons, AdmitsItsGradeAndLetsThePlayerPickTheOpponent) {
     EXPECT_EQ(TopText("FreeRefreshCountLabel"), "1/5");
 
     const HonorArenaMatchingListItem& chosen = *Top<UIWinPopUpHonorArenaMatchingList>().EnemyList[2];
-    const std::string name = chosen.NameLabel->Text, gain = BBCodeProcedure::RemoveBBCode(chosen.WinScorePointLabel->Text);
+    const std::string name = chosen.NameLabel->Text,
+                      gain = BBCodeProcedure::RemoveBBCode(chosen.WinScorePointLabel->Text);
     TapTop("EnterButton");
     AwaitFirstBlow();
     EXPECT_EQ(TextOf("EnemyUserName"), name);
@@ -144,7 +148,10 @@ TEST_F(HonorArenaSeasons, ShowsWhatFitsAndSendsNothingWithoutAChoice) {
     List<HeroInfo> crowd;
     for (int count = 0; count < 6; ++count)
         crowd.Add(HeroInfoExtensions::ToHeroInfo(*RecentParty()[0]));
-    EXPECT_TRUE(UIWinPopUpHonorArenaWinnerInfo::Create("Crowd", {}, crowd)->PartyMemberIcons->Icons().back()->TargetHeroData());
+    EXPECT_TRUE(UIWinPopUpHonorArenaWinnerInfo::Create("Crowd", {}, crowd)
+                    ->PartyMemberIcons->Icons()
+                    .back()
+                    ->TargetHeroData());
 }
 
 TEST_F(HonorArenaSeasons, SeatsTheWinnersHeroAndGivesTheGrandChampionARune) {

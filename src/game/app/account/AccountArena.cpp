@@ -1,7 +1,7 @@
 #include "app/account/AccountArena.h"
 
-#include "arena/honor/Boasting.h"
 #include "app/GameInstance.h"
+#include "arena/honor/Boasting.h"
 #include "data/constants/VornhollowConstants.h"
 #include "foundation/time/TimeManager.h"
 #include "wire/AccountInfo.h"

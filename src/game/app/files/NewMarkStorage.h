@@ -2,8 +2,8 @@
 // restart: each kind has a file for each account, which follows every change.
 #pragma once
 
-#include "arena/ArenaPartySkillData.h"
 #include "app/files/LocalFile.h"
+#include "arena/ArenaPartySkillData.h"
 #include "engine/core/Bind.h"
 #include "engine/records/List.h"
 #include "engine/records/Text.h"

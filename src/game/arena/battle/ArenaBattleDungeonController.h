@@ -43,8 +43,8 @@ public:
     bool IsCurrentStageSetReadyForTutorial() const override;
 
     // --- The start. Run it on the controller; the enemy has temporary ids.
-    Routine CreateDungeonAndAssignHeroes(ArenaPlayerInfo player, ArenaPlayerInfo enemy, const ItemGenBaseSpec* item,
-                                         bool isHonor);
+    Routine CreateDungeonAndAssignHeroes(ArenaPlayerInfo player, ArenaPlayerInfo enemy,
+                                         const ItemGenBaseSpec* item, bool isHonor);
     void OnStageInit() override;
     void ResetDeathFlag(bool fromRebirth) override;
 

@@ -14,8 +14,8 @@
 namespace inn {
 
 BINDABLE(NumberPresentor, Component, FoeType, Direction, NumberSprites, ScaleOnHit);
-BINDABLE(ArenaBattleSuddenDeathUIComponents, Component, Contents, Background, TextTextureGroup, TextTextureBase,
-         TextTextureGlow, DecoL, DecoR, DescriptionLabel);
+BINDABLE(ArenaBattleSuddenDeathUIComponents, Component, Contents, Background, TextTextureGroup,
+         TextTextureBase, TextTextureGlow, DecoL, DecoR, DescriptionLabel);
 BINDABLE(ArenaBattleSuddenDeathUIControl, Component, components);
 BINDABLE(ArenaBattleDungeonPlayingUI, ModuleDungeonPlayingUIBase, SuddenDeathUIControl, ArenaTopBarObject,
          TimerLabel, PlayerUserName, EnemyUserName, PlayerUserPower, EnemyUserPower, PlayerHPGaugeSprite,
@@ -75,21 +75,25 @@ void ArenaBattleDungeonPlayingUI::ShowLife(float player, float enemy) {
     EnemyHPGaugeSprite->Fill = std::clamp(enemy, 0.f, 1.f);
 }
 
-void ArenaBattleDungeonPlayingUI::ShowTime(float seconds) { TimerLabel->Text = std::to_string(Rounded(seconds)); }
+void ArenaBattleDungeonPlayingUI::ShowTime(float seconds) {
+    TimerLabel->Text = std::to_string(Rounded(seconds));
+}
 
 // --- The sudden death
 
 void ArenaBattleSuddenDeathUIComponents::Init() {
-    const std::pair<Ref<PictureWidget>, std::string_view> pictures[] = {{TextTextureBase, "ui_img_pvp_sudden1"},
-                                                                        {TextTextureGlow, "ui_img_pvp_sudden2"},
-                                                                        {DecoL, "ui_img_pvp_sudden_deco"},
-                                                                        {DecoR, "ui_img_pvp_sudden_deco"}};
+    const std::pair<Ref<PictureWidget>, std::string_view> pictures[] = {
+        {TextTextureBase, "ui_img_pvp_sudden1"},
+        {TextTextureGlow, "ui_img_pvp_sudden2"},
+        {DecoL, "ui_img_pvp_sudden_deco"},
+        {DecoR, "ui_img_pvp_sudden_deco"}};
     for (const auto& [widget, name] : pictures)
         if (!widget->Picture)
             TextureResourceManager::SetTexture(widget, name);
-    DescriptionLabel->Text = Format(ConstString.UI_ArenaSuddenDeathDescription,
-                                    Truncated(VornhollowConstants.ArenaSuddenDeathAttackUpCoefficient * 100),
-                                    Truncated((1 - VornhollowConstants.ArenaSuddenDeathHealUpCoefficient) * 100));
+    DescriptionLabel->Text =
+        Format(ConstString.UI_ArenaSuddenDeathDescription,
+               Truncated(VornhollowConstants.ArenaSuddenDeathAttackUpCoefficient * 100),
+               Truncated((1 - VornhollowConstants.ArenaSuddenDeathHealUpCoefficient) * 100));
 }
 
 void ArenaBattleSuddenDeathUIControl::Init() {
@@ -109,7 +113,9 @@ void ArenaBattleSuddenDeathUIControl::Begin() {
     SlideIn(banner.DecoL->Owner(), leftSideOutPosX, arrival, ornaments, Easing::BackInOut);
     SlideIn(banner.DecoR->Owner(), rightSideOutPosX, arrival, ornaments, Easing::BackInOut);
 
-    const auto glow = [&](float alpha, float seconds) { return FadeTo(banner.TextTextureGlow, alpha, seconds); };
+    const auto glow = [&](float alpha, float seconds) {
+        return FadeTo(banner.TextTextureGlow, alpha, seconds);
+    };
     Sequence pulses;
     pulses.Wait(0.25f).Add(glow(1, 0.1f)).Add(glow(0, 0.1f)).Wait(0.3f);
     pulses.Add(glow(1, 0.2f)).Add(glow(0, 0.2f)).Add(glow(1, 0.2f)).Add(glow(0, 0.2f)).Add(glow(1, 0.4f));
@@ -148,7 +154,8 @@ void NumberPresentor::Show(int number) {
         Sprite& slot = *NumberSprites[isFromRight ? at : NumberSprites.size() - 1 - at];
         slot.Owner().SetActive(at < digits.size());
         if (at < digits.size())
-            slot.Name = Format("ui_img_number_level_{0}", digits[isFromRight ? digits.size() - 1 - at : at] - '0');
+            slot.Name =
+                Format("ui_img_number_level_{0}", digits[isFromRight ? digits.size() - 1 - at : at] - '0');
     }
 }
 

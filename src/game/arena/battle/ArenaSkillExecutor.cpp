@@ -27,7 +27,8 @@ void ArenaSkillExecutor::TryExecuteSkill(HeroData& hero) {
     if (!gauge)
         return LoggerYelt::Error("No such hero on PVP Skill Excutor : {0}",
                                  hero.Actor ? hero.Actor->Owner().Name() : "");
-    if (!isSkillUsing && MayFire(hero) && gauge->HasEnoughMana(hero.ActiveSkillController->GetRequiredManaCount()))
+    if (!isSkillUsing && MayFire(hero) &&
+        gauge->HasEnoughMana(hero.ActiveSkillController->GetRequiredManaCount()))
         dungeonController.Start(ExecuteSkill(hero.shared_from_this(), gauge));
 }
 

@@ -77,19 +77,22 @@ int Arena::GetSumOfDamages(ActorFoeType foeType) const {
 }
 
 float Arena::Side::LifeLeft() const {
-    return MaxHP > 0 ? static_cast<float>(ArenaProcedure::GetCurrentHPSum(Heroes)) / static_cast<float>(MaxHP) : 0;
+    return MaxHP > 0 ? static_cast<float>(ArenaProcedure::GetCurrentHPSum(Heroes)) / static_cast<float>(MaxHP)
+                     : 0;
 }
 
 void Arena::OnAnalysis(HeroData& attacker, HeroData&, int damage) {
     if (GetAnalysisMap(attacker.FoeType)) {
-        int& dealt = (attacker.FoeType == ActorFoeType::Friend ? players : enemies).AnalysisMap[attacker.InstanceID];
+        int& dealt =
+            (attacker.FoeType == ActorFoeType::Friend ? players : enemies).AnalysisMap[attacker.InstanceID];
         dealt = static_cast<int>(
             std::min<std::int64_t>(dealt + std::abs(std::int64_t{damage}), std::numeric_limits<int>::max()));
     }
     Screen().ShowLife(players.LifeLeft(), enemies.LifeLeft());
 }
 
-void Arena::OnManaAccumulating(HeroData& attacker, HeroData& defender, float attackerValue, float defenderValue) {
+void Arena::OnManaAccumulating(HeroData& attacker, HeroData& defender, float attackerValue,
+                               float defenderValue) {
     if (&attacker == Game().User.get())
         return;
     const bool isStruck = attacker.FoeType == ActorFoeType::Friend;
@@ -100,7 +103,9 @@ void Arena::OnManaAccumulating(HeroData& attacker, HeroData& defender, float att
     }
 }
 
-void Arena::OnPartyMemberDied(LevelData& lvData, HeroData& hero) { TakePartyBuffs(lvData.FriendActors, hero); }
+void Arena::OnPartyMemberDied(LevelData& lvData, HeroData& hero) {
+    TakePartyBuffs(lvData.FriendActors, hero);
+}
 void Arena::OnEnemyDied(LevelData& lvData, HeroData& enemy) { TakePartyBuffs(lvData.EnemyActors, enemy); }
 
 Routine Arena::WaitUsingActiveSkill() {

@@ -121,8 +121,8 @@ Routine Arena::BringInParty() {
     players.Heroes = HeroProcedure::GenHeroActorsOfParty(ids);
     SpawnEnemy(*enemies.Formation);
     co_await HeroProcedure::WaitCreatingHeroActorsOfParty(players.Heroes, &PlayerHeroList);
-    HeroProcedure::AssignActorsTo(Level(), PlayerHeroList, ActorFoeType::Friend, LevelActorConnectorType::SpawnPc,
-                                  players.Formation.get());
+    HeroProcedure::AssignActorsTo(Level(), PlayerHeroList, ActorFoeType::Friend,
+                                  LevelActorConnectorType::SpawnPc, players.Formation.get());
     LevelActorCollisionManager::AddTo(*Level().LvRendering);
     for (const Ref<HeroActor>& hero : PlayerHeroList) {
         hero->ChangeState(HeroActorStateType::BStand);
@@ -146,8 +146,8 @@ void Arena::OpenScreen(const ItemGenBaseSpec* item) {
     Screen().SetHelpItem(item);
     if (isHonorArena)
         Screen().BattleUIController->ForceAutoBattle();
-    Screen().SetAutoBattle(isHonorArena ||
-                           Player().AccountData.AutoSkillFlagManager.GetUseAutoSkillFlagByType(StageType::Pvp));
+    Screen().SetAutoBattle(
+        isHonorArena || Player().AccountData.AutoSkillFlagManager.GetUseAutoSkillFlagByType(StageType::Pvp));
 }
 
 Routine Arena::ShowEntry() {
@@ -216,7 +216,8 @@ Routine Arena::BattleStart() {
         else
             enemy->CombatHeadEvent->MoveInToDungeon();
     }
-    SceneObjects().BattleEventManager->Add(std::make_unique<EventArenaBattleDungeonStartBattle>(stage, EnemiesList));
+    SceneObjects().BattleEventManager->Add(
+        std::make_unique<EventArenaBattleDungeonStartBattle>(stage, EnemiesList));
     battleRemainTime = static_cast<float>(VornhollowConstants.ArenaBattleTimeSeconds);
     isPlaying = true;
 }

@@ -62,7 +62,8 @@ void HonorArenaBoastingManager::SetWinnerCharacter() {
         if (status.HonorArenaSeasonIndex == Player().AccountData.HonorArenaSeasonIndoexOfMascotCharacter + 1)
             return Game().HonorArenaBoastingManager->Reseat();
         Game().Network().HonorArena.GetWinnerMascotCharacter([](const HonorArenaWinnerMascotInfo& mascot) {
-            Player().AccountData.SetHonorArenaMascotInfo(mascot.CharacterUniqueName, mascot.SeasonIndex, mascot.UserName);
+            Player().AccountData.SetHonorArenaMascotInfo(mascot.CharacterUniqueName, mascot.SeasonIndex,
+                                                         mascot.UserName);
             Game().HonorArenaBoastingManager->Reseat();
         });
     });
@@ -76,7 +77,8 @@ void HonorArenaBoastingManager::Unseat() {
 
 void HonorArenaBoastingManager::Reseat() {
     Unseat();
-    seating = SceneObjects().ActorController->Start(Seat(Player().AccountData.HonorArenaWinnerMascotCharacterUniqueName));
+    seating = SceneObjects().ActorController->Start(
+        Seat(Player().AccountData.HonorArenaWinnerMascotCharacterUniqueName));
 }
 
 Routine HonorArenaBoastingManager::Seat(Text mascot) {
@@ -86,7 +88,8 @@ Routine HonorArenaBoastingManager::Seat(Text mascot) {
         co_return;
     const bool hasWinner = !mascot.IsEmpty() && Specs().HeroSpec->ContainsHeroSpecByName(mascot);
     heroData = Player().HeroManager->CreateHeroDataWithActor(hasWinner ? std::string_view(mascot) : host,
-                                                             ClientConstants::GenerateTempID(), 1, 0, 0, {}, false, false);
+                                                             ClientConstants::GenerateTempID(), 1, 0, 0, {},
+                                                             false, false);
     co_await Player().HeroManager->WaitForActorCreationgDone(heroData);
 
     HeroActor& actor = *heroData->Actor;
@@ -116,7 +119,8 @@ void HonorSeatIndicator::SetName(std::string_view name) {
 void HonorArenaWinnerIndicator::OnClicked() {
     HonorWinners::AskForParty(Player().AccountData.HonorArenaSeasonIndoexOfMascotCharacter,
                               [](const HonorArenaRankerPartyInfo& winner) {
-                                  UIWinPopUpHonorArenaWinnerInfo::Create(winner.UserName, winner.Mascot, winner.Party);
+                                  UIWinPopUpHonorArenaWinnerInfo::Create(winner.UserName, winner.Mascot,
+                                                                         winner.Party);
                               });
 }
 

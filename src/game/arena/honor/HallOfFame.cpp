@@ -14,10 +14,12 @@
 
 namespace inn {
 
-BINDABLE(HallOfFameListItem, BaseListItem, SeasonIndexLabel, UserNameLabel, ScoreLabel, Mascot, OnMascotClicked);
+BINDABLE(HallOfFameListItem, BaseListItem, SeasonIndexLabel, UserNameLabel, ScoreLabel, Mascot,
+         OnMascotClicked);
 BINDABLE(UIWinPopUpHonorArenaHallOfFame, UiWindow, TitleLabel, RecordList);
 BINDABLE(SuperGrandSlammerPartyListItem, BaseListItem, GradeDescLabel, PowerLabel, Icons);
-BINDABLE(UIWinPopUpHonorArenaSuperGrandSlammerInfo, UiWindow, Mascot, IDLabel, PartyList, OnMoreInfoButtonClicked);
+BINDABLE(UIWinPopUpHonorArenaSuperGrandSlammerInfo, UiWindow, Mascot, IDLabel, PartyList,
+         OnMoreInfoButtonClicked);
 BINDABLE(UIWinPopUpHonorArenaSuperGrandSlamHelp, UiWindow);
 
 using SlammerInfo = UIWinPopUpHonorArenaSuperGrandSlammerInfo;
@@ -31,10 +33,12 @@ void HonorWinners::Show(const ArenaRankerShortProfile& winner, PictureWidget& fa
 }
 
 std::string HonorWinners::SeasonText(const ArenaRankerShortProfile& winner) {
-    return Format(ConstString.UI_HonorArena_SeasonIndexFomat, HonorSeason::CycleOf(winner.AchievedSeasonIndex));
+    return Format(ConstString.UI_HonorArena_SeasonIndexFomat,
+                  HonorSeason::CycleOf(winner.AchievedSeasonIndex));
 }
 
-void HonorWinners::AskForParty(int seasonIndex, std::function<void(const HonorArenaRankerPartyInfo&)> answered) {
+void HonorWinners::AskForParty(int seasonIndex,
+                               std::function<void(const HonorArenaRankerPartyInfo&)> answered) {
     Game().Network().HonorArena.GetHonorArenaRankerPartyInfo(
         seasonIndex, std::move(answered), [](ServerFailureType failure) {
             if (failure != ServerFailureType::CouchbaseReadFailed)
@@ -53,13 +57,14 @@ void HonorWinners::OpenParty(const ArenaRankerShortProfile& winner) {
 
 // --- Those of a grade
 
-Ref<UIWinPopUpHonorArenaHallOfFame> UIWinPopUpHonorArenaHallOfFame::Create(HeroGrade grade,
-                                                                           const HonorArenaRankerListInfo& info) {
+Ref<UIWinPopUpHonorArenaHallOfFame>
+UIWinPopUpHonorArenaHallOfFame::Create(HeroGrade grade, const HonorArenaRankerListInfo& info) {
     List<ArenaRankerShortProfile> winners = info.RankerList.Copy();
     std::ranges::reverse(winners.Edit());
     const auto window =
         Push<UIWinPopUpHonorArenaHallOfFame>("UI2/Window/HonorArena/HallOfFame/WinPopUpHonorArenaHallOfFame");
-    window->TitleLabel->Text = Format(ConstString.UI_HonorArena_HallOfFameTitleFormat, static_cast<int>(grade) + 1);
+    window->TitleLabel->Text =
+        Format(ConstString.UI_HonorArena_HallOfFameTitleFormat, static_cast<int>(grade) + 1);
     window->RecordList->SetData(winners, true);
     window->Show();
     return window;

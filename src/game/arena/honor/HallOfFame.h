@@ -61,9 +61,9 @@ public:
 
 class UIWinPopUpHonorArenaSuperGrandSlammerInfo : public UiWindow {
 public:
-    static Ref<UIWinPopUpHonorArenaSuperGrandSlammerInfo> Create(const Text& userName,
-                                                                 const Record<AccountMascotInfo>& mascotInfo,
-                                                                 const HonorArenaSuperGrandSlamRankerParyInfo& partyInfo);
+    static Ref<UIWinPopUpHonorArenaSuperGrandSlammerInfo>
+    Create(const Text& userName, const Record<AccountMascotInfo>& mascotInfo,
+           const HonorArenaSuperGrandSlamRankerParyInfo& partyInfo);
 
     Ref<PictureWidget> Mascot;
     Ref<Label> IDLabel;

@@ -24,13 +24,13 @@
 
 namespace inn {
 
-BINDABLE(HonorArenaMatchingListItem, Component, Contents, SelectedBackground, CheckImage, MascotIcon, RankLabel,
-         ScoreLabel, PowerLabel, NameLabel, WinScoreLabel, WinScorePointLabel, LossScoreLabel, LossScorePointLabel,
-         OnClicked, OnMascotClicked);
+BINDABLE(HonorArenaMatchingListItem, Component, Contents, SelectedBackground, CheckImage, MascotIcon,
+         RankLabel, ScoreLabel, PowerLabel, NameLabel, WinScoreLabel, WinScorePointLabel, LossScoreLabel,
+         LossScorePointLabel, OnClicked, OnMascotClicked);
 BINDABLE(UIWinPopUpHonorArenaMatchingListRefreshCountControl, Component, FreeRefreshGroup, RefreshByGemGroup,
          FreeRefreshCountLabel, RefreshRemainTimeLabel, OnClickedRefreshButton);
-BINDABLE(UIWinPopUpHonorArenaMatchingList, UiWindow, EnemyList, PowerLabel, MyInfoLabel, ArenaKeyCostLabel, KeyInfo,
-         RefreshInfo, OnEtnerButtonClicked, OnArenaTicketRefillButtonClicked);
+BINDABLE(UIWinPopUpHonorArenaMatchingList, UiWindow, EnemyList, PowerLabel, MyInfoLabel, ArenaKeyCostLabel,
+         KeyInfo, RefreshInfo, OnEtnerButtonClicked, OnArenaTicketRefillButtonClicked);
 
 namespace {
 
@@ -56,7 +56,8 @@ void MatchingList::AskAndCreate(const ArenaStatusInfo& statusInfo, const ArenaPl
 }
 
 Ref<MatchingList> MatchingList::Create(const ArenaStatusInfo& statusInfo, const ArenaPlayerInfo& playerInfo,
-                                       int helpItemIndex, const HonorArenaMatchingCandidatesInfo& candidatesInfo) {
+                                       int helpItemIndex,
+                                       const HonorArenaMatchingCandidatesInfo& candidatesInfo) {
     const auto window = Push<MatchingList>("UI2/Window/HonorArena/WinPopUpHonorArenaMatchingList");
     window->currentStatus = statusInfo;
     window->playerInfo = playerInfo;
@@ -78,7 +79,9 @@ void MatchingList::Refresh() {
     KeyInfo->UpdateForm(true);
 }
 
-void MatchingList::SetTicketCount(int ticketCount) { Highlight(*ArenaKeyCostLabel, BBCodeType::Red, ticketCount < 1); }
+void MatchingList::SetTicketCount(int ticketCount) {
+    Highlight(*ArenaKeyCostLabel, BBCodeType::Red, ticketCount < 1);
+}
 
 void MatchingList::RefreshMatchingList() {
     Game().Network().HonorArena.GetMatching(Bind(this, &MatchingList::InitEnemyList));
@@ -107,7 +110,8 @@ void MatchingList::OnEnemyItemSelected(int index) {
 }
 
 void MatchingList::OnEtnerButtonClicked() {
-    if (!ArenaSeason::IsOpenOrTell(currentStatus) || !Ladder::Honor.HasTicketOrOfferShop() || !selectedEnemyItemIndex)
+    if (!ArenaSeason::IsOpenOrTell(currentStatus) || !Ladder::Honor.HasTicketOrOfferShop() ||
+        !selectedEnemyItemIndex)
         return;
     Game().CurrentBattleType = Ladder::Honor.Battle;
     ArenaProcedure::EnterArenaProcess(currentStatus, playerInfo, false, helpItemIndex, true,
@@ -120,7 +124,8 @@ void MatchingList::OnArenaTicketRefillButtonClicked() { Ladder::OpenTicketShop()
 
 // --- A candidate
 
-void HonorArenaMatchingListItem::UpdateFrom(const ArenaStatusInfo& myInfo, const ArenaPlayerInfo& enemy, int place) {
+void HonorArenaMatchingListItem::UpdateFrom(const ArenaStatusInfo& myInfo, const ArenaPlayerInfo& enemy,
+                                            int place) {
     index = place;
     enemyInfo = enemy;
     Contents->SetActive(true);
@@ -133,8 +138,10 @@ void HonorArenaMatchingListItem::UpdateFrom(const ArenaStatusInfo& myInfo, const
     const int myScore = ArenaSeason::IsJoined(myInfo) ? myInfo.Score : 0;
     WinScoreLabel->Text = ConstString.UI_HonorArena_WinScoreLabel;
     LossScoreLabel->Text = ConstString.UI_HonorArena_LossScoreLabel;
-    WinScorePointLabel->Text = Format("+{0}", CommonCalculator::HonorArenaVictoryRewardPoint(myScore, enemy.Score));
-    LossScorePointLabel->Text = Format("{0}", CommonCalculator::HonorArenaDefeatedRewardPoint(myScore, enemy.Score));
+    WinScorePointLabel->Text =
+        Format("+{0}", CommonCalculator::HonorArenaVictoryRewardPoint(myScore, enemy.Score));
+    LossScorePointLabel->Text =
+        Format("{0}", CommonCalculator::HonorArenaDefeatedRewardPoint(myScore, enemy.Score));
 }
 
 void HonorArenaMatchingListItem::Clear() {
@@ -167,7 +174,8 @@ void RefreshControl::Initialize() {
     if (FreeRefreshes() >= mostFreeRefreshes)
         return ShowCount();
     Game().Network().HonorArena.CheckFreeRefreshCount(
-        [show = Bind(this, &RefreshControl::ShowCount)](const HonorArenaFreeRefreshMatchingCountCheckInfo& free) {
+        [show = Bind(this, &RefreshControl::ShowCount)](
+            const HonorArenaFreeRefreshMatchingCountCheckInfo& free) {
             Player().AccountData.SetHonorArenaFreeRefreshCountInfo(free.Count, free.NextRefreshTime);
             show();
         });
@@ -183,7 +191,8 @@ void RefreshControl::ShowCount() {
 void RefreshControl::OnUpdate() {
     if (!needUpdate)
         return;
-    const TimeSpan left = Player().AccountData.HonorArenaNextFreeMatchingListRefreshCountRefillTime - TimeManager::Now();
+    const TimeSpan left =
+        Player().AccountData.HonorArenaNextFreeMatchingListRefreshCountRefillTime - TimeManager::Now();
     if (left < TimeSpan())
         Initialize();
     else
@@ -206,7 +215,8 @@ void RefreshControl::RefreshMatching() {
     });
     Game().Network().HonorArena.RefreshMatching(
         [show](const HonorArenaRefreshMatchingResultInfo& result) {
-            Player().AccountData.SetHonorArenaFreeRefreshCountInfo(result.ResultFreeRefreshCount, result.NextRefreshTime);
+            Player().AccountData.SetHonorArenaFreeRefreshCountInfo(result.ResultFreeRefreshCount,
+                                                                   result.NextRefreshTime);
             Player().AccountData.SetGem(result.ResultGem);
             show();
         },

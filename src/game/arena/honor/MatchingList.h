@@ -54,11 +54,12 @@ private:
 
 class UIWinPopUpHonorArenaMatchingList : public UiWindow {
 public:
-    static Ref<UIWinPopUpHonorArenaMatchingList> Create(const ArenaStatusInfo& statusInfo,
-                                                        const ArenaPlayerInfo& playerInfo, int helpItemIndex,
-                                                        const HonorArenaMatchingCandidatesInfo& candidatesInfo);
+    static Ref<UIWinPopUpHonorArenaMatchingList>
+    Create(const ArenaStatusInfo& statusInfo, const ArenaPlayerInfo& playerInfo, int helpItemIndex,
+           const HonorArenaMatchingCandidatesInfo& candidatesInfo);
     // With those whom the server offers.
-    static void AskAndCreate(const ArenaStatusInfo& statusInfo, const ArenaPlayerInfo& playerInfo, int helpItemIndex);
+    static void AskAndCreate(const ArenaStatusInfo& statusInfo, const ArenaPlayerInfo& playerInfo,
+                             int helpItemIndex);
 
     std::vector<Ref<HonorArenaMatchingListItem>> EnemyList;
     Ref<Label> PowerLabel, MyInfoLabel, ArenaKeyCostLabel;

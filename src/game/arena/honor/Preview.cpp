@@ -22,7 +22,8 @@ BINDABLE(UiWinHonorArenaPreview, UiWindow, SuperGrandSlammerName, ArenaOfTheWeek
 using Preview = UiWinHonorArenaPreview;
 
 const ArenaRankerShortProfile*
-HonorArenaPrevieWinnerProcedure::GetWinnerInfoOfGrade(HeroGrade grade, const List<ArenaRankerShortProfile>& winnersList) {
+HonorArenaPrevieWinnerProcedure::GetWinnerInfoOfGrade(HeroGrade grade,
+                                                      const List<ArenaRankerShortProfile>& winnersList) {
     for (const ArenaRankerShortProfile& winner : winnersList)
         if (HonorSeason::GradeOf(winner.AchievedSeasonIndex) == grade)
             return &winner;
@@ -33,9 +34,11 @@ HonorArenaPrevieWinnerProcedure::GetWinnerInfoOfGrade(HeroGrade grade, const Lis
 
 void Preview::Create() {
     ArenaProcedure::SettleThenOpen(Ladder::Honor, [](const ArenaStatusInfo& status) {
-        Game().Network().HonorArena.GetSuperGrandSlamUserProfile([status](const ArenaRankerShortProfile& slammer) {
-            Game().Network().HonorArena.GetHonorArenaRankerOfTheLast5Weeks(std::bind_front(Open, status, slammer));
-        });
+        Game().Network().HonorArena.GetSuperGrandSlamUserProfile(
+            [status](const ArenaRankerShortProfile& slammer) {
+                Game().Network().HonorArena.GetHonorArenaRankerOfTheLast5Weeks(
+                    std::bind_front(Open, status, slammer));
+            });
     });
 }
 

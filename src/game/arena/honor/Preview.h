@@ -11,8 +11,8 @@ namespace inn {
 
 struct HonorArenaPrevieWinnerProcedure {
     // The first whose season had that grade, or null.
-    static const ArenaRankerShortProfile* GetWinnerInfoOfGrade(HeroGrade grade,
-                                                               const List<ArenaRankerShortProfile>& winnersList);
+    static const ArenaRankerShortProfile*
+    GetWinnerInfoOfGrade(HeroGrade grade, const List<ArenaRankerShortProfile>& winnersList);
 };
 
 // UI2/Window/HonorArena/HonorArenaPreviewGradeGroup.

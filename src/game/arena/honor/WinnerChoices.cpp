@@ -40,13 +40,15 @@ bool Setting::AmIWinnerOfLastSeason() const {
 }
 
 bool Setting::CheckWinnerMascotSetting() const {
-    if (!AmIWinnerOfLastSeason() || Player().AccountData.HonorArenaSeasonIndoexOfMascotCharacter == lastSeasonIndex)
+    if (!AmIWinnerOfLastSeason() ||
+        Player().AccountData.HonorArenaSeasonIndoexOfMascotCharacter == lastSeasonIndex)
         return false;
     HonorWinners::AskForParty(lastSeasonIndex, [*this](const HonorArenaRankerPartyInfo& answer) {
         if (answer.Party.IsMissing())
             CheckSuperGrandSlamRuneSetting();
         else
-            MascotChoice::Create(lastSeasonIndex, answer.Party, [*this] { CheckSuperGrandSlamRuneSetting(); });
+            MascotChoice::Create(lastSeasonIndex, answer.Party,
+                                 [*this] { CheckSuperGrandSlamRuneSetting(); });
     });
     return true;
 }
@@ -104,8 +106,9 @@ void MascotChoice::Confirm(const StandardIconHandler& chosen) {
         Game().HonorArenaBoastingManager->SetWinnerCharacter();
         UiWinSimpleNotification::CreateA1(ConstString.UI_HonorArena_SelectWinnerCharacterDone, leave);
     };
-    UiWinSimpleConfirm::CreateB1(ConstString.UI_HonorArena_SelectWinnerCharacterConfirm,
-                                 [name, seat] { Game().Network().HonorArena.SetWinnerMascotCharacter(name, seat); });
+    UiWinSimpleConfirm::CreateB1(ConstString.UI_HonorArena_SelectWinnerCharacterConfirm, [name, seat] {
+        Game().Network().HonorArena.SetWinnerMascotCharacter(name, seat);
+    });
 }
 
 // --- The rune
@@ -139,11 +142,12 @@ void RuneChoice::OnIconClicked(StandardIconHandler& icon, bool isLongPress) {
 
 void RuneChoice::Confirm(const StandardIconHandler& chosen) {
     const ItemGenBaseSpec& kind = chosen.TargetItemData()->BaseSpec();
-    const std::string name =
-        Format(Specs().ItemNameLangSpec->FindByName(kind.UiNameId), PlainText(Player().AccountData.UserName()));
+    const std::string name = Format(Specs().ItemNameLangSpec->FindByName(kind.UiNameId),
+                                    PlainText(Player().AccountData.UserName()));
     const auto done = [name, season = achievedSeasonIndex, leave = Bind(this, &UiWindow::Hide)] {
         Player().AccountData.SetHonorArenaSuperGrandSlamSeasonIndex(season);
-        UiWinSimpleNotification::CreateA1(Format(ConstString.UI_HonorArena_SelectRewardRuneDone, name), leave);
+        UiWinSimpleNotification::CreateA1(Format(ConstString.UI_HonorArena_SelectRewardRuneDone, name),
+                                          leave);
     };
     UiWinSimpleConfirm::CreateB1(
         Format(ConstString.UI_HonorArena_SelectRewardRuneConfirm, name),

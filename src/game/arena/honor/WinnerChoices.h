@@ -16,7 +16,8 @@ class StandardIconHandler;
 class HonorArenaWinnerInfoSettingControl {
 public:
     // The winners begin with that of the last season.
-    HonorArenaWinnerInfoSettingControl(const ArenaStatusInfo& currentStatus, List<ArenaRankerShortProfile> winnersList)
+    HonorArenaWinnerInfoSettingControl(const ArenaStatusInfo& currentStatus,
+                                       List<ArenaRankerShortProfile> winnersList)
         : lastSeasonIndex(currentStatus.HonorArenaSeasonIndex - 1), winnersList(std::move(winnersList)) {}
 
     void CheckWinnerSetting() const;
@@ -48,8 +49,8 @@ private:
 
 class UIWinPopUpHonorArenaSelectWinnerCharacter : public WinnerChoiceWindow {
 public:
-    static Ref<UIWinPopUpHonorArenaSelectWinnerCharacter> Create(int lastSeasonIndex, const List<HeroInfo>& party,
-                                                                 std::function<void()> callback);
+    static Ref<UIWinPopUpHonorArenaSelectWinnerCharacter>
+    Create(int lastSeasonIndex, const List<HeroInfo>& party, std::function<void()> callback);
 
 private:
     void Confirm(const StandardIconHandler& chosen) override;

@@ -15,8 +15,8 @@ namespace inn {
 BINDABLE(UIArenaInfoUpdater, Component, MyInfoLabel, ArenaRemainTimeLabel);
 BINDABLE(UIArenaKeyInfoUpdater, Component, ArenaKeyCountLabel);
 BINDABLE(LadderLobby, UiWindow, RankingList, EmptyLabel, PointToNextRewardLabel, DisableObjectForFirstRanker,
-         CurrentReward, NextReward, ArenaInfoUpdator, ArenaKeyInfoUpdator, OnClickConfirm, OnClickShowRewardInfo,
-         OnMoreInfoButtonClicked);
+         CurrentReward, NextReward, ArenaInfoUpdator, ArenaKeyInfoUpdator, OnClickConfirm,
+         OnClickShowRewardInfo, OnMoreInfoButtonClicked);
 BINDABLE(UiWinArena, LadderLobby);
 BINDABLE(UiWinHonorArena, LadderLobby);
 
@@ -45,7 +45,8 @@ void LadderLobby::Open(const Ladder& ladder, std::string_view templatePath) {
 
         constexpr int lastShown = 29;
         ladder.Service().SelectLeaderboard(
-            {0, lastShown}, [&ladder, templatePath, status](const List<ArenaRankerShortProfile>& leaderboard) {
+            {0, lastShown},
+            [&ladder, templatePath, status](const List<ArenaRankerShortProfile>& leaderboard) {
                 const auto window = Push<LadderLobby>(templatePath);
                 window->ladder = &ladder;
                 window->currentStatus = status;
@@ -75,10 +76,12 @@ void LadderLobby::InitializeReward() {
 
     if (next && rank != 0) {
         const bool isShare = next->IsPercentage();
-        const std::int64_t threshold = isShare ? currentStatus.TotalRank * next->Ranking / 10000 : next->Ranking;
+        const std::int64_t threshold =
+            isShare ? currentStatus.TotalRank * next->Ranking / 10000 : next->Ranking;
         NextReward->InitWithCostType(threshold, next->RewardAmount, true,
                                      isShare && !ladder->IsHonor ? CostType::Gem : next->RewardType);
-        PointToNextRewardLabel->Text = Format(ConstString.UI_Pvp_PlusRankFormat, rank - threshold + (isShare ? 0 : 1));
+        PointToNextRewardLabel->Text =
+            Format(ConstString.UI_Pvp_PlusRankFormat, rank - threshold + (isShare ? 0 : 1));
     } else {
         DisableObjectForFirstRanker->SetActive(false);
         NextReward->Owner().SetActive(false);

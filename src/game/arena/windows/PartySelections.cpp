@@ -30,7 +30,8 @@ void LadderPartySelection::Init(const ArenaStatusInfo& statusInfo, std::int64_t 
     PartyButtonController->Init();
     const auto& saved = SavedParties().partyList;
     const auto recent = std::ranges::find(saved, recentPartyID, &Party::InstanceID);
-    PartyButtonController->OnPartyButtonClicked(recent == saved.end() ? 0 : static_cast<int>(recent - saved.begin()));
+    PartyButtonController->OnPartyButtonClicked(
+        recent == saved.end() ? 0 : static_cast<int>(recent - saved.begin()));
 }
 
 void LadderPartySelection::OnClickedEnterButton() {
@@ -43,8 +44,8 @@ void LadderPartySelection::OnClickedEnterButton() {
 }
 
 ArenaPlayerInfo LadderPartySelection::PlayerSide() const {
-    return ArenaProcedure::PlayerSide(enteredPartyList, {form->InstanceID, form->SpecID, form->HeroInstanceIDs()},
-                                      info.Rank, info.Score);
+    return ArenaProcedure::PlayerSide(
+        enteredPartyList, {form->InstanceID, form->SpecID, form->HeroInstanceIDs()}, info.Rank, info.Score);
 }
 
 // --- The arena's
@@ -73,7 +74,8 @@ void UIWinPopUpArenaPartySelection::Enter() {
 
 // --- The honor arena's
 
-Ref<UIWinPopUpHonorArenaPartySelection> UIWinPopUpHonorArenaPartySelection::Create(const ArenaStatusInfo& statusInfo) {
+Ref<UIWinPopUpHonorArenaPartySelection>
+UIWinPopUpHonorArenaPartySelection::Create(const ArenaStatusInfo& statusInfo) {
     const auto window =
         Push<UIWinPopUpHonorArenaPartySelection>("UI2/Window/HonorArena/WinPopUpHonorArenaPartySelection");
     Game().CurrentBattleType = Ladder::Honor.Battle;
@@ -85,8 +87,9 @@ Ref<UIWinPopUpHonorArenaPartySelection> UIWinPopUpHonorArenaPartySelection::Crea
 }
 
 bool UIWinPopUpHonorArenaPartySelection::ValidatSesonGrade() const {
-    return std::ranges::all_of(enteredPartyList,
-                               [this](const auto& hero) { return hero->HeroSpec->Grade == honorArenaSeasonGrade; });
+    return std::ranges::all_of(enteredPartyList, [this](const auto& hero) {
+        return hero->HeroSpec->Grade == honorArenaSeasonGrade;
+    });
 }
 
 void UIWinPopUpHonorArenaPartySelection::Enter() {

@@ -21,7 +21,9 @@ BINDABLE(UiArenaMatchedPlayer, Component, HeroIconList, PlayerNameLabel, RankLab
 
 std::string ArenaTexts::Rank(std::int64_t rank) { return Format(ConstString.UI_Pvp_RankFormat, rank + 1); }
 
-std::string ArenaTexts::Score(int score) { return Format("{0:n0}{1}", score, ConstString.UI_HonorArena_ScoreSuffix); }
+std::string ArenaTexts::Score(int score) {
+    return Format("{0:n0}{1}", score, ConstString.UI_HonorArena_ScoreSuffix);
+}
 
 std::string ArenaTexts::Power(HeroDataSpan heroes) {
     return BattlePowerTextProcedure::BattlePowerText(PartyPowerProcedure::GetPartyPower(heroes));
@@ -83,10 +85,11 @@ Ref<UIWinPopUpArenaUserInfo> UIWinPopUpArenaUserInfo::Create(const ArenaPlayerIn
     return window;
 }
 
-Ref<UIWinPopUpHonorArenaWinnerInfo> UIWinPopUpHonorArenaWinnerInfo::Create(const Text& userName,
-                                                                           const Record<AccountMascotInfo>& mascotInfo,
-                                                                           const List<HeroInfo>& party) {
-    const auto window = Push<UIWinPopUpHonorArenaWinnerInfo>("UI2/Window/HonorArena/WinPopUpHonorArenaWinnerInfo");
+Ref<UIWinPopUpHonorArenaWinnerInfo>
+UIWinPopUpHonorArenaWinnerInfo::Create(const Text& userName, const Record<AccountMascotInfo>& mascotInfo,
+                                       const List<HeroInfo>& party) {
+    const auto window =
+        Push<UIWinPopUpHonorArenaWinnerInfo>("UI2/Window/HonorArena/WinPopUpHonorArenaWinnerInfo");
     window->Init(userName, mascotInfo, party);
     window->Show();
     return window;

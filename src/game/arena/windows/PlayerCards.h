@@ -61,8 +61,8 @@ public:
 
 class UIWinPopUpHonorArenaWinnerInfo : public ArenaPlayerCard {
 public:
-    static Ref<UIWinPopUpHonorArenaWinnerInfo> Create(const Text& userName, const Record<AccountMascotInfo>& mascotInfo,
-                                                      const List<HeroInfo>& party);
+    static Ref<UIWinPopUpHonorArenaWinnerInfo>
+    Create(const Text& userName, const Record<AccountMascotInfo>& mascotInfo, const List<HeroInfo>& party);
 };
 
 // One side, as it is introduced before a fight.

@@ -50,7 +50,8 @@ void UiArenaBattleAnalysis::UpdateForm(const ArenaBattleAnalysisInfo& info, int 
     Icon->Icon().SetClickHandler(ArenaParty::OpenDetails);
     CharacterName->Text = Specs().HeroNameLangSpec->FindByName(info.Hero->HeroSpec->UiNameId);
     ResultValueLabel->Text = Format("{0:n0}", info.ResultValue);
-    ResultProgress->Value = static_cast<float>(info.ResultValue) / static_cast<float>(std::max(maxResultValue, 1));
+    ResultProgress->Value =
+        static_cast<float>(info.ResultValue) / static_cast<float>(std::max(maxResultValue, 1));
 }
 
 void UiArenaBattleAnalysis::SetBedSetBedroomBuffPresentationEnabled(bool isEnabled) {
@@ -78,7 +79,8 @@ void LadderResultWindow::ShowVerdict(const ArenaBattleResultInfo& battleResult) 
     WinSprite->Alpha = battleResult.IsVictory;
     LoseSprite->Alpha = !battleResult.IsVictory;
     if (battleResult.IsVictory)
-        WinStreakLabel->Text = Format(ConstString.UI_ArenaWinningStreakMsgFormat, currentStatus.WinningStreak);
+        WinStreakLabel->Text =
+            Format(ConstString.UI_ArenaWinningStreakMsgFormat, currentStatus.WinningStreak);
     else
         ScoreDeltaLabel->Owner().SetLocalPosition(ScoreDeltaLabel->Owner().LocalPosition() + Vec3(0, 20, 0));
     ScoreDeltaLabel->Text = Format(battleResult.ScoreDelta > 0 ? "{0} +{1}" : "{0} {1}",
@@ -105,7 +107,8 @@ void LadderResultWindow::ShowDamages(const ArenaBattleResultInfo& battleResult) 
 Ref<LadderResultWindow> UiWinPopupArenaResult::Create(const ArenaBattleResultInfo& battleResult,
                                                       const ArenaStatusInfo& currentStatus,
                                                       const ArenaPlayerInfo& playerInfo,
-                                                      const ArenaPlayerInfo& enemyInfo, const ArenaRivals& rivals) {
+                                                      const ArenaPlayerInfo& enemyInfo,
+                                                      const ArenaRivals& rivals) {
     const auto window = Push<UiWinPopupArenaResult>("UI2/Window/Arena/WinPopupArenaResult");
     window->Initialize(battleResult, currentStatus, playerInfo, enemyInfo, rivals);
     const StageSpec played = StageDataManager::GetPvPStageSpec(Ladder::Arena.LevelActorName);
@@ -132,7 +135,8 @@ void UiWinPopupArenaResult::OnClickGoToArena() {
 Ref<LadderResultWindow> UiWinPopupHonorArenaResult::Create(const ArenaBattleResultInfo& battleResult,
                                                            const ArenaStatusInfo& currentStatus,
                                                            const ArenaPlayerInfo& playerInfo,
-                                                           const ArenaPlayerInfo& enemyInfo, const ArenaRivals& rivals) {
+                                                           const ArenaPlayerInfo& enemyInfo,
+                                                           const ArenaRivals& rivals) {
     const auto window = Push<UiWinPopupHonorArenaResult>("UI2/Window/HonorArena/WinPopupHonorArenaResult");
     window->Initialize(battleResult, currentStatus, playerInfo, enemyInfo, rivals);
     for (const Lines& side : {window->MyAnalysis, window->EnemyAnalysis})

@@ -50,7 +50,8 @@ private:
 
 class UiWinPopupArenaResult : public LadderResultWindow {
 public:
-    static Ref<LadderResultWindow> Create(const ArenaBattleResultInfo& battleResult, const ArenaStatusInfo& currentStatus,
+    static Ref<LadderResultWindow> Create(const ArenaBattleResultInfo& battleResult,
+                                          const ArenaStatusInfo& currentStatus,
                                           const ArenaPlayerInfo& playerInfo, const ArenaPlayerInfo& enemyInfo,
                                           const ArenaRivals& rivals);
 
@@ -60,7 +61,8 @@ public:
 
 class UiWinPopupHonorArenaResult : public LadderResultWindow {
 public:
-    static Ref<LadderResultWindow> Create(const ArenaBattleResultInfo& battleResult, const ArenaStatusInfo& currentStatus,
+    static Ref<LadderResultWindow> Create(const ArenaBattleResultInfo& battleResult,
+                                          const ArenaStatusInfo& currentStatus,
                                           const ArenaPlayerInfo& playerInfo, const ArenaPlayerInfo& enemyInfo,
                                           const ArenaRivals& rivals);
 

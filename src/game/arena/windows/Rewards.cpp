@@ -71,7 +71,8 @@ void LadderRewardWindow::Init(const Ladder& ladder, const ArenaStatusInfo& statu
 Ref<UiWinPopupArenaRewardInfo> UiWinPopupArenaRewardInfo::Create(const ArenaStatusInfo& arenaStatusInfo) {
     List<ArenaRewardLine> lines = Empty;
     for (const ArenaRankRewardPointRewardSpec& row : Specs().ArenaRankRewardSpecManager->GetAllScoreReward())
-        lines.Add({Format(ConstString.UI_Pvp_PointFormat, row.Point), row.RewardType, row.RewardAmount, row.ItemIndex,
+        lines.Add({Format(ConstString.UI_Pvp_PointFormat, row.Point), row.RewardType, row.RewardAmount,
+                   row.ItemIndex,
                    ArenaSeason::IsJoined(arenaStatusInfo) && arenaStatusInfo.Score >= row.Point});
     const auto window = Push<UiWinPopupArenaRewardInfo>("UI2/Window/Arena/WinPopUpArenaRewardInfo");
     window->Init(Ladder::Arena, arenaStatusInfo);
@@ -80,8 +81,10 @@ Ref<UiWinPopupArenaRewardInfo> UiWinPopupArenaRewardInfo::Create(const ArenaStat
     return window;
 }
 
-Ref<UiWinPopupHonorArenaRewardInfo> UiWinPopupHonorArenaRewardInfo::Create(const ArenaStatusInfo& arenaStatusInfo) {
-    const auto window = Push<UiWinPopupHonorArenaRewardInfo>("UI2/Window/HonorArena/WinPopUpHonorArenaRewardInfo");
+Ref<UiWinPopupHonorArenaRewardInfo>
+UiWinPopupHonorArenaRewardInfo::Create(const ArenaStatusInfo& arenaStatusInfo) {
+    const auto window =
+        Push<UiWinPopupHonorArenaRewardInfo>("UI2/Window/HonorArena/WinPopUpHonorArenaRewardInfo");
     window->Init(Ladder::Honor, arenaStatusInfo);
     window->Show();
     return window;

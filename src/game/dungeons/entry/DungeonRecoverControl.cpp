@@ -1,7 +1,7 @@
 #include "dungeons/entry/DungeonRecoverControl.h"
 
-#include "arena/ArenaProcedure.h"
 #include "app/account/PlayerData.h"
+#include "arena/ArenaProcedure.h"
 #include "data/SpecManagers.h"
 #include "data/items/ItemGenSpecManager.h"
 #include "data/stages/DungeonMode.h"

@@ -24,9 +24,9 @@ namespace inn {
 
 BINDABLE(SummerEventDungeonButton, IEventDungeonButton);
 BINDABLE(EventDungeonButtonsControl, Component);
-BINDABLE(DungeonBottomMenu, Component, Contents, GuildRaidButton, MainWidget, PvPGroup, WeeklyMainQuestNotiIcon,
-         PvpMainQuestNotiIcon, EventDungeonButtonControl, OnWeeklyIconClicked, OnInfiniteIconClicked,
-         OnGuildRaidIconClicked, OnPvpIconClicked, OnHonorPvpIconClicked);
+BINDABLE(DungeonBottomMenu, Component, Contents, GuildRaidButton, MainWidget, PvPGroup,
+         WeeklyMainQuestNotiIcon, PvpMainQuestNotiIcon, EventDungeonButtonControl, OnWeeklyIconClicked,
+         OnInfiniteIconClicked, OnGuildRaidIconClicked, OnPvpIconClicked, OnHonorPvpIconClicked);
 
 namespace {
 

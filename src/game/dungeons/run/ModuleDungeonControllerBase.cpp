@@ -201,7 +201,9 @@ void ModuleDungeonControllerBase::TurnOffHPGaugeOfHeroes() const { StageShow::Cl
 
 void ModuleDungeonControllerBase::ShowDungeonWallBG() const { StageShow::ShowWallBG(*stage); }
 
-void ModuleDungeonControllerBase::SetDungeonWallFG(bool isShown) const { StageShow::SetWallFG(LevelData(), isShown); }
+void ModuleDungeonControllerBase::SetDungeonWallFG(bool isShown) const {
+    StageShow::SetWallFG(LevelData(), isShown);
+}
 
 void ModuleDungeonControllerBase::StartDustShaking() const { StageShow::ShakeDust(stage.get(), true); }
 

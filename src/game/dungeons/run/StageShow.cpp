@@ -60,7 +60,8 @@ void SetLocked(const LevelData& lvData, bool isLocked) {
 
 void StrikeDown(HeroActor& actor) {
     actor.CheckAsDead();
-    actor.actionControl->boxConnector->HitBoxes.at(0)->PowerfulHit(Game().User->Actor->Position(), false, true);
+    actor.actionControl->boxConnector->HitBoxes.at(0)->PowerfulHit(Game().User->Actor->Position(), false,
+                                                                   true);
     HeroProcedure::DamageTo(*actor.HeroData, actor.HeroData->Parameters.MaxHP());
 }
 
