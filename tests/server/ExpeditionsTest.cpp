@@ -30,7 +30,8 @@ TEST(ExpeditionsOnServer, RefuseWhatTheMapWouldNotOffer) {
         {{302, {heroes[1]}, 0}, Failure::NoSpec},
         {{2, {heroes[0]}, 0}, Failure::BusyHero},
         {{2, Empty, 0}, Failure::InvalidExplorationPartyMemberCount},
-        {{2, {heroes[1], heroes[2], heroes[3], heroes[4], heroes[5], heroes[6]}, 0}, Failure::InvalidExplorationPartyMemberCount},
+        {{2, {heroes[1], heroes[2], heroes[3], heroes[4], heroes[5], heroes[6]}, 0},
+         Failure::InvalidExplorationPartyMemberCount},
         {{2, {heroes[1]}, 6101}, Failure::NoSpec}, // a tonic
     };
     for (const auto& [start, failure] : starts)
