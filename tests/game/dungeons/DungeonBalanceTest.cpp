@@ -3,8 +3,8 @@
 #include "data/quests/AdventSpecManager.h"
 #include "data/stages/StageSpecManagers.h"
 #include "dungeons/progress/DungeonCalendars.h"
-#include "foundation/time/TimeManager.h"
 #include "engine/core/Time.h"
+#include "foundation/time/TimeManager.h"
 #include "tests/game/support/RunFixture.h"
 #include "world/levels/LevelData.h"
 
