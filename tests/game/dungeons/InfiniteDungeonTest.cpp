@@ -273,6 +273,7 @@ TEST_F(MimicTower, ReservesSkipWavesAndGemsOpenARoundAgain) {
 
 TEST_F(MimicTower, AHeroWhoComesBackHasTheBonusesOfOneWhoStayed) {
     constexpr int lifeForAll = 1013;
+    ExpectToDiffer("heroes"); // they learn it on the client alone
     EnterInn();
     SaveParty();
     for (const auto& [cell, hero] : Player().FormationDataManager->infinitePartyList.at(0)->Heroes) {
