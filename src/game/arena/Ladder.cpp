@@ -9,6 +9,7 @@
 #include "net/NetworkAPI.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
+#include "shop/cashshop/windows/ShopWindows.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
@@ -84,7 +85,7 @@ bool Ladder::HasTicketOrOfferShop() const {
 }
 
 void Ladder::OpenTicketShop() {
-    UiWinSimpleNotification::CreateForWhatIsToCome(); // TODO(shop): UiWinJewelShop on its ArenaTicketShop
+    UiWinJewelShop::Create(JewelShopPageType::ArenaTicketShop);
                                                       // page
 }
 
