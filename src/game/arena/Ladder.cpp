@@ -7,9 +7,9 @@
 #include "data/rewards/RankRewardSpecManagers.h"
 #include "foundation/time/TimeManager.h"
 #include "net/NetworkAPI.h"
+#include "shop/cashshop/windows/ShopWindows.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
-#include "shop/cashshop/windows/ShopWindows.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
@@ -86,7 +86,7 @@ bool Ladder::HasTicketOrOfferShop() const {
 
 void Ladder::OpenTicketShop() {
     UiWinJewelShop::Create(JewelShopPageType::ArenaTicketShop);
-                                                      // page
+    // page
 }
 
 // --- Rewards
