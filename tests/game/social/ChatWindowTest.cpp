@@ -49,6 +49,14 @@ protected:
             .As<chat::LongPollingChannelMessage>()
             .GeneralChannelMessages;
     }
+    // A send shows no loading indicator, so that only its own line tells that it has arrived.
+    void ExpectHansToHear(const std::string& words) {
+        Submit(words);
+        Await([&] { return !Window().Lines().IsEmpty() && LastLine().ends_with(words + "[-]"); });
+        const auto heard = HansHears();
+        ASSERT_FALSE(heard.IsEmpty()) << words;
+        EXPECT_EQ(heard[heard.Count() - 1].MessageParameters.At("message"), words);
+    }
     void Submit(std::string_view typed) {
         Find<TextInput>("ChatInput").Value = typed;
         TapAndSettle("SendButton");
@@ -79,6 +87,9 @@ TEST_F(Chatting, GoesOnAcrossChannelsAndSessions) {
     EXPECT_EQ(HansHears().Count(), 3);
 
     EXPECT_EQ(HansSends({"general_message", {{"message", "The inn says so"}}, {}}), "NotAllowed");
+    server.EditAccount(hansId, [](server::Account& account) { account.Info.name = ""; });
+    EXPECT_EQ(HansSends({"general_message", {{"message", "The inn says so"}}, "Hans"}), "NotAllowed");
+    server.EditAccount(hansId, [](server::Account& account) { account.Info.name = "Hans"; });
     HansSends({"take_item_without_location_level", {{"base_item_index", "-7"}}, "Hans"});
     HansSays("Still here");
     EXPECT_EQ(Window().Lines().Count(), 4) << "what can't be put into words is passed over";
@@ -96,6 +107,7 @@ TEST_F(Chatting, GoesOnAcrossChannelsAndSessions) {
     EXPECT_TRUE(Window().Lines().IsEmpty());
     Post("GeneralChannelService/ChangeChannel", "7");
     HansSays("Found you");
+    ExpectHansToHear("So you have");
 
     // Another login of the same account ends the game's session, with a line on its way.
     const AccountData& own = Player().AccountData;
@@ -103,8 +115,14 @@ TEST_F(Chatting, GoesOnAcrossChannelsAndSessions) {
                                      WriteJson(own.AccessToken), own.UserID));
     Game().Chat->GeneralChannel.SendGeneralMessage("Lost");
     Await([&] { return Game().Chat->IsLogined() && TextOf("ChannelLabel") == "Ch.0"; });
-    Submit("Back again");
-    EXPECT_TRUE(LastLine().ends_with("Back again[-]"));
+    Post("GeneralChannelService/ChangeChannel", "0");
+    ExpectHansToHear("Back again");
+    HansSays("There you are");
+
+    Window().ChangeChatLanguageChannel(UiComboBox::ButtonType::Korean);
+    Post("GeneralChannelService/ChangeChannel", "200");
+    Await([] { return Game().Chat->UserData()->ChannelIndex == 200; });
+    ExpectHansToHear("Annyeong");
 
     ExternalInputController::Instance->OnEscapeKeyPressed();
     Frame();
