@@ -1,0 +1,28 @@
+// Counts down to the end of a season, on the label that it stands beside: days, hours and minutes, and in the
+// last hour minutes and seconds. It stays at zero once the season is over.
+//
+//     {"Name": "RemainTimeLabel", "Label": {"Style": "Text"}, "SeasonCountdown": {}}
+//
+//     RemainTimeLabel->CountTo(status.SeasonEndTime);
+#pragma once
+
+#include "engine/core/Component.h"
+#include "foundation/time/UTCDateTime.h"
+
+#include <optional>
+
+namespace inn {
+
+class SeasonCountdown : public Component {
+public:
+    void CountTo(UTCDateTime end);
+    void OnUpdate() override;
+
+private:
+    void UpdateTimer();
+
+    UTCDateTime seasonEndTime;
+    std::optional<UTCDateTime> nextUpdate; // none while it stands still
+};
+
+} // namespace inn
