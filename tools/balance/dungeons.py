@@ -118,6 +118,11 @@ LADDER = [(20, "Gold", 2000), (60, "Gem", 20), (120, "Item", 6101), (200, "Gold"
 MONEY_ICONS = {"Gold": "coinicon", "Gem": "jewelicon", "Mileage": "mileageicon"}
 
 
+# The area, and its boss's level, place and name.
+RAIDS = [("Marsh", 15, "Cave01_01", "TrollChief"), ("Keep", 35, "Story01_01", "DeathKnight"),
+         ("Peaks", 55, "Cave01_03", "Dragon")]
+
+
 class Tables(dict):
     """Rows by the name of their table."""
 
@@ -217,8 +222,21 @@ def advent(tables):
             "Value1Icon": MONEY_ICONS.get(kind, "None"), "RewardType2": "None", "Value2": "None", "Value2Icon": "None"})
 
 
+def guild_raid(tables):
+    """One for each area of GuildExplorationSpec_Data.csv, with nobody in it but the boss."""
+    for number, (area, level, place, boss) in enumerate(RAIDS, 1):
+        name = f"GuildRaid_{number}"
+        tables.wave(name, 1, [boss])
+        tables.add("StageSpec_GuildRaid", {
+            "StageIndex": number, "UniqueName": name, "UiStageNameId": area, "StageLevel": level,
+            "ReinforcementMod": round(level * level / 220), "Type": "GuildRaid", "LevelActorName": place,
+            "WaveGroupName": name, "RequireActingpower": 0, "AggroPoint": 100, "UiStageDescription": f"{area}_Boss",
+            "DropRewardMin": 1, "DropRewardMax": 3, "DropSetId": TREASURES, "RewardGold": 3 * gold(level),
+            "BackgroundImage": f"raid_area_{area.lower()}"})
+
+
 def all_tables():
     tables = Tables()
-    for write in campaign, daily, guerrilla, advent:
+    for write in campaign, daily, guerrilla, advent, guild_raid:
         write(tables)
     return tables
