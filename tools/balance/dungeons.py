@@ -1,7 +1,7 @@
-"""The stages of the campaign and of the daily, guerrilla and advent dungeons, with their waves and names."""
+"""The stages of the campaign and of the daily, guerrilla, advent and infinite dungeons, with their waves and names."""
 
-from items import (CLASS_STONE_HEAP, ORE_HEAP, PROVISIONS, TIMBER_AND_STONE, TREASURES, stage_drops)
-from world import gold, hero_exp
+from items import (CLASS_STONE_HEAP, ORE_HEAP, PROVISIONS, RARITIES, TIMBER_AND_STONE, TREASURES, stage_drops)
+from world import BOSS_KILL_POINTS, KILL_POINTS, MIMICS, gold, hero_exp
 
 SECONDS_BETWEEN_WAVES = 12
 STAGES_OF_A_PART = 15
@@ -117,6 +117,14 @@ LADDER = [(20, "Gold", 2000), (60, "Gem", 20), (120, "Item", 6101), (200, "Gold"
           (2000, "Hero", "41_SnowQueen_01")]
 MONEY_ICONS = {"Gold": "coinicon", "Gem": "jewelicon", "Mileage": "mileageicon"}
 
+# The tower meets the campaign's monsters again, stage by stage, with a boss in every fifth wave.
+TOWER_WAVES, SECONDS_BETWEEN_TOWER_WAVES = 60, 20
+# Mimic coins for the day: up to that place, or within so many hundredths of a percent.
+TOWER_RANKS = [("Rank", 1, 500), ("Rank", 2, 420), ("Rank", 3, 360), ("Rank", 10, 280), ("Percentage", 5000, 200),
+               ("Percentage", 7500, 150), ("Percentage", 10000, 100)]
+# Beside gold, every tenth wave gives one of these in turn: kind, slot, picture.
+TOWER_PIECES = [("Equipment", "Weapon", "item_blade_{}"), ("Rune", "AtkRune", "rune_attackrune")]
+
 
 # The area, and its boss's level, place and name.
 RAIDS = [("Marsh", 15, "Cave01_01", "TrollChief"), ("Keep", 35, "Story01_01", "DeathKnight"),
@@ -132,11 +140,11 @@ class Tables(dict):
     def name(self, table, key, english, korean):
         self.add(table, {"UniqueName": key, "Korean": korean, "English": english})
 
-    def wave(self, group, index, monsters):
+    def wave(self, group, index, monsters, **columns):
         places = [f"{name}_01" for name in monsters] + ["NONE"] * (9 - len(monsters))
         self.add("WaveSpec_Data", {
             "WaveGroup": group, "Index": index, "WaveTimeSec": (index - 1) * SECONDS_BETWEEN_WAVES, "WaveLevel": 0
-        } | {f"MonsterName{place}": monster for place, monster in enumerate(places, 1)})
+        } | {f"MonsterName{place}": monster for place, monster in enumerate(places, 1)} | columns)
 
     def stage(self, table, kind, name, group, level, place, stamina, met, boss, columns):
         """Three waves, the more crowded the higher the level, with the boss in the last."""
@@ -222,6 +230,43 @@ def advent(tables):
             "Value1Icon": MONEY_ICONS.get(kind, "None"), "RewardType2": "None", "Value2": "None", "Value2Icon": "None"})
 
 
+def tower(tables):
+    tables.add("StageSpec_Mimic", {
+        "StageIndex": 1, "UniqueName": "MimicTower", "UiStageNameId": "MimicTower", "StageLevel": 1,
+        "ReinforcementMod": 0, "Type": "Infinite", "LevelActorName": "InfiniteDungeon_01", "WaveGroupName": "Tower",
+        "RequireActingpower": 0, "AggroPoint": 100})
+    stages = [(met.split(), boss) for *_, parts in DUNGEONS for _, boss, listed in parts for *_, met in listed]
+    for index in range(1, TOWER_WAVES + 1):
+        met, boss = stages[(index - 1) % len(stages)]
+        level = round(1.2 * index)
+        has_boss = index % 5 == 0
+        crowd = met[:2] + [boss] if has_boss else (met * 2)[:3 + (index > 5) + (index > 30)]
+        timing = {"WaveTimeSec": (index - 1) * SECONDS_BETWEEN_TOWER_WAVES, "WaveLevel": level - 1}
+        # Five reserves of the wave's level skip it, for its monsters' points and those of a few mimics.
+        tables.wave("Tower", index, crowd, **timing, ReinforcementMod=round(level * level / 220),
+                    SkipPower=party_power(level),
+                    SkipScore=KILL_POINTS * len(crowd) + has_boss * (BOSS_KILL_POINTS - KILL_POINTS) + 150)
+        tables.wave("Tower_Bonus", index, [name.removesuffix("_01") for name, *_ in MIMICS], **timing)
+
+    for kind, ranking, coins in TOWER_RANKS:
+        tables.add("InfiniteRankRewardSpec_RankingRewardData",
+                   {"RankType": kind, "Ranking": ranking, "PointReward": coins})
+    for wave in range(5, TOWER_WAVES + 1, 5):
+        kind, slot, picture, amount, rarity = "Gold", "Invalid", "None", 600 * wave, "None"
+        if wave % 10 == 0:
+            kind, slot, picture = TOWER_PIECES[(wave // 10 - 1) % len(TOWER_PIECES)]
+            grade = min(2 + wave // 20, RARITIES[-1])
+            picture, amount, rarity = picture.format(grade), 1, f"Grade{grade}"
+        tables.add("InfiniteRankRewardSpec_PointRewardData", {
+            "Point": wave, "GemReward": 10 + 2 * wave, "RewardType": kind, "RewardAmount": amount,
+            "RewardItemSubCategory": slot, "RewardItemRarity": rarity, "RewardTextureName": picture})
+
+
+def party_power(level):
+    """About that of five heroes who have come so far."""
+    return 1500 + 16 * level * level
+
+
 def guild_raid(tables):
     """One for each area of GuildExplorationSpec_Data.csv, with nobody in it but the boss."""
     for number, (area, level, place, boss) in enumerate(RAIDS, 1):
@@ -237,6 +282,6 @@ def guild_raid(tables):
 
 def all_tables():
     tables = Tables()
-    for write in campaign, daily, guerrilla, advent, guild_raid:
+    for write in campaign, daily, guerrilla, advent, tower, guild_raid:
         write(tables)
     return tables

@@ -36,11 +36,24 @@ MONSTERS = [
     ("Tutorial_Boss_01", "Large", 8.0, 1.0, "Bite", "Tutorial_Boss_01_Skill_01"),
 ]
 
+# They fill the time between two waves of the infinite dungeon: row, size, life, what a kill scores.
+# Its result counts kills by size, so no other monster has one in the table.
+MIMICS = [("SmallMimic_01", "Small", 0.10, 5), ("Mimic_01", "Medium", 0.16, 10), ("GoldMimic_01", "Large", 0.24, 30)]
+KILL_POINTS, BOSS_KILL_POINTS = 20, 150
+LOOKS = {name: size for name, size, *_ in MONSTERS} | {name: "Medium" for name, *_ in MIMICS}
+
 HANDS = {"Web", "Bow", "Gloom", "Ember"}  # attacks from afar
 
 
 def monster_rows():
-    for name, size, life, attack, base, skills in MONSTERS:
+    yield from fighter_rows(MONSTERS)
+    for name, size, life, points in MIMICS:
+        for row in fighter_rows([(name, "Small", life, 0.08, "Bite", "")]):
+            yield row | {"KillPoint": points, "HeroSizeType": size}
+
+
+def fighter_rows(monsters):
+    for name, size, life, attack, base, skills in monsters:
         is_boss = size == "Large"
         script = "BattleBomber" if skills == "Bomb" else "BattleBoss" if skills else "BattleMonster"
         values = fighting_values("Dealer", 1)
@@ -58,7 +71,8 @@ def monster_rows():
             "StandbyTacticsName": "InnSpawnMonster",
             "BattleTacticsName": script, "InitialHitBoxOn": True,
             "IsBoss": is_boss, "HeroClassType": "Dealer", **values, "ReinforceGrowthBonus": 3,
-            "ReinforceCurveType": 1, "KillPoint": 10 if is_boss else 1, "HeroSizeType": size, "Skill1": base,
+            "ReinforceCurveType": 1, "KillPoint": BOSS_KILL_POINTS if is_boss else KILL_POINTS,
+            "HeroSizeType": "None", "Skill1": base,
             "Personality": "Grumpy", "GenderType": "None", "HeroMasteryType": "None", "HeroVoiceSpec": "None",
         }
         row |= {f"Skill{slot}": skill for slot, skill in enumerate(skills.split(), 2)}
@@ -117,12 +131,13 @@ def actor_rows(rows):
         if name in seen:
             continue
         seen.add(name)
-        scale, radius = LOOK_SIZES[row["HeroSizeType"]]
+        size = LOOKS.get(name, row["HeroSizeType"])
+        scale, radius = LOOK_SIZES[size]
         yield {
-            "ActorUniqueName": name, "PrefabName": name, "Size": row["HeroSizeType"],
+            "ActorUniqueName": name, "PrefabName": name, "Size": size,
             "CollisionRadius": radius, "SightRadius": 15, "StaringAngle": 30, "BodyRadius": radius,
             "WalkSpeed": 1.2, "RunSpeed": 3.5, "RotateSpeed": 540, "FusionMoveSpeed": 1.5,
-            "ModelScale": scale, "KnockBackType": "Stand" if row["HeroSizeType"] == "Large" else "Fly",
+            "ModelScale": scale, "KnockBackType": "Stand" if size == "Large" else "Fly",
             "InnWalkAniType": "WALK_01", "DungeonWalkAniType": "WALK_01", "InnRunAniType": "RUN_01",
             "DungeonRunAniType": "RUN_01", "DrinkProp": "Mug_01", "LevelUpEffect": "None",
             "DownStartEffect": "None", "SleepBaseEffect": "Sleep_01",

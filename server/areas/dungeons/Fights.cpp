@@ -1,6 +1,8 @@
-// What the runs of all modes share: deaths, revivals, and taking one up again.
+// What the runs of all modes share: deaths, revivals, potions, and taking one up again.
 #include "data/constants/VornhollowConstants.h"
+#include "data/items/ItemSpecs.h"
 #include "server/game/Routes.h"
+#include "server/rules/Items.h"
 #include "server/rules/Missions.h"
 #include "server/rules/Money.h"
 #include "server/rules/Runs.h"
@@ -36,6 +38,13 @@ template <PartyType Type, class Request> void Rebirth(Player& player, const Requ
 
 void RefuseRebirth(Player&, const ScenarioDungeonRebirthInfo&) { Refuse(Failure::DungeonRebirthBlocked); }
 
+// In the middle of the fight.
+template <PartyType Type> void UseHelpItem(Player& player, int index) {
+    NeedRun(player.Account, Type, player.Account.Run.Retry.PartyID);
+    Require(ItemSpec(index).ItemSubCategory == ItemSubCategory::CombatConsumable, Failure::UseTypeMismatch);
+    TakeItems(player.Account, index, 1);
+}
+
 RetryDungeonInfo Retry(Player& player) {
     Account& account = player.Account;
     Require(account.Info.HasUnfinishedDungeonRecord, Failure::Dungeon_NoRecordToRetry);
@@ -57,6 +66,8 @@ const Routes fights{
     {&services::GuerrillaDungeon::Rebirth,
      &Rebirth<PartyType::GuerrillaDungeon, GuerrillaDungeonRebirthInfo>},
     {&services::AdventDungeon::Rebirth, &Rebirth<PartyType::AdventDungeon, AdventDungeonRebirthInfo>},
+    {&services::InfiniteDungeon::UseHelpItem, &UseHelpItem<PartyType::InfiniteDungeon>},
+    {&services::GuildRaidDungeon::UseHelpItem, &UseHelpItem<PartyType::GuildRaidDungeon>},
     {&services::RetryDungeon::Retry, &Retry},
     {&services::RetryDungeon::Remove, &Remove},
 };

@@ -21,6 +21,9 @@ struct DungeonMode {
     std::optional<QuestMissionTypes> PlayCount; // counts each entry
     const StageSpecManager* (*FindStages)();    // null while its table is not there
 
+    // Its party is one of the infinite ones, with a bench.
+    bool HasReserves() const { return Stage == StageType::Infinite || Stage == StageType::GuildRaid; }
+
     // They throw for the arena, which is no dungeon.
     static const DungeonMode& Of(StageType type);
     static const DungeonMode& Of(RetryDungeonType type);

@@ -82,6 +82,8 @@ template <class Entry> std::optional<Entry> ArtMap::Find(const Names<Entry>& nam
         if (!star)
             continue;
         Entry entry = known;
+        if (entry.File.ends_with(".svg")) // a drawing of our own
+            ending = "";
         std::string sameText = entry.File;
         if (const auto place = sameText.find('*'); place != std::string::npos)
             sameText.replace(place, 1, *star);

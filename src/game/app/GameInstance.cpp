@@ -25,6 +25,7 @@
 #include "data/texts/ConstString.h"
 #include "dungeons/entry/DungeonRecoverControl.h"
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
+#include "dungeons/infinite/InfiniteDungeonController.h"
 #include "dungeons/progress/DungeonCalendars.h"
 #include "dungeons/progress/StageProgress.h"
 #include "engine/core/Bindable.h"
@@ -230,7 +231,7 @@ void GameInstance::InitializeEtcs() {
     WeeklyDungeonDataManager.Make();
     GuerrillaDungeonDataManager.Make();
     AdventDungeonDataManager.Make();
-    // TODO(dungeons): make InfiniteDungeonDataManager
+    InfiniteDungeonDataManager.Make();
 
     GameRoomManager.Make();
     // TODO(guests): make MercenaryBrokerManager and GameRoomEventControl

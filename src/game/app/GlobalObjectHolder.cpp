@@ -11,6 +11,7 @@
 #include "battle/BattleEventManager.h"
 #include "battle/effects/UiEffectCameraManager.h"
 #include "battle/skills/SkillRangeProjector.h"
+#include "dungeons/infinite/InfiniteDungeonController.h"
 #include "dungeons/map/DungeonBottomMenu.h"
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
 #include "dungeons/modes/BattleDungeonController.h"
@@ -26,6 +27,7 @@
 #include "ui/windows/MainUiConnector.h"
 #include "world/actors/ActorControl.h"
 #include "world/cameras/CameraManager.h"
+#include "world/cutscenes/InnEventCameraControl.h"
 #include "world/movement/PathFinderManager.h"
 #include "world/population/HeroSpawnManager.h"
 #include "world/population/InnHeroCountManager.h"
@@ -40,12 +42,12 @@ BINDABLE(GlobalObjectHolder, Component,
          MainTopPanel, InnBottomMenu, warningShow, warningHide, warningCount, ProjectileCollisonRadius
          // world
          , LevelActorManager, CameraManager, PathFinderManager, ActorController
-         , HeroSpawnManager, InnHeroCountManager, InnCitizenCountManager
+         , HeroSpawnManager, InnHeroCountManager, InnCitizenCountManager, InnEventCameraControl
          // battle
          , BattleEventManager, SkillRangeProjector
          // dungeons
          , ScenarioDungeonBehaviourHandler, WeeklyDungeonBehaviourHandler, GuerrillaDungeonBehaviourHandler
-         , AdventDungeonBehaviourHandler, AutoRetryScenarioDungeonManager, DungeonBottomMenu
+         , AdventDungeonBehaviourHandler, InfiniteDungeonBehaviourHandler, AutoRetryScenarioDungeonManager, DungeonBottomMenu
          // facilities
          , InnCustomizingPresentationManager, MotionBlurManager
          // quests

@@ -261,7 +261,6 @@ std::span<const StartUpStep> StartUpOrder() {
              Game().AdventDungeonDataManager->PhaseBegun += Bind(&menu, &InnMenu::ShowAdvent);
              Game().WeeklyDungeonDataManager->Init(account);
              Game().GuerrillaDungeonDataManager->Init(account);
-             // TODO(dungeons): InfiniteDungeonDataManager->Init
          }},
         {"views",
          [](Info) {

@@ -26,6 +26,8 @@ enum class LevelActorConnectorType : int;
 
 // Where a hero stood whom a reserve is to replace.
 struct InfiniteDungeonReplaceTargetHeroInfo {
+    static InfiniteDungeonReplaceTargetHeroInfo Of(const HeroData& hero);
+
     ActorFoeType FoeType{};
     Vec3 Position{0, 0, 0};
     int FormationIndex = 0;

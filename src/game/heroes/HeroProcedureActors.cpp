@@ -266,6 +266,11 @@ void HeroProcedure::AssignActorsTo(LevelData& lvData, const Actors& actors, Acto
     }
 }
 
+InfiniteDungeonReplaceTargetHeroInfo InfiniteDungeonReplaceTargetHeroInfo::Of(const HeroData& hero) {
+    const HeroActor& actor = *hero.Actor;
+    return {hero.FoeType, actor.Position(), actor.FormationIndex, actor.Owner().EulerAngles()};
+}
+
 void HeroProcedure::RemoveHeroActorByReplace(HeroData& heroData) {
     const Ref<HeroActor> actor = heroData.Actor;
     if (!actor)

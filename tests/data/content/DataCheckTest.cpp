@@ -259,7 +259,7 @@ TEST_F(DataCheck, WhatNamesNobodySaysSo) {
     }
 }
 
-// A run is won when its boss falls, so none may come before the last wave.
+// A run is won when its boss falls, so none may come before the last wave. Only the tower goes on.
 TEST_F(DataCheck, WavesEndWithABossAndHaveNoneEarlier) {
     std::set<std::string> bosses;
     const RawTable& heroes = Table("HeroSpec_Data");
@@ -272,6 +272,9 @@ TEST_F(DataCheck, WavesEndWithABossAndHaveNoneEarlier) {
     for (const RawTable::Cells& row : waves.Rows)
         hasBoss[waves.Cell(row, "WaveGroup")][std::stoi(waves.Cell(row, "Index"))] =
             std::ranges::any_of(row, [&](const std::string& cell) { return bosses.contains(cell); });
+    EXPECT_EQ(hasBoss["Tower_Bonus"].size(), hasBoss["Tower"].size());
+    hasBoss.erase("Tower");
+    hasBoss.erase("Tower_Bonus");
     for (const auto& [group, indexes] : hasBoss)
         for (const auto& [index, has] : indexes)
             EXPECT_EQ(has, index == indexes.rbegin()->first) << group << ", wave " << index;

@@ -58,7 +58,13 @@ void ActiveSkillController::LevelUpSkill() {
 
 void ActiveSkillController::UseSkill() {
     if (targetSkillSpec)
-        targetHero.Actor->Start(Use());
+        use = targetHero.Actor->Start(Use());
+}
+
+void ActiveSkillController::Cancel() {
+    use.Stop();
+    if (IsSkillUsing)
+        Finish();
 }
 
 Routine ActiveSkillController::Use() {

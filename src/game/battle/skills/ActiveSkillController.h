@@ -25,6 +25,7 @@ public:
 
     // It runs on the hero's actor, and ends with that.
     void UseSkill();
+    void Cancel();                       // at once, for a hero that leaves the fight
     void RemoveUsingActiveSkillStatus(); // and its target
 
 private:
@@ -37,6 +38,7 @@ private:
 
     HeroData& targetHero;
     const SkillSpec* targetSkillSpec = nullptr;
+    RoutineHandle use;
 };
 
 // Game().ActiveSkillManager

@@ -7,6 +7,7 @@
 #include "data/items/ItemGenSpecManager.h"
 #include "data/stages/DungeonMode.h"
 #include "data/texts/ConstString.h"
+#include "dungeons/infinite/InfiniteDungeonController.h"
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
 #include "dungeons/progress/StageProgress.h"
 #include "dungeons/run/ModuleDungeonControllerBase.h"
@@ -92,6 +93,13 @@ void EnterAdvent(const DungeonEntry& entry, const Members& members, Permitted pe
         });
 }
 
+void EnterInfinite(const DungeonEntry& entry, const Members& members, Permitted permitted) {
+    const InfiniteDungeonController& climb = *SceneObjects().InfiniteDungeonBehaviourHandler;
+    Game().Network().InfiniteDungeon.Enter(
+        {entry.Stage.UniqueName, members, climb.GetSkipWaveHeroIds(), entry.HelpItemIndex, climb.Round},
+        [=](const InfiniteDungeonEnterPermitInfo& permit) { permitted(permit.PartyID, 0); });
+}
+
 struct ModeEntry {
     StageType Type;
     GameInstance::BattleType Battle;
@@ -103,6 +111,7 @@ constexpr ModeEntry modeEntries[] = {
     {StageType::Weekly, GameInstance::BattleType::WeeklyDungeon, &EnterDaily},
     {StageType::Guerrilla, GameInstance::BattleType::GuerrillaDungeon, &EnterGuerrilla},
     {StageType::Advent, GameInstance::BattleType::Unknown, &EnterAdvent},
+    {StageType::Infinite, GameInstance::BattleType::Unknown, &EnterInfinite},
 };
 
 const ModeEntry* FindEntry(StageType type) {
@@ -156,7 +165,7 @@ void DungeonEntry::EnterDungeonRequest() const {
     entry->Request(*this, members, [chosen = *this, &mode, helpItem](std::int64_t partyID, int stamina) {
         Game().CurrentBattleType = BattleTypeOf(mode.Stage);
         DungeonEnter(Player().PartyManager->CreateParty(partyID, mode.Party, chosen.Heroes, &chosen.Stage, 0,
-                                                        chosen.FormID, helpItem, false),
+                                                        chosen.FormID, helpItem, mode.HasReserves()),
                      chosen.IsInvokedFromTutorial);
         if (mode.PlayCount)
             Player().MissionManager->AddMissionCount(*mode.PlayCount, 1);

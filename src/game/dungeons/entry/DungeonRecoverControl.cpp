@@ -7,6 +7,7 @@
 #include "data/stages/StageSpecManager.h"
 #include "data/texts/ConstString.h"
 #include "dungeons/entry/DungeonEntry.h"
+#include "dungeons/infinite/InfiniteDungeonController.h"
 #include "dungeons/progress/StageProgress.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
@@ -37,10 +38,10 @@ void DungeonRecoverControl::Resume(const RetryDungeonInfo& retryInfo) {
     // TODO(arena): on the dungeon's view, the arena's resumption, with the honor flag for the second
     case RetryDungeonType::Arena:
     case RetryDungeonType::HonorArena:
-    // TODO(dungeons): on the dungeon's view, the infinite dungeon's resumption
-    case RetryDungeonType::InfiniteDungeon:
     // TODO(guild): on the dungeon's view, the raid's resumption, with RemoveRecord where it cannot be resumed
     case RetryDungeonType::GuildRaidDungeon: return;
+    case RetryDungeonType::InfiniteDungeon:
+        return InfiniteDungeonRecoverControl::ReloadInfiniteDungeon(retryInfo);
     default: ScenarioDungeonRecoverControl::ReloadScenarioDungeon(retryInfo);
     }
 }
@@ -54,7 +55,7 @@ void ScenarioDungeonRecoverControl::ReloadScenarioDungeon(const RetryDungeonInfo
     Game().CurrentBattleType = DungeonEntry::BattleTypeOf(mode.Stage);
     DungeonEntry::DungeonEnter(
         Player().PartyManager->CreateParty(info.PartyID, mode.Party, heroes, &stage, 0, info.FormID,
-                                           GenItemSpec(info.HelpItemUniqueIndex), false));
+                                           GenItemSpec(info.HelpItemUniqueIndex), mode.HasReserves()));
     Player().RecentlyEnteredDungeonDataManager->SetRecentlyEntered(stage);
 }
 

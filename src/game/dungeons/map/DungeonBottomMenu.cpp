@@ -5,6 +5,7 @@
 #include "data/constants/VornhollowConstants.h"
 #include "data/texts/ConstString.h"
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
+#include "dungeons/infinite/windows/UiWinInfinite.h"
 #include "dungeons/map/UiScenarioWorldMap.h"
 #include "dungeons/selection/StageSelection.h"
 #include "engine/core/Bindable.h"
@@ -89,7 +90,7 @@ void DungeonBottomMenu::OnWeeklyIconClicked() {
 
 void DungeonBottomMenu::OnInfiniteIconClicked() {
     if (IsSwitchedOnOrTell(VornhollowConstants.Int_EnableInfiniteDungeon))
-        UiWinSimpleNotification::CreateForWhatIsToCome(); // TODO(dungeons): the infinite dungeon's window
+        UiWinInfinite::Create();
 }
 
 void DungeonBottomMenu::OnGuildRaidIconClicked() {

@@ -144,9 +144,13 @@ void ModuleDungeonControllerBase::OnPartyMemberDied(inn::LevelData& lvData, Hero
     Game().Network().DungeonHeroDeath.HeroDeath(
         {.PartyType = DungeonMode::Of(type).Party, .PartyID = hero.OwnerPartyID, .HeroID = hero.InstanceID});
     Player().MissionManager->AddMissionCount(QuestMissionTypes::DeadHeroCount, 1);
+    WithdrawPartyBuffs(lvData, hero);
+}
+
+void ModuleDungeonControllerBase::WithdrawPartyBuffs(const inn::LevelData& lvData, const HeroData& fallen) {
     for (const Ref<HeroActor>& member : lvData.FriendActors)
         if (member)
-            member->HeroData->Parameters.RemovePartyBuffPassiveSkillValue(hero);
+            member->HeroData->Parameters.RemovePartyBuffPassiveSkillValue(fallen);
 }
 
 // --- What is seen

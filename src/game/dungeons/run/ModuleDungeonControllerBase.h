@@ -118,7 +118,7 @@ protected:
     void Init();
     Routine BuildStageForParty(const StageSpec* targetStageSpec);
     virtual List<std::int64_t> GetHeroInstanceIdArray(const PartyData& partyData) const;
-    // Fresh actors on the party's spawn points, and the first waves loaded.
+    // Fresh actors, on the party's spawn points unless they are reserves, and the first waves loaded.
     Routine BringInParty(std::shared_ptr<PartyData> partyData, int skipWave, float skipTime);
     void BeginCameraPositionUpdator();
     void OpenScreen(int firstWave = 0);
@@ -140,6 +140,7 @@ protected:
     void EndCameraPositionUpdator() { cameraPositionUpdator.Stop(); }
     void BeginEnding(std::shared_ptr<HeroData> lastEnemy); // in place of one that is under way
 
+    static void WithdrawPartyBuffs(const inn::LevelData& lvData, const HeroData& fallen);
     static void CloseWindowsIfWatched();
     void ShowDungeonWallBG() const;
     void ShowDungeonWallFG() const { SetDungeonWallFG(true); }

@@ -19,6 +19,7 @@
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/HeroProcedure.h"
+#include "heroes/parties/Party.h"
 #include "heroes/parties/PartyDataManager.h"
 #include "quests/main/MainQuestDialogProcedure.h"
 #include "quests/story/UiWinStoryPlayer.h"
@@ -166,12 +167,17 @@ Routine ModuleDungeonControllerBase::BringInParty(std::shared_ptr<PartyData> par
     co_await HeroProcedure::RemoveHeroActorsOfParty(ids);
     Actors party;
     co_await HeroProcedure::WaitCreatingHeroActorsOfParty(HeroProcedure::GenHeroActorsOfParty(ids), &party);
-    HeroProcedure::AssignActorsTo(LevelData(), party, ActorFoeType::Friend, LevelActorConnectorType::SpawnPc);
+    Actors starters = party;
+    std::erase_if(starters, [&form = partyData->Form](const Ref<HeroActor>& hero) {
+        return form && form->IsReserve(*hero->HeroData);
+    });
+    HeroProcedure::AssignActorsTo(LevelData(), starters, ActorFoeType::Friend,
+                                  LevelActorConnectorType::SpawnPc);
     LevelActorCollisionManager::AddTo(*LevelData().LvRendering);
-    for (const Ref<HeroActor>& hero : party) {
+    for (const Ref<HeroActor>& hero : starters)
         hero->ChangeState(HeroActorStateType::BStand);
+    for (const Ref<HeroActor>& hero : party)
         hero->Status.SetIsActiveSkillUsable(true);
-    }
     // After the party, whose passive skills weaken the monsters as those are parked.
     waveList = Specs().WaveSpec->GetWaveData(stage->StageSpec->WaveGroupName);
     waveControl = std::make_unique<WaveControl>(*this);

@@ -7,6 +7,7 @@
 #include "engine/animation/StatedTween.h"
 #include "engine/core/Bindable.h"
 #include "quests/tutorial/TutorialManager.h"
+#include "ui/icons/StandardIconHolders.h"
 #include "ui/payment/UiWinSimpleConfirmUse.h"
 #include "ui/windows/UiWindowStack.h"
 
@@ -14,7 +15,9 @@ namespace inn {
 
 BINDABLE(ScenarioDungeonPlayingUI, ModuleDungeonPlayingUIBase);
 BINDABLE(BattleDungeonPlayingUI, ModuleDungeonPlayingUIBase, ScoreHolder, RebirthButton, WaveGroup,
-         CurrentWaveLabel, ClickedRebirth);
+         CurrentWaveLabel, WaveNumberLabel, HelpItemHolderButton, HelpItemRemainTimeSprite,
+         HeroTagCoolTimeSprite, HeroTagCoolTimeLabelBG, HelpItemPlus, HeroTagFader, HelpItemEffect,
+         HelpItemEffectLabel, HeroTagCoolTimeLabel, RemainLabel, ClickedRebirth, OnHeroTagButtonClicked);
 
 // --- The campaign
 
@@ -49,7 +52,10 @@ void BattleDungeonPlayingUI::Init(StageData& stage) {
     RebirthButton->SetActive(!IsInfinite());
     ScoreHolder->SetActive(true);
     TurnOffWaveGroup();
-    // TODO(dungeons): the controls of the infinite dungeon and the guild raid, below InfiniteGroup
+    ClearScore();
+    WaveNumberLabel->Text = "";
+    if (InfiniteGroup->IsSelfActive())
+        InitInfiniteGroup();
 }
 
 void BattleDungeonPlayingUI::HideCommonUI() {
@@ -100,7 +106,7 @@ void BattleDungeonPlayingUI::SetCurrentWaveLabel(int currentWave, bool isBonus) 
     CurrentWaveLabel->Tint = isBonus ? Colour{} : Colour{1, 0, 0, 1};
     CurrentWaveLabel->Outline = isBonus ? 4 : 0;
     if (!isBonus)
-        MonsterCountLabel->Text = Format(ConstString.UI_Infinite_CurrentWaveFormat, currentWave);
+        WaveNumberLabel->Text = Format(ConstString.UI_Infinite_CurrentWaveFormat, currentWave);
     TurnOnWaveGroup();
 }
 

@@ -5,6 +5,9 @@
 
 namespace inn {
 
+class ReserveDungeonController;
+class StandardIconHandler;
+
 // It has the mark of the automatic retry, and no revival.
 class ScenarioDungeonPlayingUI : public ModuleDungeonPlayingUIBase {
 public:
@@ -31,14 +34,38 @@ public:
     void TurnOnWaveGroup();
     void TurnOffWaveGroup();
 
+    // --- For the infinite dungeon and the guild raid (ScreenReserves.cpp)
+    void HideInfiniteGroup();
+    void SelectHelpItem(const ItemGenBaseSpec* spec);
+    void ClearHelpItem();
+    void UpdateHelpItemRemainTime(float remainMilliseconds, int totalSeconds);
+    void OnHeroTagButtonClicked();
+    void UpdateHeroTagCoolTime(float remainMilliseconds, int totalSeconds);
+    void UpdateHeroRemainCountLabel();
+    void SetScore(int score);
+    void ClearScore();
+
 private:
     bool IsInfinite() const;
     void HideFightControls() override;
     void OnServerResponse();
 
+    ReserveDungeonController& Reserves() const;
+    void InitInfiniteGroup();
+    void OnUseHelpItemClicked(StandardIconHandler& icon, bool isLongPress);
+    void HelpItemUseCallback(const ItemGenBaseSpec& spec);
+    void SayAboutTag(std::string_view colourTag, std::string_view message);
+
     Ref<Object> ScoreHolder, RebirthButton;
     Ref<Widget> WaveGroup;
-    Ref<Label> CurrentWaveLabel;
+    Ref<Label> CurrentWaveLabel, WaveNumberLabel;
+
+    Ref<StandardIconDefaultHolder> HelpItemHolderButton;
+    Ref<Sprite> HelpItemRemainTimeSprite, HeroTagCoolTimeSprite, HeroTagCoolTimeLabelBG;
+    Ref<Object> HelpItemPlus, HeroTagFader;
+    Ref<Widget> HelpItemEffect;
+    Ref<Label> HelpItemEffectLabel, HeroTagCoolTimeLabel, RemainLabel;
+    std::vector<Ref<Sprite>> _pointSprites;
 };
 
 } // namespace inn

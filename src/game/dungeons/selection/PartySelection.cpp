@@ -58,7 +58,7 @@ int AdventTickets() {
     return Player().InventoryData->GetMiscItemTotalCount(SharedConstants::AdventTicketBaseIndex);
 }
 
-// For the campaign, the daily, guerrilla and advent dungeons.
+// For all that DungeonEntry knows.
 class DungeonPartyControl : public UIWinPopUpDungeonControlInterface {
 public:
     explicit DungeonPartyControl(const StageSpec& stage) : targetStageSpec(stage) {}
@@ -141,7 +141,8 @@ void Selection::OnPartyButtonClicked(int index) {
 
 void Selection::UpdateDungeonPartyInfo() {
     Pick(nullptr);
-    form = SavedParties().FindPartyByIndex(partyIndex);
+    form = SelectsInfiniteParties() ? SavedParties().FindInfinitePartyByIndex(partyIndex)
+                                    : SavedParties().FindPartyByIndex(partyIndex);
     if (!form)
         form = NewParty(partyIndex);
     PartyButtonController->Init();
@@ -171,8 +172,11 @@ void Selection::UpdateDungeonPartyInfo() {
 void Selection::OpenEditor(bool isFromTutorial) {
     if (!form)
         PartyButtonController->OnPartyButtonClicked(0);
-    UIWinPopUpPartyModification::Create(form, true, honorArenaSeasonGrade, isFromTutorial)->OnClosed() +=
-        Bind(this, &Selection::UpdateDungeonPartyInfo);
+    UIWinPopUpPartyModification& editor =
+        SelectsInfiniteParties()
+            ? *UiWinPopupInfinitePartyModification::Create(form, true)
+            : *UIWinPopUpPartyModification::Create(form, true, honorArenaSeasonGrade, isFromTutorial);
+    editor.OnClosed() += Bind(this, &Selection::UpdateDungeonPartyInfo);
 }
 
 void Selection::OnClickedFormationIcon(StandardIconHandler& icon, bool isLongPress) {
@@ -208,10 +212,12 @@ void Selection::MoveHero(int from, int to) {
 
     const auto unanswered = std::make_shared<Unanswered>();
     unanswered->Steps = [party = form, before](ServerFailureType) { party->SetHeroes(before); };
-    SavedParties().UpdateParty(*form, [unanswered, show = Bind(this, &Selection::UpdateDungeonPartyInfo)] {
+    const auto saved = [unanswered, show = Bind(this, &Selection::UpdateDungeonPartyInfo)] {
         unanswered->Steps = {};
         show();
-    });
+    };
+    SelectsInfiniteParties() ? SavedParties().UpdateInfiniteParty(*form, saved)
+                             : SavedParties().UpdateParty(*form, saved);
 }
 
 // --- The potion

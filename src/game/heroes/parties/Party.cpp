@@ -27,6 +27,16 @@ bool Party::Holds(const HeroData& hero) const {
     return std::ranges::any_of(Heroes, [&hero](const auto& entry) { return entry.second.get() == &hero; });
 }
 
+bool Party::IsReserve(const HeroData& hero) const {
+    return std::ranges::any_of(Heroes, [&hero](const auto& seat) {
+        return seat.first >= FirstReserve && seat.second.get() == &hero;
+    });
+}
+
+bool Party::HasStarter() const {
+    return std::ranges::any_of(Heroes, [](const auto& seat) { return seat.first < FirstReserve; });
+}
+
 void Party::SetHeroes(HeroMap heroes) {
     if (heroes.IsMissing())
         Heroes.Clear();

@@ -6,7 +6,9 @@
 #include "data/heroes/HeroSpecManager.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
+#include "foundation/text/BBCodeType.h"
 #include "foundation/text/Format.h"
+#include "social/PlainText.h"
 #include "wire/Heroes.h"
 
 namespace inn {
@@ -33,6 +35,12 @@ void ShowMascot(PictureWidget& face, const Record<AccountMascotInfo>& mascot) {
             Game().FaceIconTextureResourceManager->SetTexture(face, hero->FaceIconName);
             return;
         }
+}
+
+std::string NameWithGuild(std::string_view userName, std::string_view guildName) {
+    return guildName.empty() ? PlainText(userName)
+                             : Format("{0}\n[{1}]{2}[-]", PlainText(userName), GetBBCode(BBCodeType::Green),
+                                      PlainText(guildName));
 }
 
 std::string RewardedPlacesText(RewardedPlaces row, std::optional<RewardedPlaces> before) {

@@ -27,6 +27,9 @@ public:
 // The face of another player's mascot. Without one, or with an unknown one, the widget is left empty.
 void ShowMascot(PictureWidget& face, const Record<AccountMascotInfo>& mascot);
 
+// As they have written them: the guild, if there is one, in green on a line of its own.
+std::string NameWithGuild(std::string_view userName, std::string_view guildName);
+
 // The places that a row of rewards is for, which begin after those of the row before it.
 struct RewardedPlaces {
     RankingRewardDataRankType RankType{};

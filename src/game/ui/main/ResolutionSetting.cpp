@@ -1,11 +1,13 @@
 #include "ui/main/ResolutionSetting.h"
 
+#include "app/GlobalObjectHolder.h"
 #include "app/files/SettingHolder.h"
 #include "engine/core/Engine.h"
 #include "engine/platform/Screen.h"
 #include "foundation/text/Format.h"
 #include "heroes/screens/view/MainHeroDetailCameraController.h"
 #include "ui/main/MainViewTargetGroupController.h"
+#include "world/cutscenes/InnEventCameraControl.h"
 
 namespace inn {
 
@@ -49,6 +51,14 @@ void ResolutionSetting::CreateHeroDetailCameraTexture() {
 void ResolutionSetting::ReleaseHeroDetailCameraTexture() {
     HeroView().HeroDetailCamera->SetEnabled(false);
     HeroView().ResetRenderTexture(nullptr);
+}
+
+void ResolutionSetting::CreateInnEventRenderTexture() {
+    SceneObjects().InnEventCameraControl->SetTexture(CreateRenderTexture(false));
+}
+
+void ResolutionSetting::ReleaseInnEventRenderTexture() {
+    SceneObjects().InnEventCameraControl->ReleaseTexture();
 }
 
 std::shared_ptr<const CameraPicture> ResolutionSetting::CreateRenderTexture(bool isSquareTexture) {

@@ -43,8 +43,9 @@ public:
     // The hero view films only while it has one.
     static void CreateHeroDetailCameraTexture();
     static void ReleaseHeroDetailCameraTexture();
-
-    // TODO(guests): CreateInnEventRenderTexture and ReleaseInnEventRenderTexture
+    // The close-up of a cut-scene in the inn.
+    static void CreateInnEventRenderTexture();
+    static void ReleaseInnEventRenderTexture();
 };
 
 } // namespace inn

@@ -31,7 +31,9 @@ void ExternalInputController::ForgetEscapeKeyEvent(UiWindow& window) {
 
 static bool IsBackKeyHeard() {
     const Ref<GameInitializer> startUp = GameInitializer::Instance;
-    return (!startUp || startUp->IsInitialized) && !TutorialManager::IsPlaying();
+    const bool areWindowsHidden =
+        !MainUiConnector::Instance->WindowStack->Owner().IsActive(); // by a cut-scene
+    return (!startUp || startUp->IsInitialized) && !TutorialManager::IsPlaying() && !areWindowsHidden;
 }
 
 void ExternalInputController::OnUpdate() {

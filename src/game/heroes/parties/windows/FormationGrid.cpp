@@ -19,6 +19,9 @@ void FormationGrid::Show(const FormationSpec& formation, const Party::HeroMap& h
             cell.UpdateFrom(*hero);
         } else if (const auto place = std::ranges::find(places, key); place != places.end()) {
             cell.UpdateFormationNumber(static_cast<int>(place - places.begin()) + 1);
+        } else if (const int number = std::ssize(places) + key - Party::FirstReserve + 1;
+                   key >= Party::FirstReserve && number <= Party::MostWithReserves) {
+            cell.UpdateFormationNumber(number);
         } else {
             cell.ClearAndShowUnavailableFormationBackgroundImage();
         }

@@ -1,5 +1,6 @@
 // The three by three cells of a formation, as standard icons: UI2/Party/FormationGrid. The five that it uses
 // are numbered in their order, the others are dark. Clicks are the window's business.
+// A window for a party with reserves adds ten more cells.
 #pragma once
 
 #include "heroes/parties/Party.h"
@@ -9,7 +10,7 @@ namespace inn {
 
 class FormationGrid : public StandardIconDefaultHolders {
 public:
-    StandardIconHandler& Cell(int key) { return *Icons().at(key - 1); } // 1 to 9
+    StandardIconHandler& Cell(int key) { return *Icons().at(key - 1); } // from 1
 
     void Show(const FormationSpec& formation, const Party::HeroMap& heroes);
     void ShowPlaces(const FormationSpec& formation); // only to be looked at: fingers reach what lies behind

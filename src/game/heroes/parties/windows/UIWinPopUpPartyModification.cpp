@@ -2,6 +2,7 @@
 
 #include "app/account/PlayerData.h"
 #include "data/heroes/HeroGrowthSpecs.h"
+#include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "heroes/HeroData.h"
 #include "heroes/icons/HeroIconLabels.h"
@@ -11,6 +12,7 @@
 #include "heroes/parties/windows/FormationGrid.h"
 #include "heroes/parties/windows/FormationTexts.h"
 #include "heroes/parties/windows/FormationWindows.h"
+#include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/windows/ExternalInputController.h"
 
 #include <algorithm>
@@ -19,6 +21,7 @@ namespace inn {
 
 BINDABLE(UIWinPopUpPartyModification, UiWindow, FormationNameLabel, FormationBuffDescription, PartyPowerLabel,
          FormationHolder, HeroController, OnClickedFormationSelect, OnClickedPartySave, OnClickedClose);
+BINDABLE(UiWinPopupInfinitePartyModification, UIWinPopUpPartyModification);
 
 static FormationDataManager& SavedParties() { return *Player().FormationDataManager; }
 
@@ -28,20 +31,30 @@ Ref<UIWinPopUpPartyModification> UIWinPopUpPartyModification::Create(std::shared
                                                                      bool isCalledFromTutorial) {
     const auto window =
         Push<UIWinPopUpPartyModification>("UI2/Window/PartySetting/WinPopUpPartyModification");
-    window->party = std::move(formation);
-    window->isStatusNeeded = needStatus;
     window->honorArenaSeasonGrade = honorArenaSeasonGrade;
     window->isCalledFromTutorial = isCalledFromTutorial;
-    window->Init();
+    window->Init(std::move(formation), needStatus);
     window->Show();
     return window;
 }
 
-void UIWinPopUpPartyModification::Init() {
+Ref<UiWinPopupInfinitePartyModification>
+UiWinPopupInfinitePartyModification::Create(std::shared_ptr<Party> party, bool needStatus) {
+    const auto window = Push<UiWinPopupInfinitePartyModification>(
+        "UI2/Window/PartySetting/WinPopupInfinitePartyModification");
+    window->Init(std::move(party), needStatus);
+    window->Show();
+    return window;
+}
+
+void UIWinPopUpPartyModification::Init(std::shared_ptr<Party> edited, bool needStatus) {
+    party = std::move(edited);
+    isStatusNeeded = needStatus;
     originalHeroDic = party->Heroes.Copy();
     originalFormSpecID = party->SpecID;
     if (party->InstanceID == 0)
-        SavedParties().AddTemporaryParty(party);
+        HasReserves() ? SavedParties().AddTemporaryInfiniteParty(party)
+                      : SavedParties().AddTemporaryParty(party);
 
     FormationHolder->SetClickHandler(Bind(this, &UIWinPopUpPartyModification::OnCellClicked));
     for (const Ref<StandardIconHandler>& cell : FormationHolder->Icons()) {
@@ -83,7 +96,7 @@ void UIWinPopUpPartyModification::ShowParty() {
     for (const HeroContext& entry : HeroController->IconDataList)
         entry->IsChecked = selectedHeroList.Contains(entry->TargetData);
     HeroInventoryControllerCommonProcedure::UpdateSameHeroStatus(selectedHeroList, *HeroController,
-                                                                 maxHeroCount);
+                                                                 Capacity());
 }
 
 // --- Choosing
@@ -110,11 +123,14 @@ bool UIWinPopUpPartyModification::CanJoin(
     const bool isBusy = isStatusNeeded && !hero.ActionType.IsActionType(HeroActionType::DoNothing);
     const bool hasWrongGrade =
         honorArenaSeasonGrade != HeroGrade::Invalid && honorArenaSeasonGrade != hero.HeroSpec->Grade;
-    return selectedHeroList.Count() < maxHeroCount && !isBusy && !hasWrongGrade && entry.IsButtonColorActive;
+    return selectedHeroList.Count() < Capacity() && !isBusy && !hasWrongGrade && entry.IsButtonColorActive;
 }
 
 void UIWinPopUpPartyModification::Seat(const std::shared_ptr<HeroData>& hero) {
-    for (const int cell : party->Spec()->PositionNumbers)
+    std::vector<int> cells = party->Spec()->PositionNumbers;
+    for (int bench = Party::FirstReserve; std::ssize(cells) < Capacity(); ++bench)
+        cells.push_back(bench);
+    for (const int cell : cells)
         if (party->Heroes.Add(cell, hero))
             break;
     ShowChange(hero);
@@ -141,28 +157,36 @@ void UIWinPopUpPartyModification::OnClickedFormationSelect() { UIWinPopUpFormati
 void UIWinPopUpPartyModification::OnClickedPartySave() {
     if (isCalledFromTutorial)
         return Close();
-    if (party->InstanceID == 0)
-        SavedParties().RemoveTemporaryParty();
-
     const bool hadHeroes = !originalHeroDic.IsEmpty(), hasHeroes = !party->Heroes.IsEmpty();
+    if (hasHeroes && !party->HasStarter()) {
+        UiWinSimpleNotification::CreateA1(ConstString.UI_InfiniteDungeon_NoStartUpHero);
+        return;
+    }
+    RemoveIfTemporary();
     if (!hadHeroes && !hasHeroes)
         return Close();
     const auto tell = [closed = closed] { (*closed)(); };
+    FormationDataManager& saved = SavedParties();
     if (!hadHeroes)
-        SavedParties().AddParty(*party, tell);
+        HasReserves() ? saved.AddInfiniteParty(*party, tell) : saved.AddParty(*party, tell);
     else if (!hasHeroes)
-        SavedParties().RemoveParty(party->InstanceID, tell);
+        HasReserves() ? saved.RemoveInfiniteParty(party->InstanceID, tell)
+                      : saved.RemoveParty(party->InstanceID, tell);
     else
-        SavedParties().UpdateParty(*party, tell);
+        HasReserves() ? saved.UpdateInfiniteParty(*party, tell) : saved.UpdateParty(*party, tell);
     Hide();
 }
 
 void UIWinPopUpPartyModification::OnClickedClose() {
     party->SetHeroes(originalHeroDic);
     party->SetSpecID(SavedParties().OwnedLevelOf(originalFormSpecID));
-    if (party->InstanceID == 0)
-        SavedParties().RemoveTemporaryParty();
+    RemoveIfTemporary();
     Close();
+}
+
+void UIWinPopUpPartyModification::RemoveIfTemporary() const {
+    if (party->InstanceID == 0)
+        HasReserves() ? SavedParties().RemoveTemporaryInfiniteParty() : SavedParties().RemoveTemporaryParty();
 }
 
 void UIWinPopUpPartyModification::Close() {

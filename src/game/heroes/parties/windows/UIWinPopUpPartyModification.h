@@ -1,6 +1,6 @@
-// The editor of a normal party: up to five heroes on the cells of its formation. It changes the party in
-// place; confirming tells the server, cancelling puts everything back. A party of id 0 stands among the saved
-// ones while the editor is open.
+// The editor of a party: up to five heroes on the cells of its formation, and in an infinite party ten
+// reserves. It changes the party in place; confirming tells the server, cancelling puts everything back. A
+// party of id 0 stands among the saved ones while the editor is open.
 #pragma once
 
 #include "heroes/parties/Party.h"
@@ -34,8 +34,13 @@ public:
 
     void OnOpenEvent(bool isByRefresh) override;
 
+protected:
+    void Init(std::shared_ptr<Party> edited, bool needStatus);
+    virtual bool HasReserves() const { return false; }
+
 private:
-    void Init();
+    int Capacity() const { return HasReserves() ? Party::MostWithReserves : maxHeroCount; }
+    void RemoveIfTemporary() const;
     void SetUpHeroList();
     void ShowParty();
     void OnListClicked(const HeroContext& entry, bool isLongPress);
@@ -54,6 +59,14 @@ private:
     bool isStatusNeeded = true;
     bool isCalledFromTutorial = false;
     HeroGrade honorArenaSeasonGrade = HeroGrade::Invalid;
+};
+
+class UiWinPopupInfinitePartyModification : public UIWinPopUpPartyModification {
+public:
+    static Ref<UiWinPopupInfinitePartyModification> Create(std::shared_ptr<Party> party, bool needStatus);
+
+private:
+    bool HasReserves() const override { return true; }
 };
 
 } // namespace inn

@@ -1,0 +1,41 @@
+#include "dungeons/reserves/ReservePartySelection.h"
+
+#include "app/GameInstance.h"
+#include "app/account/PlayerData.h"
+#include "data/texts/ConstString.h"
+#include "engine/core/Bindable.h"
+#include "heroes/parties/FormationDataManager.h"
+#include "net/NetworkAPI.h"
+#include "ui/dialogs/UiWinSimpleNotification.h"
+#include "ui/windows/UiWindowStack.h"
+
+#include <algorithm>
+
+namespace inn {
+
+BINDABLE(ReservePartySelection, UIWinPopUpDungeonPartySelection);
+
+void ReservePartySelection::SelectRecentlyUsedFormation() {
+    const FormationDataManager& saved = *Player().FormationDataManager;
+    const auto& parties = saved.infinitePartyList;
+    const auto recent = std::ranges::find(parties, saved.RecentPartyIDOnInfinite, &Party::InstanceID);
+    PartyButtonController->OnPartyButtonClicked(
+        recent == parties.end() ? 0 : static_cast<int>(recent - parties.begin()));
+}
+
+void ReservePartySelection::OnEntryChecked() {
+    if (form->HasStarter())
+        OnClickedEnterButton();
+    else
+        UiWinSimpleNotification::CreateA1(ConstString.UI_InfiniteDungeon_NoStartUpHero);
+}
+
+void ReservePartySelection::EnterWithReserves() {
+    const std::int64_t formID = form->InstanceID;
+    Game().Network().InfiniteParty.UpdateRecentFormation(
+        formID, [formID] { Player().FormationDataManager->SetRecentPartyIDOnInfinite(formID); });
+    MakePartyControl()->EnterDungeonRequest(enteredPartyList, formID, false, selectedHelpItemIndex, false);
+    WindowStack->CloseAllWindowStack();
+}
+
+} // namespace inn
