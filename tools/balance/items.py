@@ -4,6 +4,8 @@ An item's number says what it is: 1 for weapons, 2 for armour, 3 for accessories
 5 for relics; then its kind; then its rarity from 1 to 5.
 """
 
+import itertools
+
 RARITIES = range(1, 6)
 PRICES = {1: 60, 2: 180, 3: 540, 4: 1600, 5: 4800}
 
@@ -101,6 +103,9 @@ OTHERS += [(7400 + rarity, f"WeaponRecipe_{rarity}", "Material", "Recipe", rarit
 
 CLASS_STONES = {"Dealer": 7201, "Tanker": 7202, "Archer": 7203, "Magician": 7204, "Supporter": 7205}
 ORES = {"Weapon": 7101, "Armor": 7102, "Accessory": 7103, "Rune": 7104}
+# The groups from which the game room's clearing house draws: provisions, ores, rare things, class stones.
+MATERIAL_DRAWS = {item: group for group, items in enumerate(
+    [range(7001, 7007), ORES.values(), (7009, 7106, 7107), CLASS_STONES.values()], 1) for item in items}
 RELICS = ("TankerRelic", "DealerRelic", "ArcherRelic", "MagicianRelic", "SupporterRelic")
 
 
@@ -131,7 +136,7 @@ def item_rows():
             "UseClass1": "All", "UseClass2": "All", "IconName": f"item_{picture}", "IconName2": "None",
             "Rarity": f"Grade{rarity}", "MaxStack": stack, "MainValueType": "Invalid", "Price": price,
             "PriceBonus": 0, "UseType": "None", "UsePlace": f"Use_{name.split('_')[0]}",
-        } | more | {"QuestType": "Normal"}
+        } | more | {"MaterialGachaID": MATERIAL_DRAWS.get(number, 0), "QuestType": "Normal"}
 
 
 def option_rows():
@@ -149,11 +154,11 @@ def option_rows():
 
 
 def reinforcement_rows():
-    for kind in *ORES, *RELICS:
+    for is_honor, kind in itertools.product((False, True), (*ORES, *RELICS)):
         for rarity in RARITIES:
             for step in range(10):
                 yield {
-                    "Type": kind, "IsHonor": False, "Rarity": f"Grade{rarity}",
+                    "Type": kind, "IsHonor": is_honor, "Rarity": f"Grade{rarity}",
                     "ReinforceLvMin": max(1, 10 * step), "ReinforceLvMax": 10 * step + 9,
                     "Material1": ORES.get(kind, 7105), "Quantity1": (step + 1) * rarity,
                     "Material2": 7108 if step else 0, "Quantity2": step * rarity,
@@ -161,10 +166,10 @@ def reinforcement_rows():
 
 
 def modification_rows():
-    for rarity in RARITIES:
+    for is_honor, rarity in itertools.product((False, True), RARITIES):
         yield {"Rarity": f"Grade{rarity}", "RequiredProductionPower": 20 * rarity,
-               "CostPerHour": 100 * rarity, "Material1": 7107, "Quantity1": rarity, "FixCost1": 5 * rarity,
-               "FixCost2": 10 * rarity, "FixCost3": 20 * rarity, "IsHonor": False}
+               "CostPerHour": 100 * rarity, "Material1": 7107, "Quantity1": rarity, "FixCost1": 100 * rarity,
+               "FixCost2": 200 * rarity, "FixCost3": 400 * rarity, "IsHonor": is_honor}
 
 
 def craft_rows():
