@@ -22,7 +22,7 @@ struct Keeper : TestClient {
     AccountInfo Account() { return Ask<AccountInfo>("/account/retrieve"); }
     GuildInfo Guild() { return Ask<GuildInfo>("/guild/getinfo"); }
     GuildRaidExplorationInfo Raid() { return Ask<GuildRaidExplorationInfo>("/guildraid/getexplorationinfo"); }
-    bool IsHeroBusy() { return Account().HeroInventory.At(Hero).OwnerPartyID != 0; }
+    bool IsHeroBusy() { return Account().HeroInventory.At(std::to_string(Hero)).OwnerPartyID != 0; }
     std::string Lending(GuildFloorType floor) const { return WriteJson(GuildReinforceRequestInfo{floor, {Hero}}); }
     std::string Heroes() const { return WriteJson(List<std::int64_t>{Hero}); }
     std::string ByUserID() const { return WriteJson(GuildAddViceMasterRequestInfo{Id}); }
@@ -249,7 +249,7 @@ TEST_F(GuildsOnServer, AMastersAccountIsClosedOnlyByATransfer) {
     const std::string reset = R"({"AccessToken":"local:Ella","LoginPlatformType":"GOOGLE"})";
     EXPECT_EQ(ella.Refused("/account/resetaccount", reset), GuildMasterCannotDeleteAccount);
     Keeper cora(server, "Cora");
-    const auto fetchCora = [&](const Text& token) {
+    const auto fetchCora = [&](const std::string& token) {
         const Text code = cora.Ask<DataTransferIssuedCodeInfo>("/datatransfer/issuecode").Code;
         TestClient(server).Value("/datatransfer/transfer",
                                  WriteJson(DataTransferRequestInfo{.UserName = "Cora", .Code = code, .PlatformType = PlatformTypes::GOOGLE, .AccessToken = "local:" + token}));

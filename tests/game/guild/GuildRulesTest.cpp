@@ -28,7 +28,7 @@ TEST(GuildRules, TiesAmongMembersGoToTheOtherValues) {
                                         {.UserName = "c", .AccountLevel = 5, .RecentGuildPoint = 30}};
     const auto sorted = [&](UiWinGuildInfo::ListSortType type, bool isDescending) {
         UiWinGuildInfo::Sort(members, type, isDescending);
-        return members[0].UserName + members[1].UserName + members[2].UserName;
+        return members[0].UserName + members[1].UserName + members[2].UserName.Value();
     };
     EXPECT_EQ(sorted(RecentPoint, true), "cba");
     EXPECT_EQ(sorted(InnLevel, true), "bca");

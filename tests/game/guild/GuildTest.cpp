@@ -2,6 +2,7 @@
 #include "app/account/PlayerData.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Engine.h"
+#include "engine/ui/TextInput.h"
 #include "foundation/text/Format.h"
 #include "guild/GuildFailures.h"
 #include "guild/emblem/EmblemSelection.h"
@@ -19,6 +20,7 @@
 #include "ui/lists/AdvenceListContent.h"
 #include "ui/menu/MenuCategory.h"
 #include "ui/windows/ExternalInputController.h"
+#include "ui/windows/UiWindowStack.h"
 
 namespace inn {
 namespace {
