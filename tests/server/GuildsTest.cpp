@@ -253,6 +253,7 @@ TEST_F(GuildsOnServer, AMastersAccountIsClosedOnlyByATransfer) {
         const Text code = cora.Ask<DataTransferIssuedCodeInfo>("/datatransfer/issuecode").Code;
         TestClient(server).Value("/datatransfer/transfer",
                                  WriteJson(DataTransferRequestInfo{.UserName = "Cora", .Code = code, .PlatformType = PlatformTypes::GOOGLE, .AccessToken = "local:" + token}));
+        static_cast<TestClient&>(cora) = TestClient(server);
         cora.Login(token);
     };
     fetchCora("Ella");

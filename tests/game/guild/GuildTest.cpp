@@ -11,6 +11,7 @@
 #include "guild/raid/UiWinGuildRaidExplorationTab.h"
 #include "guild/services/UiWinGuildShop.h"
 #include "guild/windows/UiWinGuild.h"
+#include "guild/windows/UiWinGuildInfo.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "items/lists/HeroPicker.h"
@@ -38,7 +39,7 @@ protected:
             guild.Level = 2;
             guild.Points = 200;
         });
-        TapAndSettle("MenuCategory_Guild");
+        OpenGuild();
     }
     static server::Account& Newcomer(server::World& world, const char* name) {
         server::Account& account = world.NewAccounts.Open(world, name);
@@ -46,6 +47,11 @@ protected:
         return account;
     }
 
+    void TapAt(const Object& object) {
+        Tap(Vec2(Find("MainBaseUiPanel").ToLocal(object.Position())));
+        Settle();
+    }
+    void OpenGuild() { TapAt(Find("MenuCategory_Guild")); }
     void Taps(std::initializer_list<const char*> names) {
         for (const char* const name : names)
             TapAndSettle(name);
@@ -64,9 +70,7 @@ protected:
     }
     void TapHero(int place) {
         InventoryControllerHero& list = *Find<HeroPicker>("Picker").Candidates;
-        const Object& icon = list.FindIcon(list.IconDataList[place]->TargetData)->Owner();
-        Tap(Vec2(Find("MainBaseUiPanel").ToLocal(icon.Position())));
-        Settle();
+        TapAt(list.FindIcon(list.IconDataList[place]->TargetData)->Owner());
     }
     static int CountAt(GuildWork work) {
         return static_cast<int>(std::ranges::count_if(Player().HeroManager->AllHiredHeroes,
@@ -76,7 +80,7 @@ protected:
 
 TEST_F(GuildLife, IsFoundedManagedAndHandedOver) {
     EnterInn();
-    TapAndSettle("MenuCategory_Guild");
+    OpenGuild();
     Screenshot("ranking");
     TapAndSettle("CreateTab");
     Write("NameInput", "Early[-] Birds");
@@ -86,7 +90,7 @@ TEST_F(GuildLife, IsFoundedManagedAndHandedOver) {
     Write("DescriptionInput", "We sleep by day.");
     Taps({"PrivateButton", "SelectLogoButton"});
     Screenshot("logo");
-    Tap(Vec2(Find("MainBaseUiPanel").ToLocal(Find("BackgroundList").Position())));
+    TapAt(Find("BackgroundList"));
     Taps({"ConfirmButton", "SelectFlagButton"});
     Screenshot("flag");
     Find<InventoryControllerCountryFlag>("FlagList").Choose(1);
@@ -103,7 +107,7 @@ TEST_F(GuildLife, IsFoundedManagedAndHandedOver) {
     EXPECT_EQ(Confirm(), ConstString.UI_GuildNoticeInvalid);
     Write("NoticeInput", "Hush.");
     TapAndSettle("NoticeConfirmButton");
-    EXPECT_EQ(TextOf("NoticeLabel"), "Hush.");
+    EXPECT_EQ(Top<UiWinGuild>().InfoPage->NoticeLabel->Text, "Hush.");
 
     std::int64_t bert = 0;
     Change([&](server::World& world, server::Guild& guild) {
@@ -148,7 +152,8 @@ TEST_F(GuildLife, IsFoundedManagedAndHandedOver) {
 
 TEST_F(GuildLife, AMemberAttendsGivesBuysTalksAndIsExpelled) {
     EnterInn();
-    Taps({"MenuCategory_Guild", "SearchTab"});
+    OpenGuild();
+    TapAndSettle("SearchTab");
     Write("GuildNameInput", "The Soup Club");
     TapAndSettle("SearchButton");
     Screenshot("search");
@@ -187,7 +192,8 @@ TEST_F(GuildLife, AMemberAttendsGivesBuysTalksAndIsExpelled) {
     EXPECT_FALSE(TopWindow()) << "the channel is open to a member";
     TapAndSettle("CloseButton");
 
-    Taps({"MenuCategory_Guild", "ReinforceTab", "SupportButton"});
+    OpenGuild();
+    Taps({"ReinforceTab", "SupportButton"});
     TapHero(0);
     TapAndSettle("ConfirmButton");
     ASSERT_EQ(CountAt(FloorWork), 1);
@@ -221,7 +227,8 @@ TEST_F(GuildLife, RaisesAFloor) {
                                               &CloseAllWindows,
                                               [this] { TopWindow()->WindowStack->RemoveWindowFromStack(*TopWindow()); }};
     for (const auto& close : closings) {
-        Taps({"MenuCategory_Guild", "ReinforceTab", "SupportButton"});
+        OpenGuild();
+        Taps({"ReinforceTab", "SupportButton"});
         EXPECT_EQ(CountAt(FloorWork), 0);
         close();
         Settle();
@@ -230,9 +237,10 @@ TEST_F(GuildLife, RaisesAFloor) {
         Settle();
     }
 
-    Taps({"MenuCategory_Guild", "ReinforceTab", "DetailInfoButton"});
+    OpenGuild();
+    Taps({"ReinforceTab", "DetailInfoButton"});
     Screenshot("floor-detail");
-    TapAndSettle("Volunteer1");
+    TapAt(Find("Volunteer1"));
     Screenshot("volunteer");
     TapAndSettle("ConfirmButton");
     PassHours(48);
