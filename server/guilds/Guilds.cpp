@@ -103,7 +103,7 @@ const Guild* FindGuild(World& world, const Text& name) {
 
 Text GuildNameOf(World& world, const AccountInfo& account) {
     const Guild* const guild = world.Store.Find<Guild>(account.guildId);
-    return guild ? guild->Profile.Name : Text();
+    return guild ? guild->Profile.Name : Text("");
 }
 
 Guild& EditGuild(World& world, const Guild& found) {

@@ -249,6 +249,7 @@ TEST_F(GuildsOnServer, AMastersAccountIsClosedOnlyByATransfer) {
     const std::string reset = R"({"AccessToken":"local:Ella","LoginPlatformType":"GOOGLE"})";
     EXPECT_EQ(ella.Refused("/account/resetaccount", reset), GuildMasterCannotDeleteAccount);
     Keeper cora(server, "Cora");
+    EXPECT_EQ(cora.Refused("/account/linkaccount", R"({"AccessToken":"local:Ella","PlatformType":"GOOGLE"})"), GuildMasterCannotDeleteAccount);
     const auto fetchCora = [&](const std::string& token) {
         const Text code = cora.Ask<DataTransferIssuedCodeInfo>("/datatransfer/issuecode").Code;
         TestClient(server).Value("/datatransfer/transfer",

@@ -44,6 +44,7 @@ protected:
     static server::Account& Newcomer(server::World& world, const char* name) {
         server::Account& account = world.NewAccounts.Open(world, name);
         account.Info.name = name;
+        account.Info.lastLoginTime = UTCDateTime::Now().AddHours(-47);
         return account;
     }
 
@@ -116,6 +117,7 @@ TEST_F(GuildLife, IsFoundedManagedAndHandedOver) {
     TapAndSettle("ManageTab");
     Screenshot("manage");
     TapAndSettle("JoinRequestsButton");
+    EXPECT_EQ(TextOf("LastLoginLabel"), Format(ConstString.UI_LastConnectTimeDayFormat, 1));
     Screenshot("applicants");
     for (int applicant = 0; applicant < 2; ++applicant)
         Taps({"AcceptButton", "ConfirmButton", "ConfirmButton"});

@@ -167,6 +167,8 @@ void GuildRaidExplorationRewardListItem::OnSetItemData(int, ListEntry entry) {
     std::optional<RewardedPlaces> before;
     if (const auto* const better = Specs().GuildRaidSpecManager->GetPrevExplorationRewardSpec(reward))
         before = {better->RankType, better->Ranking};
+    else if (reward.RankType == RankingRewardDataRankType::Percentage)
+        before.emplace(); // a share reads as one wherever it stands
     RankLabel->Text = RewardedPlacesText({reward.RankType, reward.Ranking}, before);
     const auto& icons = IconHolders->Icons();
     icons[0]->OtherItemIconControl->UpdateFromGold(reward.GoldReward);
