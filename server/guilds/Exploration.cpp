@@ -56,7 +56,7 @@ List<GuildRaidRankerShortProfile> Ranking(const GuildRaidState& raid) {
                      .UserName = each.UserName,
                      .Score = CommonCalculator::CalculateGuildRaidExplorationScore(each.ExplorationPoint)});
     std::ranges::stable_sort(ranking, std::greater(), &GuildRaidRankerShortProfile::Score);
-    for (int rank = 0; GuildRaidRankerShortProfile& ranker : ranking)
+    for (int rank = 0; GuildRaidRankerShortProfile & ranker : ranking)
         ranker.Rank = rank++;
     return ranking;
 }
@@ -127,7 +127,8 @@ const GuildExplorationSpec& AreaOf(const Guild& guild) {
 }
 
 void StartExploration(Guild& guild, int area) {
-    Require(guild.Raid.Phase == RaidPhase::Ready && Need(Specs().GuildRaidSpecManager).GetExplorationSpec(area),
+    Require(guild.Raid.Phase == RaidPhase::Ready &&
+                Need(Specs().GuildRaidSpecManager).GetExplorationSpec(area),
             Failure::InvalidGuildRaidExplorationAreaIndex);
     guild.Raid.Phase = RaidPhase::Exploring;
     guild.Raid.Area = area;
@@ -157,8 +158,9 @@ void SummonBoss(World& world, Guild& guild) {
             continue;
         CardOf(world, ranker.UserID).UnseenExploration =
             GuildRaidExplorationCompletedInfo{area.UniqueIndex, account->Info.GuildExplorationStatus.Copy()};
-        const GuildRaidRewardSpec* const reward = Specs().GuildRaidSpecManager->TryGetExplorationRewardFromRank(
-            ranker.Rank, ranking.Count(), area.UniqueIndex);
+        const GuildRaidRewardSpec* const reward =
+            Specs().GuildRaidSpecManager->TryGetExplorationRewardFromRank(ranker.Rank, ranking.Count(),
+                                                                          area.UniqueIndex);
         if (reward && ranker.Score >= 1)
             Reward({world, *account}, guild, *reward);
     }
@@ -189,18 +191,18 @@ void LeaveExploration(Player& member, Guild& guild) {
 GuildRaidExplorationInfo ExplorationInfoOf(Player& player, const Guild& guild) {
     const GuildRaidState& raid = guild.Raid;
     const std::int64_t userId = player.Account.Info.userId;
-    GuildRaidExplorationInfo info{
-        .ExplorationAreaIndex = raid.Area,
-        .CurrentPoint = raid.Phase == RaidPhase::Ready ? 0 : CurrentPoint(guild),
-        .RankersInfo = Ranking(raid),
-        .AmIGuildMaster = MasterOf(guild).UserID == userId,
-        .IsMaintenanceTime = IsRaidClosed(),
-        .SeasonEndTime = RaidEndTime(),
-        .ExploreUserInfos = Empty,
-        .CompleteTime = CompleteTime(guild),
-        .IsBossSummoned = raid.Phase >= RaidPhase::Summoned,
-        .IsBossEliminated = raid.Phase == RaidPhase::Eliminated,
-        .IsExistsCompletedExploration = !CardOf(player.World, userId).UnseenExploration.IsMissing()};
+    GuildRaidExplorationInfo info{.ExplorationAreaIndex = raid.Area,
+                                  .CurrentPoint = raid.Phase == RaidPhase::Ready ? 0 : CurrentPoint(guild),
+                                  .RankersInfo = Ranking(raid),
+                                  .AmIGuildMaster = MasterOf(guild).UserID == userId,
+                                  .IsMaintenanceTime = IsRaidClosed(),
+                                  .SeasonEndTime = RaidEndTime(),
+                                  .ExploreUserInfos = Empty,
+                                  .CompleteTime = CompleteTime(guild),
+                                  .IsBossSummoned = raid.Phase >= RaidPhase::Summoned,
+                                  .IsBossEliminated = raid.Phase == RaidPhase::Eliminated,
+                                  .IsExistsCompletedExploration =
+                                      !CardOf(player.World, userId).UnseenExploration.IsMissing()};
     for (const Explorer& each : raid.Explorers)
         info.ExploreUserInfos.Add({each.UserID, each.UserName, each.Mascot, each.ExplorationPoint,
                                    each.ExplorationSpeed, raid.CountedUntil});

@@ -46,7 +46,9 @@ int RecentPoints(const Guild& guild) {
     return static_cast<int>(std::min<std::int64_t>(points, std::numeric_limits<int>::max()));
 }
 
-int MaxMemberCount(const Guild& guild) { return FloorSpec(guild, GuildFloorType::MemberManage).ReinforceValue; }
+int MaxMemberCount(const Guild& guild) {
+    return FloorSpec(guild, GuildFloorType::MemberManage).ReinforceValue;
+}
 
 // Days that are no longer recent are skipped.
 void TurnDays(World& world, Guild& guild) {
@@ -206,7 +208,8 @@ void Contribute(Guild& guild, GuildMember& member, const GuildContribution& cont
 
 void Attend(Guild& guild, GuildMember& member) {
     ++guild.AttendedToday;
-    Contribute(guild, member, {guild.Day, RaisedBy(guild, GuildFloorType::Warehouse, attendancePoints), true});
+    Contribute(guild, member,
+               {guild.Day, RaisedBy(guild, GuildFloorType::Warehouse, attendancePoints), true});
     GiveGuildExp(guild, RaisedBy(guild, GuildFloorType::TrainingRoom, attendanceExp));
 }
 

@@ -73,7 +73,8 @@ void Raid(World& world, Guild& guild, const Account& master) {
     const GuildRaidState& raid = guild.Raid;
     if (raid.Phase == RaidPhase::Complete)
         SummonBoss(world, guild);
-    if (raid.Phase == RaidPhase::Eliminated && guild.Points >= VornhollowConstants.GuildExplorationResetCost &&
+    if (raid.Phase == RaidPhase::Eliminated &&
+        guild.Points >= VornhollowConstants.GuildExplorationResetCost &&
         raid.EliminatedTime.AddHours(hoursOfCelebration) <= UTCDateTime::Now())
         RetryExploration(guild);
     if (raid.Phase != RaidPhase::Ready || IsRaidClosed())

@@ -1,7 +1,7 @@
 // Two players at the chat server, over real HTTP.
-#include "server/game/World.h"
 #include "wire/Chat.h"
 #include "server/Server.h"
+#include "server/game/World.h"
 #include "tests/server/support/TestClient.h"
 #include "wire/AccountInfo.h"
 
@@ -126,7 +126,9 @@ TEST_F(Chat, ReleasesThePollsOfThoseWhoChangeTheChannel) {
 
 TEST_F(Chat, ShutsTheGuildsChannelToOneWhoHasLeft) {
     const auto setGuild = [&](const char* name, int guild) {
-        server.Transact([=](World& world) { world.Accounts.Edit(*world.Accounts.FindByName(name)).Info.guildId = guild; });
+        server.Transact([=](World& world) {
+            world.Accounts.Edit(*world.Accounts.FindByName(name)).Info.guildId = guild;
+        });
     };
     setGuild("Ella", 7);
     setGuild("Bert", 7);

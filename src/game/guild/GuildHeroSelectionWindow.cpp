@@ -31,11 +31,12 @@ void GuildHeroSelectionWindow::OnClicked_ConfirmButton() {
     for (const auto& hero : Selected())
         ids.Add(hero->InstanceID);
     // The window marks those from before as it closes, now or while the request was under way.
-    Send(ids, [close = Bind(this, &UiWindow::Hide), work = work, before = released, chosen = Selected().Copy()] {
-        close();
-        work.Release(before);
-        work.Mark(chosen);
-    });
+    Send(ids,
+         [close = Bind(this, &UiWindow::Hide), work = work, before = released, chosen = Selected().Copy()] {
+             close();
+             work.Release(before);
+             work.Mark(chosen);
+         });
 }
 
 } // namespace inn
