@@ -11,8 +11,8 @@
 #include "heroes/screens/UiWinHeroManagement.h"
 #include "heroes/training/windows/UiWinTrainingRoom.h"
 #include "quests/missions/windows/UiWinQuest.h"
+#include "shop/cashshop/windows/ShopWindows.h"
 #include "social/friends/windows/UiWinFriend.h"
-#include "ui/dialogs/UiWinSimpleNotification.h"
 
 namespace inn {
 
@@ -31,7 +31,6 @@ void OpenFromMenu(MenuItemActionType action) {
     case MenuItemActionType::Portal:
     case MenuItemActionType::HonorShop:
     case MenuItemActionType::LuckyShop: break; // they have no window
-
     case MenuItemActionType::Restaurant: UiWinRestaurant::Create(); break;
     case MenuItemActionType::AlchemyRoom: UiWinAlchemyRoom::Create(); break;
     case MenuItemActionType::Library: UiWinInnManagement::Create(); break;
@@ -41,9 +40,9 @@ void OpenFromMenu(MenuItemActionType action) {
         UiWinGameRoom::Create();
         break;
 
-        // TODO(shop): CashShop opens UiWinCashShop (GemChargeShop), JewelShop UiWinJewelShop (GachaShop)
+    case MenuItemActionType::CashShop: UiWinCashShop::Create(ShopPageType::GemChargeShop); break;
+    case MenuItemActionType::JewelShop: UiWinJewelShop::Create(JewelShopPageType::GachaShop); break;
 
-    default: UiWinSimpleNotification::CreateForWhatIsToCome();
     }
 }
 
