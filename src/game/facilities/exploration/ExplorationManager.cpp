@@ -80,7 +80,8 @@ void ExplorationManager::CancelExploration(std::int64_t explorationId) {
 }
 
 int ExplorationManager::RequireExplorationPoint(int masteryPoint) {
-    const GuildFloorStatusInfo* const status = Player().GuildDataManager->Info()->FloorStatus.Find(GuildFloorType::ExplorationManage);
+    const GuildFloorStatusInfo* const status =
+        Player().GuildDataManager->Info()->FloorStatus.Find(GuildFloorType::ExplorationManage);
     if (!status)
         return masteryPoint;
     const GuildReinforceSpec* const floor = Specs().GuildReinforceSpecManager->FindByFloorTypeAndLevel(

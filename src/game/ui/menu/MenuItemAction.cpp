@@ -36,13 +36,10 @@ void OpenFromMenu(MenuItemActionType action) {
     case MenuItemActionType::Library: UiWinInnManagement::Create(); break;
 
     case MenuItemActionType::Bedroom: UiWinBedroom::Create(); break;
-    case MenuItemActionType::GameRoom:
-        UiWinGameRoom::Create();
-        break;
+    case MenuItemActionType::GameRoom: UiWinGameRoom::Create(); break;
 
     case MenuItemActionType::CashShop: UiWinCashShop::Create(ShopPageType::GemChargeShop); break;
     case MenuItemActionType::JewelShop: UiWinJewelShop::Create(JewelShopPageType::GachaShop); break;
-
     }
 }
 
