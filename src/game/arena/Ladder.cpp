@@ -86,7 +86,6 @@ bool Ladder::HasTicketOrOfferShop() const {
 
 void Ladder::OpenTicketShop() {
     UiWinJewelShop::Create(JewelShopPageType::ArenaTicketShop);
-    // page
 }
 
 // --- Rewards
