@@ -84,9 +84,7 @@ bool Ladder::HasTicketOrOfferShop() const {
     return false;
 }
 
-void Ladder::OpenTicketShop() {
-    UiWinJewelShop::Create(JewelShopPageType::ArenaTicketShop);
-}
+void Ladder::OpenTicketShop() { UiWinJewelShop::Create(JewelShopPageType::ArenaTicketShop); }
 
 // --- Rewards
 
