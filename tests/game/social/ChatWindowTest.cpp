@@ -4,6 +4,7 @@
 #include "data/items/ItemGenSpecManager.h"
 #include "data/items/ItemInstance.h"
 #include "foundation/time/TimeManager.h"
+#include "server/guilds/Guilds.h"
 #include "social/chat/Chat.h"
 #include "social/chat/windows/UIWinChat.h"
 #include "tests/game/social/SocialFixture.h"
@@ -30,7 +31,8 @@ protected:
         token = login["UserData"]["Token"].As<Text>();
     }
     JsonValue Post(const std::string& operation, const std::string& parameters) {
-        const std::string body = R"({"PacketIndex":)" + std::to_string(token.IsEmpty() ? 0 : packets++) +
+        const bool isLogin = operation == "AuthService/Login";
+        const std::string body = R"({"PacketIndex":)" + std::to_string(isLogin ? 0 : packets++) +
                                  R"(,"Token":)" + WriteJson(token) + R"(,"Parameters":[)" + parameters + "]}";
         return JsonValue::Parse(hans.Post(chatServices + operation, body).Body);
     }
@@ -119,7 +121,7 @@ TEST_F(Chatting, GoesOnAcrossChannelsAndSessions) {
     ExpectHansToHear("Back again");
     HansSays("There you are");
 
-    Window().ChangeChatLanguageChannel(UiComboBox::ButtonType::Korean);
+    Window().LanguageComboBox->SelectButton(UiComboBox::ButtonType::Korean);
     Post("GeneralChannelService/ChangeChannel", "200");
     Await([] { return Game().Chat->UserData()->ChannelIndex == 200; });
     ExpectHansToHear("Annyeong");
@@ -128,6 +130,35 @@ TEST_F(Chatting, GoesOnAcrossChannelsAndSessions) {
     Frame();
     EXPECT_FALSE(Window().IsShown());
     EXPECT_TRUE(IsInReach("ChatLine"));
+}
+
+TEST_F(Chatting, AGuildTalksAmongItself) {
+    Enter();
+    std::int64_t guildId = 0;
+    server.Transact([&](server::World& world) {
+        const auto account = [&](std::int64_t id) { return &world.Accounts.Edit(server::AccountOf(world, id)); };
+        server::Guild& guild =
+            server::FoundGuild(world, *account(hansId), {.Name = "Night Owls", .CountryCode = "int"});
+        server::AddMember(world, guild, *account(Player().AccountData.UserID));
+        guild.Profile.Notice = "Raid at [9]";
+        guildId = account(hansId)->Info.guildId;
+    });
+    LogInAgain();
+    Await([] { return Game().Chat->IsLogined(); });
+    HansSays("To everybody");
+    TapAndSettle("ChatLine");
+    TapAndSettle("GuildChannelButton");
+    Await([] { return Game().Chat->UserData()->ChannelType == "Guild"; });
+    EXPECT_NE(TextOf("GuildNoticeLabel").find("Raid at [\u200B9]"), std::string::npos);
+    Post("GeneralChannelService/ChangeToGuildChannel", std::to_string(guildId));
+    HansSays("Between us");
+    ExpectHansToHear("Of course");
+    EXPECT_EQ(Window().Lines().Count(), 2);
+    Screenshot("chat-guild");
+
+    TapAndSettle("EntireButton");
+    Await([&] { return Window().Lines().Count() == 1; });
+    EXPECT_TRUE(LastLine().ends_with("To everybody[-]"));
 }
 
 TEST_F(Chatting, AnnouncesRareFindsAndShowsStaffAndNotices) {
@@ -172,6 +203,14 @@ TEST_F(Chatting, ThatIsAwayHoldsNothingUp) {
     EXPECT_EQ(Confirm(), ConstString.UI_ChatServerConnectFailed);
     Await([] { return Game().Chat->IsLogined(); });
     EXPECT_TRUE(Window().Lines().IsEmpty());
+
+    for (int attempt = 0; attempt < 6; ++attempt)
+        server.Cut(chatServices + "GeneralChannelService/SendMessage");
+    Submit("Still nobody?");
+    TapAndSettle("CloseButton");
+    TapAndSettle("MailButton");
+    EXPECT_TRUE(TopWindow() && Game().Chat->MessageList().empty()) << "the mails are there before the answer";
+    Await([] { return Game().Chat->MessageList().size() == 1; });
 }
 
 } // namespace

@@ -1,4 +1,5 @@
 #include "app/GameInstance.h"
+#include "data/constants/VornhollowConstants.h"
 #include "foundation/text/Unicode.h"
 #include "social/friends/FriendOrder.h"
 #include "social/friends/FriendProcedure.h"
