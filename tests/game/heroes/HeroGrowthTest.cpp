@@ -83,6 +83,7 @@ TEST_F(HeroGrowth, ASkillTakesAHeroOutOfTheRosterAndItsParties) {
             if (hero.CurrentLevel == 1) {
                 account.Info.PartyInfo[901] = {901, 101, {{1, hero.InstanceID}}};
                 account.Info.InfinitePartyInfo[902] = {902, 101, {{1, hero.InstanceID}}};
+                account.Info.BedroomBuffs[hero.InstanceID] = {1, hero.InstanceID, UTCDateTime::Now().AddSeconds(3600)};
             }
     });
     EnterInn();
@@ -99,8 +100,20 @@ TEST_F(HeroGrowth, ASkillTakesAHeroOutOfTheRosterAndItsParties) {
     teacher->IsLocked = false;
     TapEntry(*choice.Candidates, teacher);
     Screenshot("skill-teacher");
+
+    // A refusal gives both heroes up, and takes neither.
+    server.Refuse("/trainingroom/skillenhance", droppedFailure);
     TapOnTop("ConfirmButton");
     EXPECT_EQ(Message(), ConstString.UI_UseHeroInPartyToSkillUp);
+    TapOnTop("ConfirmButton");
+    AwaitWindow<WinPopUpHeroSkillEnhance>();
+    for (const HeroPtr& each : {hero, teacher})
+        EXPECT_FALSE(each->Actor && each->Actor->Status.IsHidden());
+    EXPECT_EQ(hero->HeroSkill.SkillLevel, 1);
+    ExpectAgreement();
+
+    TapEntry(*choice.Candidates, teacher);
+    TapOnTop("ConfirmButton");
     TapOnTop("ConfirmButton");
 
     WatchScene("fusion", 6);
@@ -108,6 +121,7 @@ TEST_F(HeroGrowth, ASkillTakesAHeroOutOfTheRosterAndItsParties) {
     EXPECT_EQ(hero->HeroSkill.SkillLevel, 2);
     EXPECT_FALSE(Player().HeroManager->ContainsId(teacher->InstanceID) || teacher->Actor);
     EXPECT_FALSE(Stored().Info.PartyInfo.Contains(901) || Stored().Info.InfinitePartyInfo.Contains(902));
+    EXPECT_FALSE(Stored().Info.BedroomBuffs.Contains(teacher->InstanceID));
     ExpectBackInTheInn(*hero);
     Screenshot("skill-result");
     TapOnTop("ConfirmButton");

@@ -26,6 +26,7 @@ public:
     ItemPtr PickedItem() const;
 
     void Refresh(); // builds the list anew, without a pick
+    void RefreshKeepingPick(); // where that item can still be picked
     void OnClickedCandidateIcon(const ItemContext& iconContext, bool isLongPress);
     bool itemCandidateFilter(const ItemInstance& item) const;
 
