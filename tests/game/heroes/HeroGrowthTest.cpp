@@ -8,6 +8,7 @@
 #include "heroes/training/windows/GrowthResultWindows.h"
 #include "heroes/training/windows/GrowthTabs.h"
 #include "heroes/training/windows/WinPopUpHeroSkillEnhance.h"
+#include "tests/game/facilities/pub/PubFixture.h"
 #include "tests/game/heroes/TrainingRoomFixture.h"
 #include "ui/main/MainViewTargetGroupController.h"
 #include "ui/windows/UiWindowStack.h"
@@ -217,6 +218,39 @@ TEST_F(HeroGrowth, TellsOfAHeroWithoutAPrice) {
         EXPECT_EQ(Message(), isEvolution ? ConstString.UI_HeroDetailControl_Evolution_MaxLevel
                                          : ConstString.UI_TrainingRoom_Reinforce_MaxReinforceLevelHero);
     }
+}
+
+class TrainingRoomsQuests : public PubFixture {
+protected:
+    std::shared_ptr<HeroData> Accept(int quest) {
+        StandAt(quest);
+        EnterInn();
+        OpenPub();
+        AcceptMainQuest();
+        SkipStories();
+        return Player().HeroManager->AllHiredHeroes.at(0);
+    }
+};
+
+TEST_F(TrainingRoomsQuests, AReinforcementCounts) {
+    UiWinTrainingRoom::CreateWithReinforceHero(Accept(15), {});
+    SkipStories();
+    TapAndSettle("ConfirmButton");
+    AdvanceUntil([this] { return As<WinPopUpHeroReinforceResult>(*TopWindow()) != nullptr; });
+    EXPECT_TRUE(Story().IsGoalReached());
+}
+
+TEST_F(TrainingRoomsQuests, ATrainingCountsOnceItIsCollected) {
+    const std::int64_t trainee = Accept(17)->InstanceID;
+    Player().TrainingDataManager->StartNewTraining(trainee, 0, {});
+    Settle();
+    EXPECT_FALSE(Story().IsGoalReached());
+    PassHours(24);
+    Player().TrainingDataManager->CompleteTraining(trainee, 0, [trainee](const auto& result) {
+        HeroProcedure::HandleExpGained(*Player().HeroManager->FindById(trainee), result.ExpGained);
+    });
+    Settle();
+    EXPECT_TRUE(Story().IsGoalReached());
 }
 
 } // namespace inn
