@@ -84,7 +84,8 @@ TEST_F(HeroGrowth, ASkillTakesAHeroOutOfTheRosterAndItsParties) {
             if (hero.CurrentLevel == 1) {
                 account.Info.PartyInfo[901] = {901, 101, {{1, hero.InstanceID}}};
                 account.Info.InfinitePartyInfo[902] = {902, 101, {{1, hero.InstanceID}}};
-                account.Info.BedroomBuffs[hero.InstanceID] = {1, hero.InstanceID, UTCDateTime::Now().AddSeconds(3600)};
+                account.Info.BedroomBuffs[hero.InstanceID] = {1, hero.InstanceID,
+                                                              UTCDateTime::Now().AddSeconds(3600)};
             }
     });
     EnterInn();

@@ -327,7 +327,8 @@ protected:
     // Lets that quest want its work done on an item of that kind, for two pieces of iron.
     struct OwnItems {
         OwnItems(int questIndex, int itemIndex)
-            : quest(*Specs().MainQuestSpecManager->FindQuestByIndex(questIndex)), kind(*Specs().ItemGenSpec->FindBaseSpec(itemIndex)) {
+            : quest(*Specs().MainQuestSpecManager->FindQuestByIndex(questIndex)),
+              kind(*Specs().ItemGenSpec->FindBaseSpec(itemIndex)) {
             static_cast<PubActingRequestSpec&>(goal) = *quest->ActingSpec;
             goal.QuestItemIDs = {iron};
             goal.QuestItemCounts = {2};

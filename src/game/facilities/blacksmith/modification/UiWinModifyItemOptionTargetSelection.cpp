@@ -86,7 +86,8 @@ void Window::OnOpenEvent(bool isByRefresh) {
         return Hide();
     }
     const ItemPtr& item = ItemOptionControl->Item;
-    if (modifySpec && (item->IsModifying() || Player().InventoryData->FindEquipmentItem(item->InstanceID) != item))
+    if (modifySpec &&
+        (item->IsModifying() || Player().InventoryData->FindEquipmentItem(item->InstanceID) != item))
         ForgetEquipment();
     WorkerList idle = Empty;
     for (const auto& hero : selectedHeros)
