@@ -247,6 +247,7 @@ TEST_F(TrainingRoomsQuests, ATrainingCountsOnceItIsCollected) {
     Settle();
     EXPECT_FALSE(Story().IsGoalReached());
     PassHours(24);
+    ExpectToDiffer("stamina"); // the client has yet to ask for that of the skipped hours
     Player().TrainingDataManager->CompleteTraining(trainee, 0, [trainee](const auto& result) {
         HeroProcedure::HandleExpGained(*Player().HeroManager->FindById(trainee), result.ExpGained);
     });

@@ -194,10 +194,10 @@ TEST_F(Modification, WorkersWithoutPowerAreNotSent) {
     clumsy.BlacksmithPoint = clumsy.BlacksmithMax = 0;
     const HeroSpec* const real = std::exchange(Hero(0)->HeroSpec, &clumsy);
     Begin(1103, {0});
-    Hero(0)->HeroSpec = real;
     ExpectNotice(Format(ConstString.UI_WorkingDayLimitFormat, 7));
     EXPECT_EQ(Top<SetUpWindow>().GoldCost->Amount, 0);
     EXPECT_EQ(BBCodeProcedure::RemoveBBCode(Top<SetUpWindow>().DurationLabel->Text), "0");
+    Hero(0)->HeroSpec = real;
     EXPECT_TRUE(Works().empty());
 }
 
