@@ -101,6 +101,11 @@ const Guild* FindGuild(World& world, const Text& name) {
     return found == all.end() ? nullptr : *found;
 }
 
+Text GuildNameOf(World& world, const AccountInfo& account) {
+    const Guild* const guild = world.Store.Find<Guild>(account.guildId);
+    return guild ? guild->Profile.Name : Text();
+}
+
 Guild& EditGuild(World& world, const Guild& found) {
     Guild& guild = world.Store.Edit<Guild>(found.ID);
     TurnDays(world, guild);

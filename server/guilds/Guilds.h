@@ -21,6 +21,7 @@ namespace inn::server {
 Guild& OwnGuild(Player& player, GuildMemberType leastRank = GuildMemberType::Member);
 const Guild* FindGuild(World& world, const Account& account); // null without one
 const Guild* FindGuild(World& world, const Text& name);
+Text GuildNameOf(World& world, const AccountInfo& account); // for rankings; missing without one
 Guild& EditGuild(World& world, const Guild& guild);
 std::vector<const Guild*> RankedGuilds(World& world); // by recent points, the best first
 GuildCard& CardOf(World& world, std::int64_t userId);

@@ -17,6 +17,7 @@
 #include "server/rules/Rewards.h"
 #include "server/rules/Runs.h"
 #include "server/rules/Seasons.h"
+#include "server/guilds/Guilds.h"
 
 #include <algorithm>
 
@@ -166,7 +167,8 @@ List<InfiniteRankerShortProfile> SelectLeaderboard(Player& player,
                   .UserID = climb.UserID,
                   .UserName = climber.name,
                   .Score = DayOf(climb).Score,
-                  .Wave = DayOf(climb).Wave}); // TODO(guild): GuildName, of the climber's guild
+                  .Wave = DayOf(climb).Wave,
+.GuildName = GuildNameOf(player.World, climber)});
     }
     return rows;
 }

@@ -1,7 +1,7 @@
 // What a guild offers every day: attendance, donations and its shop.
 #include "data/formulas/Guild.h"
 #include "data/guild/GuildSpecManagers.h"
-#include "data/items/ItemDropSetManager.h"
+#include "data/items/ItemDropSetSpecManager.h"
 #include "server/game/CatchUp.h"
 #include "server/game/Routes.h"
 #include "server/guilds/Guilds.h"

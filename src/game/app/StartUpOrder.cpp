@@ -57,6 +57,8 @@
 #include "world/props/PropActorEffectPreloader.h"
 #include "world/sound/LevelsSoundManager.h"
 #include "world/views/ScenarioDungeonView.h"
+#include "guild/GuildDataManager.h"
+#include "guild/raid/GuildRaidProcedure.h"
 
 #include <algorithm>
 
@@ -244,8 +246,11 @@ std::span<const StartUpStep> StartUpOrder() {
          }},
         // TODO(work): ExplorationManager->LoadFromServer
         {"explorations"},
-        // TODO(guild): LoadFromServer of GuildDataManager and GuildRaidDataManager
-        {"guild and its raids"},
+        {"guild and its raids",
+         [](Info account) {
+             Player().GuildDataManager->LoadFromServer(account);
+             Player().GuildRaidDataManager->LoadFromServer(account);
+         }},
         {"chat",
          [](Info account) {
              const AccountData& own = Player().AccountData;

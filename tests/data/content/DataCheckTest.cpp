@@ -141,8 +141,6 @@ constexpr Link links[] = {
     {"StoryScriptSpec_Data", "LeftPortraitName", "Pictures"},
     {"StoryScriptSpec_Data", "RightPortraitName", "Pictures"},
 
-    {"GuildReinforceSpec_Data", "IconSpriteName", "Pictures"},
-    {"GuildShopSpec_Data", "IconName", "Pictures"},
     {"GuildShopSpec_Data", "DropSetID", dropSet},
     {"GuildShopSpec_Data", "GachaID", "GuildShopSpec_GuildShopGacha.GachaID"},
     {"GuildExplorationSpec_Data", "BackgroundImage", "AssetSpec_texture"},

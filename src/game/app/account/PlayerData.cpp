@@ -17,6 +17,8 @@
 #include "quests/missions/MissionManager.h"
 #include "social/mail/MailBox.h"
 #include "world/levels/LevelDataManager.h"
+#include "guild/GuildDataManager.h"
+#include "guild/raid/GuildRaidProcedure.h"
 
 #include <stdexcept>
 
@@ -46,6 +48,8 @@ PlayerData::PlayerData(NetworkAPI& network, EventProcedure& events)
     AdventQuestDataManager.Make(network);
     MainQuestDataManager.Make(network);
     MailBox.Make(network);
+    GuildDataManager.Make();
+    GuildRaidDataManager.Make();
 }
 
 PlayerData::~PlayerData() {

@@ -70,7 +70,7 @@ void UiGuildAttendCheckRewardListItem::OnSetItemData(int, ListEntry entry) {
     LevelLabel->Text = Format("Lv.{0}", level);
     for (std::size_t step = 0; step < RewardLabel.size(); ++step) {
         const GuildAttendSpec* const spec = step < steps.size() ? steps[step] : nullptr;
-        ConditionLabel[step]->Text = spec ? std::to_string(spec->AttendCheckedMembers) + ConstString.UI_Person : "";
+        ConditionLabel[step]->Text = spec ? std::to_string(spec->AttendCheckedMembers) + ConstString.UI_Person.Value() : "";
         RewardLabel[step]->Text = spec ? Format("x{0}", spec->StaminaAmount) : "";
     }
 }

@@ -8,6 +8,7 @@
 #include "ui/menu/MenuControl.h"
 #include "ui/menu/MenuItem.h"
 #include "ui/menu/MenuItemAction.h"
+#include "guild/floors/GuildReinforceCompletionChecker.h"
 
 #include <algorithm>
 #include <cmath>
@@ -33,7 +34,8 @@ MenuCategory& MenuCategory::Create(MenuControl& menu, const MenuCategorySpec& sp
         category.DisplayNameLabel->FontSize = 20;
     }
     category.BackgroundSprite->Owner().SetActive(false);
-    // TODO(guild): the guild's category gets a GuildReinforceCompletionChecker
+    if (spec.CategoryType == MenuCategoryType::Guild)
+        category.Owner().Add<GuildReinforceCompletionChecker>().OwnerMenu = category;
     return category;
 }
 

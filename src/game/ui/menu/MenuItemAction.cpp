@@ -12,6 +12,7 @@
 #include "quests/missions/windows/UiWinQuest.h"
 #include "social/friends/windows/UiWinFriend.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
+#include "guild/windows/UiWinGuild.h"
 
 namespace inn {
 
@@ -24,6 +25,7 @@ void OpenFromMenu(MenuItemActionType action) {
     case MenuItemActionType::HeroInventory: UiWinHeroManagement::Create(nullptr); break;
     case MenuItemActionType::TrainingRoom: UiWinTrainingRoom::Create(); break;
     case MenuItemActionType::Lobby: UiWinFriend::Create(); break;
+    case MenuItemActionType::Guild: UiWinGuild::Open(); break;
     case MenuItemActionType::Pub: UiWinPub::Create(); break;
     case MenuItemActionType::Quest: UiWinQuest::Create(); break;
     case MenuItemActionType::Portal:
@@ -39,7 +41,6 @@ void OpenFromMenu(MenuItemActionType action) {
 
     // TODO(shop): CashShop opens UiWinCashShop (GemChargeShop), JewelShop UiWinJewelShop (GachaShop)
 
-    // TODO(guild): the category asks Guild.GetInfo, stores it and opens UiWinGuild or UiWinNoGuild
     default: UiWinSimpleNotification::CreateForWhatIsToCome();
     }
 }
