@@ -15,6 +15,7 @@
 DESCRIBE(inn::server::GuildContribution);
 DESCRIBE(inn::server::GuildMember);
 DESCRIBE(inn::server::GuildFloor);
+DESCRIBE(inn::server::RaidFighter);
 DESCRIBE(inn::server::GuildRaidState);
 DESCRIBE(inn::server::Guild);
 DESCRIBE(inn::server::GuildCard);
@@ -46,7 +47,9 @@ int RecentPoints(const Guild& guild) {
     return static_cast<int>(std::min<std::int64_t>(points, std::numeric_limits<int>::max()));
 }
 
-int MaxMemberCount(const Guild& guild) { return FloorSpec(guild, GuildFloorType::MemberManage).ReinforceValue; }
+int MaxMemberCount(const Guild& guild) {
+    return FloorSpec(guild, GuildFloorType::MemberManage).ReinforceValue;
+}
 
 // Days that are no longer recent are skipped.
 void TurnDays(World& world, Guild& guild) {
@@ -103,7 +106,7 @@ const Guild* FindGuild(World& world, const Text& name) {
 
 Text GuildNameOf(World& world, const AccountInfo& account) {
     const Guild* const guild = world.Store.Find<Guild>(account.guildId);
-    return guild ? guild->Profile.Name : Text();
+    return guild ? guild->Profile.Name : Text("");
 }
 
 Guild& EditGuild(World& world, const Guild& found) {
@@ -112,6 +115,7 @@ Guild& EditGuild(World& world, const Guild& found) {
     AdvanceFloors(guild);
     AdvanceRaid(world, guild);
     LetResidentsLead(world, guild);
+    LetResidentsFight(world, guild);
     return guild;
 }
 
@@ -139,6 +143,12 @@ const GuildMember& MasterOf(const Guild& guild) {
 
 const Account& AccountOf(World& world, std::int64_t userId) {
     return Need(world.Accounts.FindByUser(userId), Failure::CouchbaseReadFailed);
+}
+
+Account* PlayingMember(World& world, Guild& guild, std::int64_t userId) {
+    if (!FindMember(guild, userId) || IsResident(AccountOf(world, userId)))
+        return nullptr;
+    return &world.Accounts.Edit(AccountOf(world, userId));
 }
 
 bool IsFull(const Guild& guild) { return guild.Members.Count() >= MaxMemberCount(guild); }
@@ -206,7 +216,8 @@ void Contribute(Guild& guild, GuildMember& member, const GuildContribution& cont
 
 void Attend(Guild& guild, GuildMember& member) {
     ++guild.AttendedToday;
-    Contribute(guild, member, {guild.Day, RaisedBy(guild, GuildFloorType::Warehouse, attendancePoints), true});
+    Contribute(guild, member,
+               {guild.Day, RaisedBy(guild, GuildFloorType::Warehouse, attendancePoints), true});
     GiveGuildExp(guild, RaisedBy(guild, GuildFloorType::TrainingRoom, attendanceExp));
 }
 

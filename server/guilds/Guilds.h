@@ -21,7 +21,7 @@ namespace inn::server {
 Guild& OwnGuild(Player& player, GuildMemberType leastRank = GuildMemberType::Member);
 const Guild* FindGuild(World& world, const Account& account); // null without one
 const Guild* FindGuild(World& world, const Text& name);
-Text GuildNameOf(World& world, const AccountInfo& account); // for rankings; missing without one
+Text GuildNameOf(World& world, const AccountInfo& account); // for rankings; empty without one
 Guild& EditGuild(World& world, const Guild& guild);
 std::vector<const Guild*> RankedGuilds(World& world); // by recent points, the best first
 GuildCard& CardOf(World& world, std::int64_t userId);
@@ -30,6 +30,8 @@ GuildCard& CardOf(World& world, std::int64_t userId);
 GuildMember* FindMember(Guild& guild, std::int64_t userId);
 const GuildMember& MasterOf(const Guild& guild);
 const Account& AccountOf(World& world, std::int64_t userId);
+// To be changed. Null for residents, and for those who have left.
+Account* PlayingMember(World& world, Guild& guild, std::int64_t userId);
 bool IsFull(const Guild& guild);
 
 Guild& FoundGuild(World& world, Account& master, const CreateGuildRequestInfo& profile);

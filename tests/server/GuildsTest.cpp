@@ -23,7 +23,9 @@ struct Keeper : TestClient {
     GuildInfo Guild() { return Ask<GuildInfo>("/guild/getinfo"); }
     GuildRaidExplorationInfo Raid() { return Ask<GuildRaidExplorationInfo>("/guildraid/getexplorationinfo"); }
     bool IsHeroBusy() { return Account().HeroInventory.At(std::to_string(Hero)).OwnerPartyID != 0; }
-    std::string Lending(GuildFloorType floor) const { return WriteJson(GuildReinforceRequestInfo{floor, {Hero}}); }
+    std::string Lending(GuildFloorType floor) const {
+        return WriteJson(GuildReinforceRequestInfo{floor, {Hero}});
+    }
     std::string Heroes() const { return WriteJson(List<std::int64_t>{Hero}); }
     std::string ByUserID() const { return WriteJson(GuildAddViceMasterRequestInfo{Id}); }
     // The counts of the mails of that type.
@@ -46,7 +48,8 @@ protected:
     void PassTo(UTCDateTime time) { clock.Advance((time - UTCDateTime::Now()).TotalSeconds()); }
     void Found(bool isPrivate = false) {
         guildId = ella.Ask<std::int64_t>(
-            "/guild/create", WriteJson(CreateGuildRequestInfo{.Name = "Night Owls", .IsPrivateGuild = isPrivate}));
+            "/guild/create",
+            WriteJson(CreateGuildRequestInfo{.Name = "Night Owls", .IsPrivateGuild = isPrivate}));
         bert.Value("/guild/join", owls);
     }
     void Change(const std::function<void(Guild&)>& change) {
@@ -129,7 +132,8 @@ TEST_F(GuildsOnServer, APrivateGuildIsAskedAndANameIsItsOwn) {
     EXPECT_EQ(bert.Guild().MemberInfos.Count(), 2);
     EXPECT_EQ(bert.Refused("/guild/join", "\"Early Birds\""), AlreadyGuildJoined);
 
-    for (const char* const name : {"", " Owls", "Night  Owls", "Night\nOwls", "[FF0000]Owls", "1234567890123456789012345"})
+    for (const char* const name :
+         {"", " Owls", "Night  Owls", "Night\nOwls", "[FF0000]Owls", "1234567890123456789012345"})
         EXPECT_EQ(ella.Refused("/guild/changename", WriteJson(Text(name))), GuildNameNotVerified) << name;
     EXPECT_EQ(ella.Refused("/guild/changename", "\"Early Birds\""), GuildNameExist);
     ella.Value("/guild/changename", "\"Larks\"");
@@ -182,10 +186,13 @@ TEST_F(GuildsOnServer, TwoRaiseAFloorAndEachGetsTheHeroesBack) {
     EXPECT_NEAR((endTime() - UTCDateTime::Now()).TotalSeconds(), alone / 4, 1) << "the same hero again";
 
     PassTo(endTime().AddSeconds(-2));
-    EXPECT_EQ(ella.Refused("/guild/completereinforce", WriteJson(MemberManage)), GuildReinforceIsNotCompleted);
+    EXPECT_EQ(ella.Refused("/guild/completereinforce", WriteJson(MemberManage)),
+              GuildReinforceIsNotCompleted);
     clock.Advance(day);
-    const auto result = ella.Ask<GuildReinforceCompleteInfo>("/guild/completereinforce", WriteJson(MemberManage));
-    EXPECT_NEAR(result.ParticipatedUserInfos[1].CollectedProductionPower, 60, 0.1) << "a quarter, and no more";
+    const auto result =
+        ella.Ask<GuildReinforceCompleteInfo>("/guild/completereinforce", WriteJson(MemberManage));
+    EXPECT_NEAR(result.ParticipatedUserInfos[1].CollectedProductionPower, 60, 0.1)
+        << "a quarter, and no more";
     EXPECT_FALSE(ella.IsHeroBusy() || ella.Guild().CompletedReinforceExists);
     EXPECT_TRUE(bert.IsHeroBusy() && bert.Guild().CompletedReinforceExists);
     bert.Value("/guild/getcompletereinforceinfo");
@@ -249,10 +256,15 @@ TEST_F(GuildsOnServer, AMastersAccountIsClosedOnlyByATransfer) {
     const std::string reset = R"({"AccessToken":"local:Ella","LoginPlatformType":"GOOGLE"})";
     EXPECT_EQ(ella.Refused("/account/resetaccount", reset), GuildMasterCannotDeleteAccount);
     Keeper cora(server, "Cora");
+    EXPECT_EQ(cora.Refused("/account/linkaccount", R"({"AccessToken":"local:Ella","PlatformType":"GOOGLE"})"),
+              GuildMasterCannotDeleteAccount);
     const auto fetchCora = [&](const std::string& token) {
         const Text code = cora.Ask<DataTransferIssuedCodeInfo>("/datatransfer/issuecode").Code;
         TestClient(server).Value("/datatransfer/transfer",
-                                 WriteJson(DataTransferRequestInfo{.UserName = "Cora", .Code = code, .PlatformType = PlatformTypes::GOOGLE, .AccessToken = "local:" + token}));
+                                 WriteJson(DataTransferRequestInfo{.UserName = "Cora",
+                                                                   .Code = code,
+                                                                   .PlatformType = PlatformTypes::GOOGLE,
+                                                                   .AccessToken = "local:" + token}));
         static_cast<TestClient&>(cora) = TestClient(server);
         cora.Login(token);
     };

@@ -13,11 +13,11 @@
 #include "server/accounts/Residents.h"
 #include "server/game/CatchUp.h"
 #include "server/game/Routes.h"
+#include "server/guilds/Guilds.h"
 #include "server/rules/Mail.h"
 #include "server/rules/Rewards.h"
 #include "server/rules/Runs.h"
 #include "server/rules/Seasons.h"
-#include "server/guilds/Guilds.h"
 
 #include <algorithm>
 
@@ -168,7 +168,7 @@ List<InfiniteRankerShortProfile> SelectLeaderboard(Player& player,
                   .UserName = climber.name,
                   .Score = DayOf(climb).Score,
                   .Wave = DayOf(climb).Wave,
-.GuildName = GuildNameOf(player.World, climber)});
+                  .GuildName = GuildNameOf(player.World, climber)});
     }
     return rows;
 }

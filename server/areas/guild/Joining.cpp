@@ -36,12 +36,13 @@ List<GuildShortInfo> Ranking(Player& player) {
 }
 
 List<GuildShortInfo> Recommend(Player& player) {
-    return ListGuilds(player, [](const Guild& guild) { return !IsFull(guild) && !guild.Profile.IsPrivateGuild; });
+    return ListGuilds(player,
+                      [](const Guild& guild) { return !IsFull(guild) && !guild.Profile.IsPrivateGuild; });
 }
 
 List<GuildShortInfo> AppliedGuilds(Player& player) {
-    return ListGuilds(player,
-                      [&](const Guild& guild) { return guild.Applicants.Contains(player.Account.Info.userId); });
+    return ListGuilds(
+        player, [&](const Guild& guild) { return guild.Applicants.Contains(player.Account.Info.userId); });
 }
 
 const Guild& GuildNamed(World& world, const Text& name, Failure otherwise) {
@@ -84,7 +85,8 @@ List<AccountEnquiryResult> Applicants(Player& player) {
 
 void Accept(Player& player, const std::int64_t& userId) {
     Guild& guild = OwnGuild(player, GuildMemberType::ViceMaster);
-    const Account& applicant = Need(player.World.Accounts.FindByUser(userId), Failure::InvalidGuildJoinRequest);
+    const Account& applicant =
+        Need(player.World.Accounts.FindByUser(userId), Failure::InvalidGuildJoinRequest);
     Require(!FindGuild(player.World, applicant), Failure::AlreadyGuildJoined);
     Require(guild.Applicants.Contains(userId), Failure::InvalidGuildJoinRequest);
     AddMember(player.World, guild, player.World.Accounts.Edit(applicant));

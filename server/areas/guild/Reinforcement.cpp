@@ -66,7 +66,8 @@ Map<GuildFloorType, GuildReinforceCompleteInfo> CollectResults(Player& player) {
     return results;
 }
 
-GuildReinforceDetailUserInfo VolunteerDetail(Player& player, const GuildReinforceUserDetailRequestInfo& request) {
+GuildReinforceDetailUserInfo VolunteerDetail(Player& player,
+                                             const GuildReinforceUserDetailRequestInfo& request) {
     const GuildFloor& floor = Need(OwnGuild(player).Floors.Find(request.FloorType));
     return Need(FindShare(floor.Volunteers, request.UserID), Failure::GuildFloorIsNotReinforcing);
 }

@@ -35,6 +35,7 @@
 #include "world/population/HeroSpawnManager.h"
 #include "world/population/InnHeroCountManager.h"
 #include "world/scene/LevelActorManager.h"
+#include "guild/raid/battle/GuildRaidDungeonController.h"
 
 namespace inn {
 
@@ -50,7 +51,7 @@ BINDABLE(GlobalObjectHolder, Component,
          , BattleEventManager, SkillRangeProjector
          // dungeons
          , ScenarioDungeonBehaviourHandler, WeeklyDungeonBehaviourHandler, GuerrillaDungeonBehaviourHandler
-         , AdventDungeonBehaviourHandler, InfiniteDungeonBehaviourHandler, AutoRetryScenarioDungeonManager, DungeonBottomMenu
+         , AdventDungeonBehaviourHandler, InfiniteDungeonBehaviourHandler, GuildRaidDungeonBehaviourHandler, AutoRetryScenarioDungeonManager, DungeonBottomMenu
          // arena
          , ArenaBattleDungeonBehaviourHandler
          // facilities

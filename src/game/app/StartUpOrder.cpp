@@ -29,6 +29,8 @@
 #include "facilities/pub/PubRequestDataManager.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
+#include "guild/GuildDataManager.h"
+#include "guild/raid/GuildRaidProcedure.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/FormationDataManager.h"
 #include "heroes/training/TrainingDataManager.h"
@@ -57,8 +59,6 @@
 #include "world/props/PropActorEffectPreloader.h"
 #include "world/sound/LevelsSoundManager.h"
 #include "world/views/ScenarioDungeonView.h"
-#include "guild/GuildDataManager.h"
-#include "guild/raid/GuildRaidProcedure.h"
 
 #include <algorithm>
 

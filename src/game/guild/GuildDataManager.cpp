@@ -56,7 +56,8 @@ void GuildDataManager::Reload(std::function<void(const GuildRecord&)> then) {
 bool GuildDataManager::AmIMaster() const { return GuildProcedure::AmIGuildMaster(info); }
 
 GuildMemberType GuildDataManager::MyMemberType() const {
-    const auto own = std::ranges::find(info->MemberInfos, Player().AccountData.UserID, &GuildMemberInfo::UserID);
+    const auto own =
+        std::ranges::find(info->MemberInfos, Player().AccountData.UserID, &GuildMemberInfo::UserID);
     return own == info->MemberInfos.end() ? GuildMemberType::Invalid : own->MemberType;
 }
 
@@ -82,7 +83,7 @@ std::string GuildDataManager::SpeedString(float pointsPerMinute) {
     const float thousands = pointsPerMinute / 1000;
     const std::string text = pointsPerMinute < 10'000 ? Format(ConstString.UI_PointPerMinute, pointsPerMinute)
                              : thousands < 1000       ? Format(ConstString.UI_PointPerMinute_K, thousands)
-                                                      : Format(ConstString.UI_PointPerMinute_M, thousands / 1000);
+                                                : Format(ConstString.UI_PointPerMinute_M, thousands / 1000);
     return BBCodeProcedure::SetBBCode(BBCodeType::Yellow, text);
 }
 

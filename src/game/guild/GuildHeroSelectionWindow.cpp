@@ -12,13 +12,17 @@ BINDABLE(GuildHeroSelectionWindow, UiWindow, Picker, CurrentProgressBar, Progres
 void GuildHeroSelectionWindow::Begin(GuildWork chosenWork, const List<HeroInfo>& atWork,
                                      ParamType shownMastery) {
     work = chosenWork;
-    released = GuildWork::Find(atWork);
-    work.Release(released);
+    ClearHeroActionType(atWork);
     Picker->Changed += Bind(this, &GuildHeroSelectionWindow::ShowEstimate);
     Picker->Begin(shownMastery, released.Copy());
 }
 
 const GuildWork::Heroes& GuildHeroSelectionWindow::Selected() const { return Picker->Chosen(); }
+
+void GuildHeroSelectionWindow::ClearHeroActionType(const List<HeroInfo>& atWork) {
+    released = GuildWork::Find(atWork);
+    work.Release(released);
+}
 
 void GuildHeroSelectionWindow::SetHeroActionType() { work.Mark(std::exchange(released, {})); }
 
@@ -27,11 +31,12 @@ void GuildHeroSelectionWindow::OnClicked_ConfirmButton() {
     for (const auto& hero : Selected())
         ids.Add(hero->InstanceID);
     // The window marks those from before as it closes, now or while the request was under way.
-    Send(ids, [close = Bind(this, &UiWindow::Hide), work = work, before = released, chosen = Selected().Copy()] {
-        close();
-        work.Release(before);
-        work.Mark(chosen);
-    });
+    Send(ids,
+         [close = Bind(this, &UiWindow::Hide), work = work, before = released, chosen = Selected().Copy()] {
+             close();
+             work.Release(before);
+             work.Mark(chosen);
+         });
 }
 
 } // namespace inn

@@ -36,6 +36,7 @@ protected:
     virtual void Send(const List<std::int64_t>& heroIds, std::function<void()> onAccepted) = 0;
 
 private:
+    void ClearHeroActionType(const List<HeroInfo>& atWork);
     void SetHeroActionType();
 
     GuildWork work{};

@@ -36,7 +36,8 @@ TEST(GuildRules, TiesAmongMembersGoToTheOtherValues) {
 }
 
 TEST(GuildRules, LargePointsAreCutToThousandsAndMillions) {
-    for (const auto& [points, text] : {std::pair(9999.f, "9,999"), {12345.9f, "12K"}, {999999.f, "999K"}, {1500000.f, "1M"}})
+    for (const auto& [points, text] :
+         {std::pair(9999.f, "9,999"), {12345.9f, "12K"}, {999999.f, "999K"}, {1500000.f, "1M"}})
         EXPECT_EQ(GuildDataManager::PointString(points), text);
 }
 

@@ -30,12 +30,14 @@ class GuildLife : public GameFixture {
 protected:
     static const GuildInfo& Own() { return *Player().GuildDataManager->Info(); }
     void Change(const std::function<void(server::World&, server::Guild&)>& change) {
-        server.Transact([&](server::World& world) { change(world, world.Store.Edit<server::Guild>(Own().ID)); });
+        server.Transact(
+            [&](server::World& world) { change(world, world.Store.Edit<server::Guild>(Own().ID)); });
     }
     void FoundOnServer() {
         server.Transact([](server::World& world) {
             server::Account& own = world.Accounts.Edit(server::AccountOf(world, Player().AccountData.UserID));
-            server::Guild& guild = server::FoundGuild(world, own, {.Name = "Night Owls", .CountryCode = "int"});
+            server::Guild& guild =
+                server::FoundGuild(world, own, {.Name = "Night Owls", .CountryCode = "int"});
             guild.Level = 2;
             guild.Points = 200;
         });
@@ -44,6 +46,7 @@ protected:
     static server::Account& Newcomer(server::World& world, const char* name) {
         server::Account& account = world.NewAccounts.Open(world, name);
         account.Info.name = name;
+        account.Info.lastLoginTime = UTCDateTime::Now().AddHours(-47);
         return account;
     }
 
@@ -116,6 +119,7 @@ TEST_F(GuildLife, IsFoundedManagedAndHandedOver) {
     TapAndSettle("ManageTab");
     Screenshot("manage");
     TapAndSettle("JoinRequestsButton");
+    EXPECT_EQ(TextOf("LastLoginLabel"), Format(ConstString.UI_LastConnectTimeDayFormat, 1));
     Screenshot("applicants");
     for (int applicant = 0; applicant < 2; ++applicant)
         Taps({"AcceptButton", "ConfirmButton", "ConfirmButton"});
@@ -141,7 +145,8 @@ TEST_F(GuildLife, IsFoundedManagedAndHandedOver) {
     EXPECT_EQ(TextOf("ViceMaster1"), ConstString.UI_None);
     Taps({"ManageTab", "MembersButton"});
     Screenshot("members");
-    Taps({"ForceQuitButton", "ConfirmButton", "ConfirmButton", "TransferButton", "ConfirmButton", "ConfirmButton"});
+    Taps({"ForceQuitButton", "ConfirmButton", "ConfirmButton", "TransferButton", "ConfirmButton",
+          "ConfirmButton"});
     EXPECT_EQ(TextOf("MasterNameLabel"), "Cora");
     TapAndSettle("ManageTab");
     EXPECT_FALSE(Find<Button>("NameButton").IsEnabled());
@@ -198,7 +203,8 @@ TEST_F(GuildLife, AMemberAttendsGivesBuysTalksAndIsExpelled) {
     TapAndSettle("ConfirmButton");
     ASSERT_EQ(CountAt(FloorWork), 1);
     Change([](server::World& world, server::Guild& guild) {
-        server::RemoveMember(world, guild, world.Accounts.Edit(server::AccountOf(world, Player().AccountData.UserID)));
+        server::RemoveMember(world, guild,
+                             world.Accounts.Edit(server::AccountOf(world, Player().AccountData.UserID)));
     });
     TapAndSettle("InfoTab");
     EXPECT_EQ(Confirm(), ConstString.UI_GuildNotJoined);
@@ -222,10 +228,9 @@ TEST_F(GuildLife, RaisesAFloor) {
     LogInAgain();
     EXPECT_EQ(CountAt(FloorWork), 2);
 
-    const std::function<void()> closings[] = {[this] { Tap("CancelButton"); },
-                                              [] { ExternalInputController::Instance->OnEscapeKeyPressed(); },
-                                              &CloseAllWindows,
-                                              [this] { TopWindow()->WindowStack->RemoveWindowFromStack(*TopWindow()); }};
+    const std::function<void()> closings[] = {
+        [this] { Tap("CancelButton"); }, [] { ExternalInputController::Instance->OnEscapeKeyPressed(); },
+        &CloseAllWindows, [this] { TopWindow()->WindowStack->RemoveWindowFromStack(*TopWindow()); }};
     for (const auto& close : closings) {
         OpenGuild();
         Taps({"ReinforceTab", "SupportButton"});
@@ -253,7 +258,10 @@ TEST_F(GuildLife, RaisesAFloor) {
     TapAndSettle("ConfirmButton");
     EXPECT_EQ(Own().MaxMemberCount, 15);
 
-    for (const auto& [seconds, text] : {std::pair(29, "About 1 min left"), {3560, "About 60 min left"}, {3600, "About 1 h left"}, {200'000, "About 2 days left"}})
+    for (const auto& [seconds, text] : {std::pair(29, "About 1 min left"),
+                                        {3560, "About 60 min left"},
+                                        {3600, "About 1 h left"},
+                                        {200'000, "About 2 days left"}})
         EXPECT_EQ(CreateRemainedTimeString(TimeSpan::FromSeconds(seconds)), text);
 
     // What this client does not know is left out.

@@ -7,6 +7,8 @@
 #include "facilities/production/ProductionDataManager.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "facilities/store/StoreDataManager.h"
+#include "guild/GuildDataManager.h"
+#include "guild/raid/GuildRaidProcedure.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/FormationDataManager.h"
 #include "heroes/parties/PartyDataManager.h"
@@ -17,8 +19,6 @@
 #include "quests/missions/MissionManager.h"
 #include "social/mail/MailBox.h"
 #include "world/levels/LevelDataManager.h"
-#include "guild/GuildDataManager.h"
-#include "guild/raid/GuildRaidProcedure.h"
 
 #include <stdexcept>
 

@@ -24,6 +24,7 @@
 #include "ui/dialogs/WinPopUp2C1.h"
 #include "ui/main/MainViewTargetGroupController.h"
 #include "wire/Dungeons.h"
+#include "guild/raid/battle/GuildRaidDungeonController.h"
 
 #include <algorithm>
 
@@ -100,6 +101,11 @@ void EnterInfinite(const DungeonEntry& entry, const Members& members, Permitted 
         [=](const InfiniteDungeonEnterPermitInfo& permit) { permitted(permit.PartyID, 0); });
 }
 
+void EnterRaid(const DungeonEntry& entry, const Members& members, Permitted permitted) {
+    GuildRaidDungeonController::RequestEntry({entry.Stage.UniqueName, members, entry.HelpItemIndex},
+        [=, &stage = entry.Stage](std::int64_t partyID) { permitted(partyID, stage.RequireActingpower); });
+}
+
 struct ModeEntry {
     StageType Type;
     GameInstance::BattleType Battle;
@@ -112,6 +118,7 @@ constexpr ModeEntry modeEntries[] = {
     {StageType::Guerrilla, GameInstance::BattleType::GuerrillaDungeon, &EnterGuerrilla},
     {StageType::Advent, GameInstance::BattleType::Unknown, &EnterAdvent},
     {StageType::Infinite, GameInstance::BattleType::Unknown, &EnterInfinite},
+    {StageType::GuildRaid, GameInstance::BattleType::Unknown, &EnterRaid},
 };
 
 const ModeEntry* FindEntry(StageType type) {

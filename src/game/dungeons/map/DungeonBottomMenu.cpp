@@ -19,6 +19,7 @@
 #include "ui/main/MainViewTargetGroupController.h"
 #include "ui/menu/MenuControl.h"
 #include "world/views/ScenarioDungeonView.h"
+#include "guild/raid/UiWinGuildRaid.h"
 
 namespace inn {
 
@@ -100,7 +101,7 @@ void DungeonBottomMenu::OnInfiniteIconClicked() {
 
 void DungeonBottomMenu::OnGuildRaidIconClicked() {
     if (IsSwitchedOnOrTell(VornhollowConstants.Int_EnableGuildRaid))
-        UiWinSimpleNotification::CreateForWhatIsToCome(); // TODO(guild): the raid's window
+        UiWinGuildRaid::Create();
 }
 
 void DungeonBottomMenu::OnPvpIconClicked() { UiWinArena::Create(); }

@@ -172,8 +172,10 @@ void ReserveDungeonController::SendClearedInfo() {
     RequestReturn();
 }
 
-void ReserveDungeonController::OnReturned() {
+void ReserveDungeonController::OnReturned(bool showsVictory) {
     _haveToShowResultPopup = true;
+    if (showsVictory)
+        return ShowVictory();
     LevelData().OnDungeonCleared();
     OpenRewardPopUp();
 }

@@ -53,8 +53,10 @@ void PictureChoiceList::OnClicked(const PictureContext& context, bool isLongPres
 
 void InventoryControllerGuildLogo::CreateListContents(bool isBackground) {
     std::vector<std::string> names;
-    for (int index = 0; index < (isBackground ? MaxGuildLogoBackgroundCount : MaxGuildLogoForegroundCount); ++index)
-        names.push_back(Format(isBackground ? TextureNameFormat_GuildLogoBG : TextureNameFormat_GuildLogoFG, index));
+    for (int index = 0; index < (isBackground ? MaxGuildLogoBackgroundCount : MaxGuildLogoForegroundCount);
+         ++index)
+        names.push_back(
+            Format(isBackground ? TextureNameFormat_GuildLogoBG : TextureNameFormat_GuildLogoFG, index));
     Fill(names);
 }
 
@@ -101,7 +103,8 @@ Ref<UiWinPopUpSelectGuildFlag> UiWinPopUpSelectGuildFlag::Create(GuildIconHandle
     window->target = target;
     window->callback = std::move(callback);
     window->FlagList->CreateListContents();
-    const auto current = std::ranges::find(AvailableGuildCountryCodes, std::string_view(target.CountryCode()));
+    const auto current =
+        std::ranges::find(AvailableGuildCountryCodes, std::string_view(target.CountryCode()));
     window->FlagList->Choose(static_cast<int>(current - AvailableGuildCountryCodes.begin()));
     window->Show();
     return window;

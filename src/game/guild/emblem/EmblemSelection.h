@@ -45,7 +45,8 @@ public:
 
 class UiWinPopUpSelectGuildLogo : public UiWindow {
 public:
-    static Ref<UiWinPopUpSelectGuildLogo> Create(GuildIconHandler& target, std::function<void()> callback = {});
+    static Ref<UiWinPopUpSelectGuildLogo> Create(GuildIconHandler& target,
+                                                 std::function<void()> callback = {});
 
     Ref<GuildIconHandler> Preview;
     Ref<InventoryControllerGuildLogo> BackgroundList, ForegroundList;
@@ -61,7 +62,8 @@ private:
 
 class UiWinPopUpSelectGuildFlag : public UiWindow {
 public:
-    static Ref<UiWinPopUpSelectGuildFlag> Create(GuildIconHandler& target, std::function<void()> callback = {});
+    static Ref<UiWinPopUpSelectGuildFlag> Create(GuildIconHandler& target,
+                                                 std::function<void()> callback = {});
 
     Ref<InventoryControllerCountryFlag> FlagList;
 

@@ -25,12 +25,15 @@ const GuildReinforceSpec* NextLevelOf(const GuildReinforceSpec& floor) {
     return FindGuildFloorSpec(floor.GuildFloorType, floor.Level + 1);
 }
 
-std::string GuildFloorName(GuildFloorType type) { return Specs().GuildReinforceLang->FindByName(ToText(type)); }
+std::string GuildFloorName(GuildFloorType type) {
+    return Specs().GuildReinforceLang->FindByName(ToText(type));
+}
 
 std::string GuildFloorEffect(const Text& formatId, const GuildReinforceSpec& level) {
     const auto value = static_cast<float>(level.ReinforceValue);
     return Format(Specs().GuildReinforceLang->FindByName(formatId),
-                  level.ReinforceValueDiv == 1 ? value : value * 100 / static_cast<float>(level.ReinforceValueDiv));
+                  level.ReinforceValueDiv == 1 ? value
+                                               : value * 100 / static_cast<float>(level.ReinforceValueDiv));
 }
 
 void GuildFloorStep::Show(const GuildReinforceSpec& before) {
@@ -62,7 +65,8 @@ ProductionInfo GetProductionInfo(std::int64_t userID, const GuildFloorStatusInfo
     const double required = next->RequiredProductionPower;
     return {.totalProdPower = power,
             .elapsedTime = now - floor.ReinforceStartTime,
-            .remainedTime = power == 0 ? ProductionInfo::Forever : TimeSpan::FromHours((required - collected) / power),
+            .remainedTime =
+                power == 0 ? ProductionInfo::Forever : TimeSpan::FromHours((required - collected) / power),
             .progressRatio = required == 0 ? 0 : collected / required,
             .myProdPower = myProdPower};
 }

@@ -22,7 +22,8 @@ BINDABLE(UiWinPopUpGuildReinforceResult, UiWindow, TargetFloorLabel, Step, MyRei
 // --- Sending heroes
 
 Ref<UiWinPopUpGuildReinforceHeroSelection>
-UiWinPopUpGuildReinforceHeroSelection::Create(const GuildReinforceSpec& spec, const GuildFloorStatusInfo& info) {
+UiWinPopUpGuildReinforceHeroSelection::Create(const GuildReinforceSpec& spec,
+                                              const GuildFloorStatusInfo& info) {
     const auto window =
         Push<UiWinPopUpGuildReinforceHeroSelection>("UI2/Window/Guild/WinPopUpGuildReinforceHeroSelection");
     window->nextReinforceSpec = NextLevelOf(spec);
@@ -98,11 +99,13 @@ void UiWinPopUpGuildReinforceDetail::OnClicked_VolunteerButton() {
 
 // --- How it has ended
 
-Ref<UiWinPopUpGuildReinforceResult> UiWinPopUpGuildReinforceResult::Create(const GuildReinforceCompleteInfo& info) {
+Ref<UiWinPopUpGuildReinforceResult>
+UiWinPopUpGuildReinforceResult::Create(const GuildReinforceCompleteInfo& info) {
     const auto window = Push<UiWinPopUpGuildReinforceResult>("UI2/Window/Guild/WinPopUpGuildReinforceResult");
     window->TargetFloorLabel->Text =
         Format(ConstString.UI_FloorReinforceResultLabel, info.FloorLevel, GuildFloorName(info.FloorType));
-    if (const auto* const before = FindGuildFloorSpec(info.FloorType, info.FloorLevel); before && NextLevelOf(*before))
+    if (const auto* const before = FindGuildFloorSpec(info.FloorType, info.FloorLevel);
+        before && NextLevelOf(*before))
         window->Step->Show(*before);
     List<GuildVolunteer> volunteers = info.ParticipatedUserInfos.Copy();
     const auto own = std::ranges::find(volunteers, Player().AccountData.UserID, &GuildVolunteer::UserID);

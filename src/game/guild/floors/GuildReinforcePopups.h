@@ -1,5 +1,5 @@
-// The popups of one floor's work: sending heroes, how it goes, and how it has ended. Each takes the row of the
-// level that the work began at.
+// The popups of one floor's work: sending heroes, how it goes, and how it has ended. Each takes the row of
+// the level that the work began at.
 #pragma once
 
 #include "engine/ui/Button.h"

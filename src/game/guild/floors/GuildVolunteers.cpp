@@ -56,7 +56,8 @@ void UiGuildReinforceUserListItem::OnSetItemData(int, ListEntry entry) {
 }
 
 void UiWinPopUpGuildReinforceUserInfo::Create(const GuildVolunteer& volunteer) {
-    const auto window = Push<UiWinPopUpGuildReinforceUserInfo>("UI2/Window/Guild/WinPopUpGuildReinforceUserInfo");
+    const auto window =
+        Push<UiWinPopUpGuildReinforceUserInfo>("UI2/Window/Guild/WinPopUpGuildReinforceUserInfo");
     window->UserNameLabel->Text = PlainText(volunteer.UserName);
     ShowMascot(*window->MascotIcon, volunteer.Mascot);
     const auto& slots = window->PartyMemberIcons->Icons();
@@ -81,11 +82,17 @@ void InventoryRowGuildReinforce::OnSetItemData(int, ListEntry entry) {
         cell < volunteers.size() ? Icons[cell]->UpdateFrom(volunteers[cell]) : Icons[cell]->HideAll();
 }
 
-void InventoryControllerGuildReinforceInfo::CreateListContents(const List<GuildReinforceUserInfo>& volunteers) {
+void InventoryControllerGuildReinforceInfo::CreateListContents(
+    const List<GuildReinforceUserInfo>& volunteers) {
     List<GuildVolunteer> withoutHeroes = Empty;
     for (const GuildReinforceUserInfo& each : volunteers)
-        withoutHeroes.Add({each.UserID, each.UserName, each.Mascot, each.CollectedProductionPower,
-                           each.CurrentProductionPower, {}, each.FloorType});
+        withoutHeroes.Add({each.UserID,
+                           each.UserName,
+                           each.Mascot,
+                           each.CollectedProductionPower,
+                           each.CurrentProductionPower,
+                           {},
+                           each.FloorType});
     CreateListContents(withoutHeroes);
 }
 

@@ -21,10 +21,10 @@ namespace inn {
 
 BINDABLE(UiWinGuildReinforce, Component, GuildMemberLabel, FloorList);
 BINDABLE(UiGuildReinforceListItem, BaseListItem, TitleLabel, Icon, StartGroup, WorkingGroup, CompletedGroup,
-         CurrentEffectLabel, NextEffectLabel, CostLabel, StartButtonSprite, CompletedSprite, WorkingProgressBar,
-         WorkingProgressBarLabel, RemainTimeLabel, SupportButtonLabel, EffectLabel, SupportButton, CompleteButton,
-         OnClicked_MoreInfoButton, OnClicked_StartReinforceButton, OnClicked_DetailInfoButton,
-         OnClicked_VolunteerButton, OnClicked_CompleteButton);
+         CurrentEffectLabel, NextEffectLabel, CostLabel, StartButtonSprite, CompletedSprite,
+         WorkingProgressBar, WorkingProgressBarLabel, RemainTimeLabel, SupportButtonLabel, EffectLabel,
+         SupportButton, CompleteButton, OnClicked_MoreInfoButton, OnClicked_StartReinforceButton,
+         OnClicked_DetailInfoButton, OnClicked_VolunteerButton, OnClicked_CompleteButton);
 BINDABLE(UiWinPopUpGuildFloorInfo, UiWindow, LevelNameLabel, FloorLevelAndFunctionDescList);
 BINDABLE(GuildFloorLevelAndDescriptionListItem, BaseListItem, LevelLabel, DescLabel, CurrentLevelIndicator);
 
@@ -49,7 +49,8 @@ void UiWinGuildReinforce::Initialize(const GuildRecord& guild) {
     GuildMemberLabel->Text = GuildProcedure::MemberCountText(*guild);
     List<GuildFloorStatusInfo> floors = Empty;
     for (const GuildFloorType type : Specs().GuildReinforceSpecManager->AllFloorTypes())
-        if (const auto* const floor = guild->FloorStatus.Find(type); floor && FindGuildFloorSpec(type, floor->Level))
+        if (const auto* const floor = guild->FloorStatus.Find(type);
+            floor && FindGuildFloorSpec(type, floor->Level))
             floors.Add(*floor);
     FloorList->SetData(floors, true);
     if (!guild->CompletedReinforceExists)
@@ -87,7 +88,8 @@ void UiGuildReinforceListItem::Init(const GuildFloorStatusInfo& floor) {
 
 void UiGuildReinforceListItem::ShowOffer() {
     NextEffectLabel->Text = GuildFloorEffect(curReinforceSpec->ReinforceDescriptionID, *nextReinforceSpec);
-    CostLabel->Text = Format("{0:n0}", Specs().GuildReinforceSpecManager->GetReinforceCost(*curReinforceSpec));
+    CostLabel->Text =
+        Format("{0:n0}", Specs().GuildReinforceSpecManager->GetReinforceCost(*curReinforceSpec));
     if (IsAuthorizedMemberType())
         ButtonSpriteProcedure::SetDivideButtonYellow(*StartButtonSprite);
     else
@@ -95,7 +97,8 @@ void UiGuildReinforceListItem::ShowOffer() {
 }
 
 void UiGuildReinforceListItem::ShowWork() {
-    const bool isTimeUp = CommonCalculator::CurrentGuildReinforceProgress(guildFloorStatusInfo, TimeManager::Now()) >= 1;
+    const bool isTimeUp =
+        CommonCalculator::CurrentGuildReinforceProgress(guildFloorStatusInfo, TimeManager::Now()) >= 1;
     SupportButton->SetActive(!isTimeUp);
     CompleteButton->SetActive(isTimeUp && IsAuthorizedMemberType());
     CompletedSprite->Alpha = isTimeUp ? 1 : 0;
@@ -145,15 +148,16 @@ void UiGuildReinforceListItem::OnClicked_VolunteerButton() {
 }
 
 void UiGuildReinforceListItem::OnClicked_CompleteButton() {
-    Game().Network().Guild.CompleteReinforceGuild(curReinforceSpec->GuildFloorType, &ApplyResult, TellGuildFailure);
+    Game().Network().Guild.CompleteReinforceGuild(curReinforceSpec->GuildFloorType, &ApplyResult,
+                                                  TellGuildFailure);
 }
 
 // --- A floor's levels
 
 void UiWinPopUpGuildFloorInfo::Create(GuildFloorType type) {
     const auto window = Push<UiWinPopUpGuildFloorInfo>("UI2/Window/Guild/WinPopUpGuildFloorInfo");
-    window->LevelNameLabel->Text =
-        Format(ConstString.UI_FloorReinforce_FloorNameLevelFormat, GuildFloorName(type), CurrentLevelOf(type));
+    window->LevelNameLabel->Text = Format(ConstString.UI_FloorReinforce_FloorNameLevelFormat,
+                                          GuildFloorName(type), CurrentLevelOf(type));
     window->FloorLevelAndFunctionDescList->SetData(
         List<const GuildReinforceSpec*>(Specs().GuildReinforceSpecManager->FindByFloorType(type)), true);
     window->Show();

@@ -18,7 +18,8 @@ namespace inn {
 
 BINDABLE(UiGuildListItem, BaseListItem, Emblem, Flag, RankLabel, NameLabel, MasterNameLabel, MemberCountLabel,
          PointLabel, DescriptionLabel, JoinArea, JoinButton, JoinCancelButton, ContactArea, JoinTypeLabel,
-         JoinButtonLabel, OnClicked_GuildJoinButton, OnClicked_GuildJoinCancelButton, OnClicked_ContactButton);
+         JoinButtonLabel, OnClicked_GuildJoinButton, OnClicked_GuildJoinCancelButton,
+         OnClicked_ContactButton);
 BINDABLE(GuildListPage, Component, GuildList, EmptyLabel);
 BINDABLE(UiWinGuildRanking, GuildListPage, MyGuildItem);
 BINDABLE(UiWinSearchGuild, GuildListPage, GuildNameInput, SearchedGuildItem, OnClickRefresh, OnClickSearch);
@@ -33,7 +34,8 @@ void UiGuildListItem::Init(const Data& shown) {
     Flag->UpdateFrom(guild.CountryCode);
     RankLabel->Text = std::to_string(guild.Rank + 1);
     NameLabel->Text = Format("Lv.{0} {1}", guild.Level, PlainText(guild.Name));
-    MasterNameLabel->Text = Format(ConstString.UI_GuildItem_MasterNameFormat, PlainText(guild.MasterUserName));
+    MasterNameLabel->Text =
+        Format(ConstString.UI_GuildItem_MasterNameFormat, PlainText(guild.MasterUserName));
     MemberCountLabel->Text =
         Format("{0} : {1}/{2}", ConstString.UI_GuildMember, guild.MemberCount, guild.MaxMemberCount);
     PointLabel->Text = Format(ConstString.UI_Pvp_PointFormat, guild.RecentGuildPoint);
@@ -43,7 +45,8 @@ void UiGuildListItem::Init(const Data& shown) {
     JoinButton->SetActive(!guild.IsJoinRequested);
     JoinCancelButton->SetActive(guild.IsJoinRequested);
     JoinTypeLabel->Text = guild.IsPrivateGuild ? ConstString.UI_PrivateGuild : ConstString.UI_PublicGuild;
-    JoinButtonLabel->Text = guild.IsPrivateGuild ? ConstString.UI_GuildJoinPrivate : ConstString.UI_GuildJoinPublic;
+    JoinButtonLabel->Text =
+        guild.IsPrivateGuild ? ConstString.UI_GuildJoinPrivate : ConstString.UI_GuildJoinPublic;
     ContactArea->SetActive(!data.IsJoinAreaActivated &&
                            guild.MasterUserName != Player().GuildDataManager->Info()->MasterUserName);
 }
@@ -77,9 +80,10 @@ void UiGuildListItem::OnClicked_GuildJoinButton() {
 }
 
 void UiGuildListItem::OnClicked_GuildJoinCancelButton() {
-    Game().Network().Guild.CancelGuildJoinRequest(data.Info->Name, [showWithdrawn = JoinRequestSetter(false)] {
-        UiWinSimpleNotification::CreateA1(ConstString.UI_GuildJoinRequestCanceled, showWithdrawn);
-    });
+    Game().Network().Guild.CancelGuildJoinRequest(
+        data.Info->Name, [showWithdrawn = JoinRequestSetter(false)] {
+            UiWinSimpleNotification::CreateA1(ConstString.UI_GuildJoinRequestCanceled, showWithdrawn);
+        });
 }
 
 void UiGuildListItem::OnClicked_ContactButton() {
@@ -98,18 +102,28 @@ void GuildListPage::ShowGuilds(const List<GuildShortInfo>& guilds, bool canJoin,
 }
 
 static GuildShortInfo Shorten(const GuildInfo& guild) {
-    return {guild.ID,    guild.Name,           guild.CountryCode,    guild.LogoID,
-            guild.Description, guild.IsPrivateGuild, guild.MasterUserName, guild.Level,
-            guild.MaxMemberCount, guild.Rank, guild.RecentGuildPoint, guild.MemberInfos.Count()};
+    return {guild.ID,
+            guild.Name,
+            guild.CountryCode,
+            guild.LogoID,
+            guild.Description,
+            guild.IsPrivateGuild,
+            guild.MasterUserName,
+            guild.Level,
+            guild.MaxMemberCount,
+            guild.Rank,
+            guild.RecentGuildPoint,
+            guild.MemberInfos.Count()};
 }
 
 void UiWinGuildRanking::Initialize(const GuildRecord& own) {
     MyGuildItem->Owner().SetActive(!own.IsMissing());
     if (own)
         MyGuildItem->Init({false, Shorten(*own)});
-    Game().Network().Guild.GetHighRanking(Bind(this, [this, canJoin = !own](const List<GuildShortInfo>& guilds) {
-        ShowGuilds(guilds, canJoin, false, {});
-    }));
+    Game().Network().Guild.GetHighRanking(
+        Bind(this, [this, canJoin = !own](const List<GuildShortInfo>& guilds) {
+            ShowGuilds(guilds, canJoin, false, {});
+        }));
 }
 
 void UiWinSearchGuild::Initialize() {

@@ -43,7 +43,8 @@ public:
     void CloseTab() { ShowGuilds({}, false, true, {}); }
 
 protected:
-    void ShowGuilds(const List<GuildShortInfo>& guilds, bool canJoin, bool resetScroll, std::string_view whenEmpty);
+    void ShowGuilds(const List<GuildShortInfo>& guilds, bool canJoin, bool resetScroll,
+                    std::string_view whenEmpty);
 };
 
 class UiWinGuildRanking : public GuildListPage {

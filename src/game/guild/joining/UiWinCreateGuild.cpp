@@ -51,13 +51,15 @@ void UiWinCreateGuild::OnClicked_Create() {
     const CreateGuildRequestInfo request{.Name = BBCodeProcedure::RemoveBBCode(NameInput->Value),
                                          .CountryCode = EmblemChoice->FlagPreview->CountryCode(),
                                          .LogoID = EmblemChoice->LogoPreview->LogoID(),
-                                         .Description = BBCodeProcedure::RemoveBBCode(DescriptionInput->Value),
+                                         .Description =
+                                             BBCodeProcedure::RemoveBBCode(DescriptionInput->Value),
                                          .Notice = "",
                                          .IsPrivateGuild = JoinType->IsPrivate()};
     CheckGuildName(request.Name, Bind(this, [request] {
-        UiWinSimpleConfirmUseGem::Create(VornhollowConstants.GuildCreateGemCost, ConstString.UI_ToCreateGuild,
-                                         [request] { Found(request); });
-    }));
+                       UiWinSimpleConfirmUseGem::Create(VornhollowConstants.GuildCreateGemCost,
+                                                        ConstString.UI_ToCreateGuild,
+                                                        [request] { Found(request); });
+                   }));
 }
 
 } // namespace inn

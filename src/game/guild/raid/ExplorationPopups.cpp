@@ -32,7 +32,8 @@ BINDABLE(UiWinPopUpGuildRaidExplorationDetail, UiWindow, AreaNameLabel, MonsterD
          MonsterIconHolder, RewardIconHolder);
 BINDABLE(UiWinPopUpGuildRaidExplorationHeroSelection, GuildHeroSelectionWindow, TitleLabel,
          ExplorationAreaInfoLabel, WorkSpeedLabel, MasteryLabel, DragonIconHolder);
-BINDABLE(UiWinPopUpGuildRaidExplorationAccelerate, UiWindow, Gems, SoulStoneCountLabel, OnClicked_AccelerateButton);
+BINDABLE(UiWinPopUpGuildRaidExplorationAccelerate, UiWindow, Gems, SoulStoneCountLabel,
+         OnClicked_AccelerateButton);
 BINDABLE(UiWinPopUpGuildRaidExplorationRewardInfo, UiWindow, MyInfoLabel, RewardList);
 BINDABLE(GuildRaidExplorationRewardListItem, BaseListItem, RankLabel, IconHolders);
 
@@ -41,7 +42,8 @@ namespace {
 std::string RaidText(const Text& key) { return Specs().GuildRaidLang->FindByName(key); }
 
 float SpeedOf(int mastery) {
-    return static_cast<float>(mastery) * 60 / static_cast<float>(VornhollowConstants.GuildExplorationPointFactor);
+    return static_cast<float>(mastery) * 60 /
+           static_cast<float>(VornhollowConstants.GuildExplorationPointFactor);
 }
 
 } // namespace
@@ -49,13 +51,14 @@ float SpeedOf(int mastery) {
 // --- An area
 
 void UiWinPopUpGuildRaidExplorationDetail::Create(const GuildExplorationSpec& area) {
-    const auto window =
-        Push<UiWinPopUpGuildRaidExplorationDetail>("UI2/Window/Guild/Raid/WinPopUpGuildRaidExplorationDetail");
+    const auto window = Push<UiWinPopUpGuildRaidExplorationDetail>(
+        "UI2/Window/Guild/Raid/WinPopUpGuildRaidExplorationDetail");
     window->AreaNameLabel->Text = RaidText(area.UiNameId);
     window->MonsterDescLabel->Text = RaidText(area.MonsterDescriptionID);
     window->RewardDescLabel->Text = RaidText(area.RewardDescriptionID);
     window->MonsterIconHolder->Icon().UpdateFrom(GuildRaidBoss::Of(area).MakeForDisplay(), true);
-    for (const GuildRaidRewardSpec* const reward : Specs().GuildRaidSpecManager->GetExplorationRewardSpec(area.UniqueIndex))
+    for (const GuildRaidRewardSpec* const reward :
+         Specs().GuildRaidSpecManager->GetExplorationRewardSpec(area.UniqueIndex))
         if (reward->Ranking == 1)
             window->RewardIconHolder->Icon().OtherItemIconControl->UpdateFromGuildRaidGachaReward(
                 0, reward->RewardTextureName);
@@ -73,7 +76,8 @@ UiWinPopUpGuildRaidExplorationHeroSelection::Create(const GuildExplorationSpec& 
     window->TitleLabel->Text = Format(ConstString.UI_GuildExplore_SelectHeroFormat, RaidText(area.UiNameId));
     window->DragonIconHolder->Icon().UpdateFrom(boss.Spec, true);
     window->DragonIconHolder->Icon().SetClickHandlerType(StandardIconClickHandler::NoClick);
-    window->ExplorationAreaInfoLabel->Text = Format(ConstString.UI_GuildExplore_AreaInfoFormat, boss.Level, boss.Name());
+    window->ExplorationAreaInfoLabel->Text =
+        Format(ConstString.UI_GuildExplore_AreaInfoFormat, boss.Level, boss.Name());
     const float progress = CommonCalculator::CurrentGuildExploreProgress(info, TimeManager::Now()) /
                            static_cast<float>(area.CompletePoint);
     window->CurrentProgressBar->Value = progress;
@@ -143,22 +147,14 @@ void UiWinPopUpGuildRaidExplorationAccelerate::OnClicked_AccelerateButton() {
 
 // --- Rewards
 
-static std::string StandingText(const List<GuildRaidRankerShortProfile>& rankers) {
-    const auto own = std::ranges::find(rankers, Player().AccountData.UserID, &GuildRaidRankerShortProfile::UserID);
-    if (own == rankers.end())
-        return ConstString.UI_GuildRaid_BossRewardPopupNoInfo;
-    const std::int64_t place = own->Rank + 1;
-    return Format(ConstString.UI_GuildRaid_ExplorationPopupMyInfoFormat, place, rankers.Count(),
-                  static_cast<float>(place) / static_cast<float>(rankers.Count()) * 100, own->Score);
-}
-
 void UiWinPopUpGuildRaidExplorationRewardInfo::Create(const GuildRaidExplorationInfo& info) {
-    const auto window =
-        Push<UiWinPopUpGuildRaidExplorationRewardInfo>("UI2/Window/Guild/Raid/WinPopUpGuildRaidExplorationRewardInfo");
-    window->MyInfoLabel->Text = StandingText(info.RankersInfo);
-    window->RewardList->SetData(List<const GuildRaidRewardSpec*>(
-                                    Specs().GuildRaidSpecManager->GetExplorationRewardSpec(info.ExplorationAreaIndex)),
-                                true);
+    const auto window = Push<UiWinPopUpGuildRaidExplorationRewardInfo>(
+        "UI2/Window/Guild/Raid/WinPopUpGuildRaidExplorationRewardInfo");
+    window->MyInfoLabel->Text = OwnRaidStandingText(ConstString.UI_GuildRaid_ExplorationPopupMyInfoFormat, info.RankersInfo);
+    window->RewardList->SetData(
+        List<const GuildRaidRewardSpec*>(
+            Specs().GuildRaidSpecManager->GetExplorationRewardSpec(info.ExplorationAreaIndex)),
+        true);
     window->Show();
 }
 
@@ -167,11 +163,14 @@ void GuildRaidExplorationRewardListItem::OnSetItemData(int, ListEntry entry) {
     std::optional<RewardedPlaces> before;
     if (const auto* const better = Specs().GuildRaidSpecManager->GetPrevExplorationRewardSpec(reward))
         before = {better->RankType, better->Ranking};
+    else if (reward.RankType == RankingRewardDataRankType::Percentage)
+        before.emplace(); // a share reads as one wherever it stands
     RankLabel->Text = RewardedPlacesText({reward.RankType, reward.Ranking}, before);
     const auto& icons = IconHolders->Icons();
     icons[0]->OtherItemIconControl->UpdateFromGold(reward.GoldReward);
     if (reward.RewardType == GuildRaidRewardType::RewardGacha)
-        icons[1]->OtherItemIconControl->UpdateFromGuildRaidGachaReward(reward.RewardAmount, reward.RewardTextureName);
+        icons[1]->OtherItemIconControl->UpdateFromGuildRaidGachaReward(reward.RewardAmount,
+                                                                       reward.RewardTextureName);
     else
         icons[1]->Clear();
 }

@@ -24,14 +24,14 @@
 
 namespace inn {
 
-BINDABLE(UiWinGuildRaidExplorationTab, Component, RemainTimeLabel, ExploreReadyArea, ExploringArea, SummonedArea,
-         ExplorationAreaList, GuildMemberLeaderboardList, AreaTexture, HeroIconTextures, CurrentAreaInfoLabel,
-         ExploreRemainTimeLabel, ExplorationProgressLabel, NoMemberLabel, GuildGemCost, ExplorationProgressBar,
-         AccelerateButton, HeroSupportButton, BossSummonButton, RetryExploreButton, OnClicked_AreaInfoButton,
-         OnClicked_RewardListButton, OnClicked_RetryExploreButton, OnClicked_AccelerateButton,
-         OnClicked_HeroSupportButton, OnClicked_BossSummonButton);
-BINDABLE(GuildRaidExplorationAreaListItem, BaseListItem, AreaNameLabel, ExploreButtonSprite, OnClicked_InfoButton,
-         OnClicked_ExploreButton);
+BINDABLE(UiWinGuildRaidExplorationTab, Component, RemainTimeLabel, ExploreReadyArea, ExploringArea,
+         SummonedArea, ExplorationAreaList, GuildMemberLeaderboardList, AreaTexture, HeroIconTextures,
+         CurrentAreaInfoLabel, ExploreRemainTimeLabel, ExplorationProgressLabel, NoMemberLabel, GuildGemCost,
+         ExplorationProgressBar, AccelerateButton, HeroSupportButton, BossSummonButton, RetryExploreButton,
+         OnClicked_AreaInfoButton, OnClicked_RewardListButton, OnClicked_RetryExploreButton,
+         OnClicked_AccelerateButton, OnClicked_HeroSupportButton, OnClicked_BossSummonButton);
+BINDABLE(GuildRaidExplorationAreaListItem, BaseListItem, AreaNameLabel, ExploreButtonSprite,
+         OnClicked_InfoButton, OnClicked_ExploreButton);
 
 namespace {
 
@@ -90,14 +90,16 @@ void Tab::ShowExploration() {
     const auto boss = GuildRaidBoss::Of(*spec);
     const int points = info.IsBossSummoned ? spec->CompletePoint : info.CurrentPoint;
     TextureResourceManager::SetTexture(AreaTexture, spec->BackgroundImage);
-    CurrentAreaInfoLabel->Text = Format(ConstString.UI_GuildExplore_CurrentAreaInfoFormat, boss.Level, boss.Name());
+    CurrentAreaInfoLabel->Text =
+        Format(ConstString.UI_GuildExplore_CurrentAreaInfoFormat, boss.Level, boss.Name());
     ExplorationProgressBar->Value = static_cast<float>(points) / static_cast<float>(spec->CompletePoint);
     ExplorationProgressLabel->Text = Format("{0:n0} / {1:n0}", points, spec->CompletePoint);
     ExploreRemainTimeLabel->Text = TimeLeftText(info.CompleteTime);
     SetHeroTextures();
     if (!info.IsExistsCompletedExploration)
         ReleaseStrayHeroes();
-    // TODO(raid): else, unless the boss is summoned, GuildRaidProcedure::ProcessAfterCompleteExploration
+    else if (!info.IsBossSummoned)
+        GuildRaidProcedure::ProcessAfterCompleteExploration();
 }
 
 // A new season has called them home, and the guild has set out again before the player looked.
@@ -170,10 +172,9 @@ void Tab::OnClicked_HeroSupportButton() {
 void Tab::OnClicked_BossSummonButton() {
     if (!CanBossSummon())
         return;
-    const auto onSummoned = [refresh = Bind(this, &Tab::Refresh)](const List<std::int64_t>& heroes) {
+    const auto onSummoned = [area = spec](const List<std::int64_t>& heroes) {
         ExplorationWork.Release(GuildWork::Find(heroes));
-        // TODO(raid): in place of this, UiWinPopUpGuildRaidExplorationResult for the area, then SelectBossTab
-        refresh();
+        GuildRaidProcedure::ShowSummonedBoss(*area);
     };
     Game().Network().GuildRaid.CompleteExploration(onSummoned, TellGuildFailure);
 }
@@ -194,10 +195,11 @@ void GuildRaidExplorationAreaListItem::OnClicked_InfoButton() {
 void GuildRaidExplorationAreaListItem::OnClicked_ExploreButton() {
     if (!data.AmIGuildMaster)
         return;
-    UiWinSimpleConfirm::CreateB1(Format(ConstString.UI_GuildExporationStartConfirmMsgFormat, AreaNameLabel->Text),
-                                 [area = data.Spec->UniqueIndex, refresh = Bind(data.Tab.Get(), &Tab::Refresh)] {
-                                     Game().Network().GuildRaid.StartExploration(area, refresh, TellGuildFailure);
-                                 });
+    UiWinSimpleConfirm::CreateB1(
+        Format(ConstString.UI_GuildExporationStartConfirmMsgFormat, AreaNameLabel->Text),
+        [area = data.Spec->UniqueIndex, refresh = Bind(data.Tab.Get(), &Tab::Refresh)] {
+            Game().Network().GuildRaid.StartExploration(area, refresh, TellGuildFailure);
+        });
 }
 
 } // namespace inn

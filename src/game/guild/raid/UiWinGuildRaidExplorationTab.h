@@ -24,7 +24,8 @@ public:
     Ref<AdvenceListContent> ExplorationAreaList, GuildMemberLeaderboardList;
     Ref<PictureWidget> AreaTexture;
     std::vector<Ref<PictureWidget>> HeroIconTextures;
-    Ref<Label> CurrentAreaInfoLabel, ExploreRemainTimeLabel, ExplorationProgressLabel, NoMemberLabel, GuildGemCost;
+    Ref<Label> CurrentAreaInfoLabel, ExploreRemainTimeLabel, ExplorationProgressLabel, NoMemberLabel,
+        GuildGemCost;
     Ref<ProgressBar> ExplorationProgressBar;
     Ref<Sprite> AccelerateButton, HeroSupportButton, BossSummonButton, RetryExploreButton;
 

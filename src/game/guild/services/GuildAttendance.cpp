@@ -24,7 +24,8 @@ BINDABLE(UiGuildAttendCheckRewardListItem, BaseListItem, LevelLabel, ConditionLa
 BINDABLE(UiWinPopUpGuildAttendCheckList, UiWindow, AttendListContent);
 
 GuildAttendProgress GuildAttendProgress::Of(const GuildAttendSteps& steps, int attendedCount) {
-    const auto next = std::ranges::upper_bound(steps, attendedCount, {}, &GuildAttendSpec::AttendCheckedMembers);
+    const auto next =
+        std::ranges::upper_bound(steps, attendedCount, {}, &GuildAttendSpec::AttendCheckedMembers);
     const int reached = static_cast<int>(next - steps.begin()) - 1;
     if (reached < 0)
         return {};
@@ -51,18 +52,22 @@ void UiWinPopUpGuildAttendCheck::Create(GuildAttendSteps steps) {
     for (int step = 0; step < std::ssize(steps); ++step)
         window->RewardItems[step]->Init(*steps[step], step == progress.ReachedStep);
     window->StepsBar->Value = progress.BarValue;
-    window->TodayAttendCheckStatusLabel->Text = Format(ConstString.UI_TodayAttendCheckStatusFormat,
-                                                       guild.AttendCheckedUserCount, guild.MemberInfos.Count());
-    window->YesterdayAttendCheckStatusLabel->Text = Format(
-        ConstString.UI_YesterdayAttendCheckStatusFormat, guild.LastAttendCheckedUserCount, guild.MemberInfos.Count());
+    window->TodayAttendCheckStatusLabel->Text = Format(
+        ConstString.UI_TodayAttendCheckStatusFormat, guild.AttendCheckedUserCount, guild.MemberInfos.Count());
+    window->YesterdayAttendCheckStatusLabel->Text =
+        Format(ConstString.UI_YesterdayAttendCheckStatusFormat, guild.LastAttendCheckedUserCount,
+               guild.MemberInfos.Count());
     window->Show();
 }
 
-void UiWinPopUpGuildAttendCheck::OnClicked_AttendRewardListButton() { UiWinPopUpGuildAttendCheckList::Create(); }
+void UiWinPopUpGuildAttendCheck::OnClicked_AttendRewardListButton() {
+    UiWinPopUpGuildAttendCheckList::Create();
+}
 
 void UiWinPopUpGuildAttendCheck::OnClicked_GetRewardButton() {
     Game().Network().Guild.AttendReward(
-        [](int) { UiWinSimpleNotification::CreateA1(ConstString.UI_GuildAttendRewardReceived); }, TellGuildFailure);
+        [](int) { UiWinSimpleNotification::CreateA1(ConstString.UI_GuildAttendRewardReceived); },
+        TellGuildFailure);
 }
 
 void UiGuildAttendCheckRewardListItem::OnSetItemData(int, ListEntry entry) {
@@ -70,7 +75,8 @@ void UiGuildAttendCheckRewardListItem::OnSetItemData(int, ListEntry entry) {
     LevelLabel->Text = Format("Lv.{0}", level);
     for (std::size_t step = 0; step < RewardLabel.size(); ++step) {
         const GuildAttendSpec* const spec = step < steps.size() ? steps[step] : nullptr;
-        ConditionLabel[step]->Text = spec ? std::to_string(spec->AttendCheckedMembers) + ConstString.UI_Person.Value() : "";
+        ConditionLabel[step]->Text =
+            spec ? std::to_string(spec->AttendCheckedMembers) + ConstString.UI_Person.Value() : "";
         RewardLabel[step]->Text = spec ? Format("x{0}", spec->StaminaAmount) : "";
     }
 }

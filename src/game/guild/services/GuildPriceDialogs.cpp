@@ -29,7 +29,8 @@ const GuildShopCurrency* GuildShopCurrency::Find(CostType type) {
     return found == std::end(taken) ? nullptr : found;
 }
 
-void GuildPriceDialog::Ask(int cost, std::string_view message, CallbackDelegate onOk, CallbackDelegate onCancel) {
+void GuildPriceDialog::Ask(int cost, std::string_view message, CallbackDelegate onOk,
+                           CallbackDelegate onCancel) {
     Say(ConstString.UI_PopUp_NotificationTitle, message);
     CostLabel->Text = Format("{0:n0}", cost);
     okHandler = std::move(onOk);
@@ -39,10 +40,11 @@ void GuildPriceDialog::Ask(int cost, std::string_view message, CallbackDelegate 
 
 void UiWinSimpleConfirmUseGuildPoint::Create(CostType costType, int cost, std::string_view message,
                                              CallbackDelegate okHandler, CallbackDelegate cancelHandler) {
-    const auto window = Push<UiWinSimpleConfirmUseGuildPoint>("UI2/Window/PopUp/WinSimpleConfirmUseGuildPoint");
+    const auto window =
+        Push<UiWinSimpleConfirmUseGuildPoint>("UI2/Window/PopUp/WinSimpleConfirmUseGuildPoint");
     const GuildShopCurrency* const currency = GuildShopCurrency::Find(costType);
-    window->UseMessageTemplateLabel->Text =
-        Format(ConstString.UI_UseGuildPointMessageTemplate, currency ? ConstString.*currency->Name : Text(""), cost);
+    window->UseMessageTemplateLabel->Text = Format(ConstString.UI_UseGuildPointMessageTemplate,
+                                                   currency ? ConstString.*currency->Name : Text(""), cost);
     window->CostSprite->Name = UiGuildShopListItem::CostTypeToSpriteName(costType);
     window->Ask(cost, message, std::move(okHandler), std::move(cancelHandler));
 }

@@ -33,7 +33,8 @@ std::string TitleOf(const GuildShopSpec& product) {
 
 void PurchaseHandler(const GuildShopSpec& product) {
     const auto onBought = [&product] {
-        UiWinSimpleNotification::CreateA1(Format(ConstString.UI_GuildShopProductPurchaseComplete, TitleOf(product)));
+        UiWinSimpleNotification::CreateA1(
+            Format(ConstString.UI_GuildShopProductPurchaseComplete, TitleOf(product)));
         Player().GuildDataManager->IncreaseGuildShopProductPurchaseCount(product.UniqueIndex);
         if (GuildShopCurrency::Find(product.PriceType))
             AccountProcedure::Pay(product.PriceType, product.Price);
@@ -63,8 +64,8 @@ std::string_view UiGuildShopListItem::CostTypeToSpriteName(CostType costType) {
 
 void UiGuildShopListItem::Init(const GuildShopSpec& product) {
     spec = &product;
-    const int left =
-        product.MaxPurchaseCount - Player().GuildDataManager->GetGuildShopProductPurchaseCount(product.UniqueIndex);
+    const int left = product.MaxPurchaseCount -
+                     Player().GuildDataManager->GetGuildShopProductPurchaseCount(product.UniqueIndex);
     Icon->Name = product.IconName;
     ProductTitleLabel->Text = TitleOf(product);
     ProductDescLabel->Text =
@@ -97,6 +98,8 @@ void UiWinGuildShop::Refresh() {
     NormalShopTab->Refresh();
 }
 
-void UiWinGuildShop::OnClicked_MoreInfoButton() { UiWinMoreInfo::Create(ConstString.UI_GuildShop, "Shop_Guild"); }
+void UiWinGuildShop::OnClicked_MoreInfoButton() {
+    UiWinMoreInfo::Create(ConstString.UI_GuildShop, "Shop_Guild");
+}
 
 } // namespace inn

@@ -49,7 +49,8 @@ void GuildChangeWindow::Modify(const CreateGuildRequestInfo& request, const Text
         UiWinSimpleNotification::CreateA1(ConstString.UI_GuildStatusNoChangedMsg);
         return;
     }
-    const auto onAnswer = [guild = info, request, success, close = Bind(this, &UiWindow::Hide)](const GuildInfo&) mutable {
+    const auto onAnswer = [guild = info, request, success,
+                           close = Bind(this, &UiWindow::Hide)](const GuildInfo&) mutable {
         Modifiable(guild.Edit()) = Modifiable(request);
         UiWinSimpleNotification::CreateA1(success, close);
     };

@@ -14,7 +14,8 @@ class GuildJoinTypeChoice;
 
 class GuildChangeWindow : public UiWindow {
 protected:
-    template <class Window> static Ref<Window> PushFor(const GuildRecord& guild, std::string_view templatePath);
+    template <class Window>
+    static Ref<Window> PushFor(const GuildRecord& guild, std::string_view templatePath);
     CreateGuildRequestInfo Unchanged() const;
     void Modify(const CreateGuildRequestInfo& request, const Text& success);
 

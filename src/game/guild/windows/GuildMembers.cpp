@@ -21,18 +21,19 @@ namespace inn {
 BINDABLE(GuildPersonRow, BaseListItem, MascotTexture, LevelLabel, NameLabel, LastLoginLabel);
 BINDABLE(UiGuildViceMasterButtonHandler, Component, ButtonLabel, ButtonSprite);
 BINDABLE(UiGuildMemberListItem, GuildPersonRow, MasterIcon, RecentLabel, NormalGroup, ManageGroup,
-         ViceMasterButton, ForceQuitButton, TransferButton, OnClicked_ViceMasterButton, OnClicked_SendMailButton,
-         OnClicked_ForceQuitButton, OnClicked_TransferGuildButton);
+         ViceMasterButton, ForceQuitButton, TransferButton, OnClicked_ViceMasterButton,
+         OnClicked_SendMailButton, OnClicked_ForceQuitButton, OnClicked_TransferGuildButton);
 BINDABLE(UiWinPopUpGuildMemberManage, UiWindow, MemberList);
 BINDABLE(UiGuildJoinRequestListItem, GuildPersonRow, OnClicked_AcceptButton, OnClicked_RefuseButton);
 BINDABLE(UiWinPopUpGuildJoinRequest, UiWindow, RequestList);
 
 namespace {
 
-// Something that is done to another player: it is asked, sent, and told. Both texts have a place for the name.
-template <class Content>
-void AskAndSend(const Operation<void(Content)>& operation, const Content& content, const Text& userName,
-                const Text& question, const Text& success, std::function<void()> afterwards = {}) {
+// Something that is done to another player: it is asked, sent, and told. Both texts have a place for the
+// name.
+template <class Content> void AskAndSend(const Operation<void(Content)>& operation, const Content& content,
+                                         const Text& userName, const Text& question, const Text& success,
+                                         std::function<void()> afterwards = {}) {
     const auto tell = [message = Format(success, PlainText(userName)), afterwards] {
         UiWinSimpleNotification::CreateA1(message, afterwards);
     };
@@ -64,7 +65,9 @@ void UiGuildViceMasterButtonHandler::SetFor(const GuildMemberInfo& member) {
     ButtonSprite->Name = isViceMaster ? "ui_img_button_cancle" : "ui_img_button_divide2";
 }
 
-bool UiGuildMemberListItem::IsOwn() const { return data.MemberInfo->UserName == Player().AccountData.UserName(); }
+bool UiGuildMemberListItem::IsOwn() const {
+    return data.MemberInfo->UserName == Player().AccountData.UserName();
+}
 
 void UiGuildMemberListItem::Init(const Data& shown) {
     data = shown;
@@ -93,7 +96,8 @@ void UiGuildMemberListItem::SetMasterIconState() {
 
 void UiGuildMemberListItem::OnClicked_ViceMasterButton() {
     const bool isPromoted = data.MemberInfo->MemberType != GuildMemberType::ViceMaster;
-    const auto onAnswer = [changed = data, isPromoted, redraw = Bind(this, [this] { Init(data); })](const auto&) mutable {
+    const auto onAnswer = [changed = data, isPromoted,
+                           redraw = Bind(this, [this] { Init(data); })](const auto&) mutable {
         GuildDataManager& guild = *Player().GuildDataManager;
         GuildMemberInfo& member = changed.MemberInfo.Edit();
         member.MemberType = isPromoted ? GuildMemberType::ViceMaster : GuildMemberType::Member;

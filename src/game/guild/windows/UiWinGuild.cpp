@@ -48,7 +48,8 @@ void UiWinGuild::OnTabSelected(TabList tab) {
     const GuildRecord known = Player().GuildDataManager->Info();
     switch (currentTab = tab) {
     case TabList::Info: return ReloadGuild(*this, Bind(InfoPage.Get(), &UiWinGuildInfo::Initialize));
-    case TabList::Reinforce: return ReloadGuild(*this, Bind(ReinforcePage.Get(), &UiWinGuildReinforce::Initialize));
+    case TabList::Reinforce:
+        return ReloadGuild(*this, Bind(ReinforcePage.Get(), &UiWinGuildReinforce::Initialize));
     case TabList::Manage: return ManagePage->Initialize(known);
     case TabList::Ranking: return RankingPage->Initialize(known);
     }

@@ -19,6 +19,7 @@
 #include "social/PlainText.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/lists/AdvenceListContent.h"
+#include "guild/raid/boss/BossPopups.h"
 
 #include <algorithm>
 #include <array>
@@ -39,8 +40,9 @@ void UiGuildMasterNamePresenter::Initialize(const GuildRecord& guild) {
     MasterNameLabel->Text = PlainText(guild->MasterUserName);
     const auto viceMasters = GuildProcedure::GetViceMasterInfos(guild);
     for (int place = 0; place < std::ssize(ViceMasterNameLabels); ++place)
-        ViceMasterNameLabels[place]->Text =
-            place < viceMasters.Count() ? PlainText(viceMasters[place].UserName) : ConstString.UI_None.Value();
+        ViceMasterNameLabels[place]->Text = place < viceMasters.Count()
+                                                ? PlainText(viceMasters[place].UserName)
+                                                : ConstString.UI_None.Value();
 }
 
 void UiWinGuildInfo::Initialize(const GuildRecord& guild) {
@@ -58,7 +60,11 @@ void UiWinGuildInfo::Initialize(const GuildRecord& guild) {
     MemberCountLabel->Text = GuildProcedure::MemberCountText(*guild);
     MasterOnlyArea->SetActive(Player().GuildDataManager->AmIMaster());
     ShowMembers();
-    // TODO(raid): a master asks CheckGuildRaidGuildReward; an answer opens UiWinPopUpGuildRaidRewardResult
+    if (Player().GuildDataManager->AmIMaster())
+        Game().Network().GuildRaid.CheckGuildRaidGuildReward([](const GuildRaidSeasonRewardInfo& reward) {
+            if (!reward.SeasonID.IsEmpty())
+                UiWinPopUpGuildRaidRewardResult::Create(reward);
+        });
 }
 
 void UiWinGuildInfo::OnChangeExpBarValue() {
@@ -71,8 +77,9 @@ void UiWinGuildInfo::OnChangeExpBarValue() {
 
 void UiWinGuildInfo::Sort(List<GuildMemberInfo> members, ListSortType first, bool isDescending) {
     const auto keyOf = [first](const GuildMemberInfo& member) {
-        const std::array<std::int64_t, sortTypeCount> values{member.RecentGuildPoint, member.RecentAttendCheckCount,
-                                                             member.AccountLevel, member.LastLoginTime.Ticks()};
+        const std::array<std::int64_t, sortTypeCount> values{
+            member.RecentGuildPoint, member.RecentAttendCheckCount, member.AccountLevel,
+            member.LastLoginTime.Ticks()};
         return std::pair(values.at(static_cast<std::size_t>(first)), values);
     };
     if (isDescending)
@@ -135,8 +142,9 @@ void UiWinGuildInfo::OnClicked_AttendCheckButton() {
             OpenAttendance();
         });
     });
-    Game().Network().Guild.AttendCheck(onAttended, TellGuildFailureBut(ServerFailureType::AlreadyGuildAttendChecked,
-                                                                       Bind(this, &UiWinGuildInfo::OpenAttendance)));
+    Game().Network().Guild.AttendCheck(onAttended,
+                                       TellGuildFailureBut(ServerFailureType::AlreadyGuildAttendChecked,
+                                                           Bind(this, &UiWinGuildInfo::OpenAttendance)));
 }
 
 void UiWinGuildInfo::OpenAttendance() {

@@ -16,8 +16,8 @@
 
 namespace inn {
 
-BINDABLE(UiWinGuildManage, Component, NameButton, DescriptionButton, JoinTypeButton, LogoButton, MembersButton,
-         JoinRequestsButton, MailButton, QuitButton, DeleteButton, OnClicked_NameButton,
+BINDABLE(UiWinGuildManage, Component, NameButton, DescriptionButton, JoinTypeButton, LogoButton,
+         MembersButton, JoinRequestsButton, MailButton, QuitButton, DeleteButton, OnClicked_NameButton,
          OnClicked_DescriptionButton, OnClicked_JoinTypeButton, OnClicked_LogoButton, OnClicked_MembersButton,
          OnClicked_JoinRequestsButton, OnClicked_MailButton, OnClicked_GuildDeleteButton);
 
@@ -26,7 +26,8 @@ void UiWinGuildManage::Initialize(const GuildRecord& guild) {
     const GuildMemberType rank = Player().GuildDataManager->MyMemberType();
     if (rank == GuildMemberType::Invalid)
         return;
-    for (const auto& button : {NameButton, DescriptionButton, JoinTypeButton, LogoButton, MailButton, DeleteButton})
+    for (const auto& button :
+         {NameButton, DescriptionButton, JoinTypeButton, LogoButton, MailButton, DeleteButton})
         button->SetEnabled(rank == GuildMemberType::Master);
     for (const auto& button : {MembersButton, JoinRequestsButton})
         button->SetEnabled(rank >= GuildMemberType::ViceMaster);
@@ -41,7 +42,8 @@ void UiWinGuildManage::OnClicked_MembersButton() { ReloadGuild(*this, &UiWinPopU
 void UiWinGuildManage::OnClicked_MailButton() { UiWinPopUpSendTextMail::Create({}, true); }
 
 void UiWinGuildManage::OnClicked_JoinRequestsButton() {
-    Game().Network().Guild.GetAllJoinRequestUser(Bind(this, &UiWinPopUpGuildJoinRequest::Create), TellGuildFailure);
+    Game().Network().Guild.GetAllJoinRequestUser(Bind(this, &UiWinPopUpGuildJoinRequest::Create),
+                                                 TellGuildFailure);
 }
 
 void UiWinGuildManage::OnClicked_GuildDeleteButton() {
@@ -52,10 +54,12 @@ void UiWinGuildManage::OnClicked_GuildDeleteButton() {
     }
     const auto onLeft = [isMaster] {
         Player().GuildDataManager->UpdateGuildInfo({});
-        UiWinSimpleNotification::CreateA1(
-            isMaster ? ConstString.UI_GuildDeleteSuccessMsg : ConstString.UI_GuildQuitSuccessMsg, &CloseAllWindows);
+        UiWinSimpleNotification::CreateA1(isMaster ? ConstString.UI_GuildDeleteSuccessMsg
+                                                   : ConstString.UI_GuildQuitSuccessMsg,
+                                          &CloseAllWindows);
     };
-    const Text& question = isMaster ? ConstString.UI_GuildDeleteQuestionMsg : ConstString.UI_GuildQuitQuestionMsg;
+    const Text& question =
+        isMaster ? ConstString.UI_GuildDeleteQuestionMsg : ConstString.UI_GuildQuitQuestionMsg;
     UiWinSimpleConfirm::CreateB1(Format(question, PlainText(guildInfo->Name)), [isMaster, onLeft] {
         const services::Guild& guild = Game().Network().Guild;
         (isMaster ? guild.DeleteGuild : guild.QuitGuild)(onLeft, TellGuildFailure);

@@ -12,7 +12,8 @@ std::int64_t Id() { return Player().GuildDataManager->GuildID(); }
 Text Notice() { return Player().GuildDataManager->Info()->Notice; }
 
 bool HasMember(const Text& userName) {
-    return std::ranges::count(Player().GuildDataManager->Info()->MemberInfos, userName, &GuildMemberInfo::UserName) > 0;
+    return std::ranges::count(Player().GuildDataManager->Info()->MemberInfos, userName,
+                              &GuildMemberInfo::UserName) > 0;
 }
 
 } // namespace inn::ChatGuild

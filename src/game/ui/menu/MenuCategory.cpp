@@ -4,11 +4,11 @@
 #include "data/texts/LangSpecManager.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
+#include "guild/floors/GuildReinforceCompletionChecker.h"
 #include "quests/main/ContentLocks.h"
 #include "ui/menu/MenuControl.h"
 #include "ui/menu/MenuItem.h"
 #include "ui/menu/MenuItemAction.h"
-#include "guild/floors/GuildReinforceCompletionChecker.h"
 
 #include <algorithm>
 #include <cmath>

@@ -7,12 +7,12 @@
 #include "facilities/production/windows/ProductionWindow.h"
 #include "facilities/pub/emergency/EmergencyRequestController.h"
 #include "facilities/pub/windows/UiWinPub.h"
+#include "guild/windows/UiWinGuild.h"
 #include "heroes/screens/UiWinHeroManagement.h"
 #include "heroes/training/windows/UiWinTrainingRoom.h"
 #include "quests/missions/windows/UiWinQuest.h"
 #include "social/friends/windows/UiWinFriend.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
-#include "guild/windows/UiWinGuild.h"
 
 namespace inn {
 
@@ -37,9 +37,11 @@ void OpenFromMenu(MenuItemActionType action) {
     case MenuItemActionType::Library: UiWinInnManagement::Create(); break;
 
     case MenuItemActionType::Bedroom: UiWinBedroom::Create(); break;
-    case MenuItemActionType::GameRoom: UiWinGameRoom::Create(); break;
+    case MenuItemActionType::GameRoom:
+        UiWinGameRoom::Create();
+        break;
 
-    // TODO(shop): CashShop opens UiWinCashShop (GemChargeShop), JewelShop UiWinJewelShop (GachaShop)
+        // TODO(shop): CashShop opens UiWinCashShop (GemChargeShop), JewelShop UiWinJewelShop (GachaShop)
 
     default: UiWinSimpleNotification::CreateForWhatIsToCome();
     }

@@ -7,7 +7,6 @@
 #include "app/sound/GlobalEffectSoundManager.h"
 #include "battle/rules/BattleProcedure.h"
 #include "data/SpecManagers.h"
-#include "data/formulas/Guild.h"
 #include "data/stages/StageSpecManagers.h"
 #include "data/texts/ConstString.h"
 #include "dungeons/entry/DungeonRecoverControl.h"
@@ -38,7 +37,7 @@ BINDABLE(GuildRaidDungeonController, ReserveDungeonController);
 using Raid = GuildRaidDungeonController;
 
 static std::int64_t LifeLeft(const GuildRaidBossInfo& info) {
-    return CommonCalculator::GuildRaidBossLife(info.TargetStageIndex) - info.DamagedHPAmount;
+    return GuildRaidBossLife(info.TargetStageIndex, info.DamagedHPAmount).Left;
 }
 
 Raid::GuildRaidDungeonController()
