@@ -6,11 +6,11 @@
 #include "data/formulas/Guild.h"
 #include "data/guild/GuildRaidSpecManager.h"
 #include "server/game/Refuse.h"
+#include "server/guilds/Boss.h"
 #include "server/guilds/Guilds.h"
 #include "server/guilds/Lending.h"
-#include "server/rules/Mail.h"
-#include "server/guilds/Boss.h"
 #include "server/guilds/RaidLadder.h"
+#include "server/rules/Mail.h"
 
 namespace inn::server {
 

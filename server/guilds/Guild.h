@@ -48,9 +48,9 @@ struct GuildRaidState {
     int Area = 0;
     UTCDateTime CountedUntil{};
     List<GuildRaidExplorationDetailUserInfo> Explorers = Empty; // kept like a floor's volunteers
-    std::int64_t BossID = 0; // no two summonings share one
+    std::int64_t BossID = 0;                                    // no two summonings share one
     UTCDateTime SummonedTime{};
-    int ResidentRounds = 0; // that they have fought
+    int ResidentRounds = 0;             // that they have fought
     List<RaidFighter> Fighters = Empty; // the hardest hitter first
     UTCDateTime EliminatedTime{};
 };

@@ -94,8 +94,8 @@ List<GuildRaidGuildRankingInfo> RaidRanking(World& world) {
     List<GuildRaidGuildRankingInfo> ranking = Empty;
     for (const RaidStanding& standing : CurrentLadder(world).Standings) {
         const Guild& guild = *world.Store.Find<Guild>(standing.GuildID);
-        ranking.Add(
-            {guild.ID, guild.Profile.Name, ranking.Count(), guild.Profile.LogoID, guild.Level, standing.Score});
+        ranking.Add({guild.ID, guild.Profile.Name, ranking.Count(), guild.Profile.LogoID, guild.Level,
+                     standing.Score});
     }
     return ranking;
 }

@@ -2,14 +2,14 @@
 
 #include "data/SpecManagers.h"
 #include "data/constants/VornhollowConstants.h"
+#include "data/formulas/Guild.h"
 #include "data/guild/GuildRaidSpecManager.h"
 #include "server/accounts/Residents.h"
 #include "server/game/Refuse.h"
+#include "server/guilds/Boss.h"
 #include "server/guilds/Exploration.h"
 #include "server/guilds/Floors.h"
 #include "server/guilds/Guilds.h"
-#include "data/formulas/Guild.h"
-#include "server/guilds/Boss.h"
 
 #include <algorithm>
 
@@ -125,7 +125,8 @@ void LetResidentsLead(World& world, Guild& guild) {
 void LetResidentsFight(World& world, Guild& guild) {
     GuildRaidState& raid = guild.Raid;
     const auto residents = ResidentsOf(world, guild);
-    if (raid.Phase != RaidPhase::Summoned || residents.empty() || std::ssize(residents) == guild.Members.Count())
+    if (raid.Phase != RaidPhase::Summoned || residents.empty() ||
+        std::ssize(residents) == guild.Members.Count())
         return;
     const auto hours = static_cast<int>((UTCDateTime::Now() - raid.SummonedTime).TotalHours());
     const int due = std::min(1 + hours / hoursBetweenRounds, raidRounds);
@@ -135,7 +136,8 @@ void LetResidentsFight(World& world, Guild& guild) {
         strength += resident->Info.level;
     for (; raid.ResidentRounds < due; ++raid.ResidentRounds)
         for (const Account* const resident : residents) {
-            const std::int64_t blow = life * percentOfResidents * resident->Info.level / (100 * raidRounds * strength);
+            const std::int64_t blow =
+                life * percentOfResidents * resident->Info.level / (100 * raidRounds * strength);
             StrikeBoss(world, guild, *resident, std::min(blow, (life - BossDamage(guild)) / 2));
         }
 }
@@ -145,7 +147,8 @@ std::optional<RaidDay> RaidDayOfResidents(World& world, const Guild& guild) {
         return {};
     const int area = ChooseArea(AccountOf(world, MasterOf(guild).UserID));
     const int stage = Specs().GuildRaidSpecManager->GetExplorationSpec(area)->GuildRaidStageIndex;
-    const double boss = CommonCalculator::CalculateGuildRaidDungeonScore(CommonCalculator::GuildRaidBossLife(stage));
+    const double boss =
+        CommonCalculator::CalculateGuildRaidDungeonScore(CommonCalculator::GuildRaidBossLife(stage));
     return RaidDay{stage, boss * bossesADay * guild.Members.Count()};
 }
 

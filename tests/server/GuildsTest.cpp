@@ -1,9 +1,9 @@
 // Guilds as several players meet them, also with requests that no window would send.
 #include "server/guilds/Guilds.h"
+#include "data/formulas/Guild.h"
 #include "server/guilds/Exploration.h"
 #include "tests/foundation/TestClock.h"
 #include "tests/server/support/TestClient.h"
-#include "data/formulas/Guild.h"
 
 namespace inn::server {
 namespace {
@@ -42,10 +42,12 @@ struct Keeper : TestClient {
     std::string Entering(const char* stage = "GuildRaid_1") const {
         return WriteJson(GuildRaidDungeonEnterInfo{stage, {Hero}});
     }
-    std::int64_t Enter() { return Ask<GuildRaidDungeonEnterPermitInfo>("/guildraiddungeon/enter", Entering()).PartyID; }
+    std::int64_t Enter() {
+        return Ask<GuildRaidDungeonEnterPermitInfo>("/guildraiddungeon/enter", Entering()).PartyID;
+    }
     GuildRaidDungeonReturnPermitInfo Return(std::int64_t party, int damage) {
-        return Ask<GuildRaidDungeonReturnPermitInfo>("/guildraiddungeon/return",
-                                                     WriteJson(GuildRaidDungeonReturnInfo{party, {Hero}, damage}));
+        return Ask<GuildRaidDungeonReturnPermitInfo>(
+            "/guildraiddungeon/return", WriteJson(GuildRaidDungeonReturnInfo{party, {Hero}, damage}));
     }
 
     std::string Name; // as JSON

@@ -27,7 +27,9 @@ GuildCard& TodaysCard(Player& player) {
     return card;
 }
 
-int EntriesLeft(const GuildCard& card) { return VornhollowConstants.GuildRaidMaxClearCount - card.RaidEntries; }
+int EntriesLeft(const GuildCard& card) {
+    return VornhollowConstants.GuildRaidMaxClearCount - card.RaidEntries;
+}
 
 GuildRaidBossInfo GetBossInfo(Player& player) {
     const Guild& guild = OwnGuild(player);

@@ -5,8 +5,8 @@
 #include "data/formulas/CheckedRounding.h"
 #include "data/formulas/Heroes.h"
 #include "data/guild/GuildRaidSpecManager.h"
-#include "foundation/Rounding.h"
 #include "data/heroes/HeroSpecManager.h"
+#include "foundation/Rounding.h"
 
 #include <algorithm>
 #include <stdexcept>

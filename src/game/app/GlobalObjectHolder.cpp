@@ -23,6 +23,7 @@
 #include "facilities/gameroom/GameMachineManager.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
+#include "guild/raid/battle/GuildRaidDungeonController.h"
 #include "quests/tutorial/TutorialManager.h"
 #include "shop/gacha/GachaPresentationManager.h"
 #include "ui/menu/MenuControl.h"
@@ -35,7 +36,6 @@
 #include "world/population/HeroSpawnManager.h"
 #include "world/population/InnHeroCountManager.h"
 #include "world/scene/LevelActorManager.h"
-#include "guild/raid/battle/GuildRaidDungeonController.h"
 
 namespace inn {
 

@@ -36,7 +36,8 @@ protected:
     void PassTo(UTCDateTime time) { Clock().Advance((time - UTCDateTime::Now()).TotalSeconds()); }
     void OnServer(const std::function<void(server::Player&)>& work) {
         server.Transact([&](server::World& world) {
-            server::Player player{world, world.Accounts.Edit(server::AccountOf(world, Player().AccountData.UserID))};
+            server::Player player{world,
+                                  world.Accounts.Edit(server::AccountOf(world, Player().AccountData.UserID))};
             work(player);
         });
     }

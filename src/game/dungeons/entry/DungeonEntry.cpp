@@ -12,6 +12,7 @@
 #include "dungeons/progress/StageProgress.h"
 #include "dungeons/run/ModuleDungeonControllerBase.h"
 #include "foundation/log/LoggerYelt.h"
+#include "guild/raid/battle/GuildRaidDungeonController.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/FormationDataManager.h"
@@ -24,7 +25,6 @@
 #include "ui/dialogs/WinPopUp2C1.h"
 #include "ui/main/MainViewTargetGroupController.h"
 #include "wire/Dungeons.h"
-#include "guild/raid/battle/GuildRaidDungeonController.h"
 
 #include <algorithm>
 
@@ -102,7 +102,8 @@ void EnterInfinite(const DungeonEntry& entry, const Members& members, Permitted 
 }
 
 void EnterRaid(const DungeonEntry& entry, const Members& members, Permitted permitted) {
-    GuildRaidDungeonController::RequestEntry({entry.Stage.UniqueName, members, entry.HelpItemIndex},
+    GuildRaidDungeonController::RequestEntry(
+        {entry.Stage.UniqueName, members, entry.HelpItemIndex},
         [=, &stage = entry.Stage](std::int64_t partyID) { permitted(partyID, stage.RequireActingpower); });
 }
 

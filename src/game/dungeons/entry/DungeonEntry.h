@@ -1,6 +1,6 @@
 // From a chosen party to a run that plays, for the campaign, the daily, guerrilla, advent and infinite
-// dungeons and the guild raid. What differs among them is one table in the source; the rest of what a mode is stands in
-// data/stages/DungeonMode.h.
+// dungeons and the guild raid. What differs among them is one table in the source; the rest of what a mode is
+// stands in data/stages/DungeonMode.h.
 //
 // Nothing here checks the price: that is the caller's, and so is a party that is saved and the recent one.
 #pragma once

@@ -10,13 +10,13 @@
 #include "dungeons/entry/DungeonEntry.h"
 #include "dungeons/infinite/InfiniteDungeonController.h"
 #include "dungeons/progress/StageProgress.h"
+#include "guild/raid/battle/GuildRaidDungeonController.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/PartyDataManager.h"
 #include "net/NetworkAPI.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
-#include "guild/raid/battle/GuildRaidDungeonController.h"
 
 namespace inn {
 

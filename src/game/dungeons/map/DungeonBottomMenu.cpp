@@ -13,13 +13,13 @@
 #include "dungeons/selection/StageSelection.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
+#include "guild/raid/UiWinGuildRaid.h"
 #include "quests/main/ContentLocks.h"
 #include "ui/controls/QuestNotiIconControl.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/main/MainViewTargetGroupController.h"
 #include "ui/menu/MenuControl.h"
 #include "world/views/ScenarioDungeonView.h"
-#include "guild/raid/UiWinGuildRaid.h"
 
 namespace inn {
 

@@ -150,7 +150,8 @@ void UiWinPopUpGuildRaidExplorationAccelerate::OnClicked_AccelerateButton() {
 void UiWinPopUpGuildRaidExplorationRewardInfo::Create(const GuildRaidExplorationInfo& info) {
     const auto window = Push<UiWinPopUpGuildRaidExplorationRewardInfo>(
         "UI2/Window/Guild/Raid/WinPopUpGuildRaidExplorationRewardInfo");
-    window->MyInfoLabel->Text = OwnRaidStandingText(ConstString.UI_GuildRaid_ExplorationPopupMyInfoFormat, info.RankersInfo);
+    window->MyInfoLabel->Text =
+        OwnRaidStandingText(ConstString.UI_GuildRaid_ExplorationPopupMyInfoFormat, info.RankersInfo);
     window->RewardList->SetData(
         List<const GuildRaidRewardSpec*>(
             Specs().GuildRaidSpecManager->GetExplorationRewardSpec(info.ExplorationAreaIndex)),

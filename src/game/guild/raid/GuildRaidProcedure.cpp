@@ -1,27 +1,27 @@
 #include "guild/raid/GuildRaidProcedure.h"
 
-#include "app/account/PlayerData.h"
-#include "data/SpecManagers.h"
-#include "data/guild/GuildRaidSpecManager.h"
-#include "data/heroes/HeroSpecManager.h"
-#include "data/texts/LangSpecManager.h"
-#include "guild/GuildWork.h"
-#include "heroes/HeroData.h"
-#include "heroes/HeroDataManager.h"
-#include "wire/AccountInfo.h"
 #include "app/GameInstance.h"
 #include "app/account/AccountProcedure.h"
+#include "app/account/PlayerData.h"
+#include "data/SpecManagers.h"
 #include "data/formulas/Guild.h"
+#include "data/guild/GuildRaidSpecManager.h"
+#include "data/heroes/HeroSpecManager.h"
 #include "data/texts/ConstString.h"
+#include "data/texts/LangSpecManager.h"
 #include "foundation/text/Format.h"
 #include "guild/GuildFailures.h"
+#include "guild/GuildWork.h"
 #include "guild/raid/UiWinGuildRaid.h"
 #include "guild/raid/boss/BossPopups.h"
+#include "heroes/HeroData.h"
+#include "heroes/HeroDataManager.h"
 #include "net/NetworkAPI.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/payment/UiWinSimpleConfirmUse.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
+#include "wire/AccountInfo.h"
 
 namespace inn {
 
@@ -99,11 +99,13 @@ std::string GuildRaidBossLife::ToText() const {
 // --- Rankings
 
 std::string RaidStandingText(std::string_view format, std::int64_t rank, std::int64_t total, double score) {
-    return Format(format, rank + 1, total, static_cast<float>(rank + 1) / static_cast<float>(total) * 100, score);
+    return Format(format, rank + 1, total, static_cast<float>(rank + 1) / static_cast<float>(total) * 100,
+                  score);
 }
 
 std::string OwnRaidStandingText(std::string_view format, const List<GuildRaidRankerShortProfile>& rankers) {
-    const auto own = std::ranges::find(rankers, Player().AccountData.UserID, &GuildRaidRankerShortProfile::UserID);
+    const auto own =
+        std::ranges::find(rankers, Player().AccountData.UserID, &GuildRaidRankerShortProfile::UserID);
     if (own == rankers.end())
         return ConstString.UI_GuildRaid_BossRewardPopupNoInfo;
     return RaidStandingText(format, own->Rank, rankers.Count(), own->Score);

@@ -11,6 +11,7 @@
 #include "foundation/text/Format.h"
 #include "guild/GuildFailures.h"
 #include "guild/emblem/GuildIconHandler.h"
+#include "guild/raid/boss/BossPopups.h"
 #include "guild/services/GuildAttendance.h"
 #include "guild/services/GuildDonation.h"
 #include "guild/services/UiWinGuildShop.h"
@@ -19,7 +20,6 @@
 #include "social/PlainText.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/lists/AdvenceListContent.h"
-#include "guild/raid/boss/BossPopups.h"
 
 #include <algorithm>
 #include <array>

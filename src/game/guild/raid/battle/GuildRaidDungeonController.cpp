@@ -45,7 +45,8 @@ Raid::GuildRaidDungeonController()
                                static_cast<int>(ClientConstants::GuildRaidHeroShiftCoolTime)) {}
 
 const GuildRaidDungeonStageSpec& GuildRaidDungeonDataManager::GetStageSpec() {
-    return static_cast<const GuildRaidDungeonStageSpec&>(*Specs().GuildRaidDungeonStageSpec->AllSpecs().at(0));
+    return static_cast<const GuildRaidDungeonStageSpec&>(
+        *Specs().GuildRaidDungeonStageSpec->AllSpecs().at(0));
 }
 
 // --- The way in
@@ -55,7 +56,8 @@ void Raid::InitInfo(GuildRaidBossInfo info, HeroDataList enteredHeroes) {
     _info = std::move(info);
 }
 
-void Raid::RequestEntry(const GuildRaidDungeonEnterInfo& request, std::function<void(std::int64_t)> permitted) {
+void Raid::RequestEntry(const GuildRaidDungeonEnterInfo& request,
+                        std::function<void(std::int64_t)> permitted) {
     Game().Network().GuildRaidDungeon.Enter(
         request, [permitted](const GuildRaidDungeonEnterPermitInfo& permit) { permitted(permit.PartyID); },
         TellGuildFailure);
@@ -73,7 +75,8 @@ void GuildRaidDungeonRecoverControl::ReloadGuildRaidDungeon(const RetryDungeonIn
                                               &GuildRaidProcedure::ReleaseAllExploringHeroes);
             return giveUp();
         }
-        SceneObjects().GuildRaidDungeonBehaviourHandler->InitInfo(boss, Recover::GenHeroList(info.PartyMembers));
+        SceneObjects().GuildRaidDungeonBehaviourHandler->InitInfo(boss,
+                                                                  Recover::GenHeroList(info.PartyMembers));
         Recover::ReloadScenarioDungeon(info);
     };
     Game().Network().GuildRaid.GetBossInfo(resume, TellGuildFailure);

@@ -12,7 +12,8 @@ class StandardIconDefaultHolder;
 
 class UiWinPopUpGuildRaidDungeonPartySelection : public ReservePartySelection {
 public:
-    static Ref<UiWinPopUpGuildRaidDungeonPartySelection> Create(const StageSpec& sSpec, GuildRaidBossInfo info);
+    static Ref<UiWinPopUpGuildRaidDungeonPartySelection> Create(const StageSpec& sSpec,
+                                                                GuildRaidBossInfo info);
 
 private:
     void OnClickedEnterButton() override;

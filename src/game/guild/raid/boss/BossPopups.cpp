@@ -33,8 +33,8 @@ BINDABLE(UiWinPopUpGuildRaidRewardResult, UiWindow, RankLabel, IconHolder);
 
 void UiWinPopUpGuildRaidExplorationResult::Create(const GuildExplorationSpec& spec,
                                                   std::function<void()> callback) {
-    const auto window =
-        Push<UiWinPopUpGuildRaidExplorationResult>("UI2/Window/Guild/Raid/WinPopUpGuildRaidExplorationResult");
+    const auto window = Push<UiWinPopUpGuildRaidExplorationResult>(
+        "UI2/Window/Guild/Raid/WinPopUpGuildRaidExplorationResult");
     const auto boss = GuildRaidBoss::Of(spec);
     window->callback = std::move(callback);
     window->BossIconHolder->Icon().UpdateFrom(boss.MakeForDisplay(), true);
@@ -130,7 +130,8 @@ void GuildRaidBossRewardListItem::ShowPlacesAndPrize(const GuildRaidRewardColumn
     StandardIconHandler& prize = *IconHolders->Icons()[1];
     prize.Clear();
     if (reward.RewardType == GuildRaidRewardType::RewardGacha)
-        prize.OtherItemIconControl->UpdateFromGuildRaidGachaReward(reward.RewardAmount, reward.RewardTextureName);
+        prize.OtherItemIconControl->UpdateFromGuildRaidGachaReward(reward.RewardAmount,
+                                                                   reward.RewardTextureName);
 }
 
 void UiWinPopUpGuildRaidRewardResult::Create(const GuildRaidSeasonRewardInfo& info) {

@@ -18,7 +18,8 @@ class StandardIconDefaultHolders;
 
 class UiWinPopUpGuildRaidExplorationResult : public UiWindow {
 public:
-    static void Create(const GuildExplorationSpec& spec, std::function<void()> callback); // which may be empty
+    static void Create(const GuildExplorationSpec& spec,
+                       std::function<void()> callback); // which may be empty
 
     Ref<Label> SubTitleLabel, MasteryGainLabel;
     Ref<StandardIconDefaultHolder> BossIconHolder;

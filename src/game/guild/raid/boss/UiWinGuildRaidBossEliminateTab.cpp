@@ -25,10 +25,11 @@
 
 namespace inn {
 
-BINDABLE(UiWinGuildRaidBossEliminateTab, Component, RemainTimeLabel, BossExistArea, EliminatedArea, NoBossLabel,
-         NoMemberLabel, BossTexture, BossIcon, BossHPBar, BossHPBarLabel, CurrentBossLabel, EnterCountLabel,
-         GuildMemberLeaderboardList, EnterButtonSprite, OnClicked_BossInfoButton, OnClicked_GuildRankingButton,
-         OnClicked_RewardListButton, OnClicked_EnterCountRefreshButton, OnClicked_EnterBattleButton);
+BINDABLE(UiWinGuildRaidBossEliminateTab, Component, RemainTimeLabel, BossExistArea, EliminatedArea,
+         NoBossLabel, NoMemberLabel, BossTexture, BossIcon, BossHPBar, BossHPBarLabel, CurrentBossLabel,
+         EnterCountLabel, GuildMemberLeaderboardList, EnterButtonSprite, OnClicked_BossInfoButton,
+         OnClicked_GuildRankingButton, OnClicked_RewardListButton, OnClicked_EnterCountRefreshButton,
+         OnClicked_EnterBattleButton);
 
 using Tab = UiWinGuildRaidBossEliminateTab;
 
@@ -102,7 +103,8 @@ void Tab::OnClicked_EnterCountRefreshButton() {
     if (info->RemainEnterCount == VornhollowConstants.GuildRaidMaxClearCount)
         UiWinSimpleNotification::CreateA1(ConstString.UI_GuildRaidDungeon_EnterCountIsMax);
     else
-        GuildRaidProcedure::OfferEntries(*info, [](int cost) { GuildRaidProcedure::RefreshCountHandler(cost); });
+        GuildRaidProcedure::OfferEntries(*info,
+                                         [](int cost) { GuildRaidProcedure::RefreshCountHandler(cost); });
 }
 
 void Tab::OnClicked_EnterBattleButton() {
