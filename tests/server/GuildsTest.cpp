@@ -72,6 +72,11 @@ protected:
         Change([](Guild& guild) { guild.Level = 2, guild.Points = 200; });
     }
 
+    std::int64_t BossLife() {
+        std::int64_t life = 0;
+        server.Transact([&](World&) { life = CommonCalculator::GuildRaidBossLife(1); });
+        return life;
+    }
     void Summon() {
         ella.Value("/guildraid/startexploration", "1");
         Change([](Guild& guild) { guild.Raid.Phase = RaidPhase::Complete; });
@@ -265,6 +270,7 @@ TEST_F(GuildsOnServer, ABossTakesItsLifeInDamageAndPaysItsFightersOnce) {
     Summon();
     EXPECT_EQ(ella.Refused(enter, ella.Entering("GuildRaid_3")), GuildRaidBossNotSummoned);
 
+    server.EditAccount(bert.Id, [](Account& account) { account.Info.stamina = 900; });
     const std::int64_t first = bert.Enter();
     EXPECT_NEAR(bert.Return(first, 5000).EarnedScore, 50, 0.01);
     EXPECT_EQ(bert.Return(first, 5000).TotalGold, 0) << "one return for each run";
@@ -283,7 +289,7 @@ TEST_F(GuildsOnServer, ABossTakesItsLifeInDamageAndPaysItsFightersOnce) {
     // He is still fighting when she fells it, and when the next one is summoned.
     const std::int64_t late = bert.Enter();
     ella.Return(ella.Enter(), mostDamage);
-    EXPECT_EQ(ella.Boss().DamagedHPAmount, CommonCalculator::GuildRaidBossLife(1));
+    EXPECT_EQ(ella.Boss().DamagedHPAmount, BossLife());
     EXPECT_EQ(ella.Refused(enter, ella.Entering()), GuildRaidBossAlreadyEliminated);
     ella.Value("/guildraid/retryexploration");
     Summon();
@@ -328,7 +334,7 @@ TEST_F(GuildsOnServer, ResidentsWearABossDownAndLeaveItsEndToThePlayer) {
     ella.Value("/guild/ranking");
     ella.Value("/guild/join", "\"Early Birds\"");
     PassTo(ella.Raid().CompleteTime.AddHours(1));
-    const auto life = static_cast<double>(CommonCalculator::GuildRaidBossLife(1));
+    const auto life = static_cast<double>(BossLife());
     EXPECT_NEAR(static_cast<double>(ella.Boss().DamagedHPAmount) / life, 0.1, 0.001);
     clock.Advance(4 * day);
     EXPECT_NEAR(static_cast<double>(ella.Boss().DamagedHPAmount) / life, 0.6, 0.001);

@@ -25,6 +25,7 @@
 #include "foundation/timers/RealTimeEventManager.h"
 #include "guild/raid/battle/GuildRaidDungeonController.h"
 #include "quests/tutorial/TutorialManager.h"
+#include "shop/ads/AdsManager.h"
 #include "shop/gacha/GachaPresentationManager.h"
 #include "ui/menu/MenuControl.h"
 #include "ui/topbar/MainTopPanel.h"
@@ -60,7 +61,7 @@ BINDABLE(GlobalObjectHolder, Component,
          // quests
          , TutorialManager
          // shop
-         , GachaPresentationManager, GachaAnimationClickShield
+         , GachaPresentationManager, GachaAnimationClickShield, AdsManager
 );
 // clang-format on
 

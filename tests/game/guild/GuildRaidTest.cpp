@@ -104,6 +104,7 @@ TEST_F(RaidBattle, IsFoughtBesideResidentsUntilTheBossFalls) {
         server::AddMember(player.World, server::EditGuild(player.World, birds), player.Account);
     });
     Player().GuildDataManager->Reload([](const GuildRecord&) {});
+    Settle();
     SwipeToTheMap();
     TapAndSettle("GuildRaidButton");
     Screenshot("raid-story");
