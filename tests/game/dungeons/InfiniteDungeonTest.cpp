@@ -262,7 +262,7 @@ TEST_F(MimicTower, AHeroWhoComesBackHasTheBonusesOfOneWhoStayed) {
     constexpr int lifeForAll = 1013;
     ExpectToDiffer("heroes"); // they learn it on the client alone
     EnterInn();
-    SaveParty();
+    SaveReserveParty(3);
     for (const auto& [cell, hero] : Player().FormationDataManager->infinitePartyList.at(0)->Heroes) {
         SkillInfo skills = hero->HeroSkill.GenSkillInfo();
         skills.SkillLevel = 1;
