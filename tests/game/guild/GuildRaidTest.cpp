@@ -150,10 +150,7 @@ TEST_F(RaidBattle, IsFoughtBesideResidentsUntilTheBossFalls) {
     PlayUntil([] { return Raid().IsStageCleared; });
     Settle();
     FallTogether();
-    Advance(3);
-    Settle();
     Screenshot("raid-victory");
-    TapAndSettle("GetRewardButton");
     AwaitWindow();
     EXPECT_TRUE(Raid().stage);
     EXPECT_FALSE(Top<UiWinPopUpGuildRaidDungeonResult>().RetryButton->IsActive());

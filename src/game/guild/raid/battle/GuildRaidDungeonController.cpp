@@ -145,6 +145,8 @@ void Raid::ApplyClearResult(const GuildRaidDungeonReturnPermitInfo& info) {
 }
 
 void Raid::ShowResult() {
+    if (BattleDungeonPlayingUI* const screen = ReserveScreen()) // the player may have come back to it
+        screen->HideVictoryUI();
     const auto show = [this](const GuildRaidBossInfo& boss) {
         if (boss.IsMaintenanceTime) {
             LeaveWithoutResult();
