@@ -268,14 +268,16 @@ def party_power(level):
 
 
 def guild_raid(tables):
-    """One for each area of GuildExplorationSpec_Data.csv, with nobody in it but the boss."""
+    """One for each area of GuildExplorationSpec_Data.csv, with nobody in it but the boss.
+
+    That is not reinforced: the guild's damage is counted against the life of its level alone."""
     for number, (area, level, place, boss) in enumerate(RAIDS, 1):
         name = f"GuildRaid_{number}"
-        tables.wave(name, 1, [boss])
+        tables.wave(name, 1, ["Raid" + boss])
         tables.add("StageSpec_GuildRaid", {
             "StageIndex": number, "UniqueName": name, "UiStageNameId": area, "StageLevel": level,
-            "ReinforcementMod": round(level * level / 220), "Type": "GuildRaid", "LevelActorName": place,
-            "WaveGroupName": name, "RequireActingpower": 0, "AggroPoint": 100, "UiStageDescription": f"{area}_Boss",
+            "ReinforcementMod": 0, "Type": "GuildRaid", "LevelActorName": place,
+            "WaveGroupName": name, "RequireActingpower": 10, "AggroPoint": 100, "UiStageDescription": f"{area}_Boss",
             "DropRewardMin": 1, "DropRewardMax": 3, "DropSetId": TREASURES, "RewardGold": 3 * gold(level),
             "BackgroundImage": f"raid_area_{area.lower()}"})
 
