@@ -200,7 +200,8 @@ TEST_F(GuestsOnServer, TheBrokerChecksWhatAnOfferAsksFor) {
          {std::pair(MercenaryConditionType::HeroMinLevel, MercenaryBroker_NotMatchedHero),
           {MercenaryConditionType::StatHP, Default}}) {
         offer.Condition2 = condition;
-        EXPECT_EQ(Try("/mercenarybroker/trade", MercenaryTradeRequestInfo{1, false, "", {heroes[0]}}), answer);
+        EXPECT_EQ(Try("/mercenarybroker/trade", MercenaryTradeRequestInfo{1, false, "", {heroes[0]}}),
+                  answer);
     }
     offer = asInTheTable;
 }

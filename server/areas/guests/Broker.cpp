@@ -16,7 +16,8 @@ namespace {
 
 using enum ServerFailureType;
 
-// Stats are worked out by the client alone, so its word holds for a condition on one, as it does for a battle.
+// Stats are worked out by the client alone, so its word holds for a condition on one, as it does for a
+// battle.
 void CheckHero(const HeroInfo& hero, const MercenaryBrokerSpec& offer) {
     const HeroSpec& spec = SpecOf(hero);
     Require(!hero.IsLocked, MercenaryBroker_HeroIsLocked);

@@ -136,7 +136,9 @@ TEST_F(Chatting, AGuildTalksAmongItself) {
     Enter();
     std::int64_t guildId = 0;
     server.Transact([&](server::World& world) {
-        const auto account = [&](std::int64_t id) { return &world.Accounts.Edit(server::AccountOf(world, id)); };
+        const auto account = [&](std::int64_t id) {
+            return &world.Accounts.Edit(server::AccountOf(world, id));
+        };
         server::Guild& guild =
             server::FoundGuild(world, *account(hansId), {.Name = "Night Owls", .CountryCode = "int"});
         server::AddMember(world, guild, *account(Player().AccountData.UserID));

@@ -79,7 +79,8 @@ TEST_F(Friends, AreFoundGreetedAndLeft) {
     TapAndSettle("MailButton");
     TapAndSettle("ReceiveAllFriendship");
     Confirm();
-    EXPECT_EQ(Player().AccountData.FriendshipPoint(), 10 + 2 * VornhollowConstants.ReceiverFriendShipPointCount)
+    EXPECT_EQ(Player().AccountData.FriendshipPoint(),
+              10 + 2 * VornhollowConstants.ReceiverFriendShipPointCount)
         << "from Hans and from Clover";
 
     server.EditAccount(hansId, [](server::Account& account) { account.Info.name = "A{0}"; });

@@ -204,17 +204,15 @@ void FriendProcedure::Accept(const MailInfoViewOnly& request, Done callback) {
         return;
     // A request that has run out meanwhile has no result.
     const auto onAnswer = [callback](const List<MailActionResult>& results) {
-        Conclude(results.IsEmpty() ? ConstString.UI_FailureText : ConstString.UI_Friend_AcceptDone, callback)();
+        Conclude(results.IsEmpty() ? ConstString.UI_FailureText : ConstString.UI_Friend_AcceptDone,
+                 callback)();
     };
-    Network().MailBox.RunAction(
-        Ids{request.ID}, onAnswer,
-        [name = request.SenderName](Failure reason) {
-            if (reason != Failure::FriendServerDocumentKeyNotFound && reason != Failure::CouchbaseReadFailed)
-                return Telling({{Failure::MaxFriendCountOverFlow, ConstString.UI_FriendCountMaxCount}})(
-                    reason);
-            Tell(ConstString.UI_CannotFindUser, [name] { DeleteMailsFrom(name); });
-            return FailoverActions::NONE;
-        });
+    Network().MailBox.RunAction(Ids{request.ID}, onAnswer, [name = request.SenderName](Failure reason) {
+        if (reason != Failure::FriendServerDocumentKeyNotFound && reason != Failure::CouchbaseReadFailed)
+            return Telling({{Failure::MaxFriendCountOverFlow, ConstString.UI_FriendCountMaxCount}})(reason);
+        Tell(ConstString.UI_CannotFindUser, [name] { DeleteMailsFrom(name); });
+        return FailoverActions::NONE;
+    });
 }
 
 void FriendProcedure::Decline(const MailInfoViewOnly& request, Done callback) {

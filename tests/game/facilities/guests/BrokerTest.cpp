@@ -6,8 +6,8 @@
 #include "facilities/broker/windows/UiWinMercenaryTrade.h"
 #include "heroes/parties/FormationDataManager.h"
 #include "tests/game/facilities/guests/GuestsFixture.h"
-#include "ui/dialogs/WinHighGradeIncludedNotification.h"
 #include "ui/controls/QuestNotiIconControl.h"
+#include "ui/dialogs/WinHighGradeIncludedNotification.h"
 #include "world/actors/HeroActor.h"
 #include "world/markers/ButtonIndicator.h"
 
