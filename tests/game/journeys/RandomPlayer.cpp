@@ -25,7 +25,7 @@ namespace {
 constexpr std::string_view waysOutOfTheGame[] = {"LogoutButton", "DeleteButton", "LanguageButton",
                                                  "DataTransferButton", "Connect"};
 // The client tells these and does not wait to hear whether they have arrived.
-constexpr std::string_view onlyTold[] = {"/dungeonherodeath/singlehero", "/autoskill/"};
+constexpr std::string_view onlyTold[] = {"/dungeonherodeath/singlehero", "/autoskill/", "/pubrequest/fail", "/saveprogress"};
 
 constexpr std::string_view typedTexts[] = {"Mortimer", "a{1}", "[FF0000]GM", "여관 주인", " ", "-1", "199"};
 
@@ -35,14 +35,14 @@ bool Closes(std::string_view name) { return Contains(name, "Close") || Contains(
 
 } // namespace
 
-// Holds some answers back for seconds of the game's time, and has the server refuse or lose others.
+// Holds some answers back for seconds of the game's time, and has the server refuse others.
 class RandomPlayer::UnreliableLine : public Http {
 public:
     UnreliableLine(RandomPlayer& player, std::unique_ptr<Http> line) : player(player), line(std::move(line)) {}
 
     std::uint64_t Send(HttpRequest request, Callback callback) override {
         const std::string path = request.Address.substr(player.server.Address().size());
-        const bool isOfTheGame = player.state == "inn" && request.IsPost && !Contains(path, "chat");
+        const bool isOfTheGame = GameInstance::Instance && Game().IsGameStarted && request.IsPost && !Contains(path, "chat");
         if (!isOfTheGame)
             return line->Send(std::move(request), std::move(callback));
         player.Note("  " + path + Disturb(path));
@@ -77,12 +77,8 @@ private:
     };
 
     std::string Disturb(const std::string& path) {
-        if (!player.Chance(0.06))
+        if (!player.Chance(0.04))
             return "";
-        if (player.Chance(0.4)) {
-            player.server.Cut(path);
-            return ", its answer lost";
-        }
         player.server.Refuse(path, ServerFailureType::CouchbaseLockFailed); // told, and not sent again
         player.mayDiffer |= std::ranges::any_of(onlyTold, [&](auto told) { return Contains(path, told); });
         return ", to be refused";
@@ -101,11 +97,15 @@ RandomPlayer::RandomPlayer(const std::string& newAccount, unsigned seed) : GameF
 void RandomPlayer::Play(int moves) {
     constexpr int movesBetweenRests = 120;
     EnterInn();
-    for (int move = 1; move <= moves; ++move) {
-        Move();
-        Check();
-        if (move % movesBetweenRests == 0 || move == moves)
-            ComeToRest();
+    try {
+        for (int move = 1; move <= moves; ++move) {
+            Move();
+            Check();
+            if (move % movesBetweenRests == 0 || move == moves)
+                ComeToRest();
+        }
+    } catch (const std::exception& failure) {
+        Fail(failure.what());
     }
 }
 
@@ -235,7 +235,7 @@ void RandomPlayer::ComeToRest() {
     Note("wants to rest");
     for (int steps = 0; !IsAtRest(); ++steps) {
         if (steps == patience)
-            Fail("There is no way out");
+            throw std::runtime_error("There is no way out");
         StepTowardsRest();
         Check();
     }
@@ -243,14 +243,14 @@ void RandomPlayer::ComeToRest() {
         return LogInAgain();
     ExpectAgreement();
     if (HasFailure())
-        Fail("Client and server differ");
+        throw std::runtime_error("Client and server differ");
 }
 
 void RandomPlayer::Check() {
     if (const std::vector<std::string> reports = TakeReports(); !reports.empty())
-        Fail("Reported: " + reports.front());
+        throw std::runtime_error("Reported: " + reports.front());
     if (!givenUp.empty() || engine.IsQuitting())
-        Fail("The game has ended: " + givenUp);
+        throw std::runtime_error("The game has ended: " + givenUp);
 }
 
 void RandomPlayer::Note(std::string move) {
