@@ -117,9 +117,7 @@ void RandomPlayer::Move() {
         LogInAgain();
         mayDiffer = false;
     } else if (Chance(0.008)) {
-        const double hours = Chance(0.7) ? Between(0.05f, 3) : Between(3, 30);
-        Note(Format("{0} hours pass", hours));
-        PassHours(hours);
+        StayAway(Chance(0.7) ? Between(0.05f, 3) : Between(3, 30));
     } else if (Chance(0.04)) {
         PressBack();
     } else if (Chance(TopWindow() ? 0.04 : 0.2)) {
@@ -128,6 +126,17 @@ void RandomPlayer::Move() {
         TouchSomething();
     }
     Wait(Chance(0.15) ? 0 : Chance(0.95) ? 0.2 : 3);
+}
+
+void RandomPlayer::StayAway(double hours) {
+    Note(Format("is away for {0:0.0} hours", hours));
+    auto& hand = dynamic_cast<HeadlessInput&>(*engine.Platform().Input);
+    Settle();
+    hand.IsAway = true;
+    Frame();
+    Clock().Advance(hours * 3600);
+    hand.IsAway = false;
+    Advance(1.5);
 }
 
 void RandomPlayer::Wait(double seconds) {

@@ -30,6 +30,7 @@ private:
     void Touch(Object& object, Vec2 pixel);
     void DragSomewhere();
     void PressBack();
+    void StayAway(double hours);
     void Wait(double seconds);
     std::string NameOf(const Object& object) const;
 
