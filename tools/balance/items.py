@@ -4,6 +4,8 @@ An item's number says what it is: 1 for weapons, 2 for armour, 3 for accessories
 5 for relics; then its kind; then its rarity from 1 to 5.
 """
 
+import itertools
+
 RARITIES = range(1, 6)
 PRICES = {1: 60, 2: 180, 3: 540, 4: 1600, 5: 4800}
 
@@ -148,11 +150,11 @@ def option_rows():
 
 
 def reinforcement_rows():
-    for kind in *ORES, *RELICS:
+    for is_honor, kind in itertools.product((False, True), (*ORES, *RELICS)):
         for rarity in RARITIES:
             for step in range(10):
                 yield {
-                    "Type": kind, "IsHonor": False, "Rarity": f"Grade{rarity}",
+                    "Type": kind, "IsHonor": is_honor, "Rarity": f"Grade{rarity}",
                     "ReinforceLvMin": max(1, 10 * step), "ReinforceLvMax": 10 * step + 9,
                     "Material1": ORES.get(kind, 7105), "Quantity1": (step + 1) * rarity,
                     "Material2": 7108 if step else 0, "Quantity2": step * rarity,
@@ -160,10 +162,10 @@ def reinforcement_rows():
 
 
 def modification_rows():
-    for rarity in RARITIES:
+    for is_honor, rarity in itertools.product((False, True), RARITIES):
         yield {"Rarity": f"Grade{rarity}", "RequiredProductionPower": 20 * rarity,
-               "CostPerHour": 100 * rarity, "Material1": 7107, "Quantity1": rarity, "FixCost1": 5 * rarity,
-               "FixCost2": 10 * rarity, "FixCost3": 20 * rarity, "IsHonor": False}
+               "CostPerHour": 100 * rarity, "Material1": 7107, "Quantity1": rarity, "FixCost1": 100 * rarity,
+               "FixCost2": 200 * rarity, "FixCost3": 400 * rarity, "IsHonor": is_honor}
 
 
 def craft_rows():

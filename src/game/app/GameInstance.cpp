@@ -33,6 +33,8 @@
 #include "engine/core/Random.h"
 #include "engine/program/Progress.h"
 #include "engine/ui/text/Font.h"
+#include "facilities/blacksmith/modification/BlacksmithLabor.h"
+#include "facilities/blacksmith/scene/BlacksmithEventControl.h"
 #include "facilities/gameroom/GameRoomManager.h"
 #include "foundation/log/CommonLocalLogger.h"
 #include "foundation/log/LogContent.h"
@@ -240,8 +242,10 @@ void GameInstance::InitializeEtcs() {
 
     // TODO(arena): make HonorArenaBoastingManager and HonorArenaGrandSlamRuneShoppingManager
 
-    // TODO(growth): make BlacksmithWorkbenchManager, FusionControl, HeroEvolutionControl,
-    // HeroReinforceControl and BlacksmithEventControl
+    BlacksmithWorkbenchManager.Make();
+    BlacksmithEventControl.Make();
+
+    // TODO(growth): make FusionControl, HeroEvolutionControl and HeroReinforceControl
 
     parts->PlayerData.emplace(Network(), parts->EventProcedure);
     Player().AccountData.SetAccountLang(Language);

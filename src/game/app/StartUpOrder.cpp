@@ -18,6 +18,7 @@
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
 #include "dungeons/progress/DungeonCalendars.h"
 #include "dungeons/progress/StageProgress.h"
+#include "facilities/blacksmith/modification/BlacksmithLabor.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
@@ -174,8 +175,7 @@ std::span<const StartUpStep> StartUpOrder() {
         {"levels are there", [](Info account) { return WaitForLevels(account.LevelInventory); }},
 
         // --- What each feature has of the account
-        // TODO(growth): BlacksmithWorkbenchManager->Init()
-        {"workbenches"},
+        {"workbenches", [](Info) { Game().BlacksmithWorkbenchManager->Init(); }},
         {"heroes", [](Info account) { Player().HeroManager->LoadFromServer(account); }},
         {"items", [](Info account) { Player().InventoryData->LoadFromServer(account); }},
         {"gap", Gap, 1},
@@ -184,8 +184,7 @@ std::span<const StartUpStep> StartUpOrder() {
         // TODO(work): RestaurantDataManager->LoadFromServer
         {"restaurant"},
         {"gap", Gap, 1},
-        // TODO(growth): BlacksmithLaborManager->LoadFromServer
-        {"blacksmith's work"},
+        {"blacksmith's work", [](Info account) { Player().BlacksmithLaborManager->LoadFromServer(account); }},
         {"main quests", [](Info account) { Player().MainQuestDataManager->LoadFromServer(account); }},
         {"bottom menu",
          [](Info) {

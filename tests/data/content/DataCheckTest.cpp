@@ -1,6 +1,8 @@
 // Walks through the game's own tables. Most broken links would otherwise only show as a missing monster
 // or an empty label.
 #include "data/SpecOrder.h"
+#include "data/formulas/Blacksmith.h"
+#include "data/items/ItemGenSpecManager.h"
 #include "engine/pictures/ArtMap.h"
 #include "engine/records/JsonValue.h"
 #include "tests/data/content/RawTable.h"
@@ -302,6 +304,25 @@ TEST_F(DataCheck, ManagersTakeThemWithoutAWord) {
         }
     }
     EXPECT_THAT(log.Take(), testing::IsEmpty());
+}
+
+TEST_F(DataCheck, TheBlacksmithHasAPriceForEveryPieceAndLevel) {
+    SpecManagers specs;
+    for (int group = 0; group <= SpecStep::LastGroup; ++group)
+        for (const SpecStep& step : SpecOrder())
+            if (step.Group == group)
+                step.Create(specs);
+    const ItemGenSpecManager& items = *specs.ItemGenSpec;
+    for (ItemGenBaseSpec piece : items.GetAllIItemSpecs()) {
+        if (!ItemGenSpecManager::IsEquipment(piece))
+            continue;
+        for (const bool isHonor : {false, true}) {
+            piece.IsHonor = isHonor;
+            ASSERT_NO_THROW(items.FindModifySpec(piece.Rarity, isHonor)) << piece.UniqueIndex;
+            for (int level = 1; level <= MaxItemReinforceLevel; ++level)
+                ASSERT_NO_THROW(items.GetReinforceSpec(piece, level)) << piece.UniqueIndex << " +" << level;
+        }
+    }
 }
 
 // What players begin with, on the local server.

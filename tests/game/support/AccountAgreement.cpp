@@ -7,6 +7,7 @@
 #include "data/stages/StageSpecManagers.h"
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
 #include "dungeons/progress/StageProgress.h"
+#include "facilities/blacksmith/modification/BlacksmithLabor.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "foundation/time/TimeManager.h"
 #include "heroes/HeroData.h"
@@ -244,6 +245,17 @@ void EnterStages(Ledger& ledger, const AccountInfo& stored) {
         ledger.Server(Format("guerrilla dungeons/{0}", name), held.StackCount);
 }
 
+void EnterWorkbenches(Ledger& ledger, const AccountInfo& stored) {
+    constexpr std::string_view name = "workbenches/{0}", value = "work {0} on {1}, {2} s";
+    for (const auto& work : Player().BlacksmithLaborManager->BlacksmithWorkList)
+        ledger.Client(
+            Format(name, work->WorkbenchIndex),
+            Format(value, work->InstanceID, work->TargetItem->InstanceID, work->WorkDurationInSecond));
+    for (const auto& [id, work] : stored.BlacksmithWorkInfo)
+        ledger.Server(Format(name, work.WorkbenchIndex),
+                      Format(value, id, work.ItemInstanceID, work.WorkDurationInSecond));
+}
+
 void EnterFloors(Ledger& ledger, const AccountInfo& stored) {
     constexpr std::string_view name = "floors/{0}", value = "{0} on floor {1}, level {2}";
     for (const auto& level : Player().LevelManager->FindLevels(LevelActorGroupType::Inn))
@@ -262,6 +274,7 @@ std::vector<Disagreement> CompareWithClient(const server::Account& stored) {
     EnterAccount(ledger, stored.Info);
     EnterFloors(ledger, stored.Info);
     EnterItems(ledger, stored.Info);
+    EnterWorkbenches(ledger, stored.Info);
     EnterHeroes(ledger, stored.Info);
     EnterParties(ledger, stored.Info);
     EnterStages(ledger, stored.Info);

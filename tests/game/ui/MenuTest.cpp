@@ -43,28 +43,6 @@ TEST_F(MainMenu, LeadsToTheFloorsThatThereAre) {
     EXPECT_THROW(BuildAll(), std::runtime_error);
 }
 
-TEST_F(MainMenu, NoButtonIsDead) {
-    BuildAll();
-    for (const Ref<MenuCategory>& category : Menu().CategoryList()) {
-        const std::string name = category->Owner().Name();
-        Tap((name + "/BackgroundSprite").c_str());
-        EXPECT_TRUE(category->Selected() || Stack().Count() == 1) << name;
-        Stack().CloseAllWindowStack();
-        Frame();
-        for (const Ref<MenuItem>& item :
-             category->Selected() ? category->Items() : std::vector<Ref<MenuItem>>()) {
-            Menu().SelectCategory(-1);
-            Tap((name + "/BackgroundSprite").c_str());
-            Advance(0.6);
-            Tap((item->Owner().Name() + "/BackgroundSprite").c_str());
-            EXPECT_EQ(Stack().Count(), 1) << item->Owner().Name();
-            EXPECT_FALSE(category->Selected());
-            Stack().CloseAllWindowStack();
-            Frame();
-        }
-    }
-}
-
 TEST_F(MainMenu, FoldsAsThePanelFadesOutForWantOfATouch) {
     BuildAll();
     MenuPanel& panel = *MenuPanel::Instance;

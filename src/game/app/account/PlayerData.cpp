@@ -2,6 +2,7 @@
 
 #include "dungeons/progress/StageProgress.h"
 #include "dungeons/run/StageData.h"
+#include "facilities/blacksmith/modification/BlacksmithLabor.h"
 #include "facilities/floors/InnCustomManager.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "facilities/store/StoreDataManager.h"
@@ -34,6 +35,7 @@ PlayerData::PlayerData(NetworkAPI& network, EventProcedure& events)
     ScenarioDungeonStageDataManager.Make();
     RecentlyEnteredDungeonDataManager.Make();
     InnCustomManager.Make();
+    BlacksmithLaborManager.Make();
     PubRequestDataManager.Make(network);
     MissionManager.Make(network);
     AdventQuestDataManager.Make(network);

@@ -6,6 +6,7 @@
 #include "data/SpecManagers.h"
 #include "data/shop/CashShopSpecManager.h"
 #include "engine/core/Bindable.h"
+#include "facilities/blacksmith/modification/BlacksmithLabor.h"
 #include "foundation/time/TimeManager.h"
 #include "ui/menu/MenuControl.h"
 #include "world/levels/LevelDataManager.h"
@@ -34,8 +35,7 @@ bool IsDishCooked() {
 }
 
 bool IsItemModified() {
-    // TODO(growth): the FinishTime of any of BlacksmithLaborManager's BlacksmithWorkList has come
-    return false;
+    return std::ranges::any_of(Player().BlacksmithLaborManager->BlacksmithWorkList, &WorkTime::IsFinished);
 }
 
 bool IsPotionBrewed() {

@@ -16,7 +16,7 @@
 #include "items/panels/EquipmentItemSaleController.h"
 #include "items/panels/MiscInfoPanel.h"
 #include "items/panels/MiscItemSaleController.h"
-#include "items/windows/SortFilterControls.h"
+#include "items/windows/GradePicker.h"
 #include "quests/main/MainQuestNotifyIcons.h"
 #include "ui/controls/LayerTabController.h"
 #include "ui/controls/QuestNotiIconControl.h"

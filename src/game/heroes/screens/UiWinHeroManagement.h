@@ -14,6 +14,7 @@ namespace inn {
 
 class EquipmentInfoPanel;
 class EquipmentItemSaleController;
+class GradePicker;
 class HeroData;
 class HeroInfoPanel;
 class InventoryControllerConsumable;
@@ -24,7 +25,6 @@ class MiscInfoPanel;
 class MiscItemSaleController;
 class QuestNotiIconControl;
 class UiWinSelectPackageButton;
-class WinFilterController;
 
 class UiWinHeroManagement : public UiWindow {
 public:
@@ -47,7 +47,7 @@ public:
     // --- For the two sale modes
     Ref<Object> SalesEquipItemObject, SalesMiscItemObject;
     Ref<Label> SalesEquipGoldValueTextLabel, SalesMiscGoldValueTextLabel, GemstoneResultCountLabel;
-    Ref<WinFilterController> EquipmentSaleFilterController;
+    Ref<GradePicker> EquipmentSaleFilterController;
     Ref<UiWinSelectPackageButton> SelectMiscItemPackageButton;
     std::vector<Ref<Object>> EquipButtons, MiscButtons; // sort, sale and extend: hidden during a sale
 

@@ -1,8 +1,13 @@
 #include "items/panels/EquipmentInfoPanel.h"
 
+#include "app/account/PlayerData.h"
+#include "data/formulas/Blacksmith.h"
 #include "data/items/ItemInstance.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
+#include "facilities/blacksmith/windows/ReclassifyWindows.h"
+#include "facilities/blacksmith/windows/UiWinBlacksmith.h"
+#include "items/ItemInventoryData.h"
 #include "items/ItemRequests.h"
 #include "items/lists/ItemLists.h"
 #include "items/windows/EquipmentBlocks.h"
@@ -17,8 +22,6 @@ namespace inn {
 BINDABLE(EquipmentInfoPanel, ItemInfoPanel, ItemInfo, EquipableClassHelper, EquipSalePriceHelper,
          ReinforceButton, ReclassifyButton, SaleButton, LockButtonSprite, EquipListController,
          OnLockButtonClicked, OnReinforceButtonClicked, OnReclassifyButtonClicked, OnSaleButtonClicked);
-
-constexpr int highestReinforceLevel = 99;
 
 AdvenceListContent& EquipmentInfoPanel::HostList() const { return *EquipListController->ListContents; }
 
@@ -63,20 +66,30 @@ void EquipmentInfoPanel::OnReinforceButtonClicked() {
     if (!CanAct() ||
         ContentUnlockConditionChecker::IsContentLocked(MainQuestLockContentType::Blacksmith, true))
         return;
-    if (SelectedItem()->ReinforceLevel >= highestReinforceLevel) {
+    if (SelectedItem()->ReinforceLevel >= MaxItemReinforceLevel) {
         UiWinSimpleNotification::CreateA1(ConstString.UI_HeroDetailControl_Reinforce_MaxLevel);
         return;
     }
-    // TODO(growth): UiWinBlacksmith::CreateReinforceWinWith(SelectedItem(), {})
-    UiWinSimpleNotification::CreateForWhatIsToCome();
+    UiWinBlacksmith::CreateReinforceWinWith(SelectedItem(), {})->Closing +=
+        Bind(this, &EquipmentInfoPanel::OnBackFromBlacksmith);
 }
 
 void EquipmentInfoPanel::OnReclassifyButtonClicked() {
     if (!CanAct() ||
         ContentUnlockConditionChecker::IsContentLocked(MainQuestLockContentType::BlackSmith_Evo_Mod, true))
         return;
-    // TODO(growth): UiWinPopUpSelectCatalyst::Create(SelectedItem(), {})
-    UiWinSimpleNotification::CreateForWhatIsToCome();
+    UiWinPopUpSelectCatalyst::Create(SelectedItem(), Bind(this, &EquipmentInfoPanel::OnBackFromBlacksmith));
+}
+
+// Pieces may have been changed, replaced or taken apart.
+void EquipmentInfoPanel::OnBackFromBlacksmith() {
+    const ItemPtr item = Player().InventoryData->FindEquipmentItemWithHeroInventory(SelectedItemInstanceID());
+    Select(nullptr);
+    EquipListController->CreateListContents(nullptr, true, false, false);
+    if (item)
+        SelectItemIconOfItemData(item);
+    if (!SelectedItem())
+        Clear();
 }
 
 void EquipmentInfoPanel::CheckItemsGradeFirstAndSaleItem(Action successCallback) {

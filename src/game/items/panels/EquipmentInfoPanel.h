@@ -36,6 +36,7 @@ private:
     void Fill(const ItemPtr& item) override;
     AdvenceListContent& HostList() const override;
     void ShowLockOf(const ItemPtr& item);
+    void OnBackFromBlacksmith();
     void SaleItem(Action successCallback);
 };
 

@@ -4,23 +4,16 @@
 #include "data/texts/ConstString.h"
 #include "items/ItemRequests.h"
 #include "items/lists/ItemLists.h"
+#include "items/windows/GradePicker.h"
 #include "items/windows/ItemDetailWindows.h"
 #include "items/windows/SaleWindows.h"
-#include "items/windows/SortFilterControls.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 
 namespace inn {
 
-template <class T> static void SetMember(std::set<T>& set, T value, bool isMember) {
-    if (isMember)
-        set.insert(value);
-    else
-        set.erase(value);
-}
-
 EquipmentItemSaleController::EquipmentItemSaleController(InventoryControllerEquip& equipListController,
-                                                         WinFilterController& filterController)
-    : equipListController(equipListController), filterController(filterController) {
+                                                         GradePicker& gradePicker)
+    : equipListController(equipListController), gradePicker(gradePicker) {
     equipListController.Clicked += Bind(this, &EquipmentItemSaleController::OnIconClicked);
 }
 
@@ -40,11 +33,7 @@ void EquipmentItemSaleController::Begin() {
         if (context->TargetData->OwnerHeroInstanceId != 0)
             context->IsButtonColorActive = false;
 
-    filterController->Init(List<EquipFilteringType>(Empty), false);
-    for (const Ref<WinFilterItem>& entry : filterController->FilterItems) {
-        entry->OnEquipFilteringChanged.Clear();
-        entry->OnEquipFilteringChanged += Bind(this, &EquipmentItemSaleController::OnEquipFilteringChanged);
-    }
+    gradePicker->Reset(Bind(this, &EquipmentItemSaleController::PickByGrade));
     StatusChanged();
 }
 
@@ -55,8 +44,6 @@ void EquipmentItemSaleController::Clear() {
         list.SetFilteringTypes(filteringList);
     }
     DropPicks();
-    gradeFilter.clear();
-    innerGradeFilter.clear();
     StatusChanged();
     list.Clear();
     list.CreateListContents(nullptr, true, false, true);
@@ -81,38 +68,12 @@ void EquipmentItemSaleController::OnIconClicked(const ItemContext& iconContext, 
     }
 }
 
-void EquipmentItemSaleController::OnEquipFilteringChanged(WinFilterItem& entry, EquipFilteringType type,
-                                                          bool isChecked) {
+void EquipmentItemSaleController::PickByGrade() {
     if (!IsRunning)
         return;
-    const ItemInnerGrade quality = FilteringTypeExtentions::ToInnerGrade(type);
-    if (type >= EquipFilteringType::Grade1 && type <= EquipFilteringType::Grade5) {
-        SetMember(gradeFilter, FilteringTypeExtentions::ToRarity(type), isChecked);
-        if (isChecked || gradeFilter.empty())
-            SetAllQualities(isChecked);
-    } else if (quality != ItemInnerGrade::Invalid) {
-        if (isChecked && gradeFilter.empty())
-            return entry.OnCheckButtonClicked(); // no quality without a grade
-        SetMember(innerGradeFilter, quality, isChecked);
-    }
-    PickByGrade();
-}
-
-// By tapping their entries, which comes back to the handler above.
-void EquipmentItemSaleController::SetAllQualities(bool isPicked) {
-    for (const Ref<WinFilterItem>& entry : filterController->FilterItems) {
-        const ItemInnerGrade quality = FilteringTypeExtentions::ToInnerGrade(entry->EquipFilteringType);
-        if (quality != ItemInnerGrade::Invalid && innerGradeFilter.contains(quality) != isPicked)
-            entry->OnCheckButtonClicked();
-    }
-}
-
-void EquipmentItemSaleController::PickByGrade() {
     for (const ItemContext& context : equipListController->IconDataList) {
         const ItemInstance& item = *context->TargetData;
-        const bool matches =
-            gradeFilter.contains(item.ItemRarity()) && innerGradeFilter.contains(item.InnerGrade);
-        SetCount(context, matches && IsSpare(item) ? 1 : 0);
+        SetCount(context, gradePicker->Matches(item) && IsSpare(item) ? 1 : 0);
     }
     StatusChanged();
 }

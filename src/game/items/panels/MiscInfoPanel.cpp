@@ -5,6 +5,7 @@
 #include "data/items/ItemGenSpecManager.h"
 #include "data/items/ItemInstance.h"
 #include "engine/core/Bindable.h"
+#include "facilities/blacksmith/windows/UiWinBlacksmith.h"
 #include "items/ItemInventoryData.h"
 #include "items/ItemRequests.h"
 #include "items/ItemTexts.h"
@@ -80,8 +81,9 @@ void MiscInfoPanel::OnCraftButtonClicked() {
     if (!CanAct() ||
         ContentUnlockConditionChecker::IsContentLocked(MainQuestLockContentType::Blacksmith, true))
         return;
-    // TODO(growth): UiWinBlacksmith::CreateCraftWith(SelectedItem(), Bind(this, &MiscInfoPanel::OnCrafted))
-    UiWinSimpleNotification::CreateForWhatIsToCome();
+    const auto refresh = Bind(this, &MiscInfoPanel::OnCrafted);
+    UiWinBlacksmith::CreateCraftWith(SelectedItem(), refresh)->Closing +=
+        refresh; // its other tabs use up stacks too
 }
 
 void MiscInfoPanel::OnCrafted() {

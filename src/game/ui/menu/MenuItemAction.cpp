@@ -1,5 +1,6 @@
 #include "ui/menu/MenuItemAction.h"
 
+#include "facilities/blacksmith/windows/UiWinBlacksmith.h"
 #include "facilities/pub/emergency/EmergencyRequestController.h"
 #include "facilities/pub/windows/UiWinPub.h"
 #include "heroes/screens/UiWinHeroManagement.h"
@@ -13,6 +14,7 @@ void OpenFromMenu(MenuItemActionType action) {
     if (EmergencyRequestController::IsRunning())
         return;
     switch (action) {
+    case MenuItemActionType::Blacksmith: UiWinBlacksmith::Create(); break;
     case MenuItemActionType::HeroInventory: UiWinHeroManagement::Create(nullptr); break;
     case MenuItemActionType::Pub: UiWinPub::Create(); break;
     case MenuItemActionType::Quest: UiWinQuest::Create(); break;
@@ -21,7 +23,7 @@ void OpenFromMenu(MenuItemActionType action) {
     case MenuItemActionType::LuckyShop:
         break; // they have no window
 
-    // TODO(growth): Blacksmith opens UiWinBlacksmith, TrainingRoom UiWinTrainingRoom
+    // TODO(growth): TrainingRoom UiWinTrainingRoom
 
     // TODO(work): Restaurant opens UiWinRestaurant, AlchemyRoom UiWinAlchemyRoom, Library UiWinInnManagement
     // (which reports ChangeMascot to MainQuestProcedure, as the server does: main quest 24 waits for it)

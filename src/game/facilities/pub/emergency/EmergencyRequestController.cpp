@@ -7,6 +7,7 @@
 #include "data/texts/ConstString.h"
 #include "data/texts/LangSpecManager.h"
 #include "engine/core/Bindable.h"
+#include "facilities/blacksmith/scene/BlacksmithRoom_01_Actor.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "facilities/pub/emergency/EmergencyRequestProcedure.h"
 #include "foundation/time/TimeManager.h"
@@ -61,8 +62,10 @@ void EmergencyRequestController::Init(const PubRequestSpec& spec, QuestType type
     ShowProgress();
     if (HasTimeLimit())
         ShowTime();
-    // TODO(growth): for FixRoom whose TypeTarget contains "Blacksmith", that room shows its bellows
-    // indicator; a tap on the bellows calls Count(FixRoom)
+    if (task.MissionType == PubEmergencyRequestMissionType::FixRoom &&
+        std::string_view(task.TypeTarget).find("Blacksmith") != std::string_view::npos)
+        if (const auto blacksmith = BlacksmithRoom_01_Actor::Find())
+            blacksmith->ShowBellowsTouchIndicator();
 }
 
 bool EmergencyRequestController::HasTimeLimit() const { return currentPlayingSpec->RunningTime > 0; }

@@ -5,6 +5,7 @@
 #include "app/constants/ClientConstants.h"
 #include "data/quests/PubRequestSpecs.h"
 #include "engine/core/Random.h"
+#include "facilities/blacksmith/scene/BlacksmithRoom_01_Actor.h"
 #include "foundation/time/TimeManager.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
@@ -73,7 +74,8 @@ void EmergencyRequestProcedure::ClearEmergencyRequest() {
     SetInnFree(true);
     SceneObjects().InnBottomMenu->ShowBottomMenu();
     Panel().Hide();
-    // TODO(growth): the blacksmith's room hides its bellows indicator
+    if (const auto blacksmith = BlacksmithRoom_01_Actor::Find())
+        blacksmith->HideBellowsTouchIndicator();
 }
 
 Routine EmergencyRequestProcedure::SpawnMonster(std::string actorName, float intervalMin, float intervalMax,

@@ -1,11 +1,8 @@
 #include "facilities/pub/windows/UiWinPub.h"
 
 #include "app/account/PlayerData.h"
-#include "data/SpecManagers.h"
 #include "data/constants/VornhollowConstants.h"
-#include "data/rooms/RoomSpecManagers.h"
 #include "data/texts/ConstString.h"
-#include "data/texts/LangSpecManager.h"
 #include "engine/core/Bindable.h"
 #include "facilities/pub/windows/PubListItem.h"
 #include "facilities/pub/windows/UiWinPubMainQuestController.h"
@@ -14,6 +11,7 @@
 #include "quests/main/MainQuestDialogProcedure.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
 #include "ui/payment/UiWinSimpleConfirmUse.h"
+#include "ui/windows/RoomWindows.h"
 #include "world/levels/LevelDataManager.h"
 
 #include <algorithm>
@@ -27,13 +25,6 @@ namespace {
 
 PubRequestDataManager& Pub() { return *Player().PubRequestDataManager; }
 std::shared_ptr<LevelData> PubFloor() { return Player().LevelManager->FindLevel(LevelType::Pub); }
-
-std::string TitleOf(const LevelData& floor) {
-    const std::string name = Specs().LevelActorNameLang->FindByName(floor.Spec->UiId);
-    const InnManagementSpec* const rank =
-        Specs().InnManagementSpecManager->TryGet(floor.Level, LevelType::Pub);
-    return rank ? Specs().InnManagementLang->FindByName(rank->ClassNameId) + " " + name : name;
-}
 
 enum class Group { Ready, Offered, Running, Completed };
 
@@ -57,7 +48,7 @@ Ref<UiWinPub> UiWinPub::Create() {
 
 void UiWinPub::Init() {
     if (const auto floor = PubFloor())
-        MainTitleLabel->Text = TitleOf(*floor);
+        MainTitleLabel->Text = FloorTitle(*floor);
     RefreshItems();
     MainQuestController->Init(Player().MainQuestDataManager->CurrentQuestSpec());
     Start(RefreshTimer());

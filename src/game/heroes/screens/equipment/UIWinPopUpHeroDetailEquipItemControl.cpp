@@ -4,10 +4,13 @@
 #include "app/account/AccountProcedure.h"
 #include "app/account/PlayerData.h"
 #include "data/constants/SharedConstants.h"
+#include "data/formulas/Blacksmith.h"
 #include "data/formulas/Items.h"
 #include "data/items/ItemInstance.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
+#include "facilities/blacksmith/windows/ReclassifyWindows.h"
+#include "facilities/blacksmith/windows/UiWinBlacksmith.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroProcedure.h"
 #include "heroes/icons/UiHeroEquipmentIcon.h"
@@ -34,8 +37,6 @@ BINDABLE(UIWinPopUpHeroDetailEquipItemControl, UiWindow, EquipmentCompareUIContr
 namespace {
 
 using Window = UIWinPopUpHeroDetailEquipItemControl;
-
-constexpr int maxReinforceLevel = 99;
 
 // One slot of one hero, for requests that outlast the window.
 struct SlotChange {
@@ -168,20 +169,18 @@ void Window::OnReclassifyNewItemButtonClicked() { Reclassify(heroEquipmentContro
 void Window::Reinforce(const ItemPtr& item) {
     if (!item || ContentUnlockConditionChecker::IsContentLocked(MainQuestLockContentType::Blacksmith, true))
         return;
-    if (item->ReinforceLevel >= maxReinforceLevel) {
+    if (item->ReinforceLevel >= MaxItemReinforceLevel) {
         UiWinSimpleNotification::CreateA1(ConstString.UI_HeroDetailControl_Reinforce_MaxLevel);
         return;
     }
-    // TODO(growth): the blacksmith's reinforcement of the item, then SetItemComparisonInfo
-    UiWinSimpleNotification::CreateForWhatIsToCome();
+    UiWinBlacksmith::CreateReinforceWinWith(item, Bind(this, &Window::SetItemComparisonInfo));
 }
 
 void Window::Reclassify(const ItemPtr& item) {
     if (!item ||
         ContentUnlockConditionChecker::IsContentLocked(MainQuestLockContentType::BlackSmith_Evo_Mod, true))
         return;
-    // TODO(growth): the choice of a catalyst for the item, then SetItemComparisonInfo
-    UiWinSimpleNotification::CreateForWhatIsToCome();
+    UiWinPopUpSelectCatalyst::Create(item, Bind(this, &Window::SetItemComparisonInfo));
 }
 
 } // namespace inn

@@ -1,0 +1,119 @@
+#include "facilities/blacksmith/modification/UiWinModifyItemOptionTargetSelection.h"
+
+#include "app/account/PlayerData.h"
+#include "data/SpecManagers.h"
+#include "data/formulas/Blacksmith.h"
+#include "data/items/ItemGenSpecManager.h"
+#include "data/items/ItemInstance.h"
+#include "data/texts/ConstString.h"
+#include "engine/core/Bindable.h"
+#include "facilities/blacksmith/modification/BlacksmithLabor.h"
+#include "facilities/blacksmith/modification/ModifyPickers.h"
+#include "facilities/blacksmith/modification/UiWinItemModifyOption.h"
+#include "facilities/blacksmith/modification/UiWinModifyItemOptionFixControl.h"
+#include "ui/animation/ReadyMarkTweener.h"
+#include "ui/controls/ButtonSpriteProcedure.h"
+#include "ui/dialogs/UiWinSimpleNotification.h"
+#include "ui/icons/StandardIconHolders.h"
+#include "ui/payment/CheckCost.h"
+#include "ui/payment/UiRequiredMaterialsHolder.h"
+#include "ui/texts/DurationUIProcedure.h"
+
+namespace inn {
+
+BINDABLE(UiWinModifyItemOptionTargetSelection, UiWindow, TitleLabel, ItemOptionControl, EmptyItemInfoGroup,
+         EmptyHeroInfoGroup, Materials, SelectHeroButtonSprite, HeroIcons, ProductionPowerLabel,
+         DurationLabel, GoldCost, ReadyToWorkMark, OnSelectEquipmentButtonClicked, OnSelectHeroButtonClicked,
+         ConditionCheckSuccessHandler);
+
+namespace {
+using Window = UiWinModifyItemOptionTargetSelection;
+}
+
+Ref<Window> Window::Create(int workbenchIndex, std::function<void()> onBegun) {
+    const auto window = Push<Window>("UI2/Window/Blacksmith/Modify/WinModifyItemOptionTargetSelection");
+    window->workbenchIndex = workbenchIndex;
+    window->onBegun = std::move(onBegun);
+    window->TitleLabel->Text = WorkbenchTitle(workbenchIndex);
+    window->Materials->Clear();
+    window->ItemOptionControl->Changed += Bind(&*window, &Window::ShowTerms);
+    window->ShowTerms();
+    window->Show();
+    return window;
+}
+
+// --- Choosing
+
+void Window::OnSelectEquipmentButtonClicked() {
+    UiWinModifyItemTargetItemSelection::Create()->OnConfirm += Bind(this, &Window::OnTargetEquipmentSelected);
+}
+
+void Window::OnSelectHeroButtonClicked() {
+    if (modifySpec)
+        UiWinModifyItemTargetHeroSelection::Create(*modifySpec)->OnConfirm +=
+            Bind(this, &Window::OnHeroSelected);
+}
+
+void Window::OnTargetEquipmentSelected(const ItemPtr& item) {
+    modifySpec = &Specs().ItemGenSpec->FindModifySpec(item->ItemRarity(), item->BaseSpec().IsHonor);
+    EmptyItemInfoGroup->SetActive(false);
+    ItemOptionControl->Owner().SetActive(true);
+    ItemOptionControl->Init(item);
+    ButtonSpriteProcedure::SetDivideButtonYellow(*SelectHeroButtonSprite);
+    Materials->Clear();
+    for (const auto& [material, count] : modifySpec->Materials)
+        Materials->AddNecessaryMaterial(material, count);
+    ShowTerms();
+}
+
+void Window::OnHeroSelected(const WorkerList& heroes) {
+    selectedHeros = heroes;
+    EmptyHeroInfoGroup->SetActive(heroes.IsEmpty());
+    HeroIcons->Owner().SetActive(!heroes.IsEmpty());
+    HeroIcons->Clear();
+    for (int place = 0; place < heroes.Count(); ++place)
+        HeroIcons->Icons().at(place)->UpdateFrom(heroes[place]);
+    ShowTerms();
+}
+
+WorkEstimate Window::Estimate() const {
+    return modifySpec ? UiWinModifyItemTargetHeroSelection::GetProductionInfo(selectedHeros, *modifySpec)
+                      : WorkEstimate();
+}
+
+void Window::ShowTerms() {
+    const WorkEstimate estimate = Estimate();
+    const int fixCost =
+        modifySpec ? CommonCalculator::GetOptionFixCost(*modifySpec, ItemOptionControl->FixedCount()) : 0;
+    GoldCost->SetAmount(estimate.totalGoldCost + fixCost);
+    DurationLabel->Text = DurationUIProcedure::GetDurationLabelWithMasteryColor(
+        TimeSpan::FromSeconds(estimate.totalDurationInSec), true, selectedHeros.Count(),
+        WorkEstimate::MaxWorkers);
+    ProductionPowerLabel->Text = modifySpec ? Format("{0:0.0}", estimate.totalProductionPower) : "0";
+    selectedHeros.IsEmpty() ? ReadyToWorkMark->Hide() : ReadyToWorkMark->Show();
+}
+
+// --- Beginning
+
+void Window::ConditionCheckSuccessHandler() {
+    if (!modifySpec)
+        UiWinSimpleNotification::CreateA1(ConstString.UI_Blacksmith_SelectTarget);
+    else if (selectedHeros.IsEmpty())
+        UiWinSimpleNotification::CreateA1(ConstString.UI_NoWorkers);
+    else if (Estimate().TakesLongerThan(MaxModificationDays))
+        UiWinSimpleNotification::CreateA1(Format(ConstString.UI_WorkingDayLimitFormat, MaxModificationDays));
+    else
+        ProcessWork();
+}
+
+void Window::ProcessWork() {
+    const ItemPtr& item = ItemOptionControl->Item;
+    item->OptionFixed = ItemOptionControl->OptionFixInfo.Copy();
+    Player().BlacksmithLaborManager->AddWork(item, selectedHeros, workbenchIndex,
+                                             [onBegun = onBegun, hide = Bind(this, &UiWindow::Hide)] {
+                                                 onBegun();
+                                                 hide();
+                                             });
+}
+
+} // namespace inn

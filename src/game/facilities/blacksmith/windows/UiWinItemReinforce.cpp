@@ -1,0 +1,89 @@
+#include "facilities/blacksmith/windows/UiWinItemReinforce.h"
+
+#include "app/account/PlayerData.h"
+#include "data/formulas/Blacksmith.h"
+#include "data/formulas/Items.h"
+#include "data/items/ItemInstance.h"
+#include "data/texts/ConstString.h"
+#include "engine/core/Bindable.h"
+#include "facilities/blacksmith/ItemWorks.h"
+#include "items/ItemInventoryData.h"
+#include "items/ItemTexts.h"
+#include "ui/controls/ValueSelector.h"
+#include "ui/dialogs/UiWinSimpleNotification.h"
+#include "ui/payment/CheckCost.h"
+#include "ui/payment/UiRequiredMaterialsHolder.h"
+
+namespace inn {
+
+BINDABLE(UiWinItemReinforce, EquipChoiceTab, ItemNameLabel, ReinforceLevelBefore, ReinforceLevelAft,
+         MainStatDescLabel, MainStatBefore, MainStatAft, TargetLevel, Materials);
+
+namespace {
+
+bool IsPercentageValue(ItemMainValueType type) {
+    using enum ItemMainValueType;
+    constexpr std::array shares{Critical,    CriticalDmg, Atk_Multiply,
+                                HP_Multiply, AC_Multiply, CriticalDmg_Addition};
+    return std::ranges::count(shares, type) > 0;
+}
+
+std::string MainValueAt(const ItemInstance& item, int level) {
+    const float value = CommonCalculator::CalculateItemMainValue(item.BaseSpec(), level, item.InnerGrade,
+                                                                 item.MainValueFactor);
+    return Format(IsPercentageValue(item.BaseSpec().MainValueType) ? "{0:0.##%}" : "{0}", value);
+}
+
+} // namespace
+
+bool UiWinItemReinforce::IsListed(const ItemInstance& item) const {
+    return item.ReinforceLevel < MaxItemReinforceLevel && FitsTheQuest(item, BlacksmithWork::Reinforce);
+}
+
+void UiWinItemReinforce::SetPreSelectedItem(const ItemPtr& item, std::function<void()> callback) {
+    reinforceDoneCallback = std::move(callback);
+    if (item)
+        Choose(Player().InventoryData->FindEquipmentItemWithHeroInventory(item->InstanceID));
+}
+
+void UiWinItemReinforce::ShowChosen(const ItemPtr& item) {
+    const int next = item->ReinforceLevel + 1;
+    ItemNameLabel->Text = ItemTexts::Name(*item);
+    ReinforceLevelBefore->Text = std::to_string(item->ReinforceLevel);
+    MainStatDescLabel->Text = ItemTexts::MainStat(*item).Name;
+    MainStatBefore->Text = MainValueAt(*item, item->ReinforceLevel);
+    TargetLevel->Init(next, MaxItemReinforceLevel, next,
+                      Bind(this, &UiWinItemReinforce::SetNextItemInfoAndCost));
+    SetNextItemInfoAndCost(next);
+}
+
+void UiWinItemReinforce::SetNextItemInfoAndCost(int level) {
+    const ItemInstance& item = *Chosen();
+    ReinforceLevelAft->Text = std::to_string(level);
+    MainStatAft->Text = MainValueAt(item, level);
+    usedMaterials = Empty;
+    Price->SetAmount(CommonCalculator::GetItemReinforceRequiredGoldAndMaterials(
+        item.ReinforceLevel, level, item.BaseSpec(), usedMaterials,
+        QuestItemsOfWork(BlacksmithWork::Reinforce)));
+    Materials->UpdateFrom(usedMaterials);
+}
+
+void UiWinItemReinforce::OnConfirmed() {
+    const int level = TargetLevel->CurrentCount();
+    if (level <= Chosen()->ReinforceLevel) {
+        UiWinSimpleNotification::CreateA1(ConstString.UI_Blacksmith_InvalidReinforceLevel);
+        return;
+    }
+    ReinforceItem(Chosen(), level, usedMaterials, {.Applied = Bind(this, [this, id = Chosen()->InstanceID] {
+                                                       OnServerResponseReached(id);
+                                                   })});
+}
+
+void UiWinItemReinforce::OnServerResponseReached(std::int64_t itemId) {
+    Initialize();
+    Choose(Player().InventoryData->FindEquipmentItemWithHeroInventory(itemId));
+    if (reinforceDoneCallback)
+        reinforceDoneCallback();
+}
+
+} // namespace inn

@@ -1,0 +1,46 @@
+#include "app/GlobalObjectHolder.h"
+#include "tests/game/support/GameFixture.h"
+#include "ui/menu/MenuCategory.h"
+#include "ui/menu/MenuControl.h"
+#include "ui/menu/MenuItem.h"
+#include "ui/windows/UiWindowStack.h"
+
+namespace inn {
+namespace {
+
+class MainMenuOfTheInn : public GameFixture {
+protected:
+    void TapOn(const Component& button) {
+        TapAndSettle((button.Owner().Name() + "/BackgroundSprite").c_str());
+        Advance(0.6);
+    }
+    void ExpectAWindowOf(const Component& button) {
+        ASSERT_TRUE(TopWindow()) << button.Owner().Name();
+        TopWindow()->WindowStack->CloseAllWindowStack();
+        Settle();
+        Advance(0.4);
+    }
+};
+
+TEST_F(MainMenuOfTheInn, NoButtonIsDead) {
+    EnterInn();
+    Advance(0.4);
+    MenuControl& menu = *SceneObjects().InnBottomMenu;
+    for (const Ref<MenuCategory>& category : menu.CategoryList()) {
+        TapOn(*category);
+        if (!category->Selected()) {
+            ExpectAWindowOf(*category);
+            continue;
+        }
+        for (const Ref<MenuItem>& item : category->Items()) {
+            if (!category->Selected())
+                TapOn(*category);
+            TapOn(*item);
+            EXPECT_FALSE(category->Selected());
+            ExpectAWindowOf(*item);
+        }
+    }
+}
+
+} // namespace
+} // namespace inn
