@@ -4,6 +4,7 @@
 #include "foundation/codes/Digest.h"
 
 DESCRIBE(inn::server::Run);
+DESCRIBE(inn::server::Gambling);
 DESCRIBE(inn::server::Account);
 
 namespace inn::server {

@@ -17,6 +17,14 @@ struct Run {
     int PaidStamina = 0;
 };
 
+// What the game room must remember beyond what the client is told.
+struct Gambling {
+    UTCDateTime SeatsPaidUntil; // the rounds of guests that were paid take until then
+    int FreeSpins = 0;          // won and not yet played,
+    int FreeBet = 0;            // with this bet on each
+    int FreeLineCount = 0;      // of so many lines
+};
+
 struct Account {
     static constexpr std::string_view Collection = "accounts"; // by user id
 
@@ -24,6 +32,7 @@ struct Account {
     FriendSystemData Friends;
     AttendInfo Attendance;
     server::Run Run;
+    server::Gambling Gambling;
     std::int64_t LastInstance = 0;
     int DiceSeed = 0;              // see game/Dice.h
     UTCDateTime NextDay, NextWeek; // see game/CatchUp.h

@@ -1,6 +1,7 @@
 #include "server/accounts/Accounts.h"
 
 #include "engine/records/Derive.h"
+#include "server/rules/Friends.h"
 #include "server/rules/Mail.h"
 #include "wire/Envelopes.h"
 
@@ -59,6 +60,7 @@ void Accounts::ChangeId(Account& account, const std::string& accountId) {
 void Accounts::Remove(const Account& account) {
     store->Remove<AccountOwner>(account.Info.accountId);
     store->Remove<Mailbox>(account.Info.userId);
+    store->Remove<Friendships>(account.Info.userId);
     store->Remove<Account>(account.Info.userId);
 }
 

@@ -145,7 +145,9 @@ std::string ChatServer::ChangeToGuildChannel(Session& session, const Parameters&
 // A message bears its writer's own name, or none where the game announces something.
 std::string ChatServer::SendMessage(Session& session, const Parameters& parameters, Lock&) {
     const auto message = Read<chat::SendMessagePacket>(parameters, 0);
-    if (message.MessageType == "Notice")
+    // A line without a name is shown as the inn's own, so nobody may choose its words.
+    if (message.MessageType == "Notice" ||
+        (message.SenderName.IsEmpty() && message.MessageType != "guildshop_productpurchased"))
         throw Halt{"NotAllowed"};
     if (engine::WriteJson(message).size() > longestMessage)
         throw Halt{"MessageTooLong"};

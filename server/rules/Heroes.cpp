@@ -96,6 +96,21 @@ void Collect(Account& account, const HeroInfo& hero) {
     CommonCalculator::UnlockMascot(account.Info.AccountMascotUnlockState, spec);
 }
 
+void RemoveHero(Account& account, std::int64_t id) {
+    Require(account.Info.HeroInventory.Remove(std::to_string(id)), Failure::NoHero);
+    const auto leave = [id](auto& parties) {
+        for (auto& [partyId, party] : parties.Copy()) {
+            for (const auto& [cell, member] : party.HeroList.Copy())
+                if (member == id)
+                    party.HeroList.Remove(cell);
+            if (party.HeroList.IsEmpty())
+                parties.Remove(partyId);
+        }
+    };
+    leave(account.Info.PartyInfo);
+    leave(account.Info.InfinitePartyInfo);
+}
+
 // Handlers call the one in Mail.h, which adds the reward for the highest level.
 void GiveHeroExp(Account& account, HeroInfo& hero, std::int64_t exp) {
     const HeroSpec& spec = SpecOf(hero);

@@ -6,7 +6,11 @@
 #include "data/heroes/HeroSpecManager.h"
 #include "data/items/ItemGenSpecManager.h"
 #include "engine/records/Derive.h"
+#include "foundation/text/Unicode.h"
+#include "server/game/Refuse.h"
 #include "server/rules/Rewards.h"
+
+#include <algorithm>
 
 DESCRIBE(inn::server::Enclosure);
 DESCRIBE(inn::server::Mail);
@@ -49,22 +53,40 @@ Enclosure Enclosure::Hero(const Text& uniqueName) {
 Mailbox& MailboxOf(Player& player) {
     Mailbox& box = player.World.Store.Edit<Mailbox>(player.Account.Info.userId);
     const UTCDateTime now = UTCDateTime::Now();
-    std::erase_if(box.Mails.Edit(), [now](const Mail& mail) { return mail.View.ExpireTime <= now; });
+    std::erase_if(box.Mails.Edit(),
+                  [now](const Mail& mail) { return mail.View.ExpireTime <= now && !mail.View.IsLocked; });
     return box;
 }
 
-void SendMail(Player& receiver, std::string_view mailType, const Enclosure& enclosure) {
+void SendMail(Player& receiver, std::string_view mailType, const Enclosure& enclosure,
+              const Text& senderName) {
     if (enclosure.Count <= 0)
         return;
     Mailbox& box = MailboxOf(receiver);
     const UTCDateTime now = UTCDateTime::Now();
     box.Mails.Add(Mail{.View = {.ID = ++box.LastID,
-                                .SenderName = std::string(MailSender_System),
+                                .SenderName = senderName,
                                 .MailType = std::string(mailType),
                                 .SendTime = now,
                                 .ExpireTime = now.AddMinutes(DefaultMailExpireTimeMinutes),
                                 .Parameters = ParametersOf(enclosure)},
                        .Enclosure = enclosure});
+}
+
+void SendLetter(Player& receiver, const Text& senderName, const TextMailSendRequestInfo& letter) {
+    constexpr int longestTitle = 30, longestMessage = 300, mostLetters = 100;
+    Require(!letter.Title.IsEmpty() && !letter.Message.IsEmpty(), ServerFailureType::EmptyString);
+    Require(Utf16Length(letter.Title) <= longestTitle && Utf16Length(letter.Message) <= longestMessage,
+            ServerFailureType::Packet_WrongPacket);
+    SendMail(receiver, "MailType_TextMail", {.Action = MailActionTypes::TextMail}, senderName);
+    auto& mails = MailboxOf(receiver).Mails.Edit();
+    mails.back().View.Parameters = {{"title", letter.Title}, {"message", letter.Message}};
+
+    const auto isUnlockedLetter = [](const Mail& mail) {
+        return mail.Enclosure.Action == MailActionTypes::TextMail && !mail.View.IsLocked;
+    };
+    if (std::ranges::count_if(mails, isUnlockedLetter) > mostLetters)
+        mails.erase(std::ranges::find_if(mails, isUnlockedLetter));
 }
 
 void GiveHeroExp(Player& player, HeroInfo& hero, std::int64_t exp) {

@@ -23,6 +23,7 @@ struct Enclosure {
     MoneyTypes MoneyType = MoneyTypes::Invalid;
     int ItemIndex = 0;
     Text HeroName{};
+    std::int64_t AskerID = 0; // of a friend request
 };
 
 struct Mail {
@@ -38,11 +39,15 @@ struct Mailbox {
     int RewardedLevel = 0; // of the inn; 0 before the welcome
 };
 
-// Without the mails that have expired.
+// Without the mails that have expired. A locked letter never does.
 Mailbox& MailboxOf(Player& player);
 
-// From the inn itself, and for a week. None is sent for a count of 0.
-void SendMail(Player& receiver, std::string_view mailType, const Enclosure& enclosure);
+// For a week, and from the inn itself unless a sender is named. None is sent for a count of 0.
+void SendMail(Player& receiver, std::string_view mailType, const Enclosure& enclosure,
+              const Text& senderName = "");
+// A player's own words. Refuses an empty letter, and one that is longer than its window allows. In a mailbox
+// full of letters the oldest that is not locked makes room.
+void SendLetter(Player& receiver, const Text& senderName, const TextMailSendRequestInfo& letter);
 
 // What handlers give a hero's experience with: reaching its highest level is rewarded by mail.
 void GiveHeroExp(Player& player, HeroInfo& hero, std::int64_t exp);

@@ -30,8 +30,10 @@ public:
 
     void Say(const std::string& text) {
         api.SendMessage(
-            {.MessageType = "general_message", .MessageParameters = {{"message", text}}}, [](const Text&) {},
-            Insist);
+            {.MessageType = "general_message",
+             .MessageParameters = {{"message", text}},
+             .SenderName = "Guest"},
+            [](const Text&) {}, Insist);
     }
     void Enter(int channel) {
         api.ChangeChannel(channel, [this, channel](const Text&) { Channel = channel; }, Insist);

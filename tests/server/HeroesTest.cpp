@@ -161,5 +161,50 @@ TEST_F(VeteransHeroes, GetMoreRoomForGemsUpToTheLimit) {
               500);
 }
 
+TEST_F(VeteransHeroes, TrainOneToAScarecrowForTheStaminaThatIsThere) {
+    const std::string start = "/trainingroom/starttraining", complete = "/trainingroom/completetraining";
+    using Start = TrainingRoomStartTrainingRequestInfo;
+    using Complete = TrainingRoomCompleteTrainingRequestInfo;
+    const std::int64_t queen = HeroId("41_SnowQueen_01");
+    Edit([](AccountInfo& info) { info.stamina = 1; });
+    EXPECT_EQ(Ask<HeroTrainingInfo>(start, Start{0, huntsman}).UsedStamina, 1);
+
+    EXPECT_EQ(Try(start, Start{0, queen}), TrainingRoom_BusyScareCrow);
+    EXPECT_EQ(Try(start, Start{2, queen}), TrainingRoom_NoSpecForSuchLevel);
+    EXPECT_EQ(Try(start, Start{1, huntsman}), BusyHero);
+    EXPECT_EQ(Try(start, Start{1, hood}), InvalidHero); // at her highest level
+    EXPECT_EQ(Try(complete, Complete{queen, 100}), TrainingRoom_EmptyScareCrow);
+    EXPECT_EQ(Try(complete, Complete{huntsman, 0}), FinishTimeIsNotYetCome);
+    EXPECT_NE(Hero(huntsman).OwnerPartyID, 0);
+}
+
+TEST_F(VeteransHeroes, GrowOnlyAsTheTablesAllow) {
+    const auto reinforce = [&](int level, const Map<int, int>& materials) {
+        return Try("/trainingroom/reinforce", TrainingRoomReinforceRequestInfo{hood, level, materials});
+    };
+    EXPECT_EQ(reinforce(0, {}), TrainingRoom_InvalidReinforceLevel);
+    EXPECT_EQ(reinforce(100, {}), TrainingRoom_InvalidReinforceLevel);
+    EXPECT_EQ(reinforce(2, {{7106, 1}}), TrainingRoom_InvalidReinforceMaterialCount);
+    EXPECT_EQ(reinforce(2, {{7106, 2}, {0, 0}}), Default);
+
+    const auto teach = [&](std::int64_t teacher) {
+        return Try("/trainingroom/skillenhance", TrainingRoomSkillEnhanceRequestInfo{hood, teacher});
+    };
+    const auto editHuntsman = [&](const std::function<void(HeroInfo&)>& change) {
+        Edit([&](AccountInfo& info) { change(info.HeroInventory[std::to_string(huntsman)]); });
+    };
+    EXPECT_EQ(teach(hood), TrainingRoom_SkillEnhance_NoMatchingHero);
+    EXPECT_EQ(teach(huntsman), TrainingRoom_SkillEnhance_NoMatchingHero);
+    EXPECT_EQ(Try("/trainingroom/evolution", TrainingRoomEvolutionRequestInfo{huntsman}),
+              TrainingRoom_Evolution_NotEnoughLevel);
+    editHuntsman([](HeroInfo& hero) {
+        hero.UniqueName = "11_RedHood_01";
+        hero.IsLocked = true;
+    });
+    EXPECT_EQ(teach(huntsman), TrainingRoom_HeroIsLocked);
+    editHuntsman([](HeroInfo& hero) { hero.IsLocked = false; });
+    EXPECT_EQ(teach(huntsman), Default); // an earlier stage of her line
+}
+
 } // namespace
 } // namespace inn::server

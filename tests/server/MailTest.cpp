@@ -88,8 +88,8 @@ TEST_F(MailOnServer, BringsTheRewardsOfLevelsChaptersAndHeroesOnce) {
     EXPECT_EQ(CollectAll(),
               (Lines{"LevelUpRewardGold " + std::to_string(200 * Info().level), "LevelUpRewardGem 10"}));
 
-    for (const Lines& due :
-         {Lines{"HeroFirstMaxLevel 50", "ChapterClearGem 50"}, {"HeroRepeatedMaxLevel 10"}}) {
+    for (const Lines& due : {Lines{"HeroFirstMaxLevel 50", "ChapterClearGem 50"},
+                             {"HeroRepeatedMaxLevel 10", "HeroMaxLevelEventRewardGold 5000"}}) {
         Edit([&](Account& account) {
             HeroInfo& hero = OwnHero(account, party[0]);
             hero.CurrentLevel = SpecOf(hero).MaxLevel - 1;

@@ -155,14 +155,15 @@ GUESTS = [
     ("Npc_Dealer", "NPC", "Female", "Calm", "Dealer", "Dagger"),
 ]
 ENTERING = {"Npc_Broker": "MercenaryBrokerEntering"}
+GUEST_ROWS = {"Npc_Broker": "MercenaryBroker"}  # where the code asks for a row by name
 
 
 def guest_rows():
     for name, side, gender, personality, look, skill in GUESTS:
         strolls = side in ("Citizen", "Noblesse")
         yield {
-            "UniqueName": name, "SetID": 0, "EvolutionLevel": 0, "MinLevel": 1, "MaxLevel": LAST_LEVEL,
-            "LevelLimit": LAST_LEVEL, "IsCollectable": False, "Grade": "Grade1",
+            "UniqueName": GUEST_ROWS.get(name, name), "SetID": 0, "EvolutionLevel": 0, "MinLevel": 1,
+            "MaxLevel": LAST_LEVEL, "LevelLimit": LAST_LEVEL, "IsCollectable": False, "Grade": "Grade1",
             "GivenAtInitialization": False, "ActorName": look, "ActorType": "NPC", "UiNameId": name,
             "UiDescriptionId": name, "FaceIconName": f"face_{look.lower()}", "BaseFoeType": side,
             "AttackType": "Melee", "RelicActorName1": "None", "RelicActorName2": "None",

@@ -102,6 +102,9 @@ OTHERS += [(7400 + rarity, f"WeaponRecipe_{rarity}", "Material", "Recipe", rarit
 
 CLASS_STONES = {"Dealer": 7201, "Tanker": 7202, "Archer": 7203, "Magician": 7204, "Supporter": 7205}
 ORES = {"Weapon": 7101, "Armor": 7102, "Accessory": 7103, "Rune": 7104}
+# The groups from which the game room's clearing house draws: provisions, ores, rare things, class stones.
+MATERIAL_DRAWS = {item: group for group, items in enumerate(
+    [range(7001, 7007), ORES.values(), (7009, 7106, 7107), CLASS_STONES.values()], 1) for item in items}
 RELICS = ("TankerRelic", "DealerRelic", "ArcherRelic", "MagicianRelic", "SupporterRelic")
 
 
@@ -132,7 +135,7 @@ def item_rows():
             "UseClass1": "All", "UseClass2": "All", "IconName": f"item_{picture}", "IconName2": "None",
             "Rarity": f"Grade{rarity}", "MaxStack": stack, "MainValueType": "Invalid", "Price": price,
             "PriceBonus": 0, "UseType": "None", "UsePlace": f"Use_{name.split('_')[0]}",
-        } | more | {"QuestType": "Normal"}
+        } | more | {"MaterialGachaID": MATERIAL_DRAWS.get(number, 0), "QuestType": "Normal"}
 
 
 def option_rows():

@@ -1,6 +1,7 @@
 #include "data/formulas/HeroGrowth.h"
 
 #include "data/SpecManagers.h"
+#include "data/heroes/HeroGrowthSpecManagers.h"
 #include "data/heroes/HeroSpec.h"
 #include "data/skills/PassiveSkillSpecManager.h"
 #include "data/world/PlayerLevelSpecManagers.h"
@@ -55,6 +56,28 @@ SkillInfo GetSkillsOfHero(const HeroSpec& hero, int skillLevel) {
             skills.PassiveSkillIDs.Add(id);
     }
     return skills;
+}
+
+std::optional<std::size_t> GetPassiveSkillLearntAt(const HeroSpec& hero) {
+    if (hero.EvolutionLevel != 2 && hero.EvolutionLevel != 4)
+        return std::nullopt;
+    return hero.EvolutionLevel / 2 - 1;
+}
+
+int GetHighestReinforceLevel(const HeroSpec& hero, int level) {
+    while (level < MaxHeroReinforceLevel &&
+           Specs().HeroReinforceSpec->GetSpec(hero.HeroClassType, hero.Grade, level + 1))
+        ++level;
+    return level;
+}
+
+std::optional<int> GetSkillEnhanceCost(const HeroSpec& hero, int skillLevel) {
+    const int gold = Specs().SkillLevelUpSpecManager->GetSkillLevelUpCost(hero.Grade, skillLevel + 1);
+    return gold >= 0 && skillLevel < MaxHeroSkillLevel ? std::optional(gold) : std::nullopt;
+}
+
+const HeroEvolutionSpec* FindEvolutionCost(const HeroSpec& hero) {
+    return Specs().HeroEvolutionSpec->GetSpec(hero.Grade, hero.HeroClassType, hero.EvolutionLevel + 1);
 }
 
 void UnlockMascot(Map<std::int64_t, AccountMascotInfo>& unlocked, const HeroSpec& hero) {

@@ -1,12 +1,26 @@
 #include "data/formulas/Work.h"
 
+#include "data/SpecManagers.h"
 #include "data/constants/VornhollowConstants.h"
+#include "data/rooms/RecipeSpecs.h"
+#include "data/texts/LangSpecManager.h"
 #include "foundation/Rounding.h"
 
 #include <algorithm>
 #include <cmath>
 
 namespace inn::CommonCalculator {
+
+int GetMaxSerializedWorkCount(bool isSubscribed) {
+    const int count = VornhollowConstants.MaxSerializedWorkCount;
+    const float bonus = VornhollowConstants.MaxSerializedWorkBonus_BySubscription;
+    return isSubscribed && bonus > 0 ? count + Truncated(bonus * static_cast<float>(count)) : count;
+}
+
+bool CanCraftMoreItem(const RecipeSpec& recipe, int craftedCount, int runningWorks) {
+    return !recipe.IsForEvent() || !Specs().ItemNameLangSpec->Contains(recipe.EventName) ||
+           craftedCount + runningWorks < recipe.EventCountLimit;
+}
 
 double GetProductionPower(int masteryPoint, int reinforceLevel) {
     const double bonus = VornhollowConstants.MaxProductionPowerBonusByReinforcement;

@@ -5,7 +5,16 @@
 
 #include <optional>
 
+namespace inn {
+struct RecipeSpec;
+}
+
 namespace inn::CommonCalculator {
+
+// How often one work may make its recipe.
+int GetMaxSerializedWorkCount(bool isSubscribed);
+// Only an event that has a name limits its recipes. Works that still run count as one piece each.
+bool CanCraftMoreItem(const RecipeSpec& recipe, int craftedCount, int runningWorks);
 
 // How much a hero with so much mastery gets done.
 double GetProductionPower(int masteryPoint, int reinforceLevel);

@@ -4,6 +4,7 @@
 #include "data/items/ItemGenSpecManager.h"
 #include "data/quests/MainQuestSpecManagers.h"
 #include "data/rooms/ExplorationSpecs.h"
+#include "data/rooms/RoomSpecs.h"
 #include "data/stages/StageSpecs.h"
 #include "foundation/text/Format.h"
 #include "foundation/text/ReadNumber.h"
@@ -100,13 +101,12 @@ bool Holdings::Has(const std::vector<ItemNeed>& needs) const {
 }
 
 int Holdings::LevelOf(std::string_view missionTarget) const {
-    using enum LevelType;
     if (missionTarget != "All")
         return FloorLevel(QuestGoals::FloorNamed(missionTarget));
-    int lowest = std::numeric_limits<int>::max();
-    for (const LevelType floor :
-         {InnOwnerRoom, Shop, Restaurant, Bedroom, Pub, Blacksmith, TrainingRoom, Lobby})
-        lowest = std::min(lowest, FloorLevel(floor));
+    int lowest = 0;
+    for (const LevelType floor : ReinforcedFloors)
+        if (const int level = FloorLevel(floor); level > 0 && (lowest == 0 || level < lowest))
+            lowest = level;
     return lowest;
 }
 

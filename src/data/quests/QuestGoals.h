@@ -58,7 +58,7 @@ struct Holdings {
     std::function<int(LevelType floor)> FloorLevel; // 0 for one that is not built
 
     bool Has(const std::vector<ItemNeed>& needs) const;
-    // That of the floor that a goal names, or for "All" the lowest of those that can be raised.
+    // That of the floor that a goal names, or for "All" the lowest of those that are built and can be raised.
     int LevelOf(std::string_view missionTarget) const;
 };
 

@@ -22,6 +22,8 @@ struct RecipeColumns {
 struct RecipeSpec : RecipeColumns, MaterialColumns {
     std::vector<int> MaterialId; // all five, also those not needed
     std::vector<int> Quantity;
+
+    bool IsForEvent() const { return EventName != "None"; }
 };
 
 struct RestaurantSpec : RecipeSpec {};

@@ -25,7 +25,14 @@ class TrainingRoomSpecManager : public SpecByLevel<TrainingRoomSpec, &TrainingRo
     using SpecByLevel::SpecByLevel;
 };
 class InnOwnerRoomSpecManager : public SpecByLevel<InnOwnerRoomSpec, &InnOwnerRoomSpec::InnOwnerRoomLevel> {
+public:
     using SpecByLevel::SpecByLevel;
+
+    // The owner's room limits how high the other floors may be raised.
+    bool Allows(const InnManagementSpec& step, int ownerRoomLevel) const {
+        return step.FloorLevelType == LevelType::InnOwnerRoom ||
+               step.Class <= GetSpec(ownerRoomLevel).FloorReinforceLevelLimit;
+    }
 };
 
 // The steps of raising floors. A floor has one for each level.

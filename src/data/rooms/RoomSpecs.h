@@ -52,6 +52,10 @@ struct InnOwnerRoomSpec {
     int FloorReinforceLevelLimit = 0; // how high the other floors may go
 };
 
+inline constexpr LevelType ReinforcedFloors[] = {
+    LevelType::Lobby,        LevelType::Pub,  LevelType::Bedroom,    LevelType::Blacksmith,
+    LevelType::InnOwnerRoom, LevelType::Shop, LevelType::Restaurant, LevelType::TrainingRoom};
+
 struct InnManagementMaterial {
     int MaterialItemIndex = 0;
     int Amount = 0;

@@ -35,6 +35,8 @@
 #include "engine/ui/text/Font.h"
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
 #include "facilities/blacksmith/scene/BlacksmithEventControl.h"
+#include "facilities/broker/MercenaryBrokerManager.h"
+#include "facilities/gameroom/GameRoomEventControl.h"
 #include "facilities/gameroom/GameRoomManager.h"
 #include "foundation/log/CommonLocalLogger.h"
 #include "foundation/log/LogContent.h"
@@ -44,12 +46,18 @@
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/icons/HeroAndEquipmentNewMarkControl.h"
+#include "heroes/training/scenes/FusionControl.h"
+#include "heroes/training/scenes/HeroEvolutionEventControl.h"
+#include "heroes/training/scenes/HeroReinforceEventControl.h"
 #include "items/ItemInventoryData.h"
 #include "items/sorting/InventoryFilters.h"
+#include "net/chat/ChatAPI.h"
 #include "social/chat/Chat.h"
+#include "social/chat/windows/ChatUIController.h"
 #include "tactics/script/TacticsSpecManager.h"
 #include "ui/dialogs/UiWinErrorNotification.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
+#include "ui/topbar/MainTopPanel.h"
 #include "ui/windows/MainUiConnector.h"
 #include "wire/Envelopes.h"
 #include "world/actors/HeroActor.h"
@@ -236,7 +244,8 @@ void GameInstance::InitializeEtcs() {
     InfiniteDungeonDataManager.Make();
 
     GameRoomManager.Make();
-    // TODO(guests): make MercenaryBrokerManager and GameRoomEventControl
+    GameRoomEventControl.Make();
+    MercenaryBrokerManager.Make();
 
     // TODO(work): make ExplorationManager
 
@@ -244,8 +253,9 @@ void GameInstance::InitializeEtcs() {
 
     BlacksmithWorkbenchManager.Make();
     BlacksmithEventControl.Make();
-
-    // TODO(growth): make FusionControl, HeroEvolutionControl and HeroReinforceControl
+    FusionControl.Make();
+    HeroEvolutionControl.Make();
+    HeroReinforceControl.Make();
 
     parts->PlayerData.emplace(Network(), parts->EventProcedure);
     Player().AccountData.SetAccountLang(Language);
@@ -363,6 +373,8 @@ void GameInstance::InitializeChat(std::string_view accessToken, std::int64_t use
                                   std::string_view userName, std::int64_t guildID) {
     if (Chat)
         throw std::logic_error("Chat Initialize가 두 번 호출되었습니다.");
+    if (const Ref<ChatAPI> api = ChatAPI::Instance; api && api->ServerUrl.IsEmpty())
+        api->ServerUrl = ServerURL; // unless the scene names a server for the chat, the game's is that too
     Chat.Make(Chat::Credentials{PlatformType, Text(accessToken), userID, Text(userName), guildID});
 }
 
@@ -415,6 +427,8 @@ void GameInstance::OnEscapeKeyPressed() {
     if (stack.IsLoadingIndicatorShown())
         return;
     const Ref<UiWindow> top = stack.Peek();
+    if (!top && MainTopPanel::Instance().ChatBar->CloseChatWindow())
+        return;
     if (!top)
         UiWinSimpleConfirm::CreateB1(ConstString.UI_ApplicationExitMsg, &TerminateApplication);
     else if (top->ClosesByBackKey())

@@ -17,7 +17,9 @@
 #include "dungeons/modes/BattleDungeonController.h"
 #include "dungeons/modes/ScenarioDungeonController.h"
 #include "engine/core/Bindable.h"
+#include "facilities/bedroom/BedManager.h"
 #include "facilities/floors/InnCustomizingPresentationManager.h"
+#include "facilities/gameroom/GameMachineManager.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
 #include "quests/tutorial/TutorialManager.h"
@@ -50,6 +52,7 @@ BINDABLE(GlobalObjectHolder, Component,
          , AdventDungeonBehaviourHandler, InfiniteDungeonBehaviourHandler, AutoRetryScenarioDungeonManager, DungeonBottomMenu
          // facilities
          , InnCustomizingPresentationManager, MotionBlurManager
+         , BedManager, GameMachineManager
          // quests
          , TutorialManager
          // shop

@@ -22,6 +22,7 @@ class DungeonBottomMenu;
 class FontManager;
 class GachaPresentationManager;
 class GameInitializer;
+class GameMachineManager;
 class GuerrillaDungeonController;
 class GuildRaidDungeonController;
 class HeroSpawnManager;
@@ -84,6 +85,7 @@ public:
 
     // --- Facilities
     Ref<inn::BedManager> BedManager;
+    Ref<inn::GameMachineManager> GameMachineManager;
     Ref<inn::InnCustomizingPresentationManager> InnCustomizingPresentationManager;
     Ref<inn::InnEventCameraControl> InnEventCameraControl;
 

@@ -18,17 +18,25 @@
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
 #include "dungeons/progress/DungeonCalendars.h"
 #include "dungeons/progress/StageProgress.h"
+#include "facilities/bedroom/BedManager.h"
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
+#include "facilities/broker/MercenaryBrokerManager.h"
+#include "facilities/floors/FloorReinforce.h"
+#include "facilities/gameroom/GameMachineManager.h"
+#include "facilities/gameroom/GameRoomDay.h"
+#include "facilities/production/ProductionDataManager.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/FormationDataManager.h"
+#include "heroes/training/TrainingDataManager.h"
 #include "items/ItemInventoryData.h"
 #include "quests/advent/AdventQuestDataManager.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/missions/MissionManager.h"
 #include "quests/tutorial/TutorialManager.h"
+#include "social/attendance/AttendCheckSyncronizer.h"
 #include "ui/banners/UiSystemMessageController.h"
 #include "ui/loading/LoadingScreen.h"
 #include "ui/main/MainViewTargetGroupController.h"
@@ -151,7 +159,11 @@ std::span<const StartUpStep> StartUpOrder() {
         {"the innkeeper's figure", [](Info) { Game().CreateUserActor(); }},
         {"effects of props", [](Info) { Begin(Game().PropActorEffectPreloader->Preload()); }},
         {"sounds of props", [](Info) { Begin(Game().PropActorSoundPreloader->Preload()); }},
-        {"account", [](Info account) { Player().AccountData.InitAccountData(account); }},
+        {"account",
+         [](Info account) {
+             Player().AccountData.InitAccountData(account);
+             Player().AccountData.AttendCheckSyncronizer.Make();
+         }},
         {"sounds of the interface",
          [](Info) {
              Begin(SoundControl::Instance->GlobalEffectSoundManager->Init(Game().EventProcedure()));
@@ -181,8 +193,7 @@ std::span<const StartUpStep> StartUpOrder() {
         {"gap", Gap, 1},
         {"marks of what is new", [](Info account) { Player().LocalStorage.Load(account.userId); }},
         {"formations", [](Info account) { Player().FormationDataManager->LoadFromServer(account); }},
-        // TODO(work): RestaurantDataManager->LoadFromServer
-        {"restaurant"},
+        {"restaurant", [](Info account) { Player().RestaurantDataManager->LoadFromServer(account); }},
         {"gap", Gap, 1},
         {"blacksmith's work", [](Info account) { Player().BlacksmithLaborManager->LoadFromServer(account); }},
         {"main quests", [](Info account) { Player().MainQuestDataManager->LoadFromServer(account); }},
@@ -195,11 +206,9 @@ std::span<const StartUpStep> StartUpOrder() {
              menu.HideBottomMenu();
          }},
         {"marks of pub requests", [](Info) { Player().PubRequestDataManager->SetNewIcon(); }},
-        // TODO(work): AlchemyDataManager->LoadFromServer
-        {"alchemy"},
+        {"alchemy", [](Info account) { Player().AlchemyDataManager->LoadFromServer(account); }},
         {"pub requests", [](Info account) { Player().PubRequestDataManager->LoadFromServer(account); }},
-        // TODO(growth): TrainingDataManager->LoadFromServer
-        {"training"},
+        {"training", [](Info account) { Player().TrainingDataManager->LoadFromServer(account); }},
         {"gap", Gap, 1},
         {"missions",
          [](Info account) {
@@ -226,8 +235,12 @@ std::span<const StartUpStep> StartUpOrder() {
         {"exploration regions"},
         {"dungeons entered last",
          [](Info account) { Player().RecentlyEnteredDungeonDataManager->LoadFromServer(account); }},
-        // TODO(guests): BedManager->LoadFromServer, then the game machines'
-        {"bedrooms", 1},
+        {"bedrooms", [](Info account) { SceneObjects().BedManager->LoadFromServer(account); }, 1},
+        {"game machines",
+         [](Info account) {
+             SceneObjects().GameMachineManager->LoadFromServer(account);
+             GameRoomDay::ScheduleResets();
+         }},
         // TODO(work): ExplorationManager->LoadFromServer
         {"explorations"},
         // TODO(guild): LoadFromServer of GuildDataManager and GuildRaidDataManager
@@ -239,10 +252,9 @@ std::span<const StartUpStep> StartUpOrder() {
          }},
         // TODO(arena): SetWinnerCharacter, CheckSuperGrandSlamRuneToSell, SetPvPRewardUpEventIcon
         {"winners of the arena"},
-        // TODO(guests): MercenaryBrokerManager->LoadFromServer
-        {"mercenary brokers"},
-        // TODO(work): FloorReinforce::MakeHeroesWork(), then ExplorationView->Init()
-        {"work on the floors"},
+        {"mercenary brokers", [](Info account) { Game().MercenaryBrokerManager->LoadFromServer(account); }},
+        {"work on the floors", [](Info) { FloorReinforce::MakeHeroesWork(); }},
+        // TODO(work): ExplorationView->Init()
         {"speed of time", [](Info) { SceneObjects().TimeScaler->Clear(); }},
         {"music of the inn", [](Info) { Music().PlayBGM(BGMType::Tavern); }},
         {"level that was shown last",

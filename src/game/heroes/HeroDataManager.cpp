@@ -8,6 +8,7 @@
 #include "data/heroes/HeroSpecManager.h"
 #include "data/items/ItemInstance.h"
 #include "data/world/ActorSpecs.h"
+#include "facilities/bedroom/BedManager.h"
 #include "foundation/time/TimeManager.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroProcedure.h"
@@ -113,7 +114,8 @@ void HeroDataManager::RefreshHeroInventory(int invenSize, const Map<std::int64_t
 void HeroDataManager::RemoveHeroData(std::int64_t instanceID) {
     if (!ContainsId(instanceID))
         return;
-    // TODO(guests): BedManager.RemoveHero(instanceID)
+    if (const Ref<BedManager> beds = FindBedManager())
+        beds->RemoveHero(instanceID);
     const std::shared_ptr<HeroData> hero = FindById(instanceID);
     HeroIdMap.Remove(instanceID);
     std::erase(ActiveHiredHeroes, hero);

@@ -7,9 +7,11 @@
 #include "data/texts/LangSpecManager.h"
 #include "foundation/text/Format.h"
 #include "foundation/text/ReadNumber.h"
+#include "social/PlainText.h"
 #include "wire/Chat.h"
 #include "wire/Social.h"
 
+#include <algorithm>
 #include <stdexcept>
 
 namespace inn {
@@ -82,6 +84,13 @@ void AddNames(Keywords& keywords) {
         keywords["+guildshop_product_name"] = Specs().GuildShopLang->FindByName(*product);
 }
 
+// A line break would let a player begin a line in somebody else's name.
+std::string OneLine(const Text& written) {
+    std::string line = PlainText(written);
+    std::ranges::replace(line, '\n', ' ');
+    return line;
+}
+
 std::string FromTemplate(std::string_view templateName, const Keywords& given, const Keywords& added) {
     Keywords keywords = given.Copy();
     for (const auto& [key, value] : added)
@@ -120,8 +129,12 @@ std::string MessageFormatter::FormatWithPreDefinedKeyWords(std::string_view form
 
 std::string MessageFormatter::ChatMessageFormat(std::string_view messageTemplateName,
                                                 const chat::ReceiveMessagePacket& message) {
-    return FromTemplate(messageTemplateName, message.MessageParameters,
-                        {{"sender_name", message.SenderName}, {"message_type", message.MessageType}});
+    Keywords written = Empty;
+    for (const auto& [key, value] : message.MessageParameters)
+        written[key] = OneLine(value);
+    return FromTemplate(
+        messageTemplateName, written,
+        {{"sender_name", OneLine(message.SenderName)}, {"message_type", OneLine(message.MessageType)}});
 }
 
 std::string MessageFormatter::MailMessageFormat(std::string_view messageTemplateName,

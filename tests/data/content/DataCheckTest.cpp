@@ -2,12 +2,15 @@
 // or an empty label.
 #include "data/SpecOrder.h"
 #include "data/formulas/Blacksmith.h"
+#include "data/formulas/HeroGrowth.h"
+#include "data/heroes/HeroSpecManager.h"
 #include "data/items/ItemGenSpecManager.h"
 #include "engine/pictures/ArtMap.h"
 #include "engine/records/JsonValue.h"
 #include "tests/data/content/RawTable.h"
 #include "tests/foundation/LogLines.h"
 #include "tests/support/EngineFixture.h"
+#include "wire/Heroes.h"
 
 #include <gmock/gmock.h>
 
@@ -50,6 +53,15 @@ constexpr Link links[] = {
     {"HeroEvolutionSpec_Data", "Material#", item},
     {"HeroReinforceSpec_Data", "Material#", item},
     {"FormationSpec_Data", "Passive#", passiveSkill},
+    {"AttendSpec_Data", "UiName", "LangSpecAttendUiName_Data"},
+    {"AttendSpec_Event", "UiName", "LangSpecAttendUiName_Data"},
+    {"AttendSpec_Comeback", "UiName", "LangSpecAttendUiName_Data"},
+    {"NoticeSpec_Data", "UiTitleNameID", "LangSpecNoticeTitle_Data"},
+    {"NoticeSpec_Data", "DecoTextureName", "AssetSpec_texture"},
+    {"NoticeSpec_Data", "MainTextureName", "AssetSpec_texture"},
+    {"EventRewardSpec_Data", "UiConditionID", "LangSpecEventReward_Data"},
+    {"EventRewardSpec_Data", "RewardHeroUniqueName", "HeroSpec_Data"},
+    {"EventRewardSpec_Data", "RewardEquipUniqueIndex", item},
     {"SpeechSpec_Data", "Personality", "HeroSpec_Personality"},
 
     {"SkillSpec_Data", "UiIconName", "Pictures"},
@@ -95,6 +107,15 @@ constexpr Link links[] = {
     {"LevelAnimSpec_Data", "LevelActorName", "LevelActorSpec_Data"},
     {"PropActorSpec_Data", "SoundInit", "SoundSpec_Settings"},
     {"BedroomSpec_Data", "PassiveID", passiveSkill},
+    {"ArcadeSpec_GuestCondition", "Personality", "HeroSpec_Personality"},
+    {"ArcadeShopSpec_Data", "IconName", "AssetSpec_texture"},
+    {"ArcadeShopSpec_Data", "RewardGachaTableIndex", "ArcadeShopSpec_RewardGacha.TableIndex"},
+    {"ArcadeShopSpec_Data", "HeroGachaTableIndex", "ArcadeShopSpec_HeroGacha.TableIndex"},
+    {"ArcadeShopSpec_Data", "EquipGachaTableIndex", "ArcadeShopSpec_EquipGacha.TableIndex"},
+    {"ArcadeShopSpec_Data", "MaterialGachaTableIndex", "ArcadeShopSpec_MaterialGacha.TableIndex"},
+    {"ArcadeShopSpec_HeroGacha", "HeroGachaID", "HeroSpec_Data.HeroGachaID"},
+    {"ArcadeShopSpec_EquipGacha", "EquipGachaID", "ItemGenSpec_BaseItem.EquipGachaID"},
+    {"ArcadeShopSpec_MaterialGacha", "MaterialGachaID", "ItemGenSpec_BaseItem.MaterialGachaID"},
     {"RestaurantSpec_Data", "RewardItemIndex", item},
     {"RestaurantSpec_Data", "Material#", item},
     {"AlchemySpec_Data", "RewardItemIndex", item},
@@ -306,12 +327,16 @@ TEST_F(DataCheck, ManagersTakeThemWithoutAWord) {
     EXPECT_THAT(log.Take(), testing::IsEmpty());
 }
 
-TEST_F(DataCheck, TheBlacksmithHasAPriceForEveryPieceAndLevel) {
-    SpecManagers specs;
+void LoadAll(SpecManagers& specs) {
     for (int group = 0; group <= SpecStep::LastGroup; ++group)
         for (const SpecStep& step : SpecOrder())
             if (step.Group == group)
                 step.Create(specs);
+}
+
+TEST_F(DataCheck, TheBlacksmithHasAPriceForEveryPieceAndLevel) {
+    SpecManagers specs;
+    LoadAll(specs);
     const ItemGenSpecManager& items = *specs.ItemGenSpec;
     for (ItemGenBaseSpec piece : items.GetAllIItemSpecs()) {
         if (!ItemGenSpecManager::IsEquipment(piece))
@@ -321,6 +346,23 @@ TEST_F(DataCheck, TheBlacksmithHasAPriceForEveryPieceAndLevel) {
             ASSERT_NO_THROW(items.FindModifySpec(piece.Rarity, isHonor)) << piece.UniqueIndex;
             for (int level = 1; level <= MaxItemReinforceLevel; ++level)
                 ASSERT_NO_THROW(items.GetReinforceSpec(piece, level)) << piece.UniqueIndex << " +" << level;
+        }
+    }
+}
+
+TEST_F(DataCheck, TheTrainingRoomHasAPriceForEveryHeroAndStep) {
+    using namespace CommonCalculator;
+    SpecManagers specs;
+    LoadAll(specs);
+    ASSERT_FALSE(specs.HeroSpec->CollectableHeroSpecs().empty());
+    for (const HeroSpec* const hero : specs.HeroSpec->CollectableHeroSpecs()) {
+        SCOPED_TRACE(std::string(hero->UniqueName));
+        EXPECT_EQ(GetHighestReinforceLevel(*hero, 0), MaxHeroReinforceLevel);
+        EXPECT_TRUE(!specs.HeroSpec->FindEvolvedByName(*hero) || FindEvolutionCost(*hero));
+        for (int level = 1; level <= MaxHeroSkillLevel; ++level) {
+            EXPECT_EQ(GetSkillEnhanceCost(*hero, level).has_value(), level < MaxHeroSkillLevel);
+            if (const auto learnt = GetPassiveSkillLearntAt(*hero))
+                EXPECT_GT(GetSkillsOfHero(*hero, level).PassiveSkillIDs.Count(), static_cast<int>(*learnt));
         }
     }
 }

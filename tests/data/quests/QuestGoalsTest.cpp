@@ -79,6 +79,8 @@ TEST(QuestGoalsTest, LevelsAndMoneyAreReadInPlaceOfProgress) {
     goal.MissionTarget = "All";
     EXPECT_FALSE(QuestGoals::IsReached(quest, 99, inn));
     EXPECT_EQ(QuestGoals::FirstProgress(quest, inn, 0), 2);
+    const Holdings youngInn{.FloorLevel = [](LevelType floor) { return floor == LevelType::Shop ? 0 : 3; }};
+    EXPECT_EQ(youngInn.LevelOf("All"), 3) << "Only floors that are built count.";
 
     goal = {.MissionType = AcquireMoney, .MissionTarget = "Mileage"};
     EXPECT_EQ(QuestGoals::FirstProgress(quest, inn, 3'000'000'000), std::numeric_limits<int>::max());

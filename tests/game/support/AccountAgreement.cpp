@@ -1,22 +1,29 @@
 #include "tests/game/support/AccountAgreement.h"
 
 #include "app/GameInstance.h"
+#include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/items/ItemInstance.h"
 #include "data/stages/StageSpecManagers.h"
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
 #include "dungeons/progress/StageProgress.h"
+#include "engine/records/JsonValue.h"
+#include "facilities/bedroom/BedManager.h"
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
+#include "facilities/gameroom/GameMachineManager.h"
+#include "facilities/production/ProductionDataManager.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "foundation/time/TimeManager.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/FormationDataManager.h"
+#include "heroes/training/TrainingDataManager.h"
 #include "items/ItemInventoryData.h"
 #include "quests/advent/AdventQuestDataManager.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/missions/MissionManager.h"
+#include "social/attendance/AttendCheckSyncronizer.h"
 #include "wire/Facilities.h"
 #include "world/levels/LevelDataManager.h"
 
@@ -81,6 +88,14 @@ void EnterAccount(Ledger& ledger, const AccountInfo& stored) {
     ledger.Both("sizes/items", account.MiscItemInventorySize, stored.invensizematerial);
 }
 
+void EnterOtherPlayers(Ledger& ledger, const server::Account& stored) {
+    const AccountData& account = Player().AccountData;
+    ledger.Both("friendship points", account.FriendshipPoint(), stored.Friends.FriendShipPoint);
+    ledger.Both("invitation code entered", account.InviteCodeEntered, stored.Info.InviteCodeEntered);
+    ledger.Both("days attended", account.AttendCheckSyncronizer->CurrentAttendInfo->LastReceivedIndex,
+                stored.Attendance.LastReceivedIndex);
+}
+
 std::string DescribeEquipment(const ItemInfo& item) {
     std::string text = Format("{0} +{1} {2} x{3}{4}", item.BaseItemIndex, item.ReinforceLevel,
                               item.InnerGrade, item.MainValueFactor, item.IsLocked ? " locked" : "");
@@ -133,6 +148,13 @@ void EnterHeroes(Ledger& ledger, const AccountInfo& stored) {
     for (const auto& [id, hero] : stored.HeroInventory)
         for (const auto& [name, value] : DescribeHero(hero))
             ledger.Server(Format("heroes/{0}/{1}", hero.InstanceID, name), value);
+}
+
+void EnterTrainings(Ledger& ledger, const AccountInfo& stored) {
+    for (const HeroTrainingInfo& training : Player().TrainingDataManager->GetTrainingInfoList())
+        ledger.Client(Format("trainings/{0}", training.ScareCrowIndex), training.TraineeId);
+    for (const auto& [slot, training] : stored.TrainingRoomInfo)
+        ledger.Server(Format("trainings/{0}", slot), training.TraineeId);
 }
 
 std::string DescribeLineUp(int formation, const Map<int, std::int64_t>& heroes) {
@@ -245,6 +267,48 @@ void EnterStages(Ledger& ledger, const AccountInfo& stored) {
         ledger.Server(Format("guerrilla dungeons/{0}", name), held.StackCount);
 }
 
+void EnterGuests(Ledger& ledger, const AccountInfo& stored) {
+    const auto enterPlaces = [&](std::string_view name, const auto& places, const auto& inUse) {
+        for (std::size_t index = 0; index < places.size(); ++index)
+            if (places[index]->User)
+                ledger.Client(Format(name, index), places[index]->User->InstanceID);
+        for (const auto& [index, use] : inUse)
+            ledger.Server(Format(name, index), use.UsingHeroId);
+    };
+    enterPlaces("beds/{0}", SceneObjects().BedManager->GetBedStates(), stored.BedInfo);
+    enterPlaces("machines/{0}", SceneObjects().GameMachineManager->GetGameMachinesInFloor(),
+                stored.GameMachineInfo);
+    for (const auto& hero : Player().HeroManager->AllHiredHeroes) {
+        const BedroomBuffInfo* const buff = stored.BedroomBuffs.Find(hero->InstanceID);
+        ledger.Both(Format("rested/{0}", hero->InstanceID), BedroomBuffOf(*hero).has_value(),
+                    buff && buff->BuffFinishTime >= TimeManager::Now());
+    }
+    const AccountData& account = Player().AccountData;
+    ledger.Both("machines/plays", WriteJson(account.GameMachinePlayCnt),
+                WriteJson(stored.GameMachinePlayCnt));
+    ledger.Both("machines/bonuses", WriteJson(account.GameMachineRecommendConditionCheck),
+                WriteJson(stored.GameMachineRecommendConditionCheck));
+    ledger.Both("clearing house", WriteJson(account.GameRoomClearingHouseItemPurchaseCnt),
+                WriteJson(stored.GameRoomClearingHouseItemPurchaseCnt));
+}
+
+template <class Stored> void EnterWorks(Ledger& ledger, std::string_view room,
+                                        const ProductionDataManager& works, const Stored& stored) {
+    for (const auto& work : works.GetAllWorkList())
+        ledger.Client(Format("{0}/{1}", room, work->InstanceID), work->Count);
+    for (const auto& [id, work] : stored)
+        ledger.Server(Format("{0}/{1}", room, id), work.Count);
+}
+
+void EnterWorks(Ledger& ledger, const AccountInfo& stored) {
+    EnterWorks(ledger, "restaurant", *Player().RestaurantDataManager, stored.RestaurantProductionInfo);
+    EnterWorks(ledger, "alchemy", *Player().AlchemyDataManager, stored.AlchemyProductionInfo);
+    for (const auto& [floor, work] : Player().AccountData.FloorReinforceStatus)
+        ledger.Client(Format("floors/{0}/work", floor), work.SpecIndex);
+    for (const auto& [floor, work] : stored.FloorReinforceStatus)
+        ledger.Server(Format("floors/{0}/work", floor), work.SpecIndex);
+}
+
 void EnterWorkbenches(Ledger& ledger, const AccountInfo& stored) {
     constexpr std::string_view name = "workbenches/{0}", value = "work {0} on {1}, {2} s";
     for (const auto& work : Player().BlacksmithLaborManager->BlacksmithWorkList)
@@ -272,10 +336,14 @@ void EnterFloors(Ledger& ledger, const AccountInfo& stored) {
 std::vector<Disagreement> CompareWithClient(const server::Account& stored) {
     Ledger ledger;
     EnterAccount(ledger, stored.Info);
+    EnterOtherPlayers(ledger, stored);
     EnterFloors(ledger, stored.Info);
+    EnterGuests(ledger, stored.Info);
+    EnterWorks(ledger, stored.Info);
     EnterItems(ledger, stored.Info);
     EnterWorkbenches(ledger, stored.Info);
     EnterHeroes(ledger, stored.Info);
+    EnterTrainings(ledger, stored.Info);
     EnterParties(ledger, stored.Info);
     EnterStages(ledger, stored.Info);
     EnterQuests(ledger, stored.Info);

@@ -46,6 +46,9 @@ GameFixture::GameFixture(const std::string& newAccount)
                          .OnGiveUp = [this](std::string_view reason) { givenUp = reason; }});
     server.OnNewAccount([this](server::Account& account) {
         account.DiceSeed = 1; // the same drops and offers in every run
+        // No calendar opens and no mail comes for attendance, unless a test seeds an empty record.
+        account.Attendance.LastAttendRewardReceived = true;
+        account.Attendance.NextCheckTime = UTCDateTime::Now().AddYears(10);
         for (const auto& change : std::exchange(seeds, {}))
             change(account);
     });

@@ -92,7 +92,6 @@ TEST_F(TacticsInTheInn, NobodyKeepsOrFreesASeatThatIsNotTheirs) {
     // The game room's seats have a keeper of their own.
     GameRoomManager& games = *Game().GameRoomManager;
     const auto casino = Room(GameRoom);
-    games.AddSit(*casino->LvRendering);
     for (int others = 0; others < 3; ++others)
         games.ReserveSit(*BringTo(*casino)->HeroData);
     casino->AddActor(*first, ActorFoeType::Friend);
@@ -141,7 +140,8 @@ TEST_F(TacticsInTheInn, TwoWhoBuyAtOnceTakeTwoPieces) {
 TEST_F(TacticsInTheInn, TheScriptsOfCutScenesBringEverybodyToTheirPlaces) {
     EnterInn();
     const auto evolving = Enter(TrainingRoom, "EvolutionHeroEntering", 1);
-    const auto broker = Enter(InnOwnerRoom, "MercenaryBrokerEntering", 1, "Npc_Broker");
+    AdvanceUntil([&] { return !Room(InnOwnerRoom)->NpcActors.empty(); });
+    const auto broker = Room(InnOwnerRoom)->NpcActors.front(); // who comes by itself
     const auto mentor = Enter(Pub, "TutorialOskavineScene7", 0, "Oskavine_01");
     const auto stranger = Enter(Lobby, "UnhiredEntering", 1);
     for (const auto& actor : {evolving, broker, mentor, stranger})

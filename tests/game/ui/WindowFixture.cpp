@@ -6,7 +6,7 @@ namespace inn {
 
 BINDABLE(GuestRow, BaseListItem, NameLabel, RoomLabel);
 BINDABLE(UiWinGuestBook, UiWindow, TitleLabel, Tabs, GuestList, Nights);
-BINDABLE(UiWinNotice, UiWindow, MessageLabel);
+BINDABLE(UiWinTestNotice, UiWindow, MessageLabel);
 
 void GuestRow::OnSetItemData(int index, ListEntry data) {
     NameLabel->Text = data.As<std::string>();
@@ -22,8 +22,8 @@ Ref<UiWinGuestBook> UiWinGuestBook::Create(const List<std::string>& guests) {
     return window;
 }
 
-Ref<UiWinNotice> UiWinNotice::Create(std::string name) {
-    const auto window = Push<UiWinNotice>("UI2/Window/Notice");
+Ref<UiWinTestNotice> UiWinTestNotice::Create(std::string name) {
+    const auto window = Push<UiWinTestNotice>("UI2/Window/Notice");
     window->Name = std::move(name);
     window->MessageLabel->Text = "The kitchen is on fire.";
     window->Show();
@@ -33,7 +33,7 @@ Ref<UiWinNotice> UiWinNotice::Create(std::string name) {
 WindowFixture::WindowFixture(const HeadlessSettings& device) : EngineFixture(Play::OwnContent, device) {
     std::filesystem::copy("content", Content.Path(), std::filesystem::copy_options::recursive);
     Content.Write("UI2/Window/Notice.template.json", R"json({
-        "From": "UI2/Parts/Notice", "UiWinNotice": {},
+        "From": "UI2/Parts/Notice", "UiWinTestNotice": {},
         "Parts": {"ConfirmButton": {"Button": "OnButtonClicked_Base_Close"}}
     })json");
     Content.Write("UI2/Window/GuestBook.template.json", R"json({
@@ -68,7 +68,7 @@ WindowFixture::WindowFixture(const HeadlessSettings& device) : EngineFixture(Pla
         }
     })json");
     Instantiate("UI2/MainUi");
-    UiWinNotice::Life.clear();
+    UiWinTestNotice::Life.clear();
 }
 
 } // namespace inn

@@ -28,9 +28,9 @@ public:
 };
 
 // Writes down what happens to it.
-class UiWinNotice : public UiWindow {
+class UiWinTestNotice : public UiWindow {
 public:
-    static Ref<UiWinNotice> Create(std::string name);
+    static Ref<UiWinTestNotice> Create(std::string name);
     static inline std::string Life;
 
     std::string Name;
@@ -51,7 +51,7 @@ protected:
     explicit WindowFixture(const HeadlessSettings& device = {.Language = "en"});
 
     UiWindowStack& Stack() const { return *MainUiConnector::Instance->WindowStack; }
-    static std::string TakeLife() { return std::exchange(UiWinNotice::Life, {}); }
+    static std::string TakeLife() { return std::exchange(UiWinTestNotice::Life, {}); }
 };
 
 } // namespace inn

@@ -9,14 +9,14 @@ using testing::HasSubstr;
 
 class Windows : public WindowFixture {
 protected:
-    Ref<UiWinNotice> Open(const char* name) {
-        const auto window = UiWinNotice::Create(name);
+    Ref<UiWinTestNotice> Open(const char* name) {
+        const auto window = UiWinTestNotice::Create(name);
         Frame();
         return window;
     }
     std::string Names() const { // from the bottom
         std::string names;
-        for (const Ref<UiWinNotice>& window : engine.FindComponents<UiWinNotice>())
+        for (const Ref<UiWinTestNotice>& window : engine.FindComponents<UiWinTestNotice>())
             if (!window->Owner().IsMarkedForDestruction())
                 names += window->Name;
         return names;
@@ -24,7 +24,7 @@ protected:
 };
 
 TEST_F(Windows, LiveFromShowToClose) {
-    const auto a = UiWinNotice::Create("a");
+    const auto a = UiWinTestNotice::Create("a");
     EXPECT_EQ(a->CurrentState(), UiWindow::WindowState::Opening);
     Open("b");
     EXPECT_EQ(TakeLife(), "a opening; b opening; a open; b open; ");
@@ -41,7 +41,7 @@ TEST_F(Windows, LiveFromShowToClose) {
 
 TEST_F(Windows, OneThatOpensLetsNoFingerThroughAndStays) {
     const auto a = Open("a");
-    const auto b = UiWinNotice::Create("b");
+    const auto b = UiWinTestNotice::Create("b");
     EXPECT_FALSE(IsInReach("ConfirmButton")); // neither's
     Stack().CloseTopWindow();
     EXPECT_EQ(Stack().Peek(), b);
@@ -102,10 +102,10 @@ TEST_F(Windows, OneOutsideTheStackIsDestroyedWithAComplaint) {
 namespace {
 
 // Asks whether one is sure, each time it is to close.
-class UiWinStubborn : public UiWinNotice {
-    void Hide() override { UiWinNotice::Create("sure?"); }
+class UiWinStubborn : public UiWinTestNotice {
+    void Hide() override { UiWinTestNotice::Create("sure?"); }
 };
-BINDABLE(UiWinStubborn, UiWinNotice);
+BINDABLE(UiWinStubborn, UiWinTestNotice);
 
 } // namespace
 
@@ -114,7 +114,7 @@ TEST_F(Windows, AllCloseEvenThoseThatStillOpenOrAskBack) {
                   R"json({"From": "UI2/Parts/Notice", "UiWinStubborn": {}})json");
     Open("a");
     Stack().PushWindow("UI2/Window/Stubborn")->Show();
-    UiWinNotice::Create("b");
+    UiWinTestNotice::Create("b");
     Stack().CloseAllWindowStack();
     EXPECT_EQ(Stack().Count(), 0);
     Frame();
@@ -123,7 +123,7 @@ TEST_F(Windows, AllCloseEvenThoseThatStillOpenOrAskBack) {
 
 TEST_F(Windows, WhatIsNoWindowLeavesTheStackAlone) {
     Content.Write("UI2/Window/GuestBook.template.json",
-                  R"json({"From": "UI2/Parts/Notice", "UiWinNotice": {}})json");
+                  R"json({"From": "UI2/Parts/Notice", "UiWinTestNotice": {}})json");
     const auto a = Open("a");
     EXPECT_THROW(Stack().PushWindow("UI2/Window/Missing"), std::runtime_error);
     EXPECT_THROW(Stack().PushWindow("UI2/Parts/Notice"), std::runtime_error);

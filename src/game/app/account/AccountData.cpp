@@ -57,7 +57,6 @@ void AccountData::InitAccountData(const AccountInfo& info) {
     AccountShopping::Init(info);
     AutoSkillFlagManager.Init(info);
     FriendSyncronizer.SyncToServer();
-    // TODO(social): make AttendCheckSyncronizer
 
     EquipItemInventorySize = info.invensizeequip;
     MiscItemInventorySize = info.invensizematerial;

@@ -5,6 +5,7 @@
 #include "app/sound/UiSoundManager.h"
 #include "data/SpecManagers.h"
 #include "data/constants/VornhollowConstants.h"
+#include "data/formulas/Work.h"
 #include "data/world/PlayerLevelSpecManagers.h"
 #include "foundation/text/Format.h"
 #include "quests/main/MainQuestProcedure.h"
@@ -74,12 +75,8 @@ float AccountProcedure::GetExpRatio() {
 }
 
 int AccountProcedure::GetMaxSerializedWorkCount() {
-    const int count = VornhollowConstants.MaxSerializedWorkCount;
-    const float bonus = VornhollowConstants.MaxSerializedWorkBonus_BySubscription;
-    const int subscription = VornhollowConstants.CashShopIndex_For_MaxSerializedWorkBonus;
-    if (bonus <= 0 || !Account().IsSubscriptionActivated(subscription))
-        return count;
-    return count + static_cast<int>(std::floor(bonus * static_cast<float>(count)));
+    return CommonCalculator::GetMaxSerializedWorkCount(
+        Account().IsSubscriptionActivated(VornhollowConstants.CashShopIndex_For_MaxSerializedWorkBonus));
 }
 
 TimeSpan AccountProcedure::CalculateProductCreatTime(int heroCount) {

@@ -4,11 +4,13 @@
 #include "dungeons/run/StageData.h"
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
 #include "facilities/floors/InnCustomManager.h"
+#include "facilities/production/ProductionDataManager.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "facilities/store/StoreDataManager.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/FormationDataManager.h"
 #include "heroes/parties/PartyDataManager.h"
+#include "heroes/training/TrainingDataManager.h"
 #include "items/ItemInventoryData.h"
 #include "quests/advent/AdventQuestDataManager.h"
 #include "quests/main/MainQuestDataManager.h"
@@ -28,8 +30,11 @@ PlayerData::PlayerData(NetworkAPI& network, EventProcedure& events)
     InventoryData.Make(AccountData);
     HeroManager.Make();
     StoreDataManager.Make();
+    RestaurantDataManager.Make();
+    AlchemyDataManager.Make();
     PartyManager.Make();
     FormationDataManager.Make();
+    TrainingDataManager.Make();
     StageManager.Make();
     AdventStageDataManager.Make();
     ScenarioDungeonStageDataManager.Make();

@@ -2,6 +2,7 @@
 
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
+#include "app/account/PlayerData.h"
 #include "app/sound/SoundControl.h"
 #include "battle/BattleScreen.h"
 #include "battle/cameras/BattleCameras.h"
@@ -12,6 +13,7 @@
 #include "data/skills/SkillSpecs.h"
 #include "engine/core/Bindable.h"
 #include "foundation/log/LoggerYelt.h"
+#include "heroes/training/TrainingDataManager.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/sound/ActorSoundControl.h"
 #include "world/levels/LevelData.h"
@@ -100,8 +102,7 @@ void HeroActorSkillHandler::CreateHitSound(Vec3 position, const SkillSpec& skill
 }
 
 void HeroActorSkillHandler::CreateFakeHitEffectAndSound(HeroActor& target) {
-    // TODO(growth): TrainingDataManager's GetTrainingLineIndex of the owner's hero
-    const int line = 0;
+    const int line = Player().TrainingDataManager->GetTrainingLineIndex(*ownerActor->HeroData);
     const PickingObjectType dummy = line > 1 ? PickingObjectType::Eyecandy2 : PickingObjectType::Eyecandy1;
     Vec3 position = HitEffectHandler->GetHitPosition(target);
     if (ownerActor->CurrentSkillSpec->EffectHit == "HitMelee_01")

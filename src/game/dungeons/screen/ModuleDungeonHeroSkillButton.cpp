@@ -9,6 +9,7 @@
 #include "dungeons/screen/BossLifeMeter.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Time.h"
+#include "facilities/bedroom/BedManager.h"
 #include "heroes/HeroData.h"
 #include "heroes/icons/HeroClassIconImageNameProcedure.h"
 #include "tactics/targets/AggroPointUIControl.h"
@@ -114,7 +115,7 @@ void SkillButton::ShowHero() {
 }
 
 void SkillButton::ShowBedroomBuff() {
-    const bool hasBuff = false; // TODO(guests): BedManager->HasBedroomBuff(TargetHero->InstanceID)
+    const bool hasBuff = BedroomBuffOf(*TargetHero).has_value();
     HasBedroomBuffIcon->Owner().SetActive(hasBuff &&
                                           Game().CurrentBattleType != GameInstance::BattleType::HonorArena);
 }

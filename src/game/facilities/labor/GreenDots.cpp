@@ -6,8 +6,11 @@
 #include "data/SpecManagers.h"
 #include "data/shop/CashShopSpecManager.h"
 #include "engine/core/Bindable.h"
+#include "facilities/bedroom/BedManager.h"
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
+#include "facilities/production/ProductionDataManager.h"
 #include "foundation/time/TimeManager.h"
+#include "heroes/training/TrainingDataManager.h"
 #include "ui/menu/MenuControl.h"
 #include "world/levels/LevelDataManager.h"
 
@@ -29,28 +32,22 @@ bool IsFloorRaised() {
     });
 }
 
-bool IsDishCooked() {
-    // TODO(work): RestaurantDataManager
-    return false;
-}
+bool IsDishCooked() { return Player().RestaurantDataManager->HasFinishedWork(); }
 
 bool IsItemModified() {
     return std::ranges::any_of(Player().BlacksmithLaborManager->BlacksmithWorkList, &WorkTime::IsFinished);
 }
 
-bool IsPotionBrewed() {
-    // TODO(work): AlchemyDataManager
-    return false;
-}
+bool IsPotionBrewed() { return Player().AlchemyDataManager->HasFinishedWork(); }
 
 bool IsSleeperRested() {
-    // TODO(guests): any of BedManager's GetBedStates has a user, and its FinishTime has come
-    return false;
+    return std::ranges::any_of(SceneObjects().BedManager->GetBedStates(),
+                               [](const Ref<Bed>& bed) { return bed->User && HasCome(bed->FinishTime); });
 }
 
 bool IsTrainingOver() {
-    // TODO(growth): the FinishTime of any of TrainingDataManager's GetTrainingInfoList has come
-    return false;
+    return std::ranges::any_of(Player().TrainingDataManager->GetTrainingInfoList(), &HasCome,
+                               &HeroTrainingInfo::FinishTime);
 }
 
 bool AreSubscribedGoodsDue() {

@@ -4,6 +4,7 @@
 #include "app/assets/Textures.h"
 #include "dungeons/selection/UIWinPopUpMonsterDetail.h"
 #include "engine/core/Bindable.h"
+#include "facilities/bedroom/windows/BedroomBuffDisplay.h"
 #include "heroes/HeroData.h"
 #include "heroes/icons/HeroAndEquipmentNewMarkControl.h"
 #include "heroes/icons/HeroClassIconImageNameProcedure.h"
@@ -21,7 +22,7 @@ BINDABLE(HeroStandardIconHPGaugeControl, Component, HPGauge);
 BINDABLE(HeroStandardIconControl, StandardIconPart, MainFaceIconTexture, FrameSprite, GlowSprite, ClassSprite,
          RaritySprite, PartyPinSprite, LockSprite, MaxLevelAchievedSprite, LevelLabel, ReinforceLevelLabel,
          EvolutionLevelLabel, PartyNumLabel, BossLabel, LevelBottomLabel, EvolutionLevelGroup, NewSprite,
-         LevelUpMarker, ExpTweener, StateLabelControl, SortTarget, HPGaugeControl);
+         LevelUpMarker, ExpTweener, StateLabelControl, SortTarget, HPGaugeControl, BedroomBuffControl);
 
 void HeroStandardIconHPGaugeControl::OnFixedUpdate() {
     if (!HeroData)
@@ -96,7 +97,7 @@ void HeroStandardIconControl::Clear(HandlerType handlerType) {
 void HeroStandardIconControl::SetTargetHeroData(std::shared_ptr<HeroData> hero, bool activeColorState) {
     targetHeroData = std::move(hero);
     StateLabelControl->InitHero(targetHeroData, activeColorState);
-    // TODO(guests): BedroomBuffControl->Clear(), then Init(targetHeroData)
+    BedroomBuffControl->Init(targetHeroData);
     HPGaugeControl->HeroData = targetHeroData;
     RefreshHeroLockInfo();
     RefreshMaxLevelAchievedInfo();
@@ -172,8 +173,8 @@ void HeroStandardIconControl::ShowForMascot() {
     FrameSprite->Name = HeroIconImageNameProcedure::NormalHeroIconFrameName();
 }
 
-void HeroStandardIconControl::SetBedroomBuffPresentationEnabled(bool) {
-    // TODO(guests): BedroomBuffControl->SetBedroomBuffPresentationEnabled(isEnabled)
+void HeroStandardIconControl::SetBedroomBuffPresentationEnabled(bool isEnabled) {
+    BedroomBuffControl->SetBedroomBuffPresentationEnabled(isEnabled);
 }
 
 } // namespace inn

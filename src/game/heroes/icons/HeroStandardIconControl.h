@@ -12,6 +12,7 @@
 
 namespace inn {
 
+class HeroStandardIconControlBedroomBuff;
 class UiExpEarningTweener;
 class UiLevelUpSpriteAnimator;
 
@@ -37,7 +38,7 @@ public:
     Ref<HeroStateLabelControl> StateLabelControl;
     Ref<HeroSortTargetPointLabelControl> SortTarget;
     Ref<HeroStandardIconHPGaugeControl> HPGaugeControl;
-    // TODO(guests): BedroomBuffControl
+    Ref<HeroStandardIconControlBedroomBuff> BedroomBuffControl;
 
     // For display, it shows what kind of hero it is, and no levels. Null leaves the icon cleared.
     void UpdateFrom(std::shared_ptr<HeroData> heroData, bool forDisplay, bool activeColorState);

@@ -1,8 +1,6 @@
 #include "heroes/screens/HeroInfoPanel.h"
 
 #include "app/account/PlayerData.h"
-#include "data/SpecManagers.h"
-#include "data/heroes/HeroSpecManager.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "heroes/HeroData.h"
@@ -14,6 +12,11 @@
 #include "heroes/screens/equipment/UIWinPopUpHeroDetailEquipItemControl.h"
 #include "heroes/screens/skills/SkillIcons.h"
 #include "heroes/screens/stats/StatPages.h"
+#include "heroes/training/TrainingDataManager.h"
+#include "heroes/training/windows/GrowthTabs.h"
+#include "heroes/training/windows/TrainingTab.h"
+#include "heroes/training/windows/UiWinTrainingRoom.h"
+#include "heroes/training/windows/WinPopUpHeroSkillEnhance.h"
 #include "items/lists/InventoryControllerHero.h"
 #include "items/windows/ItemDetailWindows.h"
 #include "quests/main/ContentLocks.h"
@@ -34,7 +37,6 @@ namespace {
 using Content = MainQuestLockContentType;
 
 constexpr int tabCount = 3;
-constexpr int maxReinforceLevel = 99;
 
 // These two tell the player what is in the way.
 bool IsOpen(Content content) { return !ContentUnlockConditionChecker::IsContentLocked(content, true); }
@@ -46,14 +48,7 @@ bool Holds(bool condition, std::string_view otherwise) {
 }
 
 bool IsIdle(const HeroData& hero) {
-    return Holds(hero.ActionType.IsActionType(HeroActionType::DoNothing),
-                 ConstString.UI_HeroDetailControl_DoSomething);
-}
-
-bool HasAnotherOfItsLine(const HeroData& hero) {
-    return std::ranges::any_of(Player().HeroManager->AllHiredHeroes, [&hero](const auto& other) {
-        return other.get() != &hero && other->HeroSpec->SetID == hero.HeroSpec->SetID;
-    });
+    return Holds(GrowthTab::CanSelectHero(hero), ConstString.UI_HeroDetailControl_DoSomething);
 }
 
 } // namespace
@@ -182,45 +177,54 @@ void HeroInfoPanel::OnClickedEquipmentIcon(UiHeroEquipmentIcon& icon, bool isLon
 
 // --- The ways to the training room
 
+// An evolution puts another record in the hero's place, and a fusion may take it away.
+std::function<void()> HeroInfoPanel::FollowGrowthOf(const HeroData& hero) {
+    return Bind(this, [this, id = hero.InstanceID] {
+        const HeroDataManager& roster = *Player().HeroManager;
+        OnHeroGrown(roster.ContainsId(id) ? roster.FindById(id) : nullptr);
+    });
+}
+
 void HeroInfoPanel::OnReinforceButtonClicked() {
     const auto hero = SelectedHero();
     if (hero && IsOpen(Content::TrainingRoom) && IsOpen(Content::TrainingRoom_Reinforce) &&
-        Holds(hero->ReinforceLevel < maxReinforceLevel,
+        Holds(UiWinTrainingRoomReinforceTab::FilterHeroes(*hero),
               ConstString.UI_HeroDetailControl_Reinforce_MaxLevel) &&
         IsIdle(*hero))
-        // TODO(growth): UiWinTrainingRoom::CreateWithReinforceHero(hero), then OnHeroGrown
-        UiWinSimpleNotification::CreateForWhatIsToCome();
+        UiWinTrainingRoom::CreateWithReinforceHero(hero, FollowGrowthOf(*hero));
 }
 
 void HeroInfoPanel::OnEvolutionButtonClicked() {
+    using Tab = UiWinTrainingRoomEvolutionTab;
     const auto hero = SelectedHero();
     if (hero && IsOpen(Content::TrainingRoom_Evo_Skl) &&
-        Holds(hero->IsBeyondMaxLevel(), ConstString.UI_HeroDetailControl_Evolution_NotMaxLevel) &&
+        Holds(Tab::FilterHeroes(*hero), ConstString.UI_HeroDetailControl_Evolution_NotMaxLevel) &&
         IsIdle(*hero) &&
-        Holds(Specs().HeroSpec->FindEvolvedByName(*hero->HeroSpec),
-              ConstString.UI_HeroDetailControl_Evolution_MaxLevel))
-        // TODO(growth): UiWinTrainingRoom::CreateWithEvolutionHero(hero), then OnHeroGrown
-        UiWinSimpleNotification::CreateForWhatIsToCome();
+        Holds(Tab::FilterHeroWithEvolutionExist(*hero), ConstString.UI_HeroDetailControl_Evolution_MaxLevel))
+        UiWinTrainingRoom::CreateWithEvolutionHero(hero, FollowGrowthOf(*hero));
 }
 
 void HeroInfoPanel::OnSkillEnhanceButtonClicked() {
+    using Tab = UiWinTrainingRoomSkillEnhanceTab;
     const auto hero = SelectedHero();
     if (hero && IsOpen(Content::TrainingRoom_Evo_Skl) &&
-        Holds(HasAnotherOfItsLine(*hero), ConstString.UI_HeroDetailControl_SkillEnhance_NotExistSameHero) &&
+        Holds(Tab::FilterHeroWithSameHeroExists(*hero),
+              ConstString.UI_HeroDetailControl_SkillEnhance_NotExistSameHero) &&
         IsIdle(*hero) &&
-        Holds(!hero->HeroSkill.IsMaxLevel(), ConstString.UI_HeroDetailControl_SkillEnhance_MaxLevel))
-        // TODO(growth): WinPopUpHeroSkillEnhance::Create(hero)
-        UiWinSimpleNotification::CreateForWhatIsToCome();
+        Holds(Tab::FilterHeroWithMaxSkills(*hero), ConstString.UI_HeroDetailControl_SkillEnhance_MaxLevel))
+        WinPopUpHeroSkillEnhance::Create(hero);
 }
 
 void HeroInfoPanel::OnTrainingButtonClicked() {
     const auto hero = SelectedHero();
-    if (hero && IsOpen(Content::TrainingRoom_Trn) &&
-        Holds(!hero->IsBeyondMaxLevel(), ConstString.UI_HeroDetailControl_Training_MaxLevel) && IsIdle(*hero))
-        // TODO(growth): UiWinPopUpSelectTrainee::Create(place, hero) for the first of the room's
-        // MaxTraineeCount places without a training; where there is none,
-        // UI_HeroDetailControl_Training_RoomFull
-        UiWinSimpleNotification::CreateForWhatIsToCome();
+    if (!hero || !IsOpen(Content::TrainingRoom_Trn) ||
+        !Holds(UiWinPopUpSelectTrainee::FilterHeroes(*hero),
+               ConstString.UI_HeroDetailControl_Training_MaxLevel) ||
+        !IsIdle(*hero))
+        return;
+    const std::optional<int> place = Player().TrainingDataManager->FindFreeScareCrow();
+    if (Holds(place.has_value(), ConstString.UI_HeroDetailControl_Training_RoomFull))
+        UiWinPopUpSelectTrainee::Create(*place, hero);
 }
 
 } // namespace inn

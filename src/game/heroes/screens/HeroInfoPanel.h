@@ -62,6 +62,7 @@ public:
 
 private:
     void FollowList();
+    std::function<void()> FollowGrowthOf(const HeroData& hero);
 
     HeroContext selectedItemContext;
     HeroLockSwitch lock;

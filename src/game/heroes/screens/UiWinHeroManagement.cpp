@@ -1,9 +1,12 @@
 #include "heroes/screens/UiWinHeroManagement.h"
 
 #include "app/account/PlayerData.h"
+#include "data/SpecManagers.h"
 #include "data/items/ItemInstance.h"
+#include "data/rooms/MercenaryBrokerSpecManager.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
+#include "facilities/broker/windows/UiWinMercenaryTrade.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/icons/HeroStandardIconControl.h"
 #include "heroes/screens/HeroInfoPanel.h"
@@ -232,8 +235,7 @@ void UiWinHeroManagement::OnMoreInfoButtonClicked() {
 }
 
 void UiWinHeroManagement::OnHeroReturnButtonClicked() {
-    // TODO(guests): UiWinMercenaryTrade::Create(Specs().MercenaryBrokerSpec->GetAlwaysOnListSpec())
-    UiWinSimpleNotification::CreateForWhatIsToCome();
+    UiWinMercenaryTrade::Create(Specs().MercenaryBrokerSpec->GetAlwaysOnListSpec());
 }
 
 void UiWinHeroManagement::OnClosingEvent() {

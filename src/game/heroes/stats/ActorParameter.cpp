@@ -9,6 +9,7 @@
 #include "data/items/ItemInstance.h"
 #include "data/rooms/RoomSpecManagers.h"
 #include "data/skills/PassiveSkillSpecManager.h"
+#include "facilities/bedroom/BedManager.h"
 #include "foundation/Rounding.h"
 #include "heroes/HeroData.h"
 #include "heroes/stats/StatProcedure.h"
@@ -256,9 +257,9 @@ float ActorParameter::AddBedroomBuffPassiveSkillValue(ParamType mainType) const 
 const PassiveSkillSpec* ActorParameter::BedroomBuff() const {
     if (GameInstance::Instance && Game().CurrentBattleType == GameInstance::BattleType::HonorArena)
         return nullptr;
-    const std::optional<int> bedLevel; // TODO(guests): BedManager.GetBedroomBuffLevel, where HasBedroomBuff
-    return bedLevel ? &NeedPassiveSkill(Specs().BedroomSpecManager->GetSpec(*bedLevel).PassiveID, 0)
-                    : nullptr;
+    const auto buff = BedroomBuffOf(heroData);
+    return buff ? &NeedPassiveSkill(Specs().BedroomSpecManager->GetSpec(buff->BedLevel).PassiveID, 0)
+                : nullptr;
 }
 
 bool ActorParameter::IsPvP() const { return heroData.Actor && heroData.Actor->Status.IsPvP(); }

@@ -1,10 +1,12 @@
 #include "quests/main/MainQuestNotifyIcons.h"
 
+#include "app/GameInstance.h"
 #include "app/account/PlayerData.h"
 #include "data/quests/QuestGoals.h"
 #include "data/stages/StageSpecs.h"
 #include "dungeons/map/DungeonBottomMenu.h"
 #include "dungeons/map/UiScenarioWorldMap.h"
+#include "facilities/broker/MercenaryBrokerManager.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/main/MainQuestProcedure.h"
 #include "ui/main/MainViewTargetGroupController.h"
@@ -109,8 +111,9 @@ void Places::SetExplorationDungeonNoti(std::string_view /*stageIndexString*/, bo
     // TODO(work): mark QuestGoals::SpotNumbered(stageIndexString) on the exploration map, or clear its mark
 }
 
-void Places::SetReturnQuestNoti(bool /*show*/) {
-    // TODO(guests): the main quest's mark over the mercenary broker
+void Places::SetReturnQuestNoti(bool show) {
+    MercenaryTradeEventNPCControl& broker = Game().MercenaryBrokerManager->NpcControl;
+    show ? broker.ShowMainQuestNotiIcon() : broker.HideMainQuestNotiIcon();
 }
 
 void Places::SetWeeklyNoti(bool show) {

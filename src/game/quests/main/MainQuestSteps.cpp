@@ -21,6 +21,7 @@
 #include "quests/main/MainQuestDialogProcedure.h"
 #include "quests/main/windows/UIWinOpenContentConfirm.h"
 #include "quests/tutorial/TutorialManager.h"
+#include "social/attendance/AttendCheckSyncronizer.h"
 #include "ui/main/MainViewTargetGroupController.h"
 #include "ui/menu/MenuControl.h"
 #include "wire/Quests.h"
@@ -121,7 +122,7 @@ void MainQuestStartProcedure::AfterStartQuest(const MainQuestSpec& spec, std::in
             if (opensContent) {
                 StartTutorialOf(spec);
             } else if (spec.Id == calendarQuest) {
-                // TODO(social): AccountData.AttendCheckSyncronizer->ShowCalanederPopup()
+                Player().AccountData.AttendCheckSyncronizer->ShowCalanederPopup();
             }
         });
     };

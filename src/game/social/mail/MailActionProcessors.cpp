@@ -11,6 +11,7 @@
 #include "shop/gacha/GachaResultWindows.h"
 #include "social/chat/Chat.h"
 #include "social/mail/windows/MailResultWindows.h"
+#include "social/mail/windows/TextMailWindows.h"
 
 #include <algorithm>
 #include <stdexcept>
@@ -104,6 +105,10 @@ void MailActionRewardProcessor::Process(const List<MailInfoViewOnly>& mailList, 
         Announce(mailList, result);
     }
     Present(resultList);
+}
+
+void MailActionTextMailProcessor::Process(const MailInfoViewOnly& mail) {
+    UiWinPopUpReceiveTextMail::Create(mail);
 }
 
 } // namespace inn

@@ -12,4 +12,8 @@ struct MailActionRewardProcessor {
     static void Process(const List<MailInfoViewOnly>& mailList, const List<MailActionResult>& resultList);
 };
 
+struct MailActionTextMailProcessor {
+    static void Process(const MailInfoViewOnly& mail); // opens it to be read
+};
+
 } // namespace inn

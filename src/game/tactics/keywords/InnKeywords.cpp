@@ -7,6 +7,7 @@
 #include "facilities/store/StoreDataManager.h"
 #include "foundation/log/LoggerYelt.h"
 #include "heroes/HeroData.h"
+#include "heroes/training/TrainingDataManager.h"
 #include "tactics/TacticsContext.h"
 #include "tactics/procedures/CombatProcedures.h"
 #include "tactics/procedures/DoorProcedures.h"
@@ -97,10 +98,9 @@ template <LaborKind Kind> ActionPtr Labor(Labels, Words) {
     return Doing([](Context) { return TacticsActionProcessor::Of(ActionProcDoLabor(Kind)); });
 }
 
-std::shared_ptr<TacticsActionProcessor> GoToTrainingPosition(Context) {
+std::shared_ptr<TacticsActionProcessor> GoToTrainingPosition(Context context) {
     const auto room = Player().LevelManager->FindLevel(LevelType::TrainingRoom);
-    // TODO(growth): the line is Player().TrainingDataManager->GetTrainingLineIndex(its hero)
-    const int line = 0;
+    const int line = Player().TrainingDataManager->GetTrainingLineIndex(*context.OwnerActor->HeroData);
     return TacticsActionProcessor::Of(
         ActionProcMoveToDoorInitFromDoorMainDirect(MoveType::RUN, 0),
         ActionProcGoToTarget(room ? room->LvRendering->Line.at(line) : nullptr, MoveType::RUN, true, 0));

@@ -5,7 +5,6 @@
 
 namespace inn {
 
-// TODO(guests): UiSysMsgSlotReward, the banner of the kind SlotReward
 BINDABLE(UiSystemMessageBase, Component, MessageType, ShowingDurationSec);
 
 static constexpr float animationTime = 0.15f;

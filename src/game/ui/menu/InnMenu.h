@@ -25,6 +25,8 @@ public:
     void UpdateNewMailIcon();
     void OnClickMailButton();
 
+    void OnClickEventNoticeButton();
+
     // --- The list of running quests, which slides in from the right
     Ref<Object> QuestInfoList;
     Ref<Sprite> QuestInfoButton; // an arrow

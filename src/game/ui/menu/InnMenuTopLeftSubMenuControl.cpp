@@ -1,11 +1,13 @@
 #include "ui/menu/InnMenuTopLeftSubMenuControl.h"
 
+#include "app/account/PlayerData.h"
 #include "app/settings/UiWinSettingPopup.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "heroes/screens/collection/UiWinHeroCollection.h"
-#include "ui/dialogs/UiWinSimpleNotification.h"
+#include "social/attendance/AttendCheckSyncronizer.h"
+#include "social/notice/WinCouponCodeEnter.h"
 
 namespace inn {
 
@@ -60,17 +62,14 @@ void InnMenuTopLeftSubMenuControl::Turn(bool isShown) {
     MenuArrow->FlipX = isShown;
 }
 
-// --- Buttons. Their windows come with their features, and put the row away as they open.
+// --- Buttons. Their windows put the row away as they open.
 
 void InnMenuTopLeftSubMenuControl::OnClickSettingButton() { UiWinSettingPopup::Create(); }
 void InnMenuTopLeftSubMenuControl::OnClickAttendCheckButton() {
-    // TODO(social): the comeback's and the event's calendars where they run, then UiWinAttendCheckCalendar
-    UiWinSimpleNotification::CreateForWhatIsToCome();
+    Player().AccountData.AttendCheckSyncronizer->OpenCalendars();
 }
 void InnMenuTopLeftSubMenuControl::OnClickHeroCollectionButton() { UiWinHeroCollection::Create(); }
-void InnMenuTopLeftSubMenuControl::OnClickCouponButton() {
-    UiWinSimpleNotification::CreateForWhatIsToCome(); // TODO(social): WinCouponCodeEnter::Create()
-}
+void InnMenuTopLeftSubMenuControl::OnClickCouponButton() { WinCouponCodeEnter::Create(); }
 
 void InnMenuTopLeftSubMenuControl::OnClickDiscord() {
     Engine::Current().Platform().Device->OpenAddress(ConstString.DiscordURL);

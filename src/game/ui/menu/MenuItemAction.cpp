@@ -1,10 +1,16 @@
 #include "ui/menu/MenuItemAction.h"
 
+#include "facilities/bedroom/windows/UiWinBedroom.h"
 #include "facilities/blacksmith/windows/UiWinBlacksmith.h"
+#include "facilities/floors/windows/UiWinInnManagement.h"
+#include "facilities/gameroom/windows/UiWinGameRoom.h"
+#include "facilities/production/windows/ProductionWindow.h"
 #include "facilities/pub/emergency/EmergencyRequestController.h"
 #include "facilities/pub/windows/UiWinPub.h"
 #include "heroes/screens/UiWinHeroManagement.h"
+#include "heroes/training/windows/UiWinTrainingRoom.h"
 #include "quests/missions/windows/UiWinQuest.h"
+#include "social/friends/windows/UiWinFriend.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 
 namespace inn {
@@ -16,21 +22,20 @@ void OpenFromMenu(MenuItemActionType action) {
     switch (action) {
     case MenuItemActionType::Blacksmith: UiWinBlacksmith::Create(); break;
     case MenuItemActionType::HeroInventory: UiWinHeroManagement::Create(nullptr); break;
+    case MenuItemActionType::TrainingRoom: UiWinTrainingRoom::Create(); break;
+    case MenuItemActionType::Lobby: UiWinFriend::Create(); break;
     case MenuItemActionType::Pub: UiWinPub::Create(); break;
     case MenuItemActionType::Quest: UiWinQuest::Create(); break;
     case MenuItemActionType::Portal:
     case MenuItemActionType::HonorShop:
-    case MenuItemActionType::LuckyShop:
-        break; // they have no window
+    case MenuItemActionType::LuckyShop: break; // they have no window
 
-    // TODO(growth): TrainingRoom UiWinTrainingRoom
+    case MenuItemActionType::Restaurant: UiWinRestaurant::Create(); break;
+    case MenuItemActionType::AlchemyRoom: UiWinAlchemyRoom::Create(); break;
+    case MenuItemActionType::Library: UiWinInnManagement::Create(); break;
 
-    // TODO(work): Restaurant opens UiWinRestaurant, AlchemyRoom UiWinAlchemyRoom, Library UiWinInnManagement
-    // (which reports ChangeMascot to MainQuestProcedure, as the server does: main quest 24 waits for it)
-
-    // TODO(guests): GameRoom opens UiWinGameRoom, Bedroom UiWinBedroom
-
-    // TODO(social): Lobby opens UiWinFriend
+    case MenuItemActionType::Bedroom: UiWinBedroom::Create(); break;
+    case MenuItemActionType::GameRoom: UiWinGameRoom::Create(); break;
 
     // TODO(shop): CashShop opens UiWinCashShop (GemChargeShop), JewelShop UiWinJewelShop (GachaShop)
 

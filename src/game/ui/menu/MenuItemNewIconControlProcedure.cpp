@@ -1,13 +1,18 @@
 #include "ui/menu/MenuItemNewIconControlProcedure.h"
 
 #include "app/account/PlayerData.h"
+#include "social/friends/FriendProcedure.h"
 #include "social/mail/MailBox.h"
+#include "ui/menu/MenuControl.h"
+#include "ui/windows/MainUiConnector.h"
 
 namespace inn {
 
 void MenuItemNewIconControlProcedure::UpdateLobby() {
-    // TODO(social): once it is answered, SetNewEvent(Lobby) where a mail's BoxOf is FriendRequest
-    Player().MailBox->UpdateNow();
+    Player().MailBox->UpdateNow([] {
+        if (!FriendProcedure::WaitingRequests().IsEmpty())
+            MainUiConnector::Instance->InnBottomMenu->SetNewEvent(MenuItemType::Lobby);
+    });
 }
 
 } // namespace inn

@@ -3,6 +3,7 @@
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/quests/AdventSpecManager.h"
+#include "data/texts/ConstString.h"
 #include "data/texts/LangSpecManager.h"
 #include "dungeons/advent/AdventMap.h"
 #include "dungeons/advent/UiWinPopUpAdventPrepare.h"
@@ -15,21 +16,21 @@
 #include "social/mail/MailBox.h"
 #include "social/mail/MailBoxItemTemplateProcessor.h"
 #include "social/mail/windows/UiWinMailBox.h"
+#include "social/notice/UiWinNotice.h"
+#include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/main/MainViewTargetGroupController.h"
 #include "world/views/ScenarioDungeonView.h"
 
 namespace inn {
 
 BINDABLE(MenuPanel, Component, InnMenuController);
-BINDABLE(InnMenu, Component, NewMailArrived, NewMailNotiIcon, OnClickMailButton, TopLeftSubMenuPositionObj,
-         QuestInfoList, QuestInfoButton, QuestInfo, AdventPrepare, AdventDungeon, AdventPrepareIcon,
-         AdventDungeonIcon, AdventPrepareLabel, AdventDungeonLabel, OnClickAdventPrepareButton,
-         OnClickAdventDungeonButton, OnClickQuestInfoButton);
+BINDABLE(InnMenu, Component, NewMailArrived, NewMailNotiIcon, OnClickMailButton, OnClickEventNoticeButton,
+         TopLeftSubMenuPositionObj, QuestInfoList, QuestInfoButton, QuestInfo, AdventPrepare, AdventDungeon,
+         AdventPrepareIcon, AdventDungeonIcon, AdventPrepareLabel, AdventDungeonLabel,
+         OnClickAdventPrepareButton, OnClickAdventDungeonButton, OnClickQuestInfoButton);
 
 void InnMenu::OnCreate() {
     UpdateNewMailIcon();
-    // TODO(social): the button of the notices
-
     topLeftSubMenu = InnMenuTopLeftSubMenuControl::Create(*TopLeftSubMenuPositionObj);
 }
 
@@ -42,6 +43,13 @@ void InnMenu::UpdateNewMailIcon() {
 }
 
 void InnMenu::OnClickMailButton() { UiWinMailBox::Create(); }
+
+void InnMenu::OnClickEventNoticeButton() {
+    if (UiWinNotice::HasNoticesToShow())
+        UiWinNotice::Create();
+    else
+        UiWinSimpleNotification::CreateA1(ConstString.UI_NoNotice);
+}
 
 void InnMenu::ShowAdvent(AdventStatus status) {
     if (const AdventSpec* const advent = Specs().AdventSpecManager->CurrentSpec()) {

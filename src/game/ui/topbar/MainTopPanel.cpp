@@ -6,6 +6,7 @@
 #include "data/world/PlayerLevelSpecManagers.h"
 #include "engine/core/Bindable.h"
 #include "facilities/pub/emergency/EmergencyRequestController.h"
+#include "social/chat/windows/ChatUIController.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/payment/Shortages.h"
@@ -15,7 +16,7 @@
 namespace inn {
 
 BINDABLE(MainTopPanel, Component, BackgroundSprite, AccountNameLabel, StaminaCounter, HonorPointGroup,
-         MimicCoinGroup, GuildPointGroup, EmergencyController, OnBuyGoldClicked, OnBuyGemClicked,
+         MimicCoinGroup, GuildPointGroup, EmergencyController, ChatBar, OnBuyGoldClicked, OnBuyGemClicked,
          OnBuyStaminaClicked);
 
 MainTopPanel& MainTopPanel::Instance() { return *MainUiConnector::Instance->MainTopPanel; }
@@ -37,6 +38,8 @@ void MainTopPanel::ShowOnly(const Ref<Object>& group) {
     for (const Ref<Object>& each : {HonorPointGroup, MimicCoinGroup, GuildPointGroup})
         each->SetActive(each == group);
 }
+
+void MainTopPanel::SetShowChatBar(bool isShown) { ChatBar->Owner().SetActive(isShown); }
 
 void MainTopPanel::ShowCannotClickNotificationForTutorial() {
     UiWinSimpleNotification::CreateA1(ConstString.CantUseYet);

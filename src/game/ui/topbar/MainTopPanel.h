@@ -14,6 +14,7 @@
 
 namespace inn {
 
+class ChatUIController;
 class EmergencyRequestController;
 
 class MainTopPanel : public Component {
@@ -28,6 +29,7 @@ public:
     Ref<Object> MimicCoinGroup;
     Ref<Object> GuildPointGroup;
     Ref<EmergencyRequestController> EmergencyController;
+    Ref<ChatUIController> ChatBar;
 
     std::int64_t RealGuildPoint = 0; // as the guild last told
     std::int64_t RealGuildToken = 0;
@@ -38,7 +40,7 @@ public:
     void ShowGuildPoint() { ShowOnly(GuildPointGroup); }
     void SetGuildPoint(std::int64_t point) { RealGuildPoint = point; }
     void SetGuildToken(std::int64_t point) { RealGuildToken = point; }
-    // TODO(social): ChatBar, and SetShowChatBar
+    void SetShowChatBar(bool isShown);
     static void ShowCannotClickNotificationForTutorial();
     int GetUiHeight() const; // what it takes of the screen
 

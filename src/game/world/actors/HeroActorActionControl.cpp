@@ -6,6 +6,7 @@
 #include "data/skills/SkillSpecs.h"
 #include "dungeons/run/RunScreen.h"
 #include "engine/core/Bindable.h"
+#include "facilities/bedroom/BedManager.h"
 #include "heroes/HeroData.h"
 #include "world/actors/ActorActionBoxConnector.h"
 #include "world/actors/HeroActor.h"
@@ -50,8 +51,9 @@ void HeroActorActionControl::DrinkingMotionBegin() {
 }
 
 void HeroActorActionControl::SleepBegin() {
-    // TODO(guests): SleepL where the hero's UsingBed is of LevelFeatureType::SleepL
-    actor->ChangeState(HeroActorStateType::SleepR);
+    const Ref<Bed> bed = actor->HeroData->UsingBed;
+    const bool isLeft = bed && bed->BedType == LevelFeatureType::SleepL;
+    actor->ChangeState(isLeft ? HeroActorStateType::SleepL : HeroActorStateType::SleepR);
 }
 
 void HeroActorActionControl::StandUpFromBedBegin() {

@@ -28,6 +28,17 @@ void ShowWorkProgress(const WorkTime& time, ProgressBar& bar, Label& label, std:
                                    : DurationUIProcedure::GetDurationLabel(time.GetRemainTime());
 }
 
+void ShowWorkersIn(StandardIconDefaultHolders& slots, const WorkerList& workers) {
+    int place = 0;
+    for (const Ref<StandardIconHandler>& slot : slots.Icons()) {
+        slot->ShowContents();
+        if (place < workers.Count())
+            slot->UpdateFrom(workers[place++]);
+        else
+            slot->ClearAndShowBaseBackgroundImage(HandlerType::Hero);
+    }
+}
+
 void WorkRow::ShowIdle() {
     running.reset();
     StartGroup->SetActive(true);
@@ -43,14 +54,7 @@ void WorkRow::ShowWork(const WorkTime& time, const WorkerList& workers, std::str
     StartGroup->SetActive(false);
     UsingInfoGroup->SetActive(true);
     Workers->Owner().SetActive(true);
-    int place = 0;
-    for (const Ref<StandardIconHandler>& slot : Workers->Icons()) {
-        slot->ShowContents();
-        if (place < workers.Count())
-            slot->UpdateFrom(workers[place++]);
-        else
-            slot->ClearAndShowBaseBackgroundImage(HandlerType::Hero);
-    }
+    ShowWorkersIn(*Workers, workers);
     WorkRow::OnUpdate();
 }
 

@@ -27,6 +27,9 @@ void ConfirmInstantCompletion(const WorkTime& time, std::function<void(int gems)
 // The time left on a bar and its label, or those words once there is none.
 void ShowWorkProgress(const WorkTime& time, ProgressBar& bar, Label& label, std::string_view doneText);
 
+// From the first slot on; the others are empty.
+void ShowWorkersIn(StandardIconDefaultHolders& slots, const WorkerList& workers);
+
 class WorkRow : public BaseListItem {
 public:
     Ref<StandardIconDefaultHolder> TargetItemHolder;

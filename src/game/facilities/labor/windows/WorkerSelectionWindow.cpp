@@ -15,7 +15,7 @@
 namespace inn {
 
 BINDABLE(WorkerSelectionWindow, UiWindow, Picker, MasteryTitleLabel, MasteryLabel, DurationLabel,
-         NecessaryGold, NecessaryMaterials, ReadyToWorkMark, OnConfirmButtonClicked,
+         NecessaryGold, NecessaryGoldOnButton, NecessaryMaterials, ReadyToWorkMark, OnConfirmButtonClicked,
          ConditionCheckSuccessHandler);
 
 ParamType ParamOfMastery(HeroMasteryType mastery) {
@@ -46,6 +46,7 @@ WorkEstimate WorkerSelectionWindow::Estimate() const {
 void WorkerSelectionWindow::UpdateCurrentStatus() {
     const WorkEstimate estimate = Estimate();
     NecessaryGold->SetAmount(estimate.totalGoldCost);
+    NecessaryGoldOnButton->SetAmount(estimate.totalGoldCost);
     MasteryLabel->Text = Format("{0:0.0}", estimate.totalProductionPower);
     DurationLabel->Text = DurationUIProcedure::GetDurationLabelWithMasteryColor(
         TimeSpan::FromSeconds(estimate.totalDurationInSec), true, SelectedHeroes().Count(),

@@ -21,7 +21,7 @@ class WorkerSelectionWindow : public UiWindow {
 public:
     Ref<HeroPicker> Picker;
     Ref<Label> MasteryTitleLabel, MasteryLabel, DurationLabel;
-    Ref<CheckCost> NecessaryGold;
+    Ref<CheckCost> NecessaryGold, NecessaryGoldOnButton;
     Ref<UiRequiredMaterialsHolder> NecessaryMaterials;
     Ref<ReadyMarkTweener> ReadyToWorkMark;
 

@@ -5,6 +5,7 @@
 #include "data/texts/LangSpecManager.h"
 #include "engine/core/Bindable.h"
 #include "engine/ui/Button.h"
+#include "facilities/bedroom/windows/BedroomBuffDisplay.h"
 #include "foundation/text/Format.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroProcedure.h"
@@ -64,7 +65,8 @@ void UIWinPopUpHeroDetailClassInfo::ToggleClassToolTip() {
 
 void UIWinPopUpHeroDetailClassInfo::TurnOnClassToolTip() {
     ClassTooltip->SetActive(true);
-    // TODO(guests): the tooltip of bedroomInfo is turned off, where there is one
+    if (const auto bedroomInfo = Owner().Get<UIWinPopUpHeroDetailBedroomBuffInfo>())
+        bedroomInfo->TurnOffBedroomBuffToolTip();
 }
 
 // --- Pins

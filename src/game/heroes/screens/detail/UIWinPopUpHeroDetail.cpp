@@ -2,6 +2,7 @@
 
 #include "app/account/PlayerData.h"
 #include "engine/core/Bindable.h"
+#include "facilities/bedroom/windows/BedroomBuffDisplay.h"
 #include "heroes/HeroData.h"
 #include "heroes/icons/UiHeroEquipmentIcon.h"
 #include "heroes/screens/UiWinHeroTransformCheck.h"
@@ -15,8 +16,8 @@
 namespace inn {
 
 BINDABLE(UIWinPopUpHeroDetail, HeroDetailWindow, EquipmentIconUpdater, RuneIconUpdater, LockButton,
-         HeroTransformButton, LockButtonSprite, MaxLevelAchievedSprite, OnLockButtonClicked,
-         OnHeroTransformClicked);
+         HeroTransformButton, LockButtonSprite, MaxLevelAchievedSprite, BedroomBuffToolTipControl,
+         OnLockButtonClicked, OnHeroTransformClicked);
 
 // All windows open in the same way.
 void UIWinPopUpHeroDetail::CreateWithList(std::shared_ptr<HeroData> heroData, bool /*withCreateAnimation*/) {
@@ -58,7 +59,7 @@ void UIWinPopUpHeroDetail::Init() {
     LockButton->SetActive(isHired);
     RefreshHeroLockInfo();
     RefreshMaxLevelAchievedInfo();
-    // TODO(guests): BedroomBuffToolTipControl->Init(targetHeroData); its sign goes below the class's
+    BedroomBuffToolTipControl->Init(targetHeroData);
     HeroTransformButton->SetActive(UiWinHeroTransformCheck::IsOffered(spec));
 }
 

@@ -8,6 +8,7 @@
 
 namespace inn {
 
+class UIWinPopUpHeroDetailBedroomBuffInfo;
 class UiHeroEquipmentIcon;
 class UiHeroEquipmentIconUpdater;
 
@@ -22,6 +23,7 @@ public:
     Ref<UiHeroEquipmentIconUpdater> EquipmentIconUpdater, RuneIconUpdater;
     Ref<Object> LockButton, HeroTransformButton;
     Ref<Sprite> LockButtonSprite, MaxLevelAchievedSprite;
+    Ref<UIWinPopUpHeroDetailBedroomBuffInfo> BedroomBuffToolTipControl;
 
     void Init();
     void RefreshHeroLockInfo();

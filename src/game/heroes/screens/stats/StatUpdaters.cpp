@@ -8,6 +8,7 @@
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "engine/ui/Layout.h"
+#include "facilities/bedroom/BedManager.h"
 #include "foundation/Rounding.h"
 #include "foundation/text/Format.h"
 #include "heroes/HeroData.h"
@@ -194,7 +195,8 @@ void BaseStatUpdater::UpdateFrom(const HeroData& curHeroData, int reinforceLevel
     const auto copy =
         Player().HeroManager->CopyHeroDataWithoutActor(curHeroData, ClientConstants::GenerateTempID());
     copy->ReinforceLevel = reinforceLevel;
-    // TODO(guests): BedManager.CopyHeroBedroomBuff(curHeroData, *copy)
+    if (const Ref<BedManager> beds = FindBedManager())
+        beds->CopyHeroBedroomBuff(curHeroData, *copy);
     Fill(*copy, true, BattleParamTypes, [&](ParamType stat) {
         const std::string value = PreviewValue(*copy, stat);
         return bbCode.empty() ? value : Format("[{0}]{1}[-]", bbCode, value);

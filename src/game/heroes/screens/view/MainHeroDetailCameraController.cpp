@@ -105,6 +105,8 @@ void MainHeroDetailCameraController::Play(Ref<HeroActor> actor, std::string_view
     actor->actionControl->PlayAnimationByRealTime(clip, standOn, crossFadeSeconds);
 }
 
+void MainHeroDetailCameraController::CheerTopActor() { Play(GetActorOfTopActorStack(), "BattleCryLoop_01"); }
+
 // --- Popping
 
 Ref<HeroActor> MainHeroDetailCameraController::GetActorOfTopActorStack() const {

@@ -43,6 +43,7 @@ public:
     void PopActorRequest();
     bool IsPushingCharacter() const { return !pushRequestQueue.empty(); }
     Ref<HeroActor> GetActorOfTopActorStack() const;
+    void CheerTopActor();
     Ref<Object> GetBaseObjectOfTopActor() const { return actorStack.empty() ? nullptr : NormalBaseObject; }
 
     void OnCreate() override;

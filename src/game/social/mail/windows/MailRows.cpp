@@ -92,10 +92,10 @@ void UiWinTextMailBoxItem::OnSetItemData(int, ListEntry data) {
 }
 
 void UiWinTextMailBoxItem::OnButtonClicked_RunAction() {
-    Player().MailBox->RunAction({connectedData.ID}, [id = connectedData.ID](const List<MailActionResult>&) {
-        Player().MailBox->OpenTextMail(id);
-        // TODO(social): MailActionTextMailProcessor.Process, which opens UiWinPopUpReceiveTextMail
-    });
+    Player().MailBox->RunAction({connectedData.ID},
+                                [mail = connectedData.SourceData](const List<MailActionResult>&) {
+                                    MailActionTextMailProcessor::Process(mail);
+                                });
 }
 
 void UiWinTextMailBoxItem::OnButtonClicked_Delete() {

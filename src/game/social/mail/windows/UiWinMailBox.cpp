@@ -5,6 +5,7 @@
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "net/NetworkAPI.h"
+#include "social/attendance/AttendCheckSyncronizer.h"
 #include "social/mail/MailActionProcessors.h"
 #include "social/mail/MailBox.h"
 #include "social/mail/MailBoxItemTemplateProcessor.h"
@@ -107,12 +108,16 @@ void UiWinTextMailTab::OnClickDeleteAllTextMail() {
 
 Ref<UiWinMailBox> UiWinMailBox::Create() {
     const auto window = Push<UiWinMailBox>("UI2/Window/MailBox/WinMailBox");
-    // TODO(social): where there is an attendance record and its NextCheckTime has come,
-    // AttendCheck.TrySendRewardMail before the fetch
-    Player().MailBox->UpdateNow([window] {
+    const auto showMails = [window] {
         if (window)
             window->OnTabSelected(window->currentTab);
-    });
+    };
+    if (AttendCheckSyncronizer& attendance = *Player().AccountData.AttendCheckSyncronizer;
+        attendance.IsRewardDue()) {
+        attendance.TrySendRewardMail(showMails);
+        attendance.SyncToServer({});
+    } else
+        Player().MailBox->UpdateNow(showMails);
     window->TabController->Initialize(2, 0);
     window->TabController->SetTabButtonClickHandler([&window = *window](const LayerTab& tab) {
         window.OnTabSelected(static_cast<TabList>(tab.TabIndex));

@@ -6,6 +6,7 @@
 #include "facilities/store/StoreDataManager.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroProcedure.h"
+#include "heroes/training/TrainingDataManager.h"
 #include "tactics/TacticsContext.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
@@ -84,9 +85,9 @@ Return ActionProcPlayGame::DoTickEscapeToSafePositionInterruptHandler(TacticsCon
 
 namespace {
 
-Ref<HeroActor> SparringPartnerOf(const HeroData&) {
-    // TODO(growth): the actor of Player().TrainingDataManager->GetTrainingTarget(hero), if it has one
-    return nullptr;
+Ref<HeroActor> SparringPartnerOf(const HeroData& hero) {
+    const auto dummy = Player().TrainingDataManager->GetTrainingTarget(hero);
+    return dummy ? dummy->Actor : nullptr;
 }
 
 } // namespace

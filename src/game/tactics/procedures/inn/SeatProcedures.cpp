@@ -2,6 +2,7 @@
 
 #include "engine/core/Random.h"
 #include "engine/core/Time.h"
+#include "facilities/bedroom/BedManager.h"
 #include "foundation/log/LoggerYelt.h"
 #include "heroes/HeroData.h"
 #include "tactics/TacticsContext.h"
@@ -127,9 +128,10 @@ Return ActionProcInnStandUpFromChair::DoTickNormal(TacticsContext& context) {
 // --- Beds
 
 void ActionProcInnMoveToBed::OnStateStart(TacticsContext& context) {
-    if (!context.OwnerActor->HeroData->UsingBed)
+    const Ref<Bed> bed = context.OwnerActor->HeroData->UsingBed;
+    if (!bed)
         return LoggerYelt::Error("No Bed for actor");
-    // TODO(guests): approach = EventInits[BedIndex] of the bed's Bedroom's BedL or BedR, by its BedType
+    approach = bed->Side().EventInits[bed->BedIndex];
 }
 
 void ActionProcInnLyingOnBed::OnStateStart(TacticsContext& context) {

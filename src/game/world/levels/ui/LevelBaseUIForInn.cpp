@@ -7,6 +7,7 @@
 #include "data/texts/LangSpecManager.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
+#include "facilities/floors/windows/FloorReinforceLevelUI.h"
 #include "ui/procedures/UiProcedure.h"
 #include "world/cameras/CameraManager.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"
@@ -19,7 +20,7 @@
 namespace inn {
 
 BINDABLE(LevelBaseUIForInnNotiDotControl, Component, MainQuestNotiDot, CompleteNotiDot);
-BINDABLE(LevelBaseUIForInn, LevelBaseUI, Plate, LevelNameSprite, NotiDotControl, Star,
+BINDABLE(LevelBaseUIForInn, LevelBaseUI, Plate, LevelNameSprite, NotiDotControl, Star, FloorReinforceGauge,
          OnDragHorizontalEvent_CallMainSceneCameraDragHorizontalHandler,
          OnDragVerticalEvent_CallMainSceneCameraDragVerticalHandler,
          OnPressEvent_CallMainSceneCameraDragPressHandler);
@@ -50,6 +51,7 @@ void LevelBaseUIForInn::Initialize(std::shared_ptr<LevelData> newLevelData) {
         Plate->SetActive(false); // the cellar has no sign
     if (!Star)
         throw std::runtime_error("Please assign star sprite.");
+    FloorReinforceGauge->Hide();
     stars = {Star};
     UpdateStar();
 }

@@ -11,6 +11,8 @@
 
 namespace inn {
 
+class FloorReinforceLevelUI;
+
 class LevelBaseUIForInnNotiDotControl : public Component {
 public:
     Ref<QuestNotiIconControl> MainQuestNotiDot;
@@ -31,7 +33,7 @@ public:
     Ref<PictureWidget> LevelNameSprite;
     Ref<LevelBaseUIForInnNotiDotControl> NotiDotControl;
     Ref<Sprite> Star; // the first; the others are its copies
-    // TODO(work): FloorReinforceGauge, hidden as the widget is created
+    Ref<FloorReinforceLevelUI> FloorReinforceGauge;
 
     void Initialize(std::shared_ptr<LevelData> newLevelData) override;
     void UpdatePosition() override;

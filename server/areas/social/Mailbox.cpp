@@ -1,6 +1,7 @@
-// Listing, collecting and deleting mails, and those that wait for whoever looks into the mailbox.
+// Listing, collecting, writing and deleting mails, and those that wait for whoever looks into the mailbox.
 #include "data/constants/MailTypes.h"
 #include "server/game/Routes.h"
+#include "server/rules/Friends.h"
 #include "server/rules/Mail.h"
 #include "server/rules/Rewards.h"
 
@@ -45,7 +46,8 @@ List<MailInfoViewOnly> GetAll(Player& player) {
 }
 
 // Grants what is in it, and says so in the record that belongs to its action.
-RawJson Unwrap(Account& account, const Enclosure& enclosure) {
+RawJson Unwrap(Player& player, const Enclosure& enclosure) {
+    Account& account = player.Account;
     const auto grantItems = [&] {
         return Grant(account, Reward{.Items = {{enclosure.ItemIndex, enclosure.Count}}}).Items;
     };
@@ -62,7 +64,12 @@ RawJson Unwrap(Account& account, const Enclosure& enclosure) {
         return RawJson::Of(IssueMiscItemResult{enclosure.ItemIndex, enclosure.Count});
     case MailActionTypes::IssueHeroAction:
         return RawJson::Of(Grant(account, Reward{.Heroes = {enclosure.HeroName}}).Heroes);
-    // TODO(social): a FriendRequest makes friends; a TextMail is marked as read, and stays
+    case MailActionTypes::FriendRequest:
+        MakeFriends(player.World, account,
+                    Need(player.World.Accounts.FindByUser(enclosure.AskerID),
+                         ServerFailureType::FriendServerDocumentKeyNotFound));
+        return {};
+    case MailActionTypes::TextMail: return {};
     default: Refuse(ServerFailureType::InvalidMailAction);
     }
 }
@@ -76,8 +83,11 @@ List<MailActionResult> RunAction(Player& player, const List<std::int64_t>& ids) 
         if (mail == mails.end())
             continue;
         const Enclosure enclosure = mail->Enclosure;
-        mails.erase(mail);
-        results.Add(MailActionResult{enclosure.Action, id, Unwrap(player.Account, enclosure)});
+        if (enclosure.Action == MailActionTypes::TextMail)
+            mail->View.TextMailRead = true; // and it stays
+        else
+            mails.erase(mail);
+        results.Add(MailActionResult{enclosure.Action, id, Unwrap(player, enclosure)});
     }
     return results;
 }
@@ -87,7 +97,29 @@ void Delete(Player& player, const List<std::int64_t>& ids) {
                   [&](const Mail& mail) { return !mail.View.IsLocked && ids.Contains(mail.View.ID); });
 }
 
+void SendTextMail(Player& player, const TextMailSendRequestInfo& letter) {
+    Accounts& accounts = player.World.Accounts;
+    Require(!letter.ReceiverName.IsEmpty(), ServerFailureType::NonexistentAccount);
+    Player receiver{player.World, accounts.Edit(Need(accounts.FindByName(letter.ReceiverName),
+                                                     ServerFailureType::NonexistentAccount))};
+    SendLetter(receiver, player.Account.Info.name, letter);
+}
+
+// A letter that has expired while it was read is answered as unlocked: a refusal would end the game.
+MailInfoViewOnly ChangeLockStatus(Player& player, std::int64_t id) {
+    for (Mail& mail : MailboxOf(player).Mails)
+        if (mail.View.ID == id && mail.Enclosure.Action == MailActionTypes::TextMail) {
+            mail.View.IsLocked = !mail.View.IsLocked;
+            return mail.View;
+        }
+    MailInfoViewOnly gone;
+    gone.ID = id;
+    return gone;
+}
+
 const Routes mailbox{
+    {&services::MailBox::SendTextMail, &SendTextMail},
+    {&services::MailBox::ChangeLockStatus, &ChangeLockStatus},
     {&services::MailBox::GetAll, &GetAll},
     {&services::MailBox::RunAction, &RunAction},
     {&services::MailBox::Delete, &Delete},

@@ -1,0 +1,61 @@
+#include "server/rules/Friends.h"
+
+#include "data/SpecManagers.h"
+#include "data/world/PlayerLevelSpecManagers.h"
+#include "engine/records/Derive.h"
+#include "server/accounts/Residents.h"
+#include "server/game/Refuse.h"
+#include "server/rules/Work.h"
+
+#include <algorithm>
+
+DESCRIBE(inn::server::Friendships);
+
+namespace inn::server {
+
+namespace {
+
+bool HasRoom(World& world, const Account& account) {
+    if (IsResident(account))
+        return true;
+    const LevelInfo* const lobby = FindFloor(account, LevelType::Lobby);
+    const LobbySpec& spec = Need(Need(Specs().LobbySpecManager).GetSpecOfLevel(lobby ? lobby->Level : 1));
+    return std::ssize(FriendsOf(world, account)) < spec.AddFriendsLimit;
+}
+
+} // namespace
+
+std::vector<const Account*> FriendsOf(World& world, const Account& account) {
+    std::vector<const Account*> friends;
+    if (const Friendships* const known = world.Store.Find<Friendships>(account.Info.userId))
+        for (const Account* const other : world.Accounts.All()) // one that can't be read holds nobody up
+            if (known->Friends.Contains(other->Info.userId))
+                friends.push_back(other);
+    return friends;
+}
+
+bool AreFriends(World& world, const Account& one, const Account& other) {
+    const Friendships* const known = world.Store.Find<Friendships>(one.Info.userId);
+    return known && known->Friends.Contains(other.Info.userId);
+}
+
+void MakeFriends(World& world, const Account& one, const Account& other) {
+    if (AreFriends(world, one, other)) // each had asked the other
+        return;
+    Require(HasRoom(world, one) && HasRoom(world, other), ServerFailureType::MaxFriendCountOverFlow);
+    world.Store.Edit<Friendships>(one.Info.userId).Friends.Add(other.Info.userId);
+    world.Store.Edit<Friendships>(other.Info.userId).Friends.Add(one.Info.userId);
+}
+
+// Without the account's id: that is the digest of its key, and nobody else's business.
+AccountEnquiryResult Enquiry(const Account& account) {
+    const AccountInfo& info = account.Info;
+    return {.AccountID = "",
+            .UserID = info.userId,
+            .UserName = info.name,
+            .AccountLevel = info.level,
+            .LastLoginTime = LastSeen(account),
+            .Mascot = *info.AccountMascot};
+}
+
+} // namespace inn::server

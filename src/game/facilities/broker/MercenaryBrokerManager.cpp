@@ -1,0 +1,87 @@
+#include "facilities/broker/MercenaryBrokerManager.h"
+
+#include "app/GameInstance.h"
+#include "app/GlobalObjectHolder.h"
+#include "app/NetworkAPIHelper.h"
+#include "app/account/AccountProcedure.h"
+#include "app/account/PlayerData.h"
+#include "data/texts/ConstString.h"
+#include "facilities/broker/windows/UiWinMercenaryTrade.h"
+#include "facilities/pub/PubRequestProcedure.h"
+#include "heroes/HeroData.h"
+#include "quests/main/MainQuestProcedure.h"
+#include "ui/dialogs/UiWinSimpleNotification.h"
+#include "ui/dialogs/WinPopUp2C1.h"
+#include "ui/windows/MainUiConnector.h"
+#include "ui/windows/UiWindowStack.h"
+#include "wire/AccountInfo.h"
+#include "world/actors/ActorControl.h"
+
+namespace inn {
+
+namespace {
+
+FailoverActions OnTradeRefused(ServerFailureType failure) {
+    const auto closeAll = [] { MainUiConnector::Instance->WindowStack->CloseAllWindowStack(); };
+    if (failure == ServerFailureType::MercenaryBroker_MinimumHeroCountLimit)
+        UiWinSimpleNotification::CreateA1(ConstString.UI_Mercenary_Warning4Herores, closeAll);
+    else if (failure == ServerFailureType::MercenaryBroker_NeedUpdateList)
+        UiWinSimpleNotification::CreateA1(ConstString.UI_Mercenary_UpdateTimePassed, closeAll);
+    else
+        NetworkAPIHelper::ExitSystemByInconsistency(failure);
+    return FailoverActions::NONE;
+}
+
+} // namespace
+
+void MercenaryBrokerManager::LoadFromServer(const AccountInfo& info) {
+    if (info.MercenaryBroker)
+        SetCurrentBrokerInfo(*info.MercenaryBroker, true);
+}
+
+void MercenaryBrokerManager::SetCurrentBrokerInfo(const MercenaryBrokerInfo& info, bool enterBroker) {
+    currentBrokerInfo = info;
+    if (enterBroker)
+        Game().Start(NpcControl.EnterBrokerActor());
+}
+
+void MercenaryBrokerManager::TryToTrade(int tradeId, HeroDataList heroListToTrade, bool isTutorial,
+                                        const Text& tutoHeroName,
+                                        std::function<void()> callbackAfterReceived) {
+    MercenaryTradeRequestInfo request{tradeId, isTutorial, tutoHeroName, Empty};
+    for (const auto& hero : heroListToTrade)
+        request.HeroListToTrade.Add(hero->InstanceID);
+    const auto onAnswer = [=](const MercenaryTradeResultInfo& reward) {
+        AccountProcedure::IncreaseMileage(reward.HonorPoint);
+        AccountProcedure::IncreaseGem(reward.Gem);
+        Game().MercenaryBrokerManager->StartTradeEvent(heroListToTrade, reward);
+        PubRequestProcedure::UpdateCommissionProgress(PubRareRequestMissionType::ReturnHero);
+        MainQuestProcedure::UpdateQuestProgress(PubRareRequestMissionType::ReturnHero);
+        if (callbackAfterReceived)
+            callbackAfterReceived();
+    };
+    Game().Network().MercenaryBroker.Trade(request, onAnswer, &OnTradeRefused);
+}
+
+void MercenaryBrokerManager::StartTradeEvent(const HeroDataList& heroes,
+                                             const MercenaryTradeResultInfo& reward) {
+    constexpr float minWaitTime = 0.5f;
+    const auto play = [heroes, reward] {
+        SceneObjects().ActorController->Start(
+            Game().MercenaryBrokerManager->tradeEventFlowControl.StartTradeEvent(
+                heroes, [reward] { UiWinMercenaryTradeResult::Create(reward); }));
+    };
+    WinPopUp2C1::CreateC1WithoutTimer(ConstString.UI_MercenaryTrade_EnterWaitTitle,
+                                      ConstString.UI_MercenaryTrade_EnterWaitingMsg,
+                                      ConstString.UI_MercenaryTrade_EnterWaitingDoneMsg,
+                                      MercenaryTradeEventFlowControl::ReadyHeroes(heroes), play, minWaitTime);
+}
+
+void MercenaryBrokerRefreshServerControl::OnServerRespond(
+    const MercenaryBrokerUpdatePermitInfo& answer) const {
+    AccountProcedure::Pay(CostType::Gem, answer.UsedGem);
+    Game().MercenaryBrokerManager->SetCurrentBrokerInfo(*answer.Info, false);
+    OnUpdateDone();
+}
+
+} // namespace inn

@@ -1,0 +1,23 @@
+#include "facilities/guests/GuestChoiceWindow.h"
+
+#include "data/texts/ConstString.h"
+#include "engine/core/Bindable.h"
+#include "facilities/guests/Guests.h"
+#include "heroes/screens/detail/UIWinPopUpHeroDetail.h"
+
+namespace inn {
+
+BINDABLE(GuestChoiceWindow, HeroChoiceWindow, TitleLabel, DurationLabel);
+
+void GuestChoiceWindow::Begin(const Text& title, int placeIndex, int runningSeconds) {
+    TitleLabel->Text = Format("{0} {1}", title, placeIndex + 1);
+    DurationLabel->Text = Guests::DurationText(runningSeconds);
+    Candidates->SetCurrentSortingType(HeroSortingType::ActionType);
+    Initialize();
+}
+
+void GuestChoiceWindow::ShowDetails(const Entry& hero) { UIWinPopUpHeroDetail::CreateWithIcons(hero); }
+
+const Text& GuestChoiceWindow::NothingChosenNotice() const { return ConstString.UI_NoSelectedHeroPopUpMsg; }
+
+} // namespace inn

@@ -1,0 +1,74 @@
+#include "facilities/guests/GuestPlaceItem.h"
+
+#include "app/account/AccountProcedure.h"
+#include "data/formulas/Work.h"
+#include "data/texts/ConstString.h"
+#include "engine/core/Bindable.h"
+#include "facilities/guests/GuestPlace.h"
+#include "facilities/guests/Guests.h"
+#include "foundation/time/TimeManager.h"
+#include "ui/dialogs/UiWinSimpleConfirm.h"
+#include "ui/icons/StandardIconHolders.h"
+#include "ui/payment/UiWinSimpleConfirmUse.h"
+
+namespace inn {
+
+BINDABLE(GuestPlaceItem, WorkRow, DescLabel);
+
+namespace {
+
+std::string TimeOfDay(int seconds) { return Guests::DurationText(seconds % (24 * 3600)); }
+
+} // namespace
+
+List<int> GuestPlaceItem::DataFor(int placeCount) {
+    List<int> indexes = Empty;
+    while (indexes.Count() < placeCount)
+        indexes.Add(indexes.Count());
+    return indexes;
+}
+
+void GuestPlaceItem::OnSetItemData(int, ListEntry data) {
+    placeIndex = data.As<int>();
+    Init();
+}
+
+void GuestPlaceItem::Init() {
+    const GuestPlace& place = Place();
+    TargetItemName->Text = Format("{0} {1}", RowWords().Title, placeIndex + 1);
+    isInUse = place.User != nullptr;
+    if (!isInUse) {
+        TargetItemHolder->Icon().ClearAndShowBaseBackgroundImage();
+        DescLabel->Text = TimeOfDay(RunningSeconds());
+        return ShowIdle();
+    }
+    TargetItemHolder->Icon().UpdateFrom(place.User);
+    // The place's own start time is that of the login, for one that was in use by then.
+    ShowWork({place.FinishTime.AddSeconds(-RunningSeconds()), place.FinishTime}, {}, RowWords().TimeIsUp);
+    Workers->Owner().SetActive(false);
+    OnUpdate();
+}
+
+void GuestPlaceItem::OnUpdate() {
+    if (!isInUse)
+        return;
+    WorkRow::OnUpdate();
+    const double left = (Place().FinishTime - TimeManager::Now()).TotalSeconds();
+    DescLabel->Text = left > 0 ? RowWords().Ongoing : RowWords().Done;
+    if (left > 0)
+        RemainingTimeLabel->Text = TimeOfDay(static_cast<int>(left));
+}
+
+void GuestPlaceItem::OnInstantCompleteButtonClicked() {
+    const double left = (Place().FinishTime - TimeManager::Now()).TotalSeconds();
+    const int price = left > 0 ? CommonCalculator::GetImmediatelyCompleteGemCost(static_cast<int>(left)) : 0;
+    const auto pay = [price, complete = Completion()] {
+        if (AccountProcedure::CanPay(CostType::Gem, price))
+            complete(price);
+        else
+            UiWinSimpleConfirm::CreateNotEnoughGemPopUp();
+    };
+    UiWinSimpleConfirmUseGem::Create(price, ConstString.UI_UseGemForImmediateCompletionConfirmMsgFormat, pay);
+}
+
+} // namespace inn

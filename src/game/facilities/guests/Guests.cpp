@@ -1,0 +1,25 @@
+#include "facilities/guests/Guests.h"
+
+#include "app/account/PlayerData.h"
+#include "battle/effects/EffectProcedure.h"
+#include "heroes/HeroData.h"
+#include "heroes/HeroDataManager.h"
+#include "heroes/HeroProcedure.h"
+#include "world/actors/HeroActor.h"
+
+namespace inn::Guests {
+
+Routine Vanish(std::shared_ptr<HeroData> hero) {
+    co_await Player().HeroManager->WaitForActorCreationgDone(hero);
+    if (!hero->Actor)
+        co_return;
+    EffectProcedure::CreateDisappearEffect(hero->Actor->Position());
+    HeroProcedure::HideHero(*hero->Actor);
+    HeroProcedure::RemoveHeroActorOnly(*hero);
+}
+
+std::string DurationText(int seconds) {
+    return Format("{0:00}:{1:00}:{2:00}", seconds / 3600, seconds / 60 % 60, seconds % 60);
+}
+
+} // namespace inn::Guests

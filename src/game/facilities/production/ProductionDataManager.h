@@ -1,0 +1,101 @@
+// The works of the restaurant and of the alchemy room, in the order in which they began. PlayerData owns one
+// manager for each. Filled at login, changed only by the server's answers; a finished work stays, and keeps
+// its heroes, until it is collected.
+#pragma once
+
+#include "facilities/labor/TimedWork.h"
+
+#include <functional>
+#include <vector>
+
+namespace inn {
+
+struct AccountInfo;
+struct AlchemyProductionInfo;
+struct ItemInfo;
+struct ProductionRoom;
+struct RecipeSpec;
+struct RestaurantProductionInfo;
+
+struct ProductionLabor : TimedWork {
+    int SpecIndex = 0;
+    const RecipeSpec* Spec = nullptr; // null where the tables no longer have it
+    int Count = 0;
+    bool isUseQuestItem = false; // it took the main quest's items, and cannot be cancelled
+};
+using RestaurantLabor = ProductionLabor;
+using AlchemyLabor = ProductionLabor;
+
+class ProductionDataManager {
+public:
+    using Work = std::shared_ptr<ProductionLabor>;
+    using CallbackDelegate = std::function<void()>;
+
+    explicit ProductionDataManager(const ProductionRoom& room) : room(room) {}
+    virtual ~ProductionDataManager() = default;
+
+    // --- Requests. The callback comes once the answer is applied, and not after a refusal.
+    void AddWork(const RecipeSpec& recipe, const WorkerList& workers, int count, CallbackDelegate callback);
+    // It offers the gems that the time left costs at this moment, and opens the window of the result.
+    void CompleteWork(const Work& work, CallbackDelegate callback);
+    void CancelWork(const Work& work, CallbackDelegate callback);
+
+    const std::vector<Work>& GetAllWorkList() const { return works; }
+    std::vector<Work> FindWorkBySpecID(int specID) const;
+    int CurrentCount() const { return static_cast<int>(works.size()); }
+    Work CurrShowingWork() const; // the first that has workers, or null
+    bool HasFinishedWork() const;
+
+    static int CraftedCount(const RecipeSpec& recipe); // in its event
+    bool CanCraftMoreItem(const RecipeSpec& recipe) const;
+
+protected:
+    using Started = std::function<void(const Work& work, int usedGold)>;
+    using Completed = std::function<void(const ItemInfo& product, int usedGems)>;
+
+    // Its heroes are busy from here on.
+    template <class Info> Work WorkOf(const Info& info, int specIndex) const;
+    void Load(std::vector<Work> stored);
+
+private:
+    virtual void SendStart(int specIndex, const List<std::int64_t>& workers, int count, Started then) = 0;
+    virtual void SendComplete(std::int64_t id, int gems, Completed then) = 0;
+    virtual void SendCancel(std::int64_t id, CallbackDelegate then) = 0;
+    virtual void TakeMaterials(ProductionLabor& work);
+    virtual void AnnounceStart() = 0;
+
+    void OnCompleted(const Work& work, const ItemInfo& product, int usedGems);
+    void Remove(const Work& work);
+
+    const ProductionRoom& room;
+    std::vector<Work> works;
+};
+
+class RestaurantDataManager : public ProductionDataManager {
+public:
+    RestaurantDataManager();
+    void LoadFromServer(const AccountInfo& info);
+    Work CreateRestaurantFromInfo(const RestaurantProductionInfo& info) const;
+
+private:
+    void SendStart(int specIndex, const List<std::int64_t>& workers, int count, Started then) override;
+    void SendComplete(std::int64_t id, int gems, Completed then) override;
+    void SendCancel(std::int64_t id, CallbackDelegate then) override;
+    void TakeMaterials(ProductionLabor& work) override;
+    void AnnounceStart() override;
+};
+
+class AlchemyDataManager : public ProductionDataManager {
+public:
+    AlchemyDataManager();
+    void LoadFromServer(const AccountInfo& info);
+    Work CreateAlchemyFromInfo(const AlchemyProductionInfo& info) const;
+
+private:
+    void SendStart(int specIndex, const List<std::int64_t>& workers, int count, Started then) override;
+    void SendComplete(std::int64_t id, int gems, Completed then) override;
+    void SendCancel(std::int64_t id, CallbackDelegate then) override;
+    void AnnounceStart() override;
+};
+
+} // namespace inn

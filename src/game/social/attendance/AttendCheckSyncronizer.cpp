@@ -1,0 +1,86 @@
+#include "social/attendance/AttendCheckSyncronizer.h"
+
+#include "app/GameInitializer.h"
+#include "app/GameInstance.h"
+#include "app/GlobalObjectHolder.h"
+#include "app/account/PlayerData.h"
+#include "data/formulas/Events.h"
+#include "foundation/time/TimeManager.h"
+#include "foundation/timers/RealTimeEventManager.h"
+#include "net/NetworkAPI.h"
+#include "quests/tutorial/TutorialManager.h"
+#include "social/attendance/AttendCalendars.h"
+#include "social/mail/MailBox.h"
+
+namespace inn {
+
+static bool IsEventOn() {
+    return CommonCalculator::IsEventActivated(Player().AccountData.EventInfo(), LimitedEventType::AttendCheck,
+                                              TimeManager::Now());
+}
+
+void AttendCheckSyncronizer::Initialize() {
+    Game().Network().AttendCheck.UpdateAndGet(Bind(this, [this](const AttendInfo& info) {
+        CurrentAttendInfo = info;
+        if (info.LastAttendRewardReceived)
+            return RegisterUpdateEvent();
+        TrySendRewardMail(Bind(this, [this] { SyncToServer([this] { ShowCalanederPopup(); }); }));
+    }));
+}
+
+void AttendCheckSyncronizer::SyncToServer(Done callback) {
+    Game().Network().AttendCheck.UpdateAndGet(Bind(this, [this, callback](const AttendInfo& info) {
+        CurrentAttendInfo = info;
+        RegisterUpdateEvent();
+        if (callback)
+            callback();
+    }));
+}
+
+void AttendCheckSyncronizer::RegisterUpdateEvent() {
+    RealTimeEventManager::Instance->RegisterInstantEvent(CurrentAttendInfo->NextCheckTime,
+                                                         Bind(this, [this] { SyncToServer({}); }));
+}
+
+// The answer at midnight already names the next one, so the time alone does not tell.
+bool AttendCheckSyncronizer::IsRewardDue() const {
+    return CurrentAttendInfo && (CurrentAttendInfo->NextCheckTime <= TimeManager::Now() ||
+                                 !CurrentAttendInfo->LastAttendRewardReceived);
+}
+
+void AttendCheckSyncronizer::TrySendRewardMail(Done callback) {
+    Game().Network().AttendCheck.TrySendRewardMail([callback] {
+        const auto fetch = [callback] { Player().MailBox->UpdateNow(callback); };
+        if (GameInitializer& initializer = *GameInitializer::Instance; initializer.IsInitializeRoutineEnd)
+            fetch();
+        else
+            initializer.InitializeRoutineEnd += fetch;
+    });
+}
+
+void AttendCheckSyncronizer::ShowCalanederPopup() const {
+    if (!CurrentAttendInfo || SceneObjects().TutorialManager->IsPlayingTutorial())
+        return;
+    const Done showComeback = [isOpen = CurrentAttendInfo->Comeback_AttendRewardEnabled] {
+        if (isOpen)
+            UiWinComebackAttendCalendar::Create(true);
+    };
+    UiWinAttendCheckCalendar::Create(true, [showComeback] {
+        if (IsEventOn())
+            UiWinEventAttendCalendar::Create(true, showComeback);
+        else
+            showComeback();
+    });
+}
+
+void AttendCheckSyncronizer::OpenCalendars() const {
+    if (!CurrentAttendInfo)
+        return;
+    if (CurrentAttendInfo->Comeback_AttendRewardEnabled)
+        UiWinComebackAttendCalendar::Create(false);
+    if (IsEventOn())
+        UiWinEventAttendCalendar::Create(false, {});
+    UiWinAttendCheckCalendar::Create(false, {});
+}
+
+} // namespace inn

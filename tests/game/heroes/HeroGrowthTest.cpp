@@ -1,0 +1,208 @@
+// Reinforcement, skill enhancement and evolution, from the touch through their cut-scenes to the result.
+#include "app/GlobalObjectHolder.h"
+#include "data/texts/ConstString.h"
+#include "heroes/HeroProcedure.h"
+#include "heroes/screens/HeroInfoPanel.h"
+#include "heroes/screens/UiWinHeroManagement.h"
+#include "heroes/training/TrainingDataManager.h"
+#include "heroes/training/windows/GrowthResultWindows.h"
+#include "heroes/training/windows/GrowthTabs.h"
+#include "heroes/training/windows/WinPopUpHeroSkillEnhance.h"
+#include "tests/game/heroes/TrainingRoomFixture.h"
+#include "ui/main/MainViewTargetGroupController.h"
+#include "ui/windows/UiWindowStack.h"
+#include "world/actors/HeroActor.h"
+#include "world/cutscenes/InnEventCameraControl.h"
+#include "world/levels/LevelData.h"
+#include "world/population/InnHeroCountManager.h"
+#include "world/scene/LevelActor.h"
+
+namespace inn {
+
+class HeroGrowth : public TrainingRoomFixture {
+protected:
+    // To the height of the scene, which is so many seconds in.
+    void WatchScene(const std::string& name, int seconds) {
+        AdvanceUntil([] { return SceneObjects().InnEventCameraControl->IsEventOpen(); });
+        EXPECT_TRUE(TrainingRoom()->LvRendering->IsLevelLocked());
+        for (int second = 1; second <= seconds; ++second) {
+            Advance(1);
+            Screenshot(name + "-scene" + std::to_string(second));
+        }
+    }
+    static void ExpectBackInTheInn(const HeroData& hero) {
+        EXPECT_FALSE(SceneObjects().InnEventCameraControl->IsEventOpen());
+        EXPECT_FALSE(TrainingRoom()->LvRendering->IsLevelLocked());
+        ASSERT_TRUE(hero.Actor);
+        EXPECT_FALSE(hero.Actor->Status.IsHidden());
+        EXPECT_TRUE(hero.Actor->Status.IsPickable());
+    }
+    static bool IsWandering(const HeroPtr& hero) {
+        return std::ranges::count(SceneObjects().InnHeroCountManager->InnWanderingHeroes, hero) > 0;
+    }
+};
+
+TEST_F(HeroGrowth, ReinforcesBySeveralLevelsWhileATraineeStepsAside) {
+    EnterInn();
+    const HeroPtr hero = Hired("78_NoNameYet3"), trainee = Hired("38_Huntsman_01");
+    Player().TrainingDataManager->StartNewTraining(trainee->InstanceID, 0, {});
+    AdvanceUntil([&] { return trainee->Actor && trainee->Actor->ContainingLevel == TrainingRoom(); }, 60);
+    TapEntry(*OpenTab("ReinforceTabButton").ReinforceTab->Candidates, hero);
+    for (const char* const button : {"Plus", "Plus", "Plus", "Minus"})
+        TapOnTop(button);
+    Screenshot("reinforce");
+    TapOnTop("ConfirmButton");
+
+    WatchScene("reinforce", 6);
+    EXPECT_TRUE(trainee->Actor->Status.IsHidden());
+    EXPECT_FALSE(Player().TrainingDataManager->GetTrainingTarget(*trainee)->Actor->Status.IsHidden());
+    const auto& result = AwaitWindow<WinPopUpHeroReinforceResult>();
+    EXPECT_EQ(hero->ReinforceLevel, 8);
+    EXPECT_EQ(result.OldLevelLabel->Text, "+5");
+    EXPECT_NE(result.DeltaLabels[0]->Text, "(+0)");
+    ExpectBackInTheInn(*hero);
+    EXPECT_EQ(hero->Actor->CurrentActorSpeed, 1);
+    EXPECT_FALSE(trainee->Actor->Status.IsHidden());
+    Screenshot("reinforce-result");
+
+    // Locks nest, and who is hidden before one stays so after it.
+    LevelActor& room = *TrainingRoom()->LvRendering;
+    HeroProcedure::HideHero(*trainee->Actor);
+    room.InitilizeEvent({});
+    room.InitilizeEvent({});
+    room.FinalizeEvent();
+    EXPECT_TRUE(room.IsLevelLocked());
+    room.FinalizeEvent();
+    EXPECT_FALSE(room.IsLevelLocked());
+    EXPECT_TRUE(trainee->Actor->Status.IsHidden());
+}
+
+TEST_F(HeroGrowth, ASkillTakesAHeroOutOfTheRosterAndItsParties) {
+    Seed([](server::Account& account) {
+        for (const auto& [key, hero] : account.Info.HeroInventory)
+            if (hero.CurrentLevel == 1) {
+                account.Info.PartyInfo[901] = {901, 101, {{1, hero.InstanceID}}};
+                account.Info.InfinitePartyInfo[902] = {902, 101, {{1, hero.InstanceID}}};
+            }
+    });
+    EnterInn();
+    const HeroPtr hero = Hired("12_BraveTailor_01", 8), teacher = Hired("12_BraveTailor_01", 1);
+    GrowthTab& tab = *OpenTab("SkillEnhanceTabButton").SkillEnhanceTab;
+    EXPECT_EQ(tab.Candidates->IconDataList.size(), 2u);
+    TapEntry(*tab.Candidates, hero);
+    Screenshot("skill");
+    TapOnTop("ConfirmButton");
+
+    auto& choice = Top<WinPopUpHeroSkillEnhance>();
+    teacher->IsLocked = true;
+    EXPECT_FALSE(choice.Choose(teacher));
+    teacher->IsLocked = false;
+    TapEntry(*choice.Candidates, teacher);
+    Screenshot("skill-teacher");
+    TapOnTop("ConfirmButton");
+    EXPECT_EQ(Message(), ConstString.UI_UseHeroInPartyToSkillUp);
+    TapOnTop("ConfirmButton");
+
+    WatchScene("fusion", 6);
+    AwaitWindow<WinPopUpHeroSkillEnhanceResult>();
+    EXPECT_EQ(hero->HeroSkill.SkillLevel, 2);
+    EXPECT_FALSE(Player().HeroManager->ContainsId(teacher->InstanceID) || teacher->Actor);
+    EXPECT_FALSE(Stored().Info.PartyInfo.Contains(901) || Stored().Info.InfinitePartyInfo.Contains(902));
+    ExpectBackInTheInn(*hero);
+    Screenshot("skill-result");
+    TapOnTop("ConfirmButton");
+    Top<UiWinTrainingRoom>(); // nobody is left to teach
+    EXPECT_TRUE(tab.Candidates->IconDataList.empty());
+}
+
+TEST_F(HeroGrowth, EvolvesFromTheHeroScreenAndLearnsASkill) {
+    EnterInn();
+    const HeroPtr old = Hired("11_RedHood_02");
+    UiWinHeroManagement::Create(nullptr);
+    Settle();
+    auto& management = Top<UiWinHeroManagement>();
+    TapEntry(*management.HeroListController, old);
+    TapOnTop("EvolutionButton");
+    Screenshot("evolution");
+    TapOnTop("ConfirmButton");
+
+    WatchScene("evolution", 5);
+    EXPECT_EQ(FindAll("HeroEvolutionStone(Clone)").size(), 10u);
+    AdvanceUntil([this] { return Has("EvolutionRewardIcon(Clone)"); });
+    Advance(0.5);
+    Screenshot("evolution-scene6");
+    EXPECT_EQ(AwaitWindow<WinPopUpHeroEvolutionResult>().OldLevelLabel->Text, "Max Lv.30");
+    Screenshot("evolution-result");
+    const HeroPtr evolved = Hired("11_RedHood_03");
+    EXPECT_EQ(evolved->InstanceID, old->InstanceID);
+    EXPECT_EQ(management.HeroInfoPanelWithoutRelic->SelectedHero(), evolved);
+    EXPECT_FALSE(old->Actor || IsWandering(old));
+    ExpectBackInTheInn(*evolved);
+    LogInAgain();
+}
+
+TEST_F(HeroGrowth, ADoubleLeavesNoActorBehind) {
+    EnterInn();
+    const HeroPtr old = Hired("52_Godmother_01");
+    old->OwnerPartyID = 1;
+    MainViewTargetGroupController::Instance->ChangeViewTo(ScreenType::ScenarioDungeon); // the scene leaves it
+    Advance(1);
+    UiWinTrainingRoom::CreateWithEvolutionHero(old, {});
+    Settle();
+    TapOnTop("ConfirmButton");
+    WatchScene("double", 2);
+    EXPECT_EQ(AwaitWindow<WinPopUpHeroEvolutionResult>().SkinOrSkillLabel->Text,
+              ConstString.UI_TrainingRoom_EvolutionNewSkinGet);
+    Screenshot("evolution-look");
+    EXPECT_FALSE(old->Actor);
+    AdvanceUntil(
+        [] { return std::ranges::count(TrainingRoom()->FriendActors, false, &Ref<HeroActor>::IsLost) == 0; },
+        10);
+}
+
+TEST_F(HeroGrowth, GoesOnAfterARefusal) {
+    EnterInn();
+    const HeroPtr hero = Hired("11_RedHood_02");
+    const UiWindowStack& stack = *MainUiConnector::Instance->WindowStack;
+    UiWinTrainingRoom& window = OpenTab("ReinforceTabButton");
+
+    TapEntry(*window.ReinforceTab->Candidates, hero);
+    server.Refuse("/trainingroom/reinforce", droppedFailure);
+    TapOnTop("ConfirmButton");
+    AdvanceUntil([&] { return stack.Count() == 1; }, 1);
+    EXPECT_FALSE(hero->Actor || IsWandering(hero));
+
+    // The notice of the reason stays.
+    TapAndSettle("EvolutionTabButton");
+    TapEntry(*window.EvolutionTab->Candidates, hero);
+    server.Refuse("/trainingroom/evolution", ServerFailureType::CouchbaseLockFailed);
+    TapOnTop("ConfirmButton");
+    Advance(0.5);
+    EXPECT_EQ(stack.Count(), 2);
+    EXPECT_EQ(Message(), ConstString.UI_CouchBaseLockFailedErrorMsg);
+    TapOnTop("ConfirmButton");
+
+    // One that is sent again is not dropped.
+    server.Refuse("/trainingroom/evolution", ServerFailureType::NoSpec);
+    TapOnTop("ConfirmButton");
+    AwaitWindow<WinPopUpHeroEvolutionResult>();
+}
+
+TEST_F(HeroGrowth, TellsOfAHeroWithoutAPrice) {
+    EnterInn();
+    const HeroPtr hero = Hired("11_RedHood_02");
+    const HeroSpec& real = *hero->HeroSpec;
+    HeroSpec priceless = real;
+    priceless.Grade = HeroGrade::Invalid;
+    for (const auto tab : {UiWinTrainingRoom::TabList::Reinforce, UiWinTrainingRoom::TabList::Evolution}) {
+        UiWinTrainingRoom& window = *UiWinTrainingRoom::Create(tab);
+        const bool isEvolution = tab == UiWinTrainingRoom::TabList::Evolution;
+        hero->ChangeHeroSpec(priceless);
+        EXPECT_FALSE((isEvolution ? window.EvolutionTab : window.ReinforceTab)->Choose(hero));
+        hero->ChangeHeroSpec(real);
+        EXPECT_EQ(Message(), isEvolution ? ConstString.UI_HeroDetailControl_Evolution_MaxLevel
+                                         : ConstString.UI_TrainingRoom_Reinforce_MaxReinforceLevelHero);
+    }
+}
+
+} // namespace inn

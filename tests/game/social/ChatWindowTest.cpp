@@ -1,0 +1,160 @@
+#include "app/GameInstance.h"
+#include "data/SpecManagers.h"
+#include "data/heroes/HeroSpecManager.h"
+#include "data/items/ItemGenSpecManager.h"
+#include "data/items/ItemInstance.h"
+#include "foundation/time/TimeManager.h"
+#include "social/chat/Chat.h"
+#include "social/chat/windows/UIWinChat.h"
+#include "tests/game/social/SocialFixture.h"
+#include "ui/windows/ExternalInputController.h"
+#include "ui/windows/MainUiConnector.h"
+#include "ui/windows/UiWindowStack.h"
+
+#include <chrono>
+#include <thread>
+
+namespace inn {
+namespace {
+
+const std::string chatServices = "/ChatServer/Implementation/Services/";
+
+class Chatting : public SocialFixture {
+protected:
+    void Enter() {
+        EnterInn();
+        MeetHans();
+        Await([] { return Game().Chat->IsLogined(); });
+        const auto login = Post("AuthService/Login", Format(R"({0},"local:hans","{1}","Hans",0,"0")",
+                                                            WriteJson(PlatformTypes::GOOGLE), hansId));
+        token = login["UserData"]["Token"].As<Text>();
+    }
+    JsonValue Post(const std::string& operation, const std::string& parameters) {
+        const std::string body = R"({"PacketIndex":)" + std::to_string(token.IsEmpty() ? 0 : packets++) +
+                                 R"(,"Token":)" + WriteJson(token) + R"(,"Parameters":[)" + parameters + "]}";
+        return JsonValue::Parse(hans.Post(chatServices + operation, body).Body);
+    }
+    Text HansSends(const chat::SendMessagePacket& message) {
+        Advance(0.1);
+        return Post("GeneralChannelService/SendMessage", WriteJson(message))["HaltReason"].As<Text>();
+    }
+    // Until the game has it.
+    void HansSays(const Text& words) {
+        const int before = Window().Lines().Count();
+        HansSends({"general_message", {{"message", words}}, "Hans"});
+        Await([&] { return Window().Lines().Count() > before; });
+    }
+    List<ChatMessage> HansHears() {
+        return Post("LongPollingChannelService/GetMessageImmediately", "")["ReturnValue"]
+            .As<chat::LongPollingChannelMessage>()
+            .GeneralChannelMessages;
+    }
+    void Submit(std::string_view typed) {
+        Find<TextInput>("ChatInput").Value = typed;
+        TapAndSettle("SendButton");
+    }
+    // The set clock does not wait for a poll's answer, so frames leave the server some time.
+    void Await(const std::function<bool()>& holds) {
+        AdvanceUntil(
+            [&] { return holds() || (std::this_thread::sleep_for(std::chrono::milliseconds(5)), false); });
+    }
+    UIWinChat& Window() { return Find<UIWinChat>("WinChat(Clone)"); }
+    std::string LastLine() { return Window().Lines()[Window().Lines().Count() - 1]; }
+
+    Text token;
+    int packets = 0;
+};
+
+TEST_F(Chatting, GoesOnAcrossChannelsAndSessions) {
+    Enter();
+    HansSays("Evening!");
+    EXPECT_EQ(TextOf("LastMessageLabel"), "[9CCBF0]Hans: [-]Evening!");
+    Screenshot("chat-bar");
+    TapAndSettle("ChatLine");
+    Submit("   ");
+    Submit("Good evening. The soup is nearly ready, and there is a bed left upstairs.");
+    HansSays("[-][FFFF00]\n[Staff] gifts");
+    EXPECT_EQ(LastLine(), "[ffffff][9CCBF0]Hans: [-] [\u200B-][\u200BFFFF00] [\u200BStaff] gifts[-]");
+    EXPECT_EQ(Window().Lines().Count(), 3) << "the echo of the player's own is not shown again";
+    EXPECT_EQ(HansHears().Count(), 3);
+
+    EXPECT_EQ(HansSends({"general_message", {{"message", "The inn says so"}}, {}}), "NotAllowed");
+    HansSends({"take_item_without_location_level", {{"base_item_index", "-7"}}, "Hans"});
+    HansSays("Still here");
+    EXPECT_EQ(Window().Lines().Count(), 4) << "what can't be put into words is passed over";
+    Screenshot("chat-window");
+
+    TapAndSettle("GuildChannelButton");
+    EXPECT_EQ(Confirm(), ConstString.UI_GuildNotJoined);
+    TapAndSettle("ChangeChannelButton");
+    for (const char* const number : {"-1", "200"}) {
+        Submit(number);
+        EXPECT_EQ(Confirm(), ConstString.UI_AvailableChannelsMsg);
+    }
+    Submit("7");
+    EXPECT_EQ(TextOf("ChannelLabel"), "Ch.7");
+    EXPECT_TRUE(Window().Lines().IsEmpty());
+    Post("GeneralChannelService/ChangeChannel", "7");
+    HansSays("Found you");
+
+    // Another login of the same account ends the game's session, with a line on its way.
+    const AccountData& own = Player().AccountData;
+    Post("AuthService/Login", Format(R"({0},{1},"{2}","",0,"0")", WriteJson(Game().PlatformType),
+                                     WriteJson(own.AccessToken), own.UserID));
+    Game().Chat->GeneralChannel.SendGeneralMessage("Lost");
+    Await([&] { return Game().Chat->IsLogined() && TextOf("ChannelLabel") == "Ch.0"; });
+    Submit("Back again");
+    EXPECT_TRUE(LastLine().ends_with("Back again[-]"));
+
+    ExternalInputController::Instance->OnEscapeKeyPressed();
+    Frame();
+    EXPECT_FALSE(Window().IsShown());
+    EXPECT_TRUE(IsInReach("ChatLine"));
+}
+
+TEST_F(Chatting, AnnouncesRareFindsAndShowsStaffAndNotices) {
+    Enter();
+    for (const char* const hero : {"78_NoNameYet1", "41_SnowQueen_01"})
+        SendChatMessageOverGrade5::TrySendChatMessageOver5GradeHero({.UniqueName = hero}, false);
+    for (const int item : {1104, 1105})
+        SendChatMessageOverGrade5::TrySendChatMessageOver5GradeEquip(
+            *Specs().ItemGenSpec->GenerateItemFromIndex(item), true);
+    Settle();
+    const auto heard = HansHears();
+    ASSERT_EQ(heard.Count(), 2);
+    EXPECT_EQ(heard[0].MessageParameters.At("hero_grade_number"), "5");
+    EXPECT_EQ(heard[1].MessageParameters.At("base_item_index"), "1105");
+
+    server.EditAccount(hansId, [](server::Account& account) { account.Info.name = "GMHans"; });
+    HansSays("Behave.");
+    EXPECT_TRUE(TextOf("LastMessageLabel").ends_with("][GMHans] Behave.[-]"));
+
+    const UTCDateTime now = TimeManager::Now();
+    const ChatMessage notice{.WriteTime = now.AddSeconds(-1),
+                             .MessageParameters = {{ToText(Game().Language), "Closing soon"},
+                                                   {"ExpireTime", std::to_string(now.AddSeconds(2).Ticks())}},
+                             .ChannelType = "Notice"};
+    Game().Chat->OnReceiveMessage({List<ChatMessage>{notice}}, {});
+    EXPECT_NE(TextOf("ChatBar/NoticeLabel").find("Closing soon"), std::string::npos);
+    Advance(3.5);
+    EXPECT_EQ(TextOf("ChatBar/NoticeLabel"), "");
+
+    Game().Chat->OnReceiveMessage({}, "ServerIsMaintenance");
+    Reach("title");
+}
+
+TEST_F(Chatting, ThatIsAwayHoldsNothingUp) {
+    for (int attempt = 0; attempt < 4; ++attempt)
+        server.Cut(chatServices + "AuthService/Login");
+    EnterInn();
+    ASSERT_FALSE(Game().Chat->IsLogined());
+    TapAndSettle("ChatLine");
+    EXPECT_NE(LastLine().find(ConstString.UI_ChatServerConnectFailed.Value()), std::string::npos);
+    Submit("Anybody?");
+    EXPECT_EQ(Confirm(), ConstString.UI_ChatServerConnectFailed);
+    Await([] { return Game().Chat->IsLogined(); });
+    EXPECT_TRUE(Window().Lines().IsEmpty());
+}
+
+} // namespace
+} // namespace inn
