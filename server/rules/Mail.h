@@ -22,6 +22,7 @@ struct Enclosure {
     int Count = 1;
     MoneyTypes MoneyType = MoneyTypes::Invalid;
     int ItemIndex = 0;
+    Text ChampionName{}; // engraved on a rune, which is then of the best quality
     Text HeroName{};
     std::int64_t AskerID = 0; // of a friend request
 };

@@ -28,30 +28,36 @@ static void UseHelpItem(Account& account, int index) {
     ReportQuestEvent(account, {PubRareRequestMissionType::UsePotion, "Dungeon"});
 }
 
-Run& BeginRun(Account& account, const StageSpec& stage, const List<std::int64_t>& members, int helpItem,
-              int stamina, int mostMembers) {
+Run& BeginRun(Account& account, PartyType party, std::optional<RetryDungeonType> retry,
+              const List<std::int64_t>& members, int helpItem, int mostMembers) {
     EndRun(account);
-    const DungeonMode& mode = DungeonMode::Of(stage.Type);
     const std::vector<HeroInfo*> heroes = OwnHeroes(account, members);
     Require(!heroes.empty() && std::ssize(heroes) <= mostMembers, Failure::Dungeon_NoParty);
 
     Run& run = account.Run = {.Retry = {.PartyID = NewInstanceId(account),
                                         .FormID = account.Info.RecentlyUsedFormationID,
-                                        .Type = mode.Retry.value_or(RetryDungeonType{}),
-                                        .TargetStageSpec = stage.UniqueName,
+                                        .Type = retry.value_or(RetryDungeonType{}),
                                         .PartyMembers = Empty,
                                         .HelpItemUniqueIndex = helpItem},
-                              .Party = mode.Party,
-                              .Dead = Empty,
-                              .PaidStamina = stamina};
+                              .Party = party,
+                              .Dead = Empty};
     for (HeroInfo* const hero : heroes) {
         Require(hero->OwnerPartyID == 0, Failure::Dungeon_BusyHero);
         hero->OwnerPartyID = run.Retry.PartyID;
         run.Retry.PartyMembers.Add(hero->InstanceID);
     }
-    account.Info.HasUnfinishedDungeonRecord = mode.Retry.has_value();
-    Pay(account, CostType::Stamina, stamina);
+    account.Info.HasUnfinishedDungeonRecord = retry.has_value();
     UseHelpItem(account, helpItem);
+    return run;
+}
+
+Run& BeginRun(Account& account, const StageSpec& stage, const List<std::int64_t>& members, int helpItem,
+              int stamina, int mostMembers) {
+    const DungeonMode& mode = DungeonMode::Of(stage.Type);
+    Run& run = BeginRun(account, mode.Party, mode.Retry, members, helpItem, mostMembers);
+    run.Retry.TargetStageSpec = stage.UniqueName;
+    run.PaidStamina = stamina;
+    Pay(account, CostType::Stamina, stamina);
     if (mode.PlayCount)
         CountMission(account, *mode.PlayCount);
     return run;

@@ -23,6 +23,9 @@ const StageSpec& NeedStage(StageType type, std::string_view name, ServerFailureT
 // is lost. The formation is that of the recent party; a mode with parties of its own sets Retry.FormID anew.
 Run& BeginRun(Account& account, const StageSpec& stage, const List<std::int64_t>& members, int helpItem,
               int stamina, int mostMembers = 5);
+// The same without a stage or stamina, as in the arena.
+Run& BeginRun(Account& account, PartyType party, std::optional<RetryDungeonType> retry,
+              const List<std::int64_t>& members, int helpItem, int mostMembers = 5);
 
 // Refuses where that one is not under way.
 Run& NeedRun(Account& account, PartyType type, std::int64_t partyID);

@@ -114,6 +114,18 @@ def value_of(first, rarity):
 
 
 def item_rows():
+    rows = list(common_item_rows())
+    return rows + [champion_rune(row) for row in rows if row["ItemCategory"] == "Rune" and row["Rarity"] == "Grade5"]
+
+
+def champion_rune(best):
+    """What a grand slam in the honor arena brings: a little better than the best, and in no draw."""
+    row = {column: value for column, value in best.items() if not column.endswith("GachaID")}
+    return row | {"UniqueIndex": best["UniqueIndex"] + 4, "UiNameId": "Champion" + best["UiNameId"].split("_")[0],
+                  "MainValueBase": value_of(best["MainValueBase"] * 1.25, 1), "UserCreated": True}
+
+
+def common_item_rows():
     for number, name, slot, wearer, raises, value, growth, options in EQUIPMENT:
         for rarity in RARITIES:
             picture = {"IconName": f"item_{name.lower()}_{rarity}", "IconName2": "None"}

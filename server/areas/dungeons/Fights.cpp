@@ -51,7 +51,8 @@ RetryDungeonInfo Retry(Player& player) {
     Run& run = account.Run;
     run.Dead = Empty;
     run.IsGivenUp = false;
-    if (run.Retry.HelpItemUniqueIndex != 0) // the client counts it whenever it forms the party
+    // The client counts it whenever it forms a dungeon's party.
+    if (run.Retry.HelpItemUniqueIndex != 0 && run.Party != PartyType::Pvp)
         ReportQuestEvent(account, {PubRareRequestMissionType::UsePotion, "Dungeon"});
     return run.Retry;
 }

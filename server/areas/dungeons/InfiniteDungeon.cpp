@@ -209,7 +209,7 @@ int DrawPiece(const InfinitePointRewardSpec& reward) {
     std::vector<int> fitting;
     for (const ItemGenBaseSpec& item : Specs().ItemGenSpec->GetAllIItemSpecs())
         if (item.ItemSubCategory == reward.RewardItemSubCategory && item.Rarity == reward.RewardItemRarity &&
-            item.QuestType == ItemQuestType::Normal)
+            item.QuestType == ItemQuestType::Normal && !item.UserCreated)
             fitting.push_back(item.UniqueIndex);
     Require(!fitting.empty(), Failure::NoSpec);
     return fitting[Engine::Current().SharedRandom().Next(static_cast<int>(fitting.size()))];

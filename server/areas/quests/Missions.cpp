@@ -78,7 +78,7 @@ Text AnyHero(HeroGrade grade) {
 int AnyEquipment(ItemSubCategory kind, Rarity rarity) {
     std::vector<int> pieces;
     for (const ItemGenBaseSpec& item : Specs().ItemGenSpec->GetAllIItemSpecs())
-        if (item.ItemSubCategory == kind && item.Rarity == rarity)
+        if (item.ItemSubCategory == kind && item.Rarity == rarity && !item.UserCreated)
             pieces.push_back(item.UniqueIndex);
     return TakeAny(pieces);
 }

@@ -45,6 +45,13 @@ List<MailInfoViewOnly> GetAll(Player& player) {
     return views;
 }
 
+List<ItemInfo> GrantChampionsRune(Account& account, const Enclosure& enclosure) {
+    ItemInfo rune = NewItem(enclosure.ItemIndex);
+    rune.InnerGrade = ItemInnerGrade::Grade6;
+    rune.SuperGrandSlammerName = enclosure.ChampionName;
+    return {Grant(account, rune)};
+}
+
 // Grants what is in it, and says so in the record that belongs to its action.
 RawJson Unwrap(Player& player, const Enclosure& enclosure) {
     Account& account = player.Account;
@@ -58,7 +65,9 @@ RawJson Unwrap(Player& player, const Enclosure& enclosure) {
         Grant(account, *purse, enclosure.Count);
         return RawJson::Of(IssueMoneyResult{enclosure.MoneyType, enclosure.Count});
     }
-    case MailActionTypes::IssueEquipmentItemAction: return RawJson::Of(grantItems());
+    case MailActionTypes::IssueEquipmentItemAction:
+        return RawJson::Of(enclosure.ChampionName.IsEmpty() ? grantItems()
+                                                            : GrantChampionsRune(account, enclosure));
     case MailActionTypes::IssueMiscItemAction:
         grantItems();
         return RawJson::Of(IssueMiscItemResult{enclosure.ItemIndex, enclosure.Count});

@@ -16,6 +16,7 @@
 #include "app/login/LoginHost.h"
 #include "app/tables/TextAssetManager.h"
 #include "app/title/MainTitlePanel.h"
+#include "arena/honor/Boasting.h"
 #include "battle/BattleEventManager.h"
 #include "battle/effects/CommonEffectManager.h"
 #include "battle/skills/ActiveSkillController.h"
@@ -249,7 +250,8 @@ void GameInstance::InitializeEtcs() {
 
     // TODO(work): make ExplorationManager
 
-    // TODO(arena): make HonorArenaBoastingManager and HonorArenaGrandSlamRuneShoppingManager
+    HonorArenaBoastingManager.Make();
+    HonorArenaGrandSlamRuneShoppingManager.Make();
 
     BlacksmithWorkbenchManager.Make();
     BlacksmithEventControl.Make();

@@ -8,6 +8,7 @@
 #include "app/files/SettingHolder.h"
 #include "app/sound/SoundControl.h"
 #include "app/time/TimeScaleController.h"
+#include "arena/battle/ArenaBattleDungeonController.h"
 #include "battle/BattleEventManager.h"
 #include "battle/effects/UiEffectCameraManager.h"
 #include "battle/skills/SkillRangeProjector.h"
@@ -50,6 +51,8 @@ BINDABLE(GlobalObjectHolder, Component,
          // dungeons
          , ScenarioDungeonBehaviourHandler, WeeklyDungeonBehaviourHandler, GuerrillaDungeonBehaviourHandler
          , AdventDungeonBehaviourHandler, InfiniteDungeonBehaviourHandler, AutoRetryScenarioDungeonManager, DungeonBottomMenu
+         // arena
+         , ArenaBattleDungeonBehaviourHandler
          // facilities
          , InnCustomizingPresentationManager, MotionBlurManager
          , BedManager, GameMachineManager

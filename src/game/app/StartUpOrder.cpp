@@ -8,6 +8,7 @@
 #include "app/sound/SoundControl.h"
 #include "app/tables/TextAssetManager.h"
 #include "app/time/TimeScaleController.h"
+#include "arena/honor/Boasting.h"
 #include "battle/effects/CommonEffectManager.h"
 #include "battle/skills/SkillRangeProjector.h"
 #include "data/SpecManagers.h"
@@ -250,8 +251,13 @@ std::span<const StartUpStep> StartUpOrder() {
              const AccountData& own = Player().AccountData;
              Game().InitializeChat(own.AccessToken, own.UserID, own.UserName(), account.guildId);
          }},
-        // TODO(arena): SetWinnerCharacter, CheckSuperGrandSlamRuneToSell, SetPvPRewardUpEventIcon
-        {"winners of the arena"},
+        {"winners of the arena",
+         [](Info account) {
+             Game().HonorArenaBoastingManager->SetWinnerCharacter();
+             Game().HonorArenaGrandSlamRuneShoppingManager->CheckSuperGrandSlamRuneToSell();
+             if (account.ArenaRewardEventActivated)
+                 SceneObjects().DungeonBottomMenu->SetPvPRewardUpEventIcon();
+         }},
         {"mercenary brokers", [](Info account) { Game().MercenaryBrokerManager->LoadFromServer(account); }},
         {"work on the floors", [](Info) { FloorReinforce::MakeHeroesWork(); }},
         // TODO(work): ExplorationView->Init()

@@ -231,6 +231,14 @@ void EnterQuests(Ledger& ledger, const AccountInfo& stored) {
     ledger.Both("advent quest/progress", advent.CurrentProgress, chain.CurrentQuest->CurrentProgress);
 }
 
+// The server refills them only when it is next asked something.
+void EnterArenaTickets(Ledger& ledger, const AccountInfo& stored) {
+    if (stored.ArenaTicketNextRefillTime < UTCDateTime::Now())
+        return;
+    ledger.Both("tickets/arena", Player().AccountData.ArenaTicket(), stored.ArenaTicket);
+    ledger.Both("tickets/honor arena", Player().AccountData.HonorArenaTicket(), stored.HonorArenaTicket);
+}
+
 // Only what each feature counts for itself, on both sides.
 void EnterMissions(Ledger& ledger, const AccountInfo& stored) {
     using enum QuestMissionTypes;
@@ -348,6 +356,7 @@ std::vector<Disagreement> CompareWithClient(const server::Account& stored) {
     EnterStages(ledger, stored.Info);
     EnterQuests(ledger, stored.Info);
     EnterMissions(ledger, stored.Info);
+    EnterArenaTickets(ledger, stored.Info);
     return ledger.Differences();
 }
 

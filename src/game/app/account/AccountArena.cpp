@@ -1,5 +1,7 @@
 #include "app/account/AccountArena.h"
 
+#include "app/GameInstance.h"
+#include "arena/honor/Boasting.h"
 #include "data/constants/VornhollowConstants.h"
 #include "foundation/time/TimeManager.h"
 #include "wire/AccountInfo.h"
@@ -73,7 +75,7 @@ void AccountArena::SetHonorArenaRuneInfo(const HonorArenaSuperGrandSlamRuneInfo&
 
 void AccountArena::SetSuperGrandSlamRuneAsBought() {
     HasNewHonorArenaSuperGrandSlamRune = false;
-    // TODO(arena): HonorArenaGrandSlamRuneShoppingManager->OnRuneBought()
+    Game().HonorArenaGrandSlamRuneShoppingManager->OnRuneBought();
 }
 
 } // namespace inn

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "app/files/LocalFile.h"
+#include "arena/ArenaPartySkillData.h"
 #include "engine/core/Bind.h"
 #include "engine/records/List.h"
 #include "engine/records/Text.h"
@@ -77,13 +78,14 @@ struct LocalStorageDataManager {
     NewMarkStorage<std::int64_t> NewEquipmentStorage{"new_equip_{0}.dat"};
     NewMarkStorage<int> NewQuestStorage{"new_Quest_{0}.dat"};
     NewMarkStorage<Text> NewSpecialDungeonStorage{"new_special_dungeon_{0}.dat"};
+    ArenaPartySkillDataLocalStorage ArenaPartySkillDataStorage;
 
     void Load(std::int64_t userId) {
         NewHeroStroage.Load(userId);
         NewEquipmentStorage.Load(userId);
         NewQuestStorage.Load(userId);
         NewSpecialDungeonStorage.Load(userId);
-        // TODO(arena): ArenaPartySkillDataStorage, kept here and loaded last
+        ArenaPartySkillDataStorage.Load(userId);
     }
 };
 

@@ -15,16 +15,19 @@ BINDABLE(ManaGauge, Component, animationTime, Gauge, FullGauge, BlockedArea, Ful
          BackGroundSprite, Arrow1Sprite, Arrow2Sprite, WaitSprite);
 
 void ManaGauge::Init(std::shared_ptr<HeroData> hero) {
+    if (hero) {
+        TargetHero = hero;
+        manaCount = 0;
+        maxManaCount = static_cast<float>(hero->Parameters.MaxMana(false));
+    }
+    if (!Gauge)
+        return;
     Gauge->Owner().SetActive(true);
     ResetFullGauge();
     ResetBlockGauge();
     Gauge->Value = 0;
-    if (!hero)
-        return;
-    TargetHero = std::move(hero);
-    manaCount = 0;
-    maxManaCount = static_cast<float>(TargetHero->Parameters.MaxMana(false));
-    StartLoops();
+    if (hero)
+        StartLoops();
 }
 
 void ManaGauge::StartLoops() {
@@ -69,11 +72,15 @@ void ManaGauge::Pulse() {
 void ManaGauge::UseMana(int count) {
     if (count <= 0)
         return;
-    ResetFullGauge();
+    if (Gauge)
+        ResetFullGauge();
     AccumMana(-static_cast<float>(count));
 }
 
-void ManaGauge::UpdateUI() { Gauge->Value = manaCount <= 0 ? 0 : manaCount / maxManaCount; }
+void ManaGauge::UpdateUI() {
+    if (Gauge)
+        Gauge->Value = manaCount <= 0 ? 0 : manaCount / maxManaCount;
+}
 
 // --- What a full one says
 

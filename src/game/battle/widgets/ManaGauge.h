@@ -1,5 +1,6 @@
 // The mana of one hero, below its skill button. It only shows: no skill waits for it, and one that is fired
-// early leaves a debt that has to be earned back. Template "UI2/Battle/ManaGauge".
+// early leaves a debt that has to be earned back. Template "UI2/Battle/ManaGauge"; one without it
+// only counts, as those of the arena's opponents do.
 #pragma once
 
 #include "engine/animation/Tween.h"

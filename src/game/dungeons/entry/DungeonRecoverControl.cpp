@@ -1,6 +1,7 @@
 #include "dungeons/entry/DungeonRecoverControl.h"
 
 #include "app/account/PlayerData.h"
+#include "arena/ArenaProcedure.h"
 #include "data/SpecManagers.h"
 #include "data/items/ItemGenSpecManager.h"
 #include "data/stages/DungeonMode.h"
@@ -35,9 +36,8 @@ void DungeonRecoverControl::ReloadDungeon() { Game().Network().RetryDungeon.Retr
 
 void DungeonRecoverControl::Resume(const RetryDungeonInfo& retryInfo) {
     switch (retryInfo.Type) {
-    // TODO(arena): on the dungeon's view, the arena's resumption, with the honor flag for the second
-    case RetryDungeonType::Arena:
-    case RetryDungeonType::HonorArena:
+    case RetryDungeonType::Arena: return ArenaRecoverControl::ReloadArena(retryInfo, false);
+    case RetryDungeonType::HonorArena: return ArenaRecoverControl::ReloadArena(retryInfo, true);
     // TODO(guild): on the dungeon's view, the raid's resumption, with RemoveRecord where it cannot be resumed
     case RetryDungeonType::GuildRaidDungeon: return;
     case RetryDungeonType::InfiniteDungeon:

@@ -2,6 +2,9 @@
 
 #include "app/account/PlayerData.h"
 #include "app/constants/ClientConstants.h"
+#include "arena/PvPMenu.h"
+#include "arena/honor/Preview.h"
+#include "arena/windows/Lobbies.h"
 #include "data/constants/VornhollowConstants.h"
 #include "data/texts/ConstString.h"
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
@@ -21,9 +24,9 @@ namespace inn {
 
 BINDABLE(SummerEventDungeonButton, IEventDungeonButton);
 BINDABLE(EventDungeonButtonsControl, Component);
-BINDABLE(DungeonBottomMenu, Component, Contents, GuildRaidButton, MainWidget, WeeklyMainQuestNotiIcon,
-         PvpMainQuestNotiIcon, EventDungeonButtonControl, OnWeeklyIconClicked, OnInfiniteIconClicked,
-         OnGuildRaidIconClicked, OnPvpIconClicked, OnHonorPvpIconClicked);
+BINDABLE(DungeonBottomMenu, Component, Contents, GuildRaidButton, MainWidget, PvPGroup,
+         WeeklyMainQuestNotiIcon, PvpMainQuestNotiIcon, EventDungeonButtonControl, OnWeeklyIconClicked,
+         OnInfiniteIconClicked, OnGuildRaidIconClicked, OnPvpIconClicked, OnHonorPvpIconClicked);
 
 namespace {
 
@@ -57,6 +60,7 @@ void DungeonBottomMenu::ShowBottomMenu() {
 }
 
 void DungeonBottomMenu::HideBottomMenu() {
+    PvPGroup->HideSubMenus();
     EventDungeonButtonControl->Hidebutton();
     Slide(false);
 }
@@ -82,6 +86,7 @@ void DungeonBottomMenu::ShowWeeklyMainQuestNoti() { WeeklyMainQuestNotiIcon->Sho
 void DungeonBottomMenu::HideWeeklyMainQuestNoti() { WeeklyMainQuestNotiIcon->Hide(); }
 void DungeonBottomMenu::ShowPvpMainQuestNoti() { PvpMainQuestNotiIcon->Show(); }
 void DungeonBottomMenu::HidePvpMainQuestNoti() { PvpMainQuestNotiIcon->Hide(); }
+void DungeonBottomMenu::SetPvPRewardUpEventIcon() { PvPGroup->SetRewardUpEventIcon(); }
 
 void DungeonBottomMenu::OnWeeklyIconClicked() {
     if (!ContentUnlockConditionChecker::IsContentLocked(MainQuestLockContentType::DailyDungeon, true))
@@ -98,13 +103,9 @@ void DungeonBottomMenu::OnGuildRaidIconClicked() {
         UiWinSimpleNotification::CreateForWhatIsToCome(); // TODO(guild): the raid's window
 }
 
-void DungeonBottomMenu::OnPvpIconClicked() {
-    UiWinSimpleNotification::CreateForWhatIsToCome(); // TODO(arena): UiWinArena::Create()
-}
+void DungeonBottomMenu::OnPvpIconClicked() { UiWinArena::Create(); }
 
-void DungeonBottomMenu::OnHonorPvpIconClicked() {
-    UiWinSimpleNotification::CreateForWhatIsToCome(); // TODO(arena): UiWinHonorArenaPreview::Create()
-}
+void DungeonBottomMenu::OnHonorPvpIconClicked() { UiWinHonorArenaPreview::Create(); }
 
 // --- The event's button
 

@@ -7,6 +7,7 @@
 
 namespace inn {
 
+class PvPMenuCategory;
 class QuestNotiIconControl;
 
 class SummerEventDungeonButton : public IEventDungeonButton {
@@ -30,6 +31,7 @@ class DungeonBottomMenu : public Component {
 public:
     Ref<Object> Contents, GuildRaidButton;
     Ref<Widget> MainWidget;
+    Ref<PvPMenuCategory> PvPGroup;
     Ref<QuestNotiIconControl> WeeklyMainQuestNotiIcon, PvpMainQuestNotiIcon;
     Ref<EventDungeonButtonsControl> EventDungeonButtonControl;
 
@@ -44,7 +46,7 @@ public:
     void HideWeeklyMainQuestNoti();
     void ShowPvpMainQuestNoti();
     void HidePvpMainQuestNoti();
-    // TODO(arena): PvPGroup, the PvPMenuCategory on the template's PvPGroup, and SetPvPRewardUpEventIcon
+    void SetPvPRewardUpEventIcon();
 
     void OnWeeklyIconClicked();
     void OnInfiniteIconClicked();

@@ -6,12 +6,11 @@
 #include "app/account/PlayerData.h"
 #include "app/time/TimeScaleController.h"
 #include "battle/BattleScreen.h"
-#include "battle/overhead/DamageTextManager.h"
 #include "data/SpecManagers.h"
 #include "data/presentation/StorySpecManagers.h"
 #include "data/stages/DungeonMode.h"
-#include "dungeons/run/DustControl.h"
 #include "dungeons/run/ModuleDungeonUIController.h"
+#include "dungeons/run/StageShow.h"
 #include "dungeons/waves/DungeonBattleEvents.h"
 #include "dungeons/waves/WaveControl.h"
 #include "engine/core/Bindable.h"
@@ -25,15 +24,10 @@
 #include "quests/story/UiWinStoryPlayer.h"
 #include "quests/tutorial/TutorialManager.h"
 #include "wire/Dungeons.h"
-#include "world/actors/ActorActionBoxConnector.h"
 #include "world/actors/HeroActor.h"
-#include "world/actors/HeroActorActionControl.h"
-#include "world/cameras/CameraManager.h"
-#include "world/cameras/MainSceneCameraDragHandler.h"
 #include "world/levels/LevelData.h"
 #include "world/markers/HeadEvent.h"
 #include "world/scene/LevelActor.h"
-#include "world/scene/LevelActorBoxConnector.h"
 
 #include <stdexcept>
 
@@ -119,11 +113,7 @@ Routine ModuleDungeonControllerBase::KillAllMonsters() {
         const auto found = std::ranges::find_if(AllEnemyList(), isAlive);
         if (found == AllEnemyList().end())
             break;
-        HeroActor& monster = **found;
-        monster.CheckAsDead();
-        monster.actionControl->boxConnector->HitBoxes.at(0)->PowerfulHit(Game().User->Actor->Position(),
-                                                                         false, true);
-        HeroProcedure::DamageTo(*monster.HeroData, monster.HeroData->Parameters.MaxHP());
+        StageShow::StrikeDown(**found);
     }
 }
 
@@ -171,32 +161,15 @@ Routine ModuleDungeonControllerBase::ShowActiveSkillCamera(Ref<HeroActor> skillU
 
 void ModuleDungeonControllerBase::LockScreen() {
     isScreenLocked = true;
-    MainSceneCameraDragHandler::Instance->IsCustomViewChanging = true;
-    CameraManager::Instance->CameraMoveControl->IsCameraMoveAllowed = false;
     UIController->HideUI();
-    ShowOverheads(false);
+    StageShow::SetLocked(LevelData(), true);
 }
 
 void ModuleDungeonControllerBase::UnlockScreen() {
-    if (std::exchange(isScreenLocked, false)) { // or else the lock is somebody else's
-        MainSceneCameraDragHandler::Instance->IsCustomViewChanging = false;
-        CameraManager::Instance->CameraMoveControl->IsCameraMoveAllowed = true;
-        ShowOverheads(true);
-    }
+    if (std::exchange(isScreenLocked, false)) // or else the lock is somebody else's
+        StageShow::SetLocked(LevelData(), false);
     if (!UIController->IsShown())
         UIController->ShowUI();
-}
-
-void ModuleDungeonControllerBase::ShowOverheads(bool isShown) const {
-    LevelData().ForEachActor([isShown](HeroActor& actor) {
-        if (!isShown || actor.AmIAlive)
-            actor.CombatHeadEvent->SetVisibility(isShown);
-        for (const Ref<DamageTextBase>& text : actor.HeroData->DamageTexts)
-            if (text)
-                text->SetEnabled(isShown);
-    });
-    DamageTextManager& texts = *DamageTextManager::Manager;
-    isShown ? texts.ShowNewGeneratedDamageText(ScreenType()) : texts.HideNewGeneratedDamageText(ScreenType());
 }
 
 void ModuleDungeonControllerBase::CloseWindowsIfWatched() {
@@ -224,30 +197,16 @@ void ModuleDungeonControllerBase::CreateMonstersHeadEvents(const Actors& enemies
     }
 }
 
-void ModuleDungeonControllerBase::TurnOffHPGaugeOfHeroes() const {
-    for (const Ref<HeroActor>& hero : AllFriendList())
-        if (hero && hero->AmIAlive)
-            hero->CombatHeadEvent->HPGaugeManager.Clear();
-}
+void ModuleDungeonControllerBase::TurnOffHPGaugeOfHeroes() const { StageShow::ClearHPGauges(LevelData()); }
 
-void ModuleDungeonControllerBase::ShowDungeonWallBG() const {
-    if (const auto& door = stage->DoorLevelData; door && door->LvRendering->BoxConnector->DungeonModuleBG)
-        door->LvRendering->BoxConnector->DungeonModuleBG->SetActive(true);
-}
+void ModuleDungeonControllerBase::ShowDungeonWallBG() const { StageShow::ShowWallBG(*stage); }
 
 void ModuleDungeonControllerBase::SetDungeonWallFG(bool isShown) const {
-    if (const Ref<Object> wall = LevelData().LvRendering->BoxConnector->DungeonModuleFG)
-        wall->SetActive(isShown);
+    StageShow::SetWallFG(LevelData(), isShown);
 }
 
-void ModuleDungeonControllerBase::StartDustShaking() const {
-    if (stage && LevelData().LvRendering->DungeonDustControl)
-        LevelData().LvRendering->DungeonDustControl->BeginShaking();
-}
+void ModuleDungeonControllerBase::StartDustShaking() const { StageShow::ShakeDust(stage.get(), true); }
 
-void ModuleDungeonControllerBase::StopDustShaking() const {
-    if (stage && LevelData().LvRendering->DungeonDustControl)
-        LevelData().LvRendering->DungeonDustControl->StopShaking();
-}
+void ModuleDungeonControllerBase::StopDustShaking() const { StageShow::ShakeDust(stage.get(), false); }
 
 } // namespace inn

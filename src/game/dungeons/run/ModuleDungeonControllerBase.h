@@ -155,7 +155,6 @@ private:
     Routine KillAllMonsters();
     void LineUpForVictory() const;
     void SetDungeonWallFG(bool isShown) const;
-    void ShowOverheads(bool isShown) const;
 
     std::function<void()> OnDungeonDestroyed;
     RoutineHandle cameraPositionUpdator, ending;

@@ -5,12 +5,12 @@
 #include "app/GlobalObjectHolder.h"
 #include "app/account/AccountProcedure.h"
 #include "app/account/PlayerData.h"
-#include "battle/rules/HeroActorBuffControl.h"
 #include "data/SpecManagers.h"
 #include "data/stages/DungeonMode.h"
 #include "data/world/PropActorSpecManager.h"
 #include "dungeons/cameras/DungeonCameraController.h"
 #include "dungeons/run/ModuleDungeonUIController.h"
+#include "dungeons/run/StageShow.h"
 #include "dungeons/waves/WaveControl.h"
 #include "facilities/pub/PubRequestProcedure.h"
 #include "heroes/HeroData.h"
@@ -24,9 +24,7 @@
 #include "ui/main/MainViewTargetGroupController.h"
 #include "wire/Dungeons.h"
 #include "world/actors/HeroActor.h"
-#include "world/cameras/MainSceneCameraDragHandler.h"
 #include "world/levels/LevelDataManager.h"
-#include "world/movement/HeroActorMoveControl.h"
 #include "world/props/PropActor.h"
 #include "world/scene/LevelActor.h"
 #include "world/scene/LevelActorBoxConnector.h"
@@ -34,11 +32,7 @@
 
 namespace inn {
 
-namespace {
-
-bool IsStillFalling(const HeroData& hero) { return hero.Actor && !hero.Actor->isKilled; }
-
-} // namespace
+using StageShow::IsStillFalling;
 
 // --- Victory
 
@@ -85,38 +79,10 @@ Routine ModuleDungeonControllerBase::WaitRealEndingAndClear(std::shared_ptr<Hero
 }
 
 Routine ModuleDungeonControllerBase::WaitUsingActiveSkill() {
-    constexpr float step = 0.1f;
-    for (const Ref<HeroActor>& hero : Actors(AllFriendList()))
-        while (hero && hero->AmIAlive && hero->Status.IsUsingActiveSkill())
-            co_await Seconds(step);
-    while (cameraMoveControl.IsPlayingActiveSkillCamera())
-        co_await Seconds(step);
+    return StageShow::WaitUsingActiveSkill(AllFriendList(), &cameraMoveControl);
 }
 
-void ModuleDungeonControllerBase::LineUpForVictory() const {
-    const LevelActorBoxConnector& level = *LevelData().LvRendering->BoxConnector;
-    const Actors party = AllFriendList();
-    const auto& places =
-        level.VictoryPcPositions.size() >= party.size() ? level.VictoryPcPositions : level.PcPositions;
-    for (std::size_t index = 0; index < party.size(); ++index) {
-        HeroActor& hero = *party[index];
-        const Object& place = *places.at(index);
-        hero.buffControl->ClearAll();
-        if (hero.AmIAlive) {
-            hero.HeroData->StopTactics();
-            hero.moveControl->Stop();
-            hero.moveControl->SetPosition(place.Position());
-            hero.Owner().SetEulerAngles(place.EulerAngles());
-            hero.ChangeState(HeroActorStateType::BattleCry);
-        } else if (const Ref<PropActor> relic = hero.HeroData->Relic) {
-            if (relic->moveControl)
-                relic->moveControl->Stop();
-            relic->SetPosition(place.Position());
-            relic->Owner().SetEulerAngles(place.EulerAngles());
-            relic->ChangeState(PropAnimationType::BATTLECRY_01);
-        }
-    }
-}
+void ModuleDungeonControllerBase::LineUpForVictory() const { StageShow::LineUpForVictory(LevelData()); }
 
 void ModuleDungeonControllerBase::ShowTreasureBox() {
     const auto props = Specs().PropActorSpec->GetAllSpecs();
@@ -243,10 +209,7 @@ void ModuleDungeonControllerBase::ReleaseParty(inn::LevelData& lvData) {
 
 void ModuleDungeonControllerBase::DestroyAllActiveDungeonLevels() {
     StopRoutines();
-    const std::shared_ptr<StageData> ended = std::exchange(stage, {});
-    Player().LevelManager->RemoveLevelData(std::exchange(ended->LevelData, {}));
-    Player().LevelManager->RemoveLevelData(std::exchange(ended->DoorLevelData, {}));
-    MainSceneCameraDragHandler::Instance->CheckVisibleLevelsForMainCamera(true);
+    StageShow::RemoveLevels(*std::exchange(stage, {}));
 }
 
 } // namespace inn

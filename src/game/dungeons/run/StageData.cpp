@@ -206,7 +206,7 @@ void StageData::AddAura(HeroActor& actor) const {
     const std::string_view model = actor.HeroActorSpec->PrefabName;
     const bool isHero = std::ranges::equal(model.substr(0, heroModel.size()), heroModel, {},
                                            [](unsigned char letter) { return std::tolower(letter); });
-    if (isHero && actor.HeroData->FoeType == ActorFoeType::Enemy && LevelData->IsPvpLevel())
+    if (isHero && actor.HeroData->FoeType == ActorFoeType::Enemy && StageSpec->Type == StageType::Pvp)
         EffectProcedure::CreateHeroMonsterAura(*LevelData->LvRendering, actor);
 }
 

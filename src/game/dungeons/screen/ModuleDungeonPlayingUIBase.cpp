@@ -192,8 +192,8 @@ void PlayingUI::ClickedGetReward() {
     rewardWait.Stop();
     HideVictoryUI();
     CloseWaveGauge();
-    if (TypeOfStage() == StageType::Pvp)
-        Controller().OpenRewardPopUp();
+    if (TypeOfStage() == StageType::Pvp) // the server has yet to hear of it
+        ClickedReturnToInn();
     else
         ModuleDungeonControllerBase::Of(TypeOfStage()).CollectReward();
 }
@@ -204,6 +204,8 @@ void PlayingUI::ShowFailUI(LevelData&) {
 }
 
 void PlayingUI::ClickedReturnToInn() {
+    if (!CurrentStage) // it has returned already
+        return;
     Controller().SendReturnToInnInfo();
     BattleUIController->SetActive(false);
     HideCommonUI();

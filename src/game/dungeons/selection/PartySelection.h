@@ -49,7 +49,7 @@ public:
     void OnPartyButtonClicked(int index) override;
     void OnPartyModifyButtonClicked() { OpenEditor(false); }
     void OnEnterButtonClicked() { CheckAndEnter(Entry::ForStamina); }
-    void ConditionCheckSuccessHandler();
+    virtual void ConditionCheckSuccessHandler();
     // Without any check.
     void EnterDungeon() { ProcessEnterDungeon(false); }
     void EnterDungeonWithTicket() { ProcessEnterDungeon(true); }
@@ -71,6 +71,7 @@ protected:
     virtual void UpdateDungeonPartyInfo();
     virtual void OnClickedFormationIcon(StandardIconHandler& icon, bool isLongPress);
     virtual void OnEntryChecked() { ProcessEnterDungeon(entry == Entry::ForTicket); }
+    void SetHelpItemArea();
     void CheckAndEnter(Entry how);
     void ProcessEnterDungeon(bool useTicket);
 
@@ -87,7 +88,6 @@ private:
     void ShowStaminaCost() const;
     void Pick(StandardIconHandler* icon);
     void MoveHero(int from, int to);
-    void SetHelpItemArea();
     void OnHelpItemIconClicked(StandardIconHandler& icon, bool isLongPress);
     bool CanPayOrTell() const;
 

@@ -1,3 +1,4 @@
+#include "arena/battle/ArenaBattleDungeonPlayingUI.h"
 #include "battle/overhead/DamageText.h"
 #include "dungeons/map/UiScenarioWorldMap.h"
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
@@ -17,7 +18,8 @@ void ScenarioDungeonView::ShowWorldMap() { WorldMap->Show(); }
 void ScenarioDungeonView::HideWorldMap() { WorldMap->Hide(); }
 
 Ref<Component> ScenarioDungeonView::ScreenFor(StageType type) const {
-    // TODO(arena): its ArenaBattleDungeonPlayingUI for StageType::Pvp
+    if (type == StageType::Pvp)
+        return DungeonPlayingUI->GetInChildren<ArenaBattleDungeonPlayingUI>(Search::All).Get();
     if (type == StageType::Scenario)
         return DungeonPlayingUI->GetInChildren<ScenarioDungeonPlayingUI>(Search::All).Get();
     return DungeonPlayingUI->GetInChildren<BattleDungeonPlayingUI>(Search::All).Get();

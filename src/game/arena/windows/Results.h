@@ -1,0 +1,73 @@
+// What a fight has brought: the verdict, score and rank, the neighbours on the ladder, and what each hero of
+// both sides has dealt. From here the same party may fight again.
+#pragma once
+
+#include "arena/ArenaProcedure.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/ProgressBar.h"
+#include "ui/windows/UiWindow.h"
+
+namespace inn {
+
+class StandardIconDefaultHolder;
+
+// One hero's line.
+class UiArenaBattleAnalysis : public Component {
+public:
+    Ref<StandardIconDefaultHolder> Icon;
+    Ref<Label> CharacterName, ResultValueLabel;
+    Ref<ProgressBar> ResultProgress;
+
+    void UpdateForm(const ArenaBattleAnalysisInfo& info, int maxResultValue);
+    void SetBedSetBedroomBuffPresentationEnabled(bool isEnabled);
+};
+
+// UI2/Window/Arena/Result has what the two share.
+class LadderResultWindow : public UiWindow {
+public:
+    using Lines = std::vector<Ref<UiArenaBattleAnalysis>>;
+
+    Ref<Widget> WinSprite, LoseSprite;
+    Ref<Label> WinStreakLabel, ScoreDeltaLabel, RankValueLabel;
+    Ref<Label> PrevRankUserNameLabel, PrevRankScore, NextRankUserNameLabel, NextRankScore;
+    Ref<Label> MyUserNameLabel, EnemyUserNameLabel, MyPartyPowerLabel, EnemyPartyPowerLabel;
+    Lines MyAnalysis, EnemyAnalysis;
+
+    virtual void OnClickFindNextPlayer() = 0;
+    virtual void OnClickGoToArena() = 0;
+
+protected:
+    void Initialize(const ArenaBattleResultInfo& battleResult, const ArenaStatusInfo& status,
+                    const ArenaPlayerInfo& player, const ArenaPlayerInfo& enemy, const ArenaRivals& rivals);
+
+    ArenaStatusInfo currentStatus;
+    ArenaPlayerInfo playerInfo; // with the rank and the score of now
+
+private:
+    void ShowVerdict(const ArenaBattleResultInfo& battleResult);
+    void ShowDamages(const ArenaBattleResultInfo& battleResult);
+};
+
+class UiWinPopupArenaResult : public LadderResultWindow {
+public:
+    static Ref<LadderResultWindow> Create(const ArenaBattleResultInfo& battleResult,
+                                          const ArenaStatusInfo& currentStatus,
+                                          const ArenaPlayerInfo& playerInfo, const ArenaPlayerInfo& enemyInfo,
+                                          const ArenaRivals& rivals);
+
+    void OnClickFindNextPlayer() override;
+    void OnClickGoToArena() override;
+};
+
+class UiWinPopupHonorArenaResult : public LadderResultWindow {
+public:
+    static Ref<LadderResultWindow> Create(const ArenaBattleResultInfo& battleResult,
+                                          const ArenaStatusInfo& currentStatus,
+                                          const ArenaPlayerInfo& playerInfo, const ArenaPlayerInfo& enemyInfo,
+                                          const ArenaRivals& rivals);
+
+    void OnClickFindNextPlayer() override;
+    void OnClickGoToArena() override;
+};
+
+} // namespace inn
