@@ -3,6 +3,7 @@
 #include "data/SpecManagers.h"
 #include "data/heroes/HeroSpecManager.h"
 #include "data/items/ItemGenSpecManager.h"
+#include "data/shop/GachaSpecManager.h"
 #include "data/tables/SpecDraws.h"
 #include "server/game/Refuse.h"
 #include "server/rules/Heroes.h"
@@ -24,6 +25,15 @@ ItemInfo DrawItem(int ItemGenBaseSpec::* column, int group, int count) {
         if (kind.*column == group)
             kinds.push_back(&kind);
     return NewItem(Need(PickRandomly(kinds)).UniqueIndex, count);
+}
+
+HeroInfo DrawShopHero(const Record<EventInfo>& events) {
+    return DrawHero(Need(Specs().GachaSpecManager).SelectRandomGachaHeroSpec(events).HeroGachaID);
+}
+
+ItemInfo DrawShopEquipment() {
+    return DrawItem(&ItemGenBaseSpec::EquipGachaID,
+                    Need(Specs().GachaSpecManager).SelectRandomGachaEquipSpec().EquipGachaID);
 }
 
 } // namespace inn::server

@@ -8,6 +8,7 @@
 #include "data/items/ItemSpecs.h"
 #include "wire/Heroes.h"
 #include "wire/Items.h"
+#include "wire/Records.h"
 
 namespace inn::server {
 
@@ -15,5 +16,9 @@ namespace inn::server {
 HeroInfo DrawHero(int heroGachaID);
 // Any of those whose column names the group is as likely as another.
 ItemInfo DrawItem(int ItemGenBaseSpec::* column, int group, int count = 1);
+
+// Both halves, by the jewel shop's tables.
+HeroInfo DrawShopHero(const Record<EventInfo>& events);
+ItemInfo DrawShopEquipment();
 
 } // namespace inn::server

@@ -133,7 +133,7 @@ TEST_F(VeteransHeroes, ATicketIsGivenBackForKeysOnce) {
     EXPECT_EQ(Ask<HeroTransformKeyReceiveResultInfo>("/herotransform/keyreceive", request).DungeonKeyReceived,
               10);
     EXPECT_EQ(Try("/herotransform/keyreceive", request), HeroTransformNoTicket);
-    EXPECT_EQ(Info().SummonPoint, 10);
+    EXPECT_EQ(Info().SummonPoint, 600 + 10);
 }
 
 TEST_F(VeteransHeroes, OnlyOneThatWasHiredIsTheMascot) {

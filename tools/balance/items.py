@@ -100,6 +100,7 @@ OTHERS += [(7300 + rarity, f"Catalyst_{rarity}", "Material", "Catalyst", rarity,
 OTHERS += [(7400 + rarity, f"WeaponRecipe_{rarity}", "Material", "Recipe", rarity, 99, 50 * rarity ** 2,
             "recipe", {}) for rarity in RARITIES]
 
+MIMIC_RUNES, MIMIC_CATALYSTS = 31000, 32000  # the groups in mimic boxes; the hundreds are their stars
 CLASS_STONES = {"Dealer": 7201, "Tanker": 7202, "Archer": 7203, "Magician": 7204, "Supporter": 7205}
 ORES = {"Weapon": 7101, "Armor": 7102, "Accessory": 7103, "Rune": 7104}
 # The groups from which the game room's clearing house draws: provisions, ores, rare things, class stones.
@@ -135,7 +136,9 @@ def common_item_rows():
                 "UniqueIndex": number * 100 + rarity, "UiNameId": f"{name}_{rarity}",
                 "ItemCategory": "Rune" if slot.endswith("Rune") else "Equipment", "ItemSubCategory": slot,
                 "UseClass1": wearer, "UseClass2": "All" if wearer == "All" else "Invalid", **picture,
-                "Rarity": f"Grade{rarity}", "EquipGachaID": rarity, "MaxStack": 1, "MainValueType": raises,
+                "Rarity": f"Grade{rarity}", "EquipGachaID": rarity,
+                "MimicGachaID": MIMIC_RUNES + 100 * rarity if slot.endswith("Rune") else 0,
+                "MaxStack": 1, "MainValueType": raises,
                 "MainValueBase": value_of(value, rarity), "MainValueGrowth": value_of(growth, rarity),
                 "OptionType": options, "Price": PRICES[rarity], "PriceBonus": PRICES[rarity] // 10,
                 "DisassembleBonusDropSetId": 200 + rarity, "UseType": "None",
@@ -145,6 +148,7 @@ def common_item_rows():
         yield {
             "UniqueIndex": number, "UiNameId": name, "ItemCategory": category, "ItemSubCategory": kind,
             "UseClass1": "All", "UseClass2": "All", "IconName": f"item_{picture}", "IconName2": "None",
+            "MimicGachaID": MIMIC_CATALYSTS + 100 * rarity if kind == "Catalyst" else 0,
             "Rarity": f"Grade{rarity}", "MaxStack": stack, "MainValueType": "Invalid", "Price": price,
             "PriceBonus": 0, "UseType": "None", "UsePlace": f"Use_{name.split('_')[0]}",
         } | more | {"MaterialGachaID": MATERIAL_DRAWS.get(number, 0), "QuestType": "Normal"}

@@ -1,6 +1,7 @@
 #include "data/formulas/Shop.h"
 
 #include "data/constants/SharedConstants.h"
+#include "data/formulas/Events.h"
 #include "data/shop/CashShopSpecs.h"
 #include "foundation/Rounding.h"
 
@@ -23,6 +24,22 @@ int DiscountedCost(int originalCost, float discountRate) {
 }
 
 int RoundedPercentageValue(double value) { return Truncated(value + 0.5); }
+
+int ProductPrice(const CashShopSpec& product, const Record<EventInfo>& events, UTCDateTime now) {
+    constexpr LimitedEventType discount = LimitedEventType::GachaDiscount;
+    if (product.ShopType != CashShopType::GachaShop || !IsEventActivated(events, discount, now))
+        return product.Price;
+    return DiscountedCost(product.Price, static_cast<float>(GetEventValue(events, discount)) / 100);
+}
+
+bool IsProductOffered(const CashShopSpec& product, int accountLevel,
+                      const Map<int, int>& purchaseCountTable) {
+    constexpr int none = -1;
+    return accountLevel >= product.MinAccountLevelLimit &&
+           (product.MaxAccountLevelLimit == none || accountLevel <= product.MaxAccountLevelLimit) &&
+           (product.AfterSpecPurchasedLimit == none ||
+            purchaseCountTable.Contains(product.AfterSpecPurchasedLimit));
+}
 
 bool PackageProductEnable(const CashShopSpec& product, const Map<int, UTCDateTime>& purchaseTimeTable,
                           const Map<int, int>& purchaseCountTable, UTCDateTime now) {

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/records/Map.h"
+#include "engine/records/Record.h"
 #include "foundation/Names.h"
 #include "foundation/time/UTCDateTime.h"
 #include "wire/types/Items.h"
@@ -12,11 +13,16 @@
 namespace inn {
 
 struct CashShopSpec;
+struct EventInfo;
 
 namespace CommonCalculator {
 
 // A rate of 0.1 takes off a tenth.
 int DiscountedCost(int originalCost, float discountRate);
+// Draws are cheaper while an event says so.
+int ProductPrice(const CashShopSpec& product, const Record<EventInfo>& events, UTCDateTime now);
+// Some products are for certain levels of the account, or for those who have bought another one.
+bool IsProductOffered(const CashShopSpec& product, int accountLevel, const Map<int, int>& purchaseCountTable);
 // To the nearest.
 int RoundedPercentageValue(double value);
 

@@ -4,6 +4,7 @@
 #include "engine/records/Text.h"
 #include "foundation/Names.h"
 #include "foundation/time/UTCDateTime.h"
+#include "wire/types/Heroes.h"
 #include "wire/types/Items.h"
 #include "wire/types/Shops.h"
 
@@ -48,6 +49,11 @@ struct PackageProductContent {
     int ItemIndex = 0;
     Rarity ProductRarity{};
     int Amount = 0;
+
+    // Of a hero in it: grades and rarities share their names.
+    inn::HeroGrade HeroGrade() const {
+        return FromText<inn::HeroGrade>(ToText(ProductRarity)).value_or(inn::HeroGrade::Grade1);
+    }
 };
 
 struct PackageProductColumns {

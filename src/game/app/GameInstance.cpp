@@ -37,6 +37,7 @@
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
 #include "facilities/blacksmith/scene/BlacksmithEventControl.h"
 #include "facilities/broker/MercenaryBrokerManager.h"
+#include "facilities/exploration/ExplorationManager.h"
 #include "facilities/gameroom/GameRoomEventControl.h"
 #include "facilities/gameroom/GameRoomManager.h"
 #include "foundation/log/CommonLocalLogger.h"
@@ -248,7 +249,7 @@ void GameInstance::InitializeEtcs() {
     GameRoomEventControl.Make();
     MercenaryBrokerManager.Make();
 
-    // TODO(work): make ExplorationManager
+    ExplorationManager.Make();
 
     HonorArenaBoastingManager.Make();
     HonorArenaGrandSlamRuneShoppingManager.Make();

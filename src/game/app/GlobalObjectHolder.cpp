@@ -24,6 +24,7 @@
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
 #include "quests/tutorial/TutorialManager.h"
+#include "shop/ads/AdsManager.h"
 #include "shop/gacha/GachaPresentationManager.h"
 #include "ui/menu/MenuControl.h"
 #include "ui/topbar/MainTopPanel.h"
@@ -59,7 +60,7 @@ BINDABLE(GlobalObjectHolder, Component,
          // quests
          , TutorialManager
          // shop
-         , GachaPresentationManager, GachaAnimationClickShield
+         , GachaPresentationManager, GachaAnimationClickShield, AdsManager
 );
 // clang-format on
 

@@ -22,6 +22,7 @@
 #include "facilities/bedroom/BedManager.h"
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
 #include "facilities/broker/MercenaryBrokerManager.h"
+#include "facilities/exploration/ExplorationManager.h"
 #include "facilities/floors/FloorReinforce.h"
 #include "facilities/gameroom/GameMachineManager.h"
 #include "facilities/gameroom/GameRoomDay.h"
@@ -37,6 +38,7 @@
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/missions/MissionManager.h"
 #include "quests/tutorial/TutorialManager.h"
+#include "shop/cashshop/CashShopDataManager.h"
 #include "social/attendance/AttendCheckSyncronizer.h"
 #include "ui/banners/UiSystemMessageController.h"
 #include "ui/loading/LoadingScreen.h"
@@ -56,6 +58,7 @@
 #include "world/props/HeroActorDumpPropChanceControl.h"
 #include "world/props/PropActorEffectPreloader.h"
 #include "world/sound/LevelsSoundManager.h"
+#include "world/views/ExplorationView.h"
 #include "world/views/ScenarioDungeonView.h"
 
 #include <algorithm>
@@ -232,8 +235,8 @@ std::span<const StartUpStep> StartUpOrder() {
              Game().StageClearInfoManager->OpenScenarioStages(account);
              Game().StageClearInfoManager->OpenAdventStages(account);
          }},
-        // TODO(work): ExplorationRegionDataManager->LoadFromServer
-        {"exploration regions"},
+        {"exploration regions",
+         [](Info account) { Player().ExplorationRegionDataManager->LoadFromServer(account); }},
         {"dungeons entered last",
          [](Info account) { Player().RecentlyEnteredDungeonDataManager->LoadFromServer(account); }},
         {"bedrooms", [](Info account) { SceneObjects().BedManager->LoadFromServer(account); }, 1},
@@ -242,8 +245,7 @@ std::span<const StartUpStep> StartUpOrder() {
              SceneObjects().GameMachineManager->LoadFromServer(account);
              GameRoomDay::ScheduleResets();
          }},
-        // TODO(work): ExplorationManager->LoadFromServer
-        {"explorations"},
+        {"explorations", [](Info account) { Game().ExplorationManager->LoadFromServer(account); }},
         // TODO(guild): LoadFromServer of GuildDataManager and GuildRaidDataManager
         {"guild and its raids"},
         {"chat",
@@ -260,7 +262,7 @@ std::span<const StartUpStep> StartUpOrder() {
          }},
         {"mercenary brokers", [](Info account) { Game().MercenaryBrokerManager->LoadFromServer(account); }},
         {"work on the floors", [](Info) { FloorReinforce::MakeHeroesWork(); }},
-        // TODO(work): ExplorationView->Init()
+        {"exploration map", [](Info) { MainViewTargetGroupController::Instance->ExplorationView->Init(); }},
         {"speed of time", [](Info) { SceneObjects().TimeScaler->Clear(); }},
         {"music of the inn", [](Info) { Music().PlayBGM(BGMType::Tavern); }},
         {"level that was shown last",
@@ -320,8 +322,7 @@ std::span<const StartUpStep> StartUpOrder() {
              initializer.InitializeRoutineEnd();
              initializer.IsInitializeRoutineEnd = true;
          }},
-        // TODO(shop): CashShopCostProcedure::GetAllProductsCost()
-        {"prices of the shop"},
+        {"prices of the shop", [](Info) { CashShopCostProcedure::GetAllProductsCost(); }},
         {"gap", Gap},
 
         // --- And is seen

@@ -7,6 +7,7 @@
 #include "data/rewards/RankRewardSpecManagers.h"
 #include "foundation/time/TimeManager.h"
 #include "net/NetworkAPI.h"
+#include "shop/cashshop/windows/ShopWindows.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
@@ -84,8 +85,8 @@ bool Ladder::HasTicketOrOfferShop() const {
 }
 
 void Ladder::OpenTicketShop() {
-    UiWinSimpleNotification::CreateForWhatIsToCome(); // TODO(shop): UiWinJewelShop on its ArenaTicketShop
-                                                      // page
+    UiWinJewelShop::Create(JewelShopPageType::ArenaTicketShop);
+    // page
 }
 
 // --- Rewards

@@ -11,6 +11,7 @@
 #include "engine/records/JsonValue.h"
 #include "facilities/bedroom/BedManager.h"
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
+#include "facilities/exploration/ExplorationManager.h"
 #include "facilities/gameroom/GameMachineManager.h"
 #include "facilities/production/ProductionDataManager.h"
 #include "facilities/pub/PubRequestDataManager.h"
@@ -79,6 +80,12 @@ void EnterAccount(Ledger& ledger, const AccountInfo& stored) {
     ledger.Both("infinite coins", account.InfiniteCoinAmount, stored.infiniteCoin);
     ledger.Both("advent points", account.AdventPoint, stored.adventpoint);
     ledger.Both("summon points", account.SummonPoint, stored.SummonPoint);
+    ledger.Both("shop/tutorial", account.IsShopTutoCleared, stored.IsShopTutoCleared);
+    ledger.Both("shop/free draws", WriteJson(account.FreePurchaseHistory),
+                WriteJson(stored.FreePurchaseHistory));
+    ledger.Both("shop/adverts", WriteJson(account.DailyAdsHistory), WriteJson(stored.DailyAdsHistory));
+    ledger.Both("shop/subscriptions", WriteJson(account.SubscriptionList),
+                WriteJson(stored.SubscriptionList));
     ledger.Both("boosts/experience", account.HasExpBoostItemWorking() ? account.ExpBoostValue : 0,
                 stored.ExpBoostEndTime > TimeManager::Now() ? stored.ExpBoostValue : 0);
     ledger.Both("boosts/gold", account.HasGoldBoostItemWorking() ? account.GoldBoostValue : 0,
@@ -136,6 +143,19 @@ std::vector<std::pair<std::string, std::string>> DescribeHero(const HeroInfo& he
             rows.emplace_back(Format("equipment/{0}", slot),
                               Format("{0}: {1}", item->Id, DescribeEquipment(*item)));
     return rows;
+}
+
+void EnterExpeditions(Ledger& ledger, const AccountInfo& stored) {
+    ledger.Both("expeditions/tutorial", Player().AccountData.IsExplorationTutoCleared,
+                stored.IsExplorationTutoCleared);
+    for (const auto& [id, running] : Game().ExplorationManager->PartiesInExploration)
+        ledger.Client(Format("expeditions/{0}", id), WriteJson(running));
+    for (const ExplorationInfo& running : stored.PartiesInExploration)
+        ledger.Server(Format("expeditions/{0}", running.InstanceID), WriteJson(running));
+    for (int spot = 1; spot <= 9; ++spot)
+        ledger.Both(Format("expeditions/spot {0}", spot),
+                    Player().ExplorationRegionDataManager->IsUnlocked(spot),
+                    stored.UnlockedExplorationRegions.Contains(spot));
 }
 
 void EnterHeroes(Ledger& ledger, const AccountInfo& stored) {
@@ -353,6 +373,7 @@ std::vector<Disagreement> CompareWithClient(const server::Account& stored) {
     EnterHeroes(ledger, stored.Info);
     EnterTrainings(ledger, stored.Info);
     EnterParties(ledger, stored.Info);
+    EnterExpeditions(ledger, stored.Info);
     EnterStages(ledger, stored.Info);
     EnterQuests(ledger, stored.Info);
     EnterMissions(ledger, stored.Info);

@@ -3,6 +3,7 @@
 #include "dungeons/progress/StageProgress.h"
 #include "dungeons/run/StageData.h"
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
+#include "facilities/exploration/ExplorationManager.h"
 #include "facilities/floors/InnCustomManager.h"
 #include "facilities/production/ProductionDataManager.h"
 #include "facilities/pub/PubRequestDataManager.h"
@@ -15,6 +16,7 @@
 #include "quests/advent/AdventQuestDataManager.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/missions/MissionManager.h"
+#include "shop/cashshop/CashShopDataManager.h"
 #include "social/mail/MailBox.h"
 #include "world/levels/LevelDataManager.h"
 
@@ -30,12 +32,14 @@ PlayerData::PlayerData(NetworkAPI& network, EventProcedure& events)
     InventoryData.Make(AccountData);
     HeroManager.Make();
     StoreDataManager.Make();
+    CashShopDataManager.Make();
     RestaurantDataManager.Make();
     AlchemyDataManager.Make();
     PartyManager.Make();
     FormationDataManager.Make();
     TrainingDataManager.Make();
     StageManager.Make();
+    ExplorationRegionDataManager.Make();
     AdventStageDataManager.Make();
     ScenarioDungeonStageDataManager.Make();
     RecentlyEnteredDungeonDataManager.Make();

@@ -1,5 +1,6 @@
 #include "app/platform/PlatformServices.h"
 
+#include "app/platform/RewardVideos.h"
 #include "engine/core/Engine.h"
 #include "foundation/codes/Digest.h"
 
@@ -34,7 +35,8 @@ static PlatformServices* running = nullptr;
 PlatformServices::PlatformServices(std::string storeAddress)
     : SignIn(std::make_unique<LocalSignIn>()), Analytics(std::make_unique<LocalAnalytics>()),
       PushMessages(std::make_unique<LocalPushMessages>()), WebView(std::make_unique<LocalWebView>()),
-      Store(std::make_unique<LocalStore>(std::move(storeAddress))) {
+      Store(std::make_unique<LocalStore>(std::move(storeAddress))),
+      RewardVideos(std::make_unique<LocalRewardVideos>()) {
     running = this;
 }
 

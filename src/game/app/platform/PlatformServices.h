@@ -1,5 +1,5 @@
 // What a phone's maker offers around a game: an account on all devices, statistics, messages from the
-// server, web pages, a store. This platform has none of it, so that each has a local version here.
+// server, web pages, a store, adverts. This platform has none of it, so that each has a local version here.
 //
 //     Services().SignIn->Authenticate(Bind(this, &TitleScreen::OnSignedIn));
 //
@@ -17,6 +17,8 @@
 
 namespace inn {
 
+class RewardVideos;
+
 struct PlatformServices {
     // The local ones. The store has the game's page at that address.
     explicit PlatformServices(std::string storeAddress = {});
@@ -29,6 +31,7 @@ struct PlatformServices {
     std::unique_ptr<inn::PushMessages> PushMessages;
     std::unique_ptr<inn::WebView> WebView;
     std::unique_ptr<inn::Store> Store;
+    std::unique_ptr<inn::RewardVideos> RewardVideos;
 };
 
 // The running program's. Throws where there are none.

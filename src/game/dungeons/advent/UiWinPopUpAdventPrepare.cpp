@@ -17,6 +17,8 @@
 #include "dungeons/progress/StageProgress.h"
 #include "dungeons/selection/PartySelection.h"
 #include "engine/core/Bindable.h"
+#include "facilities/exploration/UiExplorationMap.h"
+#include "facilities/exploration/UiExplorationRegionSpot.h"
 #include "items/ItemInventoryData.h"
 #include "items/icons/ItemIconControls.h"
 #include "quests/advent/AdventQuestAchievementControl.h"
@@ -25,7 +27,9 @@
 #include "ui/icons/StandardIconHolders.h"
 #include "ui/main/MainViewTargetGroupController.h"
 #include "ui/menu/MenuItemAction.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/levels/LevelDataManager.h"
+#include "world/views/ExplorationView.h"
 #include "world/views/ScenarioDungeonView.h"
 
 #include <algorithm>
@@ -58,6 +62,21 @@ std::string Describe(const AdventRareQuestSpec& goal) {
         Specs().ExplorationSpec->GetSpec(QuestGoals::SpotNumbered(goal.MissionTarget));
     const LangSpecManager& places = *Specs().LocationNameLangSpec;
     return Format(format, places.FindByName(spot.UiNameId), places.FindByName(spot.UiSubNameId));
+}
+
+void GoToSpot(int explorationIndex) {
+    using State = UiExplorationRegionSpot::State;
+    MainViewTargetGroupController& views = *MainViewTargetGroupController::Instance;
+    UiExplorationRegionSpot* const spot = views.ExplorationView->Map->FindSpot(explorationIndex);
+    if (!spot || spot->CurrentState() == State::Locked) {
+        UiWinSimpleNotification::CreateA1(ConstString.UI_NotAvailableExplorationMsg);
+    } else if (spot->CurrentState() != State::Open) {
+        UiWinSimpleNotification::CreateA1(ConstString.UI_InExplorationAreaMsg);
+    } else {
+        views.ChangeViewTo(ScreenType::Exploration);
+        MainUiConnector::Instance->WindowStack->CloseAllWindowStack();
+        spot->OnSpotClicked();
+    }
 }
 
 void GoToStage(const StageSpec& stage) {
@@ -166,10 +185,7 @@ void UiWinPopUpAdventPrepare::OnClickLinkButton() {
         return GoToRoom(LevelType::Restaurant, Window::Restaurant, ConstString.UI_MainTitle_Restaurant);
     case Mission::Bedroom:
         return GoToRoom(LevelType::Bedroom, Window::Bedroom, ConstString.UI_MainTitle_Bedroom);
-    case Mission::Exploration:
-        // TODO(work): UI_NotAvailableExplorationMsg for a locked region, UI_InExplorationAreaMsg for a spot
-        // that is not Open; else change to the exploration's view, close all windows and click the spot
-        UiWinSimpleNotification::CreateForWhatIsToCome();
+    case Mission::Exploration: return GoToSpot(QuestGoals::SpotNumbered(goal.MissionTarget));
     }
 }
 

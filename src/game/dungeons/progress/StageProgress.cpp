@@ -3,10 +3,12 @@
 #include "app/GameInstance.h"
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
+#include "data/rooms/ExplorationSpecs.h"
 #include "data/stages/DungeonMode.h"
 #include "data/stages/StageOpening.h"
 #include "data/stages/StageSpecManagers.h"
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
+#include "facilities/exploration/ExplorationManager.h"
 #include "foundation/time/TimeManager.h"
 #include "wire/AccountInfo.h"
 
@@ -65,8 +67,9 @@ void StageClearInfoManager::OpenNewScenarioStage(const ScenarioDungeonStageSpec*
         Campaign().UnlockStage(next->UniqueName);
 }
 
-void StageClearInfoManager::OpenNewRegion(const ExplorationSpec&) {
-    // TODO(work): ExplorationRegionDataManager unlocks the regions from 1 to the row's UniqueIndex
+void StageClearInfoManager::OpenNewRegion(const ExplorationSpec& explorationSpec) {
+    for (int spot = 1; spot <= explorationSpec.UniqueIndex; ++spot)
+        Player().ExplorationRegionDataManager->UnlockRegion(spot);
 }
 
 // --- The campaign

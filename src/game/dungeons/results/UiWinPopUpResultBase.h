@@ -48,6 +48,7 @@ protected:
     virtual Routine ShowResult();
     virtual void OnAllGained() {} // once
     virtual void OnEscapeKeyPressed() { Hide(); }
+    void Complete(); // the end of a ShowResult
     void CheckNewMainQuest() const;
 
     OptionalRef<Label> TopGroupLabel, BottomGroupLabel;
@@ -64,7 +65,6 @@ private:
     Routine WaitOpenAndShowResult();
     Routine GainAccountExp();
     Routine GainHeroExp();
-    void Complete();
     static void ShowDungeonMenu();
 
     Gains gains;

@@ -7,12 +7,14 @@
 #include "dungeons/map/DungeonBottomMenu.h"
 #include "dungeons/map/UiScenarioWorldMap.h"
 #include "facilities/broker/MercenaryBrokerManager.h"
+#include "facilities/exploration/UiExplorationMap.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/main/MainQuestProcedure.h"
 #include "ui/main/MainViewTargetGroupController.h"
 #include "ui/menu/MenuControl.h"
 #include "ui/menu/MenuItem.h"
 #include "ui/windows/MainUiConnector.h"
+#include "world/views/ExplorationView.h"
 #include "world/views/ScenarioDungeonView.h"
 
 namespace inn {
@@ -107,8 +109,11 @@ void Places::SetScenarioDungeonNoti(std::string_view stageName, bool show) {
     show ? map.ShowMainQuestNotiIcon(dungeon) : map.HideMainQuestNotiIcon(dungeon);
 }
 
-void Places::SetExplorationDungeonNoti(std::string_view /*stageIndexString*/, bool /*show*/) {
-    // TODO(work): mark QuestGoals::SpotNumbered(stageIndexString) on the exploration map, or clear its mark
+// A map that is made later finds its mark by itself.
+void Places::SetExplorationDungeonNoti(std::string_view stageIndexString, bool show) {
+    if (const Ref<UiExplorationMap> map = MainViewTargetGroupController::Instance->ExplorationView->Map)
+        show ? map->ShowMainQuestNotiIcon(QuestGoals::SpotNumbered(stageIndexString))
+             : map->HideMainQuestNotiIcon();
 }
 
 void Places::SetReturnQuestNoti(bool show) {

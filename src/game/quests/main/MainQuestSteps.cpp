@@ -9,9 +9,11 @@
 #include "data/constants/TutorialNames.h"
 #include "data/formulas/Stages.h"
 #include "data/presentation/MenuSpecManagers.h"
+#include "data/rooms/ExplorationSpecManager.h"
 #include "data/world/LevelActorSpecManager.h"
 #include "dungeons/map/UiScenarioWorldMap.h"
 #include "dungeons/progress/StageProgress.h"
+#include "facilities/exploration/UiExplorationMap.h"
 #include "facilities/floors/InnCustomManager.h"
 #include "facilities/pub/windows/PubResultWindows.h"
 #include "heroes/HeroDataManager.h"
@@ -27,6 +29,7 @@
 #include "wire/Quests.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/scene/LevelActorManager.h"
+#include "world/views/ExplorationView.h"
 #include "world/views/ScenarioDungeonView.h"
 
 namespace inn {
@@ -78,9 +81,12 @@ void OpenContent(const MainQuestSpec& quest, NewFloor place, const Step& then) {
     }
     MainViewTargetGroupController::Instance->ScenarioDungeonView->WorldMap->Refresh();
 
-    // TODO(work): Exploration: StageClearInfoManager.OpenNewRegion of the row
-    // QuestGoals::SpotNumbered(quest.OpenContentValue); whatever is opened, initialise the exploration map
-    // again
+    if (quest.OpenContentType == MainQuestOpenContentType::Exploration)
+        StageClearInfoManager::OpenNewRegion(
+            Specs().ExplorationSpec->GetSpec(QuestGoals::SpotNumbered(quest.OpenContentValue)));
+    if (const Ref<UiExplorationMap> map = MainViewTargetGroupController::Instance->ExplorationView->Map)
+        map->Init();
+
     if (quest.OpenContentType == MainQuestOpenContentType::Floor)
         OpenFloor(QuestGoals::FloorNamed(quest.OpenContentValue), place, then);
     else

@@ -7,7 +7,9 @@
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "heroes/HeroData.h"
+#include "shop/cashshop/Buying.h"
 #include "shop/gacha/GachaPresentationManager.h"
+#include "shop/infinite/UiWinInfiniteShop.h"
 #include "ui/icons/StandardIconHandler.h"
 
 namespace inn {
@@ -39,8 +41,10 @@ Cards CardsOf(const ItemList& items, bool removeCountLabel) {
     return cards;
 }
 
-std::function<void()> BuyingAgain(const void* product) {
-    return product ? [] {} : std::function<void()>(); // TODO(shop): ConfirmBuying
+template <class Shop, class Product> std::function<void()> BuyingAgain(const Product* product) {
+    if (!product)
+        return {};
+    return [product] { Shop::ConfirmBuying(*product); };
 }
 
 void AfterTheBook(GachaPresentationManager::OnCompleted showResult) {
@@ -58,7 +62,8 @@ UiWinPopUpCashShopHeroGachaResult::Create(const Heroes& heroes, const CashShopSp
     const auto window =
         Push<UiWinPopUpCashShopHeroGachaResult>("UI2/Window/CashShop/WinPopUpCashShopHeroGachaResult");
     window->CostIcon->Name = productSpec ? "jewelicon" : "mileageicon";
-    window->Reveal(CardsOf(heroes), LastCard::IsBonus, BuyingAgain(productSpec));
+    window->Reveal(CardsOf(heroes), LastCard::IsBonus,
+                   BuyingAgain<CashShopConfirmBuyingProcedure>(productSpec));
     return window;
 }
 
@@ -75,7 +80,7 @@ UiWinPopUpCashShopEquipGachaResult::Create(const ItemList& items, const CashShop
         isEquipment ? ConstString.UI_Gacha_NewEquipments : ConstString.UI_Gacha_NewItem;
     const bool hasBonus = productSpec && productSpec->BonusType != CashShopBonusType::None;
     window->Reveal(CardsOf(items, true), hasBonus ? LastCard::IsBonus : LastCard::InGrid,
-                   BuyingAgain(productSpec));
+                   BuyingAgain<CashShopConfirmBuyingProcedure>(productSpec));
     return window;
 }
 
@@ -87,7 +92,8 @@ Ref<UiWinPopUpInfiniteShopGachaResult>
 UiWinPopUpInfiniteShopGachaResult::Create(const ItemList& items, const InfiniteShopSpec* productSpec) {
     const auto window =
         Push<UiWinPopUpInfiniteShopGachaResult>("UI2/Window/InfiniteShop/WinPopUpInfiniteShopGachaResult");
-    window->Reveal(CardsOf(items, false), LastCard::InGrid, BuyingAgain(productSpec));
+    window->Reveal(CardsOf(items, false), LastCard::InGrid,
+                   BuyingAgain<InfiniteShopConfirmBuyingProcedure>(productSpec));
     return window;
 }
 

@@ -2,7 +2,7 @@
 
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
-#include "ui/dialogs/UiWinSimpleNotification.h"
+#include "shop/cashshop/windows/ShopWindows.h"
 
 namespace inn {
 
@@ -24,8 +24,6 @@ Ref<UiWinSimpleConfirm> UiWinSimpleConfirm::CreateNotEnoughGemPopUp() {
     return CreateB1(ConstString.UI_NotEnoughGemSoThenWouldYouWantToBuyGemMsg, &ShowBuyGemPage);
 }
 
-void UiWinSimpleConfirm::ShowBuyGemPage() {
-    UiWinSimpleNotification::CreateForWhatIsToCome(); // TODO(shop): UiWinCashShop::Create(GemChargeShop)
-}
+void UiWinSimpleConfirm::ShowBuyGemPage() { UiWinCashShop::Create(ShopPageType::GemChargeShop); }
 
 } // namespace inn

@@ -10,6 +10,7 @@
 #include "heroes/screens/UiWinHeroManagement.h"
 #include "heroes/training/windows/UiWinTrainingRoom.h"
 #include "quests/missions/windows/UiWinQuest.h"
+#include "shop/cashshop/windows/ShopWindows.h"
 #include "social/friends/windows/UiWinFriend.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 
@@ -29,7 +30,6 @@ void OpenFromMenu(MenuItemActionType action) {
     case MenuItemActionType::Portal:
     case MenuItemActionType::HonorShop:
     case MenuItemActionType::LuckyShop: break; // they have no window
-
     case MenuItemActionType::Restaurant: UiWinRestaurant::Create(); break;
     case MenuItemActionType::AlchemyRoom: UiWinAlchemyRoom::Create(); break;
     case MenuItemActionType::Library: UiWinInnManagement::Create(); break;
@@ -37,7 +37,8 @@ void OpenFromMenu(MenuItemActionType action) {
     case MenuItemActionType::Bedroom: UiWinBedroom::Create(); break;
     case MenuItemActionType::GameRoom: UiWinGameRoom::Create(); break;
 
-    // TODO(shop): CashShop opens UiWinCashShop (GemChargeShop), JewelShop UiWinJewelShop (GachaShop)
+    case MenuItemActionType::CashShop: UiWinCashShop::Create(ShopPageType::GemChargeShop); break;
+    case MenuItemActionType::JewelShop: UiWinJewelShop::Create(JewelShopPageType::GachaShop); break;
 
     // TODO(guild): the category asks Guild.GetInfo, stores it and opens UiWinGuild or UiWinNoGuild
     default: UiWinSimpleNotification::CreateForWhatIsToCome();

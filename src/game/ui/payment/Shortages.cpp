@@ -1,5 +1,6 @@
 #include "ui/payment/Shortages.h"
 
+#include "shop/cashshop/windows/ShopWindows.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/topbar/MainTopPanel.h"
@@ -12,9 +13,8 @@ static void Offer(ShortageNotice::Remedy remedy) {
     case None: return;
     case GemShop: return UiWinSimpleConfirm::ShowBuyGemPage();
     case StaminaRefill: return MainTopPanel::Instance().OnBuyStaminaClicked();
-    case GoldShop:    // TODO(shop): UiWinJewelShop::Create(GoldChargeShop)
-    case PackageShop: // TODO(shop): UiWinCashShop::Create(PackageShop)
-        UiWinSimpleNotification::CreateForWhatIsToCome();
+    case GoldShop: return UiWinJewelShop::Create(JewelShopPageType::GoldChargeShop);
+    case PackageShop: return UiWinCashShop::Create(ShopPageType::PackageShop);
     }
 }
 

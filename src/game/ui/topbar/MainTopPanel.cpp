@@ -6,6 +6,7 @@
 #include "data/world/PlayerLevelSpecManagers.h"
 #include "engine/core/Bindable.h"
 #include "facilities/pub/emergency/EmergencyRequestController.h"
+#include "shop/cashshop/windows/ShopWindows.h"
 #include "social/chat/windows/ChatUIController.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
@@ -53,9 +54,8 @@ int MainTopPanel::GetUiHeight() const {
 // --- Buying
 
 void MainTopPanel::OnBuyGoldClicked() {
-    // TODO(shop): UiWinJewelShop::Create(GoldChargeShop)
     if (!LockButtons)
-        UiWinSimpleNotification::CreateForWhatIsToCome();
+        UiWinJewelShop::Create(JewelShopPageType::GoldChargeShop);
 }
 
 void MainTopPanel::OnBuyGemClicked() {

@@ -16,6 +16,7 @@
 #include "world/picking/FingerProcedure.h"
 #include "world/scene/LevelActor.h"
 #include "world/sound/LevelsSoundManager.h"
+#include "world/views/ExplorationView.h"
 #include "world/views/ScenarioDungeonView.h"
 
 #include <algorithm>
@@ -113,7 +114,8 @@ float MainSceneCameraDragHandler::SnapCameraY(float y, float ratio) {
 void MainSceneCameraDragHandler::OnVerticalDrag(float value) {
     if (!CanMove())
         return;
-    // TODO(work): on the exploration's view, ExplorationView->OnDragVerticalEvent(value)
+    if (CurrentView() == ScreenType::Exploration)
+        Views().ExplorationView->OnDragVerticalEvent(value);
     if (CurrentView() == ScreenType::ScenarioDungeon && Views().ScenarioDungeonView->WorldMap->IsShown())
         Views().ScenarioDungeonView->WorldMap->Scroll(value);
     if (CurrentView() != ScreenType::Inn)

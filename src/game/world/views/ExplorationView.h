@@ -5,6 +5,14 @@
 
 namespace inn {
 
-class ExplorationView : public ViewBase {};
+class UiExplorationMap;
+
+class ExplorationView : public ViewBase {
+public:
+    Ref<UiExplorationMap> Map; // none before Init
+
+    void Init(); // once the account's expeditions are known
+    void OnDragVerticalEvent(float value);
+};
 
 } // namespace inn

@@ -4,6 +4,8 @@
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
 #include "dungeons/screen/PlayingScreens.h"
 #include "engine/core/Bindable.h"
+#include "engine/templates/Template.h"
+#include "facilities/exploration/UiExplorationMap.h"
 #include "ui/main/ResolutionSetting.h"
 #include "world/views/ExplorationView.h"
 #include "world/views/ScenarioDungeonView.h"
@@ -12,6 +14,16 @@ namespace inn {
 
 BINDABLE(ExplorationView, ViewBase);
 BINDABLE(ScenarioDungeonView, WorldView, WorldMap, DungeonPlayingUI);
+
+void ExplorationView::Init() {
+    Map = Instantiate("UI2/Window/Exploration/ExplorationMap", Owner())->Get<UiExplorationMap>();
+    Map->Init();
+}
+
+void ExplorationView::OnDragVerticalEvent(float value) {
+    if (Map)
+        Map->OnDragVerticalEvent(value);
+}
 
 void ScenarioDungeonView::Init() { WorldMap->Init(); }
 void ScenarioDungeonView::ShowWorldMap() { WorldMap->Show(); }

@@ -17,6 +17,7 @@
 #include "heroes/parties/PartyDataManager.h"
 #include "heroes/screens/detail/UIWinPopUpHeroDetail.h"
 #include "net/NetworkAPI.h"
+#include "shop/infinite/UiWinInfiniteShop.h"
 #include "social/PlainText.h"
 #include "social/ranking/RankDisplay.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
@@ -102,7 +103,9 @@ int UiWinInfinite::GetAvailableRound() const {
 
 void UiWinInfinite::OnFixedUpdate() {
     ShowRemainTime();
-    if (currentStatus.SeasonID != currentStatus.CurrentSeasonID && !std::exchange(_refreshing, true))
+    const bool isOver = currentStatus.SeasonID != currentStatus.CurrentSeasonID ||
+                        currentStatus.SeasonEndTime <= TimeManager::Now();
+    if (isOver && !std::exchange(_refreshing, true))
         FetchSeason(Bind(this, &UiWinInfinite::Init));
 }
 
@@ -147,9 +150,7 @@ void UiWinInfinite::OnFirstClearRewardListButtonClicked() {
     UiWinPopupInfiniteFirstClearRewardInfo::Create(currentStatus);
 }
 
-void UiWinInfinite::OnShopButtonClicked() {
-    UiWinSimpleNotification::CreateForWhatIsToCome(); // TODO(shop): UiWinInfiniteShop::Create()
-}
+void UiWinInfinite::OnShopButtonClicked() { UiWinInfiniteShop::Create(); }
 
 void UiWinInfinite::OnMoreInfoButtonClicked() {
     UiWinMoreInfo::Create(MainTitleLabel->Text, "Battle_Infinite");

@@ -18,6 +18,7 @@
 #include "net/NetworkAPI.h"
 #include "quests/QuestStanding.h"
 #include "quests/missions/MissionManager.h"
+#include "shop/GoodsGainedWindows.h"
 #include "shop/gacha/GachaResultWindows.h"
 #include "social/chat/Chat.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
@@ -49,7 +50,7 @@ const char* IconOf(QuestRewardTypes reward) {
     }
 }
 
-void PayReward(const QuestRewardInfo& reward) {
+void PayReward(const QuestRewardInfo& reward, QuestTypes type) {
     const int amount = reward.RewardAmount;
     const auto item = [&reward] { return ReceiveItem(*reward.RewardItem); };
     switch (reward.RewardType) {
@@ -59,8 +60,10 @@ void PayReward(const QuestRewardInfo& reward) {
     case CostType::Stamina: AccountProcedure::IncreaseStamina(amount); break;
     case CostType::Equipment: UiWinPopUpEquipDetail::Create(item()); return;
     case CostType::Consumable:
-        // TODO(shop): that of an achievement shows in UIWinPopUpLuckyShopGoodsGained instead
-        UiWinPopUpConsumableDetail::Create(item());
+        if (type == QuestTypes::Achievement)
+            UIWinPopUpLuckyShopGoodsGained::Create(item());
+        else
+            UiWinPopUpConsumableDetail::Create(item());
         return;
     case CostType::Hero:
         UiWinPopUpCashShopHeroGachaResult::Present({ReceiveHero(*reward.RewardHero)});
@@ -136,7 +139,7 @@ void UiWinMissionItem::OnButtonClicked_ReceiveReward() {
         if (spec.Type == QuestTypes::Achievement &&
             spec.MissionType == QuestMissionTypes::ClearedMainQuestIndex)
             UiWinReviewRequest::CreateReviewPopup();
-        PayReward(reward);
+        PayReward(reward, spec.Type);
     };
     Game().Network().Quest.Clear({.QuestId = spec.Id}, rewarded, TellThatItIsNotReached);
 }

@@ -1,0 +1,57 @@
+#include "facilities/exploration/windows/UiWinPopUpExplorationResult.h"
+
+#include "app/GameInstance.h"
+#include "app/sound/GlobalEffectSoundManager.h"
+#include "data/items/ItemInstance.h"
+#include "dungeons/results/UiItemRewardResult.h"
+#include "engine/core/Bindable.h"
+#include "facilities/exploration/windows/UiWinPopUpExplorationReady.h"
+
+namespace inn {
+
+BINDABLE(UiWinPopUpExplorationResult, UiWinPopUpResultBase, OnExitButtonClicked, OnRetryButtonClicked);
+
+Ref<UiWinPopUpExplorationResult>
+UiWinPopUpExplorationResult::Create(const ExplorationResultInfo& info, const ExplorationSpec& spec,
+                                    const List<std::int64_t>& partyMemberIdList, PartyAnimation returnParty,
+                                    PartyAnimation pushParty) {
+    WorkerProcedure::Release(WorkerProcedure::Find(partyMemberIdList), HeroActionType::Exploration);
+    const auto window = Push<UiWinPopUpExplorationResult>("UI2/Window/Exploration/WinPopUpExplorationResult");
+    GlobalEffectSoundManager::PlayExploreResultPopUpSound();
+    window->partyExplorationSpec = &spec;
+    window->partyMemberIdList = partyMemberIdList;
+    window->returnParty = std::move(returnParty);
+    window->pushParty = std::move(pushParty);
+
+    List<ItemInfo> finds = Empty;
+    for (const ItemPtr& stack : UiItemRewardResult::MakeRewardItemInstanceList(info.RewardItems))
+        finds.Add(stack->Pack());
+    window->InitBaseWithAdditionalGemIcon(partyMemberIdList, finds, 0);
+    window->Show();
+    return window;
+}
+
+// Nothing is counted up.
+Routine UiWinPopUpExplorationResult::ShowResult() {
+    Complete();
+    co_return;
+}
+
+void UiWinPopUpExplorationResult::OnClosedEvent() { Game().Start(returnParty()); }
+
+void UiWinPopUpExplorationResult::OnExitButtonClicked() {
+    if (!IsRoutineCompleted())
+        return;
+    Hide();
+    CheckNewMainQuest();
+}
+
+void UiWinPopUpExplorationResult::OnRetryButtonClicked() {
+    if (!IsRoutineCompleted())
+        return;
+    Hide();
+    UiWinPopUpExplorationReady::Create(*partyExplorationSpec, pushParty, partyMemberIdList);
+    CheckNewMainQuest();
+}
+
+} // namespace inn

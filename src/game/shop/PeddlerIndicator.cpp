@@ -1,0 +1,14 @@
+#include "shop/PeddlerIndicator.h"
+
+#include "engine/core/Bindable.h"
+
+namespace inn {
+
+BINDABLE(PeddlerIndicator, ButtonIndicator);
+
+void PeddlerIndicator::OnClicked() {
+    if (OnClickedAction)
+        OnClickedAction(TargetStoreId);
+}
+
+} // namespace inn

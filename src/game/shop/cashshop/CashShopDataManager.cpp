@@ -1,0 +1,61 @@
+#include "shop/cashshop/CashShopDataManager.h"
+
+#include "app/GameInstance.h"
+#include "app/account/PlayerData.h"
+#include "data/SpecManagers.h"
+#include "data/formulas/Events.h"
+#include "data/formulas/Shop.h"
+#include "data/shop/CashShopSpecManager.h"
+#include "data/texts/LangSpecManager.h"
+#include "foundation/time/TimeManager.h"
+#include "net/NetworkAPI.h"
+
+#include <stdexcept>
+
+namespace inn {
+
+static bool IsOn(LimitedEventType event) {
+    return CommonCalculator::IsEventActivated(Player().AccountData.EventInfo(), event, TimeManager::Now());
+}
+
+bool CashShopDataManager::IsJewelShopEventActivated() {
+    return IsOn(LimitedEventType::GachaDiscount) || IsHeroGachaUp();
+}
+
+bool CashShopDataManager::IsHeroGachaUp() { return IsOn(LimitedEventType::HeroGachaUP); }
+
+void CashShopCostProcedure::GetAllProductsCost() {
+    Game().Network().CashShop.GetAllProductCost([](const ProductCostInfo& prices) {
+        CashShopSpecManager& table = *Specs().CashShopSpecManager;
+        for (const CashShopType shop : {CashShopType::GoldShop, CashShopType::GachaShop}) {
+            for (const CashShopSpec* product : table.GetProductList(shop)) {
+                const ProductCostInfoPair* const price = prices.ProductCostList.Find(product->UniqueIndex);
+                if (!price)
+                    throw std::runtime_error("No enter here!");
+                table.SetPrice(product->UniqueIndex, price->CostType, price->Value);
+            }
+        }
+    });
+}
+
+bool UICashShopUtils::IsPassingLevelLimit(const CashShopSpec* spec) {
+    const AccountData& account = Player().AccountData;
+    return spec && CommonCalculator::IsProductOffered(*spec, account.AccountLevel,
+                                                      account.PackageProductPurchaseCount);
+}
+
+std::string UICashShopUtils::NameOf(const CashShopSpec& spec) {
+    return Format(Specs().CashShopLang->FindByName(spec.UiNameID), spec.TotalSupplyAmount());
+}
+
+int UICashShopUtils::ShownPrice(const CashShopSpec& spec) {
+    return CommonCalculator::ProductPrice(spec, Player().AccountData.EventInfo(), TimeManager::Now());
+}
+
+bool UICashShopUtils::IsPackageAvailable(const CashShopSpec& spec) {
+    const AccountData& account = Player().AccountData;
+    return CommonCalculator::PackageProductEnable(spec, account.PackageProductPurchaseTime,
+                                                  account.PackageProductPurchaseCount, TimeManager::Now());
+}
+
+} // namespace inn
