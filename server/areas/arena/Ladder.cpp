@@ -10,6 +10,7 @@
 #include "engine/records/Derive.h"
 #include "server/accounts/Residents.h"
 #include "server/game/Refuse.h"
+#include "server/guilds/Guilds.h"
 #include "server/rules/Heroes.h"
 #include "server/rules/Items.h"
 #include "server/rules/Mail.h"
@@ -176,7 +177,7 @@ std::optional<ArenaRankerShortProfile> Ladder::ProfileAt(World& world, int seaso
                                    .UserName = account->Info.name,
                                    .Score = contender.Score,
                                    .AchievedSeasonIndex = IsHonor() ? season : 0,
-                                   .GuildName = ""}; // TODO(guild): the name of the account's guild
+                                   .GuildName = GuildNameOf(world, account->Info)};
 }
 
 std::optional<ArenaPlayerInfo> Ladder::FighterAt(World& world, int season, std::int64_t rank) const {

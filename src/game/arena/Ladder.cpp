@@ -84,10 +84,7 @@ bool Ladder::HasTicketOrOfferShop() const {
     return false;
 }
 
-void Ladder::OpenTicketShop() {
-    UiWinJewelShop::Create(JewelShopPageType::ArenaTicketShop);
-    // page
-}
+void Ladder::OpenTicketShop() { UiWinJewelShop::Create(JewelShopPageType::ArenaTicketShop); }
 
 // --- Rewards
 
