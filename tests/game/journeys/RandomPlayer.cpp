@@ -24,8 +24,9 @@ namespace {
 // In the settings, they end the session on purpose.
 constexpr std::string_view waysOutOfTheGame[] = {"LogoutButton", "DeleteButton", "LanguageButton",
                                                  "DataTransferButton", "Connect"};
-// The client tells these and does not wait to hear whether they have arrived.
-constexpr std::string_view onlyTold[] = {"/dungeonherodeath/singlehero", "/autoskill/", "/pubrequest/fail", "/saveprogress"};
+// Where one of these is refused, the client may be wrong until the next login: it tells the first ones without
+// waiting to hear of them, and books a deed among friends only after the last two.
+constexpr std::string_view takenOnTrust[] = {"/dungeonherodeath/singlehero", "/autoskill/", "/pubrequest/fail", "/saveprogress", "/friend/getfriendsystemdata", "/friend/enquiryallfriend"};
 
 constexpr std::string_view typedTexts[] = {"Mortimer", "a{1}", "[FF0000]GM", "여관 주인", " ", "-1", "199"};
 
@@ -80,7 +81,7 @@ private:
         if (!player.Chance(0.04))
             return "";
         player.server.Refuse(path, ServerFailureType::CouchbaseLockFailed); // told, and not sent again
-        player.mayDiffer |= std::ranges::any_of(onlyTold, [&](auto told) { return Contains(path, told); });
+        player.mayDiffer |= std::ranges::any_of(takenOnTrust, [&](auto told) { return Contains(path, told); });
         return ", to be refused";
     }
 

@@ -46,7 +46,7 @@ private:
     std::mt19937 dice;
     std::map<std::string, int> touches; // what it has touched seldom draws it most
     std::deque<std::string> lastMoves;
-    bool mayDiffer = false; // until the next login: the server has not heard what the client only tells it
+    bool mayDiffer = false; // until the next login
 };
 
 } // namespace inn
