@@ -24,9 +24,14 @@ namespace {
 // In the settings, they end the session on purpose.
 constexpr std::string_view waysOutOfTheGame[] = {"LogoutButton", "DeleteButton", "LanguageButton",
                                                  "DataTransferButton", "Connect"};
-// Where one of these is refused, the client may be wrong until the next login: it tells the first ones without
-// waiting to hear of them, and books a deed among friends only after the last two.
-constexpr std::string_view takenOnTrust[] = {"/dungeonherodeath/singlehero", "/autoskill/", "/pubrequest/fail", "/saveprogress", "/friend/getfriendsystemdata", "/friend/enquiryallfriend"};
+// Where one of these is refused, the client may be wrong until the next login: it tells the first ones
+// without waiting to hear of them, and books a deed among friends only after the last two.
+constexpr std::string_view takenOnTrust[] = {"/dungeonherodeath/singlehero",
+                                             "/autoskill/",
+                                             "/pubrequest/fail",
+                                             "/saveprogress",
+                                             "/friend/getfriendsystemdata",
+                                             "/friend/enquiryallfriend"};
 
 constexpr std::string_view typedTexts[] = {"Mortimer", "a{1}", "[FF0000]GM", "여관 주인", " ", "-1", "199"};
 
@@ -39,21 +44,23 @@ bool Closes(std::string_view name) { return Contains(name, "Close") || Contains(
 // Holds some answers back for seconds of the game's time, and has the server refuse others.
 class RandomPlayer::UnreliableLine : public Http {
 public:
-    UnreliableLine(RandomPlayer& player, std::unique_ptr<Http> line) : player(player), line(std::move(line)) {}
+    UnreliableLine(RandomPlayer& player, std::unique_ptr<Http> line)
+        : player(player), line(std::move(line)) {}
 
     std::uint64_t Send(HttpRequest request, Callback callback) override {
         const std::string path = request.Address.substr(player.server.Address().size());
-        const bool isOfTheGame = GameInstance::Instance && Game().IsGameStarted && request.IsPost && !Contains(path, "chat");
+        const bool isOfTheGame =
+            GameInstance::Instance && Game().IsGameStarted && request.IsPost && !Contains(path, "chat");
         if (!isOfTheGame)
             return line->Send(std::move(request), std::move(callback));
         player.Note("  " + path + Disturb(path));
         const int frames = player.Chance(0.05) ? static_cast<int>(player.Between(10, 150)) : 0;
         const auto id = std::make_shared<std::uint64_t>();
         return *id = line->Send(std::move(request), [=, this](HttpReply reply) {
-                   if (reply.Headers.contains("failuretype"))
-                       player.Note("  refused: " + reply.Headers["failuretype"]);
-                   held.push_back({*id, frames, [=] { callback(reply); }});
-               });
+            if (reply.Headers.contains("failuretype"))
+                player.Note("  refused: " + reply.Headers["failuretype"]);
+            held.push_back({*id, frames, [=] { callback(reply); }});
+        });
     }
     void Cancel(std::uint64_t request) override {
         line->Cancel(request);
@@ -81,7 +88,8 @@ private:
         if (!player.Chance(0.04))
             return "";
         player.server.Refuse(path, ServerFailureType::CouchbaseLockFailed); // told, and not sent again
-        player.mayDiffer |= std::ranges::any_of(takenOnTrust, [&](auto told) { return Contains(path, told); });
+        player.mayDiffer |=
+            std::ranges::any_of(takenOnTrust, [&](auto told) { return Contains(path, told); });
         return ", to be refused";
     }
 
@@ -90,7 +98,8 @@ private:
     std::deque<Held> held;
 };
 
-RandomPlayer::RandomPlayer(const std::string& newAccount, unsigned seed) : GameFixture(newAccount), dice(seed) {
+RandomPlayer::RandomPlayer(const std::string& newAccount, unsigned seed)
+    : GameFixture(newAccount), dice(seed) {
     auto& line = engine.Platform().Http;
     line = std::make_unique<UnreliableLine>(*this, std::move(line));
 }
@@ -147,7 +156,8 @@ void RandomPlayer::Wait(double seconds) {
 
 std::string RandomPlayer::NameOf(const Object& object) const {
     const Ref<UiWindow> window = object.GetInParents<UiWindow>();
-    return Format("{0}: {1}/{2}", window ? window->Class().Name() : "", object.Parent() ? object.Parent()->Name() : "", object.Name());
+    return Format("{0}: {1}/{2}", window ? window->Class().Name() : "",
+                  object.Parent() ? object.Parent()->Name() : "", object.Name());
 }
 
 void RandomPlayer::TouchSomething() {
@@ -274,7 +284,8 @@ void RandomPlayer::Note(std::string move) {
 
 void RandomPlayer::Fail(const std::string& what) {
     Screenshot("failure");
-    std::string text = what + ", with " + std::string(TopWindow() ? TopWindow()->Class().Name() : "no window") +
+    std::string text = what + ", with " +
+                       std::string(TopWindow() ? TopWindow()->Class().Name() : "no window") +
                        " on top, after:";
     for (const std::string& move : lastMoves)
         text += "\n    " + move;
