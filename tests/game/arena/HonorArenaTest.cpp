@@ -219,7 +219,9 @@ TEST_F(HonorArenaSeasons, SeatsTheWinnersHeroAndGivesTheGrandChampionARune) {
     TapTop("ConfirmButton");
     TapAndSettle("MailButton");
     Screenshot("honor-rune-mail");
-    TapTop("ActionButton");
+    auto buttons = FindAll("ActionButton");
+    std::erase_if(buttons, [](const Ref<Object>& each) { return !each->IsActive(); });
+    TapOn(*std::ranges::min(buttons, {}, [](const Ref<Object>& each) { return each->Position().y; }));
     AdvanceUntil([this] { return IsRevealed(TopWindow()); });
     Screenshot("honor-rune-card");
     const auto items = Stored().Info.EquipItemInventory;
