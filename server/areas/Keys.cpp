@@ -2,6 +2,7 @@
 #include "foundation/codes/Digest.h"
 #include "foundation/text/Format.h"
 #include "server/game/Routes.h"
+#include "server/guilds/Guilds.h"
 
 namespace inn::server {
 
@@ -11,19 +12,25 @@ void SignOut(World& world, const Account& account) {
     world.Store.AfterCommit([&world, user = account.Info.userId] { world.Sessions.Close(user); });
 }
 
-void Close(World& world, const Account& account) {
+// A guild's master is told to hand it over first, where the client knows that refusal.
+enum class ItsGuild { HoldsItBack, GoesToAnother };
+
+void Close(World& world, const Account& account, ItsGuild guild) {
+    Require(guild == ItsGuild::GoesToAnother || !IsGuildMaster(world, account),
+            ServerFailureType::GuildMasterCannotDeleteAccount);
+    LeaveGuildsForGood(world, account);
     SignOut(world, account);
     world.Accounts.Remove(account);
 }
 
 // The token opens this account from now on. One that it opened before is closed.
-void Give(World& world, Account& account, PlatformTypes platform, const Text& accessToken) {
+void Give(World& world, Account& account, PlatformTypes platform, const Text& accessToken, ItsGuild guild) {
     if (accessToken.IsEmpty())
         Refuse(ServerFailureType::EmptyAccountID);
     const std::string id = AccountIdOf(platform, accessToken);
     const Account* const other = world.Accounts.FindById(id);
     if (other && other != &account)
-        Close(world, *other);
+        Close(world, *other, guild);
     world.Accounts.ChangeId(account, id);
 }
 
@@ -46,7 +53,7 @@ Text Enquire(World& world, const Text& name) {
 Text EnquireForPlayer(Player& player, const Text& name) { return Enquire(player.World, name); }
 
 void Link(Player& player, const AccountLinkRequestInfo& request) {
-    Give(player.World, player.Account, request.PlatformType, request.AccessToken);
+    Give(player.World, player.Account, request.PlatformType, request.AccessToken, ItsGuild::HoldsItBack);
 }
 
 // --- Another device
@@ -82,7 +89,7 @@ void Transfer(World& world, const DataTransferRequestInfo& request) {
     Account& account = world.Accounts.Edit(*found);
     account.TransferCode = "";
     SignOut(world, account);
-    Give(world, account, request.PlatformType, request.AccessToken);
+    Give(world, account, request.PlatformType, request.AccessToken, ItsGuild::GoesToAnother);
 }
 
 // --- No more
@@ -92,7 +99,7 @@ void Reset(World& world, const LoginRequestInfo& request) {
         world.Accounts.FindById(AccountIdOf(request.LoginPlatformType, request.AccessToken));
     if (!account)
         Refuse(ServerFailureType::NonexistentAccount);
-    Close(world, *account);
+    Close(world, *account, ItsGuild::HoldsItBack);
 }
 
 const Routes keys{

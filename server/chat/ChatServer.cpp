@@ -151,6 +151,8 @@ std::string ChatServer::SendMessage(Session& session, const Parameters& paramete
         throw Halt{"NotAllowed"};
     if (engine::WriteJson(message).size() > longestMessage)
         throw Halt{"MessageTooLong"};
+    if (IsInFormerGuild(session))
+        throw Halt{"NoSuchChannel"};
     Channel& channel = ChannelOf(session);
     channel.Latest.push_back({
         .GameUserID = session.User.GameUserID,
@@ -207,8 +209,15 @@ std::string ChatServer::Fetch(Session& session) {
     const Channel& channel = ChannelOf(session);
     const auto unread = std::min<std::int64_t>(channel.Count - session.Read, std::ssize(channel.Latest));
     session.Read = channel.Count;
+    if (IsInFormerGuild(session))
+        return engine::WriteJson(chat::LongPollingChannelMessage{engine::Empty});
     return engine::WriteJson(chat::LongPollingChannelMessage{
         List<chat::ReceiveMessagePacket>({channel.Latest.end() - unread, channel.Latest.end()})});
+}
+
+// One who has left the guild neither reads nor writes there any more.
+bool ChatServer::IsInFormerGuild(const Session& session) const {
+    return session.User.ChannelType == "Guild" && MemberOf(session).GuildId != session.User.ChannelIndex;
 }
 
 ChatMember ChatServer::MemberOf(const Session& session) const {

@@ -75,6 +75,7 @@ private:
     Channel& ChannelOf(const Session& session);
     void Enter(Session& session, std::string_view channelType, int channelIndex);
     std::string Fetch(Session& session);
+    bool IsInFormerGuild(const Session& session) const;
     ChatMember MemberOf(const Session& session) const;
 
     Members members;

@@ -1,6 +1,7 @@
 // Two players at the chat server, over real HTTP.
 #include "wire/Chat.h"
 #include "server/Server.h"
+#include "server/game/World.h"
 #include "tests/server/support/TestClient.h"
 #include "wire/AccountInfo.h"
 
@@ -121,6 +122,26 @@ TEST_F(Chat, ReleasesThePollsOfThoseWhoChangeTheChannel) {
     ella.Ask("LongPollingChannelService/GetMessageImmediately");
     EXPECT_EQ(Guest::TextsOf(ella.Last), "Bert:hello Bert:anybody? ")
         << "Who comes in reads what was said before.";
+}
+
+TEST_F(Chat, ShutsTheGuildsChannelToOneWhoHasLeft) {
+    const auto setGuild = [&](const char* name, int guild) {
+        server.Transact([=](World& world) {
+            world.Accounts.Edit(*world.Accounts.FindByName(name)).Info.guildId = guild;
+        });
+    };
+    setGuild("Ella", 7);
+    setGuild("Bert", 7);
+    for (Guest* const guest : {&ella, &bert})
+        guest->Ask("GeneralChannelService/ChangeToGuildChannel", "7");
+    bert.Say("hello", "Bert");
+    setGuild("Bert", 0);
+    bert.Say("and another thing", "Bert");
+    ella.Say("he is gone", "Ella");
+    ella.Ask("LongPollingChannelService/GetMessageImmediately");
+    EXPECT_EQ(Guest::TextsOf(ella.Last), "Bert:hello Ella:he is gone ");
+    bert.Ask("LongPollingChannelService/GetMessageImmediately");
+    EXPECT_EQ(Guest::TextsOf(bert.Last), "");
 }
 
 TEST_F(Chat, TakesAMessageOnceHoweverOftenItComes) {

@@ -126,6 +126,11 @@ TOWER_RANKS = [("Rank", 1, 500), ("Rank", 2, 420), ("Rank", 3, 360), ("Rank", 10
 TOWER_PIECES = [("Equipment", "Weapon", "item_blade_{}"), ("Rune", "AtkRune", "rune_attackrune")]
 
 
+# The area, and its boss's level, place and name.
+RAIDS = [("Marsh", 15, "Cave01_01", "TrollChief"), ("Keep", 35, "Story01_01", "DeathKnight"),
+         ("Peaks", 55, "Cave01_03", "Dragon")]
+
+
 class Tables(dict):
     """Rows by the name of their table."""
 
@@ -262,8 +267,21 @@ def party_power(level):
     return 1500 + 16 * level * level
 
 
+def guild_raid(tables):
+    """One for each area of GuildExplorationSpec_Data.csv, with nobody in it but the boss."""
+    for number, (area, level, place, boss) in enumerate(RAIDS, 1):
+        name = f"GuildRaid_{number}"
+        tables.wave(name, 1, [boss])
+        tables.add("StageSpec_GuildRaid", {
+            "StageIndex": number, "UniqueName": name, "UiStageNameId": area, "StageLevel": level,
+            "ReinforcementMod": round(level * level / 220), "Type": "GuildRaid", "LevelActorName": place,
+            "WaveGroupName": name, "RequireActingpower": 0, "AggroPoint": 100, "UiStageDescription": f"{area}_Boss",
+            "DropRewardMin": 1, "DropRewardMax": 3, "DropSetId": TREASURES, "RewardGold": 3 * gold(level),
+            "BackgroundImage": f"raid_area_{area.lower()}"})
+
+
 def all_tables():
     tables = Tables()
-    for write in campaign, daily, guerrilla, advent, tower:
+    for write in campaign, daily, guerrilla, advent, tower, guild_raid:
         write(tables)
     return tables

@@ -78,6 +78,7 @@ OTHERS = [
     (7007, "IronOre", "Material", "Material", 2, 9999, 12, "iron", {}),
     (7008, "Leather", "Material", "Material", 2, 9999, 12, "leather", {}),
     (7009, "Moonstone", "Material", "Material", 3, 9999, 60, "moonstone", {}),
+    (7010, "SoulStone", "Material", "Material", 3, 9999, 20, "soul_stone", {}),
     (890001, "Gemstone", "Material", "Material", 3, 9999, 2, "gemstone", {}),
 
     (7101, "WeaponOre", "Material", "WeaponOre", 1, 9999, 15, "weapon_ore", {}),

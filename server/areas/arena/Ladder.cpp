@@ -10,6 +10,7 @@
 #include "engine/records/Derive.h"
 #include "server/accounts/Residents.h"
 #include "server/game/Refuse.h"
+#include "server/guilds/Guilds.h"
 #include "server/rules/Heroes.h"
 #include "server/rules/Items.h"
 #include "server/rules/Mail.h"
@@ -87,14 +88,17 @@ void BringParty(ArenaPlayerInfo& fighter, const Account& resident, std::optional
 
 // A rough measure of the power that the client shows, which grows about as the square of the level.
 double StrengthOf(const List<HeroInfo>& party) {
-    constexpr double atFirst = 4, forAPiece = 0.8; // in levels; a piece for each step of its rarity
+    // In levels: a piece is worth so many for each step of its rarity, runes and relics fewer.
+    constexpr double atFirst = 4, forGear = 1.3, forATrinket = 0.3;
     constexpr double forAStar = 0.12;
+    constexpr int gearSlots = 3;
     double strength = 0;
     for (const HeroInfo& hero : party) {
         double levels = atFirst + hero.CurrentLevel + hero.ReinfoceLevel;
-        for (const Record<ItemInfo>& worn : hero.EquipmentsPacked)
-            if (worn)
-                levels += forAPiece * (static_cast<int>(ItemSpec(worn->BaseItemIndex).Rarity) + 1);
+        for (int slot = 0; slot < hero.EquipmentsPacked.Count(); ++slot)
+            if (const Record<ItemInfo>& worn = hero.EquipmentsPacked[slot])
+                levels += (slot < gearSlots ? forGear : forATrinket) *
+                          (static_cast<int>(ItemSpec(worn->BaseItemIndex).Rarity) + 1);
         strength += levels * levels * (1 + forAStar * static_cast<int>(SpecOf(hero).Grade));
     }
     return strength;
@@ -173,7 +177,7 @@ std::optional<ArenaRankerShortProfile> Ladder::ProfileAt(World& world, int seaso
                                    .UserName = account->Info.name,
                                    .Score = contender.Score,
                                    .AchievedSeasonIndex = IsHonor() ? season : 0,
-                                   .GuildName = ""}; // TODO(guild): the name of the account's guild
+                                   .GuildName = GuildNameOf(world, account->Info)};
 }
 
 std::optional<ArenaPlayerInfo> Ladder::FighterAt(World& world, int season, std::int64_t rank) const {

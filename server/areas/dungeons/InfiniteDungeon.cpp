@@ -13,6 +13,7 @@
 #include "server/accounts/Residents.h"
 #include "server/game/CatchUp.h"
 #include "server/game/Routes.h"
+#include "server/guilds/Guilds.h"
 #include "server/rules/Mail.h"
 #include "server/rules/Rewards.h"
 #include "server/rules/Runs.h"
@@ -166,7 +167,8 @@ List<InfiniteRankerShortProfile> SelectLeaderboard(Player& player,
                   .UserID = climb.UserID,
                   .UserName = climber.name,
                   .Score = DayOf(climb).Score,
-                  .Wave = DayOf(climb).Wave}); // TODO(guild): GuildName, of the climber's guild
+                  .Wave = DayOf(climb).Wave,
+                  .GuildName = GuildNameOf(player.World, climber)});
     }
     return rows;
 }

@@ -30,6 +30,8 @@
 #include "facilities/pub/PubRequestDataManager.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
+#include "guild/GuildDataManager.h"
+#include "guild/raid/GuildRaidProcedure.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/FormationDataManager.h"
 #include "heroes/training/TrainingDataManager.h"
@@ -246,8 +248,11 @@ std::span<const StartUpStep> StartUpOrder() {
              GameRoomDay::ScheduleResets();
          }},
         {"explorations", [](Info account) { Game().ExplorationManager->LoadFromServer(account); }},
-        // TODO(guild): LoadFromServer of GuildDataManager and GuildRaidDataManager
-        {"guild and its raids"},
+        {"guild and its raids",
+         [](Info account) {
+             Player().GuildDataManager->LoadFromServer(account);
+             Player().GuildRaidDataManager->LoadFromServer(account);
+         }},
         {"chat",
          [](Info account) {
              const AccountData& own = Player().AccountData;

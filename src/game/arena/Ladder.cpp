@@ -7,6 +7,7 @@
 #include "data/rewards/RankRewardSpecManagers.h"
 #include "foundation/time/TimeManager.h"
 #include "net/NetworkAPI.h"
+#include "shop/cashshop/windows/ShopWindows.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
@@ -83,10 +84,7 @@ bool Ladder::HasTicketOrOfferShop() const {
     return false;
 }
 
-void Ladder::OpenTicketShop() {
-    UiWinSimpleNotification::CreateForWhatIsToCome(); // TODO(shop): UiWinJewelShop on its ArenaTicketShop
-                                                      // page
-}
+void Ladder::OpenTicketShop() { UiWinJewelShop::Create(JewelShopPageType::ArenaTicketShop); }
 
 // --- Rewards
 

@@ -147,6 +147,16 @@ constexpr Link links[] = {
     {"StoryScriptSpec_Data", "LeftPortraitName", "Pictures"},
     {"StoryScriptSpec_Data", "RightPortraitName", "Pictures"},
 
+    {"GuildShopSpec_Data", "DropSetID", dropSet},
+    {"GuildShopSpec_Data", "GachaID", "GuildShopSpec_GuildShopGacha.GachaID"},
+    {"GuildExplorationSpec_Data", "BackgroundImage", "AssetSpec_texture"},
+    {"GuildExplorationSpec_Data", "GuildRaidStageIndex", "StageSpec_GuildRaid.StageIndex"},
+    {"GuildRaidRewardSpec_ExplorationReward", "RewardGachaTableIndex",
+     "GuildRaidRewardSpec_RewardGachaTable.TableIndex"},
+    {"GuildRaidRewardSpec_RewardGachaTable", "EquipGachaID", "ItemGenSpec_BaseItem.EquipGachaID"},
+    {"StageSpec_GuildRaid", "LevelActorName", "LevelActorSpec_Data"},
+    {"StageSpec_GuildRaid", "WaveGroupName", "WaveSpec_Data.WaveGroup"},
+
     {"MenuSpec_Category", "ButtonIconName", "Pictures"},
     {"MenuSpec_Item", "ButtonIconName", "Pictures"},
     {"AssetSpec_texture", "English", "Pictures"},

@@ -87,6 +87,7 @@ TEST_F(ArenaFights, AreWonAndLostFromTheLobbyAndTheSeasonPays) {
     LadderResultWindow& won = AwaitResult();
     Screenshot("arena-result");
     EXPECT_EQ(won.ScoreDeltaLabel->Text, "Score +20");
+    EXPECT_NEAR(std::stod(won.EnemyPartyPowerLabel->Text) / std::stod(won.MyPartyPowerLabel->Text), 1, 0.35);
     EXPECT_TRUE(std::ranges::any_of(won.MyAnalysis,
                                     [](const auto& line) { return line->ResultProgress->Value > 0; }));
     EXPECT_FALSE(Arena().stage);

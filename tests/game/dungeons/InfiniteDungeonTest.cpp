@@ -157,7 +157,7 @@ TEST_F(MimicTower, IsClimbedByTouchAndPaidAtMidnight) {
     EXPECT_GT(Climb().KillCountByMimicSize(HeroSizeType::Small), 0);
     Climb().UseHelpItem(&Potion());
     GiveUp();
-    EXPECT_EQ(TextOf("RoundWaveLabel"), "Wave 5");
+    EXPECT_EQ(TextOf("RoundWaveLabel"), Format(ConstString.UI_InfiniteResult_WaveScore, 5));
     Screenshot("tower-result");
     PassHours(0.1);
     Advance(0.2);
@@ -176,6 +176,9 @@ TEST_F(MimicTower, IsClimbedByTouchAndPaidAtMidnight) {
     TapTop("ConfirmButton");
 
     PassHours(24);
+    Advance(0.1);
+    Settle();
+    EXPECT_EQ(Top<UiWinInfinite>().GetAvailableRound(), 1) << "the open window has gone on to the new day";
     EXPECT_TRUE(Status().Records.IsEmpty());
     std::multiset<std::string> mails;
     Game().Network().MailBox.GetAll([&](const auto& answer) {
@@ -251,6 +254,11 @@ TEST_F(MimicTower, ReservesSkipWavesAndGemsOpenARoundAgain) {
     for (const HeroContext& entry : picker.Candidates->IconDataList)
         TapOn(picker.Candidates->FindIcon(entry->TargetData)->Owner());
     EXPECT_EQ(picker.Chosen().Count(), 3) << "starters cannot be set aside";
+    const Object& marked = picker.Candidates->FindIcon(picker.Chosen()[0])->Owner();
+    TapOn(marked);
+    EXPECT_EQ(picker.Chosen().Count(), 2);
+    TapOn(marked);
+    EXPECT_EQ(picker.Chosen().Count(), 3) << "one that was taken back is idle again";
     Screenshot("tower-skip");
     TapTop("ConfirmButton");
     AwaitWave(1);
@@ -261,6 +269,53 @@ TEST_F(MimicTower, ReservesSkipWavesAndGemsOpenARoundAgain) {
     EXPECT_FALSE(TopWindow()) << "nobody is left on the bench";
     GiveUp();
     EXPECT_TRUE(Reserve(0).ActionType.IsActionType(HeroActionType::DoNothing));
+}
+
+TEST_F(MimicTower, AHeroWhoComesBackHasTheBonusesOfOneWhoStayed) {
+    constexpr int lifeForAll = 1013;
+    ExpectToDiffer("heroes"); // they learn it on the client alone
+    EnterInn();
+    SaveParty();
+    for (const auto& [cell, hero] : Player().FormationDataManager->infinitePartyList.at(0)->Heroes) {
+        SkillInfo skills = hero->HeroSkill.GenSkillInfo();
+        skills.SkillLevel = 1;
+        skills.PassiveSkillIDs = {lifeForAll};
+        hero->HeroSkill.ResetSkill(skills);
+    }
+    OpenParty();
+    TapTop("EnterButton");
+    AwaitWave(1);
+    const auto starter = [](int place) -> HeroData& { return *Climb().AllFriendList()[place]->HeroData; };
+    HeroData &away = starter(0), &fallen = starter(1), &stayed = starter(2);
+    const auto bonusOf = [](HeroData& hero) { return hero.Parameters.mulBuffs[ParamType::HP]; };
+    const float before = bonusOf(stayed);
+    Strike(fallen.Actor);
+    ASSERT_LT(bonusOf(stayed), before);
+
+    Climb().ReplaceHero(away, Reserve(0));
+    Climb().ReplaceHero(fallen, Reserve(1));
+    Climb().ReplaceHero(Reserve(0), away);
+    EXPECT_NEAR(bonusOf(stayed), before, 1e-4);
+    EXPECT_NEAR(bonusOf(away), before, 1e-4);
+    GiveUp();
+}
+
+TEST_F(MimicTower, ShowsTheTagsInOtherPlayersNamesAsText) {
+    EnterInn();
+    UiWinInfinite::Create();
+    Settle();
+    AdvenceListContent& ranking = *Top<UiWinInfinite>().RankingList;
+    const auto widthInRow = [&](const char* name, const char* guild) {
+        ranking.SetData(List<InfiniteRankerShortProfile>{{.UserName = name, .GuildName = guild}}, true);
+        Advance(0.1);
+        return ranking.Owner().GetInChildren<InfiniteLeaderboardItem>()->NameLabel->TextSize().x;
+    };
+    const auto widthInDetails = [](const char* name) {
+        return UiWinPopupInfiniteUserInfo::Create({.Party = Empty, .UserName = name})->IDLabel->TextSize().x;
+    };
+    EXPECT_GT(widthInRow("[FF0000]Bo", ""), 2 * widthInRow("Bo", ""));
+    EXPECT_GT(widthInRow("Bo", "[FF0000]Bo"), 2 * widthInRow("Bo", "Bo"));
+    EXPECT_GT(widthInDetails("[FF0000]Bo"), 2 * widthInDetails("Bo"));
 }
 
 TEST_F(MimicTower, EndsAtItsTop) {

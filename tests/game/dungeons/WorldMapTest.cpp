@@ -1,9 +1,12 @@
 // From the inn over the world map and the stage windows into a run.
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
+#include "data/SpecManagers.h"
 #include "data/constants/VornhollowConstants.h"
 #include "data/items/ItemSpecs.h"
+#include "data/stages/StageSpecManagers.h"
 #include "data/stages/StageSpecNameProcedure.h"
+#include "data/tables/TableTexts.h"
 #include "data/texts/ConstString.h"
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
 #include "dungeons/map/DungeonBottomMenu.h"
@@ -13,6 +16,7 @@
 #include "dungeons/results/ResultWindows.h"
 #include "dungeons/selection/PartySelection.h"
 #include "dungeons/selection/UIWinPopUpMonsterDetail.h"
+#include "foundation/ScopeExit.h"
 #include "foundation/time/TimeManager.h"
 #include "heroes/HeroData.h"
 #include "heroes/parties/FormationDataManager.h"
@@ -193,6 +197,29 @@ TEST_F(WorldMapWays, TheDailyDungeonSellsItsEntriesBackOnceADay) {
     TapTop("EnterButton");
     TapTop("EnterButton");
     AwaitRun(StageType::Weekly);
+}
+
+TEST_F(WorldMapWays, ADayWithoutStagesAndModesThatAreSwitchedOffSaySo) {
+    EnterInn();
+    SwipeToTheMap();
+    SetTableStore(
+        [](std::string_view) { return std::make_shared<const std::string>("StageIndex,UniqueName\n"); });
+    const auto none = std::make_shared<WeeklyDungeonStageSpecManager>("NoStages");
+    SetTableStore({});
+    auto& numbers = const_cast<TunableNumbers&>(VornhollowConstants);
+    const ScopeExit restore(
+        [&numbers, real = numbers, stages = std::exchange(Specs().WeeklyDungeonStageSpec, none)] {
+            Specs().WeeklyDungeonStageSpec = stages;
+            numbers = real;
+        });
+    numbers.Int_EnableInfiniteDungeon = numbers.Int_EnableGuildRaid = 0;
+    TapAndSettle("WeeklyButton");
+    ExpectNotice(ConstString.UI_ScenarioDungeonEmptyStages);
+    for (const char* const button : {"InfiniteButton", "GuildRaidButton"}) {
+        TapAndSettle(button);
+        ExpectNotice(ConstString.UI_UnderConstruction);
+    }
+    EXPECT_FALSE(TopWindow());
 }
 
 TEST_F(WorldMapWays, AGuerrillaDungeonIsEnteredByTheEventsButton) {

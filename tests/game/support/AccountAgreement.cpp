@@ -16,6 +16,7 @@
 #include "facilities/production/ProductionDataManager.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "foundation/time/TimeManager.h"
+#include "guild/GuildWork.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/FormationDataManager.h"
@@ -348,6 +349,20 @@ void EnterWorkbenches(Ledger& ledger, const AccountInfo& stored) {
                       Format(value, id, work.ItemInstanceID, work.WorkDurationInSecond));
 }
 
+// Which guild it is, the client learns only when it asks.
+void EnterGuildWork(Ledger& ledger, const AccountInfo& stored) {
+    constexpr std::string_view name = "guild work/{0}";
+    for (const auto& hero : Player().HeroManager->AllHiredHeroes)
+        for (const GuildWork work : {FloorWork, ExplorationWork})
+            if (work.Holds(*hero))
+                ledger.Client(Format(name, hero->InstanceID), work.Flag);
+    for (const auto& [floor, heroes] : stored.GuildReinforceStatus)
+        for (const std::int64_t id : heroes)
+            ledger.Server(Format(name, id), FloorWork.Flag);
+    for (const std::int64_t id : stored.GuildExplorationStatus)
+        ledger.Server(Format(name, id), ExplorationWork.Flag);
+}
+
 void EnterFloors(Ledger& ledger, const AccountInfo& stored) {
     constexpr std::string_view name = "floors/{0}", value = "{0} on floor {1}, level {2}";
     for (const auto& level : Player().LevelManager->FindLevels(LevelActorGroupType::Inn))
@@ -372,6 +387,7 @@ std::vector<Disagreement> CompareWithClient(const server::Account& stored) {
     EnterWorkbenches(ledger, stored.Info);
     EnterHeroes(ledger, stored.Info);
     EnterTrainings(ledger, stored.Info);
+    EnterGuildWork(ledger, stored.Info);
     EnterParties(ledger, stored.Info);
     EnterExpeditions(ledger, stored.Info);
     EnterStages(ledger, stored.Info);

@@ -8,6 +8,8 @@
 #include "facilities/production/ProductionDataManager.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "facilities/store/StoreDataManager.h"
+#include "guild/GuildDataManager.h"
+#include "guild/raid/GuildRaidProcedure.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/FormationDataManager.h"
 #include "heroes/parties/PartyDataManager.h"
@@ -50,6 +52,8 @@ PlayerData::PlayerData(NetworkAPI& network, EventProcedure& events)
     AdventQuestDataManager.Make(network);
     MainQuestDataManager.Make(network);
     MailBox.Make(network);
+    GuildDataManager.Make();
+    GuildRaidDataManager.Make();
 }
 
 PlayerData::~PlayerData() {

@@ -126,18 +126,21 @@ void ReserveDungeonController::ReplaceHero(HeroData& dest, HeroData& src) {
 
 void ReserveDungeonController::ReplaceHeroWithoutSkillAndCool(
     HeroData& dest, const InfiniteDungeonReplaceTargetHeroInfo& place, HeroData& src, bool removeDest) {
+    // The fallen give no bonus: their deaths have taken it away.
     for (const auto& hero : FieldHeroes()) {
-        if (dest.Actor->AmIAlive) // or else its death has taken its bonus away
+        if (dest.Actor->AmIAlive)
             hero->Parameters.RemovePartyBuffPassiveSkillValue(dest);
-        dest.Parameters.RemovePartyBuffPassiveSkillValue(*hero); // it gets theirs anew when it comes back
+        if (hero->Actor->AmIAlive) // it gets theirs anew when it comes back
+            dest.Parameters.RemovePartyBuffPassiveSkillValue(*hero);
     }
     if (removeDest)
         StandDown(dest);
     HeroProcedure::ReplaceHeroData(LevelData(), dest, place, src, removeDest);
 
-    const HeroDataList field = FieldHeroes();
+    HeroDataList field = FieldHeroes();
     for (const auto& hero : field)
         hero->Parameters.AddPartyBuffPassiveSkillValue(src);
+    std::erase_if(field, [](const auto& hero) { return !hero->Actor->AmIAlive; });
     src.Parameters.SetPartyBuffPassiveSkillValue(field);
     ReserveScreen()->BattleUIController->RefreshSkillButtons();
 }

@@ -1,8 +1,10 @@
 #include "dungeons/reserves/ReservePartySelection.h"
 
 #include "app/GameInstance.h"
+#include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "data/texts/ConstString.h"
+#include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
 #include "engine/core/Bindable.h"
 #include "heroes/parties/FormationDataManager.h"
 #include "net/NetworkAPI.h"
@@ -31,6 +33,7 @@ void ReservePartySelection::OnEntryChecked() {
 }
 
 void ReservePartySelection::EnterWithReserves() {
+    SceneObjects().AutoRetryScenarioDungeonManager->HideAndDeactivate();
     const std::int64_t formID = form->InstanceID;
     Game().Network().InfiniteParty.UpdateRecentFormation(
         formID, [formID] { Player().FormationDataManager->SetRecentPartyIDOnInfinite(formID); });

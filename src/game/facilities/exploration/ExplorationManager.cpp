@@ -11,6 +11,7 @@
 #include "facilities/exploration/windows/UiWinPopUpExplorationResult.h"
 #include "facilities/labor/TimedWork.h"
 #include "facilities/pub/PubRequestProcedure.h"
+#include "guild/GuildDataManager.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/HeroProcedure.h"
@@ -79,12 +80,12 @@ void ExplorationManager::CancelExploration(std::int64_t explorationId) {
 }
 
 int ExplorationManager::RequireExplorationPoint(int masteryPoint) {
-    const std::optional<int>
-        floorLevel; // TODO(guild): that of the guild's ExplorationManage floor, if there is a guild
-    if (!floorLevel)
+    const GuildFloorStatusInfo* const status =
+        Player().GuildDataManager->Info()->FloorStatus.Find(GuildFloorType::ExplorationManage);
+    if (!status)
         return masteryPoint;
     const GuildReinforceSpec* const floor = Specs().GuildReinforceSpecManager->FindByFloorTypeAndLevel(
-        GuildFloorType::ExplorationManage, *floorLevel);
+        GuildFloorType::ExplorationManage, status->Level);
     return floor ? (100 - static_cast<int>(floor->ReinforceValue)) * masteryPoint / 100 : masteryPoint;
 }
 

@@ -1,10 +1,19 @@
 #include "social/chat/ChatGuild.h"
 
+#include "app/account/PlayerData.h"
+#include "guild/GuildDataManager.h"
+
+#include <algorithm>
+
 namespace inn::ChatGuild {
 
-// TODO(guild): GuildDataManager's GuildID, its guild's notice, and the user names of its members
-std::int64_t Id() { return -1; }
-Text Notice() { return {}; }
-bool HasMember(const Text&) { return false; }
+std::int64_t Id() { return Player().GuildDataManager->GuildID(); }
+
+Text Notice() { return Player().GuildDataManager->Info()->Notice; }
+
+bool HasMember(const Text& userName) {
+    return std::ranges::count(Player().GuildDataManager->Info()->MemberInfos, userName,
+                              &GuildMemberInfo::UserName) > 0;
+}
 
 } // namespace inn::ChatGuild

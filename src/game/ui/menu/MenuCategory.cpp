@@ -4,6 +4,7 @@
 #include "data/texts/LangSpecManager.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
+#include "guild/floors/GuildReinforceCompletionChecker.h"
 #include "quests/main/ContentLocks.h"
 #include "ui/menu/MenuControl.h"
 #include "ui/menu/MenuItem.h"
@@ -33,7 +34,8 @@ MenuCategory& MenuCategory::Create(MenuControl& menu, const MenuCategorySpec& sp
         category.DisplayNameLabel->FontSize = 20;
     }
     category.BackgroundSprite->Owner().SetActive(false);
-    // TODO(guild): the guild's category gets a GuildReinforceCompletionChecker
+    if (spec.CategoryType == MenuCategoryType::Guild)
+        category.Owner().Add<GuildReinforceCompletionChecker>().OwnerMenu = category;
     return category;
 }
 

@@ -7,12 +7,12 @@
 #include "facilities/production/windows/ProductionWindow.h"
 #include "facilities/pub/emergency/EmergencyRequestController.h"
 #include "facilities/pub/windows/UiWinPub.h"
+#include "guild/windows/UiWinGuild.h"
 #include "heroes/screens/UiWinHeroManagement.h"
 #include "heroes/training/windows/UiWinTrainingRoom.h"
 #include "quests/missions/windows/UiWinQuest.h"
 #include "shop/cashshop/windows/ShopWindows.h"
 #include "social/friends/windows/UiWinFriend.h"
-#include "ui/dialogs/UiWinSimpleNotification.h"
 
 namespace inn {
 
@@ -25,6 +25,7 @@ void OpenFromMenu(MenuItemActionType action) {
     case MenuItemActionType::HeroInventory: UiWinHeroManagement::Create(nullptr); break;
     case MenuItemActionType::TrainingRoom: UiWinTrainingRoom::Create(); break;
     case MenuItemActionType::Lobby: UiWinFriend::Create(); break;
+    case MenuItemActionType::Guild: UiWinGuild::Open(); break;
     case MenuItemActionType::Pub: UiWinPub::Create(); break;
     case MenuItemActionType::Quest: UiWinQuest::Create(); break;
     case MenuItemActionType::Portal:
@@ -39,9 +40,6 @@ void OpenFromMenu(MenuItemActionType action) {
 
     case MenuItemActionType::CashShop: UiWinCashShop::Create(ShopPageType::GemChargeShop); break;
     case MenuItemActionType::JewelShop: UiWinJewelShop::Create(JewelShopPageType::GachaShop); break;
-
-    // TODO(guild): the category asks Guild.GetInfo, stores it and opens UiWinGuild or UiWinNoGuild
-    default: UiWinSimpleNotification::CreateForWhatIsToCome();
     }
 }
 

@@ -103,7 +103,9 @@ int UiWinInfinite::GetAvailableRound() const {
 
 void UiWinInfinite::OnFixedUpdate() {
     ShowRemainTime();
-    if (currentStatus.SeasonID != currentStatus.CurrentSeasonID && !std::exchange(_refreshing, true))
+    const bool isOver = currentStatus.SeasonID != currentStatus.CurrentSeasonID ||
+                        currentStatus.SeasonEndTime <= TimeManager::Now();
+    if (isOver && !std::exchange(_refreshing, true))
         FetchSeason(Bind(this, &UiWinInfinite::Init));
 }
 

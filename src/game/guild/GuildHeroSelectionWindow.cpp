@@ -1,0 +1,42 @@
+#include "guild/GuildHeroSelectionWindow.h"
+
+#include "engine/core/Bindable.h"
+#include "heroes/HeroData.h"
+#include "items/lists/HeroPicker.h"
+
+namespace inn {
+
+BINDABLE(GuildHeroSelectionWindow, UiWindow, Picker, CurrentProgressBar, ProgressBarLabel,
+         OnClicked_ConfirmButton, OnClicked_CancelButton);
+
+void GuildHeroSelectionWindow::Begin(GuildWork chosenWork, const List<HeroInfo>& atWork,
+                                     ParamType shownMastery) {
+    work = chosenWork;
+    ClearHeroActionType(atWork);
+    Picker->Changed += Bind(this, &GuildHeroSelectionWindow::ShowEstimate);
+    Picker->Begin(shownMastery, released.Copy());
+}
+
+const GuildWork::Heroes& GuildHeroSelectionWindow::Selected() const { return Picker->Chosen(); }
+
+void GuildHeroSelectionWindow::ClearHeroActionType(const List<HeroInfo>& atWork) {
+    released = GuildWork::Find(atWork);
+    work.Release(released);
+}
+
+void GuildHeroSelectionWindow::SetHeroActionType() { work.Mark(std::exchange(released, {})); }
+
+void GuildHeroSelectionWindow::OnClicked_ConfirmButton() {
+    List<std::int64_t> ids = Empty;
+    for (const auto& hero : Selected())
+        ids.Add(hero->InstanceID);
+    // The window marks those from before as it closes, now or while the request was under way.
+    Send(ids,
+         [close = Bind(this, &UiWindow::Hide), work = work, before = released, chosen = Selected().Copy()] {
+             close();
+             work.Release(before);
+             work.Mark(chosen);
+         });
+}
+
+} // namespace inn

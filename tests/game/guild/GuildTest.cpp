@@ -1,0 +1,332 @@
+// A guild's life, by touch. The other members act on the server's records.
+#include "app/account/PlayerData.h"
+#include "data/texts/ConstString.h"
+#include "engine/core/Engine.h"
+#include "engine/ui/TextInput.h"
+#include "foundation/text/Format.h"
+#include "guild/GuildFailures.h"
+#include "guild/emblem/EmblemSelection.h"
+#include "guild/floors/GuildReinforcePopups.h"
+#include "guild/floors/UiWinGuildReinforce.h"
+#include "guild/raid/UiWinGuildRaidExplorationTab.h"
+#include "guild/services/UiWinGuildShop.h"
+#include "guild/windows/UiWinGuild.h"
+#include "guild/windows/UiWinGuildInfo.h"
+#include "heroes/HeroData.h"
+#include "heroes/HeroDataManager.h"
+#include "items/lists/HeroPicker.h"
+#include "server/guilds/Guilds.h"
+#include "server/rules/Mail.h"
+#include "tests/game/support/GameFixture.h"
+#include "ui/lists/AdvenceListContent.h"
+#include "ui/menu/MenuCategory.h"
+#include "ui/windows/ExternalInputController.h"
+#include "ui/windows/UiWindowStack.h"
+
+namespace inn {
+namespace {
+
+class GuildLife : public GameFixture {
+protected:
+    static const GuildInfo& Own() { return *Player().GuildDataManager->Info(); }
+    void Change(const std::function<void(server::World&, server::Guild&)>& change) {
+        server.Transact(
+            [&](server::World& world) { change(world, world.Store.Edit<server::Guild>(Own().ID)); });
+    }
+    void FoundOnServer() {
+        server.Transact([](server::World& world) {
+            server::Account& own = world.Accounts.Edit(server::AccountOf(world, Player().AccountData.UserID));
+            server::Guild& guild =
+                server::FoundGuild(world, own, {.Name = "Night Owls", .CountryCode = "int"});
+            guild.Level = 2;
+            guild.Points = 200;
+        });
+        OpenGuild();
+    }
+    static server::Account& Newcomer(server::World& world, const char* name) {
+        server::Account& account = world.NewAccounts.Open(world, name);
+        account.Info.name = name;
+        account.Info.lastLoginTime = UTCDateTime::Now().AddHours(-47);
+        return account;
+    }
+
+    void TapAt(const Object& object) {
+        Tap(Vec2(Find("MainBaseUiPanel").ToLocal(object.Position())));
+        Settle();
+    }
+    void OpenGuild() { TapAt(Find("MenuCategory_Guild")); }
+    void Taps(std::initializer_list<const char*> names) {
+        for (const char* const name : names)
+            TapAndSettle(name);
+    }
+    void Write(const char* field, std::string_view text) {
+        Tap(field);
+        Find<TextInput>(field).Value.clear();
+        Type({}, text);
+        Find<TextInput>(field).Leave();
+    }
+    // What the dialog on top said.
+    std::string Confirm() {
+        const std::string message = Message();
+        TapAndSettle("ConfirmButton");
+        return message;
+    }
+    void TapHero(int place) {
+        InventoryControllerHero& list = *Find<HeroPicker>("Picker").Candidates;
+        TapAt(list.FindIcon(list.IconDataList[place]->TargetData)->Owner());
+    }
+    static int CountAt(GuildWork work) {
+        return static_cast<int>(std::ranges::count_if(Player().HeroManager->AllHiredHeroes,
+                                                      [&](const auto& hero) { return work.Holds(*hero); }));
+    }
+};
+
+TEST_F(GuildLife, IsFoundedManagedAndHandedOver) {
+    EnterInn();
+    OpenGuild();
+    Screenshot("ranking");
+    TapAndSettle("CreateTab");
+    Write("NameInput", "Early[-] Birds");
+    TapAndSettle("CreateButton");
+    EXPECT_EQ(Confirm(), ConstString.UI_GuildNameExists) << "the name is checked as it would be founded";
+    Write("NameInput", "Night Owls");
+    Write("DescriptionInput", "We sleep by day.");
+    Taps({"PrivateButton", "SelectLogoButton"});
+    Screenshot("logo");
+    TapAt(Find("BackgroundList"));
+    Taps({"ConfirmButton", "SelectFlagButton"});
+    Screenshot("flag");
+    Find<InventoryControllerCountryFlag>("FlagList").Choose(1);
+    TapAndSettle("ConfirmButton");
+    Screenshot("create");
+    Taps({"CreateButton", "ConfirmButton"});
+    EXPECT_EQ(Confirm(), ConstString.UI_GuildCreateSuccessMsg);
+    EXPECT_EQ(Format("{0} {1} {2}", Own().LogoID, Own().CountryCode, Own().IsPrivateGuild), "200 kr True");
+
+    TapAndSettle("MasterOnlyArea");
+    Write("NoticeInput", "x");
+    Find<TextInput>("NoticeInput").Value = "One\nTwo\nThree";
+    TapAndSettle("NoticeConfirmButton");
+    EXPECT_EQ(Confirm(), ConstString.UI_GuildNoticeInvalid);
+    Write("NoticeInput", "Hush.");
+    TapAndSettle("NoticeConfirmButton");
+    EXPECT_EQ(Top<UiWinGuild>().InfoPage->NoticeLabel->Text, "Hush.");
+
+    std::int64_t bert = 0;
+    Change([&](server::World& world, server::Guild& guild) {
+        guild.Applicants = {bert = Newcomer(world, "Bert").Info.userId, Newcomer(world, "Cora").Info.userId};
+    });
+    TapAndSettle("ManageTab");
+    Screenshot("manage");
+    TapAndSettle("JoinRequestsButton");
+    EXPECT_EQ(TextOf("LastLoginLabel"), Format(ConstString.UI_LastConnectTimeDayFormat, 1));
+    Screenshot("applicants");
+    for (int applicant = 0; applicant < 2; ++applicant)
+        Taps({"AcceptButton", "ConfirmButton", "ConfirmButton"});
+    Taps({"ConfirmButton", "NameButton"});
+    Write("NameInput", "Larks");
+    Screenshot("rename");
+    Taps({"ConfirmButton", "ConfirmButton", "JoinTypeButton", "ConfirmButton"});
+    EXPECT_EQ(Confirm(), ConstString.UI_GuildStatusNoChangedMsg);
+    Taps({"PublicButton", "ConfirmButton", "ConfirmButton", "MailButton"});
+    Write("TitleInput", "Soup");
+    Write("MessageInput", "It is ready.");
+    Taps({"ConfirmButton", "ConfirmButton"});
+    Change([&](server::World& world, server::Guild& guild) {
+        EXPECT_EQ(guild.Profile.Name, "Larks");
+        EXPECT_FALSE(guild.Profile.IsPrivateGuild);
+        EXPECT_EQ(world.Store.Edit<server::Mailbox>(bert).Mails[0].View.Parameters.At("title"), "Soup");
+    });
+
+    Taps({"InfoTab", "ViceMasterButton"});
+    EXPECT_EQ(TextOf("ViceMaster1"), "Bert");
+    Screenshot("info");
+    TapAndSettle("ViceMasterButton");
+    EXPECT_EQ(TextOf("ViceMaster1"), ConstString.UI_None);
+    Taps({"ManageTab", "MembersButton"});
+    Screenshot("members");
+    Taps({"ForceQuitButton", "ConfirmButton", "ConfirmButton", "TransferButton", "ConfirmButton",
+          "ConfirmButton"});
+    EXPECT_EQ(TextOf("MasterNameLabel"), "Cora");
+    TapAndSettle("ManageTab");
+    EXPECT_FALSE(Find<Button>("NameButton").IsEnabled());
+    Taps({"QuitButton", "ConfirmButton", "ConfirmButton"});
+    EXPECT_FALSE(TopWindow());
+    EXPECT_EQ(Player().GuildDataManager->GuildID(), -1);
+}
+
+TEST_F(GuildLife, AMemberAttendsGivesBuysTalksAndIsExpelled) {
+    EnterInn();
+    OpenGuild();
+    TapAndSettle("SearchTab");
+    Write("GuildNameInput", "The Soup Club");
+    TapAndSettle("SearchButton");
+    Screenshot("search");
+    TapAndSettle("JoinButton");
+    EXPECT_EQ(Confirm(), ConstString.UI_GuildJoinCompleted);
+    ASSERT_EQ(Own().Name, "The Soup Club");
+
+    const int attended = Own().AttendCheckedUserCount;
+    TapAndSettle("AttendButton");
+    EXPECT_EQ(TextOf("TodayAttendCheckStatusLabel"), Format("Today {0}/6", attended + 1));
+    Screenshot("attendance");
+    TapAndSettle("RewardListButton");
+    Screenshot("attendance-list");
+    Taps({"ConfirmButton", "GetRewardButton"});
+    EXPECT_EQ(Confirm(), ConstString.UI_GuildAttendRewardReceived);
+    Taps({"CloseButton", "AttendButton", "GetRewardButton"});
+    EXPECT_EQ(Confirm(), ConstString.UI_AlreadyGuildAttendRewardReceived);
+
+    Taps({"CloseButton", "DonateButton"});
+    const std::int64_t points = Own().GuildPoint;
+    Taps({"Plus", "Plus"});
+    Screenshot("donation");
+    TapAndSettle("ConfirmButton");
+    EXPECT_EQ(TextOf("GuildTokenAmountLabel"), "100");
+    TapAndSettle("ConfirmButton");
+    EXPECT_EQ(Own().GuildPoint, points + 100);
+
+    TapAndSettle("ShopButton");
+    for (int bought = 0; bought < 5; ++bought)
+        Taps({"PurchaseButton", "ConfirmButton", "ConfirmButton"});
+    EXPECT_EQ(TextOf("ProductDescLabel"), "0 of 5 left");
+    Screenshot("shop");
+    TapAndSettle("PurchaseButton");
+    Screenshot("purchase");
+    Taps({"CancelButton", "CloseButton", "CloseButton", "ChatLine", "GuildChannelButton"});
+    EXPECT_FALSE(TopWindow()) << "the channel is open to a member";
+    TapAndSettle("CloseButton");
+
+    OpenGuild();
+    Taps({"ReinforceTab", "SupportButton"});
+    TapHero(0);
+    TapAndSettle("ConfirmButton");
+    ASSERT_EQ(CountAt(FloorWork), 1);
+    Change([](server::World& world, server::Guild& guild) {
+        server::RemoveMember(world, guild,
+                             world.Accounts.Edit(server::AccountOf(world, Player().AccountData.UserID)));
+    });
+    TapAndSettle("InfoTab");
+    EXPECT_EQ(Confirm(), ConstString.UI_GuildNotJoined);
+    EXPECT_FALSE(TopWindow());
+    EXPECT_EQ(CountAt(FloorWork), 0);
+}
+
+TEST_F(GuildLife, RaisesAFloor) {
+    EnterInn();
+    FoundOnServer();
+    Taps({"ReinforceTab", "MoreInfoButton"});
+    Taps({"ConfirmButton", "StartButtonSprite"});
+    EXPECT_EQ(TextOf("RemainTimeLabel"), "∞");
+    TapAndSettle("ConfirmButton");
+    EXPECT_EQ(Confirm(), ConstString.UI_GuildReinforce_MasterMustVolunteerMoreThanOne);
+    TapHero(0);
+    TapHero(1);
+    Screenshot("floor-picker");
+    TapAndSettle("ConfirmButton");
+    Screenshot("floors");
+    LogInAgain();
+    EXPECT_EQ(CountAt(FloorWork), 2);
+
+    const std::function<void()> closings[] = {
+        [this] { Tap("CancelButton"); }, [] { ExternalInputController::Instance->OnEscapeKeyPressed(); },
+        &CloseAllWindows, [this] { TopWindow()->WindowStack->RemoveWindowFromStack(*TopWindow()); }};
+    for (const auto& close : closings) {
+        OpenGuild();
+        Taps({"ReinforceTab", "SupportButton"});
+        EXPECT_EQ(CountAt(FloorWork), 0);
+        close();
+        Settle();
+        EXPECT_EQ(CountAt(FloorWork), 2);
+        CloseAllWindows();
+        Settle();
+    }
+
+    OpenGuild();
+    Taps({"ReinforceTab", "DetailInfoButton"});
+    Screenshot("floor-detail");
+    TapAt(Find("Volunteer1"));
+    Screenshot("volunteer");
+    TapAndSettle("ConfirmButton");
+    PassHours(48);
+    Settle();
+    EXPECT_EQ(Top<UiWinPopUpGuildReinforceDetail>().WorkingProgressBarLabel->Text, "100.000%");
+    EXPECT_TRUE(Find<MenuCategory>("MenuCategory_Guild").NewEventNotiControl->Owner().IsSelfActive());
+    Taps({"CancelButton", "CompleteButton", "DetailButton"});
+    Screenshot("floor-result");
+    EXPECT_EQ(CountAt(FloorWork), 0);
+    TapAndSettle("ConfirmButton");
+    EXPECT_EQ(Own().MaxMemberCount, 15);
+
+    for (const auto& [seconds, text] : {std::pair(29, "About 1 min left"),
+                                        {3560, "About 60 min left"},
+                                        {3600, "About 1 h left"},
+                                        {200'000, "About 2 days left"}})
+        EXPECT_EQ(CreateRemainedTimeString(TimeSpan::FromSeconds(seconds)), text);
+
+    // What this client does not know is left out.
+    GuildRecord odd = engine::Clone(Own());
+    odd.Edit().FloorStatus.Remove(GuildFloorType::Warehouse);
+    odd.Edit().LogoID = 977;
+    odd.Edit().CountryCode = "zz";
+    Top<UiWinGuild>().ReinforcePage->Initialize(odd);
+    EXPECT_EQ(Top<UiWinGuild>().ReinforcePage->FloorList->GetDataLength(), 4);
+    GuildIconHandler& emblem = *UiWinGuild::Create(odd)->Owner().GetInChildren<GuildIconHandler>();
+    UiWinPopUpSelectGuildLogo::Create(emblem);
+    Settle();
+    TapAndSettle("ConfirmButton");
+    EXPECT_EQ(emblem.LogoID(), 0);
+}
+
+TEST_F(GuildLife, ExploresUntilTheBossIsSummoned) {
+    EnterInn();
+    FoundOnServer();
+    // TODO(raid): open the raid's window in place of this borrowed one, and drop the calls of Refresh
+    const auto host = UiWinGuildShop::Create();
+    host->NormalShopTab->Owner().SetActive(false);
+    const auto tab = Instantiate<UiWinGuildRaidExplorationTab>("UI2/Window/Guild/Raid/ExplorationTab",
+                                                               *host->NormalShopTab->Owner().Parent());
+    const auto refresh = [&] {
+        tab->Refresh();
+        Settle();
+    };
+    refresh();
+    Screenshot("areas");
+    TapAndSettle("InfoButton");
+    Screenshot("area");
+    Taps({"ConfirmButton", "ExploreButtonSprite", "ConfirmButton", "HeroSupportButton"});
+    TapHero(0);
+    TapHero(1);
+    Screenshot("explorers");
+    Taps({"ConfirmButton", "AccelerateButton", "Plus"});
+    Screenshot("hurry");
+    Taps({"ConfirmButton", "ConfirmButton"});
+    refresh();
+    EXPECT_EQ(CountAt(ExplorationWork), 2);
+    EXPECT_EQ(TextOf("ExplorationProgressLabel").substr(2), " / 6,000");
+    Screenshot("exploring");
+    TapAndSettle("RewardListButton");
+    Screenshot("exploration-rewards");
+    Taps({"ConfirmButton", "HeroSupportButton"});
+    TapHero(0);
+    TapAndSettle("ConfirmButton");
+    EXPECT_EQ(CountAt(ExplorationWork), 1);
+
+    PassHours(30);
+    refresh();
+    TapAndSettle("BossSummonButton");
+    EXPECT_EQ(CountAt(ExplorationWork), 0);
+    Screenshot("summoned");
+    TapAndSettle("RetryExploreButton");
+    EXPECT_EQ(Confirm(), ConstString.UI_GuildRaidExploreTab_AlreadyBossSummoned);
+    Change([](server::World&, server::Guild& guild) { guild.Raid.Phase = server::RaidPhase::Eliminated; });
+    refresh();
+    Taps({"RetryExploreButton", "ConfirmButton", "ExploreButtonSprite"});
+    server.Refuse("/guildraid/startexploration", ServerFailureType::GuildRaidSeasonEnded);
+    TapAndSettle("ConfirmButton");
+    EXPECT_EQ(Confirm(), ConstString.UI_GuildRaidSeasonEnded);
+    EXPECT_FALSE(TopWindow());
+}
+
+} // namespace
+} // namespace inn
