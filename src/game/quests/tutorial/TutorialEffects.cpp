@@ -9,7 +9,6 @@
 #include "data/skills/SkillSpecManager.h"
 #include "dungeons/modes/ScenarioDungeonController.h"
 #include "engine/animation/Tween.h"
-#include "engine/core/Engine.h"
 #include "engine/core/Random.h"
 #include "foundation/log/DebugQuorv.h"
 #include "heroes/HeroData.h"
@@ -19,7 +18,7 @@
 #include "world/actors/ActorActionBoxConnector.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
-#include "world/actors/HeroActorMoveControl.h"
+#include "world/movement/HeroActorMoveControl.h"
 #include "world/actors/sound/ActorSoundControl.h"
 #include "world/actors/states/HeroActorState.h"
 #include "world/cameras/CameraManager.h"
@@ -33,8 +32,6 @@ namespace inn {
 namespace {
 
 constexpr Colour white{1, 1, 1, 1};
-
-float Chance() { return Engine::Current().LooseRandom().Value(); }
 
 // As if the innkeeper had struck it.
 void ShowHit(const HeroActor& monster, Vec3 offset) {
@@ -140,8 +137,8 @@ bool TutorialManager::CheckHeroActorHitBox(const Ref<HeroActor>& heroActor) {
 Routine TutorialManager::GenHitEffectsRandomly(Ref<HeroActor> monster) {
     constexpr float spread = 3, longestPause = 0.2f;
     while (CheckHeroActorHitBox(monster)) {
-        const Vec3 offset = (Vec3{Chance(), Chance(), Chance()} - 0.5f) * spread;
-        co_await Seconds(Chance() * longestPause);
+        const Vec3 offset = (Vec3{LooseRandom().Value(), LooseRandom().Value(), LooseRandom().Value()} - 0.5f) * spread;
+        co_await Seconds(LooseRandom().Value() * longestPause);
         if (CheckHeroActorHitBox(monster))
             ShowHit(*monster, offset);
     }
@@ -189,12 +186,13 @@ void TutorialManager::TutorialScene7(std::shared_ptr<HeroData> oskavine) {
 
 void TutorialManager::TutorialScene7_CheckOskavineLeaving() {
     CompleteAfter([oskavine = oskavineForTutorial]() -> Routine {
-        constexpr float outOfSight = -30;
+        static constexpr float outOfTheDoor = -4, outOfSight = -30, hurry = 6;
         if (!oskavine || !oskavine->Actor)
             co_return;
         oskavine->StartTactics("TutorialOskavineLeavingScene7");
-        while (oskavine->Actor->Position().x >= outOfSight)
-            co_await NextFrame();
+        co_await Until([oskavine] { return oskavine->Actor->Position().x < outOfTheDoor; });
+        oskavine->Actor->SetAnimSpeed(hurry); // nobody wants to watch an empty room
+        co_await Until([oskavine] { return oskavine->Actor->Position().x < outOfSight; });
         oskavine->StopTactics();
         oskavine->Actor->moveControl->Stop();
     });

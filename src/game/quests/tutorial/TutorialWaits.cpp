@@ -37,8 +37,10 @@ std::optional<ColliderTransform> TouchAreaOf(Object& object) {
         return ColliderTransform{{box->Area().Centre(), 0}, {box->Area().Size(), 0}, object};
     if (const Ref<BoxCollider> box = object.Get<BoxCollider>())
         return ColliderTransform{box->Centre, box->Size, object};
-    if (const Ref<CapsuleCollider> capsule = object.Get<CapsuleCollider>()) // they all stand upright
-        return ColliderTransform{capsule->Centre, {2 * capsule->Radius, capsule->Height, 0}, object};
+    if (const Ref<CapsuleCollider> capsule = object.Get<CapsuleCollider>()) {
+        const auto along = [&](CapsuleAxis axis) { return capsule->Axis == axis ? capsule->Height : 2 * capsule->Radius; };
+        return ColliderTransform{capsule->Centre, {along(CapsuleAxis::X), along(CapsuleAxis::Y), 0}, object};
+    }
     if (object.Get<Collider>())
         throw std::invalid_argument("Not supported collider type");
     return {};

@@ -55,7 +55,7 @@ void PartyRenameHandler::SetActiveParty(int activePartyIndex) {
     partyIndex = activePartyIndex;
     party = Player().FormationDataManager->FindPartyByIndex(partyIndex);
     PartyNameLabel->Text = party && !party->UserDefinedName.IsEmpty() ? party->UserDefinedName.Value()
-                                                                      : Format("Party #{0}", partyIndex + 1);
+                                                                      : Format("Party #{0}", std::max(partyIndex, 0) + 1);
 }
 
 void PartyRenameHandler::OnRenameClicked() {

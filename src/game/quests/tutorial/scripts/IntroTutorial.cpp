@@ -90,7 +90,7 @@ void MoveInOnTheBar() {
 }
 
 void BringBackTheInterface() {
-    EventCamera().CloseEventForTutorial();
+    LeaveCloseUp();
     BottomMenu().Owner().SetActive(true);
     TutorialManager::SetVisibleInnNameUI(true);
 }
@@ -191,9 +191,8 @@ void KnockDownTheMonsters() {
 void WakeUpInThePub() {
     Views().UnblockSwipe();
     Dungeon().ClearTutorialDungeon();
-    SetCameraPosToLevel(LevelType::Pub, 4);
+    PrepareCloseUpOfThePub();
     Manager().RepeatFlashForScene06_RemoveFlash();
-    EventCamera().ReadyForEvent(false);
 }
 
 void Finish() {

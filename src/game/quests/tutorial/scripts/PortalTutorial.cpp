@@ -25,8 +25,7 @@ InnEventCameraControl& EventCamera() { return *SceneObjects().InnEventCameraCont
 void LetHerComeIn() {
     HideInnControls();
     Manager().SetEnabledClickShield(true);
-    SetCameraPosToLevel(LevelType::Pub, 4);
-    EventCamera().ReadyForEvent(false);
+    PrepareCloseUpOfThePub();
     MainSceneCameraDragHandler::Instance->CheckVisibleLevelsForMainCamera(true);
     Manager().oskavineForTutorial =
         TutorialManager::CreateIntroHero("Oskavine_01", ClientConstants::GenerateTempID());
@@ -70,7 +69,7 @@ void Finish() {
 TutorialData TutorialIntroBuilder::CreatePortalTutorial() {
     return {{
         LetHerComeIn,
-        Prepared([] { EventCamera().CloseEventForTutorial(); }, Dialog("Tutorial_Scenario_10", Clock::Runs)),
+        Prepared(LeaveCloseUp, Dialog("Tutorial_Scenario_10", Clock::Runs)),
         AskForName,
         Prepared(CloseAllWindows, Dialog("Tutorial_Scenario_11", Clock::Runs)),
         [] { Manager().TutorialScene7_CheckOskavineLeaving(); },

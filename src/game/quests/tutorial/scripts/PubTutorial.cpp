@@ -1,5 +1,7 @@
 // Home again, through the menu into the pub, where the main quest takes over.
+#include "app/GameInitializer.h"
 #include "app/GameInstance.h"
+#include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "app/platform/AnalyticsEvent.h"
 #include "data/constants/TutorialNames.h"
@@ -28,7 +30,13 @@ void PrepareTheWayHome() {
     Views().UnblockSwipe();
 }
 
-bool IsInTheInn() { return MainUiConnector::Instance->CurrentView == ScreenType::Inn; }
+// A game that starts here is in the inn already, and must be loaded before a story stops the time.
+void ComeHome() {
+    if (MainUiConnector::Instance->CurrentView == ScreenType::Inn)
+        WaitUntil([] { return SceneObjects().GameInitializer->IsInitialized; })();
+    else
+        SwipeRight();
+}
 
 // It was accepted before an interruption, say.
 bool HasNoQuestToAccept() { return !Top<UiWinPub>() || !ActiveChild(Top<UiWinPub>()->Owner(), "StartButton"); }
@@ -55,7 +63,7 @@ void Finish() {
 TutorialData TutorialIntroBuilder::CreatePubTutorial() {
     const auto accept = [](UiWinPub& pub) { pub.MainQuestController->OnStartButtonClicked(); };
     return {{
-        Prepared(PrepareTheWayHome, Unless(IsInTheInn, SwipeRight)),
+        Prepared(PrepareTheWayHome, ComeHome),
         Script("Tutorial_Scenario_21"),
         Script("Tutorial_Scenario_22"),
         OpenCategory(&MenuControl::InnMenuCategoryForTutorial),

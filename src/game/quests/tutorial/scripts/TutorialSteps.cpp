@@ -8,12 +8,17 @@
 #include "quests/story/UiWinStoryPlayer.h"
 #include "quests/tutorial/guides/TutorialSwipe.h"
 #include "ui/main/MainViewTargetGroupController.h"
+#include "ui/menu/MenuCategory.h"
 #include "ui/menu/MenuControl.h"
+#include "ui/menu/MenuItem.h"
 #include "ui/menu/MenuPanel.h"
 #include "ui/topbar/MainTopPanel.h"
 #include "world/cameras/CameraManager.h"
+#include "world/cutscenes/InnEventCameraControl.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/scene/LevelActor.h"
+
+#include <algorithm>
 
 namespace inn::steps {
 
@@ -64,6 +69,19 @@ void SetCameraPosToLevel(LevelType dstLevelType, float offsetY) {
     Vec3 place = camera.Position();
     place.y = level->LvRendering->Owner().Position().y + offsetY;
     camera.SetPosition(place);
+}
+
+void PrepareCloseUpOfThePub() {
+    constexpr float aboveTheFloor = 4;
+    InnEventCameraControl& rig = *SceneObjects().InnEventCameraControl;
+    SetCameraPosToLevel(LevelType::Pub, aboveTheFloor - rig.InnEventCamera->Owner().LocalPosition().y);
+    rig.ReadyForEvent(false);
+}
+
+void LeaveCloseUp() {
+    InnEventCameraControl& rig = *SceneObjects().InnEventCameraControl;
+    rig.InnCamera->Owner().SetPosition(rig.InnEventCamera->Owner().Position());
+    rig.CloseEventForTutorial();
 }
 
 void StartNextTutorial(std::string_view name) { Manager().StartTutorial(name); }
@@ -143,8 +161,13 @@ void CreateClickShieldForHeroInPartyModification(InventoryControllerHero& heroes
 }
 
 Step OpenCategory(Ref<MenuCategory> (MenuControl::*category)() const) {
+    // Its items lie folded behind it, and have buttons of the same name.
+    const auto button = [category]() -> Ref<Object> {
+        const auto children = (BottomMenu().*category)()->Owner().Children();
+        return *std::ranges::find(children, "BackgroundSprite", &Object::Name);
+    };
     return Prepared([] { BottomMenu().IsMyTutorialGoing = true; },
-                    PointAt([category] { return Ref((BottomMenu().*category)()->Owner()); },
+                    PointAt(button,
                             [category] { (BottomMenu().*category)()->OnClickCategorySelectButton(); },
                             menuUnfolding));
 }

@@ -47,6 +47,8 @@ void HideInnControls(); // locks the top panel, and hides what stands over the i
 void CloseAllWindows();
 void ShowInn();
 void SetCameraPosToLevel(LevelType dstLevelType, float offsetY);
+void PrepareCloseUpOfThePub();
+void LeaveCloseUp(); // the interface comes back, over the same picture
 // With the name that the server has answered. Without one, the main quest takes over.
 void StartNextTutorial(std::string_view name);
 
