@@ -5,11 +5,11 @@
 #include "data/constants/VornhollowConstants.h"
 #include "data/formulas/Guild.h"
 #include "data/guild/GuildRaidSpecManager.h"
-#include "server/accounts/Residents.h"
 #include "server/game/Refuse.h"
+#include "server/guilds/Boss.h"
 #include "server/guilds/Guilds.h"
 #include "server/guilds/Lending.h"
-#include "server/rules/Draws.h"
+#include "server/guilds/RaidLadder.h"
 #include "server/rules/Mail.h"
 
 namespace inn::server {
@@ -61,26 +61,11 @@ List<GuildRaidRankerShortProfile> Ranking(const GuildRaidState& raid) {
     return ranking;
 }
 
-// Null for residents, and for those who have left.
-Account* PlayingMember(World& world, Guild& guild, std::int64_t userId) {
-    if (!FindMember(guild, userId) || IsResident(AccountOf(world, userId)))
-        return nullptr;
-    return &world.Accounts.Edit(AccountOf(world, userId));
-}
-
 void Reward(Player explorer, const Guild& guild, const GuildRaidRewardSpec& reward) {
     const int gold = RaisedBy(guild, GuildFloorType::ExplorationManage, reward.GoldReward);
     SendMail(explorer, SharedConstants::MailType_GuildRaidExplorationRewardGold,
              Enclosure::Money(MoneyTypes::Gold, gold));
-    if (reward.RewardType != GuildRaidRewardType::RewardGacha)
-        return;
-    for (int drawn = 0; drawn < reward.RewardAmount; ++drawn) {
-        const auto& prize =
-            Need(Need(Specs().GuildRaidSpecManager).SelectRandomRewardGacha(reward.RewardGachaTableIndex));
-        const ItemInfo item = DrawItem(&ItemGenBaseSpec::EquipGachaID, prize.EquipGachaID);
-        SendMail(explorer, SharedConstants::MailType_GuildRaidExplorationRewardMisc,
-                 Enclosure::Items(item.BaseItemIndex));
-    }
+    SendRaidPrizes(explorer, SharedConstants::MailType_GuildRaidExplorationRewardMisc, reward);
 }
 
 void CallHome(Player explorer) {
@@ -90,7 +75,9 @@ void CallHome(Player explorer) {
 }
 
 void BeginSeason(World& world, Guild& guild, int season) {
-    // TODO(raid): settle the guild's score of the season that has ended
+    SettleRaidLadder(world);
+    if (guild.Raid.Phase == RaidPhase::Summoned)
+        PayFighters(world, guild);
     for (const GuildMember& member : guild.Members)
         if (Account* const account = PlayingMember(world, guild, member.UserID))
             CallHome({world, *account});
@@ -103,11 +90,12 @@ UTCDateTime RaidEndTime() { return raidCalendar.Current().End.AddMinutes(-closed
 
 bool IsRaidClosed() { return UTCDateTime::Now() >= RaidEndTime(); }
 
+int RaidSeason() { return raidCalendar.Current().Index + (IsRaidClosed() ? 1 : 0); }
+
 void AdvanceRaid(World& world, Guild& guild) {
     GuildRaidState& raid = guild.Raid;
-    // Clients let their explorers go as soon as they hear that the season is closed.
-    if (const int season = raidCalendar.Current().Index + (IsRaidClosed() ? 1 : 0); raid.Season < season)
-        BeginSeason(world, guild, season);
+    if (raid.Season < RaidSeason())
+        BeginSeason(world, guild, RaidSeason());
     if (raid.Phase != RaidPhase::Exploring)
         return;
     const UTCDateTime end = CompleteTime(guild), until = std::min(UTCDateTime::Now(), end);
@@ -167,6 +155,8 @@ void SummonBoss(World& world, Guild& guild) {
     for (Explorer& explorer : guild.Raid.Explorers)
         explorer.Heroes = Empty;
     guild.Raid.Phase = RaidPhase::Summoned;
+    guild.Raid.BossID = world.Store.Next("raid bosses");
+    guild.Raid.SummonedTime = UTCDateTime::Now();
 }
 
 void RetryExploration(Guild& guild) {

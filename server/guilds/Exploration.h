@@ -16,6 +16,8 @@ constexpr SeasonCalendar raidCalendar{.Days = 14};
 // The last minutes of a season belong to nobody: no fight shall last into the next one.
 UTCDateTime RaidEndTime();
 bool IsRaidClosed();
+// The next one as soon as the raid is closed: clients let their explorers go when they hear of that.
+int RaidSeason();
 
 // Up to now. A new season calls all explorers home.
 void AdvanceRaid(World& world, Guild& guild);

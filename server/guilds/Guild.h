@@ -33,6 +33,14 @@ struct GuildFloor {
 
 NAMED_ENUM(RaidPhase, Ready, Exploring, Complete, Summoned, Eliminated);
 
+// Like an explorer, a fighter stays listed after leaving the guild.
+struct RaidFighter {
+    std::int64_t UserID = 0;
+    Text UserName{};
+    Record<AccountMascotInfo> Mascot{};
+    std::int64_t Damage = 0;
+};
+
 // It begins anew with each season, and when the master has the guild set out again.
 struct GuildRaidState {
     int Season = 0;
@@ -40,6 +48,10 @@ struct GuildRaidState {
     int Area = 0;
     UTCDateTime CountedUntil{};
     List<GuildRaidExplorationDetailUserInfo> Explorers = Empty; // kept like a floor's volunteers
+    std::int64_t BossID = 0;                                    // no two summonings share one
+    UTCDateTime SummonedTime{};
+    int ResidentRounds = 0;             // that they have fought
+    List<RaidFighter> Fighters = Empty; // the hardest hitter first
     UTCDateTime EliminatedTime{};
 };
 
@@ -58,6 +70,7 @@ struct Guild {
     int AttendedToday = 0, AttendedYesterday = 0;
     Map<GuildFloorType, GuildFloor> Floors = Empty; // all five
     GuildRaidState Raid;
+    Record<GuildRaidSeasonRewardInfo> UnseenRaidReward; // paid, but the master has not heard of it
 };
 
 // It stays with the player, so that changing guilds brings no second helping of anything.
@@ -69,6 +82,9 @@ struct GuildCard {
     // Work that others have completed. The player's heroes stay busy until the client has heard of it.
     List<GuildReinforceCompleteInfo> UnseenFloors = Empty;
     Record<GuildRaidExplorationCompletedInfo> UnseenExploration;
+    UTCDateTime RaidDay; // of the two counts
+    int RaidEntries = 0, RaidRefreshes = 0;
+    std::int64_t FoughtBossID = 0; // by the last party that went in
 };
 
 } // namespace inn::server

@@ -15,6 +15,7 @@
 DESCRIBE(inn::server::GuildContribution);
 DESCRIBE(inn::server::GuildMember);
 DESCRIBE(inn::server::GuildFloor);
+DESCRIBE(inn::server::RaidFighter);
 DESCRIBE(inn::server::GuildRaidState);
 DESCRIBE(inn::server::Guild);
 DESCRIBE(inn::server::GuildCard);
@@ -114,6 +115,7 @@ Guild& EditGuild(World& world, const Guild& found) {
     AdvanceFloors(guild);
     AdvanceRaid(world, guild);
     LetResidentsLead(world, guild);
+    LetResidentsFight(world, guild);
     return guild;
 }
 
@@ -141,6 +143,12 @@ const GuildMember& MasterOf(const Guild& guild) {
 
 const Account& AccountOf(World& world, std::int64_t userId) {
     return Need(world.Accounts.FindByUser(userId), Failure::CouchbaseReadFailed);
+}
+
+Account* PlayingMember(World& world, Guild& guild, std::int64_t userId) {
+    if (!FindMember(guild, userId) || IsResident(AccountOf(world, userId)))
+        return nullptr;
+    return &world.Accounts.Edit(AccountOf(world, userId));
 }
 
 bool IsFull(const Guild& guild) { return guild.Members.Count() >= MaxMemberCount(guild); }

@@ -30,6 +30,8 @@ GuildCard& CardOf(World& world, std::int64_t userId);
 GuildMember* FindMember(Guild& guild, std::int64_t userId);
 const GuildMember& MasterOf(const Guild& guild);
 const Account& AccountOf(World& world, std::int64_t userId);
+// To be changed. Null for residents, and for those who have left.
+Account* PlayingMember(World& world, Guild& guild, std::int64_t userId);
 bool IsFull(const Guild& guild);
 
 Guild& FoundGuild(World& world, Account& master, const CreateGuildRequestInfo& profile);

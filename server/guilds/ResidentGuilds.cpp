@@ -2,9 +2,11 @@
 
 #include "data/SpecManagers.h"
 #include "data/constants/VornhollowConstants.h"
+#include "data/formulas/Guild.h"
 #include "data/guild/GuildRaidSpecManager.h"
 #include "server/accounts/Residents.h"
 #include "server/game/Refuse.h"
+#include "server/guilds/Boss.h"
 #include "server/guilds/Exploration.h"
 #include "server/guilds/Floors.h"
 #include "server/guilds/Guilds.h"
@@ -30,6 +32,9 @@ const struct {
 constexpr int foundedDaysAgo = 3;
 constexpr int daysBetweenAbsences = 5;
 constexpr int hoursOfCelebration = 1; // before they set out for the next boss
+constexpr int raidRounds = 6, hoursBetweenRounds = 8;
+constexpr int percentOfResidents = 60; // of a boss's life, in all their rounds
+constexpr double bossesADay = 0.04;    // for each member of a guild without players
 
 std::vector<const Account*> ResidentsOf(World& world, const Guild& guild) {
     std::vector<const Account*> residents;
@@ -115,6 +120,36 @@ void LetResidentsLead(World& world, Guild& guild) {
         AddMember(world, guild, world.Accounts.Edit(AccountOf(world, guild.Applicants[0])));
     Raid(world, guild, master); // first, or the floors would use up the points for its next area
     Build(world, guild);
+}
+
+void LetResidentsFight(World& world, Guild& guild) {
+    GuildRaidState& raid = guild.Raid;
+    const auto residents = ResidentsOf(world, guild);
+    if (raid.Phase != RaidPhase::Summoned || residents.empty() ||
+        std::ssize(residents) == guild.Members.Count())
+        return;
+    const auto hours = static_cast<int>((UTCDateTime::Now() - raid.SummonedTime).TotalHours());
+    const int due = std::min(1 + hours / hoursBetweenRounds, raidRounds);
+    const std::int64_t life = CommonCalculator::GuildRaidBossLife(BossStageOf(guild));
+    int strength = 0;
+    for (const Account* const resident : residents)
+        strength += resident->Info.level;
+    for (; raid.ResidentRounds < due; ++raid.ResidentRounds)
+        for (const Account* const resident : residents) {
+            const std::int64_t blow =
+                life * percentOfResidents * resident->Info.level / (100 * raidRounds * strength);
+            StrikeBoss(world, guild, *resident, std::min(blow, (life - BossDamage(guild)) / 2));
+        }
+}
+
+std::optional<RaidDay> RaidDayOfResidents(World& world, const Guild& guild) {
+    if (std::ssize(ResidentsOf(world, guild)) != guild.Members.Count())
+        return {};
+    const int area = ChooseArea(AccountOf(world, MasterOf(guild).UserID));
+    const int stage = Specs().GuildRaidSpecManager->GetExplorationSpec(area)->GuildRaidStageIndex;
+    const double boss =
+        CommonCalculator::CalculateGuildRaidDungeonScore(CommonCalculator::GuildRaidBossLife(stage));
+    return RaidDay{stage, boss * bossesADay * guild.Members.Count()};
 }
 
 } // namespace inn::server

@@ -98,6 +98,7 @@ void Collect(Account& account, const HeroInfo& hero) {
 
 void RemoveHero(Account& account, std::int64_t id) {
     Require(account.Info.HeroInventory.Remove(std::to_string(id)), Failure::NoHero);
+    account.Info.BedroomBuffs.Remove(id);
     const auto leave = [id](auto& parties) {
         for (auto& [partyId, party] : parties.Copy()) {
             for (const auto& [cell, member] : party.HeroList.Copy())

@@ -30,8 +30,8 @@ HeroInfo NewHero(std::string_view uniqueName);
 HeroInfo& Grant(Account& account, const HeroInfo& hero);
 // Enters it in the hero book and unlocks its mascot. Also for a hero that has turned into another.
 void Collect(Account& account, const HeroInfo& hero);
-// With all that it wears. It leaves the saved parties of both kinds, and those that are empty then go too.
-// References to other heroes do not outlast this.
+// With all that it wears, and its bedroom buff. It leaves the saved parties of both kinds, and those that
+// are empty then go too. References to other heroes do not outlast this.
 void RemoveHero(Account& account, std::int64_t id);
 
 // What is left over at its highest level is lost.

@@ -1,5 +1,6 @@
 // Guilds as several players meet them, also with requests that no window would send.
 #include "server/guilds/Guilds.h"
+#include "data/formulas/Guild.h"
 #include "server/guilds/Exploration.h"
 #include "tests/foundation/TestClock.h"
 #include "tests/server/support/TestClient.h"
@@ -37,6 +38,18 @@ struct Keeper : TestClient {
         return counts;
     }
 
+    GuildRaidBossInfo Boss() { return Ask<GuildRaidBossInfo>("/guildraid/getbossinfo"); }
+    std::string Entering(const char* stage = "GuildRaid_1") const {
+        return WriteJson(GuildRaidDungeonEnterInfo{stage, {Hero}});
+    }
+    std::int64_t Enter() {
+        return Ask<GuildRaidDungeonEnterPermitInfo>("/guildraiddungeon/enter", Entering()).PartyID;
+    }
+    GuildRaidDungeonReturnPermitInfo Return(std::int64_t party, int damage) {
+        return Ask<GuildRaidDungeonReturnPermitInfo>(
+            "/guildraiddungeon/return", WriteJson(GuildRaidDungeonReturnInfo{party, {Hero}, damage}));
+    }
+
     std::string Name; // as JSON
     std::int64_t Id = 0, Hero = 0;
 };
@@ -57,6 +70,17 @@ protected:
     }
     void Prosper() {
         Change([](Guild& guild) { guild.Level = 2, guild.Points = 200; });
+    }
+
+    std::int64_t BossLife() {
+        std::int64_t life = 0;
+        server.Transact([&](World&) { life = CommonCalculator::GuildRaidBossLife(1); });
+        return life;
+    }
+    void Summon() {
+        ella.Value("/guildraid/startexploration", "1");
+        Change([](Guild& guild) { guild.Raid.Phase = RaidPhase::Complete; });
+        ella.Value("/guildraid/completeexploration");
     }
 
     static constexpr const char* owls = "\"Night Owls\"";
@@ -234,6 +258,89 @@ TEST_F(GuildsOnServer, AnExplorationStopsAtItsPointAndPaysByPlace) {
     EXPECT_EQ(ella.Refused("/guildraid/startexploration", "1"), GuildRaidSeasonEnded);
     clock.Advance(hour);
     ella.Value("/guildraid/startexploration", "1");
+}
+
+TEST_F(GuildsOnServer, ABossTakesItsLifeInDamageAndPaysItsFightersOnce) {
+    constexpr const char* enter = "/guildraiddungeon/enter";
+    constexpr int mostDamage = std::numeric_limits<int>::max();
+    EXPECT_EQ(ella.Refused(enter, ella.Entering()), GuildNotJoined);
+    Found();
+    Prosper();
+    EXPECT_EQ(ella.Refused(enter, ella.Entering()), GuildRaidBossNotSummoned);
+    Summon();
+    EXPECT_EQ(ella.Refused(enter, ella.Entering("GuildRaid_3")), GuildRaidBossNotSummoned);
+
+    server.EditAccount(bert.Id, [](Account& account) { account.Info.stamina = 900; });
+    const std::int64_t first = bert.Enter();
+    EXPECT_NEAR(bert.Return(first, 5000).EarnedScore, 50, 0.01);
+    EXPECT_EQ(bert.Return(first, 5000).TotalGold, 0) << "one return for each run";
+    EXPECT_EQ(bert.Return(bert.Enter(), -900).TotalGold, 0);
+    bert.Return(bert.Enter(), 1000);
+    EXPECT_EQ(ella.Boss().DamagedHPAmount, 6000);
+
+    EXPECT_EQ(bert.Refused(enter, bert.Entering()), GuildRaidDungeonEnterCountExceeded);
+    const std::int64_t gems = bert.Account().gem;
+    bert.Value("/guildraid/refreshentercount");
+    EXPECT_EQ(bert.Refused("/guildraid/refreshentercount"), GuildRaidDungeonEnterCountExceeded);
+    bert.Return(bert.Enter(), 0);
+    bert.Value("/guildraid/refreshentercount");
+    EXPECT_EQ(bert.Account().gem, gems - 30 - 60);
+
+    // He is still fighting when she fells it, and when the next one is summoned.
+    const std::int64_t late = bert.Enter();
+    ella.Return(ella.Enter(), mostDamage);
+    EXPECT_EQ(ella.Boss().DamagedHPAmount, BossLife());
+    EXPECT_EQ(ella.Refused(enter, ella.Entering()), GuildRaidBossAlreadyEliminated);
+    ella.Value("/guildraid/retryexploration");
+    Summon();
+    EXPECT_EQ(bert.Return(late, mostDamage).EarnedScore, 0);
+    EXPECT_EQ(ella.Boss().DamagedHPAmount, 0);
+    EXPECT_EQ(ella.Mails("BossRewardGold"), "10000");
+    EXPECT_EQ(bert.Mails("BossRewardGold"), "7000");
+
+    clock.Advance(day);
+    EXPECT_EQ(bert.Boss().RemainEnterCount, 3);
+    EXPECT_EQ(bert.Boss().RefreshCount, 0);
+}
+
+TEST_F(GuildsOnServer, TheEndOfASeasonPaysTheGuildsAndThoseWhoseBossStillLives) {
+    Found();
+    Summon();
+    bert.Return(bert.Enter(), 5000);
+    const auto ranking = ella.Ask<List<GuildRaidGuildRankingInfo>>("/guildraid/gethighranking");
+    ASSERT_EQ(ranking.Count(), 6);
+    EXPECT_EQ(ranking[5].ID, guildId);
+
+    const std::int64_t late = ella.Enter();
+    PassTo(RaidEndTime().AddSeconds(1));
+    EXPECT_EQ(ella.Return(late, 5000).EarnedScore, 0);
+    EXPECT_EQ(ella.Refused("/guildraiddungeon/enter", ella.Entering()), GuildRaidSeasonEnded);
+    clock.Advance(hour);
+    const auto check = [](Keeper& keeper) {
+        return keeper.Ask<GuildRaidSeasonRewardInfo>("/guildraid/checklastseasonreward");
+    };
+    EXPECT_TRUE(check(bert).SeasonID.IsEmpty());
+    const GuildRaidSeasonRewardInfo reward = check(ella);
+    EXPECT_EQ(std::tuple(reward.Rank, reward.Total, reward.GuildPointReward), std::tuple(5, 6, 600));
+    EXPECT_TRUE(check(ella).SeasonID.IsEmpty());
+    EXPECT_EQ(ella.Guild().GuildPoint, 600);
+    EXPECT_EQ(ella.Mails("GuildRewardMisc"), "1");
+    EXPECT_EQ(ella.Mails("BossRewardGold"), "");
+    EXPECT_EQ(bert.Mails("BossRewardGold"), "10000");
+    EXPECT_EQ(bert.Boss().TargetStageIndex, 0);
+}
+
+TEST_F(GuildsOnServer, ResidentsWearABossDownAndLeaveItsEndToThePlayer) {
+    ella.Value("/guild/ranking");
+    ella.Value("/guild/join", "\"Early Birds\"");
+    PassTo(ella.Raid().CompleteTime.AddHours(1));
+    const auto life = static_cast<double>(BossLife());
+    EXPECT_NEAR(static_cast<double>(ella.Boss().DamagedHPAmount) / life, 0.1, 0.001);
+    clock.Advance(4 * day);
+    EXPECT_NEAR(static_cast<double>(ella.Boss().DamagedHPAmount) / life, 0.6, 0.001);
+    ella.Return(ella.Enter(), static_cast<int>(life / 2));
+    EXPECT_TRUE(ella.Raid().IsBossEliminated);
+    EXPECT_EQ(ella.Mails("BossRewardGold"), "10000");
 }
 
 TEST_F(GuildsOnServer, ResidentMastersLetInBuildAndSummon) {

@@ -1,6 +1,7 @@
 """The stages of the campaign and of the daily, guerrilla, advent and infinite dungeons, with their waves and names."""
 
 from items import (CLASS_STONE_HEAP, ORE_HEAP, PROVISIONS, RARITIES, TIMBER_AND_STONE, TREASURES, stage_drops)
+from texts import followed_by, text_row
 from world import BOSS_KILL_POINTS, KILL_POINTS, MIMICS, gold, hero_exp
 
 SECONDS_BETWEEN_WAVES = 12
@@ -10,65 +11,65 @@ STAGES_OF_A_PART = 15
 # who is met in it. All difficulties have the same stages, only stronger.
 CELLARS = [
     ("Cave01_01", "TrollChief", [
-        ("Behind the Beer Barrels", "맥주통 뒤편", "Rat Rat Bat"),
-        ("The Potato Store", "감자 창고", "Rat Bat Bat"),
-        ("A Puddle with Opinions", "성질 있는 웅덩이", "Rat Mudcrawler Bat"),
-        ("Somebody Left the Gate Open", "누가 문을 열어 뒀나", "Wolf Mudcrawler Rat"),
-        ("The Chief's Pantry", "우두머리의 식료품실", "Wolf Goblin Bat")]),
+        ("Behind the Beer Barrels", "맥주통 뒤편", "Di Balik Tong Bir", "Rat Rat Bat"),
+        ("The Potato Store", "감자 창고", "Gudang Kentang", "Rat Bat Bat"),
+        ("A Puddle with Opinions", "성질 있는 웅덩이", "Genangan Keras Kepala", "Rat Mudcrawler Bat"),
+        ("Somebody Left the Gate Open", "누가 문을 열어 뒀나", "Gerbang Lupa Ditutup", "Wolf Mudcrawler Rat"),
+        ("The Chief's Pantry", "우두머리의 식료품실", "Dapur Kepala Troll", "Wolf Goblin Bat")]),
     ("Cave01_02", "Lich", [
-        ("Goblin Market", "고블린 장터", "Goblin Goblin Spider"),
-        ("No Smoking", "화기 엄금", "Goblin BombGoblin Wolf"),
-        ("The Dusty Stairs", "먼지투성이 계단", "Spider Skeleton Rat"),
-        ("The Previous Guests", "지난번 손님들", "Skeleton SkeletonArcher Bat"),
-        ("A Cold Study", "싸늘한 서재", "Skeleton Ghoul SkeletonArcher")]),
+        ("Goblin Market", "고블린 장터", "Pasar Goblin", "Goblin Goblin Spider"),
+        ("No Smoking", "화기 엄금", "Dilarang Merokok", "Goblin BombGoblin Wolf"),
+        ("The Dusty Stairs", "먼지투성이 계단", "Tangga Berdebu", "Spider Skeleton Rat"),
+        ("The Previous Guests", "지난번 손님들", "Tamu Terdahulu", "Skeleton SkeletonArcher Bat"),
+        ("A Cold Study", "싸늘한 서재", "Ruang Baca Dingin", "Skeleton Ghoul SkeletonArcher")]),
     ("Cave01_03", "Dragon", [
-        ("Late Supper", "늦은 저녁 식사", "Ghoul Skeleton Spider"),
-        ("The Orcs' Front Door", "오크네 현관", "OrcGrunt Goblin BombGoblin"),
-        ("The Orcs' Back Door", "오크네 뒷문", "OrcGrunt OrcArcher Wolf"),
-        ("It's Getting Warm", "점점 따뜻해져요", "OrcGrunt Ghoul OrcArcher"),
-        ("The Oldest Tenant", "가장 오래된 세입자", "OrcGrunt OrcArcher BombGoblin")]),
+        ("Late Supper", "늦은 저녁 식사", "Makan Larut Malam", "Ghoul Skeleton Spider"),
+        ("The Orcs' Front Door", "오크네 현관", "Pintu Depan Orc", "OrcGrunt Goblin BombGoblin"),
+        ("The Orcs' Back Door", "오크네 뒷문", "Pintu Belakang Orc", "OrcGrunt OrcArcher Wolf"),
+        ("It's Getting Warm", "점점 따뜻해져요", "Mulai Panas", "OrcGrunt Ghoul OrcArcher"),
+        ("The Oldest Tenant", "가장 오래된 세입자", "Penyewa Tertua", "OrcGrunt OrcArcher BombGoblin")]),
 ]
 
 COACH_ROAD = [
     ("Road01_01", "Bear", [
-        ("The First Milestone", "첫 번째 이정표", "Boar Boar Wolf"),
-        ("A Dropped Hatbox", "떨어진 모자 상자", "Boar Footpad Bat"),
-        ("The Shortcut", "지름길", "Wolf Sapling Boar"),
-        ("Follow the Socks", "양말을 따라서", "Skeleton Boar Poacher"),
-        ("Somebody's Picnic", "누군가의 소풍", "Sapling Footpad Poacher")]),
+        ("The First Milestone", "첫 번째 이정표", "Tonggak Pertama", "Boar Boar Wolf"),
+        ("A Dropped Hatbox", "떨어진 모자 상자", "Kotak Topi Terjatuh", "Boar Footpad Bat"),
+        ("The Shortcut", "지름길", "Jalan Pintas", "Wolf Sapling Boar"),
+        ("Follow the Socks", "양말을 따라서", "Ikuti Kaus Kaki", "Skeleton Boar Poacher"),
+        ("Somebody's Picnic", "누군가의 소풍", "Piknik Entah Siapa", "Sapling Footpad Poacher")]),
     ("Road01_02", "Ogre", [
-        ("The Toll Gate", "통행료 받는 문", "Footpad Footpad Poacher"),
-        ("Exact Change Only", "거스름돈 없음", "Footpad BombGoblin Poacher"),
-        ("The Porter's Rearguard", "지배인의 후위대", "Skeleton SkeletonArcher Footpad"),
-        ("The Overturned Coach", "뒤집힌 마차", "Boar Poacher BombGoblin"),
-        ("The Other Toll Gate", "또 통행료 받는 문", "Footpad Sapling Poacher")]),
+        ("The Toll Gate", "통행료 받는 문", "Gerbang Tol", "Footpad Footpad Poacher"),
+        ("Exact Change Only", "거스름돈 없음", "Harap Uang Pas", "Footpad BombGoblin Poacher"),
+        ("The Porter's Rearguard", "지배인의 후위대", "Pengawal Si Portir", "Skeleton SkeletonArcher Footpad"),
+        ("The Overturned Coach", "뒤집힌 마차", "Kereta Terguling", "Boar Poacher BombGoblin"),
+        ("The Other Toll Gate", "또 통행료 받는 문", "Gerbang Tol Satunya", "Footpad Sapling Poacher")]),
     ("Road01_03", "Lich", [
-        ("After Dark", "해가 진 뒤", "Wolf Sapling SkeletonArcher"),
-        ("The Trees Lean In", "기울어 오는 나무들", "Sapling Sapling Spider"),
-        ("Lost Property", "분실물", "Skeleton Footpad Poacher"),
-        ("No Through Road", "막다른 길", "Ghoul Sapling SkeletonArcher"),
-        ("The Last Stop", "종점", "Skeleton Poacher BombGoblin")]),
+        ("After Dark", "해가 진 뒤", "Selepas Gelap", "Wolf Sapling SkeletonArcher"),
+        ("The Trees Lean In", "기울어 오는 나무들", "Pohon-pohon Merunduk", "Sapling Sapling Spider"),
+        ("Lost Property", "분실물", "Barang Hilang", "Skeleton Footpad Poacher"),
+        ("No Through Road", "막다른 길", "Jalan Buntu", "Ghoul Sapling SkeletonArcher"),
+        ("The Last Stop", "종점", "Perhentian Terakhir", "Skeleton Poacher BombGoblin")]),
 ]
 
 UNFINISHED_STORY = [
     ("Story01_01", "DeathKnight", [
-        ("Once Upon a Time", "옛날 옛적에", "Extra Extra Ghost"),
-        ("A Cast of Thousands", "수천 명의 단역", "Extra Revenant Ghost"),
-        ("The Sting in the Tale", "이야기의 가시", "Scorpion Extra Ghost"),
-        ("Left at the Bridge", "다리에서 왼쪽", "Revenant Scorpion SkeletonArcher"),
-        ("A Knight Without a Quest", "할 일 없는 기사", "Revenant Extra Ghost")]),
+        ("Once Upon a Time", "옛날 옛적에", "Pada Suatu Hari", "Extra Extra Ghost"),
+        ("A Cast of Thousands", "수천 명의 단역", "Seribu Figuran", "Extra Revenant Ghost"),
+        ("The Sting in the Tale", "이야기의 가시", "Sengat di Ujung Kisah", "Scorpion Extra Ghost"),
+        ("Left at the Bridge", "다리에서 왼쪽", "Belok Kiri di Jembatan", "Revenant Scorpion SkeletonArcher"),
+        ("A Knight Without a Quest", "할 일 없는 기사", "Kesatria Tanpa Tugas", "Revenant Extra Ghost")]),
     ("Story01_02", "Spectre", [
-        ("Meanwhile", "한편 그 무렵", "Scorpion Ghost Ember"),
-        ("A Hole in the Plot", "줄거리의 구멍", "Extra Ghost Ghost"),
-        ("The First Guest", "첫 손님", "Revenant Ember Ghost"),
-        ("Crossed Out", "지워진 줄", "Scorpion Revenant Ember"),
-        ("The Ghost Writer", "유령 작가", "Ghost Extra Revenant")]),
+        ("Meanwhile", "한편 그 무렵", "Sementara Itu", "Scorpion Ghost Ember"),
+        ("A Hole in the Plot", "줄거리의 구멍", "Lubang di Alur", "Extra Ghost Ghost"),
+        ("The First Guest", "첫 손님", "Tamu Pertama", "Revenant Ember Ghost"),
+        ("Crossed Out", "지워진 줄", "Dicoret", "Scorpion Revenant Ember"),
+        ("The Ghost Writer", "유령 작가", "Sang Penulis Hantu", "Ghost Extra Revenant")]),
     ("Story01_03", "ShadowDragon", [
-        ("And Then?", "그래서요?", "Ember Scorpion Ghost"),
-        ("Burnt Drafts", "불탄 초고", "Ember Revenant Ember"),
-        ("The Cliffhanger", "벼랑 끝", "Scorpion Ember BombGoblin"),
-        ("The Last Page but One", "끝에서 두 번째 장", "Revenant Ghost Ember"),
-        ("How It Ends", "이야기의 끝", "Revenant Ember Ghost")]),
+        ("And Then?", "그래서요?", "Lalu?", "Ember Scorpion Ghost"),
+        ("Burnt Drafts", "불탄 초고", "Naskah-naskah Hangus", "Ember Revenant Ember"),
+        ("The Cliffhanger", "벼랑 끝", "Bersambung", "Scorpion Ember BombGoblin"),
+        ("The Last Page but One", "끝에서 두 번째 장", "Sehalaman Lagi", "Revenant Ghost Ember"),
+        ("How It Ends", "이야기의 끝", "Akhir Ceritanya", "Revenant Ember Ghost")]),
 ]
 
 # the key of its name, that of its waves, its parts
@@ -85,32 +86,32 @@ DIFFICULTIES = [
 
 # day, title, place, who is met, boss, drop set. On the weekend there is gold, and experience.
 DAYS = [
-    ("Monday", ("The Pantry", "식료품 창고"), "Cave01_01", "Rat Boar Bat", "Bear", PROVISIONS),
-    ("Tuesday", ("The Timber Yard", "목재 야적장"), "Road01_01", "Sapling Footpad Poacher", "Ogre", TIMBER_AND_STONE),
-    ("Wednesday", ("The Old Mine", "옛 광산"), "Cave01_02", "Mudcrawler Scorpion Goblin", "TrollChief", ORE_HEAP),
-    ("Thursday", ("The Standing Stones", "선돌 언덕"), "Road01_03", "Wolf Ghost Sapling", "Spectre", CLASS_STONE_HEAP),
-    ("Friday", ("The Strongroom", "금고실"), "Cave01_03", "Skeleton Revenant SkeletonArcher", "DeathKnight", TREASURES),
-    ("Saturday", ("Market Day", "장날"), "Road01_02", "Footpad Goblin Poacher", "Ogre", "RewardGold"),
-    ("Sunday", ("The Tilting Yard", "마상 시합장"), "Story01_01", "OrcGrunt Extra OrcArcher", "DeathKnight", "HeroExpReward"),
+    ("Monday", ("The Pantry", "식료품 창고", "Gudang Makanan"), "Cave01_01", "Rat Boar Bat", "Bear", PROVISIONS),
+    ("Tuesday", ("The Timber Yard", "목재 야적장", "Gudang Kayu"), "Road01_01", "Sapling Footpad Poacher", "Ogre", TIMBER_AND_STONE),
+    ("Wednesday", ("The Old Mine", "옛 광산", "Tambang Tua"), "Cave01_02", "Mudcrawler Scorpion Goblin", "TrollChief", ORE_HEAP),
+    ("Thursday", ("The Standing Stones", "선돌 언덕", "Batu Tegak"), "Road01_03", "Wolf Ghost Sapling", "Spectre", CLASS_STONE_HEAP),
+    ("Friday", ("The Strongroom", "금고실", "Ruang Harta"), "Cave01_03", "Skeleton Revenant SkeletonArcher", "DeathKnight", TREASURES),
+    ("Saturday", ("Market Day", "장날", "Hari Pasar"), "Road01_02", "Footpad Goblin Poacher", "Ogre", "RewardGold"),
+    ("Sunday", ("The Tilting Yard", "마상 시합장", "Lapangan Tanding"), "Story01_01", "OrcGrunt Extra OrcArcher", "DeathKnight", "HeroExpReward"),
 ]
 DAILY_TIERS = [("Easy", "I", 5), ("Normal", "II", 22), ("Hard", "III", 44)]
 
 # Each is found in the stages of the campaign from its level on.
 GUERRILLAS = [
-    (("A Hole in the Skirting", "굽도리의 구멍"), 3, "Cave01_01", "Rat Goblin Rat", "TrollChief", "VeryEasy"),
-    (("The Smugglers' Cupboard", "밀수꾼의 벽장"), 12, "Cave01_02", "Footpad Goblin Poacher", "Ogre", "Easy"),
-    (("The Highwaymen's Savings", "노상강도의 저금"), 24, "Road01_02", "Footpad BombGoblin Poacher", "Bear", "Normal"),
-    (("The Miser's Tomb", "구두쇠의 무덤"), 36, "Cave01_03", "Revenant Ghost Extra", "Spectre", "Hard"),
-    (("The Dragon's Other Purse", "용의 비상금"), 48, "Story01_03", "Ember Scorpion Ember", "Dragon", "VeryHard"),
+    (("A Hole in the Skirting", "굽도리의 구멍", "Lubang di Kaki Dinding"), 3, "Cave01_01", "Rat Goblin Rat", "TrollChief", "VeryEasy"),
+    (("The Smugglers' Cupboard", "밀수꾼의 벽장", "Lemari Penyelundup"), 12, "Cave01_02", "Footpad Goblin Poacher", "Ogre", "Easy"),
+    (("The Highwaymen's Savings", "노상강도의 저금", "Tabungan Para Begal"), 24, "Road01_02", "Footpad BombGoblin Poacher", "Bear", "Normal"),
+    (("The Miser's Tomb", "구두쇠의 무덤", "Makam Si Kikir"), 36, "Cave01_03", "Revenant Ghost Extra", "Spectre", "Hard"),
+    (("The Dragon's Other Purse", "용의 비상금", "Dompet Lain Sang Naga"), 48, "Story01_03", "Ember Scorpion Ember", "Dragon", "VeryHard"),
 ]
 GUERRILLA_CHANCE = 0.15
 
 # The wings of the advent's map, "Wing_1" and so on among the locations: the name of its stages, icon, place, who is met, boss, the levels of its stages.
 ADVENT = 1
 WINGS = [
-    (("The Luggage Room", "짐 보관실"), "face_ogre_01", "Cave01_01", "Goblin Footpad Rat", "Ogre", (4, 9, 14)),
-    (("The Steam Bath", "증기탕"), "face_spectre_01", "Story01_02", "Mudcrawler Ember Ghost", "Spectre", (20, 26, 32)),
-    (("The Best Suite", "특실"), "face_dragon_01", "Story01_03", "Ember Scorpion OrcArcher", "Dragon", (39, 46, 53)),
+    (("The Luggage Room", "짐 보관실", "Ruang Koper"), "face_ogre_01", "Cave01_01", "Goblin Footpad Rat", "Ogre", (4, 9, 14)),
+    (("The Steam Bath", "증기탕", "Pemandian Uap"), "face_spectre_01", "Story01_02", "Mudcrawler Ember Ghost", "Spectre", (20, 26, 32)),
+    (("The Best Suite", "특실", "Kamar Terbaik"), "face_dragon_01", "Story01_03", "Ember Scorpion OrcArcher", "Dragon", (39, 46, 53)),
 ]
 LADDER = [(20, "Gold", 2000), (60, "Gem", 20), (120, "Item", 6101), (200, "Gold", 8000), (320, "Mileage", 50),
           (480, "Gem", 50), (700, "Item", 7009), (1000, "Gold", 30000), (1400, "Gem", 100),
@@ -137,8 +138,8 @@ class Tables(dict):
     def add(self, table, row):
         self.setdefault(table, []).append(row)
 
-    def name(self, table, key, english, korean):
-        self.add(table, {"UniqueName": key, "Korean": korean, "English": english})
+    def name(self, table, key, words):
+        self.add(table, text_row(key, words))
 
     def wave(self, group, index, monsters, **columns):
         places = [f"{name}_01" for name in monsters] + ["NONE"] * (9 - len(monsters))
@@ -170,11 +171,11 @@ def campaign(tables):
         stages = [(place, boss, *stage) for place, boss, listed in parts for stage in listed]
         for tier, (difficulty, mark, levels, stamina, times) in enumerate(DIFFICULTIES):
             first, last = levels[dungeon - 1]
-            for number, (place, boss, english, korean, met) in enumerate(stages, 1):
+            for number, (place, boss, *words, met) in enumerate(stages, 1):
                 name = f"Scenario{dungeon:02}_{tier * STAGES_OF_A_PART + number:02}"
                 level = first + round((last - first) * (number - 1) / (STAGES_OF_A_PART - 1))
                 found = sum(level >= guerrilla[1] for guerrilla in GUERRILLAS)
-                tables.name("LangSpecStageNameScenario_Data", name, english, korean)
+                tables.name("LangSpecStageNameScenario_Data", name, words)
                 tables.stage("StageSpec_Scenario", "Scenario", name, f"{waves}{mark}_{number:02}", level, place, stamina, met, boss, {
                     "DungeonIndex": dungeon, "DungeonUiNameId": key, "Difficulty": difficulty, "RewardMin": 1,
                     "RewardMax": 3, "DropSetId": stage_drops(tier, dungeon), **rewards(level, stamina, times),
@@ -182,7 +183,7 @@ def campaign(tables):
                     "MaxGuerrillaDungeonID": max(found, 1), "LockedContents": False})
 
     # Where new players see what a battle is.
-    tables.name("LangSpecStageNameScenario_Data", "Tutorial_Battle", "The Dream", "꿈속의 전투")
+    tables.name("LangSpecStageNameScenario_Data", "Tutorial_Battle", ("The Dream", "꿈속의 전투", "Mimpi"))
     tables.wave("Tutorial", 1, ["Goblin", "Goblin", "Wolf", "Tutorial_Boss"])
     tables.add("StageSpec_Scenario", {
         "StageIndex": 1001, "UniqueName": "Tutorial_Battle", "UiStageNameId": "Tutorial_Battle",
@@ -193,15 +194,15 @@ def campaign(tables):
 
 
 def daily(tables):
-    for day, (english, korean), place, met, boss, prize in DAYS:
-        tables.name("LangSpecTitleNameWeekly_Data", day, english, korean)
+    for day, words, place, met, boss, prize in DAYS:
+        tables.name("LangSpecTitleNameWeekly_Data", day, words)
         for tier, (difficulty, numeral, level) in enumerate(DAILY_TIERS):
             name, stamina = f"Daily_{day}_{tier + 1}", 6 + 2 * tier
             paid = rewards(level, stamina, 1)
             drops = (0, 0, 0) if prize in paid else (prize, 4 + 3 * tier, 6 + 4 * tier)
             if prize in paid:
                 paid[prize] *= 5
-            tables.name("LangSpecStageNameWeekly_Data", name, f"{english} {numeral}", f"{korean} {numeral}")
+            tables.name("LangSpecStageNameWeekly_Data", name, followed_by(words, numeral))
             tables.stage("StageSpec_Weekly", "Weekly", name, name, level, place, stamina, met, boss, {
                 "UiTitleNameId": day, "Week": day, "Difficulty": difficulty, **paid,
                 **dict(zip(("DropSetId", "MinRewardCount", "MaxRewardCount"), drops))})
@@ -210,16 +211,16 @@ def daily(tables):
 def guerrilla(tables):
     for number, (words, level, place, met, boss, difficulty) in enumerate(GUERRILLAS, 1):
         name = f"Guerrilla_{number}"
-        tables.name("LangSpecStageNameGuerrilla_Data", name, *words)
+        tables.name("LangSpecStageNameGuerrilla_Data", name, words)
         tables.stage("StageSpec_Guerrilla", "Guerrilla", name, name, level, place, 3, met, boss, {
             "RewardGold": 6 * gold(level), "HeroExpReward": 0, "Difficulty": difficulty})
 
 
 def advent(tables):
-    for wing, ((english, korean), icon, place, met, boss, levels) in enumerate(WINGS, 1):
+    for wing, (words, icon, place, met, boss, levels) in enumerate(WINGS, 1):
         for number, level in enumerate(levels, 1):
             name, stamina = f"Advent_{wing}_{number}", 4 + 2 * wing
-            tables.name("LangSpecStageNameAdvent_Data", name, f"{english} {number}", f"{korean} {number}")
+            tables.name("LangSpecStageNameAdvent_Data", name, followed_by(words, number))
             tables.stage("AdventSpec_DungeonStage", "Advent", name, name, level, place, stamina, met, boss, {
                 "GroupID": ADVENT, "DungeonIndex": wing, "DungeonUiNameId": f"Wing_{wing}",
                 "DungeonEnabledIconName": icon, "DungeonDisabledIconName": icon, "RequireActingticket": 1,
@@ -268,14 +269,16 @@ def party_power(level):
 
 
 def guild_raid(tables):
-    """One for each area of GuildExplorationSpec_Data.csv, with nobody in it but the boss."""
+    """One for each area of GuildExplorationSpec_Data.csv, with nobody in it but the boss.
+
+    That is not reinforced: the guild's damage is counted against the life of its level alone."""
     for number, (area, level, place, boss) in enumerate(RAIDS, 1):
         name = f"GuildRaid_{number}"
-        tables.wave(name, 1, [boss])
+        tables.wave(name, 1, ["Raid" + boss])
         tables.add("StageSpec_GuildRaid", {
             "StageIndex": number, "UniqueName": name, "UiStageNameId": area, "StageLevel": level,
-            "ReinforcementMod": round(level * level / 220), "Type": "GuildRaid", "LevelActorName": place,
-            "WaveGroupName": name, "RequireActingpower": 0, "AggroPoint": 100, "UiStageDescription": f"{area}_Boss",
+            "ReinforcementMod": 0, "Type": "GuildRaid", "LevelActorName": place,
+            "WaveGroupName": name, "RequireActingpower": 10, "AggroPoint": 100, "UiStageDescription": f"{area}_Boss",
             "DropRewardMin": 1, "DropRewardMax": 3, "DropSetId": TREASURES, "RewardGold": 3 * gold(level),
             "BackgroundImage": f"raid_area_{area.lower()}"})
 

@@ -7,6 +7,7 @@ import errands
 import goals
 import story
 from goals import numbered
+from texts import followed_by, text_row
 
 MOMENTS = {"open": "QuestOpen", "start": "QuestStart", "stage": "QuestStageStart", "boss": "FindBoss",
            "won": "QuestStageComplete", "reached": "QuestConditionComplete", "complete": "QuestComplete"}
@@ -31,8 +32,7 @@ class Tables:
         return number
 
     def text(self, table, key, words):
-        english, korean = (text.replace(",", "\\c") for text in words)
-        row = {"UniqueName": key, "Korean": korean, "English": english}
+        row = text_row(key, words)
         if row not in self.rows[f"LangSpec{table}_Data"]:
             self.add(f"LangSpec{table}_Data", row)
         return key
@@ -115,12 +115,13 @@ def missions(tables):
         text = tables.text("QuestMissionText", "Achievement_" + counter, errands.COUNTERS[counter][1])
         for step, ((count, reward), (trophy, numeral, points)) in enumerate(zip(steps, TROPHIES)):
             number = 1001 + 10 * chain + step
-            name = tables.text("QuestAchievementTitle", f"Achievement_{number}", [f"{words} {numeral}" for words in title])
+            name = tables.text("QuestAchievementTitle", f"Achievement_{number}", followed_by(title, numeral))
             add(number, "Achievement", counter, count, text, reward, {
                 "AchieveTitleID": name, "TrophyType": trophy, "PriorQuestId": number - 1 if step else -1,
                 "AchievePoint": points})
     # A chapter is a dungeon at one difficulty; its number stands for the count.
-    text = tables.text("QuestMissionText", "Mission_ChapterClear", ("Clear all stages of a chapter", "챕터의 모든 스테이지 클리어"))
+    text = tables.text("QuestMissionText", "Mission_ChapterClear",
+                       ("Clear all stages of a chapter", "챕터의 모든 스테이지 클리어", "Tuntaskan semua stage satu bab"))
     for tier, difficulty in enumerate(("Easy", "Normal", "Hard"), 1):
         for dungeon in (1, 2, 3):
             add(3000 + 10 * tier + dungeon, "ChapterClearMission", "ChapterClear" + difficulty, dungeon, text,
@@ -131,7 +132,7 @@ def advent_goal(tables, goal):
     if isinstance(goal, dict):
         return {"RequestType": "Base", "RequestTypeBase": tables.add_numbered("AdventSpec_QuestTypeBase", goals.bring(goal)[2])}
     mission, stage, count = goal
-    words = ("Clear {0}", "{0} 클리어") if stage else goals.WORDS[mission]
+    words = ("Clear {0}", "{0} 클리어", "Tuntaskan {0}") if stage else goals.WORDS[mission]
     return {"RequestType": "Rare", "RequestTypeRare": tables.add_numbered("AdventSpec_QuestTypeRare", {
         "PlayType": "DungeonClear" if stage else "InnSuccess", "MissionType": mission,
         "MissionTarget": goals.stage(*stage) if stage else "None", "ClearConditionNum": count,

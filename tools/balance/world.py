@@ -45,11 +45,19 @@ LOOKS = {name: size for name, size, *_ in MONSTERS} | {name: "Medium" for name, 
 HANDS = {"Web", "Bow", "Gloom", "Ember"}  # attacks from afar
 
 
+# Their elders are the guild raid's bosses, with so many times their life.
+RAID_BOSSES, RAID_LIFE = ("TrollChief_01", "DeathKnight_01", "Dragon_01"), 12
+
+
 def monster_rows():
     yield from fighter_rows(MONSTERS)
     for name, size, life, points in MIMICS:
         for row in fighter_rows([(name, "Small", life, 0.08, "Bite", "")]):
             yield row | {"KillPoint": points, "HeroSizeType": size}
+    for row in fighter_rows(monster for monster in MONSTERS if monster[0] in RAID_BOSSES):
+        name = "Raid" + row["UniqueName"]
+        yield row | {"UniqueName": name, "UiNameId": name} | {
+            column: row[column] * RAID_LIFE for column in ("HPMin", "HPMax")}
 
 
 def fighter_rows(monsters):

@@ -71,7 +71,12 @@ GuildRaidExplorationCompletedInfo CollectCompleted(Player& player) {
 
 void Retry(Player& player) { RetryExploration(RaidingGuild(player, GuildMemberType::Master)); }
 
-bool IsMaintenanceTime(Player&) { return IsRaidClosed(); }
+// Asked as the raid's window opens, which tells its story the first time.
+bool IsMaintenanceTime(Player& player) {
+    if (!IsRaidClosed())
+        player.Account.Info.IsGuildRaidEntered = true;
+    return IsRaidClosed();
+}
 
 const Routes exploration{
     {&services::GuildRaid::GetExplorationInfo, &GetInfo},

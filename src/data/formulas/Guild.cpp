@@ -5,6 +5,7 @@
 #include "data/formulas/CheckedRounding.h"
 #include "data/formulas/Heroes.h"
 #include "data/guild/GuildRaidSpecManager.h"
+#include "data/heroes/HeroSpecManager.h"
 #include "foundation/Rounding.h"
 
 #include <algorithm>
@@ -65,6 +66,13 @@ float CurrentGuildExploreProgress(const GuildRaidExplorationInfo& exploration, U
 
 std::int64_t CalculateGuildExplorationAccelerateSoulStoneCount(int gemAmount) {
     return std::int64_t{gemAmount} * VornhollowConstants.GuildExplorationAccSoulStoneFactor;
+}
+
+std::int64_t GuildRaidBossLife(int stageIndex) {
+    const HeroSpec& boss = Specs().HeroSpec->FindByName(GuildRaidSpecManager::GetBossUniqueName(stageIndex));
+    const int level = GuildRaidSpecManager::GetBossStageSpec(stageIndex).StageLevel + boss.LevelMod;
+    const double growth = StatGrowthFactor(level, boss.LevelLimit);
+    return boss.HPMin + Rounded<std::int64_t>(growth * static_cast<double>(boss.HPMax - boss.HPMin));
 }
 
 float CalculateGuildRaidExplorationScore(float amount) {

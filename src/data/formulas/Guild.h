@@ -26,6 +26,9 @@ float CurrentGuildExploreProgressPerUser(const GuildRaidExplorationShortUserInfo
 float CurrentGuildExploreProgress(const GuildRaidExplorationInfo& exploration, UTCDateTime updateTime);
 std::int64_t CalculateGuildExplorationAccelerateSoulStoneCount(int gemAmount);
 
+// That of a fresh monster of the boss's kind and level. Throws where there is no such stage.
+std::int64_t GuildRaidBossLife(int stageIndex);
+
 float CalculateGuildRaidExplorationScore(float amount);
 float CalculateGuildRaidDungeonScore(std::int64_t damage);
 int CalculateGuildRaidEnterCountRefreshCost(int refreshCount); // in gems

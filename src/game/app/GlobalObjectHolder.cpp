@@ -23,6 +23,7 @@
 #include "facilities/gameroom/GameMachineManager.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
+#include "guild/raid/battle/GuildRaidDungeonController.h"
 #include "quests/tutorial/TutorialManager.h"
 #include "shop/ads/AdsManager.h"
 #include "shop/gacha/GachaPresentationManager.h"
@@ -51,7 +52,7 @@ BINDABLE(GlobalObjectHolder, Component,
          , BattleEventManager, SkillRangeProjector
          // dungeons
          , ScenarioDungeonBehaviourHandler, WeeklyDungeonBehaviourHandler, GuerrillaDungeonBehaviourHandler
-         , AdventDungeonBehaviourHandler, InfiniteDungeonBehaviourHandler, AutoRetryScenarioDungeonManager, DungeonBottomMenu
+         , AdventDungeonBehaviourHandler, InfiniteDungeonBehaviourHandler, GuildRaidDungeonBehaviourHandler, AutoRetryScenarioDungeonManager, DungeonBottomMenu
          // arena
          , ArenaBattleDungeonBehaviourHandler
          // facilities

@@ -56,6 +56,8 @@ constexpr Reaction reactions[] = {
     {GuildRaidSeasonEnded, nullptr, &TellRaidSeasonOver},
     {GuildRaidExplorationIsAlreadyCompleted, &Messages::UI_GuildRaidExplorationAlreadyCompleted},
     {GuildRaidExplorationIsNotCompleted, &Messages::UI_GuildStatusNoChangedMsg},
+    {GuildRaidBossNotSummoned, &Messages::UI_GuildRaid_NoSummonedBoss},
+    {GuildRaidBossAlreadyEliminated, &Messages::UI_GuildRaid_AlreadyBossEliminated},
     {GuildRaidBossNotYetEliminated, &Messages::UI_GuildRaidExploreTab_AlreadyBossSummoned},
 };
 

@@ -19,7 +19,7 @@
 #include "items/lists/HeroPicker.h"
 #include "net/NetworkAPI.h"
 #include "social/mail/MailBox.h"
-#include "tests/game/dungeons/MapFixture.h"
+#include "tests/game/dungeons/ReserveFixture.h"
 #include "ui/icons/StandardIconHolders.h"
 #include "world/actors/HeroActor.h"
 #include "world/levels/LevelData.h"
@@ -27,7 +27,7 @@
 namespace inn {
 namespace {
 
-class MimicTower : public MapFixture {
+class MimicTower : public ReserveFixture {
 protected:
     static InfiniteDungeonController& Climb() { return *SceneObjects().InfiniteDungeonBehaviourHandler; }
     static const ItemGenBaseSpec& Potion() {
@@ -35,19 +35,6 @@ protected:
                                   &ItemGenBaseSpec::ItemSubCategory);
     }
 
-    // The recent party, and three more on the bench.
-    void SaveParty() {
-        FormationDataManager& saved = *Player().FormationDataManager;
-        Party party = *saved.FindPartyByInstanceID(saved.RecentPartyID);
-        party.Heroes = party.Heroes.Copy();
-        int bench = Party::FirstReserve;
-        for (const auto& hero : Player().HeroManager->AllHiredHeroes)
-            if (!party.Holds(*hero) && bench < Party::FirstReserve + 3 &&
-                hero->ActionType.IsActionType(HeroActionType::DoNothing))
-                party.Heroes.Set(bench++, hero);
-        saved.AddInfiniteParty(party);
-        Settle();
-    }
     void OpenParty() {
         SwipeToTheMap();
         TapAndSettle("InfiniteButton");
@@ -192,7 +179,7 @@ TEST_F(MimicTower, IsClimbedByTouchAndPaidAtMidnight) {
 
 TEST_F(MimicTower, GoesOnFromItsLastSaveWithTheSameField) {
     EnterInn();
-    SaveParty();
+    SaveReserveParty(3);
     OpenParty();
     TapTop("EnterButton");
     AwaitWave(1);
@@ -234,7 +221,7 @@ TEST_F(MimicTower, GoesOnFromItsLastSaveWithTheSameField) {
 
 TEST_F(MimicTower, ReservesSkipWavesAndGemsOpenARoundAgain) {
     EnterInn();
-    SaveParty();
+    SaveReserveParty(3);
     OpenParty();
     TapTop("EnterButton");
     AwaitWave(1);
@@ -275,7 +262,7 @@ TEST_F(MimicTower, AHeroWhoComesBackHasTheBonusesOfOneWhoStayed) {
     constexpr int lifeForAll = 1013;
     ExpectToDiffer("heroes"); // they learn it on the client alone
     EnterInn();
-    SaveParty();
+    SaveReserveParty(3);
     for (const auto& [cell, hero] : Player().FormationDataManager->infinitePartyList.at(0)->Heroes) {
         SkillInfo skills = hero->HeroSkill.GenSkillInfo();
         skills.SkillLevel = 1;
@@ -320,7 +307,7 @@ TEST_F(MimicTower, ShowsTheTagsInOtherPlayersNamesAsText) {
 
 TEST_F(MimicTower, EndsAtItsTop) {
     EnterInn();
-    SaveParty();
+    SaveReserveParty(3);
     OpenParty();
     TapTop("EnterButton");
     AwaitWave(1);

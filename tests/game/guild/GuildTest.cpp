@@ -8,7 +8,7 @@
 #include "guild/emblem/EmblemSelection.h"
 #include "guild/floors/GuildReinforcePopups.h"
 #include "guild/floors/UiWinGuildReinforce.h"
-#include "guild/raid/UiWinGuildRaidExplorationTab.h"
+#include "guild/raid/UiWinGuildRaid.h"
 #include "guild/services/UiWinGuildShop.h"
 #include "guild/windows/UiWinGuild.h"
 #include "guild/windows/UiWinGuildInfo.h"
@@ -281,16 +281,10 @@ TEST_F(GuildLife, RaisesAFloor) {
 TEST_F(GuildLife, ExploresUntilTheBossIsSummoned) {
     EnterInn();
     FoundOnServer();
-    // TODO(raid): open the raid's window in place of this borrowed one, and drop the calls of Refresh
-    const auto host = UiWinGuildShop::Create();
-    host->NormalShopTab->Owner().SetActive(false);
-    const auto tab = Instantiate<UiWinGuildRaidExplorationTab>("UI2/Window/Guild/Raid/ExplorationTab",
-                                                               *host->NormalShopTab->Owner().Parent());
-    const auto refresh = [&] {
-        tab->Refresh();
-        Settle();
-    };
-    refresh();
+    UiWinGuildRaid::CreateWindow();
+    Settle();
+    TapAndSettle("ExploreTabButton");
+    const auto lookAgain = [&] { Taps({"BossTabButton", "ExploreTabButton"}); };
     Screenshot("areas");
     TapAndSettle("InfoButton");
     Screenshot("area");
@@ -301,7 +295,6 @@ TEST_F(GuildLife, ExploresUntilTheBossIsSummoned) {
     Taps({"ConfirmButton", "AccelerateButton", "Plus"});
     Screenshot("hurry");
     Taps({"ConfirmButton", "ConfirmButton"});
-    refresh();
     EXPECT_EQ(CountAt(ExplorationWork), 2);
     EXPECT_EQ(TextOf("ExplorationProgressLabel").substr(2), " / 6,000");
     Screenshot("exploring");
@@ -313,14 +306,17 @@ TEST_F(GuildLife, ExploresUntilTheBossIsSummoned) {
     EXPECT_EQ(CountAt(ExplorationWork), 1);
 
     PassHours(30);
-    refresh();
+    lookAgain();
     TapAndSettle("BossSummonButton");
     EXPECT_EQ(CountAt(ExplorationWork), 0);
+    TapAndSettle("ConfirmButton");
+    EXPECT_EQ(TextOf("CurrentBossLabel"), "Lv.15 Elder Troll") << "its popup leads to the boss";
+    TapAndSettle("ExploreTabButton");
     Screenshot("summoned");
     TapAndSettle("RetryExploreButton");
     EXPECT_EQ(Confirm(), ConstString.UI_GuildRaidExploreTab_AlreadyBossSummoned);
     Change([](server::World&, server::Guild& guild) { guild.Raid.Phase = server::RaidPhase::Eliminated; });
-    refresh();
+    lookAgain();
     Taps({"RetryExploreButton", "ConfirmButton", "ExploreButtonSprite"});
     server.Refuse("/guildraid/startexploration", ServerFailureType::GuildRaidSeasonEnded);
     TapAndSettle("ConfirmButton");

@@ -8,6 +8,7 @@
 #include "heroes/training/windows/GrowthResultWindows.h"
 #include "heroes/training/windows/GrowthTabs.h"
 #include "heroes/training/windows/WinPopUpHeroSkillEnhance.h"
+#include "tests/game/facilities/pub/PubFixture.h"
 #include "tests/game/heroes/TrainingRoomFixture.h"
 #include "ui/main/MainViewTargetGroupController.h"
 #include "ui/windows/UiWindowStack.h"
@@ -83,6 +84,8 @@ TEST_F(HeroGrowth, ASkillTakesAHeroOutOfTheRosterAndItsParties) {
             if (hero.CurrentLevel == 1) {
                 account.Info.PartyInfo[901] = {901, 101, {{1, hero.InstanceID}}};
                 account.Info.InfinitePartyInfo[902] = {902, 101, {{1, hero.InstanceID}}};
+                account.Info.BedroomBuffs[hero.InstanceID] = {1, hero.InstanceID,
+                                                              UTCDateTime::Now().AddSeconds(3600)};
             }
     });
     EnterInn();
@@ -99,8 +102,20 @@ TEST_F(HeroGrowth, ASkillTakesAHeroOutOfTheRosterAndItsParties) {
     teacher->IsLocked = false;
     TapEntry(*choice.Candidates, teacher);
     Screenshot("skill-teacher");
+
+    // A refusal gives both heroes up, and takes neither.
+    server.Refuse("/trainingroom/skillenhance", droppedFailure);
     TapOnTop("ConfirmButton");
     EXPECT_EQ(Message(), ConstString.UI_UseHeroInPartyToSkillUp);
+    TapOnTop("ConfirmButton");
+    AwaitWindow<WinPopUpHeroSkillEnhance>();
+    for (const HeroPtr& each : {hero, teacher})
+        EXPECT_FALSE(each->Actor && each->Actor->Status.IsHidden());
+    EXPECT_EQ(hero->HeroSkill.SkillLevel, 1);
+    ExpectAgreement();
+
+    TapEntry(*choice.Candidates, teacher);
+    TapOnTop("ConfirmButton");
     TapOnTop("ConfirmButton");
 
     WatchScene("fusion", 6);
@@ -108,6 +123,7 @@ TEST_F(HeroGrowth, ASkillTakesAHeroOutOfTheRosterAndItsParties) {
     EXPECT_EQ(hero->HeroSkill.SkillLevel, 2);
     EXPECT_FALSE(Player().HeroManager->ContainsId(teacher->InstanceID) || teacher->Actor);
     EXPECT_FALSE(Stored().Info.PartyInfo.Contains(901) || Stored().Info.InfinitePartyInfo.Contains(902));
+    EXPECT_FALSE(Stored().Info.BedroomBuffs.Contains(teacher->InstanceID));
     ExpectBackInTheInn(*hero);
     Screenshot("skill-result");
     TapOnTop("ConfirmButton");
@@ -203,6 +219,40 @@ TEST_F(HeroGrowth, TellsOfAHeroWithoutAPrice) {
         EXPECT_EQ(Message(), isEvolution ? ConstString.UI_HeroDetailControl_Evolution_MaxLevel
                                          : ConstString.UI_TrainingRoom_Reinforce_MaxReinforceLevelHero);
     }
+}
+
+class TrainingRoomsQuests : public PubFixture {
+protected:
+    std::shared_ptr<HeroData> Accept(int quest) {
+        StandAt(quest);
+        EnterInn();
+        OpenPub();
+        AcceptMainQuest();
+        SkipStories();
+        return Player().HeroManager->AllHiredHeroes.at(0);
+    }
+};
+
+TEST_F(TrainingRoomsQuests, AReinforcementCounts) {
+    UiWinTrainingRoom::CreateWithReinforceHero(Accept(15), {});
+    SkipStories();
+    TapAndSettle("ConfirmButton");
+    AdvanceUntil([this] { return As<WinPopUpHeroReinforceResult>(*TopWindow()) != nullptr; });
+    EXPECT_TRUE(Story().IsGoalReached());
+}
+
+TEST_F(TrainingRoomsQuests, ATrainingCountsOnceItIsCollected) {
+    const std::int64_t trainee = Accept(17)->InstanceID;
+    Player().TrainingDataManager->StartNewTraining(trainee, 0, {});
+    Settle();
+    EXPECT_FALSE(Story().IsGoalReached());
+    PassHours(24);
+    ExpectToDiffer("stamina"); // the client has yet to ask for that of the skipped hours
+    Player().TrainingDataManager->CompleteTraining(trainee, 0, [trainee](const auto& result) {
+        HeroProcedure::HandleExpGained(*Player().HeroManager->FindById(trainee), result.ExpGained);
+    });
+    Settle();
+    EXPECT_TRUE(Story().IsGoalReached());
 }
 
 } // namespace inn

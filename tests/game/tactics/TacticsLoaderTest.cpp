@@ -90,7 +90,10 @@ TEST_F(TacticsOfTheGame, AreThereForAllWhoNameOne) {
                                    "Labor_Restaurant",
                                    "Labor_Blacksmith",
                                    "Labor_EnhancingLevel",
-                                   "Labor_AlchemyRoom"}; // by code; the cut-scenes' are played in a test
+                                   "Labor_AlchemyRoom",
+                                   "EvolutionHeroEntering",
+                                   "GenuineFusionLeft",
+                                   "GenuineFusionRight"}; // by code
     const RawTable heroes(Files().Load<TextAsset>("tables/HeroSpec_Data")->Text);
     for (const auto& hero : heroes.Rows)
         for (const char* const column : {"NPCTacticsOnInit", "StandbyTacticsName", "BattleTacticsName"})

@@ -54,12 +54,12 @@ TEST_F(Payment, CountsOnlyBoughtGemsWhereItSaysSo) {
     EXPECT_EQ(ConfirmButton(), "ui_img_button_ok");
 }
 
-TEST_F(Payment, IsFreeInTheShopsTutorial) {
+TEST_F(Payment, IsNotFreeOutsideTheShopBeforeItsTutorial) {
     account.IsShopTutoCleared = false;
     Ask(CostType::Gem, 30);
-    EXPECT_EQ(Shown("CostValue"), "0");
+    EXPECT_EQ(Shown("CostValue"), "30");
     Tap("ConfirmButton");
-    EXPECT_EQ(TakeHeard(), "bought ");
+    EXPECT_EQ(TakeHeard(), "");
 }
 
 TEST_F(Payment, SaysNothingOfMissingMedals) {

@@ -4,6 +4,7 @@
 #include "engine/templates/Template.h"
 #include "engine/templates/TemplateRows.h"
 #include "engine/world/FloorPlan.h"
+#include "engine/world/ParticleEffect.h"
 #include "tests/data/content/RawTable.h"
 #include "tests/support/EngineFixture.h"
 
@@ -115,6 +116,22 @@ TEST_F(StageContent, EveryCharacterHasTheClipsAndEventsThatItsStatesWaitFor) {
                                                 }))
                     << name << ": nothing answers " << event.Call;
     }
+}
+
+// The interface is hidden meanwhile, and they set no limit.
+TEST_F(StageContent, TheClipsAndEffectsThatCutScenesWaitForEnd) {
+    const char* const trainingRoom = "Level/TrainingRoom_01/TrainingRoom_01_Set";
+    const std::pair<const char*, const char*> clips[] = {{trainingRoom, "TrainingRoom_01_DoorR_Upgrade_01"},
+                                                         {trainingRoom, "TrainingRoom_01_PC_Upgrade_01"},
+                                                         {"Character/Smith/Set", "SkillStart_01"}};
+    for (const auto& [owner, name] : clips) {
+        const auto source = Files().Load<Template>(owner);
+        const auto clip = source->Tree().Get<ClipPlayer>()->Get(name);
+        EXPECT_TRUE(clip && clip->Wrap == ClipWrap::Once) << name;
+    }
+    const auto fusion = Files().Load<Template>("Effects/Prefabs/FusionMain_01");
+    ASSERT_TRUE(fusion && fusion->Tree().Get<ParticleEffect>());
+    EXPECT_FALSE(fusion->Tree().Get<ParticleEffect>()->Loops);
 }
 
 TEST_F(StageContent, EveryEffectAndPropOfTheTablesHasItsRow) {

@@ -12,6 +12,7 @@
 #include "dungeons/progress/StageProgress.h"
 #include "dungeons/run/ModuleDungeonControllerBase.h"
 #include "foundation/log/LoggerYelt.h"
+#include "guild/raid/battle/GuildRaidDungeonController.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/FormationDataManager.h"
@@ -100,6 +101,12 @@ void EnterInfinite(const DungeonEntry& entry, const Members& members, Permitted 
         [=](const InfiniteDungeonEnterPermitInfo& permit) { permitted(permit.PartyID, 0); });
 }
 
+void EnterRaid(const DungeonEntry& entry, const Members& members, Permitted permitted) {
+    GuildRaidDungeonController::RequestEntry(
+        {entry.Stage.UniqueName, members, entry.HelpItemIndex},
+        [=, &stage = entry.Stage](std::int64_t partyID) { permitted(partyID, stage.RequireActingpower); });
+}
+
 struct ModeEntry {
     StageType Type;
     GameInstance::BattleType Battle;
@@ -112,6 +119,7 @@ constexpr ModeEntry modeEntries[] = {
     {StageType::Guerrilla, GameInstance::BattleType::GuerrillaDungeon, &EnterGuerrilla},
     {StageType::Advent, GameInstance::BattleType::Unknown, &EnterAdvent},
     {StageType::Infinite, GameInstance::BattleType::Unknown, &EnterInfinite},
+    {StageType::GuildRaid, GameInstance::BattleType::Unknown, &EnterRaid},
 };
 
 const ModeEntry* FindEntry(StageType type) {

@@ -1,6 +1,6 @@
 // From a chosen party to a run that plays, for the campaign, the daily, guerrilla, advent and infinite
-// dungeons. What differs among them is one table in the source; the rest of what a mode is stands in
-// data/stages/DungeonMode.h.
+// dungeons and the guild raid. What differs among them is one table in the source; the rest of what a mode is
+// stands in data/stages/DungeonMode.h.
 //
 // Nothing here checks the price: that is the caller's, and so is a party that is saved and the recent one.
 #pragma once
@@ -27,7 +27,7 @@ struct DungeonEntry {
     // Asks the server. With its permit the price is paid and the run begins; a refusal changes nothing.
     void EnterDungeonRequest() const;
     // For a party that the server has let in: its heroes are busy, the view changes, and behind a pop-up the
-    // mode's controller builds the stage. Also for the infinite dungeon and the guild raid.
+    // mode's controller builds the stage.
     static void DungeonEnter(const std::shared_ptr<PartyData>& party, bool isInvokedFromTutorial = false);
 
     // --- The same stage of the campaign again, with the recent party

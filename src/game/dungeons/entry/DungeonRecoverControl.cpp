@@ -10,6 +10,7 @@
 #include "dungeons/entry/DungeonEntry.h"
 #include "dungeons/infinite/InfiniteDungeonController.h"
 #include "dungeons/progress/StageProgress.h"
+#include "guild/raid/battle/GuildRaidDungeonController.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/PartyDataManager.h"
@@ -38,8 +39,8 @@ void DungeonRecoverControl::Resume(const RetryDungeonInfo& retryInfo) {
     switch (retryInfo.Type) {
     case RetryDungeonType::Arena: return ArenaRecoverControl::ReloadArena(retryInfo, false);
     case RetryDungeonType::HonorArena: return ArenaRecoverControl::ReloadArena(retryInfo, true);
-    // TODO(guild): on the dungeon's view, the raid's resumption, with RemoveRecord where it cannot be resumed
-    case RetryDungeonType::GuildRaidDungeon: return;
+    case RetryDungeonType::GuildRaidDungeon:
+        return GuildRaidDungeonRecoverControl::ReloadGuildRaidDungeon(retryInfo, RemoveRecord);
     case RetryDungeonType::InfiniteDungeon:
         return InfiniteDungeonRecoverControl::ReloadInfiniteDungeon(retryInfo);
     default: ScenarioDungeonRecoverControl::ReloadScenarioDungeon(retryInfo);

@@ -13,6 +13,7 @@
 #include "dungeons/selection/StageSelection.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
+#include "guild/raid/UiWinGuildRaid.h"
 #include "quests/main/ContentLocks.h"
 #include "ui/controls/QuestNotiIconControl.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
@@ -100,7 +101,7 @@ void DungeonBottomMenu::OnInfiniteIconClicked() {
 
 void DungeonBottomMenu::OnGuildRaidIconClicked() {
     if (IsSwitchedOnOrTell(VornhollowConstants.Int_EnableGuildRaid))
-        UiWinSimpleNotification::CreateForWhatIsToCome(); // TODO(guild): the raid's window
+        UiWinGuildRaid::Create();
 }
 
 void DungeonBottomMenu::OnPvpIconClicked() { UiWinArena::Create(); }

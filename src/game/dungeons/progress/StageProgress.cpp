@@ -107,6 +107,8 @@ void RecentlyEnteredDungeonDataManager::LoadFromServer(const AccountInfo& info) 
 }
 
 void RecentlyEnteredDungeonDataManager::SetRecentlyEntered(const StageSpec& spec) {
+    if (spec.Type == StageType::GuildRaid) // the guild chooses its stage
+        return;
     const int dungeon = spec.Type == StageType::Scenario ? ScenarioStage(spec.UniqueName).DungeonIndex : 0;
     names[{spec.Type, dungeon}] = spec.UniqueName;
 }

@@ -157,6 +157,8 @@ void ReserveDungeonController::OnPartyMemberDied(inn::LevelData& lvData, HeroDat
 }
 
 Routine ReserveDungeonController::WaitDead(std::shared_ptr<HeroData> hero) {
+    if (IsStageCleared) // the victory stands
+        co_return;
     CloseWindowsIfWatched();
     co_await Until([hero] { return !hero->Actor || hero->Actor->isKilled; });
     SendClearedInfo();
@@ -175,8 +177,10 @@ void ReserveDungeonController::SendClearedInfo() {
     RequestReturn();
 }
 
-void ReserveDungeonController::OnReturned() {
+void ReserveDungeonController::OnReturned(bool showsVictory) {
     _haveToShowResultPopup = true;
+    if (showsVictory)
+        return ShowVictory();
     LevelData().OnDungeonCleared();
     OpenRewardPopUp();
 }

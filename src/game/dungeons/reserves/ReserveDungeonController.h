@@ -46,9 +46,9 @@ protected:
     ReserveDungeonController(StageType type, int heroTagSeconds);
 
     void InitReserves(HeroDataList enteredHeroes); // before each entry
-    // Asks the server. Its answer calls OnReturned.
+    // Asks the server. Its answer calls OnReturned; behind a victory panel, the stage stays for the result.
     virtual void RequestReturn() = 0;
-    void OnReturned();
+    void OnReturned(bool showsVictory = false);
     virtual void ShowResult() = 0;
 
     void SendClearedInfo() override;

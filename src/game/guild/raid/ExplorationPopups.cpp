@@ -147,20 +147,11 @@ void UiWinPopUpGuildRaidExplorationAccelerate::OnClicked_AccelerateButton() {
 
 // --- Rewards
 
-static std::string StandingText(const List<GuildRaidRankerShortProfile>& rankers) {
-    const auto own =
-        std::ranges::find(rankers, Player().AccountData.UserID, &GuildRaidRankerShortProfile::UserID);
-    if (own == rankers.end())
-        return ConstString.UI_GuildRaid_BossRewardPopupNoInfo;
-    const std::int64_t place = own->Rank + 1;
-    return Format(ConstString.UI_GuildRaid_ExplorationPopupMyInfoFormat, place, rankers.Count(),
-                  static_cast<float>(place) / static_cast<float>(rankers.Count()) * 100, own->Score);
-}
-
 void UiWinPopUpGuildRaidExplorationRewardInfo::Create(const GuildRaidExplorationInfo& info) {
     const auto window = Push<UiWinPopUpGuildRaidExplorationRewardInfo>(
         "UI2/Window/Guild/Raid/WinPopUpGuildRaidExplorationRewardInfo");
-    window->MyInfoLabel->Text = StandingText(info.RankersInfo);
+    window->MyInfoLabel->Text =
+        OwnRaidStandingText(ConstString.UI_GuildRaid_ExplorationPopupMyInfoFormat, info.RankersInfo);
     window->RewardList->SetData(
         List<const GuildRaidRewardSpec*>(
             Specs().GuildRaidSpecManager->GetExplorationRewardSpec(info.ExplorationAreaIndex)),

@@ -98,7 +98,8 @@ void Tab::ShowExploration() {
     SetHeroTextures();
     if (!info.IsExistsCompletedExploration)
         ReleaseStrayHeroes();
-    // TODO(raid): else, unless the boss is summoned, GuildRaidProcedure::ProcessAfterCompleteExploration
+    else if (!info.IsBossSummoned)
+        GuildRaidProcedure::ProcessAfterCompleteExploration();
 }
 
 // A new season has called them home, and the guild has set out again before the player looked.
@@ -171,10 +172,9 @@ void Tab::OnClicked_HeroSupportButton() {
 void Tab::OnClicked_BossSummonButton() {
     if (!CanBossSummon())
         return;
-    const auto onSummoned = [refresh = Bind(this, &Tab::Refresh)](const List<std::int64_t>& heroes) {
+    const auto onSummoned = [area = spec](const List<std::int64_t>& heroes) {
         ExplorationWork.Release(GuildWork::Find(heroes));
-        // TODO(raid): in place of this, UiWinPopUpGuildRaidExplorationResult for the area, then SelectBossTab
-        refresh();
+        GuildRaidProcedure::ShowSummonedBoss(*area);
     };
     Game().Network().GuildRaid.CompleteExploration(onSummoned, TellGuildFailure);
 }

@@ -11,6 +11,7 @@
 #include "foundation/text/Format.h"
 #include "guild/GuildFailures.h"
 #include "guild/emblem/GuildIconHandler.h"
+#include "guild/raid/boss/BossPopups.h"
 #include "guild/services/GuildAttendance.h"
 #include "guild/services/GuildDonation.h"
 #include "guild/services/UiWinGuildShop.h"
@@ -59,7 +60,11 @@ void UiWinGuildInfo::Initialize(const GuildRecord& guild) {
     MemberCountLabel->Text = GuildProcedure::MemberCountText(*guild);
     MasterOnlyArea->SetActive(Player().GuildDataManager->AmIMaster());
     ShowMembers();
-    // TODO(raid): a master asks CheckGuildRaidGuildReward; an answer opens UiWinPopUpGuildRaidRewardResult
+    if (Player().GuildDataManager->AmIMaster())
+        Game().Network().GuildRaid.CheckGuildRaidGuildReward([](const GuildRaidSeasonRewardInfo& reward) {
+            if (!reward.SeasonID.IsEmpty())
+                UiWinPopUpGuildRaidRewardResult::Create(reward);
+        });
 }
 
 void UiWinGuildInfo::OnChangeExpBarValue() {

@@ -1,3 +1,6 @@
+#include "data/SpecManagers.h"
+#include "data/items/ItemGenSpecManager.h"
+#include "data/quests/MainQuestSpecManagers.h"
 #include "data/texts/ConstString.h"
 #include "facilities/blacksmith/ItemWorks.h"
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
@@ -12,6 +15,7 @@
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/screens/UiWinHeroManagement.h"
+#include "heroes/screens/equipment/UIWinPopUpHeroDetailEquipItemControl.h"
 #include "items/panels/EquipmentInfoPanel.h"
 #include "items/panels/MiscInfoPanel.h"
 #include "items/windows/EquipmentBlocks.h"
@@ -270,8 +274,90 @@ TEST_F(Blacksmith, IsReachedFromTheInventoryWhichShowsWhatItDid) {
     EXPECT_TRUE(inventory.ConsumableListController->FindContext(Stack(recipe))->IsChecked);
 }
 
+TEST_F(Blacksmith, IsReachedFromAHerosSlotWhichShowsWhatItDid) {
+    EnterInn();
+    const auto& heroes = Player().HeroManager->AllHiredHeroes;
+    const auto hero = *std::ranges::find_if(
+        heroes, [](const auto& each) { return each->HeroSpec->UniqueName == "78_NoNameYet3"; });
+    auto& list = *UIWinPopUpHeroDetailEquipItemControl::Create(hero, {}, {}, 0)->EquipListController;
+    Settle();
+    TapEntry(list, Piece(1103));
+    TapAndSettle("Picked/ReclassifyButton");
+    TapEntry(*Top<UiWinPopUpSelectCatalyst>().Candidates, Stack(catalyst));
+    BeginShow();
+    AwaitResult();
+    Confirm();
+    Top<UiWinPopUpSelectCatalyst>().Hide();
+    Settle();
+    const ItemPtr blade = Piece(1103);
+    ASSERT_TRUE(list.FindContext(blade));
+    EXPECT_EQ(list.FindContext(blade)->TargetData, blade);
+    EXPECT_TRUE(list.FindContext(blade)->IsChecked);
+
+    TapAndSettle("Worn/ReinforceButton");
+    BeginShow();
+    AwaitResult();
+    Confirm();
+    EXPECT_EQ(hero->Equipments[0]->ReinforceLevel, 1);
+
+    // The server would refuse to put on a piece that lies on a bench.
+    Player().BlacksmithLaborManager->AddWork(blade, {hero}, 0, [] {});
+    Settle();
+    Top<UiWinBlacksmith>().Hide();
+    Settle();
+    TapAndSettle("EquipItemButton");
+    ExpectNotice(ConstString.UI_HeroDetail_EquipmentSelectionNull);
+}
+
+// Changes a row of the tables while it lives.
+template <class Row> class ChangedRow {
+public:
+    explicit ChangedRow(const Row& row) : row(const_cast<Row&>(row)), original(row) {}
+    ChangedRow(const ChangedRow&) = delete;
+    ~ChangedRow() { row = original; }
+    Row* operator->() const { return &row; }
+
+private:
+    Row& row;
+    Row original;
+};
+
 class BlacksmithsQuests : public PubFixture {
 protected:
+    // Lets that quest want its work done on an item of that kind, for two pieces of iron.
+    struct OwnItems {
+        OwnItems(int questIndex, int itemIndex)
+            : quest(*Specs().MainQuestSpecManager->FindQuestByIndex(questIndex)),
+              kind(*Specs().ItemGenSpec->FindBaseSpec(itemIndex)) {
+            static_cast<PubActingRequestSpec&>(goal) = *quest->ActingSpec;
+            goal.QuestItemIDs = {iron};
+            goal.QuestItemCounts = {2};
+            quest->RequestType = PubRequestType::QuestItem;
+            quest->QuestItemRequestSpec = &goal;
+            kind->QuestType = ItemQuestType::Quest;
+        }
+
+        PubQuestItemRequestSpec goal;
+        ChangedRow<MainQuestSpec> quest;
+        ChangedRow<ItemGenBaseSpec> kind;
+    };
+
+    std::optional<OwnItems> onClient, onServer;
+
+    void GiveOwnItems(int questIndex, const ItemInstance& item) {
+        onClient.emplace(questIndex, item.BaseItemIndex);
+        server.Transact([&](server::World&) { onServer.emplace(questIndex, item.BaseItemIndex); });
+    }
+    template <class Tab> void ExpectWorkWithOwnItems(Tab& tab, const ItemPtr& item) {
+        SkipStories();
+        for (const auto& entry : tab.Candidates->IconDataList)
+            EXPECT_EQ(entry->TargetData->BaseItemIndex, item->BaseItemIndex);
+        const auto ironLeft = [] { return Player().InventoryData->GetMiscItemTotalCount(iron); };
+        const int before = ironLeft();
+        TapAndSettle("ConfirmButton");
+        AdvanceUntil([] { return Story().IsGoalReached(); });
+        EXPECT_EQ(before - ironLeft(), 2);
+    }
     void Accept() {
         OpenPub();
         AcceptMainQuest();
@@ -315,6 +401,24 @@ TEST_F(BlacksmithsQuests, ACraftCounts) {
     Accept();
     CraftItem(Player().InventoryData->FindMiscItems(recipe).at(0), {});
     AdvanceUntil([] { return Story().IsGoalReached(); });
+}
+
+TEST_F(BlacksmithsQuests, OneWithItsOwnItemsTakesThoseForAReinforcement) {
+    StandAt(10);
+    EnterInn();
+    const ItemPtr piece = Player().InventoryData->EquipItemList.at(0);
+    GiveOwnItems(10, *piece);
+    Accept();
+    ExpectWorkWithOwnItems(*UiWinBlacksmith::CreateReinforceWinWith(piece, {})->ReinforceWin, piece);
+}
+
+TEST_F(BlacksmithsQuests, OneWithItsOwnItemsTakesThoseForACraft) {
+    StandAt(21);
+    EnterInn();
+    const ItemPtr scroll = Player().InventoryData->FindMiscItems(betterRecipe).at(0);
+    GiveOwnItems(21, *scroll);
+    Accept();
+    ExpectWorkWithOwnItems(*UiWinBlacksmith::CreateCraftWith(scroll, {})->CraftWin, scroll);
 }
 
 TEST_F(BlacksmithsQuests, AModificationCountsOnceItIsCollected) {

@@ -160,6 +160,33 @@ TEST_F(Modification, TwoBenchesAreCancelledAndHurried) {
     BlacksmithFloor()->Level = 2;
 }
 
+// A worker's details lead to its slots, and those to a second window of the blacksmith's.
+TEST_F(Modification, TheSetUpLetsGoOfWhatIsTakenBehindIt) {
+    Seed([](server::Account& account) { server::OwnFloor(account, LevelType::Blacksmith).Level = 2; });
+    EnterInn();
+    SetUpWindow::Create(0, [] {});
+    Settle();
+    ChoosePiece(Piece(1103));
+    ChooseWorkers({0});
+    const auto beginBehindThePicker = [&](int kind, int worker, int bench) {
+        TapAndSettle("SelectHeroButton");
+        Player().BlacksmithLaborManager->AddWork(Piece(kind), {Hero(worker)}, bench, [] {});
+        Settle();
+        Top<UiWinModifyItemTargetHeroSelection>().Hide();
+        Settle();
+    };
+
+    beginBehindThePicker(1103, 0, 1);
+    Confirm();
+    ExpectNotice(ConstString.UI_Blacksmith_SelectTarget);
+    ChoosePiece(Piece(1203));
+    Confirm();
+    ExpectNotice(ConstString.UI_NoWorkers);
+
+    beginBehindThePicker(1203, 1, 0);
+    EXPECT_FALSE(TopWindow());
+}
+
 TEST_F(Modification, WorkersWithoutPowerAreNotSent) {
     EnterInn();
     OpenBenches();
@@ -167,10 +194,10 @@ TEST_F(Modification, WorkersWithoutPowerAreNotSent) {
     clumsy.BlacksmithPoint = clumsy.BlacksmithMax = 0;
     const HeroSpec* const real = std::exchange(Hero(0)->HeroSpec, &clumsy);
     Begin(1103, {0});
-    Hero(0)->HeroSpec = real;
     ExpectNotice(Format(ConstString.UI_WorkingDayLimitFormat, 7));
     EXPECT_EQ(Top<SetUpWindow>().GoldCost->Amount, 0);
     EXPECT_EQ(BBCodeProcedure::RemoveBBCode(Top<SetUpWindow>().DurationLabel->Text), "0");
+    Hero(0)->HeroSpec = real;
     EXPECT_TRUE(Works().empty());
 }
 

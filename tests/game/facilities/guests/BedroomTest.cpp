@@ -78,6 +78,7 @@ TEST_F(Bedrooms, ANightInBedStrengthensAHeroForAWhile) {
 }
 
 TEST_F(Bedrooms, ARestEndsEarlyForNothingOrForGems) {
+    SeedRunningQuest(7); // a night in bed
     EnterInn();
     Open(MenuItemActionType::Bedroom);
     TapAndSettle("StartButton");
@@ -102,6 +103,8 @@ TEST_F(Bedrooms, ARestEndsEarlyForNothingOrForGems) {
     TapAndSettle("ConfirmButton");
     Top<UiWinPopUpUsingBedResult>();
     EXPECT_LT(Account().GemCount, gems);
+    EXPECT_EQ(Stored().Info.MainQuestInfo->CurrentProgress, 1) << "the cancelled one does not count";
+    ExpectAgreement();
     LogInAgain();
     EXPECT_EQ(SceneObjects().BedManager->GetBedroomBuffLevel(Hero(1)->InstanceID), 1);
 }

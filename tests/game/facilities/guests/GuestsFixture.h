@@ -29,6 +29,14 @@ protected:
         MainUiConnector::Instance->CameraDragHandler->TriggerViewChangeToLevel(Room(room), {}, true, 0, 0);
         Settle();
     }
+    void SeedRunningQuest(int number) {
+        Seed([number](server::Account& account) {
+            MainQuestInfo& story = account.Info.MainQuestInfo.Edit();
+            story.CurrentInstanceID = 1;
+            story.CurrentQuestIndex = number;
+            story.DialogShown = {true, true, true, true, true};
+        });
+    }
     // For the first bed or machine that is free.
     void Choose(const std::shared_ptr<HeroData>& hero) {
         TapAndSettle("StartButton");

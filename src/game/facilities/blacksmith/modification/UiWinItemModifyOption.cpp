@@ -23,7 +23,7 @@ std::string WorkbenchTitle(int workbenchIndex) {
                   workbenchIndex + 1);
 }
 
-void UiWinItemModifyOption::Init() {
+void UiWinItemModifyOption::UpdateList() {
     List<ItemModifyListItem::Data> rows = Empty;
     for (int bench = 0; bench < Game().BlacksmithWorkbenchManager->WorkBenchMaxCount; ++bench)
         rows.Add({bench, Bind(this, &UiWinItemModifyOption::Init)});

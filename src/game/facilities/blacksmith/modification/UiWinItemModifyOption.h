@@ -14,7 +14,8 @@ class UiWinItemModifyOption : public Component {
 public:
     Ref<AdvenceListContent> ListContent;
 
-    void Init();
+    void Init() { UpdateList(); }
+    void UpdateList();
     void ClearList();
 };
 

@@ -1,5 +1,6 @@
 #include "facilities/blacksmith/modification/UiWinModifyItemOptionTargetSelection.h"
 
+#include "app/GameInstance.h"
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/formulas/Blacksmith.h"
@@ -11,6 +12,8 @@
 #include "facilities/blacksmith/modification/ModifyPickers.h"
 #include "facilities/blacksmith/modification/UiWinItemModifyOption.h"
 #include "facilities/blacksmith/modification/UiWinModifyItemOptionFixControl.h"
+#include "heroes/HeroData.h"
+#include "items/ItemInventoryData.h"
 #include "ui/animation/ReadyMarkTweener.h"
 #include "ui/controls/ButtonSpriteProcedure.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
@@ -66,6 +69,33 @@ void Window::OnTargetEquipmentSelected(const ItemPtr& item) {
     ShowTerms();
 }
 
+void Window::ForgetEquipment() {
+    modifySpec = nullptr;
+    EmptyItemInfoGroup->SetActive(true);
+    ItemOptionControl->Owner().SetActive(false);
+    ButtonSpriteProcedure::SetDivideButtonGray(*SelectHeroButtonSprite);
+    Materials->Clear();
+}
+
+// From a worker's details the player may have put the piece on, or have gone to the blacksmith once more.
+void Window::OnOpenEvent(bool isByRefresh) {
+    if (!isByRefresh)
+        return;
+    if (Game().BlacksmithWorkbenchManager->GetWork(workbenchIndex)) {
+        onBegun();
+        return Hide();
+    }
+    const ItemPtr& item = ItemOptionControl->Item;
+    if (modifySpec &&
+        (item->IsModifying() || Player().InventoryData->FindEquipmentItem(item->InstanceID) != item))
+        ForgetEquipment();
+    WorkerList idle = Empty;
+    for (const auto& hero : selectedHeros)
+        if (hero->ActionType.IsActionType(HeroActionType::DoNothing))
+            idle.Add(hero);
+    OnHeroSelected(idle);
+}
+
 void Window::OnHeroSelected(const WorkerList& heroes) {
     selectedHeros = heroes;
     EmptyHeroInfoGroup->SetActive(heroes.IsEmpty());
@@ -90,7 +120,7 @@ void Window::ShowTerms() {
         TimeSpan::FromSeconds(estimate.totalDurationInSec), true, selectedHeros.Count(),
         WorkEstimate::MaxWorkers);
     ProductionPowerLabel->Text = modifySpec ? Format("{0:0.0}", estimate.totalProductionPower) : "0";
-    selectedHeros.IsEmpty() ? ReadyToWorkMark->Hide() : ReadyToWorkMark->Show();
+    selectedHeros.IsEmpty() || !modifySpec ? ReadyToWorkMark->Hide() : ReadyToWorkMark->Show();
 }
 
 // --- Beginning

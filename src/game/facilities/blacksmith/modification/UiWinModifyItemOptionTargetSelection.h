@@ -38,9 +38,11 @@ public:
     void OnSelectEquipmentButtonClicked();
     void OnSelectHeroButtonClicked();
     void ConditionCheckSuccessHandler();
+    void OnOpenEvent(bool isByRefresh) override;
 
 private:
     void OnTargetEquipmentSelected(const ItemPtr& item);
+    void ForgetEquipment();
     void OnHeroSelected(const WorkerList& heroes);
     WorkEstimate Estimate() const;
     void ShowTerms();

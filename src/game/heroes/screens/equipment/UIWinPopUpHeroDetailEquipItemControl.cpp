@@ -116,10 +116,14 @@ void Window::SetItemComparisonInfo() {
         button->SetActive(picked != nullptr);
 }
 
-void Window::OnClickEquipmentCompareCloseButton() {
+void Window::ShowSlots() {
     for (const auto& row : {equipmentIconUpdater, runeIconUpdater})
         if (row)
             row->UpdateFrom(targetHeroData.get());
+}
+
+void Window::OnClickEquipmentCompareCloseButton() {
+    ShowSlots();
     heroEquipmentController->Refresh();
     SetItemComparisonInfo();
 }
@@ -173,14 +177,22 @@ void Window::Reinforce(const ItemPtr& item) {
         UiWinSimpleNotification::CreateA1(ConstString.UI_HeroDetailControl_Reinforce_MaxLevel);
         return;
     }
-    UiWinBlacksmith::CreateReinforceWinWith(item, Bind(this, &Window::SetItemComparisonInfo));
+    UiWinBlacksmith::CreateReinforceWinWith(item, Bind(this, &Window::SetItemComparisonInfo))->Closing +=
+        Bind(this, &Window::OnBackFromBlacksmith);
 }
 
 void Window::Reclassify(const ItemPtr& item) {
     if (!item ||
         ContentUnlockConditionChecker::IsContentLocked(MainQuestLockContentType::BlackSmith_Evo_Mod, true))
         return;
-    UiWinPopUpSelectCatalyst::Create(item, Bind(this, &Window::SetItemComparisonInfo));
+    UiWinPopUpSelectCatalyst::Create(item, Bind(this, &Window::OnBackFromBlacksmith));
+}
+
+// Pieces may have been replaced, taken apart, or laid on a workbench.
+void Window::OnBackFromBlacksmith() {
+    ShowSlots();
+    heroEquipmentController->RefreshKeepingPick();
+    SetItemComparisonInfo();
 }
 
 } // namespace inn

@@ -39,8 +39,10 @@ public:
 private:
     void Init(int slotIndex);
     void SetItemComparisonInfo();
+    void ShowSlots();
     void Reinforce(const ItemPtr& item);
     void Reclassify(const ItemPtr& item);
+    void OnBackFromBlacksmith();
 
     std::shared_ptr<HeroData> targetHeroData;
     Ref<UiHeroEquipmentIconUpdater> equipmentIconUpdater, runeIconUpdater;

@@ -70,4 +70,11 @@ void UiHeroEquipmentInventoryController::Refresh() {
     equipmentInventory->Refresh();
 }
 
+void UiHeroEquipmentInventoryController::RefreshKeepingPick() {
+    const ItemPtr picked = PickedItem();
+    Refresh();
+    if (picked)
+        OnClickedCandidateIcon(equipmentInventory->FindContext(picked), false);
+}
+
 } // namespace inn

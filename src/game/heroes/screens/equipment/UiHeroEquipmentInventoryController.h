@@ -25,7 +25,8 @@ public:
     ItemPtr WornItem() const; // both null where there is none
     ItemPtr PickedItem() const;
 
-    void Refresh(); // builds the list anew, without a pick
+    void Refresh();            // builds the list anew, without a pick
+    void RefreshKeepingPick(); // where that item can still be picked
     void OnClickedCandidateIcon(const ItemContext& iconContext, bool isLongPress);
     bool itemCandidateFilter(const ItemInstance& item) const;
 

@@ -145,6 +145,12 @@ Ref<UiWinPopUpSelectTrainee> UiWinPopUpSelectTrainee::Create(int scareCrowIndex,
     return window;
 }
 
+// From a hero's details the player may have sent the chosen one to a workbench.
+void UiWinPopUpSelectTrainee::OnOpenEvent(bool isByRefresh) {
+    if (isByRefresh && Chosen() && !CanChoose(*Chosen()))
+        Initialize();
+}
+
 bool UiWinPopUpSelectTrainee::FilterHeroes(const HeroData& hero) { return !hero.IsBeyondMaxLevel(); }
 void UiWinPopUpSelectTrainee::ShowDetails(const Entry& hero) { UIWinPopUpHeroDetail::CreateWithIcons(hero); }
 void UiWinPopUpSelectTrainee::ShowPrice() { Price->SetAmount(CurrentTrainingRoomSpec().RequireGold); }

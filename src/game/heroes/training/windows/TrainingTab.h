@@ -52,6 +52,8 @@ public:
 
     Ref<Label> TitleLabel, TrainingDesc, DurationLabel;
 
+    void OnOpenEvent(bool isByRefresh) override;
+
 private:
     bool IsListed(const HeroData& hero) const override { return FilterHeroes(hero); }
     void ShowDetails(const Entry& hero) override;

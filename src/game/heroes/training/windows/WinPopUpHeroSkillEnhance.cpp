@@ -78,6 +78,8 @@ const Text& WinPopUpHeroSkillEnhance::NothingChosenNotice() const {
 }
 
 void WinPopUpHeroSkillEnhance::OnConfirmed() {
+    if (Chosen()->IsLocked) // the server has confirmed the lock after the choice
+        return Init();
     const auto consumeHero = [hero = targetHero, consumedHero = Chosen()] {
         HeroGrowthProcedure::EnhanceSkill(hero, consumedHero, {.SceneEnded = &OnFusionEventDone});
     };
