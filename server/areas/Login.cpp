@@ -1,6 +1,6 @@
 // Signing in, and the account that its owner gets right after that.
-#include "server/areas/quests/Tutorials.h"
 #include "server/areas/Names.h"
+#include "server/areas/quests/Tutorials.h"
 #include "server/game/Routes.h"
 #include "server/rules/Quests.h"
 #include "server/rules/Runs.h"

@@ -21,8 +21,8 @@ TEST(TutorialsOnServer, AreFinishedInTheirOrderAndRewardedOnce) {
     for (const std::string path : {"finish", "finishportaltuto", "finishscenariodungeontuto"})
         current = client.Ask<IntroTutorialResultInfo>("/tutorial/" + path, Named(current)).NewTutorialName;
     EXPECT_EQ(current, "Tutorial4");
-    EXPECT_FALSE(
-        client.Ask<PubTutorialResultInfo>("/tutorial/finishpubtuto", Named(current)).RewardItemList.IsEmpty());
+    EXPECT_FALSE(client.Ask<PubTutorialResultInfo>("/tutorial/finishpubtuto", Named(current))
+                     .RewardItemList.IsEmpty());
     EXPECT_EQ(client.Refused("/tutorial/finishpubtuto", Named(current)), Tutorial_AlreadyCleared);
 }
 

@@ -32,7 +32,8 @@ bool JourneyFixture::FollowGuide() {
     std::function<void()> answer;
     if (IsOpen<UiWinStoryPlayer>(TopWindow()))
         answer = [this] { Tap("PanelAboveTutorialPanel/Background"); };
-    else if (tutorials.ClickIndicatorOnUI->Indicator->IsRunning() && IsInReach("ClickIndicatorOnUI/Indicator"))
+    else if (tutorials.ClickIndicatorOnUI->Indicator->IsRunning() &&
+             IsInReach("ClickIndicatorOnUI/Indicator"))
         answer = [this] { Tap("ClickIndicatorOnUI/Indicator"); };
     else if (tutorials.HeroSkillActivator->IsRunning())
         answer = [this] { Tap("HeroSkillActivator"); };

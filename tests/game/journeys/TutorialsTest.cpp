@@ -81,7 +81,8 @@ TEST_F(FirstSteps, AGameThatIsKilledGoesOnAtTheNextStart) {
         std::string Tutorial;
         std::size_t Steps;
         std::set<std::size_t> Kills;
-    } line[] = {{"Tutorial1", 22, {}}, {"Tutorial2", 7, {4}}, {"Tutorial3", 27, {20, 23}}, {"Tutorial4", 16, {}}};
+    } line[] = {
+        {"Tutorial1", 22, {}}, {"Tutorial2", 7, {4}}, {"Tutorial3", 27, {20, 23}}, {"Tutorial4", 16, {}}};
     if (!isExhaustive)
         BeginWith("Tutorial2");
     EnterInn();

@@ -136,7 +136,8 @@ int InOpeningBattle(int damage, const HeroData& defender) {
     }
     const bool isSpared =
         defender.FoeType == ActorFoeType::Friend
-            ? tutorial.IsPlayingIntroBattleTutorial || tutorial.CurrentTutorialName() == TutorialNames::ScenarioDungeonTutorial
+            ? tutorial.IsPlayingIntroBattleTutorial ||
+                  tutorial.CurrentTutorialName() == TutorialNames::ScenarioDungeonTutorial
             : tutorial.IsPlayingIntroBattleTutorial && TutorialManager::IsIntroBossActor(*defender.Actor);
     return isSpared && damage >= life ? 0 : damage;
 }

@@ -18,12 +18,12 @@
 #include "world/actors/ActorActionBoxConnector.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
-#include "world/movement/HeroActorMoveControl.h"
 #include "world/actors/sound/ActorSoundControl.h"
 #include "world/actors/states/HeroActorState.h"
 #include "world/cameras/CameraManager.h"
 #include "world/cutscenes/InnEventCameraControl.h"
 #include "world/levels/LevelDataManager.h"
+#include "world/movement/HeroActorMoveControl.h"
 
 #include <algorithm>
 
@@ -137,7 +137,8 @@ bool TutorialManager::CheckHeroActorHitBox(const Ref<HeroActor>& heroActor) {
 Routine TutorialManager::GenHitEffectsRandomly(Ref<HeroActor> monster) {
     constexpr float spread = 3, longestPause = 0.2f;
     while (CheckHeroActorHitBox(monster)) {
-        const Vec3 offset = (Vec3{LooseRandom().Value(), LooseRandom().Value(), LooseRandom().Value()} - 0.5f) * spread;
+        const Vec3 offset =
+            (Vec3{LooseRandom().Value(), LooseRandom().Value(), LooseRandom().Value()} - 0.5f) * spread;
         co_await Seconds(LooseRandom().Value() * longestPause);
         if (CheckHeroActorHitBox(monster))
             ShowHit(*monster, offset);

@@ -25,7 +25,9 @@
 
 namespace inn {
 
-BINDABLE(TutorialManager, Component, ClickEater, ClickShieldFader, FlashTexture, BlackTexture, DragHandler, SwipeController, ClickIndicatorOnUI, ClickConverterManager, SimpleBoxDescController, HeroSkillActivator);
+BINDABLE(TutorialManager, Component, ClickEater, ClickShieldFader, FlashTexture, BlackTexture, DragHandler,
+         SwipeController, ClickIndicatorOnUI, ClickConverterManager, SimpleBoxDescController,
+         HeroSkillActivator);
 
 bool TutorialManager::IsPlaying() {
     return GameInstance::Instance && SceneObjects().TutorialManager->IsPlayingTutorial();

@@ -38,7 +38,9 @@ std::optional<ColliderTransform> TouchAreaOf(Object& object) {
     if (const Ref<BoxCollider> box = object.Get<BoxCollider>())
         return ColliderTransform{box->Centre, box->Size, object};
     if (const Ref<CapsuleCollider> capsule = object.Get<CapsuleCollider>()) {
-        const auto along = [&](CapsuleAxis axis) { return capsule->Axis == axis ? capsule->Height : 2 * capsule->Radius; };
+        const auto along = [&](CapsuleAxis axis) {
+            return capsule->Axis == axis ? capsule->Height : 2 * capsule->Radius;
+        };
         return ColliderTransform{capsule->Centre, {along(CapsuleAxis::X), along(CapsuleAxis::Y), 0}, object};
     }
     if (object.Get<Collider>())

@@ -8,8 +8,8 @@
 
 namespace inn {
 
-BINDABLE(TutorialSpotlight, Component, ButtonCollider, TutorialArrow, Frame, ShadeAbove, ShadeBelow, ShadeLeft,
-         ShadeRight);
+BINDABLE(TutorialSpotlight, Component, ButtonCollider, TutorialArrow, Frame, ShadeAbove, ShadeBelow,
+         ShadeLeft, ShadeRight);
 BINDABLE(UiWinTutorialIndicator, Component, Indicator);
 BINDABLE(UiWinTutorialClickConverter, Component, ButtonCollider, OnButtonClicked);
 BINDABLE(UiWinTutorialClickConverterManager, Component, Sample);

@@ -61,7 +61,8 @@ class UiWinTutorialClickConverter : public Component {
 public:
     Ref<TouchBox> ButtonCollider;
 
-    void Init(Object& targetObject, const ColliderTransform& colliderTransform, std::function<void()> callback);
+    void Init(Object& targetObject, const ColliderTransform& colliderTransform,
+              std::function<void()> callback);
     void OnButtonClicked(); // nothing while the target is inactive
     void OnPress(bool down) override;
 

@@ -23,7 +23,8 @@ public:
     void Hide();
 
     // These two go by real time, and complete nothing.
-    void ShowOnlyBox(const Object& boxParent, Vec2 boxSize, Vec2 boxAddPos = {0, 0}, bool needCollider = false);
+    void ShowOnlyBox(const Object& boxParent, Vec2 boxSize, Vec2 boxAddPos = {0, 0},
+                     bool needCollider = false);
     void HideBox();
 
     void OnUpdate() override;

@@ -35,17 +35,20 @@ void LetHerComeIn() {
 void AskForName() {
     Manager().SetEnabledClickShield(false);
     // A second tap on its button may bring a second answer.
-    UiWindowCreateNickName::Create(Player().AccountData.AccessToken, [step = Manager().SequenceIndex()](
-                                                                         const std::string&, const std::string& name) {
-        Manager().SetEnabledClickShield(true);
-        MainTopPanel::Instance().AccountNameLabel->Text = name;
-        if (Manager().SequenceIndex() == step)
-            Complete();
-    });
+    UiWindowCreateNickName::Create(
+        Player().AccountData.AccessToken,
+        [step = Manager().SequenceIndex()](const std::string&, const std::string& name) {
+            Manager().SetEnabledClickShield(true);
+            MainTopPanel::Instance().AccountNameLabel->Text = name;
+            if (Manager().SequenceIndex() == step)
+                Complete();
+        });
 }
 
 void LetTheBarmaidWonder() {
-    const auto forgetTheDream = [] { SceneObjects().ScenarioDungeonBehaviourHandler->UseFakeClearForTutorial = false; };
+    const auto forgetTheDream = [] {
+        SceneObjects().ScenarioDungeonBehaviourHandler->UseFakeClearForTutorial = false;
+    };
     Dialog("Tutorial_Scenario_12", Clock::Runs, Do(forgetTheDream))();
 
     // Closing the event would cut to where the camera is to glide.

@@ -39,7 +39,9 @@ void ComeHome() {
 }
 
 // It was accepted before an interruption, say.
-bool HasNoQuestToAccept() { return !Top<UiWinPub>() || !ActiveChild(Top<UiWinPub>()->Owner(), "StartButton"); }
+bool HasNoQuestToAccept() {
+    return !Top<UiWinPub>() || !ActiveChild(Top<UiWinPub>()->Owner(), "StartButton");
+}
 
 // The pub asks nothing then, nor where too few heroes are idle.
 bool IsNothingAsked() {
@@ -48,14 +50,16 @@ bool IsNothingAsked() {
 }
 
 void Finish() {
-    Game().Network().Tutorial.FinishPubTutorial({TutorialNames::PubTutorial}, [](const PubTutorialResultInfo& answer) {
-        Manager().SetEnabledClickShield(false);
-        ReceiveItems(answer.RewardItemList);
-        MenuPanel::Instance->SetShowInnMenu(true);
-        Complete();
-        Player().MainQuestDataManager->CheckNewMainQuest(); // its marks, where it was not accepted just now
-        AnalyticsEvent::TutorialCompleted(AnalyticsEvent::TutorialStep::Pub);
-    });
+    Game().Network().Tutorial.FinishPubTutorial(
+        {TutorialNames::PubTutorial}, [](const PubTutorialResultInfo& answer) {
+            Manager().SetEnabledClickShield(false);
+            ReceiveItems(answer.RewardItemList);
+            MenuPanel::Instance->SetShowInnMenu(true);
+            Complete();
+            Player()
+                .MainQuestDataManager->CheckNewMainQuest(); // its marks, where it was not accepted just now
+            AnalyticsEvent::TutorialCompleted(AnalyticsEvent::TutorialStep::Pub);
+        });
 }
 
 } // namespace
@@ -77,7 +81,8 @@ TutorialData TutorialIntroBuilder::CreatePubTutorial() {
         Script("Tutorial_Scenario_25"),
         Unless(HasNoQuestToAccept, PointAt<UiWinPub>("StartButton", accept)),
         Unless(IsNothingAsked, WaitFor<UiWinSimpleConfirm>()),
-        Unless(IsNothingAsked, PointAt<UiWinSimpleConfirm>("ConfirmButton", &UiWinSimpleConfirm::OnClicked_OK)),
+        Unless(IsNothingAsked,
+               PointAt<UiWinSimpleConfirm>("ConfirmButton", &UiWinSimpleConfirm::OnClicked_OK)),
         Finish,
     }};
 }

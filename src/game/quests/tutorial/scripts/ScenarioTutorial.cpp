@@ -74,14 +74,15 @@ void LeaveTheStages(Stages& window) {
 
 void Finish() {
     RaiseShield();
-    Game().Network().Tutorial.FinishScenarioDungeonTutorial([](const ScenarioDungeonTutorialResultInfo& answer) {
-        FormationDataManager& saved = *Player().FormationDataManager;
-        if (const auto party = saved.GetBackPartyForTutorial())
-            saved.AddParty(*party);
-        Views().UnblockSwipe(); // whatever follows
-        StartNextTutorial(answer.NewTutorialName);
-        AnalyticsEvent::TutorialCompleted(AnalyticsEvent::TutorialStep::FirstBattle);
-    });
+    Game().Network().Tutorial.FinishScenarioDungeonTutorial(
+        [](const ScenarioDungeonTutorialResultInfo& answer) {
+            FormationDataManager& saved = *Player().FormationDataManager;
+            if (const auto party = saved.GetBackPartyForTutorial())
+                saved.AddParty(*party);
+            Views().UnblockSwipe(); // whatever follows
+            StartNextTutorial(answer.NewTutorialName);
+            AnalyticsEvent::TutorialCompleted(AnalyticsEvent::TutorialStep::FirstBattle);
+        });
 }
 
 } // namespace

@@ -30,14 +30,15 @@ void ClearTheWay() {
 
 void PointAtTheFirstDraw() {
     const UiWinCashShopGachaShopPage& page = *Top<UiWinJewelShop>()->GachaTab;
-    const AdvenceListContent& list = page.EventArea->IsActive() ? *page.ProductListWithEvent : *page.ProductList;
+    const AdvenceListContent& list =
+        page.EventArea->IsActive() ? *page.ProductListWithEvent : *page.ProductList;
     const Ref<UICashShopItem> row = list.FindRow<UICashShopItem>([](const UICashShopItem& item) {
         return item.ConnectedData.Spec && item.ConnectedData.Spec->ShopTabIndex == 1;
     });
     if (!row)
         return Manager().EndTutorial();
-    PointAt([row] { return ActiveChild(row->Owner(), "PurchaseButton"); }, [row] { row->PurchaseButtonClicked(); },
-            0.5f)();
+    PointAt([row] { return ActiveChild(row->Owner(), "PurchaseButton"); },
+            [row] { row->PurchaseButtonClicked(); }, 0.5f)();
 }
 
 void Finish() {

@@ -106,7 +106,8 @@ Step Pause(float seconds) {
 }
 
 Step WaitUntil(Condition holds) {
-    return [holds = std::move(holds)] { Manager().CurrentSequenceActionCompleteWhenFalse(std::not_fn(holds)); };
+    return
+        [holds = std::move(holds)] { Manager().CurrentSequenceActionCompleteWhenFalse(std::not_fn(holds)); };
 }
 
 void SwipeLeft() { Manager().WaitLeftSwipe(); }
@@ -154,10 +155,11 @@ void CreateClickShieldForHeroInPartyModification(InventoryControllerHero& heroes
     if (!row || index >= row->ConnectedData.IconDataList.size())
         return Complete();
     const Ref<InventoryIconHero> icon = row->Icons.at(index);
-    Manager().CreateIndicatorWithClickShield(icon->Owner(), "StandardIcon(Clone)", [list = Ref(heroes), icon](bool) {
-        list->InvokeClickedHandlerForTutorial(*icon, false);
-        Complete();
-    });
+    Manager().CreateIndicatorWithClickShield(icon->Owner(), "StandardIcon(Clone)",
+                                             [list = Ref(heroes), icon](bool) {
+                                                 list->InvokeClickedHandlerForTutorial(*icon, false);
+                                                 Complete();
+                                             });
 }
 
 Step OpenCategory(Ref<MenuCategory> (MenuControl::*category)() const) {
@@ -167,9 +169,9 @@ Step OpenCategory(Ref<MenuCategory> (MenuControl::*category)() const) {
         return *std::ranges::find(children, "BackgroundSprite", &Object::Name);
     };
     return Prepared([] { BottomMenu().IsMyTutorialGoing = true; },
-                    PointAt(button,
-                            [category] { (BottomMenu().*category)()->OnClickCategorySelectButton(); },
-                            menuUnfolding));
+                    PointAt(
+                        button, [category] { (BottomMenu().*category)()->OnClickCategorySelectButton(); },
+                        menuUnfolding));
 }
 
 Step ChooseItem(Ref<MenuItem> (MenuControl::*item)() const) {
