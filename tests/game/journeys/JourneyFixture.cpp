@@ -30,7 +30,7 @@ TutorialManager& JourneyFixture::Tutorials() { return *SceneObjects().TutorialMa
 bool JourneyFixture::FollowGuide() {
     const TutorialManager& tutorials = Tutorials();
     std::function<void()> answer;
-    if (IsOpen<UiWinStoryPlayer>(TopWindow()))
+    if (IsOpen<UiWinStoryPlayer>(TopWindow()) && IsInReach("PanelAboveTutorialPanel/Background"))
         answer = [this] { Tap("PanelAboveTutorialPanel/Background"); };
     else if (tutorials.ClickIndicatorOnUI->Indicator->IsRunning() &&
              IsInReach("ClickIndicatorOnUI/Indicator"))
