@@ -146,8 +146,9 @@ std::string ChatServer::ChangeToGuildChannel(Session& session, const Parameters&
 std::string ChatServer::SendMessage(Session& session, const Parameters& parameters, Lock&) {
     const auto message = Read<chat::SendMessagePacket>(parameters, 0);
     // A line without a name is shown as the inn's own, so nobody may choose its words.
+    const Text sender = message.SenderName.IsEmpty() ? Text() : Text(MemberOf(session).Name);
     if (message.MessageType == "Notice" ||
-        (message.SenderName.IsEmpty() && message.MessageType != "guildshop_productpurchased"))
+        (sender.IsEmpty() && message.MessageType != "guildshop_productpurchased"))
         throw Halt{"NotAllowed"};
     if (engine::WriteJson(message).size() > longestMessage)
         throw Halt{"MessageTooLong"};
@@ -157,7 +158,7 @@ std::string ChatServer::SendMessage(Session& session, const Parameters& paramete
     channel.Latest.push_back({
         .GameUserID = session.User.GameUserID,
         .PublicUserCode = session.User.PublicUserCode,
-        .SenderName = message.SenderName.IsEmpty() ? Text() : Text(MemberOf(session).Name),
+        .SenderName = sender,
         .WriteTime = UTCDateTime::Now(),
         .MessageType = message.MessageType,
         .MessageParameters = message.MessageParameters,

@@ -75,6 +75,7 @@ void SendMail(Player& receiver, std::string_view mailType, const Enclosure& encl
 
 void SendLetter(Player& receiver, const Text& senderName, const TextMailSendRequestInfo& letter) {
     constexpr int longestTitle = 30, longestMessage = 300, mostLetters = 100;
+    Require(!senderName.IsEmpty(), ServerFailureType::EmptyString); // it would pass for the inn's own
     Require(!letter.Title.IsEmpty() && !letter.Message.IsEmpty(), ServerFailureType::EmptyString);
     Require(Utf16Length(letter.Title) <= longestTitle && Utf16Length(letter.Message) <= longestMessage,
             ServerFailureType::Packet_WrongPacket);

@@ -2,6 +2,7 @@
 #include "data/SpecManagers.h"
 #include "data/rooms/ArcadeSpecManagers.h"
 #include "data/rooms/GuestRules.h"
+#include "data/rooms/MercenaryBrokerSpecManager.h"
 #include "server/rules/Work.h"
 #include "server/tables/Rules.h"
 #include "tests/foundation/TestClock.h"
@@ -189,6 +190,20 @@ TEST_F(GuestsOnServer, TheBrokerTakesAllOrNobody) {
     for (const auto& [offer, ids, reason] : trades)
         EXPECT_EQ(Try("/mercenarybroker/trade", MercenaryTradeRequestInfo{offer, false, "", ids}), reason);
     EXPECT_EQ(Info().HeroInventory.Count(), heroes.Count());
+}
+
+TEST_F(GuestsOnServer, TheBrokerChecksWhatAnOfferAsksFor) {
+    auto& offer = const_cast<MercenaryBrokerSpec&>(Specs().MercenaryBrokerSpec->GetAlwaysOnListSpec());
+    const MercenaryBrokerSpec asInTheTable = offer;
+    offer.ConditionValue2 = 100;
+    for (const auto& [condition, answer] :
+         {std::pair(MercenaryConditionType::HeroMinLevel, MercenaryBroker_NotMatchedHero),
+          {MercenaryConditionType::StatHP, Default}}) {
+        offer.Condition2 = condition;
+        EXPECT_EQ(Try("/mercenarybroker/trade", MercenaryTradeRequestInfo{1, false, "", {heroes[0]}}),
+                  answer);
+    }
+    offer = asInTheTable;
 }
 
 } // namespace

@@ -77,6 +77,13 @@ TEST_F(SocialOnServer, RefusesWhatFriendsMayNotDo) {
     EXPECT_EQ(ella.Ask<FriendSystemData>("/friend/getfriendsystemdata").FriendShipPoint, 0);
 }
 
+TEST_F(SocialOnServer, NobodyWritesWithoutAName) {
+    const TextMailSendRequestInfo letter{server.StoredAccount(hansId).Info.name, "A gift", "From the inn."};
+    server.EditAccount(ella.UserId(), [](Account& account) { account.Info.name = ""; });
+    EXPECT_EQ(Ask(hansId), Failure::EmptyString);
+    EXPECT_EQ(ella.Refused("/mailbox/sendtextmail", WriteJson(letter)), Failure::EmptyString);
+}
+
 TEST_F(SocialOnServer, TheLobbyLimitsFriendsAndTheDayLimitsGoodbyes) {
     server.EditAccount(ella.UserId(), [](Account& account) {
         for (auto& [id, floor] : account.Info.LevelInventory)

@@ -16,14 +16,15 @@ namespace {
 
 using enum ServerFailureType;
 
-// The server computes no stats, so nobody meets a condition on one. No offer has such a condition.
+// Stats are worked out by the client alone, so its word holds for a condition on one, as it does for a
+// battle.
 void CheckHero(const HeroInfo& hero, const MercenaryBrokerSpec& offer) {
     const HeroSpec& spec = SpecOf(hero);
     Require(!hero.IsLocked, MercenaryBroker_HeroIsLocked);
     Require(GuestRules::AcceptsGrade(offer, spec.Grade), MercenaryBroker_WrongHeroGrade);
     for (const auto& [type, value] :
          {std::pair(offer.Condition1, offer.ConditionValue1), {offer.Condition2, offer.ConditionValue2}})
-        Require(GuestRules::MeetsCondition(type, value, spec, hero.CurrentLevel).value_or(false),
+        Require(GuestRules::MeetsCondition(type, value, spec, hero.CurrentLevel).value_or(true),
                 MercenaryBroker_NotMatchedHero);
 }
 

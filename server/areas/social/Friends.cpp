@@ -144,6 +144,8 @@ void SendFriendRequest(Player& player, std::int64_t userId) {
     World& world = player.World;
     const Account& other = Need(world.Accounts.FindByUser(userId), Failure::NonexistentAccount);
     History& history = player.Account.Friends.RecentlyFriendRequestHistory;
+    // A client throws away all mails of a sender whom it cannot look up, and the inn's own have no sender.
+    Require(!player.Account.Info.name.IsEmpty(), Failure::EmptyString);
     Require(&other != &player.Account, Failure::CannotBeFriendYourSelf);
     Require(!AreFriends(world, player.Account, other), Failure::AlreadyFriend);
     Require(!WasToday(history, userId), Failure::AlreadySendFriendRequest);

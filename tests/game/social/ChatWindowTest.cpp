@@ -4,6 +4,7 @@
 #include "data/items/ItemGenSpecManager.h"
 #include "data/items/ItemInstance.h"
 #include "foundation/time/TimeManager.h"
+#include "server/guilds/Guilds.h"
 #include "social/chat/Chat.h"
 #include "social/chat/windows/UIWinChat.h"
 #include "tests/game/social/SocialFixture.h"
@@ -30,7 +31,8 @@ protected:
         token = login["UserData"]["Token"].As<Text>();
     }
     JsonValue Post(const std::string& operation, const std::string& parameters) {
-        const std::string body = R"({"PacketIndex":)" + std::to_string(token.IsEmpty() ? 0 : packets++) +
+        const bool isLogin = operation == "AuthService/Login";
+        const std::string body = R"({"PacketIndex":)" + std::to_string(isLogin ? 0 : packets++) +
                                  R"(,"Token":)" + WriteJson(token) + R"(,"Parameters":[)" + parameters + "]}";
         return JsonValue::Parse(hans.Post(chatServices + operation, body).Body);
     }
@@ -48,6 +50,14 @@ protected:
         return Post("LongPollingChannelService/GetMessageImmediately", "")["ReturnValue"]
             .As<chat::LongPollingChannelMessage>()
             .GeneralChannelMessages;
+    }
+    // A send shows no loading indicator, so that only its own line tells that it has arrived.
+    void ExpectHansToHear(const std::string& words) {
+        Submit(words);
+        Await([&] { return !Window().Lines().IsEmpty() && LastLine().ends_with(words + "[-]"); });
+        const auto heard = HansHears();
+        ASSERT_FALSE(heard.IsEmpty()) << words;
+        EXPECT_EQ(heard[heard.Count() - 1].MessageParameters.At("message"), words);
     }
     void Submit(std::string_view typed) {
         Find<TextInput>("ChatInput").Value = typed;
@@ -79,6 +89,9 @@ TEST_F(Chatting, GoesOnAcrossChannelsAndSessions) {
     EXPECT_EQ(HansHears().Count(), 3);
 
     EXPECT_EQ(HansSends({"general_message", {{"message", "The inn says so"}}, {}}), "NotAllowed");
+    server.EditAccount(hansId, [](server::Account& account) { account.Info.name = ""; });
+    EXPECT_EQ(HansSends({"general_message", {{"message", "The inn says so"}}, "Hans"}), "NotAllowed");
+    server.EditAccount(hansId, [](server::Account& account) { account.Info.name = "Hans"; });
     HansSends({"take_item_without_location_level", {{"base_item_index", "-7"}}, "Hans"});
     HansSays("Still here");
     EXPECT_EQ(Window().Lines().Count(), 4) << "what can't be put into words is passed over";
@@ -96,6 +109,7 @@ TEST_F(Chatting, GoesOnAcrossChannelsAndSessions) {
     EXPECT_TRUE(Window().Lines().IsEmpty());
     Post("GeneralChannelService/ChangeChannel", "7");
     HansSays("Found you");
+    ExpectHansToHear("So you have");
 
     // Another login of the same account ends the game's session, with a line on its way.
     const AccountData& own = Player().AccountData;
@@ -103,13 +117,50 @@ TEST_F(Chatting, GoesOnAcrossChannelsAndSessions) {
                                      WriteJson(own.AccessToken), own.UserID));
     Game().Chat->GeneralChannel.SendGeneralMessage("Lost");
     Await([&] { return Game().Chat->IsLogined() && TextOf("ChannelLabel") == "Ch.0"; });
-    Submit("Back again");
-    EXPECT_TRUE(LastLine().ends_with("Back again[-]"));
+    Post("GeneralChannelService/ChangeChannel", "0");
+    ExpectHansToHear("Back again");
+    HansSays("There you are");
+
+    Window().LanguageComboBox->SelectButton(UiComboBox::ButtonType::Korean);
+    Post("GeneralChannelService/ChangeChannel", "200");
+    Await([] { return Game().Chat->UserData()->ChannelIndex == 200; });
+    ExpectHansToHear("Annyeong");
 
     ExternalInputController::Instance->OnEscapeKeyPressed();
     Frame();
     EXPECT_FALSE(Window().IsShown());
     EXPECT_TRUE(IsInReach("ChatLine"));
+}
+
+TEST_F(Chatting, AGuildTalksAmongItself) {
+    Enter();
+    std::int64_t guildId = 0;
+    server.Transact([&](server::World& world) {
+        const auto account = [&](std::int64_t id) {
+            return &world.Accounts.Edit(server::AccountOf(world, id));
+        };
+        server::Guild& guild =
+            server::FoundGuild(world, *account(hansId), {.Name = "Night Owls", .CountryCode = "int"});
+        server::AddMember(world, guild, *account(Player().AccountData.UserID));
+        guild.Profile.Notice = "Raid at [9]";
+        guildId = account(hansId)->Info.guildId;
+    });
+    LogInAgain();
+    Await([] { return Game().Chat->IsLogined(); });
+    HansSays("To everybody");
+    TapAndSettle("ChatLine");
+    TapAndSettle("GuildChannelButton");
+    Await([] { return Game().Chat->UserData()->ChannelType == "Guild"; });
+    EXPECT_NE(TextOf("GuildNoticeLabel").find("Raid at [\u200B9]"), std::string::npos);
+    Post("GeneralChannelService/ChangeToGuildChannel", std::to_string(guildId));
+    HansSays("Between us");
+    ExpectHansToHear("Of course");
+    EXPECT_EQ(Window().Lines().Count(), 2);
+    Screenshot("chat-guild");
+
+    TapAndSettle("EntireButton");
+    Await([&] { return Window().Lines().Count() == 1; });
+    EXPECT_TRUE(LastLine().ends_with("To everybody[-]"));
 }
 
 TEST_F(Chatting, AnnouncesRareFindsAndShowsStaffAndNotices) {
@@ -154,6 +205,14 @@ TEST_F(Chatting, ThatIsAwayHoldsNothingUp) {
     EXPECT_EQ(Confirm(), ConstString.UI_ChatServerConnectFailed);
     Await([] { return Game().Chat->IsLogined(); });
     EXPECT_TRUE(Window().Lines().IsEmpty());
+
+    for (int attempt = 0; attempt < 6; ++attempt)
+        server.Cut(chatServices + "GeneralChannelService/SendMessage");
+    Submit("Still nobody?");
+    TapAndSettle("CloseButton");
+    TapAndSettle("MailButton");
+    EXPECT_TRUE(TopWindow() && Game().Chat->MessageList().empty()) << "the mails are there before the answer";
+    Await([] { return Game().Chat->MessageList().size() == 1; });
 }
 
 } // namespace

@@ -1,3 +1,5 @@
+#include "app/GameInstance.h"
+#include "data/constants/VornhollowConstants.h"
 #include "foundation/text/Unicode.h"
 #include "social/friends/FriendOrder.h"
 #include "social/friends/FriendProcedure.h"
@@ -26,7 +28,10 @@ protected:
         std::erase_if(mails.Edit(), [&](const auto& mail) { return mail.MailType != type; });
         return mails;
     }
-    void HansAsks() { hans.Value("/friend/sendfriendrequest", WriteJson(Player().AccountData.UserID)); }
+    void HansAsks() {
+        const auto found = hans.Ask<AccountEnquiryResult>("/account/enquiryaccountbyname", R"("Innkeeper")");
+        hans.Value("/friend/sendfriendrequest", WriteJson(found.UserID));
+    }
     static int FriendCount() { return Player().AccountData.FriendSyncronizer.FriendList.Count(); }
     static bool IsLobbyMarked() {
         return MainUiConnector::Instance->InnBottomMenu->HasNewEvent(MenuItemType::Lobby);
@@ -69,6 +74,15 @@ TEST_F(Friends, AreFoundGreetedAndLeft) {
     EXPECT_EQ(Player().AccountData.FriendshipPoint(), 10);
     EXPECT_EQ(MailsOfHans("MailType_FriendshipPoint").Count(), 1);
 
+    hans.Value("/friend/sendfriendshippoint", WriteJson(List<std::int64_t>{Player().AccountData.UserID}));
+    TapAndSettle("CloseButton");
+    TapAndSettle("MailButton");
+    TapAndSettle("ReceiveAllFriendship");
+    Confirm();
+    EXPECT_EQ(Player().AccountData.FriendshipPoint(),
+              10 + 2 * VornhollowConstants.ReceiverFriendShipPointCount)
+        << "from Hans and from Clover";
+
     server.EditAccount(hansId, [](server::Account& account) { account.Info.name = "A{0}"; });
     TapAndSettle("CloseButton");
     OpenLobby();
@@ -107,6 +121,13 @@ TEST_F(Friends, RequestsAreAnsweredAndThoseOfTheVanishedGo) {
     server.EditAccount(hansId, [](server::Account& account) { account.Info.name = "Johann"; });
     TapAndSettle("RequestsTab");
     EXPECT_TRUE(FriendProcedure::WaitingRequests().IsEmpty());
+
+    askAgain();
+    TapAndSettle("RequestsTab");
+    Game().Network().MailBox.Delete({FriendProcedure::WaitingRequests()[0].ID}, [] {});
+    Settle();
+    TapAndSettle("AcceptButton");
+    EXPECT_EQ(Confirm(), ConstString.UI_FailureText) << "it has gone meanwhile";
 
     askAgain();
     TapAndSettle("RequestsTab");

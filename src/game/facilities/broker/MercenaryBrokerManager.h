@@ -32,10 +32,11 @@ private:
     MercenaryBrokerInfo currentBrokerInfo;
 };
 
-// Takes in a new list of offers. The server has no request for one, so nothing asks.
+// Takes in a new list of offers.
 struct MercenaryBrokerRefreshServerControl {
     Event<> OnUpdateDone;
 
+    void SendRefreshRequest(int /*gemCost*/) const {} // the server has no request for one
     void OnServerRespond(const MercenaryBrokerUpdatePermitInfo& answer) const;
 };
 

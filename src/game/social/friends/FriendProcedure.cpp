@@ -202,16 +202,17 @@ void FriendProcedure::FindSender(const MailInfoViewOnly& request, Found callback
 void FriendProcedure::Accept(const MailInfoViewOnly& request, Done callback) {
     if (!CheckRoom())
         return;
-    const Done conclude = Conclude(ConstString.UI_Friend_AcceptDone, std::move(callback));
-    Network().MailBox.RunAction(
-        Ids{request.ID}, [conclude](const List<MailActionResult>&) { conclude(); },
-        [name = request.SenderName](Failure reason) {
-            if (reason != Failure::FriendServerDocumentKeyNotFound && reason != Failure::CouchbaseReadFailed)
-                return Telling({{Failure::MaxFriendCountOverFlow, ConstString.UI_FriendCountMaxCount}})(
-                    reason);
-            Tell(ConstString.UI_CannotFindUser, [name] { DeleteMailsFrom(name); });
-            return FailoverActions::NONE;
-        });
+    // A request that has run out meanwhile has no result.
+    const auto onAnswer = [callback](const List<MailActionResult>& results) {
+        Conclude(results.IsEmpty() ? ConstString.UI_FailureText : ConstString.UI_Friend_AcceptDone,
+                 callback)();
+    };
+    Network().MailBox.RunAction(Ids{request.ID}, onAnswer, [name = request.SenderName](Failure reason) {
+        if (reason != Failure::FriendServerDocumentKeyNotFound && reason != Failure::CouchbaseReadFailed)
+            return Telling({{Failure::MaxFriendCountOverFlow, ConstString.UI_FriendCountMaxCount}})(reason);
+        Tell(ConstString.UI_CannotFindUser, [name] { DeleteMailsFrom(name); });
+        return FailoverActions::NONE;
+    });
 }
 
 void FriendProcedure::Decline(const MailInfoViewOnly& request, Done callback) {

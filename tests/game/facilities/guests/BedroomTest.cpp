@@ -78,9 +78,11 @@ TEST_F(Bedrooms, ANightInBedStrengthensAHeroForAWhile) {
 }
 
 TEST_F(Bedrooms, ARestEndsEarlyForNothingOrForGems) {
+    SeedRunningQuest(7); // a night in bed
     EnterInn();
     Open(MenuItemActionType::Bedroom);
-    TapAndSettle("StartButton");
+    Choose(Hero(2));
+    BecomesBusyBehind(*Top<GuestChoiceWindow>().Candidates, Hero(2));
     TapAndSettle("ConfirmButton");
     EXPECT_EQ(Message(), ConstString.UI_NoSelectedHeroPopUpMsg);
     TapAndSettle("ConfirmButton");
@@ -102,6 +104,8 @@ TEST_F(Bedrooms, ARestEndsEarlyForNothingOrForGems) {
     TapAndSettle("ConfirmButton");
     Top<UiWinPopUpUsingBedResult>();
     EXPECT_LT(Account().GemCount, gems);
+    EXPECT_EQ(Stored().Info.MainQuestInfo->CurrentProgress, 1) << "the cancelled one does not count";
+    ExpectAgreement();
     LogInAgain();
     EXPECT_EQ(SceneObjects().BedManager->GetBedroomBuffLevel(Hero(1)->InstanceID), 1);
 }

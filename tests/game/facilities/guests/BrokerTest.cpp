@@ -1,12 +1,15 @@
 #include "app/GameInstance.h"
+#include "data/constants/VornhollowConstants.h"
 #include "data/texts/ConstString.h"
 #include "facilities/broker/MercenaryBrokerManager.h"
 #include "facilities/broker/MercenaryConditionTypeProcedure.h"
 #include "facilities/broker/windows/UiWinMercenaryTrade.h"
 #include "heroes/parties/FormationDataManager.h"
 #include "tests/game/facilities/guests/GuestsFixture.h"
+#include "ui/controls/QuestNotiIconControl.h"
 #include "ui/dialogs/WinHighGradeIncludedNotification.h"
 #include "world/actors/HeroActor.h"
+#include "world/markers/ButtonIndicator.h"
 
 namespace inn {
 namespace {
@@ -66,6 +69,33 @@ TEST_F(Brokers, HeroesLeaveThroughTheGate) {
     LogInAgain();
 }
 
+TEST_F(Brokers, AreReachedFromTheRosterWhileTheirButtonIsOff) {
+    EnterInn();
+    LookAt(LevelType::InnOwnerRoom);
+    AwaitButton();
+    const auto isMarked = [this] {
+        return Find<ButtonIndicator>("MercenaryTradeIndicator(Clone)").MainQuestNotificationIcon->IsRunning();
+    };
+    Game().MercenaryBrokerManager->NpcControl.ShowMainQuestNotiIcon();
+    int& tradeOn = const_cast<TunableNumbers&>(VornhollowConstants).TradeOn;
+    const int asInTheTable = std::exchange(tradeOn, 0);
+    TapAndSettle("MercenaryTradeIndicator(Clone)/MainSprite");
+    tradeOn = asInTheTable;
+    ExpectNotice(ConstString.UI_UnderConstruction.Value());
+
+    Open(MenuItemActionType::HeroInventory);
+    TapAndSettle("HeroReturnButton");
+    TapHero(2);
+    TapAndSettle("SendButton");
+    TapAndSettle("ConfirmButton");
+    AdvanceUntil([this] { return TopWindow() && As<UiWinMercenaryTradeResult>(*TopWindow()); });
+    Settle();
+    TapAndSettle("ConfirmButton");
+    EXPECT_FALSE(TopWindow());
+    AwaitButton();
+    EXPECT_TRUE(isMarked()) << "on the new button too";
+}
+
 TEST_F(Brokers, SomeHeroesMustStay) {
     Seed([](server::Account& account) { account.Info.MainQuestInfo.Edit().CurrentQuestIndex = 22; });
     EnterInn();
@@ -83,6 +113,8 @@ TEST_F(Brokers, SomeHeroesMustStay) {
     TapAndSettle("LockButton");
     TapAndSettle("CloseButton");
     TapHero(2);
+    TapHero(0);
+    BecomesBusyBehind(*Top<UiWinMercenaryTrade>().HeroController, Hero(0));
     EXPECT_EQ(TextOf("HonorPointRewardValueLabel"), "41");
 
     server.Refuse("/mercenarybroker/trade", ServerFailureType::MercenaryBroker_NeedUpdateList);
