@@ -7,16 +7,16 @@
 #include "battle/rules/BattleProcedure.h"
 #include "dungeons/map/DungeonBottomMenu.h"
 #include "dungeons/run/ModuleDungeonUIController.h"
+#include "facilities/pub/PubRequestDataManager.h"
 #include "foundation/time/TimeManager.h"
+#include "heroes/screens/detail/UIWinPopUpHeroDetail.h"
 #include "items/ItemInventoryData.h"
 #include "net/NetworkAPI.h"
-#include "server/areas/arena/Ladder.h"
-#include "heroes/screens/detail/UIWinPopUpHeroDetail.h"
-#include "shop/cashshop/windows/ShopWindows.h"
-#include "facilities/pub/PubRequestDataManager.h"
-#include "ui/icons/StandardIconHolders.h"
 #include "server/accounts/Residents.h"
+#include "server/areas/arena/Ladder.h"
+#include "shop/cashshop/windows/ShopWindows.h"
 #include "tests/game/arena/ArenaFixture.h"
+#include "ui/icons/StandardIconHolders.h"
 #include "ui/texts/SeasonCountdown.h"
 
 namespace inn {
@@ -161,7 +161,8 @@ TEST_F(ArenaFights, CountForACommissionAndEndWithTheLastTicket) {
         constexpr int wager = 1201;
         account.Info.ArenaTicket = 1;
         account.Info.PubRequestInfo.Edit().CurrentCommissionList = {{1, wager}};
-        account.Info.PubRequestInfo.Edit().PurchasedCommissionList = {{1, {1, wager, PubRequestType::Acting}}};
+        account.Info.PubRequestInfo.Edit().PurchasedCommissionList = {
+            {1, {1, wager, PubRequestType::Acting}}};
     });
     EnterInn();
     EnterFromTheMap();

@@ -59,7 +59,7 @@ BattleDungeonPlayingUI* ReserveDungeonController::ReserveScreen() const {
 }
 
 int ReserveDungeonController::SkippableWaveIndex(const std::vector<WaveData>& waveDataList, int power,
-                                                  int maxWave) {
+                                                 int maxWave) {
     const int limit = std::min(maxWave, static_cast<int>(waveDataList.size())) - 1; // one wave stays
     int skipped = 0;
     while (skipped < limit && waveDataList[skipped].SkipPower <= power)

@@ -17,7 +17,8 @@ namespace inn {
 BINDABLE(UiWinPopUpGuildReinforceHeroSelection, GuildHeroSelectionWindow, Step, ProductionPowerLabel,
          RemainTimeLabel);
 BINDABLE(UiWinPopUpGuildReinforceDetail, UiWindow, Step, WorkingProgressBar, WorkingProgressBarLabel,
-         RemainedTimeLabel, Volunteers, VolunteerButton, OnClicked_VolunteerButton, OnClicked_AccelerationButton);
+         RemainedTimeLabel, Volunteers, VolunteerButton, OnClicked_VolunteerButton,
+         OnClicked_AccelerationButton);
 BINDABLE(UiWinPopUpGuildReinforceResult, UiWindow, TargetFloorLabel, Step, MyReinforceArea, Volunteers);
 
 // --- Sending heroes

@@ -25,7 +25,8 @@ BINDABLE(UiGuildReinforceUserListItem, BaseListItem, MascotTexture, UserNameLabe
          CurrentPowerLabel);
 BINDABLE(InventoryControllerGuildReinforceInfo, Component, DivideBarLabel, DetailButtonLabel, SimpleArea,
          DetailArea, SimpleListContents, DetailList, OnClicked_DetailButton);
-BINDABLE(UiWinPopUpGuildReinforceUserInfo, UiWindow, MascotIcon, UserNameLabel, PowerLabel, PartyMemberIcons, OnClicked_AccelerationButton);
+BINDABLE(UiWinPopUpGuildReinforceUserInfo, UiWindow, MascotIcon, UserNameLabel, PowerLabel, PartyMemberIcons,
+         OnClicked_AccelerationButton);
 
 // --- One volunteer
 

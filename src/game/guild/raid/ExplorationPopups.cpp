@@ -162,9 +162,9 @@ void UiWinPopUpGuildRaidExplorationRewardInfo::Create(const GuildRaidExploration
 void GuildRaidExplorationRewardListItem::OnSetItemData(int, ListEntry entry) {
     const GuildRaidRewardSpec& reward = *entry.As<const GuildRaidRewardSpec*>();
     const auto* const better = Specs().GuildRaidSpecManager->GetPrevExplorationRewardSpec(reward);
-    RankLabel->Text = RewardedPlacesText({reward.RankType, reward.Ranking},
-                                         better ? std::optional(better->Ranking) : std::nullopt,
-                                         ConstString.UI_RankRewardPercentageTextFormat, ConstString.UI_RankRewardTextFormat);
+    RankLabel->Text = RewardedPlacesText(
+        {reward.RankType, reward.Ranking}, better ? std::optional(better->Ranking) : std::nullopt,
+        ConstString.UI_RankRewardPercentageTextFormat, ConstString.UI_RankRewardTextFormat);
     const auto& icons = IconHolders->Icons();
     icons[0]->OtherItemIconControl->UpdateFromGold(reward.GoldReward);
     if (reward.RewardType == GuildRaidRewardType::RewardGacha)

@@ -120,9 +120,9 @@ void GuildRaidBossRewardListItem::InitBattleRewardData(const GuildRaidRewardSpec
 
 void GuildRaidBossRewardListItem::ShowPlacesAndPrize(const GuildRaidRewardColumns& reward,
                                                      const GuildRaidRewardColumns* better) {
-    RankLabel->Text = RewardedPlacesText({reward.RankType, reward.Ranking},
-                                         better ? std::optional(better->Ranking) : std::nullopt,
-                                         ConstString.UI_GuildRaid_PercentageRewardTextFormat, ConstString.UI_GuildRaid_RankRewardTextFormat);
+    RankLabel->Text = RewardedPlacesText(
+        {reward.RankType, reward.Ranking}, better ? std::optional(better->Ranking) : std::nullopt,
+        ConstString.UI_GuildRaid_PercentageRewardTextFormat, ConstString.UI_GuildRaid_RankRewardTextFormat);
 
     StandardIconHandler& prize = *IconHolders->Icons()[1];
     prize.Clear();
