@@ -75,8 +75,9 @@ TEST_F(FirstSteps, ANewPlayerFollowsThePointersThroughAllTutorials) {
     EXPECT_TRUE(info.IsShopTutoCleared && info.IsExplorationTutoCleared);
 }
 
-// Killed while time stands still, and where the server has heard of something that the tutorial will do again.
-// With INN_EVERY_STEP=Tutorial1 (or 2, 3, 4) it is killed at each step of that one, which takes minutes.
+// Killed while time stands still, and where the server has heard of something that the tutorial will do
+// again. With INN_EVERY_STEP=Tutorial1 (or 2, 3, 4) it is killed at each step of that one, which takes
+// minutes.
 TEST_F(FirstSteps, AGameThatIsKilledGoesOnAtTheNextStart) {
     std::vector<std::pair<std::string, std::size_t>> kills{
         {"Tutorial2", 4}, {"Tutorial3", 20}, {"Tutorial3", 23}};
