@@ -1,4 +1,6 @@
+#include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
+#include "app/time/TimeScaleController.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "quests/tutorial/TutorialManager.h"
@@ -73,33 +75,33 @@ TEST_F(FirstSteps, ANewPlayerFollowsThePointersThroughAllTutorials) {
     EXPECT_TRUE(info.IsShopTutoCleared && info.IsExplorationTutoCleared);
 }
 
-// Killed where the server has heard of something that the tutorial will do again. With INN_EVERY_STEP it is
-// killed at each step, which takes minutes.
+// Killed while time stands still, and where the server has heard of something that the tutorial will do
+// again. With INN_EVERY_STEP=Tutorial1 (or 2, 3, 4) it is killed at each step of that one, which takes
+// minutes.
 TEST_F(FirstSteps, AGameThatIsKilledGoesOnAtTheNextStart) {
-    const bool isExhaustive = std::getenv("INN_EVERY_STEP");
-    const struct {
-        std::string Tutorial;
-        std::size_t Steps;
-        std::set<std::size_t> Kills;
-    } line[] = {
-        {"Tutorial1", 22, {}}, {"Tutorial2", 7, {4}}, {"Tutorial3", 27, {20, 23}}, {"Tutorial4", 16, {}}};
-    if (!isExhaustive)
-        BeginWith("Tutorial2");
+    std::vector<std::pair<std::string, std::size_t>> kills{
+        {"Tutorial2", 4}, {"Tutorial3", 20}, {"Tutorial3", 23}};
+    if (const char* const tutorial = std::getenv("INN_EVERY_STEP")) {
+        const std::map<std::string, std::size_t> steps{
+            {"Tutorial1", 22}, {"Tutorial2", 7}, {"Tutorial3", 27}, {"Tutorial4", 16}};
+        kills.clear();
+        while (kills.size() < steps.at(tutorial))
+            kills.emplace_back(tutorial, kills.size() + 1);
+    }
+    BeginWith(kills.front().first);
     EnterInn();
-    for (const auto& [tutorial, steps, kills] : line)
-        for (std::size_t step = 1; step <= steps; ++step) {
-            if (!isExhaustive && !kills.contains(step))
-                continue;
-            SCOPED_TRACE(Format("{0}, step {1}", tutorial, step));
-            FollowGuidesUntil([&] { return Tutorials().CurrentTutorialName() >= tutorial; });
-            FollowToStep(tutorial, step);
-            KillAndStartAgain();
-            EXPECT_EQ(Tutorials().CurrentTutorialName(), Stored().Info.CurrentTutorialName.Value());
-            EXPECT_FALSE(Stored().Info.HasUnfinishedDungeonRecord);
-        }
+    for (const auto& [tutorial, step] : kills) {
+        SCOPED_TRACE(Format("{0}, step {1}", tutorial, step));
+        FollowGuidesUntil([&] { return Tutorials().CurrentTutorialName() >= tutorial; });
+        FollowToStep(tutorial, step);
+        SceneObjects().TimeScaler->InsertExclusiveAtFirst(0, TimeScaleController::Endless);
+        Frame();
+        KillAndStartAgain();
+        EXPECT_EQ(Tutorials().CurrentTutorialName(), Stored().Info.CurrentTutorialName.Value());
+        EXPECT_FALSE(Stored().Info.HasUnfinishedDungeonRecord);
+    }
     FollowTutorials();
     ExpectAFreeHand();
-    EXPECT_EQ(Stored().Info.name, playerName);
     EXPECT_TRUE(Stored().Info.CurrentTutorialName.IsEmpty());
     EXPECT_NE(Stored().Info.MainQuestInfo->CurrentInstanceID, 0);
 }

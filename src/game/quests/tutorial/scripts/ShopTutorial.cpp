@@ -57,7 +57,7 @@ TutorialData SubTutorialBuilder::CreateShopTutorial() {
         OpenCategory(&MenuControl::ShopMenuCategoryForTutorial),
         ChooseItem(&MenuControl::CashShopMenuItemForTutorial),
         WaitFor<UiWinJewelShop>(),
-        Script("MainScenario_01_03_02"),
+        ShowScriptAndWaitComplete("MainScenario_01_03_02"),
         PointAtTheFirstDraw,
         WaitFor<Question>(),
         PointAt<Question>("ConfirmButton", &Question::ConditionCheckSuccessHandler, 0.5f),
@@ -65,7 +65,7 @@ TutorialData SubTutorialBuilder::CreateShopTutorial() {
         WaitUntil([] { return Top<Cards>() && Top<Cards>()->TutorialEventDone(); }),
         Prepared([] { Manager().SetEnabledClickShield(true); },
                  PointAt<Cards>("OKButton", &UiWindow::OnButtonClicked_Base_Close, 0.5f)),
-        Script("MainScenario_01_03_03"),
+        ShowScriptAndWaitComplete("MainScenario_01_03_03"),
         Finish,
     }};
 }

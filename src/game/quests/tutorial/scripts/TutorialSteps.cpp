@@ -127,7 +127,7 @@ Step Dialog(std::string_view script, Clock clock, Action whenClosed) {
 
 Step Dialog(std::string_view script, float pause) { return Dialog(script, Clock::Stopped, Pause(pause)); }
 
-Step Script(std::string_view script) {
+Step ShowScriptAndWaitComplete(std::string_view script) {
     return Dialog(script, Clock::Stopped, WaitUntil([] {
                       const Ref<UiWindow> top = Windows().Peek();
                       return !top || !As<UiWinStoryPlayer>(*top);

@@ -1,7 +1,7 @@
 // The kinds of steps that tutorials are written in. Each completes once.
 //
 //     return {{
-//         Script("Tutorial_Scenario_24"),
+//         ShowScriptAndWaitComplete("Tutorial_Scenario_24"),
 //         PointAt<UiWinPub>("MoreInfoButton", &UiWinPub::OnMoreInfoButtonClicked),
 //         WaitFor<UiWinMoreInfo>(),
 //     }};
@@ -68,7 +68,7 @@ void SwipeRight();
 enum class Clock { Stopped, Runs };
 Step Dialog(std::string_view script, Clock clock = Clock::Stopped, Action whenClosed = Complete);
 Step Dialog(std::string_view script, float pause);
-Step Script(std::string_view script); // also waits for any story that follows it
+Step ShowScriptAndWaitComplete(std::string_view script); // also waits for any story that follows it
 
 // --- Pointers. They appear once their target is there, and the action stands in for its own.
 using Target = std::function<Ref<Object>()>;
