@@ -16,6 +16,12 @@ void GuestChoiceWindow::Begin(const Text& title, int placeIndex, int runningSeco
     Initialize();
 }
 
+// A hero's details lead to the blacksmith, where the chosen one may have been put to work.
+void GuestChoiceWindow::Refresh() {
+    if (Chosen() && !CanChoose(*Chosen()))
+        ClearSelection();
+}
+
 void GuestChoiceWindow::ShowDetails(const Entry& hero) { UIWinPopUpHeroDetail::CreateWithIcons(hero); }
 
 const Text& GuestChoiceWindow::NothingChosenNotice() const { return ConstString.UI_NoSelectedHeroPopUpMsg; }

@@ -9,6 +9,8 @@ class GuestChoiceWindow : public HeroChoiceWindow {
 public:
     Ref<Label> TitleLabel, DurationLabel;
 
+    void Refresh() override;
+
 protected:
     // With nobody chosen.
     void Begin(const Text& title, int placeIndex, int runningSeconds);

@@ -81,7 +81,8 @@ TEST_F(Bedrooms, ARestEndsEarlyForNothingOrForGems) {
     SeedRunningQuest(7); // a night in bed
     EnterInn();
     Open(MenuItemActionType::Bedroom);
-    TapAndSettle("StartButton");
+    Choose(Hero(2));
+    BecomesBusyBehind(*Top<GuestChoiceWindow>().Candidates, Hero(2));
     TapAndSettle("ConfirmButton");
     EXPECT_EQ(Message(), ConstString.UI_NoSelectedHeroPopUpMsg);
     TapAndSettle("ConfirmButton");

@@ -113,6 +113,8 @@ TEST_F(Brokers, SomeHeroesMustStay) {
     TapAndSettle("LockButton");
     TapAndSettle("CloseButton");
     TapHero(2);
+    TapHero(0);
+    BecomesBusyBehind(*Top<UiWinMercenaryTrade>().HeroController, Hero(0));
     EXPECT_EQ(TextOf("HonorPointRewardValueLabel"), "41");
 
     server.Refuse("/mercenarybroker/trade", ServerFailureType::MercenaryBroker_NeedUpdateList);

@@ -3,6 +3,7 @@
 
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
+#include "facilities/bedroom/BedManager.h"
 #include "facilities/guests/GuestChoiceWindow.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
@@ -36,6 +37,13 @@ protected:
             story.CurrentQuestIndex = number;
             story.DialogShown = {true, true, true, true, true};
         });
+    }
+    // As if from its details, which lead to other rooms.
+    template <class Control> void BecomesBusyBehind(Control& list, const std::shared_ptr<HeroData>& hero) {
+        HoldEntry(list, hero);
+        SceneObjects().BedManager->RequestForUsingBed(3, hero->InstanceID, {});
+        Settle();
+        TapAndSettle("CloseButton");
     }
     // For the first bed or machine that is free.
     void Choose(const std::shared_ptr<HeroData>& hero) {

@@ -38,6 +38,10 @@ constexpr int questThatNeedsGrade1 = 22;
 
 HeroGrade GradeOf(const std::shared_ptr<HeroData>& hero) { return hero->HeroSpec->Grade; }
 
+bool IsFreeToLeave(const HeroData& hero) {
+    return hero.ActionType.IsActionType(HeroActionType::DoNothing) && !hero.IsLocked;
+}
+
 bool Qualifies(const HeroData& hero, const MercenaryBrokerSpec& offer) {
     return GuestRules::AcceptsGrade(offer, hero.HeroSpec->Grade) &&
            MercenaryConditionTypeProcedure::IsMet(offer.Condition1, offer.ConditionValue1, hero) &&
@@ -75,17 +79,17 @@ void UiWinMercenaryTrade::OnHeroTapped(const HeroContext& entry, bool isLongPres
         return UIWinPopUpHeroDetail::CreateWithIcons(hero);
     if (selectedHeroList.Remove(hero))
         entry->SetChosen(false);
-    else if (hero->ActionType.IsActionType(HeroActionType::DoNothing) && !hero->IsLocked) {
+    else if (IsFreeToLeave(*hero)) {
         selectedHeroList.Add(hero);
         entry->SetChosen(true);
     }
     CalculateAndRenderRewards();
 }
 
-// One that was locked in its details meanwhile would be refused, and that ends the game.
+// One that was locked or put to work from its details would be refused, and that ends the game.
 void UiWinMercenaryTrade::Refresh() {
     for (const auto& hero : selectedHeroList.Copy())
-        if (hero->IsLocked)
+        if (!IsFreeToLeave(*hero))
             OnHeroTapped(HeroController->FindContext(hero), false);
 }
 
