@@ -1,6 +1,6 @@
 // The whole game on the grown account. From the touch to the inn must take under 1 s of processor time, and a
-// frame of the living inn under 1 ms without drawing. After an hour of play and ten restarts the process, which
-// here holds the server and all pictures too, must have stayed under 400 MB.
+// frame of the living inn under 1 ms without drawing. After an hour of play and ten restarts the process,
+// which here holds the server and all pictures too, must have stayed under 400 MB.
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
 #include "tests/game/support/RandomPlayer.h"

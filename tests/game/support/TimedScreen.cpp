@@ -26,7 +26,8 @@ TimedScreen::~TimedScreen() {
 void TimedScreen::Present() {
     const double frame = ThreadMilliseconds() - frameStart;
     NoticeNewWindows();
-    const bool isWaiting = MainUiConnector::Instance && MainUiConnector::Instance->WindowStack->IsLoadingIndicatorShown();
+    const bool isWaiting =
+        MainUiConnector::Instance && MainUiConnector::Instance->WindowStack->IsLoadingIndicatorShown();
     for (auto& [name, opening] : openings) {
         if (!opening.Window)
             continue;
