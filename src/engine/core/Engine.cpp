@@ -8,6 +8,7 @@
 #include "engine/core/Scene.h"
 #include "engine/core/Time.h"
 #include "engine/platform/DeviceClock.h"
+#include "engine/platform/Heap.h"
 #include "engine/platform/Http.h"
 #include "engine/platform/Input.h"
 #include "engine/platform/Screen.h"
@@ -67,6 +68,7 @@ struct Engine::Parts {
 Engine::Engine(engine::Platform platform, EngineSettings settings) {
     if (current)
         throw std::logic_error("An engine runs already.");
+    PrepareHeap();
     Clock& clock = *platform.Clock;
     const auto seed = settings.Seed ? settings.Seed : static_cast<std::uint32_t>(clock.UniversalTicks());
     parts = std::make_unique<Parts>(std::move(platform), std::move(settings), seed);

@@ -3,6 +3,7 @@
 #include "engine/platform/software/Raster.h"
 
 #include <array>
+#include <bit>
 
 namespace engine {
 
@@ -10,25 +11,30 @@ namespace {
 
 int ByteAt(std::uint32_t colour, int shift) { return static_cast<int>((colour >> shift) & 0xFF); }
 
-// One row or column at twice its length: each pixel becomes two, a quarter before and behind its
-// middle, on a smooth curve through its neighbours.
+// A colour's four bytes, each with room for sums.
+using ColourBytes = std::uint8_t __attribute__((ext_vector_type(4)));
+using Channels = float __attribute__((ext_vector_type(4)));
+
+Channels ChannelsOf(std::uint32_t colour) {
+    return __builtin_convertvector(std::bit_cast<ColourBytes>(colour), Channels);
+}
+
+// A quarter of the way from a pixel to the next, on a smooth curve through four.
+std::uint32_t OnCurve(Channels before, Channels own, Channels next, Channels beyond) {
+    const Channels sum = (own * 111 + next * 29 - before * 9 - beyond * 3 + 64) / 128;
+    const Channels alpha = std::min(sum.w, 255.0f); // no premultiplied colour is brighter
+    const Channels held = __builtin_elementwise_max(__builtin_elementwise_min(sum, alpha), Channels(0));
+    return std::bit_cast<std::uint32_t>(__builtin_convertvector(held, ColourBytes));
+}
+
+// One row or column at twice its length: each pixel becomes two, a quarter before and behind its middle.
 void Double(const std::uint32_t* from, int count, int step, std::uint32_t* to, int toStep) {
-    constexpr std::array<int, 4> weights = {-9, 111, 29, -3}; // of 128, for the nearer side first
-    const auto at = [&](int i) { return from[std::clamp(i, 0, count - 1) * step]; };
+    const auto at = [&](int i) { return ChannelsOf(from[std::clamp(i, 0, count - 1) * step]); };
+    std::array near = {at(0), at(0), at(0), at(0), at(1)};
     for (int i = 0; i < count; ++i) {
-        for (const int side : {-1, 1}) {
-            std::uint32_t colour = 0;
-            int alpha = 0;
-            for (const int shift : {24, 0, 8, 16}) {
-                const int sum = weights[0] * ByteAt(at(i - side), shift) + weights[1] * ByteAt(at(i), shift) +
-                                weights[2] * ByteAt(at(i + side), shift) +
-                                weights[3] * ByteAt(at(i + 2 * side), shift);
-                const int byte = std::clamp((sum + 64) / 128, 0, shift == 24 ? 255 : alpha);
-                alpha = shift == 24 ? byte : alpha; // no premultiplied colour is brighter than its alpha
-                colour |= static_cast<std::uint32_t>(byte) << shift;
-            }
-            to[(i * 2 + (side + 1) / 2) * toStep] = colour;
-        }
+        near = {near[1], near[2], near[3], near[4], at(i + 2)};
+        to[i * 2 * toStep] = OnCurve(near[3], near[2], near[1], near[0]);
+        to[(i * 2 + 1) * toStep] = OnCurve(near[1], near[2], near[3], near[4]);
     }
 }
 
@@ -51,6 +57,8 @@ void RoundSteps(const Pixmap& source, Image& doubled) {
     constexpr int alike = 48;
     for (int y = 0; y < source.Height; ++y) {
         for (int x = 0; x < source.Width; ++x) {
+            if (at(x - 1, y) == at(x + 1, y) || at(x, y - 1) == at(x, y + 1))
+                continue; // no stair; most pixels end here
             for (const int right : {0, 1}) {
                 for (const int down : {0, 1}) {
                     const std::uint32_t side = at(x + right * 2 - 1, y);

@@ -4,6 +4,7 @@
 
 #include <fstream>
 #include <memory>
+#include <sstream>
 
 namespace engine {
 
@@ -34,10 +35,9 @@ SDL_RWops* WriteTo(std::string& bytes) {
 
 Image DecodeImage(std::string_view bytes) {
     SDL_RWops* const stream = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
-    const SurfacePointer loaded(stream ? IMG_Load_RW(stream, 1) : nullptr, SDL_FreeSurface);
-    const SurfacePointer pixels(loaded ? SDL_ConvertSurfaceFormat(loaded.get(), SDL_PIXELFORMAT_RGBA32, 0)
-                                       : nullptr,
-                                SDL_FreeSurface);
+    SurfacePointer pixels(stream ? IMG_Load_RW(stream, 1) : nullptr, SDL_FreeSurface);
+    if (pixels && pixels->format->format != SDL_PIXELFORMAT_RGBA32)
+        pixels.reset(SDL_ConvertSurfaceFormat(pixels.get(), SDL_PIXELFORMAT_RGBA32, 0));
     if (!pixels)
         return {};
     Image image{pixels->w, pixels->h, {}};
@@ -51,8 +51,9 @@ Image DecodeImage(std::string_view bytes) {
 }
 
 Image LoadImage(const std::string& path) {
-    std::ifstream file(path, std::ios::binary);
-    return DecodeImage(std::string{std::istreambuf_iterator<char>(file), {}});
+    std::ostringstream bytes;
+    bytes << std::ifstream(path, std::ios::binary).rdbuf();
+    return DecodeImage(bytes.view());
 }
 
 std::string EncodePng(const Image& image) {
