@@ -41,10 +41,12 @@ protected:
         std::string levels;
         for (const Hero& hero : Fighters())
             levels += Format(" {0}", hero->CurrentLevel);
-        std::cout << Format("Quest {0}: {1:0.0} h, {2} battles ({3} lost, {4} repeated), heroes of level{5}, ",
-                            quest, Hours(), battles, defeats, repeats, levels)
-                  << Format("{0} gold, {1} stamina; {2} s of processor time\n", Player().AccountData.GoldCount,
-                            Player().AccountData.Stamina, std::clock() / CLOCKS_PER_SEC)
+        std::cout << Format(
+                         "Quest {0}: {1:0.0} h, {2} battles ({3} lost, {4} repeated), heroes of level{5}, ",
+                         quest, Hours(), battles, defeats, repeats, levels)
+                  << Format("{0} gold, {1} stamina; {2} s of processor time\n",
+                            Player().AccountData.GoldCount, Player().AccountData.Stamina,
+                            std::clock() / CLOCKS_PER_SEC)
                   << std::flush;
     }
 

@@ -179,7 +179,8 @@ void Innkeeper::Reinforce(const Item& piece) {
 
 void Innkeeper::Reinforce(const Hero& hero) {
     const HeroSpec& kind = *hero->HeroSpec;
-    if (!CanPay(*Specs().HeroReinforceSpec->GetSpec(kind.HeroClassType, kind.Grade, hero->ReinforceLevel + 1)))
+    if (!CanPay(
+            *Specs().HeroReinforceSpec->GetSpec(kind.HeroClassType, kind.Grade, hero->ReinforceLevel + 1)))
         return;
     Open("Inn", "TrainingRoom");
     Touch("ReinforceTabButton");

@@ -16,7 +16,7 @@ protected:
     Object& RowAt(AdvenceListContent& list, int index); // scrolled into view
 
     // --- Ways
-    void GoTo(ScreenType view);                            // with no window open
+    void GoTo(ScreenType view);                             // with no window open
     void Open(const char* category, const char* item = {}); // of the inn's menu
     // Reads past stories, shows and results, and closes every window.
     void CloseWindows();

@@ -1,6 +1,6 @@
-// A sensible player of the main quest line, who has only what the game hands out: nothing is seeded, no monster
-// is struck dead, and no gem is spent on waiting. They read each goal from the tables, and learn what they
-// have from the client.
+// A sensible player of the main quest line, who has only what the game hands out: nothing is seeded, no
+// monster is struck dead, and no gem is spent on waiting. They read each goal from the tables, and learn what
+// they have from the client.
 //
 //     FollowTutorials();
 //     while (CurrentQuest())

@@ -117,12 +117,8 @@ void Innkeeper::Do(const PubActingRequestSpec& deed) {
     case PVP: return FightInArena();
     case UsePotion: return Repeat(true);
     case Exploration: return Explore(QuestGoals::SpotNumbered(target));
-    case Restaurant:
-        return Produce("Restaurant",
-                       Specs().RestaurantSpecManager->GetAllSpecs().front());
-    case Alchemy:
-        return Produce("AlchemyRoom",
-                       Specs().AlchemySpecManager->GetAllSpecs().front());
+    case Restaurant: return Produce("Restaurant", Specs().RestaurantSpecManager->GetAllSpecs().front());
+    case Alchemy: return Produce("AlchemyRoom", Specs().AlchemySpecManager->GetAllSpecs().front());
     case Bedroom: return Sleep();
     case FloorReinforce: return RaiseFloor(QuestGoals::FloorNamed(target));
     case ChangeMascot: return PutUpAnotherSign();
@@ -154,7 +150,8 @@ void Innkeeper::Gather(const std::vector<ItemNeed>& needs) {
     for (const auto [item, count] : needs)
         for (int tries = 0; Owned(item) < count; ++tries) {
             if (tries == patience)
-                GiveUp(Format("So many battles have brought {0} of item {1}, not {2}", Owned(item), item, count));
+                GiveUp(Format("So many battles have brought {0} of item {1}, not {2}", Owned(item), item,
+                              count));
             Repeat();
         }
 }
@@ -320,7 +317,8 @@ void Innkeeper::Chase(std::vector<Ref<HeroActor>> actors) {
         return !actor || !actor->AmIAlive || !actor->ContainingLevel || !actor->Status.IsPickable();
     });
     for (const Ref<HeroActor>& actor : actors) {
-        const Vec2 seen(SceneObjects().CameraManager->InnCamera->ToViewport(actor->Position() + Vec3{0, 0.7f, 0}));
+        const Vec2 seen(
+            SceneObjects().CameraManager->InnCamera->ToViewport(actor->Position() + Vec3{0, 0.7f, 0}));
         const Vec2 place = (seen - Vec2{0.5f, 0.5f}) * Vec2{ViewBase::Width, ViewBase::Height()};
         if (std::abs(place.x) < 260 && std::abs(place.y) < 420)
             return Tap(place);
