@@ -7,7 +7,9 @@ namespace {
 
 // There is never a maintenance here: the last one has ended.
 UTCDateTime GetEndTime(World&) { return UTCDateTime::MinValue(); }
-MaintenanceStatusInfo GetStatus(World& world, LanguageType) { return {.EndTime = GetEndTime(world), .Message = ""}; }
+MaintenanceStatusInfo GetStatus(World& world, LanguageType) {
+    return {.EndTime = GetEndTime(world), .Message = ""};
+}
 
 // The clients that this server works with, by the checksum of their protocol.
 Map<std::int64_t, Text> GetVersionsInfo(World&) { return {{2973560423, "1.0"}}; }

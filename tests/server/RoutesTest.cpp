@@ -86,7 +86,8 @@ TEST(RoutesOfTheServer, AnswerEveryOperationThatTheGameSends) {
 
     // Neither the operations nor their senders may go unseen, or the above would pass for nothing.
     for (const std::string_view path : Routes::Paths())
-        EXPECT_TRUE(path.starts_with("/test/") || std::ranges::count(operations, path, &Declared::Path)) << path << " was not found.";
+        EXPECT_TRUE(path.starts_with("/test/") || std::ranges::count(operations, path, &Declared::Path))
+            << path << " was not found.";
     for (const std::string_view path : {"/hero/lock", "/party/remove", "/guild/getinfo"}) {
         const auto operation = std::ranges::find(operations, path, &Declared::Path);
         EXPECT_TRUE(operation != operations.end() && FindSender(game, *operation)) << path;
