@@ -2,6 +2,7 @@
 
 #include <SDL_image.h>
 
+#include <charconv>
 #include <fstream>
 #include <memory>
 #include <sstream>
@@ -31,9 +32,28 @@ SDL_RWops* WriteTo(std::string& bytes) {
     return stream;
 }
 
+int BigEndian(std::string_view bytes) {
+    std::uint32_t number = 0;
+    for (const char byte : bytes)
+        number = number << 8 | static_cast<std::uint8_t>(byte);
+    return static_cast<int>(number);
+}
+
+// An attribute's value; 0 where it is missing, or has a fraction or a unit.
+int WholeNumberAfter(std::string_view tag, std::string_view start) {
+    const std::size_t place = tag.find(start);
+    if (place == tag.npos)
+        return 0;
+    tag.remove_prefix(place + start.size());
+    int number = 0;
+    const char* const end = std::from_chars(tag.begin(), tag.end(), number).ptr;
+    return end != tag.end() && *end == '"' ? number : 0;
+}
+
 } // namespace
 
 Image DecodeImage(std::string_view bytes) {
+    [[maybe_unused]] static const int once = IMG_Init(IMG_INIT_PNG); // or else two threads might both do it
     SDL_RWops* const stream = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
     SurfacePointer pixels(stream ? IMG_Load_RW(stream, 1) : nullptr, SDL_FreeSurface);
     if (pixels && pixels->format->format != SDL_PIXELFORMAT_RGBA32)
@@ -50,11 +70,25 @@ Image DecodeImage(std::string_view bytes) {
     return image;
 }
 
-Image LoadImage(const std::string& path) {
+std::optional<Image> MeasureImage(std::string_view bytes) {
+    constexpr std::size_t pngWidth = 16, pngHeight = 20;
+    Image size;
+    if (bytes.starts_with("\x89PNG") && bytes.size() >= pngHeight + 4) {
+        size = {BigEndian(bytes.substr(pngWidth, 4)), BigEndian(bytes.substr(pngHeight, 4))};
+    } else if (bytes.starts_with("<svg")) {
+        const std::string_view tag = bytes.substr(0, bytes.find('>'));
+        size = {WholeNumberAfter(tag, " width=\""), WholeNumberAfter(tag, " height=\"")};
+    }
+    return size.Width > 0 && size.Height > 0 ? std::optional(size) : std::nullopt;
+}
+
+std::string ArtBytes(const std::string& path) {
     std::ostringstream bytes;
     bytes << std::ifstream(path, std::ios::binary).rdbuf();
-    return DecodeImage(bytes.view());
+    return std::move(bytes).str();
 }
+
+Image LoadImage(const std::string& path) { return DecodeImage(ArtBytes(path)); }
 
 std::string EncodePng(const Image& image) {
     std::string bytes;

@@ -10,7 +10,10 @@ namespace engine {
 
 // PNG, JPEG, WEBP or SVG; an empty image for anything else.
 Image DecodeImage(std::string_view bytes);
-// The same from a file of an art package, which may be missing.
+// The size that the head of a PNG or SVG states, in an image without pixels. None where it takes decoding.
+std::optional<Image> MeasureImage(std::string_view bytes);
+// A file of an art package, which may be missing.
+std::string ArtBytes(const std::string& path);
 Image LoadImage(const std::string& path);
 std::string EncodePng(const Image& image);
 

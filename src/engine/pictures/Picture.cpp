@@ -14,7 +14,7 @@ namespace {
 Image Refined(Image image, float naturalSide) {
     constexpr float pixelsInUnit = 1.5f;
     constexpr int largestRefined = 256;
-    while (std::max(image.Width, image.Height) <= largestRefined &&
+    while (!image.IsEmpty() && std::max(image.Width, image.Height) <= largestRefined &&
            static_cast<float>(std::max(image.Width, image.Height)) < naturalSide * pixelsInUnit)
         image = Doubled(image);
     return image;
@@ -41,63 +41,88 @@ Image Plain(const PictureArt& art) {
     return tile;
 }
 
-Image Edited(Image image, const PictureArt& art, const ArtMap& map) {
+PixelBox CropOf(const PictureArt& art, const Image& image) {
+    const PixelBox whole{0, 0, image.Width, image.Height};
+    const std::vector<int>& crop = art.Crop;
+    return crop.size() == 4 ? Common(whole, {crop[0], crop[1], crop[0] + crop[2], crop[1] + crop[3]}) : whole;
+}
+
+Image Edited(Image image, const PictureArt& art, std::span<const std::uint32_t> teamShades) {
     if (art.IsPixelArt)
         image = WithoutShadow(std::move(image));
     if (art.Hexes)
         image = HexCarpet(image, 4, 4);
-    if (art.Crop.size() == 4)
-        image =
-            Cropped(image, {art.Crop[0], art.Crop[1], art.Crop[0] + art.Crop[2], art.Crop[1] + art.Crop[3]});
+    if (!art.Crop.empty())
+        image = Cropped(image, CropOf(art, image));
     if (art.Trim)
         image = Cropped(image, VisibleBox(image));
     if (!art.Team.empty())
-        ColourShades(image, map.TeamShades(), ColourFromText(art.Team));
+        ColourShades(image, teamShades, ColourFromText(art.Team));
     if (!art.Tint.empty())
         Tint(image, ColourFromText(art.Tint));
     return image;
+}
+
+// A picture's size in pixels, and the work that makes them.
+struct ImageSource {
+    int Width = 0, Height = 0;
+    std::function<Image()> Make;
+    bool IsEmpty() const { return Width <= 0 || Height <= 0; }
+};
+
+ImageSource SourceOf(Image image) {
+    return {image.Width, image.Height, [image = std::move(image)] { return image; }};
+}
+
+// It decodes at once only where nothing else tells the size.
+ImageSource SourceOf(std::string bytes, const PictureArt& art, const ArtMap& map) {
+    const std::optional<Image> whole = art.Trim || art.Hexes ? std::nullopt : MeasureImage(bytes);
+    auto make = [bytes = std::move(bytes), art, shades = map.TeamShades()] {
+        return Edited(DecodeImage(bytes), art, shades);
+    };
+    if (!whole)
+        return SourceOf(make());
+    const PixelBox part = CropOf(art, *whole);
+    return {part.Right - part.Left, part.Bottom - part.Top, std::move(make)};
 }
 
 } // namespace
 
 std::shared_ptr<Picture> Picture::Read(Resources& files, std::string_view path) {
     const auto map = Art();
-    Image image;
+    ImageSource source;
     PictureArt art;
     if (const auto known = map->Picture(path)) {
         art = *known;
-        image = Edited(LoadImage(art.File), art, *map);
-        if (image.IsEmpty())
-            image = Plain(art);
+        source = SourceOf(ArtBytes(art.File), art, *map);
+        if (source.IsEmpty())
+            source = SourceOf(Plain(art));
     } else {
         for (const std::string_view ending : {".png", ".jpg", ".webp", ".svg"})
-            if (const auto bytes = files.Bytes(std::string(path) + std::string(ending));
-                bytes && image.IsEmpty())
-                image = DecodeImage(*bytes);
+            if (auto bytes = files.Bytes(std::string(path) + std::string(ending)); bytes && source.IsEmpty())
+                source = SourceOf(*std::move(bytes), art, *map);
     }
-    if (image.IsEmpty())
+    if (source.IsEmpty())
         return nullptr;
 
     auto picture = std::make_shared<Picture>();
-    const float fileSide = static_cast<float>(std::max(image.Width, image.Height));
+    const float fileSide = static_cast<float>(std::max(source.Width, source.Height));
     const float scale = art.Size > 0 ? art.Size / fileSide : 1;
-    picture->Width = std::max(static_cast<int>(std::lround(static_cast<float>(image.Width) * scale)), 1);
-    picture->Height = std::max(static_cast<int>(std::lround(static_cast<float>(image.Height) * scale)), 1);
+    picture->Width = std::max(static_cast<int>(std::lround(static_cast<float>(source.Width) * scale)), 1);
+    picture->Height = std::max(static_cast<int>(std::lround(static_cast<float>(source.Height) * scale)), 1);
     if (art.Edges.size() == 4)
         picture->Fixed = {art.Edges[0] * scale, art.Edges[1] * scale, art.Edges[2] * scale,
                           art.Edges[3] * scale};
+    if (!Engine::Current().Platform().Screen->KeepsPictures())
+        return picture;
 
-    Screen& screen = *Engine::Current().Platform().Screen;
-    if (screen.KeepsPictures()) {
-        Drawing& drawing = Engine::Current().Drawing();
-        picture->IsOpaque =
-            std::ranges::all_of(image.Pixels, [](std::uint32_t pixel) { return pixel >> 24 == 0xFF; });
-        const auto place = art.IsPixelArt
-                               ? drawing.PixelArtPages().Add(screen, image)
-                               : drawing.Pages().Add(screen, Refined(std::move(image), fileSide * scale));
-        picture->Page = place.Page;
-        picture->Uv = place.Uv;
-    }
+    Drawing& drawing = Engine::Current().Drawing();
+    if (art.IsPixelArt)
+        drawing.Loader().Load(picture, drawing.PixelArtPages(), std::move(source.Make));
+    else
+        drawing.Loader().Load(
+            picture, drawing.Pages(),
+            [make = std::move(source.Make), side = fileSide * scale] { return Refined(make(), side); });
     return picture;
 }
 

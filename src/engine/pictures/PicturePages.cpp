@@ -1,11 +1,13 @@
 #include "engine/pictures/PicturePages.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace engine {
 
 namespace {
 
+constexpr int sharedSide = 1024;
 constexpr int largestShared = 320;
 constexpr int border = 1;
 
@@ -32,26 +34,38 @@ std::shared_ptr<Surface> PicturePages::Upload(Screen& screen, const Image& image
 }
 
 PicturePages::Place PicturePages::Add(Screen& screen, const Image& image) {
-    const int pageSide = isPixelArt ? 1024 : 2048;
     if (std::max(image.Width, image.Height) > largestShared)
         return {Upload(screen, image), {{0, 0}, {1, 1}}};
 
     const Image bordered = Bordered(image);
-    if (left + bordered.Width > pageSide) {
+    Slot& slot = FreeSlot(screen, bordered.Width, bordered.Height);
+    const auto hold = std::make_shared<std::shared_ptr<Surface>>(slot.Page.lock());
+    const std::shared_ptr<const Surface> held(hold, hold->get()); // the page, counted for this slot alone
+    slot.Holder = held;
+    screen.Update(**hold, bordered, slot.Left, slot.Top);
+    const Vec2 start = Vec2(slot.Left + border, slot.Top + border) / static_cast<float>(sharedSide);
+    const Vec2 size = Vec2(image.Width, image.Height) / static_cast<float>(sharedSide);
+    return {held, {start, start + size}};
+}
+
+PicturePages::Slot& PicturePages::FreeSlot(Screen& screen, int width, int height) {
+    std::vector<Slot>& fitting = slots[{width, height}];
+    std::erase_if(fitting, [](const Slot& slot) { return slot.Page.expired(); });
+    for (Slot& slot : fitting)
+        if (slot.Holder.expired())
+            return slot;
+
+    if (left + width > sharedSide) {
         left = 0;
         top += rowHeight;
         rowHeight = 0;
     }
-    if (!page || top + bordered.Height > pageSide) {
-        page = Upload(screen, {pageSide, pageSide, std::vector<std::uint32_t>(pageSide * pageSide)});
+    if (!page || top + height > sharedSide) {
+        page = Upload(screen, {sharedSide, sharedSide, {}});
         left = top = rowHeight = 0;
     }
-    screen.Update(*page, bordered, left, top);
-    const Vec2 start = Vec2(left + border, top + border) / static_cast<float>(pageSide);
-    const Vec2 size = Vec2(image.Width, image.Height) / static_cast<float>(pageSide);
-    left += bordered.Width;
-    rowHeight = std::max(rowHeight, bordered.Height);
-    return {page, {start, start + size}};
+    rowHeight = std::max(rowHeight, height);
+    return fitting.emplace_back(page, std::exchange(left, left + width), top);
 }
 
 } // namespace engine

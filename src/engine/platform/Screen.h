@@ -53,6 +53,7 @@ public:
     virtual bool KeepsPictures() const { return Draws(); }
 
     // A picture may be drawn much smaller than it is and stays smooth, until a part of it is updated.
+    // An image with a size but no pixels gives a clear surface, to be filled by updates.
     virtual std::shared_ptr<Surface> Upload(const Image& image) = 0;
     virtual void Update(Surface& surface, const Image& part, int left, int top) = 0;
     virtual std::shared_ptr<Surface> MakeTarget(int width, int height) = 0;

@@ -110,6 +110,8 @@ int Run(const ProgramSettings& settings, const ProgramOptions& options) {
     if (!options.Until.empty())
         goal.emplace(engine, options.Until, options.Timeout, deadline);
     engine.Platform().Screen->SetWatched(!options.IsHeadless);
+    if (!options.IsHeadless)
+        engine.Drawing().Loader().StartThread();
     if (settings.Prepare)
         settings.Prepare(options);
     engine.LoadScene(settings.FirstScene);

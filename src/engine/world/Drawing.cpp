@@ -17,6 +17,7 @@ const PlainShapes& Drawing::Shapes() {
 }
 
 void Drawing::Draw(Screen& screen) {
+    loader.Step();
     interface.LayOut();
     if (screen.Draws()) {
         const Layers layers;

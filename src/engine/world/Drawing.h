@@ -1,6 +1,7 @@
 // Draws a frame: each enabled camera in its order, then the interface's panels by depth.
 #pragma once
 
+#include "engine/pictures/PictureLoader.h"
 #include "engine/pictures/PicturePages.h"
 #include "engine/ui/Interface.h"
 #include "engine/world/Shapes.h"
@@ -21,6 +22,7 @@ public:
     // Where small pictures lie.
     PicturePages& Pages() { return pages; }
     PicturePages& PixelArtPages() { return pixelArtPages; }
+    PictureLoader& Loader() { return loader; }
     // Made when they are first needed.
     const PlainShapes& Shapes();
     LivingWorld& World() { return world; }
@@ -30,6 +32,7 @@ private:
 
     PicturePages pages;
     PicturePages pixelArtPages{true};
+    PictureLoader loader;
     std::optional<PlainShapes> shapes;
     LivingWorld world;
     Interface interface;

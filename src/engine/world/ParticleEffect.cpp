@@ -2,6 +2,7 @@
 
 #include "engine/core/Bindable.h"
 #include "engine/core/Time.h"
+#include "engine/pictures/PictureLoader.h"
 #include "engine/world/Flipbook.h"
 #include "engine/world/Room.h"
 #include "engine/world/Shapes.h"
@@ -114,8 +115,7 @@ float ParticleEffect::NextRandom() {
 void ParticleEffect::Paint(Painter& painter) const {
     if (sparks.empty())
         return;
-    const PicturePages::Place look =
-        Picture ? PicturePages::Place{Picture->Page, Picture->Uv} : Shapes().SoftDot;
+    const PicturePages::Place look = Picture ? PlaceOf(*Picture) : Shapes().SoftDot;
     const Colour main = MainColour();
     const float scale = Owner().WorldScale().y;
     const Ref<Room> room = RoomOf(Owner());

@@ -1,6 +1,7 @@
 #include "engine/world/Projector.h"
 
 #include "engine/core/Bindable.h"
+#include "engine/pictures/PictureLoader.h"
 #include "engine/world/Room.h"
 #include "engine/world/Shapes.h"
 #include "engine/world/World.h"
@@ -34,8 +35,7 @@ Vec3 FloorBelow(Vec3 place, Ref<Room>& reached) {
 
 void Projector::Paint(Painter& painter) const {
     const auto picture = SharedMaterial ? SharedMaterial->Picture("_ShadowTex") : nullptr;
-    const PicturePages::Place look =
-        picture ? PicturePages::Place{picture->Page, picture->Uv} : Shapes().SoftDot;
+    const PicturePages::Place look = picture ? PlaceOf(*picture) : Shapes().SoftDot;
     const float share = SharedMaterial && SharedMaterial->Has("_Cutoff")
                             ? std::min(SharedMaterial->Number("_Cutoff"), 1.0f)
                             : 1;

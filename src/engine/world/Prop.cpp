@@ -1,6 +1,7 @@
 #include "engine/world/Prop.h"
 
 #include "engine/core/Bindable.h"
+#include "engine/pictures/PictureLoader.h"
 #include "engine/world/Room.h"
 #include "engine/world/Shapes.h"
 
@@ -12,7 +13,6 @@ void Prop::Paint(Painter& painter) const {
     std::shared_ptr<const engine::Picture> shown = Picture;
     if (SharedMaterial && SharedMaterial->Has("_MainTex"))
         shown = SharedMaterial->Picture("_MainTex");
-    const PicturePages::Place look = shown ? PicturePages::Place{shown->Page, shown->Uv} : Shapes().Tile;
     const float shape = shown ? static_cast<float>(shown->Width) / static_cast<float>(shown->Height) : 1;
     const float width = Width != 0 ? Width : Height * shape;
 
@@ -57,6 +57,7 @@ void Prop::Paint(Painter& painter) const {
     if (SharedMaterial && SharedMaterial->Has("_OutlineColor"))
         if (const Colour glow = SharedMaterial->Colour("_OutlineColor"); glow.A > 0)
             add(Shapes().SoftDot, glow, 2);
+    const PicturePages::Place look = shown ? PlaceOf(*shown) : Shapes().Tile;
     if (shown && shown->IsOpaque && tint.A >= 1)
         piece.Blend = Blend::Solid;
     add(look, tint, 1);

@@ -1,6 +1,7 @@
 #include "engine/world/Room.h"
 
 #include "engine/core/Bindable.h"
+#include "engine/pictures/PictureLoader.h"
 #include "engine/world/Painter.h"
 #include "engine/world/World.h"
 
@@ -79,6 +80,7 @@ public:
 private:
     void PaintTile(const Side& side, Vec2 length, const Rect& part, Vec2 tile, const Picture& picture,
                    float dimming, float shade) {
+        const PicturePages::Place look = PlaceOf(picture);
         const auto worldOf = [&](Vec2 at) {
             return room.Owner().ToWorld(room.Centre + side.Corner + side.Along * (at.x / length.x) +
                                         side.Up * (at.y / length.y));
@@ -97,11 +99,11 @@ private:
                 const Vec2 share(inTile.x / tile.x, 1 - inTile.y / tile.y);
                 const float fromEdge = std::min({at.x, at.y, length.x - at.x, length.y - at.y});
                 const float corner = 1 - dimming * std::exp(-fromEdge * 1.5f);
-                corners.push_back({world, picture.Uv.Min + share * picture.Uv.Size(),
+                corners.push_back({world, look.Uv.Min + share * look.Uv.Size(),
                                    Dimmed(lighting.At(world), corner * shade)});
             }
         }
-        painter.AddCells({PaintLayer::Walls, room.Owner().Position(), picture.Page.get(),
+        painter.AddCells({PaintLayer::Walls, room.Owner().Position(), look.Page.get(),
                           picture.IsOpaque ? Blend::Solid : Blend::Mix, Clip},
                          corners, cells.x);
     }

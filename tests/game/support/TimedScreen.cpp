@@ -1,5 +1,6 @@
 #include "tests/game/support/TimedScreen.h"
 
+#include "engine/world/Drawing.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
 
@@ -15,7 +16,9 @@ double ThreadMilliseconds() {
 }
 
 TimedScreen::TimedScreen(const Screen& replaced, std::filesystem::path file)
-    : PictureScreen(replaced.Width(), replaced.Height()), file(std::move(file)) {}
+    : PictureScreen(replaced.Width(), replaced.Height()), file(std::move(file)) {
+    Engine::Current().Drawing().Loader().StartThread();
+}
 
 TimedScreen::~TimedScreen() {
     std::ofstream lines(file, std::ios::app);

@@ -1,7 +1,7 @@
 // A screen for measuring. The game does all that it does for a graphics card: it loads pictures and glyphs
-// and builds its triangles. Nobody fills them.
+// and builds its triangles. Nobody fills them. As in a window, a second thread decodes the pictures.
 //
-// It notes the processor time that each window takes to open for the first time: that of all frames from
+// It notes the main thread's time that each window takes to open for the first time: that of all frames from
 // the one that pushes it until it is drawn, with the answers that it has asked for. What a test does between
 // those frames counts too. At its end it appends a line for each to the file: milliseconds, and the name.
 #pragma once

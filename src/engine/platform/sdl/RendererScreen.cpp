@@ -71,10 +71,11 @@ std::shared_ptr<Surface> RendererScreen::Upload(const Image& image) {
     surface->Width = image.Width;
     surface->Height = image.Height;
     Pixmap pixels = PixmapOf(image);
+    pixels.Pixels.resize(static_cast<std::size_t>(image.Width) * image.Height); // clear, where it has none
     for (;;) {
         surface->Add(SDL_TEXTUREACCESS_STATIC, pixels.Width, pixels.Height);
         Fill(surface->Sizes.back().get(), pixels, 0, 0);
-        if (std::max(pixels.Width, pixels.Height) <= smallestHalvedSide)
+        if (image.IsEmpty() || std::max(pixels.Width, pixels.Height) <= smallestHalvedSide)
             return surface;
         pixels = Halved(pixels);
     }

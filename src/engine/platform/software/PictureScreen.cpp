@@ -39,6 +39,8 @@ std::shared_ptr<Surface> PictureScreen::MakeTarget(int width, int height) {
 
 std::shared_ptr<Surface> PictureScreen::Upload(const Image& image) {
     auto surface = MakeTarget(image.Width, image.Height);
+    if (image.IsEmpty())
+        return surface;
     Update(*surface, image, 0, 0);
     auto& sizes = InMemory(*surface).Sizes;
     while (std::max(sizes.back().Width, sizes.back().Height) > smallestHalvedSide)

@@ -109,7 +109,13 @@ Image DrawFrame(const Frame& frame, float pixelsInUnit) {
                 return shape.Blur > 0 ? cover * cover * (3 - 2 * cover) : cover;
             };
             Colour colour{0, 0, 0, 0};
-            for (const FrameShape& shape : frame.Shapes) {
+            // From the front, until nothing shows through.
+            for (auto behind = frame.Shapes.rbegin(); behind != frame.Shapes.rend() && colour.A < 1;
+                 ++behind) {
+                const FrameShape& shape = *behind;
+                const float cover = coverOf(shape) * (shape.Inside ? coverOf(frame.Shapes.front()) : 1);
+                if (cover <= 0)
+                    continue;
                 const float down =
                     (point.y + shape.Lift - shape.Inset) / std::max(frame.Size.y - shape.Inset * 2, 1.0f);
                 Colour own = Between(shape.Head, shape.Foot, std::clamp(down, 0.0f, 1.0f));
@@ -117,8 +123,8 @@ Image DrawFrame(const Frame& frame, float pixelsInUnit) {
                     const float light = 1 + shape.Grain * PlankShade(frame, point);
                     own = {own.R * light, own.G * light, own.B * light, own.A};
                 }
-                own.A *= coverOf(shape) * (shape.Inside ? coverOf(frame.Shapes.front()) : 1);
-                colour = Over(own, colour);
+                own.A *= cover;
+                colour = Over(colour, own);
             }
             image.Pixels.push_back(PixelOf(colour));
         }

@@ -79,8 +79,7 @@ Stamps::Shelf& Stamps::ShelfFor(int width, int height) {
             return shelf;
     const int shelfHeight = std::min(height + height / 8, pageSide);
     if (pageFilled + shelfHeight > pageSide) {
-        pages.push_back(
-            screen.Upload({pageSide, pageSide, std::vector<std::uint32_t>(pageSide * pageSide, 0x00FFFFFF)}));
+        pages.push_back(screen.Upload({pageSide, pageSide, {}}));
         pageFilled = 0;
     }
     shelves.push_back({pages.back().get(), pageFilled, shelfHeight, 0});
