@@ -18,13 +18,13 @@ namespace engine {
 inline constexpr std::size_t MaxFields = 160;
 
 // Room for a record that is never made: only the addresses of its fields are of interest.
-template <class T> union Room {
+template <class T> union RecordSpace {
     char Nothing;
     T Value;
-    constexpr Room() : Nothing() {}
-    ~Room() {}
+    constexpr RecordSpace() : Nothing() {}
+    ~RecordSpace() {}
 };
-template <class T> constinit inline Room<T> Somewhere{};
+template <class T> constinit inline RecordSpace<T> Somewhere{};
 
 inline std::size_t BytesBetween(const void* start, const void* place) {
     return static_cast<std::size_t>(static_cast<const char*>(place) - static_cast<const char*>(start));
