@@ -9,6 +9,7 @@
 #include "engine/program/Progress.h"
 #include "engine/ui/Label.h"
 #include "tests/game/support/AccountAgreement.h"
+#include "tests/game/support/WindowAlbum.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
 #include "world/population/InnHeroCountManager.h"
@@ -38,6 +39,8 @@ GameFixture::GameFixture(const std::string& newAccount)
     : GameSurroundings(newAccount), EngineFixture(Play::Game, Device()) {
     GameInstance::ServerURL = server.Address();
     engine.Platform().Screen->SetWatched(false);
+    if (const char* const folder = ShotsFolder())
+        KeepWindowAlbum(std::filesystem::path(folder) / "windows");
     SetProgressListener({.OnState =
                              [this](std::string_view name) {
                                  if (name != "battle" && name != "reward")
