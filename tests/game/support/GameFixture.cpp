@@ -9,6 +9,7 @@
 #include "engine/program/Progress.h"
 #include "engine/ui/Label.h"
 #include "tests/game/support/AccountAgreement.h"
+#include "tests/game/support/TimedScreen.h"
 #include "tests/game/support/WindowAlbum.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
@@ -38,7 +39,10 @@ HeadlessSettings Device() {
 GameFixture::GameFixture(const std::string& newAccount)
     : GameSurroundings(newAccount), EngineFixture(Play::Game, Device()) {
     GameInstance::ServerURL = server.Address();
-    engine.Platform().Screen->SetWatched(false);
+    auto& screen = engine.Platform().Screen;
+    screen->SetWatched(false);
+    if (const char* const file = std::getenv("INN_WINDOW_TIMES")) // tools/bench windows
+        screen = std::make_unique<TimedScreen>(*screen, file);
     if (const char* const folder = ShotsFolder())
         KeepWindowAlbum(std::filesystem::path(folder) / "windows");
     SetProgressListener({.OnState =
