@@ -10,6 +10,7 @@
 #include "server/tables/Rules.h"
 #include "tests/foundation/TestClock.h"
 #include "tests/server/support/TestClient.h"
+#include "data/items/ItemGenEnumExtentions.h"
 
 #include <cmath>
 
@@ -113,6 +114,14 @@ TEST_F(ShopOnServer, DrawsFollowTheWeights) {
         expectShare(heroes[group->HeroGachaID], draws, group->NormalGachaFrequency);
     for (const GachaEquipSpec* group : Specs().GachaSpecManager->GetEquipGachaTableList())
         expectShare(pieces[group->EquipGachaID], draws / 10, group->NormalGachaFrequency);
+}
+
+// No window has slots for relics.
+TEST_F(ShopOnServer, WhatIsDrawnCanBePutOn) {
+    int seed = 7;
+    const Dice dice(seed);
+    for (int draw = 0; draw < 1000; ++draw)
+        ASSERT_LT(ToSlotType(ItemSpec(DrawShopEquipment().BaseItemIndex).ItemSubCategory), ItemSlotType::AtkRelic);
 }
 
 TEST_F(ShopOnServer, TheRunesOfChampionsAreInNoDraw) {
