@@ -1,6 +1,7 @@
 // What the shop refuses, its limits over time, and the chances of its draws.
 #include "data/SpecManagers.h"
 #include "data/heroes/HeroSpec.h"
+#include "data/items/ItemGenEnumExtentions.h"
 #include "data/shop/CashShopSpecManager.h"
 #include "data/shop/GachaSpecManager.h"
 #include "server/game/Dice.h"
@@ -10,7 +11,6 @@
 #include "server/tables/Rules.h"
 #include "tests/foundation/TestClock.h"
 #include "tests/server/support/TestClient.h"
-#include "data/items/ItemGenEnumExtentions.h"
 
 #include <cmath>
 
@@ -121,7 +121,8 @@ TEST_F(ShopOnServer, WhatIsDrawnCanBePutOn) {
     int seed = 7;
     const Dice dice(seed);
     for (int draw = 0; draw < 1000; ++draw)
-        ASSERT_LT(ToSlotType(ItemSpec(DrawShopEquipment().BaseItemIndex).ItemSubCategory), ItemSlotType::AtkRelic);
+        ASSERT_LT(ToSlotType(ItemSpec(DrawShopEquipment().BaseItemIndex).ItemSubCategory),
+                  ItemSlotType::AtkRelic);
 }
 
 TEST_F(ShopOnServer, TheRunesOfChampionsAreInNoDraw) {
