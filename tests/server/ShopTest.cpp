@@ -121,7 +121,7 @@ TEST_F(ShopOnServer, WhatIsDrawnCanBePutOn) {
     int seed = 7;
     const Dice dice(seed);
     for (int draw = 0; draw < 1000; ++draw)
-        ASSERT_LT(ToSlotType(ItemSpec(DrawShopEquipment().BaseItemIndex).ItemSubCategory),
+        ASSERT_LT(ItemGenEnumExtentions::ToSlotType(ItemSpec(DrawShopEquipment().BaseItemIndex).ItemSubCategory),
                   ItemSlotType::AtkRelic);
 }
 
