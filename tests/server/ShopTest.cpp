@@ -121,8 +121,9 @@ TEST_F(ShopOnServer, WhatIsDrawnCanBePutOn) {
     int seed = 7;
     const Dice dice(seed);
     for (int draw = 0; draw < 1000; ++draw)
-        ASSERT_LT(ItemGenEnumExtentions::ToSlotType(ItemSpec(DrawShopEquipment().BaseItemIndex).ItemSubCategory),
-                  ItemSlotType::AtkRelic);
+        ASSERT_LT(
+            ItemGenEnumExtentions::ToSlotType(ItemSpec(DrawShopEquipment().BaseItemIndex).ItemSubCategory),
+            ItemSlotType::AtkRelic);
 }
 
 TEST_F(ShopOnServer, TheRunesOfChampionsAreInNoDraw) {
