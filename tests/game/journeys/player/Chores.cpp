@@ -32,6 +32,7 @@
 #include "social/mail/MailBox.h"
 #include "social/mail/windows/UiWinMailBox.h"
 #include "tests/game/shop/Reveals.h"
+#include "ui/dialogs/WinHighGradeIncludedNotification.h"
 
 namespace inn {
 
@@ -165,6 +166,8 @@ void Innkeeper::MeltSpares() {
     if (Top<UiWinBlacksmith>().DisassembleWin->Picked().empty())
         return;
     Touch("ConfirmButton");
+    if (IsOnTop<WinHighGradeIncludedNotification>())
+        Touch("ConfirmButton");
     Await<UiWinDisassembleResultPopUp>();
 }
 
