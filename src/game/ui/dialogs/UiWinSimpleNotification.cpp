@@ -28,8 +28,4 @@ Ref<UiWinSimpleNotification> UiWinSimpleNotification::CreateA1(std::string_view 
     return window;
 }
 
-Ref<UiWinSimpleNotification> UiWinSimpleNotification::CreateForWhatIsToCome() {
-    return CreateA1(ConstString.CantUseYet);
-}
-
 } // namespace inn
