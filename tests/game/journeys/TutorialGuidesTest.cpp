@@ -35,7 +35,10 @@ TEST_F(TutorialGuides, BoxesConvertersAndBannersLeadOn) {
 
     // Twice: a tap completes one step, and only once the words are there.
     for (int time = 0; time < 2; ++time) {
-        Begin([&] { box->ShowWithDescription(shop, {160, 160}, "Heroes are hired here, for gems or for nothing.", -300); });
+        Begin([&] {
+            box->ShowWithDescription(shop, {160, 160}, "Heroes are hired here, for gems or for nothing.",
+                                     -300);
+        });
         Tap(Vec2{0, 0});
         Advance(0.4);
         Screenshot("described");
@@ -102,7 +105,9 @@ TEST_F(TutorialGuides, LayersComeAndGoAndBodiesHaveTouchAreas) {
     CapsuleCollider& capsule = thing.Add<CapsuleCollider>();
     capsule.Radius = 10;
     capsule.Height = 50;
-    for (const auto& [axis, size] : {std::pair(CapsuleAxis::X, Vec3{50, 20, 0}), {CapsuleAxis::Y, {20, 50, 0}}, {CapsuleAxis::Z, {20, 20, 0}}}) {
+    for (const auto& [axis, size] : {std::pair(CapsuleAxis::X, Vec3{50, 20, 0}),
+                                     {CapsuleAxis::Y, {20, 50, 0}},
+                                     {CapsuleAxis::Z, {20, 20, 0}}}) {
         capsule.Axis = axis;
         EXPECT_EQ(TutorialManager::GetColliderTransform(thing, true).Size, size);
     }
@@ -111,7 +116,9 @@ TEST_F(TutorialGuides, LayersComeAndGoAndBodiesHaveTouchAreas) {
 TEST_F(TutorialGuides, TheTopBarStaysLockedInAFightAndTheWayLeadsOutOfItsResult) {
     EnterInnAt("Tutorial3");
     const auto& dungeon = SceneObjects().ScenarioDungeonBehaviourHandler;
-    FollowGuidesUntil([this] { return !Tutorials().ClickEater->IsActive() && TopWindow() && As<UiWinStoryPlayer>(*TopWindow()); });
+    FollowGuidesUntil([this] {
+        return !Tutorials().ClickEater->IsActive() && TopWindow() && As<UiWinStoryPlayer>(*TopWindow());
+    });
     FollowGuidesUntil([&] { return !TopWindow() && !dungeon->AllEnemyList().empty(); });
     MainTopPanel::Instance().OnBuyGoldClicked();
     EXPECT_FALSE(TopWindow());

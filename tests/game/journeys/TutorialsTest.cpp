@@ -123,8 +123,9 @@ TEST_F(FirstSteps, ANewPlayerFollowsThePointersThroughAllTutorials) {
 // Killed while time stands still, and where the server has heard of something that the tutorial will do
 // again.
 TEST_F(FirstSteps, AGameThatIsKilledGoesOnAtTheNextStart) {
-    const Kills kills = EveryStepOr({{"Tutorial2", 4}, {"Tutorial3", 20}, {"Tutorial3", 23}},
-                                    {{"Tutorial1", 22}, {"Tutorial2", 7}, {"Tutorial3", 27}, {"Tutorial4", 16}});
+    const Kills kills =
+        EveryStepOr({{"Tutorial2", 4}, {"Tutorial3", 20}, {"Tutorial3", 23}},
+                    {{"Tutorial1", 22}, {"Tutorial2", 7}, {"Tutorial3", 27}, {"Tutorial4", 16}});
     BeginWith(kills.front().first);
     EnterInn();
     for (const auto& [tutorial, step] : kills) {

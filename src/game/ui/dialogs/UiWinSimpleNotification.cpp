@@ -18,7 +18,8 @@ Ref<UiWinSimpleNotification> UiWinSimpleNotification::CreateA1(std::string_view 
     // No tutorial points at a notice, so behind the shield it would stay for good.
     const Ref<UiWinSimpleNotification> window =
         TutorialManager::IsPlaying()
-            ? Ref(As<UiWinSimpleNotification>(*MainUiConnector::Instance->WindowStack->PutTopWindowAboveEverything(path)))
+            ? Ref(As<UiWinSimpleNotification>(
+                  *MainUiConnector::Instance->WindowStack->PutTopWindowAboveEverything(path)))
             : Push<UiWinSimpleNotification>(path, hideBack);
     window->Say(Or(title, ConstString.UI_PopUp_NotificationTitle), message);
     window->ButtonLabel->Text = Or(buttonLabel, ConstString.Confirm);
