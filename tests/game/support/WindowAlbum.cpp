@@ -95,7 +95,8 @@ public:
 private:
     Routine Look() {
         Screen& screen = *Engine::Current().Platform().Screen;
-        const std::string window = top ? top->Owner().Name().substr(0, top->Owner().Name().find('(')) : "Scene";
+        const std::string window =
+            top ? top->Owner().Name().substr(0, top->Owner().Name().find('(')) : "Scene";
         std::vector<std::string> sights, faults;
         Inspect(sights, faults);
         std::erase_if(sights, [&](const std::string& sight) { return !IsNew(window + sight); });
@@ -128,7 +129,8 @@ private:
             if (const Sprite* const sprite = dynamic_cast<const Sprite*>(shown.Widget)) {
                 if (!sprite->Name.empty() && sprite->NaturalSize() == Vec2(0))
                     faults.push_back("unknown sprite " + PathOf(*sprite) + " " + sprite->Name);
-            } else if (const Label* const label = dynamic_cast<const Label*>(shown.Widget); label && !label->Text.empty()) {
+            } else if (const Label* const label = dynamic_cast<const Label*>(shown.Widget);
+                       label && !label->Text.empty()) {
                 const ShownText text = Measure(*label, shown.Plane, layers.ClipOf(shown.Place));
                 if (IsEmpty(text.Inside))
                     continue;
