@@ -45,7 +45,7 @@ public:
         for (auto _ : timer)
             for (int restarts = 0; restarts < 10; ++restarts) {
                 for (const double end = Time().RealNow() + 360; Time().RealNow() < end;)
-                    Play(120);
+                    Move();
                 LogInAgain();
             }
         rusage usage{};

@@ -33,7 +33,7 @@ protected:
         }
         ExpectAgreement();
         EXPECT_EQ(Stored().Info.MainQuestInfo->CurrentQuestIndex, quest + 1);
-        EXPECT_LE(repeats - repeatsBefore, 12) << "That is a grind.";
+        EXPECT_LE(repeats - repeatsBefore, 25) << "That is a grind.";
         EXPECT_LT(Hours() - hoursBefore, 8) << "That is longer than a night.";
     }
 

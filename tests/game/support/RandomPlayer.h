@@ -18,6 +18,7 @@ protected:
     RandomPlayer(const std::string& newAccount, unsigned seed);
 
     void Play(int moves);
+    void Move(); // one, without the checks
 
 private:
     class UnreliableLine;
@@ -25,7 +26,6 @@ private:
     bool Chance(double share) { return std::bernoulli_distribution(share)(dice); }
     float Between(float low, float high) { return std::uniform_real_distribution(low, high)(dice); }
 
-    void Move();
     void TouchSomething();
     void Touch(Object& object, Vec2 pixel);
     void DragSomewhere();

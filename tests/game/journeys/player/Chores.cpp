@@ -10,6 +10,7 @@
 #include "data/shop/CashShopSpecManager.h"
 #include "facilities/blacksmith/windows/ItemResultWindows.h"
 #include "facilities/blacksmith/windows/UiWinBlacksmith.h"
+#include "facilities/blacksmith/windows/UiWinItemDisassemble.h"
 #include "facilities/blacksmith/windows/UiWinItemReinforce.h"
 #include "heroes/HeroData.h"
 #include "heroes/icons/UiHeroEquipmentIcon.h"
@@ -31,6 +32,7 @@
 #include "social/mail/MailBox.h"
 #include "social/mail/windows/UiWinMailBox.h"
 #include "tests/game/shop/Reveals.h"
+#include "ui/dialogs/WinHighGradeIncludedNotification.h"
 
 namespace inn {
 
@@ -77,6 +79,9 @@ void Innkeeper::DoChores() {
         if (hero->IsMaxLevelReached() && IsOpen(Lock::TrainingRoom_Evo_Skl))
             Evolve(hero);
     }
+    if (std::ssize(Player().InventoryData->EquipItemList) > Player().AccountData.EquipItemInventorySize / 2 &&
+        IsOpen(Lock::Blacksmith))
+        MeltSpares();
 }
 
 void Innkeeper::GrowStronger() {
@@ -150,6 +155,20 @@ void Innkeeper::Equip(const Hero& hero, int slot, const Item& piece) {
     TapEntry(*Top<UIWinPopUpHeroDetailEquipItemControl>().EquipListController, piece);
     Touch("EquipItemButton");
     EXPECT_EQ(hero->Equipments[slot], piece);
+}
+
+// For room and for ore.
+void Innkeeper::MeltSpares() {
+    Open("Inn", "Blacksmith");
+    Touch("DisassembleTab");
+    for (const char* const stars : {"PickGrade1", "PickGrade2"})
+        Touch(stars);
+    if (Top<UiWinBlacksmith>().DisassembleWin->Picked().empty())
+        return;
+    Touch("ConfirmButton");
+    if (IsOnTop<WinHighGradeIncludedNotification>())
+        Touch("ConfirmButton");
+    Await<UiWinDisassembleResultPopUp>();
 }
 
 void Innkeeper::Evolve(const Hero& hero) {

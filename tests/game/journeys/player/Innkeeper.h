@@ -85,6 +85,7 @@ private:
     void CollectMissions();
     void Draw();
     void Equip(const Hero& hero, int slot, const Item& piece);
+    void MeltSpares();
     void Evolve(const Hero& hero);
     void Reinforce(const Item& piece);
     void Reinforce(const Hero& hero);
