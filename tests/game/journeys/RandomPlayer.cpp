@@ -37,7 +37,9 @@ constexpr std::string_view typedTexts[] = {"Mortimer", "a{1}", "[FF0000]GM", "ì—
 
 bool Contains(std::string_view text, std::string_view part) { return text.find(part) != text.npos; }
 
-bool Closes(std::string_view name) { return Contains(name, "Close") || Contains(name, "Cancel"); }
+bool IsDull(std::string_view name) {
+    return Contains(name, "Close") || Contains(name, "Cancel") || Contains(name, "Shield");
+}
 
 } // namespace
 
@@ -50,7 +52,7 @@ public:
     std::uint64_t Send(HttpRequest request, Callback callback) override {
         const std::string path = request.Address.substr(player.server.Address().size());
         const bool isOfTheGame =
-            GameInstance::Instance && Game().IsGameStarted && request.IsPost && !Contains(path, "chat");
+            GameInstance::Instance && Game().IsGameStarted && request.IsPost && !path.starts_with("/ChatServer");
         if (!isOfTheGame)
             return line->Send(std::move(request), std::move(callback));
         player.Note("  " + path + Disturb(path));
@@ -166,7 +168,7 @@ void RandomPlayer::TouchSomething() {
         Object& object = touchable.Owner();
         if (std::ranges::count(waysOutOfTheGame, object.Name()) > 0 && Contains(NameOf(object), "Setting"))
             return;
-        const double weariness = (1.0 + touches[NameOf(object)]) * (Closes(object.Name()) ? 3 : 1);
+        const double weariness = (1.0 + touches[NameOf(object)]) * (IsDull(object.Name()) ? 4 : 1);
         offers.emplace_back(std::exponential_distribution(1 / weariness)(dice), object);
     };
     for (Object* const root : engine.Roots()) {
@@ -226,10 +228,17 @@ void RandomPlayer::StayInTheGame() {
 
 // --- Checks
 
-bool RandomPlayer::IsAtRest() {
-    return !TopWindow() && !ModuleDungeonControllerProcedure::DungeonControllerByPlayingStatus() &&
-           !TutorialManager::IsPlaying() && engine.Platform().Http->Outstanding() == 0 &&
-           IsInReach("StaminaCounter");
+// Empty at rest.
+std::string RandomPlayer::WhatGoesOn() {
+    if (TopWindow())
+        return "a window is open";
+    if (ModuleDungeonControllerProcedure::DungeonControllerByPlayingStatus())
+        return "a battle goes on";
+    if (TutorialManager::IsPlaying())
+        return "a tutorial goes on";
+    if (engine.Platform().Http->Outstanding() > 0)
+        return "a request is under way";
+    return ReachOf(Find("MainTopPanel/StaminaCounter")).Obstacle;
 }
 
 // As one who wants to leave: the back key, the flag in a battle, and else whatever there is.
@@ -253,9 +262,9 @@ void RandomPlayer::StepTowardsRest() {
 void RandomPlayer::ComeToRest() {
     constexpr int patience = 600;
     Note("wants to rest");
-    for (int steps = 0; !IsAtRest(); ++steps) {
+    for (int steps = 0; !WhatGoesOn().empty(); ++steps) {
         if (steps == patience)
-            throw std::runtime_error("There is no way out");
+            throw std::runtime_error("There is no way out: " + WhatGoesOn());
         StepTowardsRest();
         Check();
     }
