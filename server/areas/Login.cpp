@@ -1,5 +1,6 @@
 // Signing in, and the account that its owner gets right after that.
 #include "server/areas/Names.h"
+#include "server/areas/quests/Tutorials.h"
 #include "server/game/Routes.h"
 #include "server/rules/Quests.h"
 #include "server/rules/Runs.h"
@@ -36,6 +37,7 @@ void Create(World& world, const CreateAccountRequestInfo& request) {
 
 AccountInfo Retrieve(Player& player) {
     TakeBackEmergencies(player.Account);
+    TakeBackTutorialRun(player.Account);
     if (!player.Account.Info.HasUnfinishedDungeonRecord) // one that cannot be resumed
         EndRun(player.Account);
     return player.Account.Info;

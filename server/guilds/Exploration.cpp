@@ -154,6 +154,7 @@ void SummonBoss(World& world, Guild& guild) {
     }
     for (Explorer& explorer : guild.Raid.Explorers)
         explorer.Heroes = Empty;
+    GiveGuildExp(guild, area.RewardExplorationPoint);
     guild.Raid.Phase = RaidPhase::Summoned;
     guild.Raid.BossID = world.Store.Next("raid bosses");
     guild.Raid.SummonedTime = UTCDateTime::Now();

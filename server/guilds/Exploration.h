@@ -28,7 +28,7 @@ void StartExploration(Guild& guild, int area);
 void SetExplorers(Guild& guild, const Account& member, List<HeroInfo> heroes);
 // No more than the area still needs.
 void AddExplorationPoints(Guild& guild, const Account& member, float points);
-// Pays the explorers by their places. They find their heroes on their cards.
+// Pays the explorers by their places, and the guild in experience. They find their heroes on their cards.
 void SummonBoss(World& world, Guild& guild);
 // Takes its price from the guild.
 void RetryExploration(Guild& guild);

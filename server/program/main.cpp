@@ -16,7 +16,7 @@ constexpr std::string_view help = R"(Usage: inn_server [option...]
   --port N            the port to listen on (7780)
   --host ADDRESS      the address to listen on (127.0.0.1: this machine only)
   --save DIR          folder for accounts and guilds; without it they are gone at the end
-  --new-account NAME  what a new player finds: veteran, or new
+  --new-account NAME  what a new player finds: new (with the tutorials), or veteran
   --clock client      go by the clock of a client that plays faster than time passes
 
 For tests, each for the next request to PATH:
@@ -26,7 +26,7 @@ For tests, each for the next request to PATH:
 )";
 
 struct Options {
-    inn::server::ServerSettings Settings{.Port = 7780};
+    inn::server::ServerSettings Settings{.Port = 7780, .NewAccount = "new"};
     bool FollowsClient = false;
     std::vector<std::pair<std::string, std::string>> Faults; // option and value
 };

@@ -22,7 +22,7 @@ HeroInfo DrawHero(int heroGachaID) {
 ItemInfo DrawItem(int ItemGenBaseSpec::* column, int group, int count) {
     std::vector<const ItemGenBaseSpec*> kinds;
     for (const ItemGenBaseSpec& kind : Need(Specs().ItemGenSpec).GetAllIItemSpecs())
-        if (kind.*column == group)
+        if (kind.*column == group && !kind.UserCreated)
             kinds.push_back(&kind);
     return NewItem(Need(PickRandomly(kinds)).UniqueIndex, count);
 }

@@ -14,7 +14,7 @@ namespace inn::server {
 
 // By each hero's GachaFrequency.
 HeroInfo DrawHero(int heroGachaID);
-// Any of those whose column names the group is as likely as another.
+// Any of those whose column names the group is as likely as another. What only champions get is never drawn.
 ItemInfo DrawItem(int ItemGenBaseSpec::* column, int group, int count = 1);
 
 // Both halves, by the jewel shop's tables.

@@ -244,6 +244,7 @@ TEST_F(GuildsOnServer, AnExplorationStopsAtItsPointAndPaysByPlace) {
     EXPECT_FALSE(bert.IsHeroBusy() || ella.IsHeroBusy());
     EXPECT_EQ(bert.Mails("ExplorationRewardGold"), "5000");
     EXPECT_EQ(ella.Mails("ExplorationRewardGold"), "3500");
+    EXPECT_EQ(ella.Guild().GuildExp, 10);
 
     EXPECT_EQ(ella.Refused("/guildraid/retryexploration"), GuildRaidBossNotYetEliminated);
     Change([](Guild& guild) { guild.Raid.Phase = RaidPhase::Eliminated; });
@@ -253,8 +254,9 @@ TEST_F(GuildsOnServer, AnExplorationStopsAtItsPointAndPaysByPlace) {
     ella.Value("/guildraid/startexploration", "3");
     bert.Value("/guildraid/supportexploration", bert.Heroes());
     PassTo(RaidEndTime().AddSeconds(1));
+    EXPECT_EQ(bert.Refused("/guildraid/supportexploration", bert.Heroes()), GuildRaidSeasonEnded);
+    EXPECT_FALSE(bert.IsHeroBusy()) << "his client lets the hero go when it hears that";
     EXPECT_TRUE(ella.Raid().IsMaintenanceTime);
-    EXPECT_FALSE(bert.IsHeroBusy());
     EXPECT_EQ(ella.Refused("/guildraid/startexploration", "1"), GuildRaidSeasonEnded);
     clock.Advance(hour);
     ella.Value("/guildraid/startexploration", "1");

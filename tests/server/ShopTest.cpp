@@ -115,5 +115,15 @@ TEST_F(ShopOnServer, DrawsFollowTheWeights) {
         expectShare(pieces[group->EquipGachaID], draws / 10, group->NormalGachaFrequency);
 }
 
+TEST_F(ShopOnServer, TheRunesOfChampionsAreInNoDraw) {
+    int seed = 7;
+    const Dice dice(seed);
+    const ItemGenBaseSpec& rune = ItemSpec(4109);
+    ASSERT_TRUE(rune.UserCreated);
+    for (int draw = 0; draw < 1000; ++draw) // even where a table should name their group
+        ASSERT_FALSE(
+            ItemSpec(DrawItem(&ItemGenBaseSpec::EquipGachaID, rune.EquipGachaID).BaseItemIndex).UserCreated);
+}
+
 } // namespace
 } // namespace inn::server

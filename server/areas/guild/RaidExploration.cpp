@@ -1,5 +1,6 @@
 // The raid's exploration. The master starts it and summons its boss; every member may help and hurry.
 #include "data/formulas/Guild.h"
+#include "server/game/CatchUp.h"
 #include "server/game/Routes.h"
 #include "server/guilds/Exploration.h"
 #include "server/guilds/Guilds.h"
@@ -77,6 +78,16 @@ bool IsMaintenanceTime(Player& player) {
         player.Account.Info.IsGuildRaidEntered = true;
     return IsRaidClosed();
 }
+
+// Explorers are home as the season ends, also for a client that hears of it at its login, or by a refusal,
+// which changes nothing here.
+void FollowSeason(Player& player) {
+    const Guild* const guild = FindGuild(player.World, player.Account);
+    if (guild && guild->Raid.Season < RaidSeason() && !player.Account.Info.GuildExplorationStatus.IsEmpty())
+        EditGuild(player.World, *guild);
+}
+
+const CatchUp seasons{{.Timers = &FollowSeason}};
 
 const Routes exploration{
     {&services::GuildRaid::GetExplorationInfo, &GetInfo},

@@ -43,7 +43,7 @@ Routine GameInitializer::InitializingRoutine() {
         }
         MainUiConnector::Instance->LoadingScreen->AddCurrentLoadingValue(step.Units);
     }
-    co_await Seconds(0.5f); // until the menus have slid in
+    co_await RealSeconds(0.5f); // until the menus have slid in
     ReachState("inn");
 }
 

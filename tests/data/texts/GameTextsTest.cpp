@@ -5,6 +5,7 @@
 #include "data/tables/JsonSpecLoader.h"
 #include "data/tables/TableTexts.h"
 #include "data/texts/ConstStringDataSpecManager.h"
+#include "data/texts/LangSpecManager.h"
 #include "engine/records/Derive.h"
 #include "tests/support/EngineFixture.h"
 #include "wire/types/Heroes.h"
@@ -74,6 +75,13 @@ template <class T> std::set<std::string> NamesOf(std::initializer_list<T> withou
 }
 
 bool IsTextTable(std::string_view name) { return name.starts_with("LangSpec") || name == "ConstString_Data"; }
+
+// Those in which every row must say something. Who plays in Indonesian reads the stories in English.
+std::vector<const char*> LanguagesOf(std::string_view table) {
+    if (table == "LangSpecStoryScript_Data")
+        return {"English", "Korean"};
+    return {"English", "Korean", "Indonesian"};
+}
 
 // What code fills in and what colours it, in the order of the alphabet: other languages order differently.
 std::string PlacesIn(const std::string& text) {
@@ -197,6 +205,14 @@ TEST_F(GameTexts, HaveOneForEveryKey) {
     EXPECT_NO_THROW(ConstStringDataSpecManager("ConstString_Data"));
 }
 
+TEST_F(GameTexts, TellStoriesInEnglishWhereIndonesianIsSpoken) {
+    const LangSpecManager stories("LangSpecStoryScript_Data");
+    const std::string english = stories.FindByName("MainQuest_01_Start_1");
+    ASSERT_NE(english, "");
+    specs.Reader.Language = LanguageType::Indonesian;
+    EXPECT_EQ(stories.FindByName("MainQuest_01_Start_1"), english);
+}
+
 TEST_F(GameTexts, SayTheSameInEveryLanguage) {
     static const std::regex word("[A-Z][a-z]*");
     for (const SpecStep& step : SpecOrder()) {
@@ -206,14 +222,15 @@ TEST_F(GameTexts, SayTheSameInEveryLanguage) {
             const Table table(name);
             const Line& titles = table.Lines[0];
             const auto english = std::ranges::find(titles, "English") - titles.begin();
-            const auto korean = std::ranges::find(titles, "Korean") - titles.begin();
             EXPECT_FALSE(titles[0].starts_with("\xEF\xBB\xBF")) << name;
             for (std::size_t row = 1; row < table.Lines.size(); row++) {
                 const Line& cells = table.Lines[row];
                 SCOPED_TRACE(std::string(name) + ", " + cells[0]);
                 ASSERT_EQ(cells.size(), titles.size());
-                EXPECT_NE(cells[english], "");
-                EXPECT_NE(cells[korean], "");
+                for (const char* language : LanguagesOf(name)) {
+                    const std::size_t place = std::ranges::find(titles, language) - titles.begin();
+                    EXPECT_TRUE(place < cells.size() && !cells[place].empty()) << language << " is missing";
+                }
                 EXPECT_NE(cells.back(), "");
                 for (std::size_t language = 1; language < cells.size(); language++) {
                     const std::string& text = cells[language];

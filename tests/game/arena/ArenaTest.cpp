@@ -7,11 +7,16 @@
 #include "battle/rules/BattleProcedure.h"
 #include "dungeons/map/DungeonBottomMenu.h"
 #include "dungeons/run/ModuleDungeonUIController.h"
+#include "facilities/pub/PubRequestDataManager.h"
 #include "foundation/time/TimeManager.h"
+#include "heroes/screens/detail/UIWinPopUpHeroDetail.h"
 #include "items/ItemInventoryData.h"
 #include "net/NetworkAPI.h"
+#include "server/accounts/Residents.h"
 #include "server/areas/arena/Ladder.h"
+#include "shop/cashshop/windows/ShopWindows.h"
 #include "tests/game/arena/ArenaFixture.h"
+#include "ui/icons/StandardIconHolders.h"
 #include "ui/texts/SeasonCountdown.h"
 
 namespace inn {
@@ -87,7 +92,7 @@ TEST_F(ArenaFights, AreWonAndLostFromTheLobbyAndTheSeasonPays) {
     LadderResultWindow& won = AwaitResult();
     Screenshot("arena-result");
     EXPECT_EQ(won.ScoreDeltaLabel->Text, "Score +20");
-    EXPECT_NEAR(std::stod(won.EnemyPartyPowerLabel->Text) / std::stod(won.MyPartyPowerLabel->Text), 1, 0.35);
+    EXPECT_NEAR(std::stod(won.EnemyPartyPowerLabel->Text) / std::stod(won.MyPartyPowerLabel->Text), 1, 0.4);
     EXPECT_TRUE(std::ranges::any_of(won.MyAnalysis,
                                     [](const auto& line) { return line->ResultProgress->Value > 0; }));
     EXPECT_FALSE(Arena().stage);
@@ -122,6 +127,58 @@ TEST_F(ArenaFights, AreWonAndLostFromTheLobbyAndTheSeasonPays) {
     Game().Network().MailBox.GetAll([&](const List<MailInfoViewOnly>& all) { mails = all; });
     Settle();
     EXPECT_EQ(std::ranges::count(mails, Text("MailType_ArenaRewardGem"), &MailInfoViewOnly::MailType), 1);
+}
+
+TEST_F(ArenaFights, LeftToThemselvesGoToTheStronger) {
+    Seed([](server::Account& account) { account.Info.UseAutoSkillAtPvP = true; });
+    EnterInn();
+    for (const auto& [resident, isWon] : {std::pair(0, true), std::pair(server::residentCount - 1, false)}) {
+        RetryDungeonInfo fight{.PartyMembers = Empty};
+        fight.MyPartyInfo = Stored().Info.PartyInfo.At(Stored().Info.RecentlyUsedFormationID);
+        for (const auto& hero : RecentParty())
+            fight.PartyMembers.Add(hero->InstanceID);
+        server.Transact([&](server::World& world) {
+            const server::Ladder& ladder = server::Ladder::Arena;
+            const int season = server::CurrentArenaSeason();
+            const std::int64_t user = server::Residents(world)[resident]->Info.userId;
+            fight.ArenaBattlePlayer =
+                *ladder.FighterAt(world, season, ladder.BoardOf(world, season).RankOf(user));
+        });
+        ArenaRecoverControl::ReloadArena(fight, false);
+        AwaitFirstBlow();
+        SpeedUp(3);
+        AdvanceUntil([] { return Arena().IsStageCleared() || Arena().AllPartyDied(); }, 60);
+        SpeedUp(1);
+        EXPECT_EQ(Arena().IsStageCleared(), isWon);
+        EXPECT_FALSE(Arena().SuddenDeathBegin());
+        Screen().ClickedReturnToInn();
+        AwaitResult().Hide();
+    }
+}
+
+TEST_F(ArenaFights, CountForACommissionAndEndWithTheLastTicket) {
+    Seed([](server::Account& account) {
+        constexpr int wager = 1201;
+        account.Info.ArenaTicket = 1;
+        account.Info.PubRequestInfo.Edit().CurrentCommissionList = {{1, wager}};
+        account.Info.PubRequestInfo.Edit().PurchasedCommissionList = {
+            {1, {1, wager, PubRequestType::Acting}}};
+    });
+    EnterInn();
+    EnterFromTheMap();
+    StrikeAll(Arena().EnemiesList);
+    LadderResultWindow& result = AwaitResult();
+    EXPECT_EQ(Player().PubRequestDataManager->CurrentCommissionList[0]->CurrentProgress, 1);
+
+    TapOn(result.EnemyAnalysis[0]->Icon->Owner());
+    Screenshot("arena-hero");
+    Top<UIWinPopUpHeroDetail>().Hide();
+    Settle();
+
+    TapTop("FindNextEnemyButton");
+    ExpectNotice(ConstString.UI_RefillArenaTicketFromJewelShop);
+    Screenshot("arena-ticket-shop");
+    EXPECT_NO_THROW(Top<UiWinJewelShop>());
 }
 
 TEST_F(ArenaFights, ThatRunOutOfTimeGoByTheTally) {

@@ -14,6 +14,7 @@
 #include "server/areas/arena/Ladder.h"
 #include "server/rules/Heroes.h"
 #include "tests/game/arena/ArenaFixture.h"
+#include "tests/game/shop/Reveals.h"
 #include "ui/icons/StandardIconHolders.h"
 #include "ui/texts/BBCodeProcedure.h"
 #include "world/levels/LevelData.h"
@@ -113,6 +114,12 @@ TEST_F(HonorArenaSeasons, AdmitsItsGradeAndLetsThePlayerPickTheOpponent) {
                       gain = BBCodeProcedure::RemoveBBCode(chosen.WinScorePointLabel->Text);
     TapTop("EnterButton");
     AwaitFirstBlow();
+
+    // Cut off, it is played again as it was, on the same ticket.
+    LogInAgain();
+    TapTop("ConfirmButton");
+    AwaitFirstBlow();
+    EXPECT_TRUE(Arena().IsHonorArena());
     EXPECT_EQ(TextOf("EnemyUserName"), name);
     Arena().GetUIController().PlayingUI->Owner().GetInChildren<AutoSkillMark>()->OnClicked();
     EXPECT_TRUE(Arena().GetBattleScreen()->IsAutoBattle());
@@ -206,6 +213,20 @@ TEST_F(HonorArenaSeasons, SeatsTheWinnersHeroAndGivesTheGrandChampionARune) {
     ASSERT_TRUE(Game().HonorArenaGrandSlamRuneShoppingManager->RuneSpec);
     Player().AccountData.SetSuperGrandSlamRuneAsBought();
     EXPECT_FALSE(Game().HonorArenaGrandSlamRuneShoppingManager->RuneSpec);
+
+    // The champion's own is in the mail.
+    TapTop("CloseButton");
+    TapTop("ConfirmButton");
+    TapAndSettle("MailButton");
+    Screenshot("honor-rune-mail");
+    auto buttons = FindAll("ActionButton");
+    std::erase_if(buttons, [](const Ref<Object>& each) { return !each->IsActive(); });
+    TapOn(*std::ranges::min(buttons, {}, [](const Ref<Object>& each) { return each->Position().y; }));
+    AdvanceUntil([this] { return IsRevealed(TopWindow()); });
+    Screenshot("honor-rune-card");
+    const auto items = Stored().Info.EquipItemInventory;
+    EXPECT_TRUE(std::ranges::any_of(
+        items, [&name](const auto& each) { return each.second.SuperGrandSlammerName == name; }));
 }
 
 } // namespace

@@ -9,6 +9,7 @@
 #include "guild/floors/GuildReinforcePopups.h"
 #include "guild/floors/UiWinGuildReinforce.h"
 #include "guild/raid/UiWinGuildRaid.h"
+#include "guild/services/GuildPriceDialogs.h"
 #include "guild/services/UiWinGuildShop.h"
 #include "guild/windows/UiWinGuild.h"
 #include "guild/windows/UiWinGuildInfo.h"
@@ -128,13 +129,23 @@ TEST_F(GuildLife, IsFoundedManagedAndHandedOver) {
     Screenshot("rename");
     Taps({"ConfirmButton", "ConfirmButton", "JoinTypeButton", "ConfirmButton"});
     EXPECT_EQ(Confirm(), ConstString.UI_GuildStatusNoChangedMsg);
-    Taps({"PublicButton", "ConfirmButton", "ConfirmButton", "MailButton"});
+    Screenshot("join-type");
+    Taps({"PublicButton", "ConfirmButton", "ConfirmButton", "DescriptionButton"});
+    Write("DescriptionInput", "We rise early.");
+    Screenshot("description");
+    Taps({"ConfirmButton", "ConfirmButton", "LogoButton", "SelectFlagButton"});
+    Find<InventoryControllerCountryFlag>("FlagList").Choose(2);
+    TapAndSettle("ConfirmButton");
+    Screenshot("emblem-change");
+    Taps({"ConfirmButton", "ConfirmButton", "MailButton"});
     Write("TitleInput", "Soup");
     Write("MessageInput", "It is ready.");
     Taps({"ConfirmButton", "ConfirmButton"});
     Change([&](server::World& world, server::Guild& guild) {
         EXPECT_EQ(guild.Profile.Name, "Larks");
         EXPECT_FALSE(guild.Profile.IsPrivateGuild);
+        EXPECT_EQ(guild.Profile.Description, "We rise early.");
+        EXPECT_EQ(guild.Profile.CountryCode, "ar");
         EXPECT_EQ(world.Store.Edit<server::Mailbox>(bert).Mails[0].View.Parameters.At("title"), "Soup");
     });
 
@@ -158,6 +169,16 @@ TEST_F(GuildLife, IsFoundedManagedAndHandedOver) {
 TEST_F(GuildLife, AMemberAttendsGivesBuysTalksAndIsExpelled) {
     EnterInn();
     OpenGuild();
+    TapAndSettle("SearchTab");
+    Write("GuildNameInput", "The Golden Key");
+    Taps({"SearchButton", "JoinButton"});
+    EXPECT_EQ(Confirm(), ConstString.UI_GuildJoinRequestSent);
+    TapAndSettle("RequestsTab");
+    Screenshot("requests");
+    TapAndSettle("JoinCancelButton");
+    EXPECT_EQ(Confirm(), ConstString.UI_GuildJoinRequestCanceled);
+    EXPECT_EQ(TextOf("EmptyLabel"), ConstString.UI_NoJoinRequestSentGuild);
+
     TapAndSettle("SearchTab");
     Write("GuildNameInput", "The Soup Club");
     TapAndSettle("SearchButton");
@@ -183,7 +204,14 @@ TEST_F(GuildLife, AMemberAttendsGivesBuysTalksAndIsExpelled) {
     Screenshot("donation");
     TapAndSettle("ConfirmButton");
     EXPECT_EQ(TextOf("GuildTokenAmountLabel"), "100");
+    Screenshot("donation-result");
     TapAndSettle("ConfirmButton");
+    bool isAgreed = false;
+    UiWinSimpleConfirmUseGuildToken::Create(1500, "Sure?", [&] { isAgreed = true; });
+    Settle();
+    Screenshot("tokens");
+    TapAndSettle("ConfirmButton");
+    EXPECT_TRUE(isAgreed);
     EXPECT_EQ(Own().GuildPoint, points + 100);
 
     TapAndSettle("ShopButton");
@@ -215,7 +243,9 @@ TEST_F(GuildLife, AMemberAttendsGivesBuysTalksAndIsExpelled) {
 TEST_F(GuildLife, RaisesAFloor) {
     EnterInn();
     FoundOnServer();
-    Taps({"ReinforceTab", "MoreInfoButton"});
+    Taps({"ReinforceTab", "LevelsButton"});
+    EXPECT_EQ(TextOf("DescLabel"), "Room for 10 members");
+    Screenshot("floor-levels");
     Taps({"ConfirmButton", "StartButtonSprite"});
     EXPECT_EQ(TextOf("RemainTimeLabel"), "∞");
     TapAndSettle("ConfirmButton");
@@ -317,7 +347,9 @@ TEST_F(GuildLife, ExploresUntilTheBossIsSummoned) {
     EXPECT_EQ(Confirm(), ConstString.UI_GuildRaidExploreTab_AlreadyBossSummoned);
     Change([](server::World&, server::Guild& guild) { guild.Raid.Phase = server::RaidPhase::Eliminated; });
     lookAgain();
-    Taps({"RetryExploreButton", "ConfirmButton", "ExploreButtonSprite"});
+    TapAndSettle("RetryExploreButton");
+    Screenshot("guild-gems");
+    Taps({"ConfirmButton", "ExploreButtonSprite"});
     server.Refuse("/guildraid/startexploration", ServerFailureType::GuildRaidSeasonEnded);
     TapAndSettle("ConfirmButton");
     EXPECT_EQ(Confirm(), ConstString.UI_GuildRaidSeasonEnded);

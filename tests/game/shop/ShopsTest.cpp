@@ -1,3 +1,4 @@
+#include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/heroes/HeroSpecManager.h"
@@ -12,6 +13,7 @@
 #include "shop/CurrencyCodeMapper.h"
 #include "shop/GoodsGainedWindows.h"
 #include "shop/cashshop/Buying.h"
+#include "shop/cashshop/CashShopDataManager.h"
 #include "shop/cashshop/windows/ShopWindows.h"
 #include "shop/cashshop/windows/UICashShopItem.h"
 #include "shop/gacha/UIWinPopUpGachaCostSelect.h"
@@ -20,6 +22,7 @@
 #include "tests/game/shop/Reveals.h"
 #include "tests/game/support/GameFixture.h"
 #include "ui/icons/StandardIconHolders.h"
+#include "ui/menu/MenuControl.h"
 #include "ui/topbar/MainTopPanel.h"
 
 namespace inn {
@@ -194,10 +197,12 @@ TEST_F(Shops, PayForAdvertsThatWereWatchedAndForASubscription) {
     Settle();
     Screenshot("shop-gems");
     EXPECT_EQ(TextOf("RemainCountLabel"), "30 days to collect");
+    EXPECT_TRUE(SceneObjects().InnBottomMenu->HasNewEvent(MenuItemType::CashShop));
     TapAndSettle("ReceiveButton");
     TapAndSettle("ConfirmButton");
     Advance(1.1);
     EXPECT_EQ(RowOf(subscription).SubscriptionArea->ReceiveButton->State(), ButtonState::Disabled);
+    EXPECT_FALSE(SceneObjects().InnBottomMenu->HasNewEvent(MenuItemType::CashShop));
     EXPECT_EQ(ShopMails(), 2);
 
     const auto startAdvert = [this](int product) {
@@ -232,6 +237,14 @@ TEST_F(Shops, PayForAdvertsThatWereWatchedAndForASubscription) {
     Settle();
     EXPECT_EQ((TimeManager::Now() - asked).Seconds(), 5); // one before each resend
     EXPECT_EQ(Message(), ConstString.UI_Handle_QuestNotYet);
+}
+
+TEST_F(Shops, AProductWithoutAPriceEndsTheGame) {
+    EnterInn();
+    const_cast<CashShopSpec&>(Product(goldHeap)).UniqueIndex = 9999;
+    CashShopCostProcedure::GetAllProductsCost();
+    AdvanceUntil([this] { return !givenUp.empty(); }, 5);
+    EXPECT_EQ(TakeReports().at(0), "No enter here!");
 }
 
 TEST_F(Shops, OpenMimicBoxesForInfiniteCoins) {

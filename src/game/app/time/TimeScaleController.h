@@ -27,6 +27,7 @@ public:
     void Clear();
 
     void OnUpdate() override;
+    void OnDestroy() override { Clear(); } // a restart may come while the game stands still
 
 private:
     struct TimeScaleData {

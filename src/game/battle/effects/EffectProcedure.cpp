@@ -266,6 +266,8 @@ void EffectProcedure::CreateLevelUpEffect(Vec3 uiPos) {
 // Its own life counts the game's time, which may stand still: it goes with its last spark.
 void EffectProcedure::CreateTouchEffect(Vec3 uiPos) {
     Touch("Effects/fx_touch_main/fx_touch_main", uiPos).Then([](Object& effect) {
+        for (const Ref<ParticleEffect>& sparks : effect.GetAllInChildren<ParticleEffect>())
+            sparks->IsRealTime = true; // a story stops the time, and is tapped through
         effect.Add<ParticleSelfDestroyer>().TargetParticle = effect.Get<ParticleEffect>();
     });
 }

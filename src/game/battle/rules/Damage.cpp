@@ -7,6 +7,7 @@
 #include "battle/rules/FloatingTexts.h"
 #include "battle/rules/HeroActorBuffControl.h"
 #include "battle/skills/HeroActorSkillHandler.h"
+#include "data/constants/TutorialNames.h"
 #include "data/constants/VornhollowConstants.h"
 #include "data/skills/BuffSpec.h"
 #include "data/skills/SkillSpecs.h"
@@ -123,7 +124,8 @@ void DrainLife(const HeroData& attacker, int damage) {
                                           static_cast<float>(damage) * passive->DrainLife);
 }
 
-// In the opening battle the boss's great blow leaves all at a fifth, and neither party nor boss can die.
+// In the opening battle the boss's great blow leaves all at a fifth, and neither party nor boss can die. Nor
+// can the party of the first real run, whose tutorial waits for a victory.
 int InOpeningBattle(int damage, const HeroData& defender) {
     const TutorialManager& tutorial = *SceneObjects().TutorialManager;
     const std::int64_t life = defender.Parameters.CurHP;
@@ -133,8 +135,10 @@ int InOpeningBattle(int damage, const HeroData& defender) {
         damage = static_cast<int>(std::max<std::int64_t>(life - fifth, 0));
     }
     const bool isSpared =
-        tutorial.IsPlayingIntroBattleTutorial &&
-        (defender.FoeType == ActorFoeType::Friend || TutorialManager::IsIntroBossActor(*defender.Actor));
+        defender.FoeType == ActorFoeType::Friend
+            ? tutorial.IsPlayingIntroBattleTutorial ||
+                  tutorial.CurrentTutorialName() == TutorialNames::ScenarioDungeonTutorial
+            : tutorial.IsPlayingIntroBattleTutorial && TutorialManager::IsIntroBossActor(*defender.Actor);
     return isSpared && damage >= life ? 0 : damage;
 }
 

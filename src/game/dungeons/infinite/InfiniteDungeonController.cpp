@@ -81,15 +81,6 @@ std::vector<float> InfiniteDungeonController::GetMimicProbList() const {
     return {(1 - gold) * 0.625f, (1 - gold) * 0.375f, gold};
 }
 
-int InfiniteDungeonController::SkippableWaveIndex(const std::vector<WaveData>& waveDataList, int power,
-                                                  int maxWave) {
-    const int limit = std::min(maxWave, static_cast<int>(waveDataList.size())) - 1; // one wave stays
-    int skipped = 0;
-    while (skipped < limit && waveDataList[skipped].SkipPower <= power)
-        ++skipped;
-    return skipped - 1;
-}
-
 // --- The start
 
 Routine InfiniteDungeonController::CreateDungeonAndAssignHeroes(std::shared_ptr<PartyData> partyData, bool) {

@@ -29,8 +29,6 @@ public:
     int GetSkipWaveHeroesPower() const;
     float GetGoldMimicProb() const;
     std::vector<float> GetMimicProbList() const; // small, medium, gold
-    // The last of the first waves that this power skips, or -1. The best wave so far is never skipped.
-    static int SkippableWaveIndex(const std::vector<WaveData>& waveDataList, int power, int maxWave);
 
     // --- The score. Monsters that are no mimics have the size None.
     int CurrentScore() const { return _record.Score; }

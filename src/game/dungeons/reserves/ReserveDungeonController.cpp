@@ -58,6 +58,15 @@ BattleDungeonPlayingUI* ReserveDungeonController::ReserveScreen() const {
     return dynamic_cast<BattleDungeonPlayingUI*>(GetBattleScreen());
 }
 
+int ReserveDungeonController::SkippableWaveIndex(const std::vector<WaveData>& waveDataList, int power,
+                                                 int maxWave) {
+    const int limit = std::min(maxWave, static_cast<int>(waveDataList.size())) - 1; // one wave stays
+    int skipped = 0;
+    while (skipped < limit && waveDataList[skipped].SkipPower <= power)
+        ++skipped;
+    return skipped - 1;
+}
+
 int ReserveDungeonController::LivingHeroCount() const {
     return static_cast<int>(std::ranges::count_if(
         _enteredHeroes, [](const auto& hero) { return hero->Actor && hero->Actor->AmIAlive; }));

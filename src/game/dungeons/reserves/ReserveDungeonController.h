@@ -22,6 +22,8 @@ public:
     const int HeroTagSeconds;                                               // from one tag to the next
     const HeroDataList& GetEnteredHeroes() const { return _enteredHeroes; } // on the field and on the bench
     int LivingHeroCount() const;
+    // The last of the first waves that this power skips, or -1. The best wave so far is never skipped.
+    static int SkippableWaveIndex(const std::vector<WaveData>& waveDataList, int power, int maxWave);
 
     // --- The potion works on all of them, and ends with the run at the latest.
     virtual void RequestHelpItem(int uniqueIndex, std::function<void()> whenAccepted) = 0;

@@ -56,6 +56,7 @@ public:
     void ShowVictoryUI() override; // the reward follows by itself, once the player looks
     void ShowFailUI(LevelData& lvData) override;
     virtual void HideVictoryUI() { VictoryMessagePanel->SetActive(false); }
+    bool IsVictoryShown() const { return VictoryMessagePanel->IsSelfActive(); }
     virtual void HideFailUI() { FailedMessagePanel->SetActive(false); }
     void ClickedGetReward();
     void ClickedReturnToInn();

@@ -4,6 +4,7 @@
 #include "app/account/PlayerData.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
+#include "foundation/log/LoggerYelt.h"
 #include "foundation/text/Format.h"
 #include "guild/GuildFailures.h"
 #include "guild/floors/GuildVolunteers.h"
@@ -16,7 +17,8 @@ namespace inn {
 BINDABLE(UiWinPopUpGuildReinforceHeroSelection, GuildHeroSelectionWindow, Step, ProductionPowerLabel,
          RemainTimeLabel);
 BINDABLE(UiWinPopUpGuildReinforceDetail, UiWindow, Step, WorkingProgressBar, WorkingProgressBarLabel,
-         RemainedTimeLabel, Volunteers, VolunteerButton, OnClicked_VolunteerButton);
+         RemainedTimeLabel, Volunteers, VolunteerButton, OnClicked_VolunteerButton,
+         OnClicked_AccelerationButton);
 BINDABLE(UiWinPopUpGuildReinforceResult, UiWindow, TargetFloorLabel, Step, MyReinforceArea, Volunteers);
 
 // --- Sending heroes
@@ -95,6 +97,10 @@ void UiWinPopUpGuildReinforceDetail::OnUpdate() {
 
 void UiWinPopUpGuildReinforceDetail::OnClicked_VolunteerButton() {
     UiWinPopUpGuildReinforceHeroSelection::Create(*curSpec, guildFloorStatusInfo);
+}
+
+void UiWinPopUpGuildReinforceDetail::OnClicked_AccelerationButton() {
+    LoggerYelt::Warning("Remove this accelerate button");
 }
 
 // --- How it has ended

@@ -43,6 +43,7 @@ public:
     void Refresh() override;
     void OnUpdate() override;
     void OnClicked_VolunteerButton();
+    void OnClicked_AccelerationButton(); // hidden: a floor cannot be hurried
 
 private:
     void Init(const GuildFloorStatusInfo& info);

@@ -6,6 +6,7 @@
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
+#include "foundation/log/LoggerYelt.h"
 #include "foundation/text/Format.h"
 #include "guild/GuildFailures.h"
 #include "heroes/HeroDataManager.h"
@@ -24,7 +25,8 @@ BINDABLE(UiGuildReinforceUserListItem, BaseListItem, MascotTexture, UserNameLabe
          CurrentPowerLabel);
 BINDABLE(InventoryControllerGuildReinforceInfo, Component, DivideBarLabel, DetailButtonLabel, SimpleArea,
          DetailArea, SimpleListContents, DetailList, OnClicked_DetailButton);
-BINDABLE(UiWinPopUpGuildReinforceUserInfo, UiWindow, MascotIcon, UserNameLabel, PowerLabel, PartyMemberIcons);
+BINDABLE(UiWinPopUpGuildReinforceUserInfo, UiWindow, MascotIcon, UserNameLabel, PowerLabel, PartyMemberIcons,
+         OnClicked_AccelerationButton);
 
 // --- One volunteer
 
@@ -72,6 +74,10 @@ void UiWinPopUpGuildReinforceUserInfo::Create(const GuildVolunteer& volunteer) {
         [](StandardIconHandler& icon, bool) { UIWinPopUpHeroDetail::CreateForArena(icon.TargetHeroData()); });
     window->PowerLabel->Text = Format("{0:n0}", mastery);
     window->Show();
+}
+
+void UiWinPopUpGuildReinforceUserInfo::OnClicked_AccelerationButton() {
+    LoggerYelt::Warning("Remove this acceleration button");
 }
 
 // --- All of them

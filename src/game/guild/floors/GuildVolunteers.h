@@ -79,6 +79,8 @@ public:
     Ref<PictureWidget> MascotIcon;
     Ref<Label> UserNameLabel, PowerLabel;
     Ref<StandardIconDefaultHolders> PartyMemberIcons;
+
+    void OnClicked_AccelerationButton(); // hidden: a floor cannot be hurried
 };
 
 } // namespace inn

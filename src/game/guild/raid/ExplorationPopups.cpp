@@ -161,12 +161,10 @@ void UiWinPopUpGuildRaidExplorationRewardInfo::Create(const GuildRaidExploration
 
 void GuildRaidExplorationRewardListItem::OnSetItemData(int, ListEntry entry) {
     const GuildRaidRewardSpec& reward = *entry.As<const GuildRaidRewardSpec*>();
-    std::optional<RewardedPlaces> before;
-    if (const auto* const better = Specs().GuildRaidSpecManager->GetPrevExplorationRewardSpec(reward))
-        before = {better->RankType, better->Ranking};
-    else if (reward.RankType == RankingRewardDataRankType::Percentage)
-        before.emplace(); // a share reads as one wherever it stands
-    RankLabel->Text = RewardedPlacesText({reward.RankType, reward.Ranking}, before);
+    const auto* const better = Specs().GuildRaidSpecManager->GetPrevExplorationRewardSpec(reward);
+    RankLabel->Text = RewardedPlacesText(
+        {reward.RankType, reward.Ranking}, better ? std::optional(better->Ranking) : std::nullopt,
+        ConstString.UI_RankRewardPercentageTextFormat, ConstString.UI_RankRewardTextFormat);
     const auto& icons = IconHolders->Icons();
     icons[0]->OtherItemIconControl->UpdateFromGold(reward.GoldReward);
     if (reward.RewardType == GuildRaidRewardType::RewardGacha)

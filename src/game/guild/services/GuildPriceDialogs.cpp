@@ -15,6 +15,7 @@ namespace inn {
 BINDABLE(GuildPriceDialog, UiDialog, CostLabel, OnClicked_Confirm, OnClicked_Cancel);
 BINDABLE(UiWinSimpleConfirmUseGuildPoint, GuildPriceDialog, UseMessageTemplateLabel, CostSprite);
 BINDABLE(UiWinSimpleConfirmUseGuildGem, GuildPriceDialog, ConfirmButtonSprite, CheckConditions);
+BINDABLE(UiWinSimpleConfirmUseGuildToken, GuildPriceDialog);
 
 const GuildShopCurrency* GuildShopCurrency::Find(CostType type) {
     using Messages = InterfaceMessages;
@@ -70,6 +71,12 @@ void UiWinSimpleConfirmUseGuildGem::CheckConditions() {
         OnClicked_Confirm();
     else
         UiWinSimpleNotification::CreateA1(ConstString.UI_NotEnoughGuildPoint);
+}
+
+void UiWinSimpleConfirmUseGuildToken::Create(int cost, std::string_view message, CallbackDelegate okHandler,
+                                             CallbackDelegate cancelHandler) {
+    Push<UiWinSimpleConfirmUseGuildToken>("UI2/Window/PopUp/WinSimpleConfirmUseGuildToken")
+        ->Ask(cost, message, std::move(okHandler), std::move(cancelHandler));
 }
 
 } // namespace inn

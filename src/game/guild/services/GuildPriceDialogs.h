@@ -58,4 +58,11 @@ private:
     int price = 0;
 };
 
+// For tokens, which the caller has counted.
+class UiWinSimpleConfirmUseGuildToken : public GuildPriceDialog {
+public:
+    static void Create(int cost, std::string_view message, CallbackDelegate okHandler,
+                       CallbackDelegate cancelHandler = {});
+};
+
 } // namespace inn

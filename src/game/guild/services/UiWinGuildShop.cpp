@@ -23,7 +23,8 @@ namespace inn {
 BINDABLE(UiGuildShopListItem, BaseListItem, Icon, CostSprite, ProductTitleLabel, ProductDescLabel, CostLabel,
          Fader, OnClicked_PurchaseButton);
 BINDABLE(UiWinGuildShopNormalShop, Component, ProductList);
-BINDABLE(UiWinGuildShop, UiWindow, TabController, NormalShopTab, OnClicked_MoreInfoButton);
+BINDABLE(UiWinGuildShopMasterShop, Component);
+BINDABLE(UiWinGuildShop, UiWindow, TabController, NormalShopTab, MasterShopTab, OnClicked_MoreInfoButton);
 
 namespace {
 
@@ -87,6 +88,7 @@ void UiWinGuildShopNormalShop::Refresh() {
 
 Ref<UiWinGuildShop> UiWinGuildShop::Create() {
     const auto window = Push<UiWinGuildShop>("UI2/Window/Guild/WinGuildShop");
+    window->MasterShopTab->Owner().SetActive(false);
     window->TabController->Initialize(1, 0);
     window->NormalShopTab->Refresh();
     window->Show();

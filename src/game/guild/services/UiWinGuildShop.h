@@ -35,12 +35,19 @@ public:
     void Refresh();
 };
 
+// The page for goods that only a master may buy. There are none, and the window keeps it hidden.
+class UiWinGuildShopMasterShop : public Component {
+public:
+    void Refresh() {}
+};
+
 class UiWinGuildShop : public UiWindow {
 public:
     static Ref<UiWinGuildShop> Create();
 
     Ref<LayerTabController> TabController;
     Ref<UiWinGuildShopNormalShop> NormalShopTab;
+    Ref<UiWinGuildShopMasterShop> MasterShopTab;
 
     void Refresh() override;
     void OnClicked_MoreInfoButton();

@@ -52,6 +52,12 @@ bool HeroPicker::Deselect(const std::shared_ptr<HeroData>& hero) {
     return true;
 }
 
+void HeroPicker::DeselectBusyHeroes() {
+    for (const auto& hero : chosen.Copy())
+        if (!hero->ActionType.IsActionType(HeroActionType::DoNothing))
+            Deselect(hero);
+}
+
 void HeroPicker::OnHeroTapped(StandardIconHandler& icon, bool isLongPress) {
     const auto hero = icon.TargetHeroData();
     if (isLongPress)

@@ -31,6 +31,8 @@ public:
     // False where that changes nothing.
     bool Select(const std::shared_ptr<HeroData>& hero);
     bool Deselect(const std::shared_ptr<HeroData>& hero);
+    // For a window that is on top again: a hero's details lead to other work.
+    void DeselectBusyHeroes();
 
 private:
     void OnHeroTapped(StandardIconHandler& icon, bool isLongPress);

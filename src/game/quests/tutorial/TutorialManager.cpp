@@ -13,6 +13,11 @@
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "quests/main/MainQuestDataManager.h"
+#include "quests/tutorial/guides/TutorialHeroSkillActivator.h"
+#include "quests/tutorial/guides/TutorialIndicator.h"
+#include "quests/tutorial/guides/TutorialSimpleBoxDescUiController.h"
+#include "quests/tutorial/guides/TutorialSwipe.h"
+#include "quests/tutorial/scripts/TutorialBuilders.h"
 #include "ui/topbar/MainTopPanel.h"
 #include "world/actors/HeroActor.h"
 #include "world/levels/LevelDataManager.h"
@@ -20,7 +25,9 @@
 
 namespace inn {
 
-BINDABLE(TutorialManager, Component, ClickEater, ClickShieldFader, FlashTexture, BlackTexture);
+BINDABLE(TutorialManager, Component, ClickEater, ClickShieldFader, FlashTexture, BlackTexture, DragHandler,
+         SwipeController, ClickIndicatorOnUI, ClickConverterManager, SimpleBoxDescController,
+         HeroSkillActivator);
 
 bool TutorialManager::IsPlaying() {
     return GameInstance::Instance && SceneObjects().TutorialManager->IsPlayingTutorial();
@@ -28,8 +35,17 @@ bool TutorialManager::IsPlaying() {
 
 void TutorialManager::Init() {
     Owner().SetActive(true);
-    // TODO(tutorial): SwipeController.Hide, SimpleBoxDescController.Init, and the six builders in TutorialMap
-    TutorialMap.clear();
+    SwipeController->Hide();
+    SimpleBoxDescController->Init(*this);
+    using namespace TutorialNames;
+    TutorialMap = {
+        {std::string(IntroTutorial), TutorialIntroBuilder::CreateIntroTutorial},
+        {std::string(PortalTutorial), TutorialIntroBuilder::CreatePortalTutorial},
+        {std::string(ScenarioDungeonTutorial), TutorialIntroBuilder::CreateScenarioTutorial},
+        {std::string(PubTutorial), TutorialIntroBuilder::CreatePubTutorial},
+        {std::string(ShopTutorial), SubTutorialBuilder::CreateShopTutorial},
+        {std::string(ExplorationTutorial), SubTutorialBuilder::CreateExplorationTutorial},
+    };
     Rest();
 }
 

@@ -4,7 +4,8 @@
 //     if (TutorialManager::IsPlaying())
 //         return;
 //
-// Its object is active only while a tutorial plays or is about to, and so are its routines.
+// Its object is active only while a tutorial plays or is about to, and so are its routines. The
+// tutorials themselves are in `scripts`, what shows the player the way is in `guides`.
 #pragma once
 
 #include "engine/core/Component.h"
@@ -24,6 +25,14 @@ namespace inn {
 
 class HeroActor;
 class HeroData;
+class ModuleDungeonHeroSkillButton;
+class TutorialDragHandler;
+class TutorialHeroSkillActivator;
+class TutorialSimpleBoxDescUiController;
+class TutorialSwipeUiController;
+class UiWinTutorialClickConverterManager;
+class UiWinTutorialIndicator;
+struct ColliderTransform;
 struct HeroSpec;
 struct SkillSpec;
 
@@ -48,8 +57,14 @@ public:
     Ref<Sprite> ClickShieldFader;
     Ref<Sprite> FlashTexture;
     Ref<Sprite> BlackTexture;
-    // TODO(tutorial): DragHandler, SwipeController, ClickIndicatorOnUI, ClickConverterManager,
-    // SimpleBoxDescController, HeroSkillActivator, GenHitEffectCoroutines, oskavineForTutorial
+
+    // --- Guides
+    Ref<TutorialDragHandler> DragHandler;
+    Ref<TutorialSwipeUiController> SwipeController;
+    Ref<UiWinTutorialIndicator> ClickIndicatorOnUI;
+    Ref<UiWinTutorialClickConverterManager> ClickConverterManager;
+    Ref<TutorialSimpleBoxDescUiController> SimpleBoxDescController;
+    Ref<TutorialHeroSkillActivator> HeroSkillActivator;
 
     void Init();
     std::map<std::string, TutorialDataCreator, std::less<>> TutorialMap;
@@ -66,6 +81,54 @@ public:
     // --- From step to step. Every report moves on by one, inside the call.
     void DoCurrentSequenceAction();
     void CurrentSequenceActionCompleted();
+    std::size_t SequenceIndex() const { return sequenceIndex; }
+
+    // --- Each of these completes the step, inside the call where it can (TutorialWaits.cpp)
+    void CurrentSequenceActionCompleteWhenFalse(std::function<bool()> checker);
+    void CurrentSequenceActionCompleteAfterSeconds(float waitInS);
+    template <class T> void WaitForWindowShowing() { WaitForWindowShowing(ClassOf<T>()); }
+    void WaitLeftSwipe(); // and the change of view that it causes
+    void WaitRightSwipe();
+    static void ShowLevelUpMsgAndWaitUntilMsgHidden(int level);
+    // Points the way out of each window above a dungeon's result, and then out of that.
+    void DoSomethingComplexUntilUiWinPopUpScenarioDungeonResultIsClosed();
+
+    // --- Pointing. The tap reaches the callback, with whether it was long, and never the control itself.
+    using TapAction = std::function<void(bool isLongPress)>;
+    static ColliderTransform GetColliderTransform(Object& root, bool includeInactive); // throws without one
+    void CreateIndicatorWithClickShield(Object& rootButton, TapAction callback);
+    // Shows nothing where no active object has that name.
+    void CreateIndicatorWithClickShield(Object& rootUIWindow, std::string_view rootButtonName,
+                                        TapAction callback);
+    void CreateFirstSkillActivatorWithClickShield(ModuleDungeonHeroSkillButton& skillButton,
+                                                  std::function<void()> callbackAfterSkillActivated);
+
+    // --- Staging (TutorialEffects.cpp)
+    void StartFadeOutUsingFader(float duration, float dstAlpha);
+    void StartFadeOutUsingFaderImmediately(float dstAlpha);
+    void StopFadeOut();
+    void StopFadeOutAfterFrames(int frameCount);
+    void SetBlackTexture(float duration);
+    void ClearBlackTexture(float duration);
+    void Flash(Colour color) { Start(FlashOnce(color)); }
+    void ClearFlash() { FlashTexture->Alpha = 0; }
+
+    static bool CheckHeroActorHitBox(const Ref<HeroActor>& heroActor);
+    static Routine GenHitEffectsRandomly(Ref<HeroActor> monster); // until it is gone
+    static Routine GenHitEffectsRandomlyOnce(Ref<HeroActor> monster);
+    std::vector<RoutineHandle> GenHitEffectsRandomlyOnMonsters();
+    void StopGenHitEffectCoroutines();
+
+    std::shared_ptr<HeroData> oskavineForTutorial; // the storyteller, from her visit to the pub on
+    void RemoveOskavine();
+
+    // --- Scenes that complete the step at their end
+    void RepeatFlashForOskavinaAppearance(); // the monsters are hit until that is stopped
+    void RepeatFlashForScene06();            // leaves the screen white
+    void RepeatFlashForScene06_RemoveFlash();
+    void GenHitEffectsOnHero();
+    void TutorialScene7(std::shared_ptr<HeroData> oskavine); // she comes in and sits down
+    void TutorialScene7_CheckOskavineLeaving();
 
     void EndTutorial();
     void ForceToEndTutorial() { EndTutorial(); }
@@ -90,12 +153,19 @@ public:
 private:
     Routine DelayAndStartTutorial(std::string newTutoName, float delayInS);
     void Rest();
+    void CompleteAfter(Routine scene);
+    void WaitForWindowShowing(const ComponentClass& type);
+    void WaitForSwipe(std::function<void()>& action, bool isLeftward);
+    Routine FlashOnce(Colour color);
+    Routine FlashRepeatedly(int times, float pause);
+    Routine FadeFlashTo(float alpha, float stepPerFrame);
 
     bool isPlayingTutorial = false;
     std::string currentTutorialName;
     TutorialData currentTutorial;
     std::size_t sequenceIndex = 0;
     std::function<void()> callback;
+    std::vector<RoutineHandle> GenHitEffectCoroutines;
 };
 
 } // namespace inn

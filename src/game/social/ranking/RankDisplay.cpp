@@ -45,13 +45,21 @@ std::string NameWithGuild(std::string_view userName, std::string_view guildName)
 
 std::string RewardedPlacesText(RewardedPlaces row, std::optional<RewardedPlaces> before) {
     using enum RankingRewardDataRankType;
-    if (before && row.RankType == Percentage)
-        return Format(ConstString.UI_RankRewardPercentageTextFormat, row.Ranking / 100);
-    if (!before || row.Ranking == before->Ranking + 1)
+    if (!before)
         return Format(ConstString.UI_Pvp_RankFormat, row.Ranking);
-    return before->RankType == Rank
-               ? Format(ConstString.UI_RankRewardTextFormat, before->Ranking + 1, row.Ranking)
-               : "";
+    if (row.RankType == Rank && before->RankType == Percentage && row.Ranking != before->Ranking + 1)
+        return "";
+    return RewardedPlacesText(row, before->Ranking, ConstString.UI_RankRewardPercentageTextFormat,
+                              ConstString.UI_RankRewardTextFormat);
+}
+
+std::string RewardedPlacesText(RewardedPlaces row, std::optional<std::int64_t> lastPlaceBefore,
+                               std::string_view shareFormat, std::string_view rangeFormat) {
+    if (row.RankType == RankingRewardDataRankType::Percentage)
+        return Format(shareFormat, row.Ranking / 100);
+    if (lastPlaceBefore && *lastPlaceBefore + 1 != row.Ranking)
+        return Format(rangeFormat, *lastPlaceBefore + 1, row.Ranking);
+    return Format(ConstString.UI_Pvp_RankFormat, row.Ranking);
 }
 
 } // namespace inn

@@ -35,6 +35,10 @@ struct RewardedPlaces {
     RankingRewardDataRankType RankType{};
     std::int64_t Ranking = 0; // the last place, or hundredths of a percent
 };
+// For the tower and the arenas, whose first row is always read as a place.
 std::string RewardedPlacesText(RewardedPlaces row, std::optional<RewardedPlaces> before);
+// In these words for a share and for a range. A share is one wherever it stands.
+std::string RewardedPlacesText(RewardedPlaces row, std::optional<std::int64_t> lastPlaceBefore,
+                               std::string_view shareFormat, std::string_view rangeFormat);
 
 } // namespace inn

@@ -6,6 +6,7 @@
 #include "data/world/PlayerLevelSpecManagers.h"
 #include "engine/core/Bindable.h"
 #include "facilities/pub/emergency/EmergencyRequestController.h"
+#include "quests/tutorial/TutorialManager.h"
 #include "shop/cashshop/windows/ShopWindows.h"
 #include "social/chat/windows/ChatUIController.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
@@ -24,7 +25,8 @@ MainTopPanel& MainTopPanel::Instance() { return *MainUiConnector::Instance->Main
 
 void MainTopPanel::OnStart() {
     ShowHonorPoint();
-    ShowAccountName();
+    if (!TutorialManager::IsPlaying() || AccountNameLabel->Text.empty()) // the first ones hide the name
+        ShowAccountName();
     Player().AccountData.UserNameChanged += Bind(this, &MainTopPanel::ShowAccountName);
     StaminaCounter->Initailize();
     StaminaSyncronizer& refills = Player().AccountData.StaminaSyncronizer;

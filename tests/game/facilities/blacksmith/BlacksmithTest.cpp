@@ -23,6 +23,7 @@
 #include "server/rules/Items.h"
 #include "tests/game/facilities/blacksmith/BlacksmithFixture.h"
 #include "tests/game/facilities/pub/PubFixture.h"
+#include "tests/game/support/ChangedRow.h"
 #include "ui/controls/LayerTabController.h"
 #include "ui/dialogs/WinHighGradeIncludedNotification.h"
 #include "ui/payment/CheckCost.h"
@@ -308,19 +309,6 @@ TEST_F(Blacksmith, IsReachedFromAHerosSlotWhichShowsWhatItDid) {
     TapAndSettle("EquipItemButton");
     ExpectNotice(ConstString.UI_HeroDetail_EquipmentSelectionNull);
 }
-
-// Changes a row of the tables while it lives.
-template <class Row> class ChangedRow {
-public:
-    explicit ChangedRow(const Row& row) : row(const_cast<Row&>(row)), original(row) {}
-    ChangedRow(const ChangedRow&) = delete;
-    ~ChangedRow() { row = original; }
-    Row* operator->() const { return &row; }
-
-private:
-    Row& row;
-    Row original;
-};
 
 class BlacksmithsQuests : public PubFixture {
 protected:

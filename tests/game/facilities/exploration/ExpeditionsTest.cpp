@@ -14,7 +14,9 @@
 #include "heroes/HeroDataManager.h"
 #include "items/ItemInventoryData.h"
 #include "items/lists/HeroPicker.h"
+#include "quests/main/MainQuestDataManager.h"
 #include "tests/game/support/GameFixture.h"
+#include "ui/controls/QuestNotiIconControl.h"
 #include "ui/icons/StandardIconHolders.h"
 #include "ui/main/MainViewTargetGroupController.h"
 #include "ui/payment/CheckCost.h"
@@ -180,6 +182,30 @@ TEST_F(Expeditions, TheFirstIsFreeAndQuestsOpenTheMap) {
     EXPECT_EQ(StateOf(4), State::Open);
     EXPECT_EQ(StateOf(5), State::Locked);
     ExpectToDiffer("expeditions");
+}
+
+TEST_F(Expeditions, AQuestMarksItsSpotAndAHeroWhoFindsOtherWorkStaysHome) {
+    Seed([](server::Account& account) {
+        account.Info.MainQuestInfo = MainQuestInfo{.CurrentQuestIndex = 12};
+        account.Info.MainQuestInfo.Edit().CurrentInstanceID = 1;
+        account.Info.MainQuestInfo.Edit().DialogShown = {true, true, true, true, true};
+    });
+    EnterInn();
+    Swipe({480, 0});
+    EXPECT_TRUE(TheMap().FindSpot(1)->MainQuestNotiIcon->Owner().IsActive());
+    EXPECT_FALSE(TheMap().FindSpot(2)->MainQuestNotiIcon->Owner().IsActive());
+
+    TapAndSettle("Region1Spot1FlagButton");
+    const WorkerList party = Choose(2);
+    const WorkerList cooks = WorkerProcedure::Engage({party[0]->InstanceID}, HeroActionType::Cooking, 1);
+    TapAndSettle("RightButton");
+    SetOut(1);
+    WorkerProcedure::Release(cooks, HeroActionType::Cooking);
+    EXPECT_EQ(Stored().Info.PartiesInExploration[0].PartyMembers.Count(), 1);
+
+    TapAndSettle("Region1Spot1ImmediateCompleteButton");
+    TapAndSettle("ConfirmButton");
+    EXPECT_TRUE(Player().MainQuestDataManager->IsGoalReached());
 }
 
 } // namespace

@@ -6,6 +6,7 @@
 #include "facilities/floors/windows/FloorRows.h"
 #include "facilities/floors/windows/UiWinInnManagement.h"
 #include "heroes/mascot/UIWinPopupAccountMascotSelection.h"
+#include "heroes/screens/UiWinHeroManagement.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "server/rules/Work.h"
 #include "tests/game/facilities/labor/WorkFixture.h"
@@ -171,6 +172,29 @@ TEST_F(RaisingFloors, AYoungInnTellsWhatItHasAndHowTheRestIsOpened) {
     for (const auto& [floor, kind, text] : values)
         EXPECT_EQ(FloorTexts::GetUiValue(floor, kind, 2), text) << ToText(floor) << " " << ToText(kind);
     EXPECT_EQ(FloorTexts::Summary(LevelType::Restaurant, 2), "Jobs at once 3\nCosts -5%");
+}
+
+// Both can be used up at the blacksmith's, to which a hero's details lead.
+TEST_F(RaisingFloors, BuildersAndMaterialsThatHaveGoneElsewhereAreMissed) {
+    EnterInn();
+    OpenBuildTab();
+    TapIn(0, "StartButton");
+    Choose({0, 1});
+    UiWinHeroManagement::Create(Hero(0));
+    Settle();
+    const WorkerList taken = WorkerProcedure::Engage({Hero(0)->InstanceID}, HeroActionType::Cooking, 1);
+    const int held = Owned(timber);
+    Player().InventoryData->RemoveMiscItem(timber, held);
+    Type({Key::Back});
+    Settle();
+
+    const WorkerList& builders = Top<WorkerSelectionWindow>().SelectedHeroes();
+    ASSERT_EQ(builders.Count(), 1);
+    EXPECT_EQ(builders[0], Hero(1));
+    TapAndSettle("ConfirmButton");
+    EXPECT_EQ(Message(), ConstString.UI_CannotInnCustom_NotEnoughMaterial);
+    WorkerProcedure::Release(taken, HeroActionType::Cooking);
+    Player().InventoryData->AddMiscItem(timber, held);
 }
 
 } // namespace

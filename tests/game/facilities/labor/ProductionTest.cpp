@@ -1,4 +1,5 @@
 #include "data/SpecManagers.h"
+#include "data/quests/MainQuestSpecManagers.h"
 #include "data/rooms/RecipeSpecManagers.h"
 #include "engine/platform/ManualClock.h"
 #include "facilities/production/ProductionRoom.h"
@@ -6,6 +7,7 @@
 #include "facilities/production/windows/ProductionWindow.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "tests/game/facilities/labor/WorkFixture.h"
+#include "tests/game/support/ChangedRow.h"
 #include "ui/payment/CheckCost.h"
 
 namespace inn {
@@ -190,6 +192,34 @@ TEST_F(Production, ACollectedDishCountsForTheMainQuest) {
     Frame();
     TapAndSettle("CompleteButton");
     EXPECT_TRUE(Player().MainQuestDataManager->IsGoalReached());
+}
+
+TEST_F(Production, ADishForAQuestTakesItsItemsAndCannotBeCancelled) {
+    constexpr int cookingQuest = 5;
+    SeedMainQuest(cookingQuest);
+    EnterInn();
+    const auto questRow = [] { return Specs().MainQuestSpecManager->FindQuestByIndex(cookingQuest); };
+    PubQuestItemRequestSpec goal;
+    static_cast<PubActingRequestSpec&>(goal) = *questRow()->ActingSpec;
+    goal.QuestItemIDs = {timber};
+    goal.QuestItemCounts = {2};
+    std::optional<ChangedRow<MainQuestSpec>> onClient, onServer;
+    const auto askForTimber = [&](auto& quest) {
+        quest.emplace(*questRow())->RequestType = PubRequestType::QuestItem;
+        (*quest)->QuestItemRequestSpec = &goal;
+    };
+    askForTimber(onClient);
+    server.Transact([&](server::World&) { askForTimber(onServer); });
+
+    const int flour = Owned(wheat), wood = Owned(timber);
+    Open(MenuItemType::Restaurant);
+    Prepare(1, {0});
+    TapAndSettle("Plus");
+    TapAndSettle("ConfirmButton");
+    EXPECT_EQ(Owned(wheat), flour);
+    EXPECT_EQ(Owned(timber), wood - 2 * 2);
+    TapAndSettle("CancelWorkButton");
+    Dismiss(ConstString.UI_QuestCookCannotBeCanceled);
 }
 
 } // namespace

@@ -51,6 +51,7 @@ Ref<Selection> Selection::Create(Callback callback, const ExplorationSpec& spec,
 }
 
 void Selection::OnOpenEvent(bool) {
+    Picker->DeselectBusyHeroes();
     ExternalInputController::Instance->SetEscapeKeyEvent(*this,
                                                          Bind(this, &Selection::OnCancelButtonClicked));
 }

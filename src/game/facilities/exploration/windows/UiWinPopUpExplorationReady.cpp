@@ -15,6 +15,8 @@
 #include "data/texts/LangSpecManager.h"
 #include "engine/core/Bindable.h"
 #include "facilities/exploration/windows/UiWinPopUpExplorationPartySelection.h"
+#include "facilities/labor/windows/WorkRow.h"
+#include "heroes/HeroData.h"
 #include "heroes/parties/windows/FormationTexts.h"
 #include "items/ItemInventoryData.h"
 #include "items/icons/ItemIconControls.h"
@@ -126,13 +128,15 @@ void Ready::SetSpecBasedInfo(const ExplorationSpec& spec) {
 
 void Ready::SetPartyInfo(const WorkerList& party) {
     selectedHeroList = party.Copy();
-    for (int place = 0; const Ref<StandardIconHandler>& icon : PartyMemberHolders->Icons()) {
-        if (place < party.Count())
-            icon->UpdateFrom(party[place++]);
-        else
-            icon->ClearAndShowBaseBackgroundImage(HandlerType::Hero);
-    }
+    ShowWorkersIn(*PartyMemberHolders, selectedHeroList);
     UpdatePartySkillPowerAndTime();
+}
+
+void Ready::Refresh() {
+    UiWindow::Refresh();
+    std::erase_if(selectedHeroList.Edit(),
+                  [](const auto& hero) { return !hero->ActionType.IsActionType(HeroActionType::DoNothing); });
+    SetPartyInfo(selectedHeroList);
 }
 
 void Ready::UpdatePartySkillPowerAndTime() {

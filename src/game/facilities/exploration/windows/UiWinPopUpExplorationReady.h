@@ -56,6 +56,7 @@ public:
 
     void OnClickedPartyModifyButton();
     void ConditionCheckSuccessHandler();
+    void Refresh() override; // without those who have found other work meanwhile
 
 private:
     void Init(const ExplorationSpec& spec);

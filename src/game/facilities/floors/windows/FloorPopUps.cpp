@@ -59,7 +59,6 @@ UiWinFloorReinforceHeroSelection::Create(const InnManagementSpec& nextLevel) {
     window->TargetLevelIcon->Name = LevelTypeProcedure::GetIconName(nextLevel.FloorLevelType);
     window->TargetLevelName->Text = FloorTexts::NameAndLevel(nextLevel.FloorLevelType, nextLevel.Class);
     window->NecessaryMaterials->CustomFailureMessage = ConstString.UI_CannotInnCustom_NotEnoughMaterial;
-    window->NecessaryMaterials->UpdateFrom(nextLevel);
     window->BeginSelection(HeroMasteryType::Build);
     window->Show();
     return window;
@@ -67,6 +66,7 @@ UiWinFloorReinforceHeroSelection::Create(const InnManagementSpec& nextLevel) {
 
 void UiWinFloorReinforceHeroSelection::UpdateCurrentStatus() {
     WorkerSelectionWindow::UpdateCurrentStatus();
+    NecessaryMaterials->UpdateFrom(*targetSpec);
     MasteryLabel->Text =
         Format("{0:0.0}/{1}", Estimate().totalProductionPower, targetSpec->RequiredProductionPower);
 }

@@ -36,6 +36,12 @@ void WorkerSelectionWindow::BeginSelection(HeroMasteryType work, WorkerList alre
     UpdateCurrentStatus();
 }
 
+void WorkerSelectionWindow::Refresh() {
+    UiWindow::Refresh();
+    Picker->DeselectBusyHeroes();
+    UpdateCurrentStatus();
+}
+
 const WorkerList& WorkerSelectionWindow::SelectedHeroes() const { return Picker->Chosen(); }
 
 WorkEstimate WorkerSelectionWindow::Estimate() const {

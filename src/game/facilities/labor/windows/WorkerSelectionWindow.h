@@ -32,6 +32,8 @@ public:
 
     void OnConfirmButtonClicked();
     void ConditionCheckSuccessHandler();
+    // Heroes, gold and materials may have gone elsewhere while other windows were open.
+    void Refresh() override;
 
 protected:
     // The list stays shared with the caller.

@@ -14,6 +14,7 @@
 #include "items/icons/OtherItemStandardIconControl.h"
 #include "net/NetworkAPI.h"
 #include "social/PlainText.h"
+#include "social/ranking/RankDisplay.h"
 #include "ui/icons/StandardIconHolders.h"
 #include "ui/lists/AdvenceListContent.h"
 
@@ -119,13 +120,9 @@ void GuildRaidBossRewardListItem::InitBattleRewardData(const GuildRaidRewardSpec
 
 void GuildRaidBossRewardListItem::ShowPlacesAndPrize(const GuildRaidRewardColumns& reward,
                                                      const GuildRaidRewardColumns* better) {
-    if (reward.RankType == RankingRewardDataRankType::Percentage)
-        RankLabel->Text = Format(ConstString.UI_GuildRaid_PercentageRewardTextFormat, reward.Ranking / 100);
-    else if (better && better->Ranking + 1 != reward.Ranking)
-        RankLabel->Text =
-            Format(ConstString.UI_GuildRaid_RankRewardTextFormat, better->Ranking + 1, reward.Ranking);
-    else
-        RankLabel->Text = Format(ConstString.UI_Pvp_RankFormat, reward.Ranking);
+    RankLabel->Text = RewardedPlacesText(
+        {reward.RankType, reward.Ranking}, better ? std::optional(better->Ranking) : std::nullopt,
+        ConstString.UI_GuildRaid_PercentageRewardTextFormat, ConstString.UI_GuildRaid_RankRewardTextFormat);
 
     StandardIconHandler& prize = *IconHolders->Icons()[1];
     prize.Clear();

@@ -54,8 +54,9 @@ void PartyRenameHandler::SetActiveParty(int activePartyIndex) {
         return;
     partyIndex = activePartyIndex;
     party = Player().FormationDataManager->FindPartyByIndex(partyIndex);
-    PartyNameLabel->Text = party && !party->UserDefinedName.IsEmpty() ? party->UserDefinedName.Value()
-                                                                      : Format("Party #{0}", partyIndex + 1);
+    PartyNameLabel->Text = party && !party->UserDefinedName.IsEmpty()
+                               ? party->UserDefinedName.Value()
+                               : Format("Party #{0}", std::max(partyIndex, 0) + 1);
 }
 
 void PartyRenameHandler::OnRenameClicked() {
