@@ -13,6 +13,8 @@
 #include "quests/tutorial/TutorialManager.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
+#include "app/GlobalObjectHolder.h"
+#include "world/population/InnHeroCountManager.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -33,7 +35,7 @@ constexpr std::string_view takenOnTrust[] = {"/dungeonherodeath/singlehero",
                                              "/friend/getfriendsystemdata",
                                              "/friend/enquiryallfriend"};
 
-constexpr std::string_view typedTexts[] = {"Mortimer", "a{1}", "[FF0000]GM", "여관 주인", " ", "-1", "199"};
+constexpr std::string_view typedTexts[] = {"Ella", "Mortimer", "a{1}", "[FF0000]GM", "여관 주인", " ", "-1", "199"};
 
 bool Contains(std::string_view text, std::string_view part) { return text.find(part) != text.npos; }
 
@@ -124,6 +126,7 @@ void RandomPlayer::Play(int moves) {
 // --- Moves
 
 void RandomPlayer::Move() {
+    SceneObjects().InnHeroCountManager->ResumeManager(); // heroes come and go, which the fixture stops
     if (Chance(0.002)) {
         Note("the game is killed, and started again");
         LogInAgain();
@@ -197,6 +200,8 @@ void RandomPlayer::Touch(Object& object, Vec2 pixel) {
         Advance(1);
     Release();
     if (field) {
+        if (Chance(0.8))
+            field->Value.clear();
         Type({}, typedTexts[dice() % std::size(typedTexts)]);
         Type({Key::Confirm});
     }
@@ -249,7 +254,7 @@ void RandomPlayer::StepTowardsRest() {
         Advance(0.2);
         if (IsInReach("ConfirmButton"))
             Tap("ConfirmButton");
-    } else if (TopWindow() && Chance(0.6)) {
+    } else if (TopWindow() && Chance(TutorialManager::IsPlaying() ? 0.1 : 0.6)) {
         PressBack();
     } else if (Chance(0.1)) {
         DragSomewhere();
