@@ -6,8 +6,9 @@ namespace inn::server {
 namespace {
 
 // There is never a maintenance here: the last one has ended.
-MaintenanceStatusInfo GetStatus(World&, LanguageType) {
-    return {.EndTime = UTCDateTime::MinValue(), .Message = ""};
+UTCDateTime GetEndTime(World&) { return UTCDateTime::MinValue(); }
+MaintenanceStatusInfo GetStatus(World& world, LanguageType) {
+    return {.EndTime = GetEndTime(world), .Message = ""};
 }
 
 // The clients that this server works with, by the checksum of their protocol.
@@ -20,6 +21,7 @@ List<Text> GetDiffFiles(World& world, const SpecCrcDataInfo& files) {
 List<Text> GetKey(Player& player) { return player.World.TableFiles.Key(); }
 
 const Routes title{
+    {&services::MaintenanceStatus::GetMaintenanceEndTime, &GetEndTime, Public},
     {&services::MaintenanceStatus::GetMaintenanceEndTime, &GetStatus, Public},
     {&services::CompatibleVersion::GetVersionsInfo, &GetVersionsInfo, Public},
     {&services::SpecCrcCheck::GetDiffFiles, &GetDiffFiles, Public},

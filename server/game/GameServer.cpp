@@ -1,13 +1,12 @@
 #include "server/game/GameServer.h"
 
 #include "engine/core/Log.h"
+#include "foundation/text/ReadNumber.h"
 #include "net/SignedToken.h"
 #include "server/OneLine.h"
 #include "server/game/CatchUp.h"
 #include "server/game/Dice.h"
 #include "server/game/Routes.h"
-
-#include <charconv>
 
 namespace inn::server {
 
@@ -16,8 +15,7 @@ namespace {
 int PacketIndexOf(const Request& request) {
     const std::string& text = request.PacketIndex;
     int index = 0;
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), index);
-    if (error != std::errc() || end != text.data() + text.size())
+    if (ReadNumber(text, index) != std::errc())
         throw GameServerException(ServerFailureType::Packet_WrongPacket, "The request has no packet index.");
     return index;
 }

@@ -2,7 +2,7 @@
 // that knows the path, and seals the answer.
 //
 // A session's requests and answers are signed with its key; those before the login are plain. A path
-// that nobody answers yet is refused as NotYet. Any thread may ask.
+// without a route is refused as NotYet. Any thread may ask.
 #pragma once
 
 #include "server/Server.h"

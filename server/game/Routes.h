@@ -95,7 +95,7 @@ private:
 class Routes {
 public:
     Routes(std::initializer_list<Route> routes);
-    // Null for a path that nobody answers yet.
+    // Null for a path without a handler.
     static const Route* Find(std::string_view path);
     static std::vector<std::string_view> Paths();
 };

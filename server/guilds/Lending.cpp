@@ -2,6 +2,7 @@
 
 #include "data/formulas/WorkEstimate.h"
 #include "data/heroes/HeroSpec.h"
+#include "foundation/ListOf.h"
 #include "server/game/Refuse.h"
 
 #include <set>
@@ -27,11 +28,6 @@ void TakeBack(Account& account, const List<std::int64_t>& ids, List<std::int64_t
             OwnHero(account, id).OwnerPartyID = 0;
 }
 
-List<std::int64_t> IdsOf(const List<HeroInfo>& heroes) {
-    List<std::int64_t> ids = Empty;
-    for (const HeroInfo& hero : heroes)
-        ids.Add(hero.InstanceID);
-    return ids;
-}
+List<std::int64_t> IdsOf(const List<HeroInfo>& heroes) { return ListOf(heroes, &HeroInfo::InstanceID); }
 
 } // namespace inn::server

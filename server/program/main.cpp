@@ -2,9 +2,9 @@
 #include "engine/platform/DeviceClock.h"
 #include "engine/platform/ManualClock.h"
 #include "engine/program/FastRun.h"
+#include "foundation/text/ReadNumber.h"
 #include "server/Server.h"
 
-#include <charconv>
 #include <csignal>
 #include <iostream>
 #include <stdexcept>
@@ -33,8 +33,7 @@ struct Options {
 
 template <class T> T Number(const std::string& text) {
     T number{};
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    if (error != std::errc() || end != text.data() + text.size())
+    if (inn::ReadNumber(text, number) != std::errc())
         throw std::invalid_argument("\"" + text + "\" is no number.");
     return number;
 }

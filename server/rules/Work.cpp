@@ -3,6 +3,7 @@
 #include "data/formulas/Heroes.h"
 #include "data/formulas/Stages.h"
 #include "data/formulas/Work.h"
+#include "foundation/ListOf.h"
 #include "server/game/Refuse.h"
 #include "server/rules/Heroes.h"
 
@@ -22,12 +23,7 @@ void Dismiss(Account& account, const List<std::int64_t>& ids) {
         hero->OwnerPartyID = 0;
 }
 
-List<std::int64_t> IdsOf(const Workers& workers) {
-    List<std::int64_t> ids = Empty;
-    for (const HeroInfo* const hero : workers)
-        ids.Add(hero->InstanceID);
-    return ids;
-}
+List<std::int64_t> IdsOf(const Workers& workers) { return ListOf(workers, &HeroInfo::InstanceID); }
 
 double ProductionPower(const Workers& workers, HeroMasteryType mastery) {
     double power = 0;

@@ -1,6 +1,7 @@
 // What the shop refuses, its limits over time, and the chances of its draws.
 #include "data/SpecManagers.h"
 #include "data/heroes/HeroSpec.h"
+#include "data/items/ItemGenEnumExtentions.h"
 #include "data/shop/CashShopSpecManager.h"
 #include "data/shop/GachaSpecManager.h"
 #include "server/game/Dice.h"
@@ -113,6 +114,16 @@ TEST_F(ShopOnServer, DrawsFollowTheWeights) {
         expectShare(heroes[group->HeroGachaID], draws, group->NormalGachaFrequency);
     for (const GachaEquipSpec* group : Specs().GachaSpecManager->GetEquipGachaTableList())
         expectShare(pieces[group->EquipGachaID], draws / 10, group->NormalGachaFrequency);
+}
+
+// No window has slots for relics.
+TEST_F(ShopOnServer, WhatIsDrawnCanBePutOn) {
+    int seed = 7;
+    const Dice dice(seed);
+    for (int draw = 0; draw < 1000; ++draw)
+        ASSERT_LT(
+            ItemGenEnumExtentions::ToSlotType(ItemSpec(DrawShopEquipment().BaseItemIndex).ItemSubCategory),
+            ItemSlotType::AtkRelic);
 }
 
 TEST_F(ShopOnServer, TheRunesOfChampionsAreInNoDraw) {

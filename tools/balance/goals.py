@@ -45,7 +45,7 @@ OPENINGS = {
     "Floor": ("The inn grows a new floor: {0}", "여관에 새 층이 생겨요: {0}", "Penginapan dapat lantai baru: {0}"),
 }
 
-LOCK_ICONS = {"CashShop": "menu_cashshop", "HonorShop": "menu_cashshop", "BlackSmith_Evo_Mod": "menu_blacksmith",
+LOCK_ICONS = {"CashShop": "menu_cashshop", "BlackSmith_Evo_Mod": "menu_blacksmith",
               "DailyDungeon": "opened_stages", "PvP": "menu_guild"}
 
 

@@ -137,7 +137,8 @@ def common_item_rows():
                 "UniqueIndex": number * 100 + rarity, "UiNameId": f"{name}_{rarity}",
                 "ItemCategory": "Rune" if slot.endswith("Rune") else "Equipment", "ItemSubCategory": slot,
                 "UseClass1": wearer, "UseClass2": "All" if wearer == "All" else "Invalid", **picture,
-                "Rarity": f"Grade{rarity}", "EquipGachaID": rarity,
+                "Rarity": f"Grade{rarity}",
+                "EquipGachaID": 0 if slot.endswith("Relic") else rarity,  # no window has slots for relics
                 "MimicGachaID": MIMIC_RUNES + 100 * rarity if slot.endswith("Rune") else 0,
                 "MaxStack": 1, "MainValueType": raises,
                 "MainValueBase": value_of(value, rarity), "MainValueGrowth": value_of(growth, rarity),

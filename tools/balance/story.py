@@ -6,7 +6,7 @@ who plays in Indonesian reads the English.
 
 The code counts on these: the pub's tutorial starts quest 1; quest 3 opens the shop as it starts and asks for
 what the first draw reports; quest 12 opens the first spot as it starts; quest 22 opens evolution; every
-lock is named by a quest. A quest has five dialogues at most.
+lock that a window asks about is named by a quest. A quest has five dialogues at most.
 """
 
 from goals import bring, clear, deed, emergency, explore, floor, lock, raise_floor, spots, stages
@@ -247,7 +247,7 @@ quest(("Fine Tuning", "미세 조정", "Sentuhan Halus"), "Smith", deed("Blacksm
 
 quest(("A Matter of Honor", "명예가 걸린 일", "Demi Kehormatan"), "Baron", deed("PVP"),
       ("Fight in the arena. Win or lose, people will talk.", "투기장에서 싸우세요. 이기든 지든 소문은 나요.", "Bertarunglah di arena. Menang atau kalah, orang akan membicarakannya."),
-      opens=lock("HonorShop"), gives={ROAST: 2},
+      gives={ROAST: 2},
       start=[("Oskavine", "I'm the host there too. I have a lot of evenings to fill.", "거기 사회도 내가 봐. 남는 저녁이 많아서.")],
       complete=[("Baron", "That was... rather fun. Marigold used to shout at the referee.", "그거... 꽤 재미있더군. 메리골드는 심판한테 소리를 지르곤 했지."),
                 ("You", "There's a chair free by the fire on Thursdays.", "목요일엔 난롯가 자리가 비어요."),

@@ -25,10 +25,11 @@ template <class T> const T& AnyOf(const std::vector<const T*>& rows) {
     return *rows[SharedRandom().Next(static_cast<int>(rows.size()))];
 }
 
+// Of those that draws bring too.
 Enclosure AnyEquipment(const AttendSpec& day) {
     auto items = Need(Specs().ItemGenSpec).ItemCategoryMap(ItemCategory::Equipment);
     std::erase_if(items, [&](const ItemGenBaseSpec* item) {
-        return item->IsHonor ||
+        return item->IsHonor || item->EquipGachaID == 0 ||
                (day.RewardItemRarity != Rarity::Invalid && item->Rarity != day.RewardItemRarity) ||
                (day.RewardItemSubCategory != ItemSubCategory::Random &&
                 item->ItemSubCategory != day.RewardItemSubCategory);

@@ -1,5 +1,9 @@
 #include "data/skills/PassiveSkillSpecManager.h"
 
+#include "foundation/text/Format.h"
+
+#include <stdexcept>
+
 namespace inn {
 
 namespace {
@@ -45,6 +49,12 @@ float Of(const Spec& spec, float Spec::* value) {
 }
 
 } // namespace
+
+const Spec& PassiveSkillSpecManager::Need(int id, int level) const {
+    if (const Spec* const skill = GetSpecByIdAndLevel(id, level))
+        return *skill;
+    throw std::runtime_error(Format("There is no passive skill {0} of level {1}.", id, level));
+}
 
 ParamType PassiveSkillSpecManager::GetTypeOfSpec(const PassiveSkillSpec& spec) {
     for (const auto& [type, value, also] : values) {

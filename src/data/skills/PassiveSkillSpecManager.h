@@ -19,6 +19,7 @@ public:
     }
     // Null where there is no such level.
     const PassiveSkillSpec* GetSpecByIdAndLevel(int id, int level) const { return byLevel.Find(id, level); }
+    const PassiveSkillSpec& Need(int id, int level) const; // throws there
 
     // What the skill raises, or Invalid.
     static ParamType GetTypeOfSpec(const PassiveSkillSpec& spec);

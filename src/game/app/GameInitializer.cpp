@@ -30,11 +30,9 @@ void GameInitializer::StartInitializingGame(AccountInfo info) {
 Routine GameInitializer::InitializingRoutine() {
     for (const StartUpStep& step : StartUpOrder()) {
         try {
-            if (step.Run) {
-                const ProcessorSection section(std::string(step.Name),
-                                               ProfileAccumulator::GetProfileAccumulator(Timings));
-                co_await step.Run(account);
-            }
+            const ProcessorSection section(std::string(step.Name),
+                                           ProfileAccumulator::GetProfileAccumulator(Timings));
+            co_await step.Run(account);
         } catch (const std::exception& error) {
             DebugQuorv::LogError(Format("The game cannot start. {0}: {1}", step.Name, error.what()));
             GameInstance::Instance->Notices().ShowNotice(ConstString.UI_ErrorNotificationMessage,

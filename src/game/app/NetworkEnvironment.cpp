@@ -1,12 +1,12 @@
 #include "app/NetworkEnvironment.h"
 
 #include "foundation/text/Format.h"
+#include "foundation/text/ReadNumber.h"
 #include "foundation/time/TimeManager.h"
 #include "net/ServerAddress.h"
 #include "wire/Account.h"
 
 #include <algorithm>
-#include <charconv>
 #include <iterator>
 #include <stdexcept>
 
@@ -72,13 +72,12 @@ constexpr Policy policies[] = {
 
 constexpr int mostRetries = 5;
 
-int ReadNumber(std::string_view text) {
+int ReadPacketIndex(std::string_view text) {
     constexpr std::string_view blanks = " \t";
     text.remove_prefix(std::min(text.find_first_not_of(blanks), text.size()));
     text = text.substr(0, text.find_last_not_of(blanks) + 1);
     int number = 0;
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    if (error != std::errc() || end != text.data() + text.size())
+    if (ReadNumber(text, number) != std::errc())
         throw std::runtime_error("The server's packet index is no number.");
     return number;
 }
@@ -104,7 +103,7 @@ NetworkEnvironment::NetworkEnvironment(std::string_view serverUrl, const Version
 void NetworkEnvironment::OnSuccessResponse(int sentIndex, const HttpHeaders& header) {
     currentRetryCount = 0;
     TimeManager::SetServerTimeDifference(header.at("server_time"));
-    if (ReadNumber(header.at("packetindex")) != sentIndex)
+    if (ReadPacketIndex(header.at("packetindex")) != sentIndex)
         host.ShowNotice("Network Error:" + host.Message("ServerResponseUnmatchedPacketID"), Button::Close);
 }
 

@@ -5,6 +5,7 @@
 #include "data/texts/ConstStringDataSpecManager.h"
 #include "engine/core/Engine.h"
 #include "foundation/text/Format.h"
+#include "quests/tutorial/TutorialManager.h"
 #include "ui/dialogs/UiWinErrorNotification.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 
@@ -19,6 +20,9 @@ std::string NetworkWindows::Message(std::string_view key) const {
 }
 
 void NetworkWindows::ShowNotice(const std::string& message, Button button) {
+    // A step would wait behind its shield for the answer that has failed.
+    if (button == Button::Close && TutorialManager::IsPlaying())
+        button = Button::Restart;
     UiWinSimpleNotification::CreateA1(message, [button, store = storeAddress] {
         if (button == Button::Restart)
             Engine::Current().LoadScene("InitialScene");

@@ -15,11 +15,9 @@ struct AccountInfo;
 
 struct StartUpStep {
     std::string_view Name;
-    // Empty where the feature is still to come: this is its place.
     std::function<Routine(const AccountInfo&)> Run;
     int Units = 0; // that it moves the loading screen on, once it is done
 
-    StartUpStep(std::string_view name, int units = 0) : Name(name), Units(units) {}
     template <std::invocable<const AccountInfo&> Work>
     StartUpStep(std::string_view name, Work work, int units = 0) : Name(name), Units(units) {
         if constexpr (std::convertible_to<std::invoke_result_t<Work, const AccountInfo&>, Routine>)

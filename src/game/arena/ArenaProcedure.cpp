@@ -10,6 +10,7 @@
 #include "dungeons/entry/DungeonRecoverControl.h"
 #include "dungeons/map/DungeonBottomMenu.h"
 #include "engine/records/Clone.h"
+#include "foundation/ListOf.h"
 #include "foundation/log/LoggerYelt.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
@@ -120,9 +121,7 @@ struct Entry {
     }
 
     void RequestBattle() const {
-        List<std::int64_t> ids = Empty;
-        for (const HeroInfo& hero : PlayerInfo.Party)
-            ids.Add(hero.InstanceID);
+        const auto ids = ListOf(PlayerInfo.Party, &HeroInfo::InstanceID);
         const auto begin = [*this](const ArenaPlayerInfo& enemyInfo) { BeginBattleProcedure(enemyInfo); };
         if (Arena.IsHonor)
             Game().Network().HonorArena.BeginBattle({PlayerInfo.PartyInfo, ids, UseGem, HelpItemIndex, Enemy},

@@ -1,6 +1,7 @@
 #include "guild/GuildHeroSelectionWindow.h"
 
 #include "engine/core/Bindable.h"
+#include "foundation/ListOf.h"
 #include "heroes/HeroData.h"
 #include "items/lists/HeroPicker.h"
 
@@ -27,9 +28,7 @@ void GuildHeroSelectionWindow::ClearHeroActionType(const List<HeroInfo>& atWork)
 void GuildHeroSelectionWindow::SetHeroActionType() { work.Mark(std::exchange(released, {})); }
 
 void GuildHeroSelectionWindow::OnClicked_ConfirmButton() {
-    List<std::int64_t> ids = Empty;
-    for (const auto& hero : Selected())
-        ids.Add(hero->InstanceID);
+    const auto ids = ListOf(Selected(), &HeroData::InstanceID);
     // The window marks those from before as it closes, now or while the request was under way.
     Send(ids,
          [close = Bind(this, &UiWindow::Hide), work = work, before = released, chosen = Selected().Copy()] {

@@ -1,5 +1,6 @@
 #include "heroes/HeroProcedure.h"
 
+#include "app/account/LimitedEvents.h"
 #include "app/account/PlayerData.h"
 #include "battle/skills/ActiveSkillController.h"
 #include "data/formulas/Events.h"
@@ -102,8 +103,7 @@ void HeroMaxLevelEventController::UpdateHeroMaxLevelEventProgress(const HeroData
     if (!targetHero.IsMaxLevelReached())
         return;
     AccountData& account = Player().AccountData;
-    if (CommonCalculator::IsEventActivated(account.EventInfo(), LimitedEventType::HeroMaxLevel,
-                                           TimeManager::Now()))
+    if (IsEventOn(LimitedEventType::HeroMaxLevel))
         ++account.HeroMaxLevelCount;
     if (!account.MaxLevelHeroSet.Contains(targetHero.HeroSpec->UniqueName))
         account.MaxLevelHeroSet.Add(targetHero.HeroSpec->UniqueName);

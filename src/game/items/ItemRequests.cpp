@@ -6,6 +6,7 @@
 #include "data/items/Gemstone.h"
 #include "data/items/ItemInstance.h"
 #include "data/texts/ConstString.h"
+#include "foundation/ListOf.h"
 #include "items/ItemInventoryData.h"
 #include "net/NetworkAPI.h"
 #include "ui/dialogs/WinAmountOfGoodsGained.h"
@@ -58,9 +59,7 @@ bool IsSpare(const ItemInstance& equipment) {
 }
 
 void SellEquipment(const ItemList& items, SaleSteps steps) {
-    List<std::int64_t> ids;
-    for (const ItemPtr& item : items)
-        ids.Add(item->InstanceID);
+    const auto ids = ListOf(items, &ItemInstance::InstanceID);
     Game().Network().Inventory.SaleEquipments({.EquipItemInstanceIdList = ids},
                                               ApplySale(ids, std::move(steps)));
 }

@@ -1,6 +1,6 @@
 // A short game by chance on each kind of account. tools/shake plays many long ones, with INN_SEED and
 // INN_MOVE_COUNT.
-#include "tests/game/journeys/RandomPlayer.h"
+#include "tests/game/support/RandomPlayer.h"
 
 #include <cstdlib>
 

@@ -9,15 +9,15 @@
 // With INN_SHOTS there is a picture of each thing that the player answers, numbered in order.
 #pragma once
 
-#include "tests/game/support/GameFixture.h"
+#include "tests/game/support/ListTouches.h"
 
 namespace inn {
 
 class TutorialManager;
 
-class JourneyFixture : public GameFixture {
+class JourneyFixture : public ListTouches {
 protected:
-    JourneyFixture() : GameFixture("new") {}
+    JourneyFixture() : ListTouches("new") {}
 
     static constexpr std::string_view playerName = "Ella";
     static TutorialManager& Tutorials();

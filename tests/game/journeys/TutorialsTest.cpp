@@ -1,17 +1,36 @@
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "app/time/TimeScaleController.h"
+#include "data/texts/ConstString.h"
+#include "facilities/labor/TimedWork.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "quests/tutorial/TutorialManager.h"
 #include "tests/game/journeys/JourneyFixture.h"
+#include "tests/game/shop/Reveals.h"
+#include "ui/dialogs/UiWinSimpleNotification.h"
+#include "ui/main/MainViewTargetGroupController.h"
 #include "ui/topbar/MainTopPanel.h"
 #include "ui/windows/MainUiConnector.h"
 
+#include <algorithm>
 #include <cstdlib>
 
 namespace inn {
 namespace {
+
+using Kills = std::vector<std::pair<std::string, std::size_t>>; // tutorial and step
+
+// With INN_EVERY_STEP=Tutorial1, or another of the names, all steps of that one, which takes minutes.
+Kills EveryStepOr(Kills usual, const std::map<std::string, std::size_t>& stepCounts) {
+    const char* const tutorial = std::getenv("INN_EVERY_STEP");
+    if (!tutorial || !stepCounts.contains(tutorial))
+        return usual;
+    Kills all;
+    while (all.size() < stepCounts.at(tutorial))
+        all.emplace_back(tutorial, all.size() + 1);
+    return all;
+}
 
 class FirstSteps : public JourneyFixture {
 protected:
@@ -40,6 +59,32 @@ protected:
         EXPECT_FALSE(MainTopPanel::Instance().LockButtons);
         EXPECT_TRUE(IsInReach("MenuCategory_Inn/BackgroundSprite"));
         EXPECT_TRUE(Find("InnMenuController").IsActive());
+    }
+
+    // --- What the late tutorials teach, without them
+    void DrawAHero() {
+        Tap("MenuCategory_CashShop/BackgroundSprite");
+        Advance(0.6);
+        TapAndSettle("MenuItem_JewelShop/BackgroundSprite");
+        TapAndSettle("PurchaseButton");
+        TapAndSettle("ConfirmButton");
+        AdvanceUntil([this] { return IsRevealed(TopWindow()); });
+        TapAndSettle("OKButton");
+    }
+    void Explore() {
+        MainViewTargetGroupController::Instance->ChangeViewTo(ScreenType::Exploration);
+        Advance(1);
+        if (Stored().Info.PartiesInExploration.IsEmpty()) {
+            TapAndSettle("Region1Spot1FlagButton");
+            TapAndSettle("PartyModifyButton");
+            TapAndSettle("Candidates/StandardIcon(Clone)");
+            TapAndSettle("RightButton");
+            TapAndSettle("EnterButton");
+            Advance(3);
+        }
+        PassHours(0.5);
+        Advance(0.3);
+        TapAndSettle("Region1Spot1ImmediateCompleteButton");
     }
 };
 
@@ -76,18 +121,11 @@ TEST_F(FirstSteps, ANewPlayerFollowsThePointersThroughAllTutorials) {
 }
 
 // Killed while time stands still, and where the server has heard of something that the tutorial will do
-// again. With INN_EVERY_STEP=Tutorial1 (or 2, 3, 4) it is killed at each step of that one, which takes
-// minutes.
+// again.
 TEST_F(FirstSteps, AGameThatIsKilledGoesOnAtTheNextStart) {
-    std::vector<std::pair<std::string, std::size_t>> kills{
-        {"Tutorial2", 4}, {"Tutorial3", 20}, {"Tutorial3", 23}};
-    if (const char* const tutorial = std::getenv("INN_EVERY_STEP")) {
-        const std::map<std::string, std::size_t> steps{
-            {"Tutorial1", 22}, {"Tutorial2", 7}, {"Tutorial3", 27}, {"Tutorial4", 16}};
-        kills.clear();
-        while (kills.size() < steps.at(tutorial))
-            kills.emplace_back(tutorial, kills.size() + 1);
-    }
+    const Kills kills =
+        EveryStepOr({{"Tutorial2", 4}, {"Tutorial3", 20}, {"Tutorial3", 23}},
+                    {{"Tutorial1", 22}, {"Tutorial2", 7}, {"Tutorial3", 27}, {"Tutorial4", 16}});
     BeginWith(kills.front().first);
     EnterInn();
     for (const auto& [tutorial, step] : kills) {
@@ -106,6 +144,67 @@ TEST_F(FirstSteps, AGameThatIsKilledGoesOnAtTheNextStart) {
     EXPECT_NE(Stored().Info.MainQuestInfo->CurrentInstanceID, 0);
 }
 
+// These two do not start again: the player does the rest unguided, and as free of charge.
+TEST_F(FirstSteps, AQuestOutlivesItsKilledTutorial) {
+    const Kills kills = EveryStepOr({{"Shop", 8}, {"Shop", 9}, {"Exploration", 12}, {"Exploration", 16}},
+                                    {{"Shop", 13}, {"Exploration", 23}});
+    BeginWith("");
+    EnterInn();
+    for (const auto& [tutorial, step] : kills) {
+        SCOPED_TRACE(Format("{0}, step {1}", tutorial, step));
+        const bool isShop = tutorial == "Shop";
+        OfferQuest(isShop ? shopQuest : explorationQuest);
+        Seed([=](server::Account& account) {
+            account.Info.IsShopTutoCleared = !isShop;
+            account.Info.IsExplorationTutoCleared = false;
+        });
+        LogInAgain();
+        const AccountInfo before = Stored().Info;
+        AcceptMainQuest();
+        FollowToStep(tutorial, step);
+        KillAndStartAgain();
+        FollowTutorials();
+        ExpectAFreeHand();
+        if (Stored().Info.MainQuestInfo->CurrentProgress == 0)
+            isShop ? DrawAHero() : Explore();
+
+        const AccountInfo after = Stored().Info;
+        EXPECT_EQ(after.MainQuestInfo->CurrentProgress, 1);
+        EXPECT_EQ(std::pair(after.gold, after.gem), std::pair(before.gold, before.gem));
+        EXPECT_EQ(after.HeroInventory.Count(), before.HeroInventory.Count() + isShop);
+        ExpectAgreement();
+    }
+}
+
+TEST_F(FirstSteps, ARefusalIsToldAboveTheShieldAndStartsTheTutorialAgain) {
+    BeginWith("Tutorial4");
+    EnterInn();
+    server.Refuse("/tutorial/finishpubtuto", ServerFailureType::CouchbaseLockFailed);
+    FollowGuidesUntil([this] { return TopWindow() && As<UiWinSimpleNotification>(*TopWindow()); });
+    Screenshot("refused");
+    EXPECT_EQ(Message(), ConstString.UI_CouchBaseLockFailedErrorMsg);
+    Tap("ConfirmButton");
+    Reach("title");
+    Tap("TouchTheScreenTexture");
+    Reach("inn");
+    EXPECT_EQ(Tutorials().CurrentTutorialName(), "Tutorial4");
+    FollowTutorials();
+    ExpectAFreeHand();
+    EXPECT_TRUE(Stored().Info.CurrentTutorialName.IsEmpty());
+}
+
+TEST_F(FirstSteps, WithoutRoomForAHeroThePlayerIsLetGo) {
+    OfferQuest(shopQuest);
+    Seed([](server::Account& account) { account.Info.invenSizeHero = 4; });
+    EnterInn();
+    AcceptMainQuest();
+    FollowTutorials();
+    Settle();
+    EXPECT_EQ(Message(), ConstString.UI_NotEnoughHeroInventorySizeMsg);
+    TapAndSettle("ConfirmButton");
+    ExpectAFreeHand();
+}
+
 TEST_F(FirstSteps, ThePubsTutorialEndsWithoutAQuestToAccept) {
     BeginWith("Tutorial4");
     Seed([](server::Account& account) { account.Info.MainQuestInfo.Edit().CurrentInstanceID = 77; });
@@ -115,11 +214,21 @@ TEST_F(FirstSteps, ThePubsTutorialEndsWithoutAQuestToAccept) {
     EXPECT_TRUE(Stored().Info.CurrentTutorialName.IsEmpty());
 }
 
-TEST_F(FirstSteps, AnExpeditionThatIsHomeAlreadyIsNotHurried) {
+TEST_F(FirstSteps, WhoIsIdleExploresAndIsNotHurriedOnceHome) {
     OfferQuest(explorationQuest);
     EnterInn();
     AcceptMainQuest();
+    const auto& heroes = Player().HeroManager->AllHiredHeroes;
+    const auto weakest = *std::ranges::min_element(heroes, {}, [](const auto& hero) {
+        return WorkerProcedure::ProductionPower({hero}, HeroMasteryType::Exploration);
+    });
+    for (const auto& hero : heroes)
+        if (hero != weakest)
+            hero->ActionType.AddActionType(HeroActionType::Dungeon);
     FollowToStep("Exploration", 16);
+    EXPECT_TRUE(weakest->ActionType.HasActionType(HeroActionType::Exploration));
+    for (const auto& hero : heroes)
+        hero->ActionType.ClearActionType(HeroActionType::Dungeon);
     PassHours(12);
     FollowTutorials();
     ExpectAFreeHand();

@@ -142,7 +142,8 @@ TEST_F(QuestsInTheInn, StoriesFollowOneAnotherAndGiveTimeBack) {
 TEST_F(QuestsInTheInn, LocksOpenWithTheirQuestsAndEveryGoalHasWords) {
     EnterInn();
     for (const auto& member : InfoOf<Lock>().Members().subspan(1))
-        EXPECT_FALSE(IsLocked(static_cast<Lock>(member.Value))) << member.Name;
+        if (const auto lock = static_cast<Lock>(member.Value); lock != Lock::HonorShop) // there is none
+            EXPECT_FALSE(IsLocked(lock)) << member.Name;
     EXPECT_THROW(IsLocked(Lock::Invalid), std::exception);
 
     const auto expectWords = [](const PubRequestSpec& request) {

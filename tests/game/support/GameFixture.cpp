@@ -9,6 +9,7 @@
 #include "engine/program/Progress.h"
 #include "engine/ui/Label.h"
 #include "tests/game/support/AccountAgreement.h"
+#include "tests/game/support/TimedScreen.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
 #include "world/population/InnHeroCountManager.h"
@@ -37,7 +38,10 @@ HeadlessSettings Device() {
 GameFixture::GameFixture(const std::string& newAccount)
     : GameSurroundings(newAccount), EngineFixture(Play::Game, Device()) {
     GameInstance::ServerURL = server.Address();
-    engine.Platform().Screen->SetWatched(false);
+    auto& screen = engine.Platform().Screen;
+    screen->SetWatched(false);
+    if (const char* const file = std::getenv("INN_WINDOW_TIMES")) // tools/bench windows
+        screen = std::make_unique<TimedScreen>(*screen, file);
     SetProgressListener({.OnState =
                              [this](std::string_view name) {
                                  if (name != "battle" && name != "reward")

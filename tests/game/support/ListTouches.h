@@ -10,6 +10,8 @@ namespace inn {
 
 class ListTouches : public GameFixture {
 protected:
+    using GameFixture::GameFixture;
+
     Vec2 PlaceOf(const Object& object) { return Vec2(Find("MainBaseUiPanel").ToLocal(object.Position())); }
 
     // Scrolls its row to the top, as far as that goes. Throws where it is not listed.

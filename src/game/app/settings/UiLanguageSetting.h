@@ -19,7 +19,7 @@ public:
 
     void OnButtonClicked_English() { LanguageButtonClicked(LanguageType::English); }
     void OnButtonClicked_Korean() { LanguageButtonClicked(LanguageType::Korean); }
-    void OnButtonClicked_Chinese(); // is still to come
+    void OnButtonClicked_Chinese(); // only tells that the game does not speak it
     void OnButtonClicked_Japanese() { LanguageButtonClicked(LanguageType::Japanese); }
     void OnButtonClicked_Indonesian() { LanguageButtonClicked(LanguageType::Indonesian); }
     void OnButtonClicked_Spanish() { LanguageButtonClicked(LanguageType::Spanish); }

@@ -15,6 +15,7 @@
 #include "dungeons/screen/ModuleDungeonHeroSkillControlUI.h"
 #include "dungeons/waves/DungeonBattleEvents.h"
 #include "engine/core/Bindable.h"
+#include "foundation/ListOf.h"
 #include "foundation/ScopeExit.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroProcedure.h"
@@ -114,9 +115,7 @@ Routine Arena::BuildStageForParty() {
 
 // The opponents' actors are made meanwhile.
 Routine Arena::BringInParty() {
-    List<std::int64_t> ids = Empty;
-    for (const auto& hero : ArenaPlayerInfoExtension::GetHeroes(players.Info))
-        ids.Add(hero->InstanceID);
+    const auto ids = ListOf(ArenaPlayerInfoExtension::GetHeroes(players.Info), &HeroData::InstanceID);
     co_await HeroProcedure::RemoveHeroActorsOfParty(ids);
     players.Heroes = HeroProcedure::GenHeroActorsOfParty(ids);
     SpawnEnemy(*enemies.Formation);

@@ -11,11 +11,11 @@
 #include "data/heroes/HeroSpecManager.h"
 #include "data/items/ItemGenSpecManager.h"
 #include "data/texts/ConstString.h"
-#include "data/texts/LangSpecManager.h"
 #include "engine/core/Bindable.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/HeroProcedure.h"
+#include "heroes/screens/HeroTexts.h"
 #include "net/NetworkAPI.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "social/PlainText.h"
@@ -99,8 +99,7 @@ Routine HonorArenaBoastingManager::Seat(Text mascot) {
         AddButton(actor, ButtonIndicatorType::HonorArenaWinner, Player().AccountData.HonorArenaWinnerName);
     } else {
         actor.ChangeState(HeroActorStateType::Sit, HeroActorSitStartType::Loop);
-        AddButton(actor, ButtonIndicatorType::HonorArenaEmptyWinner,
-                  Specs().HeroNameLangSpec->FindByName(heroData->HeroSpec->UiNameId));
+        AddButton(actor, ButtonIndicatorType::HonorArenaEmptyWinner, HeroTexts::Name(*heroData->HeroSpec));
     }
 }
 

@@ -13,7 +13,7 @@
 
 namespace inn {
 
-BINDABLE(ArenaLeaderboardItem, BaseListItem, Place, MascotIcon, NameLabel, ScoreLabel, OnMascotClicked);
+BINDABLE(ArenaLeaderboardItem, RankingRow, OnMascotClicked);
 BINDABLE(ArenaPlayerCard, UiWindow, Mascot, IDLabel, PowerLabel, PartyMemberIcons);
 BINDABLE(UIWinPopUpArenaUserInfo, ArenaPlayerCard, RankLabel, ScoreLabel);
 BINDABLE(UIWinPopUpHonorArenaWinnerInfo, ArenaPlayerCard);
@@ -54,10 +54,7 @@ void ArenaParty::OpenDetails(StandardIconHandler& icon, bool) {
 
 void ArenaLeaderboardItem::OnSetItemData(int, ListEntry data) {
     connectedData = data.As<ArenaRankerShortProfile>();
-    Place->Show(connectedData.Rank);
-    ShowMascot(*MascotIcon, connectedData.Mascot);
-    NameLabel->Text = NameWithGuild(connectedData.UserName, connectedData.GuildName);
-    ScoreLabel->Text = Format(ConstString.UI_Pvp_PointFormat, connectedData.Score);
+    ShowRanker(connectedData, connectedData.GuildName);
 }
 
 void ArenaLeaderboardItem::OnMascotClicked() {

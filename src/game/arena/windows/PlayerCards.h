@@ -4,6 +4,7 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/PictureWidget.h"
 #include "heroes/HeroLists.h"
+#include "social/ranking/RankingRow.h"
 #include "ui/lists/BaseListItem.h"
 #include "ui/windows/UiWindow.h"
 #include "wire/Arena.h"
@@ -28,12 +29,8 @@ void OpenDetails(StandardIconHandler& icon, bool isLongPress);
 } // namespace ArenaParty
 
 // Its element is an ArenaRankerShortProfile.
-class ArenaLeaderboardItem : public BaseListItem {
+class ArenaLeaderboardItem : public RankingRow {
 public:
-    Ref<RankPlace> Place;
-    Ref<PictureWidget> MascotIcon;
-    Ref<Label> NameLabel, ScoreLabel;
-
     void OnSetItemData(int index, ListEntry data) override;
     void OnMascotClicked();
 

@@ -4,13 +4,12 @@
 #include "arena/honor/MatchingList.h"
 #include "arena/windows/Lobbies.h"
 #include "arena/windows/PlayerCards.h"
-#include "data/SpecManagers.h"
-#include "data/texts/LangSpecManager.h"
 #include "dungeons/run/StageData.h"
 #include "engine/core/Bindable.h"
 #include "facilities/pub/PubRequestProcedure.h"
 #include "heroes/HeroData.h"
 #include "heroes/icons/HeroStandardIconControl.h"
+#include "heroes/screens/HeroTexts.h"
 #include "quests/main/MainQuestProcedure.h"
 #include "social/PlainText.h"
 #include "ui/icons/StandardIconHolders.h"
@@ -48,7 +47,7 @@ void ShowSide(const LadderResultWindow::Lines& lines, const Shares& shares, int 
 void UiArenaBattleAnalysis::UpdateForm(const ArenaBattleAnalysisInfo& info, int maxResultValue) {
     Icon->Icon().UpdateFrom(info.Hero);
     Icon->Icon().SetClickHandler(ArenaParty::OpenDetails);
-    CharacterName->Text = Specs().HeroNameLangSpec->FindByName(info.Hero->HeroSpec->UiNameId);
+    CharacterName->Text = HeroTexts::Name(*info.Hero->HeroSpec);
     ResultValueLabel->Text = Format("{0:n0}", info.ResultValue);
     ResultProgress->Value =
         static_cast<float>(info.ResultValue) / static_cast<float>(std::max(maxResultValue, 1));

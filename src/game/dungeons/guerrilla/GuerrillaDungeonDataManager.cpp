@@ -1,6 +1,7 @@
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
 
 #include "app/GameInstance.h"
+#include "app/account/LimitedEvents.h"
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/constants/VornhollowConstants.h"
@@ -14,12 +15,8 @@
 
 namespace inn {
 
-static bool IsOn(LimitedEventType type) {
-    return CommonCalculator::IsEventActivated(GameInstance::EventInfo(), type, TimeManager::Now());
-}
-
-bool GuerrillaDungeonDataManager::IsPeriod() { return IsOn(LimitedEventType::GuerrillaDungeon); }
-bool GuerrillaDungeonDataManager::IsHotTime() { return IsOn(LimitedEventType::GuerrillaGoldBoost); }
+bool GuerrillaDungeonDataManager::IsPeriod() { return IsEventOn(LimitedEventType::GuerrillaDungeon); }
+bool GuerrillaDungeonDataManager::IsHotTime() { return IsEventOn(LimitedEventType::GuerrillaGoldBoost); }
 
 void GuerrillaDungeonDataManager::Init(const AccountInfo& info) {
     guerrillaDungeonOpenInfo = info.GuerrillaDungeonOpenInfo;

@@ -17,6 +17,7 @@
 #include "dungeons/waves/WaveControl.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
+#include "foundation/ListOf.h"
 #include "foundation/time/TimeManager.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
@@ -62,10 +63,7 @@ void InfiniteDungeonController::InitInfo(int round, HeroDataList enteredHeroes, 
 }
 
 List<std::int64_t> InfiniteDungeonController::GetSkipWaveHeroIds() const {
-    List<std::int64_t> ids = Empty;
-    for (const auto& hero : _skipWaveHeroes)
-        ids.Add(hero->InstanceID);
-    return ids;
+    return ListOf(_skipWaveHeroes, &HeroData::InstanceID);
 }
 
 int InfiniteDungeonController::GetSkipWaveHeroesPower() const {
@@ -95,14 +93,7 @@ Routine InfiniteDungeonController::CreateDungeonAndAssignHeroes(std::shared_ptr<
 
     co_await SetUpStage(partyData, skipped, skipTime);
     BeginCameraPositionUpdator();
-    OpenScreen();
-    ApplyAutoSkillFlag();
-    if (IsWatched()) {
-        co_await ShowEntry();
-        co_await ShowDungeonBeginningStory();
-    } else {
-        cameraMoveControl.SkipEnterCamera();
-    }
+    co_await OpenScreenAndEnter();
 
     // The first wave stands there as in any dungeon. A later one runs in by its timer, which is due.
     _isPlaying = true;

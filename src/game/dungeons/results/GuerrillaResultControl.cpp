@@ -1,8 +1,8 @@
 #include "dungeons/results/GuerrillaResultControl.h"
 
 #include "app/GameInstance.h"
+#include "app/account/LimitedEvents.h"
 #include "data/SpecManagers.h"
-#include "data/formulas/Events.h"
 #include "data/stages/StageSpecManagers.h"
 #include "data/stages/StageSpecNameProcedure.h"
 #include "data/texts/ConstString.h"
@@ -17,8 +17,7 @@ BINDABLE(UiWinPopUpScenarioDungeonResultGuerrillaResultContorl, Component, Conte
 void UiWinPopUpScenarioDungeonResultGuerrillaResultContorl::Init(std::string_view stageName, int count,
                                                                  bool showCount) {
     Contents->SetActive(false);
-    if (!CommonCalculator::IsEventActivated(GameInstance::EventInfo(), LimitedEventType::GuerrillaDungeon,
-                                            TimeManager::Now()))
+    if (!IsEventOn(LimitedEventType::GuerrillaDungeon))
         return;
     for (const StageSpec* const stage : Specs().GuerrillaDungeonStageSpec->AllSpecs()) {
         if (stage->UniqueName != stageName)

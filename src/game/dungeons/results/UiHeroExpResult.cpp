@@ -3,9 +3,7 @@
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "app/files/SettingHolder.h"
-#include "data/SpecManagers.h"
 #include "data/texts/ConstString.h"
-#include "data/texts/LangSpecManager.h"
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
@@ -13,6 +11,7 @@
 #include "heroes/HeroDataManager.h"
 #include "heroes/HeroProcedure.h"
 #include "heroes/icons/HeroStandardIconControl.h"
+#include "heroes/screens/HeroTexts.h"
 #include "social/mail/MailBox.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/icons/StandardIconHolders.h"
@@ -31,8 +30,7 @@ UiHeroExpResult& UiHeroExpResult::CreateIconObjectUnder(Object& parent) {
 void UiHeroExpResult::AnnounceMaxLevel(const HeroData& hero) {
     if (!SceneObjects().AutoRetryScenarioDungeonManager->IsPlayingAutoRetryInScenarioDungeon())
         UiWinSimpleNotification::CreateForMaxLevelHero(
-            Format(ConstString.UI_HeroMaxLevelMsgFormat,
-                   Specs().HeroNameLangSpec->FindByName(hero.HeroSpec->UiNameId)));
+            Format(ConstString.UI_HeroMaxLevelMsgFormat, HeroTexts::Name(*hero.HeroSpec)));
 }
 
 std::int64_t UiHeroExpResult::HeroInstanceID() const {

@@ -123,6 +123,7 @@ protected:
     void BeginCameraPositionUpdator();
     void OpenScreen(int firstWave = 0);
     void ApplyAutoSkillFlag() const;
+    Routine OpenScreenAndEnter(bool isRaid = false); // with the two below, where somebody watches
     // Leaves the screen locked. Only for one who watches.
     Routine ShowEntry(bool isRaid = false);
     Routine ShowDungeonBeginningStory();

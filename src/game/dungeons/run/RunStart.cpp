@@ -58,14 +58,7 @@ Routine ModuleDungeonControllerBase::CreateDungeonAndAssignHeroes(std::shared_pt
     GlobalEffectSoundManager::PlayDungeonEnterSound();
     co_await SetUpStage(partyData);
     BeginCameraPositionUpdator();
-    OpenScreen();
-    ApplyAutoSkillFlag();
-    if (IsWatched()) {
-        co_await ShowEntry();
-        co_await ShowDungeonBeginningStory();
-    } else {
-        cameraMoveControl.SkipEnterCamera();
-    }
+    co_await OpenScreenAndEnter();
     const Actors monsters = waveControl->MonsterActorLoadControl.GetWaveMonsterList(waveList.front());
     co_await BeginWaves(monsters);
     UnlockScreen();
@@ -208,6 +201,17 @@ void ModuleDungeonControllerBase::OpenScreen(int firstWave) {
 
 void ModuleDungeonControllerBase::ApplyAutoSkillFlag() const {
     Screen().SetAutoBattle(Player().AccountData.AutoSkillFlagManager.GetUseAutoSkillFlagByType(type));
+}
+
+Routine ModuleDungeonControllerBase::OpenScreenAndEnter(bool isRaid) {
+    OpenScreen();
+    ApplyAutoSkillFlag();
+    if (IsWatched()) {
+        co_await ShowEntry(isRaid);
+        co_await ShowDungeonBeginningStory();
+    } else {
+        cameraMoveControl.SkipEnterCamera();
+    }
 }
 
 Routine ModuleDungeonControllerBase::ShowEntry(bool isRaid) {

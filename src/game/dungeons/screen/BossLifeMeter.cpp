@@ -1,11 +1,10 @@
 #include "dungeons/screen/BossLifeMeter.h"
 
 #include "battle/widgets/BuffIcons.h"
-#include "data/SpecManagers.h"
-#include "data/texts/LangSpecManager.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "heroes/HeroData.h"
+#include "heroes/screens/HeroTexts.h"
 #include "world/actors/HeroActor.h"
 
 namespace inn {
@@ -22,7 +21,7 @@ float HealthShare(const HeroData& fighter) {
 // --- One meter
 
 void BossLifeMeter::ShowBossLifeMeter(const HeroData& boss) {
-    BossMonsterName->Text = Specs().HeroNameLangSpec->FindByName(boss.HeroSpec->UiNameId);
+    BossMonsterName->Text = HeroTexts::Name(*boss.HeroSpec);
     BossBuffControl->Init(&boss);
     BossHPLabel->Text.clear();
     BossHpGaugeBar->Value = HealthShare(boss);

@@ -7,6 +7,7 @@
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
 #include "heroes/HeroData.h"
+#include "heroes/screens/HeroTexts.h"
 #include "ui/icons/StandardIconHolders.h"
 
 namespace inn {
@@ -31,7 +32,7 @@ void UIWinPopUpMonsterDetail::Init(const std::shared_ptr<HeroData>& data) {
     const HeroSpec& kind = *data->HeroSpec;
     MonsterIcon->Icon().UpdateFrom(data);
     MonsterIcon->Icon().SetClickHandlerType(StandardIconClickHandler::NoClick);
-    MonsterNameLabel->Text = Specs().HeroNameLangSpec->FindByName(kind.UiNameId);
+    MonsterNameLabel->Text = HeroTexts::Name(kind);
     MonsterCharacterLabel->Text = Specs().HeroPersonailtyDescLangSpec->FindByName(kind.Personality);
     MonsterIdLabel->Text = kind.UniqueName;
 

@@ -53,7 +53,7 @@ const BedroomSpec& BedProcedure::CurrentRest() {
 }
 
 std::string BedProcedure::DescribeBuff(const BedroomSpec& rest) {
-    return DescribeSkill(*Specs().PassiveSkillSpec->GetSpecByIdAndLevel(rest.PassiveID, 0));
+    return DescribeSkill(Specs().PassiveSkillSpec->Need(rest.PassiveID, 0));
 }
 
 std::string BedProcedure::DescribeBuffDuration(const BedroomSpec& rest) {

@@ -13,6 +13,7 @@
 #include "facilities/blacksmith/scene/BlacksmithEventControl.h"
 #include "facilities/blacksmith/windows/ItemResultWindows.h"
 #include "facilities/pub/PubRequestProcedure.h"
+#include "foundation/ListOf.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/HeroProcedure.h"
 #include "items/ItemInventoryData.h"
@@ -125,9 +126,7 @@ void CraftItem(const ItemPtr& recipe, ItemWorkSteps steps) {
 }
 
 void DisassembleItems(const ItemList& items, ItemWorkSteps steps) {
-    List<std::int64_t> ids = Empty;
-    for (const ItemPtr& item : items)
-        ids.Add(item->InstanceID);
+    const auto ids = ListOf(items, &ItemInstance::InstanceID);
     Game().Network().Item.Disassemble({ids}, [=](const DisassembledEquipmentsInfo& answer) {
         const Map<int, int> materials = answer.ResultMaterials;
         for (const ItemPtr& item : items)

@@ -2,6 +2,7 @@
 
 #include "app/account/PlayerData.h"
 #include "data/formulas/Work.h"
+#include "foundation/ListOf.h"
 #include "foundation/Rounding.h"
 #include "foundation/time/TimeManager.h"
 #include "heroes/HeroData.h"
@@ -34,10 +35,7 @@ WorkerList WorkerProcedure::Find(const List<std::int64_t>& ids) {
 }
 
 List<std::int64_t> WorkerProcedure::IdsOf(const WorkerList& workers) {
-    List<std::int64_t> ids = Empty;
-    for (const auto& hero : workers)
-        ids.Add(hero->InstanceID);
-    return ids;
+    return ListOf(workers, &HeroData::InstanceID);
 }
 
 double WorkerProcedure::ProductionPower(const WorkerList& workers, HeroMasteryType mastery) {

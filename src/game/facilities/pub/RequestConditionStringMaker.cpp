@@ -9,6 +9,7 @@
 #include "data/texts/ConstString.h"
 #include "data/texts/LangSpecManager.h"
 #include "foundation/text/Format.h"
+#include "heroes/screens/HeroTexts.h"
 #include "quests/QuestStanding.h"
 #include "quests/main/MainQuestProcedure.h"
 
@@ -33,7 +34,7 @@ std::string SpotName(const Text& number) {
 std::string HeroName(int setID) {
     for (const HeroSpec* const hero : Specs().HeroSpec->CollectableHeroSpecs())
         if (hero->SetID == setID)
-            return Specs().HeroNameLangSpec->FindByName(hero->UiNameId);
+            return HeroTexts::Name(*hero);
     return {};
 }
 

@@ -32,12 +32,6 @@ constexpr ParamType buffedStats[] = {
     ParamType::ManaMax,
 };
 
-const PassiveSkillSpec& NeedPassiveSkill(int id, int level) {
-    if (const PassiveSkillSpec* const skill = Specs().PassiveSkillSpec->GetSpecByIdAndLevel(id, level))
-        return *skill;
-    throw std::runtime_error(Format("There is no passive skill {0} of level {1}.", id, level));
-}
-
 float BedroomValue(const PassiveSkillSpec* buff, ParamType type) {
     if (!buff)
         return 0;
@@ -258,7 +252,8 @@ const PassiveSkillSpec* ActorParameter::BedroomBuff() const {
     if (GameInstance::Instance && Game().CurrentBattleType == GameInstance::BattleType::HonorArena)
         return nullptr;
     const auto buff = BedroomBuffOf(heroData);
-    return buff ? &NeedPassiveSkill(Specs().BedroomSpecManager->GetSpec(buff->BedLevel).PassiveID, 0)
+    return buff ? &Specs().PassiveSkillSpec->Need(
+                      Specs().BedroomSpecManager->GetSpec(buff->BedLevel).PassiveID, 0)
                 : nullptr;
 }
 
@@ -272,7 +267,7 @@ void ActorParameter::InitBuffs() {
 }
 
 void ActorParameter::ApplyPassiveSkill(int id, int level, float sign) {
-    const PassiveSkillSpec& skill = NeedPassiveSkill(id, level);
+    const PassiveSkillSpec& skill = Specs().PassiveSkillSpec->Need(id, level);
     for (const ParamType type : buffedStats)
         (Passives::IsPercentageType(type) ? addBuffs : mulBuffs)[type] +=
             sign * Passives::GetMainValueOfSpec(skill, type);

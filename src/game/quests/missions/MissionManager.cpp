@@ -6,6 +6,7 @@
 #include "data/quests/QuestGoals.h"
 #include "data/quests/QuestSpecManager.h"
 #include "engine/records/Derive.h"
+#include "foundation/ListOf.h"
 #include "foundation/log/LoggerYelt.h"
 #include "foundation/time/TimeManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
@@ -23,13 +24,6 @@ namespace inn {
 namespace {
 
 const QuestSpec& SpecOf(int id) { return Specs().QuestSpecManager->GetSpecById(id); }
-
-List<int> IdsOf(const std::vector<const QuestSpec*>& specs) {
-    List<int> ids = Empty;
-    for (const QuestSpec* const spec : specs)
-        ids.Add(spec->Id);
-    return ids;
-}
 
 Map<QuestMissionTypes, int> ReadCounters(const Map<Text, int>& byName) {
     Map<QuestMissionTypes, int> counters;
@@ -80,8 +74,8 @@ List<int>& MissionManager::CanClearList(QuestTypes type) {
 
 void MissionManager::LoadFromServer(const AccountInfo& info) {
     QuestScore = info.QuestScore;
-    achievementList = IdsOf(Specs().QuestSpecManager->GetAllAchievementSpecs());
-    DailyMissionList = IdsOf(Specs().QuestSpecManager->GetAllDailyMissionSpecs());
+    achievementList = ListOf(Specs().QuestSpecManager->GetAllAchievementSpecs(), &QuestSpec::Id);
+    DailyMissionList = ListOf(Specs().QuestSpecManager->GetAllDailyMissionSpecs(), &QuestSpec::Id);
     WeeklyMissionList = info.WeeklyMissionList.Copy();
     total = {ReadCounters(info.MissionStates), info.AchievementClearList.Copy()};
     daily = {ReadCounters(info.DailyMissionStates), info.DailyMissionClearList.Copy()};

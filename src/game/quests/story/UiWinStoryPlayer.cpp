@@ -14,6 +14,8 @@
 #include "ui/topbar/MainTopPanel.h"
 #include "ui/windows/MainUiConnector.h"
 
+#include <algorithm>
+
 namespace inn {
 
 BINDABLE(UiWinStoryPlayer, UiWindow, LeftPortrait, RightPortrait, NameLabel, ScriptLabel, TutorialArrow,
@@ -47,7 +49,8 @@ Ref<UiWinStoryPlayer> UiWinStoryPlayer::Create(std::vector<const StoryScriptSpec
     window->callback = std::move(callback);
     window->needToStopTime = needToTimeStop;
     if (const Ref<Panel> tutorial = SceneObjects().TutorialManager->Owner().Get<Panel>())
-        window->PanelAboveTutorialPanel->Depth = tutorial->Depth + 1;
+        window->PanelAboveTutorialPanel->Depth =
+            std::max<int>(window->PanelAboveTutorialPanel->Depth, tutorial->Depth + 1);
     window->Show();
     return window;
 }

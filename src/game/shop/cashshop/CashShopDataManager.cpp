@@ -1,6 +1,7 @@
 #include "shop/cashshop/CashShopDataManager.h"
 
 #include "app/GameInstance.h"
+#include "app/account/LimitedEvents.h"
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/formulas/Events.h"
@@ -14,15 +15,11 @@
 
 namespace inn {
 
-static bool IsOn(LimitedEventType event) {
-    return CommonCalculator::IsEventActivated(Player().AccountData.EventInfo(), event, TimeManager::Now());
-}
-
 bool CashShopDataManager::IsJewelShopEventActivated() {
-    return IsOn(LimitedEventType::GachaDiscount) || IsHeroGachaUp();
+    return IsEventOn(LimitedEventType::GachaDiscount) || IsHeroGachaUp();
 }
 
-bool CashShopDataManager::IsHeroGachaUp() { return IsOn(LimitedEventType::HeroGachaUP); }
+bool CashShopDataManager::IsHeroGachaUp() { return IsEventOn(LimitedEventType::HeroGachaUP); }
 
 void CashShopCostProcedure::GetAllProductsCost() {
     Game().Network().CashShop.GetAllProductCost([](const ProductCostInfo& prices) {

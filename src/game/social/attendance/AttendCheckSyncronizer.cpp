@@ -3,8 +3,8 @@
 #include "app/GameInitializer.h"
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
+#include "app/account/LimitedEvents.h"
 #include "app/account/PlayerData.h"
-#include "data/formulas/Events.h"
 #include "foundation/time/TimeManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
 #include "net/NetworkAPI.h"
@@ -13,11 +13,6 @@
 #include "social/mail/MailBox.h"
 
 namespace inn {
-
-static bool IsEventOn() {
-    return CommonCalculator::IsEventActivated(Player().AccountData.EventInfo(), LimitedEventType::AttendCheck,
-                                              TimeManager::Now());
-}
 
 void AttendCheckSyncronizer::Initialize() {
     Game().Network().AttendCheck.UpdateAndGet(Bind(this, [this](const AttendInfo& info) {
@@ -66,7 +61,7 @@ void AttendCheckSyncronizer::ShowCalanederPopup() const {
             UiWinComebackAttendCalendar::Create(true);
     };
     UiWinAttendCheckCalendar::Create(true, [showComeback] {
-        if (IsEventOn())
+        if (IsEventOn(LimitedEventType::AttendCheck))
             UiWinEventAttendCalendar::Create(true, showComeback);
         else
             showComeback();
@@ -78,7 +73,7 @@ void AttendCheckSyncronizer::OpenCalendars() const {
         return;
     if (CurrentAttendInfo->Comeback_AttendRewardEnabled)
         UiWinComebackAttendCalendar::Create(false);
-    if (IsEventOn())
+    if (IsEventOn(LimitedEventType::AttendCheck))
         UiWinEventAttendCalendar::Create(false, {});
     UiWinAttendCheckCalendar::Create(false, {});
 }

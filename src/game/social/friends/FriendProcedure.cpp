@@ -8,6 +8,7 @@
 #include "data/constants/VornhollowConstants.h"
 #include "data/texts/ConstString.h"
 #include "data/world/PlayerLevelSpecManagers.h"
+#include "foundation/ListOf.h"
 #include "foundation/text/Format.h"
 #include "foundation/time/TimeManager.h"
 #include "net/NetworkAPI.h"
@@ -222,9 +223,7 @@ void FriendProcedure::Decline(const MailInfoViewOnly& request, Done callback) {
 }
 
 void FriendProcedure::DeleteAllRequests(Done callback) {
-    Ids ids = Empty;
-    for (const MailInfoViewOnly& request : WaitingRequests())
-        ids.Add(request.ID);
+    const Ids ids = ListOf(WaitingRequests(), &MailInfoViewOnly::ID);
     if (ids.IsEmpty())
         return Tell(ConstString.UI_Frined_NoFriendsRequests);
     Network().MailBox.Delete(ids, [callback] {

@@ -1,11 +1,11 @@
 #include "social/notice/UiWinNotice.h"
 
 #include "app/GlobalObjectHolder.h"
+#include "app/account/LimitedEvents.h"
 #include "app/account/PlayerData.h"
 #include "app/assets/TextureManagers.h"
 #include "app/files/SettingHolder.h"
 #include "data/SpecManagers.h"
-#include "data/formulas/Events.h"
 #include "data/presentation/MenuSpecManagers.h"
 #include "data/quests/EventSpecManagers.h"
 #include "engine/core/Bindable.h"
@@ -26,8 +26,7 @@ constexpr int fewestRows = 3;
 List<UiWinNoticeItem::Data> RunningNotices() {
     List<UiWinNoticeItem::Data> rows = Empty;
     for (const NoticeSpec* const notice : Specs().NoticeSpecManager->GetAllNoticeList())
-        if (CommonCalculator::IsEventActivated(Player().AccountData.EventInfo(), notice->EventType,
-                                               TimeManager::Now()))
+        if (IsEventOn(notice->EventType))
             rows.Add({notice});
     return rows;
 }

@@ -26,9 +26,6 @@ public:
         return CreateA1({}, message, {}, {}, false);
     }
 
-    // For a button whose window does not exist yet.
-    static Ref<UiWinSimpleNotification> CreateForWhatIsToCome();
-
     Ref<Label> ButtonLabel;
     CallbackDelegate OkHandler;
 

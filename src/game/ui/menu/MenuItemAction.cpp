@@ -16,7 +16,6 @@
 
 namespace inn {
 
-// Each feature adds a case for its window.
 void OpenFromMenu(MenuItemActionType action) {
     if (EmergencyRequestController::IsRunning())
         return;

@@ -55,18 +55,21 @@ int MainTopPanel::GetUiHeight() const {
 
 // --- Buying
 
+// Every story unlocks the buttons as it ends, also in a tutorial's fight, where no shield is up.
+static bool IsLocked(const MainTopPanel& panel) { return panel.LockButtons || TutorialManager::IsPlaying(); }
+
 void MainTopPanel::OnBuyGoldClicked() {
-    if (!LockButtons)
+    if (!IsLocked(*this))
         UiWinJewelShop::Create(JewelShopPageType::GoldChargeShop);
 }
 
 void MainTopPanel::OnBuyGemClicked() {
-    if (!LockButtons)
+    if (!IsLocked(*this))
         UiWinSimpleConfirm::ShowBuyGemPage();
 }
 
 void MainTopPanel::OnBuyStaminaClicked() {
-    if (LockButtons)
+    if (IsLocked(*this))
         return;
     const AccountData& account = Player().AccountData;
     if (account.Stamina >= Specs().PlayerLevelSpec->GetPlayerLevelSpec(account.AccountLevel).MaxStamina)

@@ -2,11 +2,10 @@
 
 #include "app/GlobalObjectHolder.h"
 #include "app/debug/MainDebugPanel.h"
-#include "data/SpecManagers.h"
-#include "data/texts/LangSpecManager.h"
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
 #include "heroes/HeroData.h"
+#include "heroes/screens/HeroTexts.h"
 #include "world/population/InnHeroCountManager.h"
 
 namespace inn {
@@ -24,8 +23,7 @@ void HiredHeroCounter::OnUpdate() {
     if (showsNames) {
         text += "\n";
         for (const auto& hero : inn.InnWanderingHeroes)
-            text += Format("\n{0}:{1}", hero->InstanceID,
-                           Specs().HeroNameLangSpec->FindByName(hero->HeroSpec->UiNameId));
+            text += Format("\n{0}:{1}", hero->InstanceID, HeroTexts::Name(*hero->HeroSpec));
     }
     HeroCountLabel->Text = text;
 }

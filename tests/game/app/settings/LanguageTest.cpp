@@ -13,7 +13,7 @@ TEST_F(Languages, AreChangedByARestart) {
                "ui_img_button_divideh";
     };
     EXPECT_TRUE(isChosen(LanguageType::English));
-    Tap("Chinese"); // is still to come
+    Tap("Chinese"); // is not spoken
     Frame();
     Tap("ConfirmButton");
     Tap("English");

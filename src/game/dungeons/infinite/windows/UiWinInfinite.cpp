@@ -33,8 +33,7 @@ BINDABLE(UiWinInfinite, UiWindow, MainTitleLabel, EmptyLabel, RoundEnterLabel, I
          RankingList, OwnStanding, RoundInfo, OnEnterButtonClicked, OnResetButtonClicked,
          OnRankRewardListButtonClicked, OnFirstClearRewardListButtonClicked, OnShopButtonClicked,
          OnMoreInfoButtonClicked);
-BINDABLE(InfiniteLeaderboardItem, BaseListItem, Place, MascotIcon, NameLabel, ScoreLabel, WaveLabel,
-         OnMascotClicked);
+BINDABLE(InfiniteLeaderboardItem, RankingRow, WaveLabel, OnMascotClicked);
 BINDABLE(UiWinPopupInfiniteUserInfo, UiWindow, Mascot, IDLabel, PowerLabel, RankLabel, ScoreLabel,
          PartyMemberIcons);
 
@@ -161,10 +160,7 @@ void UiWinInfinite::OnMoreInfoButtonClicked() {
 void InfiniteLeaderboardItem::OnSetItemData(int, ListEntry data) {
     const auto& ranker = data.As<InfiniteRankerShortProfile>();
     userID = ranker.UserID;
-    ShowMascot(*MascotIcon, ranker.Mascot);
-    Place->Show(ranker.Rank);
-    NameLabel->Text = NameWithGuild(ranker.UserName, ranker.GuildName);
-    ScoreLabel->Text = Format(ConstString.UI_Pvp_PointFormat, ranker.Score);
+    ShowRanker(ranker, ranker.GuildName);
     WaveLabel->Text = Format(ConstString.UI_Infinite_MyWave, ranker.Wave);
 }
 

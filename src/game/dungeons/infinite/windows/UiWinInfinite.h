@@ -3,6 +3,7 @@
 
 #include "engine/ui/Label.h"
 #include "engine/ui/PictureWidget.h"
+#include "social/ranking/RankingRow.h"
 #include "ui/lists/AdvenceListContent.h"
 #include "ui/windows/UiWindow.h"
 #include "wire/Dungeons.h"
@@ -58,11 +59,9 @@ private:
     bool _refreshing = false;
 };
 
-class InfiniteLeaderboardItem : public BaseListItem {
+class InfiniteLeaderboardItem : public RankingRow {
 public:
-    Ref<RankPlace> Place;
-    Ref<PictureWidget> MascotIcon;
-    Ref<Label> NameLabel, ScoreLabel, WaveLabel;
+    Ref<Label> WaveLabel;
 
     void OnSetItemData(int index, ListEntry data) override;
     void OnMascotClicked();

@@ -6,13 +6,13 @@
 #include "data/SpecManagers.h"
 #include "data/rooms/RoomSpecManagers.h"
 #include "data/texts/ConstString.h"
-#include "data/texts/LangSpecManager.h"
 #include "engine/core/Bindable.h"
 #include "facilities/bedroom/BedManager.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/icons/HeroClassIconImageNameProcedure.h"
 #include "heroes/icons/UIGradeStarDrawer.h"
+#include "heroes/screens/HeroTexts.h"
 #include "heroes/screens/view/MainHeroDetailCameraController.h"
 #include "ui/main/ResolutionSetting.h"
 #include "ui/payment/CheckCost.h"
@@ -68,22 +68,11 @@ Ref<UiWinPopUpUsingBedResult> UiWinPopUpUsingBedResult::Create(const BedroomBuff
 
 void UiWinPopUpUsingBedResult::ShowHero(const HeroData& hero) {
     const HeroSpec& spec = *hero.HeroSpec;
-    HeroNameLabel->Text =
-        Format(hero.ReinforceLevel < 1 ? "Lv.{0} {1}" : "Lv.{0} {1} +{2}", hero.CurrentLevel,
-               Specs().HeroNameLangSpec->FindByName(spec.UiNameId), hero.ReinforceLevel);
+    HeroNameLabel->Text = HeroTexts::LevelAndName(hero);
     ClassIcon->Name = HeroClassIconImageNameProcedure::GetClassSpriteName(spec);
     GradeStar->UpdateFrom(static_cast<int>(spec.Grade) + 1, spec);
     EvolutionLevelLabel->Text = std::to_string(spec.EvolutionLevel + 1);
-    Start(ShowFigure(&spec));
-}
-
-Routine UiWinPopUpUsingBedResult::ShowFigure(const HeroSpec* spec) {
-    MainHeroDetailCameraController& view = HeroView();
-    ResolutionSetting::CreateHeroDetailCameraTexture();
-    view.ShowOn(*HeroDetailTexture);
-    view.PopActorRequest();
-    co_await view.PushHeroRequest(spec, view.Transparent, true);
-    view.CheerTopActor();
+    Start(HeroView().ShowCheering(&spec, HeroDetailTexture));
 }
 
 void UiWinPopUpUsingBedResult::OnClosedEvent() { ResolutionSetting::ReleaseHeroDetailCameraTexture(); }

@@ -41,7 +41,6 @@ public:
 
 private:
     void ShowHero(const HeroData& hero);
-    Routine ShowFigure(const HeroSpec* spec);
 };
 
 } // namespace inn

@@ -88,14 +88,7 @@ Routine Raid::CreateDungeonAndAssignHeroes(std::shared_ptr<PartyData> partyData,
     GlobalEffectSoundManager::PlayDungeonEnterSound();
     currentDamagedHPAmount = 0;
     co_await SetUpStage(partyData);
-    OpenScreen();
-    ApplyAutoSkillFlag();
-    if (IsWatched()) {
-        co_await ShowEntry(true);
-        co_await ShowDungeonBeginningStory();
-    } else {
-        cameraMoveControl.SkipEnterCamera();
-    }
+    co_await OpenScreenAndEnter(true);
     damageListener = BattleProcedure::Damage += Bind(this, &Raid::OnAnalysis);
     Screen().CloseWaveGauge();
     ReserveScreen()->SetBossLifeMeterForGuildRaid();

@@ -14,12 +14,6 @@
 
 namespace inn {
 
-static const PassiveSkillSpec& PassiveSkill(int id, int level) {
-    if (const PassiveSkillSpec* const skill = Specs().PassiveSkillSpec->GetSpecByIdAndLevel(id, level))
-        return *skill;
-    throw std::out_of_range(Format("There is no passive skill {0} of level {1}.", id, level));
-}
-
 std::string FormationName(const FormationSpec& spec) {
     return Specs().FormationUiNameLang->FindByName(spec.UIName);
 }
@@ -31,7 +25,8 @@ std::string FormationTitle(const FormationSpec& spec) {
 std::string FormationBuffStringMaker::GetFormationBuffStringForReinforce(const FormationSpec& spec,
                                                                          bool isBlue) {
     const auto line = [&](int id) {
-        return Specs().StatNameSpec->GetStringOfPassiveSkill(PassiveSkill(id, spec.Lv), isBlue);
+        return Specs().StatNameSpec->GetStringOfPassiveSkill(Specs().PassiveSkillSpec->Need(id, spec.Lv),
+                                                             isBlue);
     };
     return Format("{0}\n{1}", line(spec.Passive1), line(spec.Passive2));
 }
@@ -40,7 +35,7 @@ std::string HelpItemStringMaker::HelpItemDescription(const ItemGenBaseSpec* spec
     if (!spec)
         return ConstString.UI_PotionSelectAvailable.Value();
     const StatNameLangSpecManager& names = *Specs().StatNameSpec;
-    const PassiveSkillSpec& skill = PassiveSkill(spec->HasPassiveID, 0);
+    const PassiveSkillSpec& skill = Specs().PassiveSkillSpec->Need(spec->HasPassiveID, 0);
     if (spec->ItemSubCategory != ItemSubCategory::CombatConsumable)
         return names.GetStringOfPassiveSkill(skill, true);
 

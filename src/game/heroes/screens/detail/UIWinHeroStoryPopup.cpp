@@ -22,8 +22,7 @@ Ref<UIWinHeroStoryPopup> UIWinHeroStoryPopup::Create(std::shared_ptr<HeroData> h
 
 void UIWinHeroStoryPopup::Init(std::shared_ptr<HeroData> hero) {
     targetHeroData = std::move(hero);
-    HeroNameLabel->Text =
-        Format("Lv.{0} {1}", targetHeroData->CurrentLevel, HeroTexts::ReinforcedName(*targetHeroData));
+    HeroNameLabel->Text = HeroTexts::LevelAndName(*targetHeroData);
     TargetHeroInfo->Init();
     TargetHeroInfo->SetHero(targetHeroData);
     OnClickedStoryButton();

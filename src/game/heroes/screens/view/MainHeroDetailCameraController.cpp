@@ -6,6 +6,7 @@
 #include "data/heroes/HeroSpec.h"
 #include "engine/core/Bindable.h"
 #include "foundation/log/LoggerYelt.h"
+#include "ui/main/ResolutionSetting.h"
 #include "ui/windows/MainUiConnector.h"
 #include "world/actors/ActorControl.h"
 #include "world/actors/HeroActor.h"
@@ -105,7 +106,13 @@ void MainHeroDetailCameraController::Play(Ref<HeroActor> actor, std::string_view
     actor->actionControl->PlayAnimationByRealTime(clip, standOn, crossFadeSeconds);
 }
 
-void MainHeroDetailCameraController::CheerTopActor() { Play(GetActorOfTopActorStack(), "BattleCryLoop_01"); }
+Routine MainHeroDetailCameraController::ShowCheering(const HeroSpec* heroSpec, Ref<PictureWidget> texture) {
+    ResolutionSetting::CreateHeroDetailCameraTexture();
+    ShowOn(*texture);
+    PopActorRequest();
+    co_await PushHeroRequest(heroSpec, Transparent, true);
+    Play(GetActorOfTopActorStack(), "BattleCryLoop_01");
+}
 
 // --- Popping
 

@@ -41,9 +41,10 @@ public:
     Routine PushHeroRequest(const HeroSpec* heroSpec, Colour backgroundColor, bool showDecoLight);
     // During a load it is meant for that figure. It takes the covered figures along, but not their entries.
     void PopActorRequest();
+    // For the windows of results: all four steps above, and then the figure cheers.
+    Routine ShowCheering(const HeroSpec* heroSpec, Ref<PictureWidget> texture);
     bool IsPushingCharacter() const { return !pushRequestQueue.empty(); }
     Ref<HeroActor> GetActorOfTopActorStack() const;
-    void CheerTopActor();
     Ref<Object> GetBaseObjectOfTopActor() const { return actorStack.empty() ? nullptr : NormalBaseObject; }
 
     void OnCreate() override;

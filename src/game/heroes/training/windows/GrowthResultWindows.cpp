@@ -43,13 +43,6 @@ void ShowChange(Label& before, Label& after, std::string_view format, int from, 
         after.Text = Format("[{1}]{0}[-]", after.Text, BBCodeProcedure::GetBBCode(BBCodeType::Blue));
 }
 
-Routine LoadCheeringFigure(const HeroSpec* spec) {
-    MainHeroDetailCameraController& view = HeroView();
-    view.PopActorRequest();
-    co_await view.PushHeroRequest(spec, view.Transparent, true);
-    view.CheerTopActor();
-}
-
 } // namespace
 
 void ShowSkillStep(const std::vector<Ref<Label>>& before, const std::vector<Ref<Label>>& after, int level) {
@@ -64,14 +57,11 @@ void ShowSkillStep(const std::vector<Ref<Label>>& before, const std::vector<Ref<
 void GrowthResultWindow::ShowHero(const HeroData& hero) {
     const HeroSpec& spec = *hero.HeroSpec;
     GlobalEffectSoundManager::PlayResultPopUpSound();
-    HeroNameLabel->Text = Format(hero.ReinforceLevel < 1 ? "Lv.{0} {1}" : "Lv.{0} {1} +{2}",
-                                 hero.CurrentLevel, HeroTexts::Name(spec), hero.ReinforceLevel);
+    HeroNameLabel->Text = HeroTexts::LevelAndName(hero);
     ClassIcon->Name = HeroClassIconImageNameProcedure::GetClassSpriteName(spec);
     GradeStarDrawer->UpdateFrom(static_cast<int>(spec.Grade) + 1, spec);
     EvolutionLevelLabel->Text = std::to_string(spec.EvolutionLevel + 1);
-    HeroView().SetWinHeroDetailTexture(HeroDetailTexture);
-    ResolutionSetting::CreateHeroDetailCameraTexture();
-    Start(LoadCheeringFigure(&spec));
+    Start(HeroView().ShowCheering(&spec, HeroDetailTexture));
 }
 
 // The window below may have taken the hero view back already.

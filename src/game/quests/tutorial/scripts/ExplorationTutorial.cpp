@@ -6,6 +6,7 @@
 #include "facilities/exploration/windows/UiWinPopUpExplorationPartySelection.h"
 #include "facilities/exploration/windows/UiWinPopUpExplorationReady.h"
 #include "facilities/exploration/windows/UiWinPopUpExplorationResult.h"
+#include "heroes/HeroData.h"
 #include "items/lists/HeroPicker.h"
 #include "quests/tutorial/scripts/TutorialBuilders.h"
 #include "quests/tutorial/scripts/TutorialSteps.h"
@@ -13,6 +14,8 @@
 #include "ui/menu/MenuControl.h"
 #include "ui/payment/UiWinSimpleConfirmUse.h"
 #include "world/views/ExplorationView.h"
+
+#include <algorithm>
 
 namespace inn {
 
@@ -27,7 +30,6 @@ using Result = UiWinPopUpExplorationResult;
 
 UiExplorationMap& WorldMap() { return *Views().ExplorationView->Map; }
 UiExplorationRegionSpot& FirstSpot() { return *WorldMap().RegionItems.at(0)->SpotList.at(0); }
-const UiWindowStack& Windows() { return *MainUiConnector::Instance->WindowStack; }
 
 void ClearTheWay() {
     WorldMap().ScrollTo(WorldMap().GetMaxY());
@@ -35,8 +37,17 @@ void ClearTheWay() {
     ShowInn();
 }
 
+// The best explorer comes first, but may be asleep or at work by now.
+void PointAtAnIdleHero() {
+    InventoryControllerHero& heroes = *Top<Selection>()->Picker->Candidates;
+    const auto idle = std::ranges::find_if(heroes.IconDataList, [](const HeroContext& listed) {
+        return listed->TargetData->ActionType.IsActionType(HeroActionType::DoNothing);
+    });
+    CreateClickShieldForHeroInPartyModification(heroes, idle - heroes.IconDataList.begin());
+}
+
 void ConfirmTheParty() {
-    if (Top<Selection>()->Picker->Chosen().IsEmpty()) // all are busy
+    if (Windows().FindWindow<Selection>()->Picker->Chosen().IsEmpty()) // all are busy
         return Manager().EndTutorial();
     PointAt<Selection>("RightButton", &Selection::OnConfirmButtonClicked, 0.5f)();
 }
@@ -68,7 +79,7 @@ TutorialData SubTutorialBuilder::CreateExplorationTutorial() {
         ShowScriptAndWaitComplete("MainScenario_01_15_03"),
         PointAt<Ready>("PartyModifyButton", &Ready::OnClickedPartyModifyButton),
         WaitFor<Selection>(),
-        [] { CreateClickShieldForHeroInPartyModification(*Top<Selection>()->Picker->Candidates, 0); },
+        PointAtAnIdleHero,
         ConfirmTheParty,
         ShowScriptAndWaitComplete("MainScenario_01_15_04"),
         PointAt<Ready>("EnterButton", &Ready::ConditionCheckSuccessHandler),

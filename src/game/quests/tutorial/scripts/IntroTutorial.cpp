@@ -172,6 +172,7 @@ void WaitForTheDragonsBlow() {
 
 void LetTheStorytellerStrike() {
     Manager().SetEnabledClickShield(true);
+    CloseAllWindows(); // whatever the player has opened while the shield was down
     Manager().RepeatFlashForOskavinaAppearance();
 }
 

@@ -45,7 +45,7 @@ bool HasNoQuestToAccept() {
 
 // The pub asks nothing then, nor where too few heroes are idle.
 bool IsNothingAsked() {
-    const Ref<UiWindow> top = MainUiConnector::Instance->WindowStack->Peek();
+    const Ref<UiWindow> top = Windows().Peek();
     return !top || !As<UiWinSimpleConfirm>(*top);
 }
 
@@ -56,8 +56,8 @@ void Finish() {
             ReceiveItems(answer.RewardItemList);
             MenuPanel::Instance->SetShowInnMenu(true);
             Complete();
-            Player()
-                .MainQuestDataManager->CheckNewMainQuest(); // its marks, where it was not accepted just now
+            // For the quest's marks, where it was not accepted just now.
+            Player().MainQuestDataManager->CheckNewMainQuest();
             AnalyticsEvent::TutorialCompleted(AnalyticsEvent::TutorialStep::Pub);
         });
 }

@@ -5,6 +5,7 @@
 #include "quests/QuestStanding.h"
 #include "quests/tutorial/scripts/TutorialBuilders.h"
 #include "quests/tutorial/scripts/TutorialSteps.h"
+#include "shop/cashshop/Buying.h"
 #include "shop/cashshop/windows/ShopPages.h"
 #include "shop/cashshop/windows/ShopWindows.h"
 #include "shop/cashshop/windows/UICashShopItem.h"
@@ -35,7 +36,7 @@ void PointAtTheFirstDraw() {
     const Ref<UICashShopItem> row = list.FindRow<UICashShopItem>([](const UICashShopItem& item) {
         return item.ConnectedData.Spec && item.ConnectedData.Spec->ShopTabIndex == 1;
     });
-    if (!row)
+    if (!row || !CashShopHelper::CheckRoomFor(*row->ConnectedData.Spec))
         return Manager().EndTutorial();
     PointAt([row] { return ActiveChild(row->Owner(), "PurchaseButton"); },
             [row] { row->PurchaseButtonClicked(); }, 0.5f)();

@@ -24,13 +24,12 @@ namespace inn::steps {
 
 constexpr float menuUnfolding = 0.5f;
 
-static UiWindowStack& Windows() { return *MainUiConnector::Instance->WindowStack; }
-
 // --- What steps work with
 
 TutorialManager& Manager() { return *SceneObjects().TutorialManager; }
 MainViewTargetGroupController& Views() { return *MainViewTargetGroupController::Instance; }
 MenuControl& BottomMenu() { return *SceneObjects().InnBottomMenu; }
+UiWindowStack& Windows() { return *MainUiConnector::Instance->WindowStack; }
 
 Ref<UiWindow> OpenTopWindow() {
     const Ref<UiWindow> top = Windows().Peek();

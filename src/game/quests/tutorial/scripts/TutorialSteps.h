@@ -10,7 +10,7 @@
 #pragma once
 
 #include "quests/tutorial/TutorialManager.h"
-#include "ui/windows/UiWindow.h"
+#include "ui/windows/UiWindowStack.h"
 #include "wire/types/Levels.h"
 
 #include <functional>
@@ -34,6 +34,7 @@ using Condition = std::function<bool()>;
 TutorialManager& Manager();
 MainViewTargetGroupController& Views();
 MenuControl& BottomMenu();
+UiWindowStack& Windows();
 Ref<UiWindow> OpenTopWindow(); // none while it still opens
 template <class T> T* Top() {  // null, too, where it is of another class
     const Ref<UiWindow> top = OpenTopWindow();
@@ -75,11 +76,11 @@ using Target = std::function<Ref<Object>()>;
 Ref<Object> ActiveChild(const Object& root, std::string_view name);
 Step PointAt(Target target, Action action, float pause = 0);
 
-// At a control of the top window.
+// At a control of the top window. The action gets that window, whatever has opened above it since.
 template <class T>
 Step PointAt(std::string_view child, std::type_identity_t<std::function<void(T&)>> action, float pause = 0) {
     return PointAt([child] { return Top<T>() ? ActiveChild(Top<T>()->Owner(), child) : nullptr; },
-                   [action] { action(*Top<T>()); }, pause);
+                   [action] { action(*Windows().FindWindow<T>()); }, pause);
 }
 // At an icon of a list's first row. Without that hero the step is over.
 void CreateClickShieldForHeroInPartyModification(InventoryControllerHero& heroes, std::size_t index);

@@ -4,6 +4,7 @@
 #include "app/account/PlayerData.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
+#include "foundation/ListOf.h"
 #include "net/NetworkAPI.h"
 #include "social/attendance/AttendCheckSyncronizer.h"
 #include "social/mail/MailActionProcessors.h"
@@ -43,13 +44,6 @@ Mails MailsThat(MailTest fits) {
     return mails;
 }
 
-List<std::int64_t> IdsOf(const Mails& mails) {
-    List<std::int64_t> ids = Empty;
-    for (const MailInfoViewOnly& mail : mails)
-        ids.Add(mail.ID);
-    return ids;
-}
-
 void Fill(AdvenceListContent& list, const Mails& mails) {
     List<MailBoxItemData> rows = Empty;
     for (const MailInfoViewOnly& mail : mails)
@@ -63,11 +57,12 @@ void TellThatThereIsNoMail() { UiWinSimpleNotification::CreateA1(ConstString.UI_
 void ReceiveAll(const Mails& mails) {
     if (mails.IsEmpty())
         return TellThatThereIsNoMail();
-    Player().MailBox->RunAction(IdsOf(mails), [mails](const List<MailActionResult>& results) {
-        if (results.IsEmpty())
-            return TellThatThereIsNoMail();
-        MailActionRewardProcessor::Process(mails, results);
-    });
+    Player().MailBox->RunAction(ListOf(mails, &MailInfoViewOnly::ID),
+                                [mails](const List<MailActionResult>& results) {
+                                    if (results.IsEmpty())
+                                        return TellThatThereIsNoMail();
+                                    MailActionRewardProcessor::Process(mails, results);
+                                });
 }
 
 void Mark(LayerTab& tab, MailTest isNew) {
@@ -98,7 +93,7 @@ void UiWinTextMailTab::OnClickDeleteAllTextMail() {
         UiWinSimpleNotification::CreateA1(ConstString.UI_NoCandidateDeleteTextMailMsg);
         return;
     }
-    Game().Network().MailBox.Delete(IdsOf(letters), [] {
+    Game().Network().MailBox.Delete(ListOf(letters, &MailInfoViewOnly::ID), [] {
         Player().MailBox->UpdateNow(
             [] { UiWinSimpleNotification::CreateA1(ConstString.UI_DeleteAllTextMailCompletedMsg); });
     });

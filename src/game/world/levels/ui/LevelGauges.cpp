@@ -1,11 +1,10 @@
 #include "world/levels/ui/LevelGauges.h"
 
-#include "data/SpecManagers.h"
-#include "data/texts/LangSpecManager.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Time.h"
 #include "foundation/log/LoggerYelt.h"
 #include "heroes/HeroData.h"
+#include "heroes/screens/HeroTexts.h"
 #include "ui/procedures/UiProcedure.h"
 #include "world/actors/HeroActor.h"
 #include "world/scene/LevelActor.h"
@@ -20,7 +19,7 @@ BINDABLE(LevelGaugeInSignBase, Component, ProgressBar);
 
 void LevelBaseUIBossLifeGauge::Initialize(std::shared_ptr<HeroData> heroData) {
     OwnerHero = std::move(heroData);
-    NameLabel->Text = Specs().HeroNameLangSpec->FindByName(OwnerHero->HeroSpec->UiNameId);
+    NameLabel->Text = HeroTexts::Name(*OwnerHero->HeroSpec);
 }
 
 void LevelBaseUIBossLifeGauge::OnUpdate() {

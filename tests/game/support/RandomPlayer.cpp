@@ -1,4 +1,4 @@
-#include "tests/game/journeys/RandomPlayer.h"
+#include "tests/game/support/RandomPlayer.h"
 
 #include "app/GameInstance.h"
 #include "data/texts/ConstString.h"
@@ -110,7 +110,8 @@ RandomPlayer::RandomPlayer(const std::string& newAccount, unsigned seed)
 
 void RandomPlayer::Play(int moves) {
     constexpr int movesBetweenRests = 120;
-    EnterInn();
+    if (state != "inn")
+        EnterInn();
     try {
         for (int move = 1; move <= moves; ++move) {
             Move();

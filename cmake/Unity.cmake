@@ -1,0 +1,122 @@
+# The optimised build compiles a layer's sources in batches, each as one translation unit: most of a
+# single source's time goes into headers and templates that its neighbours need too.
+#
+# Nobody has to mind that when naming things. Sources that declare the same name go into different
+# batches. One that reuses a header's name for something of its own, or that has a using-directive or a
+# macro, is compiled alone. Names are read from the formatted text, anew after every edit.
+set(INN_BATCH_SIZE 16)
+
+# What the code declares outside all classes and functions.
+function(inn_declared_names result code)
+    string(REGEX REPLACE "\n(namespace[^\n]*{|} // namespace|#)[^\n]*" "" code "${code}")
+    string(REGEX REPLACE "//[^\n]*|\"([^\"\\\n]|\\\\.)*\"|'\\\\?.'" "" code "${code}")
+    string(REGEX REPLACE "\nNAMED_ENUM[(]([A-Za-z]+)" "\nenum \\1 (" code "${code}")
+    set(before)
+    while(NOT code STREQUAL before) # brackets go from the innermost outwards; "@" marks a name's end
+        set(before "${code}")
+        string(REGEX REPLACE "{[^{}]*}|[(][^()]*[)]|\\[[^][]*\\]" "@" code "${code}")
+        string(REGEX REPLACE "<[A-Za-z0-9_:,*&@ ]*>" "" code "${code}")
+    endwhile()
+    string(REPLACE ";" "@" code "${code}")
+    string(REGEX REPLACE " =[^,@]*| :[^:][^@]*" "@" code "${code}") # values and bases
+    string(REGEX MATCHALL " [A-Za-z_][A-Za-z0-9_]* ?[@,]" names "${code}")
+    list(TRANSFORM names REPLACE "[ @,]" "")
+    list(REMOVE_ITEM names const final noexcept)
+    set(${result} ${names} PARENT_SCOPE)
+endfunction()
+
+# What its anonymous namespaces hold, and its aliases and static functions.
+function(inn_private_code result code)
+    string(REGEX MATCHALL "\n(using|static) [^\n=(]*" private "${code}")
+    string(APPEND private ";")
+    string(FIND "${code}" "\nnamespace {" start)
+    while(start GREATER_EQUAL 0)
+        string(SUBSTRING "${code}" ${start} -1 code)
+        string(FIND "${code}" "\n} // namespace\n" end)
+        string(SUBSTRING "${code}" 0 ${end} block)
+        string(APPEND private "${block}")
+        if(end LESS 0)
+            break()
+        endif()
+        string(SUBSTRING "${code}" ${end} -1 code)
+        string(FIND "${code}" "\nnamespace {" start)
+    endwhile()
+    set(${result} "${private}" PARENT_SCOPE)
+endfunction()
+
+# Whether any of the names is in the set, which is the variables that begin with its name.
+function(inn_any_in result set)
+    set(${result} FALSE PARENT_SCOPE)
+    foreach(name ${ARGN})
+        if(DEFINED ${set}.${name})
+            set(${result} TRUE PARENT_SCOPE)
+        endif()
+    endforeach()
+endfunction()
+
+macro(inn_add_to set)
+    foreach(name ${ARGN})
+        set(${set}.${name} TRUE)
+    endforeach()
+endmacro()
+
+# What to compile in place of the sources below the path. A batch stays within one folder of that path,
+# so that a new source moves only its neighbours.
+function(inn_batches result target path)
+    set(units)
+    set(batches)
+    foreach(source ${ARGN})
+        file(READ ${source} code)
+        inn_private_code(private "${code}")
+        inn_declared_names(names "${private}")
+        inn_any_in(isAlone INN_HEADER_NAMES ${names})
+        if(isAlone OR code MATCHES "\n(using namespace|using enum|using [A-Za-z]+::|#define)")
+            list(APPEND units ${source})
+            continue()
+        endif()
+
+        inn_declared_names(names "${code}")
+        string(REGEX MATCH "/${path}/([a-z]+)/" unused ${source})
+        set(folder ${target}/${CMAKE_MATCH_1})
+        foreach(number RANGE 1 1000)
+            set(batch ${folder}${number})
+            list(LENGTH ${batch} size)
+            inn_any_in(clashes ${batch} ${names})
+            if(size LESS INN_BATCH_SIZE AND NOT clashes)
+                break()
+            endif()
+        endforeach()
+        list(APPEND ${batch} ${source})
+        list(APPEND batches ${batch})
+        inn_add_to(${batch} ${names})
+    endforeach()
+
+    list(REMOVE_DUPLICATES batches)
+    foreach(batch ${batches})
+        inn_write_batch(${PROJECT_BINARY_DIR}/batches/${batch}.cpp ${${batch}})
+        list(APPEND units ${PROJECT_BINARY_DIR}/batches/${batch}.cpp)
+    endforeach()
+    set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS ${ARGN})
+    set(${result} ${units} PARENT_SCOPE)
+endfunction()
+
+# BINDABLE names its registration "Bindable" and the line's number, so each source gets a word of its own.
+function(inn_write_batch file)
+    set(text)
+    foreach(source ${ARGN})
+        file(RELATIVE_PATH source ${PROJECT_SOURCE_DIR} ${source})
+        string(MAKE_C_IDENTIFIER ${source} word)
+        string(APPEND text "#define Bindable ${word}\n#include \"${source}\"\n#undef Bindable\n")
+    endforeach()
+    file(CONFIGURE OUTPUT ${file} CONTENT "${text}")
+endfunction()
+
+if(INN_UNITY)
+    file(GLOB_RECURSE headers src/*.h server/*.h)
+    set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS ${headers})
+    foreach(header ${headers})
+        file(READ ${header} code)
+        inn_declared_names(names "${code}")
+        inn_add_to(INN_HEADER_NAMES ${names})
+    endforeach()
+endif()

@@ -1,0 +1,211 @@
+// What is collected, drawn, worn and improved between two quests, and after a defeat.
+#include "tests/game/journeys/player/Innkeeper.h"
+
+#include "app/account/PlayerData.h"
+#include "data/SpecManagers.h"
+#include "data/constants/SharedConstants.h"
+#include "data/heroes/HeroGrowthSpecManagers.h"
+#include "data/items/ItemGenSpecManager.h"
+#include "data/items/ItemInstance.h"
+#include "data/shop/CashShopSpecManager.h"
+#include "facilities/blacksmith/windows/ItemResultWindows.h"
+#include "facilities/blacksmith/windows/UiWinBlacksmith.h"
+#include "facilities/blacksmith/windows/UiWinItemDisassemble.h"
+#include "facilities/blacksmith/windows/UiWinItemReinforce.h"
+#include "heroes/HeroData.h"
+#include "heroes/icons/UiHeroEquipmentIcon.h"
+#include "heroes/screens/HeroInfoPanel.h"
+#include "heroes/screens/UiWinHeroManagement.h"
+#include "heroes/screens/equipment/UIWinPopUpHeroDetailEquipItemControl.h"
+#include "heroes/training/windows/GrowthResultWindows.h"
+#include "heroes/training/windows/GrowthTabs.h"
+#include "heroes/training/windows/UiWinTrainingRoom.h"
+#include "items/ItemInventoryData.h"
+#include "items/ItemRules.h"
+#include "quests/main/ContentLocks.h"
+#include "quests/missions/MissionManager.h"
+#include "quests/missions/windows/UiWinMissionItem.h"
+#include "quests/missions/windows/UiWinQuest.h"
+#include "shop/cashshop/Buying.h"
+#include "shop/cashshop/windows/ShopWindows.h"
+#include "shop/cashshop/windows/UICashShopItem.h"
+#include "social/mail/MailBox.h"
+#include "social/mail/windows/UiWinMailBox.h"
+#include "tests/game/shop/Reveals.h"
+#include "ui/dialogs/WinHighGradeIncludedNotification.h"
+
+namespace inn {
+
+namespace {
+
+using Lock = MainQuestLockContentType;
+
+constexpr int outfitSlots = 6; // relics are not found on the way
+
+bool IsOpen(Lock content) { return !ContentUnlockConditionChecker::IsContentLocked(content, false); }
+
+// The rarest spare piece, where it is rarer than the one that is worn. That change costs nothing.
+ItemPtr BetterPiece(const HeroData& hero, int slot) {
+    const ItemSubCategory kind =
+        ItemSlotTypeHelper::ToSubCategory(SharedConstants::HeroEquipmentSlotTypeInfo.at(slot));
+    ItemPtr best = hero.Equipments[slot];
+    for (const ItemPtr& piece : Player().InventoryData->EquipItemList)
+        if (piece->BaseSpec().ItemSubCategory == kind &&
+            EquippableClassProcedure::CanWear(hero.HeroSpec->HeroClassType, piece->BaseSpec()) &&
+            (!best || piece->ItemRarity() > best->ItemRarity()))
+            best = piece;
+    return best == hero.Equipments[slot] ? nullptr : best;
+}
+
+bool CanPay(const MaterialColumns& costs, int gold = 0) {
+    const std::vector<int> items = costs.AllMaterials(), counts = costs.AllQuantities();
+    for (std::size_t at = 0; at < items.size(); ++at)
+        if (Player().InventoryData->GetMiscItemTotalCount(items[at]) < counts[at])
+            return false;
+    return Player().AccountData.GoldCount >= gold;
+}
+
+} // namespace
+
+void Innkeeper::DoChores() {
+    CollectMail();
+    CollectMissions();
+    if (Player().AccountData.IsShopTutoCleared)
+        Draw();
+    for (const Hero& hero : Fighters()) {
+        for (int slot = 0; slot < outfitSlots; ++slot)
+            if (const Item piece = BetterPiece(*hero, slot))
+                Equip(hero, slot, piece);
+        if (hero->IsMaxLevelReached() && IsOpen(Lock::TrainingRoom_Evo_Skl))
+            Evolve(hero);
+    }
+    if (std::ssize(Player().InventoryData->EquipItemList) > Player().AccountData.EquipItemInventorySize / 2 &&
+        IsOpen(Lock::Blacksmith))
+        MeltSpares();
+}
+
+void Innkeeper::GrowStronger() {
+    for (const Hero& hero : Fighters()) {
+        for (const Item& piece : hero->Equipments.Copy())
+            if (piece && IsOpen(Lock::Blacksmith))
+                Reinforce(piece);
+        if (IsOpen(Lock::TrainingRoom_Reinforce))
+            Reinforce(hero);
+    }
+}
+
+// --- Collecting
+
+void Innkeeper::CollectMail() {
+    GoTo(ScreenType::Inn);
+    if (!Find("NewMailArrived").IsActive())
+        return;
+    Touch("MailButton");
+    while (BackTo<UiWinMailBox>().RewardMailTab->MailListContents->GetDataLength() > 0)
+        Touch("ActionButton");
+}
+
+void Innkeeper::CollectMissions() {
+    constexpr std::pair<QuestTypes, const char*> tabs[] = {{QuestTypes::DailyMission, "DailyTab"},
+                                                           {QuestTypes::WeeklyMission, "WeeklyTab"},
+                                                           {QuestTypes::Achievement, "AchievementTab"}};
+    const auto firstRow = [this]() -> UiWinMissionItem& {
+        const UiWinQuest& window = BackTo<UiWinQuest>();
+        const auto& page = window.Controllers.at(static_cast<std::size_t>(window.CurrentTab));
+        return *RowAt(*page->ListContents, 0).Get<UiWinMissionItem>();
+    };
+    for (const auto& [kind, tab] : tabs) {
+        if (!Player().MissionManager->HasCanClearQuest(kind))
+            continue;
+        Open("Quest");
+        Touch(tab);
+        while (firstRow().ConnectedData.CanBeCollected())
+            Touch(*firstRow().RewardButtonSprite);
+    }
+}
+
+// What is free, and crates for the gems.
+void Innkeeper::Draw() {
+    constexpr int oneHero = 2101, oneCrate = 2103, elevenCrates = 2104;
+    for (const int index : {oneHero, oneCrate, elevenCrates}) {
+        const CashShopSpec& product = *Specs().CashShopSpecManager->GetCashShopSpecByIndex(index);
+        if (index == elevenCrates ? Player().AccountData.GemCount < product.Price
+                                  : !CashShopHelper::CheckCanFreePurchase(product))
+            continue;
+        Open("CashShop", "JewelShop");
+        for (const Ref<UICashShopItem>& row : TopWindow()->Owner().GetAllInChildren<UICashShopItem>())
+            if (row->ConnectedData.Spec == &product)
+                Touch(*row->PurchaseButton);
+        Touch("ConfirmButton");
+        WatchUntil([this] { return IsRevealed(TopWindow()); });
+        Touch("OKButton");
+    }
+}
+
+// --- Growing
+
+void Innkeeper::Equip(const Hero& hero, int slot, const Item& piece) {
+    Open("Management");
+    auto& management = Top<UiWinHeroManagement>();
+    HeroInfoPanel& panel = *management.HeroInfoPanelWithoutRelic;
+    if (panel.SelectedHero() != hero)
+        TapEntry(*management.HeroListController, hero);
+    const auto& row = slot < 3 ? panel.EquipmentIconUpdater : panel.RuneIconUpdater;
+    Touch(*row->Equipments.at(slot % 3));
+    TapEntry(*Top<UIWinPopUpHeroDetailEquipItemControl>().EquipListController, piece);
+    Touch("EquipItemButton");
+    EXPECT_EQ(hero->Equipments[slot], piece);
+}
+
+// For room and for ore.
+void Innkeeper::MeltSpares() {
+    Open("Inn", "Blacksmith");
+    Touch("DisassembleTab");
+    for (const char* const stars : {"PickGrade1", "PickGrade2"})
+        Touch(stars);
+    if (Top<UiWinBlacksmith>().DisassembleWin->Picked().empty())
+        return;
+    Touch("ConfirmButton");
+    if (IsOnTop<WinHighGradeIncludedNotification>())
+        Touch("ConfirmButton");
+    Await<UiWinDisassembleResultPopUp>();
+}
+
+void Innkeeper::Evolve(const Hero& hero) {
+    const HeroSpec& kind = *hero->HeroSpec;
+    const HeroEvolutionSpec* const step =
+        Specs().HeroEvolutionSpec->GetSpec(kind.Grade, kind.HeroClassType, kind.EvolutionLevel + 1);
+    if (!step || !CanPay(*step, step->GoldCost))
+        return;
+    Open("Inn", "TrainingRoom");
+    Touch("EvolutionTabButton");
+    TapEntry(*Top<UiWinTrainingRoom>().EvolutionTab->Candidates, hero);
+    Touch("ConfirmButton");
+    Await<WinPopUpHeroEvolutionResult>();
+}
+
+void Innkeeper::Reinforce(const Item& piece) {
+    const ItemGenReinforceSpec& step =
+        Specs().ItemGenSpec->GetReinforceSpec(piece->BaseSpec(), piece->ReinforceLevel + 1);
+    if (!CanPay(step, step.GoldCost))
+        return;
+    Open("Inn", "Blacksmith");
+    Touch("ReinforceTab");
+    TapEntry(*Top<UiWinBlacksmith>().ReinforceWin->Candidates, piece);
+    Touch("ConfirmButton");
+    Await<WinItemReinforceResultPopup>();
+}
+
+void Innkeeper::Reinforce(const Hero& hero) {
+    const HeroSpec& kind = *hero->HeroSpec;
+    if (!CanPay(
+            *Specs().HeroReinforceSpec->GetSpec(kind.HeroClassType, kind.Grade, hero->ReinforceLevel + 1)))
+        return;
+    Open("Inn", "TrainingRoom");
+    Touch("ReinforceTabButton");
+    TapEntry(*Top<UiWinTrainingRoom>().ReinforceTab->Candidates, hero);
+    Touch("ConfirmButton");
+    Await<WinPopUpHeroReinforceResult>();
+}
+
+} // namespace inn

@@ -1,0 +1,46 @@
+// A screen for measuring. The game does all that it does for a graphics card: it loads pictures and glyphs
+// and builds its triangles. Nobody fills them.
+//
+// It notes the processor time that each window takes to open for the first time: that of all frames from
+// the one that pushes it until it is drawn, with the answers that it has asked for. What a test does between
+// those frames counts too. At its end it appends a line for each to the file: milliseconds, and the name.
+#pragma once
+
+#include "engine/core/Ref.h"
+#include "engine/platform/software/PictureScreen.h"
+#include "foundation/Names.h"
+
+#include <filesystem>
+#include <map>
+
+namespace inn {
+
+class UiWindow;
+
+// Of this thread alone, since the tests' server runs in the same process.
+double ThreadMilliseconds();
+
+class TimedScreen : public PictureScreen {
+public:
+    explicit TimedScreen(const Screen& replaced, std::filesystem::path file = {});
+    ~TimedScreen() override;
+
+    bool Draws() const override { return true; }
+    void Clear(Colour) override {}
+    void Draw(const Surface*, std::span<const Vertex>, std::span<const int>, Blend) override {}
+    void Present() override;
+
+private:
+    struct Opening {
+        Ref<UiWindow> Window; // until it is drawn
+        double Milliseconds = 0;
+    };
+
+    void NoticeNewWindows();
+
+    std::filesystem::path file;
+    std::map<std::string, Opening> openings;
+    double frameStart = ThreadMilliseconds();
+};
+
+} // namespace inn
