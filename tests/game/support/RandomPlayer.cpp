@@ -13,6 +13,8 @@
 #include "quests/tutorial/TutorialManager.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
+#include "app/GlobalObjectHolder.h"
+#include "world/population/InnHeroCountManager.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -33,11 +35,13 @@ constexpr std::string_view takenOnTrust[] = {"/dungeonherodeath/singlehero",
                                              "/friend/getfriendsystemdata",
                                              "/friend/enquiryallfriend"};
 
-constexpr std::string_view typedTexts[] = {"Mortimer", "a{1}", "[FF0000]GM", "여관 주인", " ", "-1", "199"};
+constexpr std::string_view typedTexts[] = {"Ella", "Mortimer", "a{1}", "[FF0000]GM", "여관 주인", " ", "-1", "199"};
 
 bool Contains(std::string_view text, std::string_view part) { return text.find(part) != text.npos; }
 
-bool Closes(std::string_view name) { return Contains(name, "Close") || Contains(name, "Cancel"); }
+bool IsDull(std::string_view name) {
+    return Contains(name, "Close") || Contains(name, "Cancel") || Contains(name, "Shield");
+}
 
 } // namespace
 
@@ -50,7 +54,7 @@ public:
     std::uint64_t Send(HttpRequest request, Callback callback) override {
         const std::string path = request.Address.substr(player.server.Address().size());
         const bool isOfTheGame =
-            GameInstance::Instance && Game().IsGameStarted && request.IsPost && !Contains(path, "chat");
+            GameInstance::Instance && Game().IsGameStarted && request.IsPost && !path.starts_with("/ChatServer");
         if (!isOfTheGame)
             return line->Send(std::move(request), std::move(callback));
         player.Note("  " + path + Disturb(path));
@@ -123,6 +127,7 @@ void RandomPlayer::Play(int moves) {
 // --- Moves
 
 void RandomPlayer::Move() {
+    SceneObjects().InnHeroCountManager->ResumeManager(); // heroes come and go, which the fixture stops
     if (Chance(0.002)) {
         Note("the game is killed, and started again");
         LogInAgain();
@@ -167,7 +172,7 @@ void RandomPlayer::TouchSomething() {
         Object& object = touchable.Owner();
         if (std::ranges::count(waysOutOfTheGame, object.Name()) > 0 && Contains(NameOf(object), "Setting"))
             return;
-        const double weariness = (1.0 + touches[NameOf(object)]) * (Closes(object.Name()) ? 3 : 1);
+        const double weariness = (1.0 + touches[NameOf(object)]) * (IsDull(object.Name()) ? 4 : 1);
         offers.emplace_back(std::exponential_distribution(1 / weariness)(dice), object);
     };
     for (Object* const root : engine.Roots()) {
@@ -196,6 +201,8 @@ void RandomPlayer::Touch(Object& object, Vec2 pixel) {
         Advance(1);
     Release();
     if (field) {
+        if (Chance(0.8))
+            field->Value.clear();
         Type({}, typedTexts[dice() % std::size(typedTexts)]);
         Type({Key::Confirm});
     }
@@ -227,10 +234,17 @@ void RandomPlayer::StayInTheGame() {
 
 // --- Checks
 
-bool RandomPlayer::IsAtRest() {
-    return !TopWindow() && !ModuleDungeonControllerProcedure::DungeonControllerByPlayingStatus() &&
-           !TutorialManager::IsPlaying() && engine.Platform().Http->Outstanding() == 0 &&
-           IsInReach("StaminaCounter");
+// Empty at rest.
+std::string RandomPlayer::WhatGoesOn() {
+    if (TopWindow())
+        return "a window is open";
+    if (ModuleDungeonControllerProcedure::DungeonControllerByPlayingStatus())
+        return "a battle goes on";
+    if (TutorialManager::IsPlaying())
+        return "a tutorial goes on";
+    if (engine.Platform().Http->Outstanding() > 0)
+        return "a request is under way";
+    return ReachOf(Find("MainTopPanel/StaminaCounter")).Obstacle;
 }
 
 // As one who wants to leave: the back key, the flag in a battle, and else whatever there is.
@@ -241,7 +255,7 @@ void RandomPlayer::StepTowardsRest() {
         Advance(0.2);
         if (IsInReach("ConfirmButton"))
             Tap("ConfirmButton");
-    } else if (TopWindow() && Chance(0.6)) {
+    } else if (TopWindow() && Chance(TutorialManager::IsPlaying() ? 0.1 : 0.6)) {
         PressBack();
     } else if (Chance(0.1)) {
         DragSomewhere();
@@ -254,9 +268,9 @@ void RandomPlayer::StepTowardsRest() {
 void RandomPlayer::ComeToRest() {
     constexpr int patience = 600;
     Note("wants to rest");
-    for (int steps = 0; !IsAtRest(); ++steps) {
+    for (int steps = 0; !WhatGoesOn().empty(); ++steps) {
         if (steps == patience)
-            throw std::runtime_error("There is no way out");
+            throw std::runtime_error("There is no way out: " + WhatGoesOn());
         StepTowardsRest();
         Check();
     }
