@@ -1,6 +1,7 @@
 #include "tests/game/support/RandomPlayer.h"
 
 #include "app/GameInstance.h"
+#include "app/GlobalObjectHolder.h"
 #include "data/texts/ConstString.h"
 #include "dungeons/run/IDungeonController.h"
 #include "engine/platform/Http.h"
@@ -13,7 +14,6 @@
 #include "quests/tutorial/TutorialManager.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
-#include "app/GlobalObjectHolder.h"
 #include "world/population/InnHeroCountManager.h"
 
 #include <algorithm>
@@ -35,7 +35,8 @@ constexpr std::string_view takenOnTrust[] = {"/dungeonherodeath/singlehero",
                                              "/friend/getfriendsystemdata",
                                              "/friend/enquiryallfriend"};
 
-constexpr std::string_view typedTexts[] = {"Ella", "Mortimer", "a{1}", "[FF0000]GM", "여관 주인", " ", "-1", "199"};
+constexpr std::string_view typedTexts[] = {"Ella",      "Mortimer", "a{1}", "[FF0000]GM",
+                                           "여관 주인", " ",        "-1",   "199"};
 
 bool Contains(std::string_view text, std::string_view part) { return text.find(part) != text.npos; }
 
@@ -53,8 +54,8 @@ public:
 
     std::uint64_t Send(HttpRequest request, Callback callback) override {
         const std::string path = request.Address.substr(player.server.Address().size());
-        const bool isOfTheGame =
-            GameInstance::Instance && Game().IsGameStarted && request.IsPost && !path.starts_with("/ChatServer");
+        const bool isOfTheGame = GameInstance::Instance && Game().IsGameStarted && request.IsPost &&
+                                 !path.starts_with("/ChatServer");
         if (!isOfTheGame)
             return line->Send(std::move(request), std::move(callback));
         player.Note("  " + path + Disturb(path));

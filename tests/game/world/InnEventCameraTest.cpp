@@ -4,9 +4,9 @@
 #include "app/account/PlayerData.h"
 #include "tests/game/support/GameFixture.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
+#include "ui/main/MainViewTargetGroupController.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/scene/LevelActor.h"
-#include "ui/main/MainViewTargetGroupController.h"
 
 namespace inn {
 
