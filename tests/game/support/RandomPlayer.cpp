@@ -244,12 +244,12 @@ void RandomPlayer::StayInTheGame() {
 
 // Empty at rest.
 std::string RandomPlayer::WhatGoesOn() {
+    if (const TutorialManager& tutorials = *SceneObjects().TutorialManager; TutorialManager::IsPlaying())
+        return Format("{0} is at step {1}", tutorials.CurrentTutorialName(), tutorials.SequenceIndex() + 1);
     if (TopWindow())
         return "a window is open";
     if (ModuleDungeonControllerProcedure::DungeonControllerByPlayingStatus())
         return "a battle goes on";
-    if (TutorialManager::IsPlaying())
-        return "a tutorial goes on";
     if (engine.Platform().Http->Outstanding() > 0)
         return "a request is under way";
     return ReachOf(Find("MainTopPanel/StaminaCounter")).Obstacle;
@@ -276,7 +276,10 @@ void RandomPlayer::StepTowardsRest() {
 void RandomPlayer::ComeToRest() {
     constexpr int patience = 600;
     Note("wants to rest");
+    std::set<std::string> met; // something new is progress
     for (int steps = 0; !WhatGoesOn().empty(); ++steps) {
+        if (met.insert(WhatGoesOn()).second)
+            steps = 0;
         if (steps == patience)
             throw std::runtime_error("There is no way out: " + WhatGoesOn());
         StepTowardsRest();
