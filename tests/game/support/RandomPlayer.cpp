@@ -226,6 +226,13 @@ void RandomPlayer::PressBack() {
 }
 
 void RandomPlayer::StayInTheGame() {
+    if (!GameInstance::Instance || !Game().IsGameStarted) {
+        Note("the game starts again"); // as it does after a refusal in a tutorial
+        Reach("title");
+        Tap("TouchTheScreenTexture");
+        Reach("inn");
+        mayDiffer = false;
+    }
     if (ConstString.UI_ApplicationExitMsg != Message())
         return;
     Advance(0.1);
