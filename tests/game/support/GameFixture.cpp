@@ -10,6 +10,7 @@
 #include "engine/ui/Label.h"
 #include "tests/game/support/AccountAgreement.h"
 #include "tests/game/support/TimedScreen.h"
+#include "tests/game/support/WindowAlbum.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
 #include "world/population/InnHeroCountManager.h"
@@ -42,6 +43,8 @@ GameFixture::GameFixture(const std::string& newAccount)
     screen->SetWatched(false);
     if (const char* const file = std::getenv("INN_WINDOW_TIMES")) // tools/bench windows
         screen = std::make_unique<TimedScreen>(*screen, file);
+    if (const char* const folder = ShotsFolder())
+        KeepWindowAlbum(std::filesystem::path(folder) / "windows");
     SetProgressListener({.OnState =
                              [this](std::string_view name) {
                                  if (name != "battle" && name != "reward")

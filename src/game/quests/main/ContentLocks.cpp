@@ -41,7 +41,8 @@ bool ContentUnlockConditionChecker::IsContentLocked(MainQuestLockContentType typ
         const Text& message = needsCompletion ? ConstString.UI_ContentUnlockRequireCompleteQuestMsg
                                               : ConstString.UI_ContentUnlockRequireStartQuestMsg;
         UiWinSimpleSelection::CreateB2(
-            {}, Format(message, quest.Id, Specs().PubRequestTitleLang->FindByName(quest.UiNameID)),
+            ConstString.UI_PopUp_NotificationTitle,
+            Format(message, quest.Id, Specs().PubRequestTitleLang->FindByName(quest.UiNameID)),
             ConstString.Cancel, {}, ConstString.UI_QuestLinkButtonLabel, ChangeViewToInnAndOpenPubWindow, {});
     }
     return true;
