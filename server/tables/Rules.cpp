@@ -19,6 +19,11 @@ std::shared_ptr<Rules> Rules::Of(const std::filesystem::path& content) {
     return rules;
 }
 
+engine::SharedGenerator& Rules::Luck::Source() {
+    SharedGenerator* const dice = engine::ThreadsOwn<SharedGenerator>::Find();
+    return dice && dice != this ? *dice : own;
+}
+
 Rules::Rules(const std::filesystem::path& content) : files(content) {
     const Here here(*this);
     const auto isThere = [&](std::string_view table) {

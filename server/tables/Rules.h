@@ -34,10 +34,20 @@ public:
     };
 
 private:
+    // Weighted tables keep the generator that they were read with. This one passes their draws on to the
+    // dice of the request that is being answered, where there are any (game/Dice.h).
+    class Luck : public engine::SharedGenerator {
+        int Next() override { return Source().Next(); }
+        double NextDouble() override { return Source().NextDouble(); }
+        SharedGenerator& Source();
+
+        ThreadSafetyRandom own;
+    };
+
     explicit Rules(const std::filesystem::path& content);
 
     engine::Resources files;
-    ThreadSafetyRandom luck;
+    Luck luck;
     TableStore store; // none: what clients download is what lies here
     SpecManagers specs{SpecManagers::Reach::Threads};
 };

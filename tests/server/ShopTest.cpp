@@ -116,6 +116,17 @@ TEST_F(ShopOnServer, DrawsFollowTheWeights) {
         expectShare(pieces[group->EquipGachaID], draws / 10, group->NormalGachaFrequency);
 }
 
+TEST_F(ShopOnServer, WeightedTablesDrawFromTheAccountsDice) {
+    const auto drawnWith = [](int seed) {
+        const Dice dice(seed);
+        std::vector<std::string> names(30);
+        std::ranges::generate(names, [] { return DrawShopHero({}).UniqueName.Value(); });
+        return names;
+    };
+    EXPECT_EQ(drawnWith(7), drawnWith(7));
+    EXPECT_NE(drawnWith(7), drawnWith(8));
+}
+
 // No window has slots for relics.
 TEST_F(ShopOnServer, WhatIsDrawnCanBePutOn) {
     int seed = 7;

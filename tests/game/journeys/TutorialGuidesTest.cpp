@@ -6,6 +6,7 @@
 #include "quests/tutorial/guides/TutorialIndicator.h"
 #include "quests/tutorial/guides/TutorialSimpleBoxDescUiController.h"
 #include "quests/tutorial/scripts/TutorialSteps.h"
+#include "social/chat/windows/ChatUIController.h"
 #include "tests/game/journeys/JourneyFixture.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/topbar/MainTopPanel.h"
@@ -79,6 +80,17 @@ TEST_F(TutorialGuides, BoxesConvertersAndBannersLeadOn) {
     AdvanceUntil(IsOver);
 }
 
+TEST_F(TutorialGuides, AStoryThatGoesWithTheWindowBelowItCountsAsTold) {
+    EnterInnAt("");
+    UiWinSimpleConfirm::CreateB1("Open as the story begins", {});
+    Settle();
+    const Ref<UiWindow> below = TopWindow();
+    Begin(steps::Dialog("Tutorial_Scenario_05"));
+    below->Hide();
+    AdvanceUntil(IsOver, 1);
+    EXPECT_EQ(Time().Scale(), 1);
+}
+
 TEST_F(TutorialGuides, LayersComeAndGoAndBodiesHaveTouchAreas) {
     EnterInnAt("");
     TutorialManager& stage = Tutorials();
@@ -122,6 +134,8 @@ TEST_F(TutorialGuides, TheTopBarStaysLockedInAFightAndTheWayLeadsOutOfItsResult)
     FollowGuidesUntil([&] { return !TopWindow() && !dungeon->AllEnemyList().empty(); });
     MainTopPanel::Instance().OnBuyGoldClicked();
     EXPECT_FALSE(TopWindow());
+    Tap("ChatBar/ChatLine");
+    EXPECT_FALSE(MainTopPanel::Instance().ChatBar->CloseChatWindow());
     for (const Ref<HeroActor>& monster : dungeon->AllEnemyList()) {
         ASSERT_TRUE(TutorialManager::CheckHeroActorHitBox(monster));
         Tutorials().Start(TutorialManager::GenHitEffectsRandomlyOnce(monster));

@@ -1,6 +1,7 @@
 #include "tests/game/support/RandomPlayer.h"
 
 #include "app/GameInstance.h"
+#include "app/GlobalObjectHolder.h"
 #include "data/texts/ConstString.h"
 #include "dungeons/run/IDungeonController.h"
 #include "engine/platform/Http.h"
@@ -13,6 +14,7 @@
 #include "quests/tutorial/TutorialManager.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
+#include "world/population/InnHeroCountManager.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -33,11 +35,14 @@ constexpr std::string_view takenOnTrust[] = {"/dungeonherodeath/singlehero",
                                              "/friend/getfriendsystemdata",
                                              "/friend/enquiryallfriend"};
 
-constexpr std::string_view typedTexts[] = {"Mortimer", "a{1}", "[FF0000]GM", "여관 주인", " ", "-1", "199"};
+constexpr std::string_view typedTexts[] = {"Ella",      "Mortimer", "a{1}", "[FF0000]GM",
+                                           "여관 주인", " ",        "-1",   "199"};
 
 bool Contains(std::string_view text, std::string_view part) { return text.find(part) != text.npos; }
 
-bool Closes(std::string_view name) { return Contains(name, "Close") || Contains(name, "Cancel"); }
+bool IsDull(std::string_view name) {
+    return Contains(name, "Close") || Contains(name, "Cancel") || Contains(name, "Shield");
+}
 
 } // namespace
 
@@ -49,8 +54,8 @@ public:
 
     std::uint64_t Send(HttpRequest request, Callback callback) override {
         const std::string path = request.Address.substr(player.server.Address().size());
-        const bool isOfTheGame =
-            GameInstance::Instance && Game().IsGameStarted && request.IsPost && !Contains(path, "chat");
+        const bool isOfTheGame = GameInstance::Instance && Game().IsGameStarted && request.IsPost &&
+                                 !path.starts_with("/ChatServer");
         if (!isOfTheGame)
             return line->Send(std::move(request), std::move(callback));
         player.Note("  " + path + Disturb(path));
@@ -123,6 +128,7 @@ void RandomPlayer::Play(int moves) {
 // --- Moves
 
 void RandomPlayer::Move() {
+    SceneObjects().InnHeroCountManager->ResumeManager(); // heroes come and go, which the fixture stops
     if (Chance(0.002)) {
         Note("the game is killed, and started again");
         LogInAgain();
@@ -167,7 +173,7 @@ void RandomPlayer::TouchSomething() {
         Object& object = touchable.Owner();
         if (std::ranges::count(waysOutOfTheGame, object.Name()) > 0 && Contains(NameOf(object), "Setting"))
             return;
-        const double weariness = (1.0 + touches[NameOf(object)]) * (Closes(object.Name()) ? 3 : 1);
+        const double weariness = (1.0 + touches[NameOf(object)]) * (IsDull(object.Name()) ? 4 : 1);
         offers.emplace_back(std::exponential_distribution(1 / weariness)(dice), object);
     };
     for (Object* const root : engine.Roots()) {
@@ -196,6 +202,8 @@ void RandomPlayer::Touch(Object& object, Vec2 pixel) {
         Advance(1);
     Release();
     if (field) {
+        if (Chance(0.8))
+            field->Value.clear();
         Type({}, typedTexts[dice() % std::size(typedTexts)]);
         Type({Key::Confirm});
     }
@@ -218,6 +226,13 @@ void RandomPlayer::PressBack() {
 }
 
 void RandomPlayer::StayInTheGame() {
+    if (!GameInstance::Instance || !Game().IsGameStarted) {
+        Note("the game starts again"); // as it does after a refusal in a tutorial
+        Reach("title");
+        Tap("TouchTheScreenTexture");
+        Reach("inn");
+        mayDiffer = false;
+    }
     if (ConstString.UI_ApplicationExitMsg != Message())
         return;
     Advance(0.1);
@@ -227,10 +242,17 @@ void RandomPlayer::StayInTheGame() {
 
 // --- Checks
 
-bool RandomPlayer::IsAtRest() {
-    return !TopWindow() && !ModuleDungeonControllerProcedure::DungeonControllerByPlayingStatus() &&
-           !TutorialManager::IsPlaying() && engine.Platform().Http->Outstanding() == 0 &&
-           IsInReach("StaminaCounter");
+// Empty at rest.
+std::string RandomPlayer::WhatGoesOn() {
+    if (const TutorialManager& tutorials = *SceneObjects().TutorialManager; TutorialManager::IsPlaying())
+        return Format("{0} is at step {1}", tutorials.CurrentTutorialName(), tutorials.SequenceIndex() + 1);
+    if (TopWindow())
+        return "a window is open";
+    if (ModuleDungeonControllerProcedure::DungeonControllerByPlayingStatus())
+        return "a battle goes on";
+    if (engine.Platform().Http->Outstanding() > 0)
+        return "a request is under way";
+    return ReachOf(Find("MainTopPanel/StaminaCounter")).Obstacle;
 }
 
 // As one who wants to leave: the back key, the flag in a battle, and else whatever there is.
@@ -241,7 +263,7 @@ void RandomPlayer::StepTowardsRest() {
         Advance(0.2);
         if (IsInReach("ConfirmButton"))
             Tap("ConfirmButton");
-    } else if (TopWindow() && Chance(0.6)) {
+    } else if (TopWindow() && Chance(TutorialManager::IsPlaying() ? 0.1 : 0.6)) {
         PressBack();
     } else if (Chance(0.1)) {
         DragSomewhere();
@@ -254,9 +276,12 @@ void RandomPlayer::StepTowardsRest() {
 void RandomPlayer::ComeToRest() {
     constexpr int patience = 600;
     Note("wants to rest");
-    for (int steps = 0; !IsAtRest(); ++steps) {
+    std::set<std::string> met; // something new is progress
+    for (int steps = 0; !WhatGoesOn().empty(); ++steps) {
+        if (met.insert(WhatGoesOn()).second)
+            steps = 0;
         if (steps == patience)
-            throw std::runtime_error("There is no way out");
+            throw std::runtime_error("There is no way out: " + WhatGoesOn());
         StepTowardsRest();
         Check();
     }

@@ -35,7 +35,7 @@ private:
     std::string NameOf(const Object& object) const;
 
     void ComeToRest();
-    bool IsAtRest();
+    std::string WhatGoesOn();
     void StepTowardsRest();
     void StayInTheGame();
     void Check();

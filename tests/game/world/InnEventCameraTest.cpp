@@ -4,6 +4,7 @@
 #include "app/account/PlayerData.h"
 #include "tests/game/support/GameFixture.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
+#include "ui/main/MainViewTargetGroupController.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/scene/LevelActor.h"
 
@@ -51,6 +52,22 @@ TEST_F(InnEventCamera, FilmsARoomAndGivesTheScreenBack) {
     for (const auto& layer :
          rig.InnEventControlUI->Owner().GetAllInChildren<InnEventFocusEffectFadeInOutControl>(Search::All))
         EXPECT_EQ(layer->Owner().Get<Widget>()->Alpha, 0);
+}
+
+// A hero's details lead from any party selection to the blacksmith, whose smith only moves while he is seen.
+TEST_F(InnEventCamera, ComesToTheInnFromAMap) {
+    EnterInn();
+    MainViewTargetGroupController::Instance->ChangeViewTo(ScreenType::Exploration);
+    Advance(1);
+    UiWinSimpleNotification::CreateA1("A window over the map");
+    Settle();
+    const auto room = Player().LevelManager->FindLevel(LevelType::Blacksmith);
+    InnEventCameraControl& rig = *SceneObjects().InnEventCameraControl;
+    rig.BlacksmithControl.BeginCameraWork(room, 1.5f);
+    Advance(2);
+    EXPECT_EQ(MainUiConnector::Instance->CurrentView, ScreenType::Inn);
+    EXPECT_TRUE(room->Status.IsMainCamVisible());
+    EXPECT_EQ(rig.InnCamera->Blur, 0);
 }
 
 } // namespace inn

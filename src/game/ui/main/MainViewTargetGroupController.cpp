@@ -55,9 +55,9 @@ Ref<PictureWidget> MainViewTargetGroupController::GetViewTextureOfLevel(const Le
 
 // --- Changing the view
 
-void MainViewTargetGroupController::ChangeViewTo(ScreenType to) {
+void MainViewTargetGroupController::ChangeViewTo(ScreenType to, bool usingTransition) {
     ViewBase& target = GetView(to);
-    ChangeView(target, views.IsTargetViewOnRight(GetCurrnetView(), target), true);
+    ChangeView(target, views.IsTargetViewOnRight(GetCurrnetView(), target), usingTransition);
 }
 
 void MainViewTargetGroupController::ChangeToNextView(bool toRight, bool usingTransition) {

@@ -39,7 +39,7 @@ public:
     static int Height() { return ViewBase::Height(); }
 
     // --- Changing the view
-    void ChangeViewTo(ScreenType to); // the shorter way round
+    void ChangeViewTo(ScreenType to, bool usingTransition = true); // the shorter way round
     void ChangeToNextRightView(bool usingTransition) { ChangeToNextView(true, usingTransition); }
     void ChangeToNextLeftView(bool usingTransition) { ChangeToNextView(false, usingTransition); }
     void BlockSwipe() { isViewChangeBlocked = true; }

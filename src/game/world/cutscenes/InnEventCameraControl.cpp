@@ -30,6 +30,8 @@ Ref<InnView> InnViewIfCurrent() {
 // --- A companion
 
 void InnEventCameraCompanion::BeginCameraWork(const std::shared_ptr<LevelData>& room) {
+    if (!InnViewIfCurrent()) // at once: the views do not slide while the interface is hidden
+        MainViewTargetGroupController::Instance->ChangeViewTo(ScreenType::Inn, false);
     if (shot.DrawsAllFloors)
         for (const std::int64_t id : Player().LevelManager->InnLevelData)
             Player().LevelManager->FindById(id)->SetIsMainCamVisible(true);

@@ -116,11 +116,17 @@ void SwipeRight() { Manager().WaitRightSwipe(); }
 
 Step Dialog(std::string_view script, Clock clock, Action whenClosed) {
     return [script, clock, whenClosed = std::move(whenClosed)] {
+        const Action close = [whenClosed, isClosed = std::make_shared<bool>()] {
+            if (!std::exchange(*isClosed, true))
+                whenClosed();
+        };
         const Ref<UiWinStoryPlayer> player = UiWinStoryPlayer::Create(
-            Specs().StoryScriptManager->GetScriptList(script, StoryEntryPoint::Beginning), whenClosed,
+            Specs().StoryScriptManager->GetScriptList(script, StoryEntryPoint::Beginning), close,
             clock == Clock::Stopped);
-        if (player)
-            Manager().DragHandler->OnClickedEventAction = Bind(&*player, [player](Vec2) { player->Skip(); });
+        if (!player)
+            return;
+        Manager().DragHandler->OnClickedEventAction = Bind(&*player, [player](Vec2) { player->Skip(); });
+        When([player] { return !player; }, close); // a window below may take it along without a word
     };
 }
 

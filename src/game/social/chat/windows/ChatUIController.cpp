@@ -6,6 +6,7 @@
 #include "engine/core/Engine.h"
 #include "foundation/text/Format.h"
 #include "foundation/time/TimeManager.h"
+#include "quests/tutorial/TutorialManager.h"
 #include "social/PlainText.h"
 #include "social/chat/Chat.h"
 #include "social/chat/windows/ChatLines.h"
@@ -68,6 +69,8 @@ void ChatUIController::OnLoadComplete() {
 }
 
 void ChatUIController::OnClickedOpenChatWindowButton() {
+    if (TutorialManager::IsPlaying()) // it would stay open behind the shield
+        return;
     winChat->OpenChatWindow();
     ChatLine->SetActive(false);
 }
