@@ -39,6 +39,18 @@ int BigEndian(std::string_view bytes) {
     return static_cast<int>(number);
 }
 
+// A segment is a mark of two bytes and its length. That of the frame goes on with depth, height and width.
+Image SizeOfJpeg(std::string_view segments) {
+    constexpr int baselineFrame = 0xFFC0, progressiveFrame = 0xFFC2;
+    while (segments.size() >= 9 && segments.starts_with('\xFF')) {
+        if (const int mark = BigEndian(segments.substr(0, 2));
+            mark >= baselineFrame && mark <= progressiveFrame)
+            return {BigEndian(segments.substr(7, 2)), BigEndian(segments.substr(5, 2))};
+        segments.remove_prefix(std::min<std::size_t>(2 + BigEndian(segments.substr(2, 2)), segments.size()));
+    }
+    return {};
+}
+
 // An attribute's value; 0 where it is missing, or has a fraction or a unit.
 int WholeNumberAfter(std::string_view tag, std::string_view start) {
     const std::size_t place = tag.find(start);
@@ -53,7 +65,8 @@ int WholeNumberAfter(std::string_view tag, std::string_view start) {
 } // namespace
 
 Image DecodeImage(std::string_view bytes) {
-    [[maybe_unused]] static const int once = IMG_Init(IMG_INIT_PNG); // or else two threads might both do it
+    [[maybe_unused]] static const int once =
+        IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG); // or else two threads might both do it
     SDL_RWops* const stream = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
     SurfacePointer pixels(stream ? IMG_Load_RW(stream, 1) : nullptr, SDL_FreeSurface);
     if (pixels && pixels->format->format != SDL_PIXELFORMAT_RGBA32)
@@ -75,6 +88,8 @@ std::optional<Image> MeasureImage(std::string_view bytes) {
     Image size;
     if (bytes.starts_with("\x89PNG") && bytes.size() >= pngHeight + 4) {
         size = {BigEndian(bytes.substr(pngWidth, 4)), BigEndian(bytes.substr(pngHeight, 4))};
+    } else if (bytes.starts_with("\xFF\xD8")) {
+        size = SizeOfJpeg(bytes.substr(2));
     } else if (bytes.starts_with("<svg")) {
         const std::string_view tag = bytes.substr(0, bytes.find('>'));
         size = {WholeNumberAfter(tag, " width=\""), WholeNumberAfter(tag, " height=\"")};

@@ -71,6 +71,11 @@ TEST(ImageMeasures, AreThoseOfTheDecodedFileOrNone) {
             EXPECT_EQ(std::pair(size->Width, size->Height), std::pair(image.Width, image.Height));
         }
     }
+    // A comment, then a frame of 1280 by 960.
+    constexpr char jpeg[] = "\xFF\xD8\xFF\xFE\0\4hi\xFF\xC2\0\x11\x08\x03\xC0\x05\0";
+    const Image size = MeasureImage({jpeg, sizeof jpeg - 1}).value();
+    EXPECT_EQ(std::pair(size.Width, size.Height), std::pair(1280, 960));
+    EXPECT_FALSE(MeasureImage({jpeg, sizeof jpeg - 2}));
 }
 
 } // namespace
