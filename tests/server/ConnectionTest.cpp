@@ -122,9 +122,9 @@ TEST(Connections, ThatWaitOrIdleHoldNobodyUp) {
     for (const Socket& poll : polls)
         ASSERT_FALSE(poll.HasNews(0)) << "The poll is still open.";
     late.Post(chat + "GeneralChannelService/SendMessage",
-              packet(tokens[0], 0, R"({"MessageType":"Cheers"})"));
+              packet(tokens[0], 0, R"({"MessageType":"guildshop_productpurchased"})"));
     for (const Socket& poll : polls)
-        ASSERT_TRUE(poll.ReadUntil("Cheers").ends_with("Cheers"));
+        ASSERT_TRUE(poll.ReadUntil("purchased").ends_with("purchased"));
 }
 
 } // namespace

@@ -40,7 +40,7 @@ Paths EffectsOfBody(const HeroActor& actor) {
     const HeroActorSpec& body = *actor.HeroActorSpec;
     Paths paths{body.DownStartEffect, body.LevelUpEffect, body.SleepBaseEffect, body.AuraEffectName,
                 body.WeaponAuraEffectName};
-    const Text& name = actor.HeroData->HeroSpec->UniqueName;
+    const Text& name = body.ActorUniqueName; // a raid's boss has the body of an ordinary one
     if (name == "Dragon_01" || name == "ShadowDragon_01")
         paths.insert(paths.end(), {BreathEffectDragon_01, DragonSkillLoop_01});
     else if (name == "BombGoblin_01")

@@ -88,12 +88,12 @@ TEST_F(InThePub, SpeechGivesWayToOtherMarkersAndLaterOnesLieOnTop) {
     const Ref<ButtonIndicator> below =
         third->TavernHeadEvent->ButtonIndicatorManager.Create(ButtonIndicatorType::BoostCook);
     const Ref<ButtonIndicator> above =
-        third->TavernHeadEvent->ButtonIndicatorManager.Create(ButtonIndicatorType::Peddler);
+        third->TavernHeadEvent->ButtonIndicatorManager.Create(ButtonIndicatorType::PeddlerComplete);
     above->ShowMainQuestNoti();
     EXPECT_FALSE(below->MainSprite->Owner().IsActive());
     EXPECT_FALSE(Say(*third, SpeechType::Stand)->Message->Visible);
     Screenshot("speech");
-    Tap("PeddlerIndicator(Clone)/MainSprite");
+    Tap("PeddlerCompleteIndicator(Clone)/MainSprite");
     Frame();
     EXPECT_FALSE(above);
     EXPECT_TRUE(below->MainSprite->Owner().IsActive());
