@@ -88,7 +88,7 @@ void PictureLoader::Await(const Picture& picture) {
         std::ranges::find(unfinished, &picture, [](const auto& job) { return job->Target.lock().get(); });
     if (found == unfinished.end())
         return;
-    const std::shared_ptr<Job> job = *found;
+    const std::shared_ptr<Job> job = std::move(*found);
     unfinished.erase(found);
     Guarded("Loading a picture", [&] { job->Finish(); });
 }

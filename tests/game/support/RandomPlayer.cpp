@@ -90,7 +90,7 @@ private:
     };
 
     std::string Disturb(const std::string& path) {
-        if (!player.Chance(0.04))
+        if (!player.Chance(0.04) || path == "/mercenarybroker/trade") // which is meant to end the game
             return "";
         player.server.Refuse(path, ServerFailureType::CouchbaseLockFailed); // told, and not sent again
         player.mayDiffer |=
