@@ -1,5 +1,6 @@
 #include "app/NetworkWindows.h"
 
+#include "app/GlobalObjectHolder.h"
 #include "app/NetworkAPIHelper.h"
 #include "data/SpecManagers.h"
 #include "data/texts/ConstStringDataSpecManager.h"
@@ -8,6 +9,7 @@
 #include "quests/tutorial/TutorialManager.h"
 #include "ui/dialogs/UiWinErrorNotification.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
+#include "world/cutscenes/InnEventCameraControl.h"
 
 namespace inn {
 
@@ -21,8 +23,12 @@ std::string NetworkWindows::Message(std::string_view key) const {
 
 void NetworkWindows::ShowNotice(const std::string& message, Button button) {
     // A step would wait behind its shield for the answer that has failed.
-    if (button == Button::Close && TutorialManager::IsPlaying())
-        button = Button::Restart;
+    if (TutorialManager::IsPlaying()) {
+        if (button == Button::Close)
+            button = Button::Restart;
+        if (InnEventCameraControl& closeUp = *SceneObjects().InnEventCameraControl; closeUp.IsEventOpen())
+            closeUp.CloseEventForTutorial(); // it hides all windows
+    }
     UiWinSimpleNotification::CreateA1(message, [button, store = storeAddress] {
         if (button == Button::Restart)
             Engine::Current().LoadScene("InitialScene");

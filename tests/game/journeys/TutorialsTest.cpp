@@ -193,6 +193,15 @@ TEST_F(FirstSteps, ARefusalIsToldAboveTheShieldAndStartsTheTutorialAgain) {
     EXPECT_TRUE(Stored().Info.CurrentTutorialName.IsEmpty());
 }
 
+TEST_F(FirstSteps, ARefusalIsSeenDuringACloseUp) {
+    EnterInn();
+    server.Refuse("/tutorial/finish", ServerFailureType::CouchbaseLockFailed);
+    FollowGuidesUntil([this] { return TopWindow() && As<UiWinSimpleNotification>(*TopWindow()); });
+    Advance(0.2);
+    Tap("ConfirmButton");
+    Reach("title");
+}
+
 TEST_F(FirstSteps, WithoutRoomForAHeroThePlayerIsLetGo) {
     OfferQuest(shopQuest);
     Seed([](server::Account& account) { account.Info.invenSizeHero = 4; });
