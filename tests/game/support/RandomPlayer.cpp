@@ -276,9 +276,9 @@ void RandomPlayer::StepTowardsRest() {
 void RandomPlayer::ComeToRest() {
     constexpr int patience = 600;
     Note("wants to rest");
-    std::set<std::string> met; // something new is progress
+    std::string last;
     for (int steps = 0; !WhatGoesOn().empty(); ++steps) {
-        if (met.insert(WhatGoesOn()).second)
+        if (std::exchange(last, WhatGoesOn()) != WhatGoesOn() && TutorialManager::IsPlaying()) // it gets on
             steps = 0;
         if (steps == patience)
             throw std::runtime_error("There is no way out: " + WhatGoesOn());
