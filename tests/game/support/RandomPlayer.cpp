@@ -212,7 +212,10 @@ void RandomPlayer::Touch(Object& object, Vec2 pixel) {
 void RandomPlayer::DragSomewhere() {
     const Vec2 from(Between(-300, 300), Between(-400, 400));
     const float length = Between(30, 90) * (Chance(0.5) ? 1 : -1);
-    const Vec2 step = Chance(0.4) ? Vec2(length, 0) : Vec2(0, length);
+    DragBy(from, Chance(0.4) ? Vec2(length, 0) : Vec2(0, length));
+}
+
+void RandomPlayer::DragBy(Vec2 from, Vec2 step) {
     Note(Format("drags from {0}, {1} by six times {2}, {3}", from.x, from.y, step.x, step.y));
     Press(from);
     for (int steps = 0; steps < 6; ++steps)
@@ -246,10 +249,10 @@ void RandomPlayer::StayInTheGame() {
 std::string RandomPlayer::WhatGoesOn() {
     if (const TutorialManager& tutorials = *SceneObjects().TutorialManager; TutorialManager::IsPlaying())
         return Format("{0} is at step {1}", tutorials.CurrentTutorialName(), tutorials.SequenceIndex() + 1);
-    if (TopWindow())
-        return "a window is open";
     if (ModuleDungeonControllerProcedure::DungeonControllerByPlayingStatus())
         return "a battle goes on";
+    if (TopWindow())
+        return "a window is open";
     if (engine.Platform().Http->Outstanding() > 0)
         return "a request is under way";
     return ReachOf(Find("MainTopPanel/StaminaCounter")).Obstacle;
@@ -263,6 +266,9 @@ void RandomPlayer::StepTowardsRest() {
         Advance(0.2);
         if (IsInReach("ConfirmButton"))
             Tap("ConfirmButton");
+    } else if (!TopWindow() && ModuleDungeonControllerProcedure::DungeonControllerByPlayingStatus() &&
+               MainUiConnector::Instance->CurrentView != ScreenType::ScenarioDungeon && Chance(0.7)) {
+        DragBy({250, 0}, {-80, 0}); // to the battle
     } else if (TopWindow() && Chance(TutorialManager::IsPlaying() ? 0.1 : 0.6)) {
         PressBack();
     } else if (Chance(0.1)) {

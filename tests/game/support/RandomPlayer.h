@@ -29,6 +29,7 @@ private:
     void TouchSomething();
     void Touch(Object& object, Vec2 pixel);
     void DragSomewhere();
+    void DragBy(Vec2 from, Vec2 step);
     void PressBack();
     void StayAway(double hours);
     void Wait(double seconds);
