@@ -205,6 +205,18 @@ TEST_F(PartyWindows, CancellingKeepsNothingButALevelUp) {
     EXPECT_EQ(SeatsOf(*infinite), (Seats{{3, "54"}, {12, "31"}}));
 }
 
+TEST_F(PartyWindows, ASaveThatIsRefusedIsTakenBack) {
+    EnterInn();
+    Parties().AddParty(Party(0, {{2, Hero("54_Alice_03")}}, 101, ""));
+    Settle();
+    const auto party = Parties().FindPartyByIndex(0);
+    Edit(party);
+    TapHero("31_Wren_03");
+    server.Refuse("/party/update", droppedFailure);
+    TapAndSettle("ConfirmButton");
+    EXPECT_EQ(SeatsOf(*party), (Seats{{2, "54"}}));
+}
+
 TEST_F(PartyWindows, AdmitOnlyIdleHeroesOfTheSeasonsGrade) {
     EnterInn();
     const auto busy = Hero("52_Godmother_01");

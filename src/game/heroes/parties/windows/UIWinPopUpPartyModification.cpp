@@ -1,5 +1,6 @@
 #include "heroes/parties/windows/UIWinPopUpPartyModification.h"
 
+#include "app/Unanswered.h"
 #include "app/account/PlayerData.h"
 #include "data/heroes/HeroGrowthSpecs.h"
 #include "data/texts/ConstString.h"
@@ -165,7 +166,16 @@ void UIWinPopUpPartyModification::OnClickedPartySave() {
     RemoveIfTemporary();
     if (!hadHeroes && !hasHeroes)
         return Close();
-    const auto tell = [closed = closed] { (*closed)(); };
+    const auto unanswered = std::make_shared<Unanswered>(); // a save that is refused is taken back
+    unanswered->Steps = [edited = party, heroes = originalHeroDic,
+                         specID = SavedParties().OwnedLevelOf(originalFormSpecID)](ServerFailureType) {
+        edited->SetHeroes(heroes);
+        edited->SetSpecID(specID);
+    };
+    const auto tell = [closed = closed, unanswered] {
+        unanswered->Steps = {};
+        (*closed)();
+    };
     FormationDataManager& saved = SavedParties();
     if (!hadHeroes)
         HasReserves() ? saved.AddInfiniteParty(*party, tell) : saved.AddParty(*party, tell);
