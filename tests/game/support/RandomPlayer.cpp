@@ -268,7 +268,8 @@ void RandomPlayer::StepTowardsRest() {
             Tap("ConfirmButton");
     } else if (!TopWindow() && ModuleDungeonControllerProcedure::DungeonControllerByPlayingStatus() &&
                MainUiConnector::Instance->CurrentView != ScreenType::ScenarioDungeon && Chance(0.7)) {
-        DragBy({250, 0}, {-80, 0}); // to the battle
+        DragBy({250, 0}, {-80, 0}); // to the battle, and not past it
+        Advance(0.5);
     } else if (TopWindow() && Chance(TutorialManager::IsPlaying() ? 0.1 : 0.6)) {
         PressBack();
     } else if (Chance(0.1)) {
