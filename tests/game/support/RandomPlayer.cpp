@@ -26,12 +26,13 @@ namespace {
 // In the settings, they end the session on purpose.
 constexpr std::string_view waysOutOfTheGame[] = {"LogoutButton", "DeleteButton", "LanguageButton",
                                                  "DataTransferButton", "Connect"};
-// Where one of these is refused, the client may be wrong until the next login: it tells the first ones
-// without waiting to hear of them, and books a deed among friends only after the last two.
+// Where one of these is refused, the client may be behind until it asks again or logs in: it tells the first
+// ones without waiting to hear of them, and books stamina and a deed among friends only after the last three.
 constexpr std::string_view takenOnTrust[] = {"/dungeonherodeath/singlehero",
                                              "/autoskill/",
                                              "/pubrequest/fail",
                                              "/saveprogress",
+                                             "/stamina/updateandgetstamina",
                                              "/friend/getfriendsystemdata",
                                              "/friend/enquiryallfriend"};
 
