@@ -26,6 +26,7 @@ EngineFixture::EngineFixture(Play play, const HeadlessSettings& device)
     : engine(MakeHeadlessPlatform(device),
              {.Content = play == Play::Game ? "content" : Content.Path(), .Seed = 1}),
       Draws(Install<ScriptedShared>(engine)), Looks(Install<ScriptedLoose>(engine)) {
+    AwaitOtherThreads();
     SetReportListener([this](Severity severity, std::string_view text) {
         if (severity >= Severity::Error)
             reports.emplace_back(text);
@@ -42,6 +43,7 @@ EngineFixture::~EngineFixture() {
 
 void EngineFixture::Frame() {
     constexpr double length = 1.0 / 60;
+    AwaitOtherThreads();
     Clock().Advance(length);
     engine.Frame(length);
 }

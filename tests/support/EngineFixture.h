@@ -31,6 +31,10 @@
 namespace engine {
 
 class EngineFixture : public testing::Test {
+public:
+    // Called before a test and before each of its frames, so that no result depends on how fast a thread is.
+    static inline void (*AwaitOtherThreads)() = [] {};
+
 protected:
     // With the game's own content, or with what the test writes into Content.
     enum class Play { Game, OwnContent };

@@ -25,6 +25,13 @@ public:
         changed.notify_one();
     }
 
+    void Flush() {
+        std::lock_guard guard(criticalSection);
+        std::unique_lock queueGuard(lock);
+        if (workerThread.joinable())
+            delivered.wait(queueGuard, [&] { return logQueue.empty() && !isDelivering; });
+    }
+
     // False where one runs already.
     bool Start() {
         std::lock_guard guard(criticalSection);
@@ -60,9 +67,12 @@ private:
                 return;
             const LogContent line = std::move(logQueue.front());
             logQueue.pop_front();
+            isDelivering = true;
             guard.unlock();
             NewMessage(line);
             guard.lock();
+            isDelivering = false;
+            delivered.notify_all();
         }
     }
 
@@ -70,8 +80,9 @@ private:
     std::thread workerThread;
 
     std::mutex lock; // guards what follows
-    std::condition_variable changed;
+    std::condition_variable changed, delivered;
     std::deque<LogContent> logQueue;
+    bool isDelivering = false;
     bool threadMustExit = false;
 };
 
@@ -94,6 +105,8 @@ void LoggerYelt::EndLogger() {
     if (TheLogger().End())
         Notice("로거가 종료되었습니다.");
 }
+
+void LoggerYelt::Flush() { TheLogger().Flush(); }
 
 LogObservers& LoggerYelt::NewMessage() { return TheLogger().NewMessage; }
 

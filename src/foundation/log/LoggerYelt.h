@@ -40,6 +40,8 @@ public:
     static void CreateSingletonLogger();
     // Ends it after the line in hand. Lines that it has not delivered wait for the next logger.
     static void EndLogger();
+    // Returns when the observers have had every line, or at once while no logger runs. Not for observers.
+    static void Flush();
 
     static LogObservers& NewMessage();
 
