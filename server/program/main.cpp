@@ -1,6 +1,7 @@
 // inn_server: the local server as a program, until it is told to end.
 #include "engine/platform/DeviceClock.h"
 #include "engine/platform/ManualClock.h"
+#include "engine/platform/SystemClock.h"
 #include "engine/program/FastRun.h"
 #include "foundation/text/ReadNumber.h"
 #include "server/Server.h"
@@ -84,6 +85,7 @@ int main(int count, char** words) {
         std::cout << help;
         return 0;
     }
+    engine::KeepTimeZone();
     // Blocked here and in every thread to come, so that this one can wait for them.
     sigset_t ends;
     sigemptyset(&ends);

@@ -3,6 +3,7 @@
 #include "app/GameInstance.h"
 #include "app/platform/PlatformServices.h"
 #include "client/PlaysByItself.h"
+#include "engine/platform/SystemClock.h"
 #include "engine/program/Program.h"
 #include "foundation/profiling/ProfileAccumulator.h"
 
@@ -37,6 +38,7 @@ void PrintTimings() {
 } // namespace
 
 int main(int count, char** words) {
+    engine::KeepTimeZone();
     const inn::PlatformServices services;
     const int exitCode = engine::RunProgram(
         {.Title = "Vornhollow", .FirstScene = "MainScene", .Prepare = Prepare}, count, words);

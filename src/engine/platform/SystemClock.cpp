@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <atomic>
 #include <chrono>
+#include <cstdlib>
 #include <ctime>
 
 namespace engine {
@@ -17,6 +18,13 @@ constexpr std::int64_t secondsUntil1970 = 62'135'596'800;
 std::atomic<Clock*> deviceClock = nullptr;
 
 } // namespace
+
+// Without $TZ the C library looks at the file again whenever anybody converts a date, as libzip does. With
+// it, only when the variable has changed.
+void KeepTimeZone(const std::string& zoneFile) {
+    setenv("TZ", (":" + zoneFile).c_str(), 0);
+    tzset();
+}
 
 SystemClock::~SystemClock() {
     {

@@ -7,9 +7,15 @@
 #include <condition_variable>
 #include <map>
 #include <mutex>
+#include <string>
 #include <thread>
 
 namespace engine {
+
+// Stays in the zone that the machine has now until the program ends, with that zone's summer time: what is
+// held as wall-clock time would mean another moment in another zone. A zone named in $TZ goes first. Call it
+// before any thread starts.
+void KeepTimeZone(const std::string& zoneFile = "/etc/localtime");
 
 class SystemClock : public Clock {
 public:
