@@ -114,7 +114,7 @@ void TutorialManager::DoSomethingComplexUntilUiWinPopUpScenarioDungeonResultIsCl
                 co_return;
             }
             CreateIndicatorWithClickShield(top->Owner(),
-                                           top->Owner().Find("OKButton") ? "OKButton" : "ConfirmButton",
+                                           "OKButton",
                                            [top](bool) { top->OnButtonClicked_Base_Close(); });
             co_await Until([top] { return !top || TopWindow() != top; });
         }
