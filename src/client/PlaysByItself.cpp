@@ -33,7 +33,8 @@ constexpr Step way[] = {
 };
 
 // Where the next step is out of reach: the first that is not.
-constexpr std::string_view others[] = {"OKButton", "ConfirmButton", "GuestButton", "TouchTheScreenTexture", "SkipButton"};
+constexpr std::string_view others[] = {"OKButton", "ConfirmButton", "GuestButton", "TouchTheScreenTexture",
+                                       "SkipButton"};
 
 FingerTrail& Fingers() { return dynamic_cast<HeadlessInput&>(*Engine::Current().Platform().Input).Fingers; }
 

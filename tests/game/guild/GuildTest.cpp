@@ -156,8 +156,7 @@ TEST_F(GuildLife, IsFoundedManagedAndHandedOver) {
     EXPECT_EQ(TextOf("ViceMaster1"), ConstString.UI_None);
     Taps({"ManageTab", "MembersButton"});
     Screenshot("members");
-    Taps({"ForceQuitButton", "OKButton", "OKButton", "TransferButton", "OKButton",
-          "OKButton"});
+    Taps({"ForceQuitButton", "OKButton", "OKButton", "TransferButton", "OKButton", "OKButton"});
     EXPECT_EQ(TextOf("MasterNameLabel"), "Cora");
     TapAndSettle("ManageTab");
     EXPECT_FALSE(Find<Button>("NameButton").IsEnabled());

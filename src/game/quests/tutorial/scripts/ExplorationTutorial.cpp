@@ -88,8 +88,12 @@ TutorialData SubTutorialBuilder::CreateExplorationTutorial() {
         }),
         ShowScriptAndWaitComplete("MainScenario_01_15_05"),
         ShowScriptAndWaitComplete("MainScenario_01_15_06"),
-        PointAt([] { return ActiveChild(*WorldMap().ImmediateCompleteButtonForTutorial, "Region1Spot1ImmediateCompleteButton"); },
-                [] { FirstSpot().OnImmediatelyCompleteButtonClicked(); }, 0.5f),
+        PointAt(
+            [] {
+                return ActiveChild(*WorldMap().ImmediateCompleteButtonForTutorial,
+                                   "Region1Spot1ImmediateCompleteButton");
+            },
+            [] { FirstSpot().OnImmediatelyCompleteButtonClicked(); }, 0.5f),
         Unless(IsNothingAsked, WaitFor<Question>()),
         Unless(IsNothingAsked, Prepared(WaiveThePrice, ShowScriptAndWaitComplete("MainScenario_01_15_07"))),
         Unless(IsNothingAsked,

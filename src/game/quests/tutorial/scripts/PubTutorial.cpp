@@ -81,8 +81,7 @@ TutorialData TutorialIntroBuilder::CreatePubTutorial() {
         ShowScriptAndWaitComplete("Tutorial_Scenario_25"),
         Unless(HasNoQuestToAccept, PointAt<UiWinPub>("StartButton", accept)),
         Unless(IsNothingAsked, WaitFor<UiWinSimpleConfirm>()),
-        Unless(IsNothingAsked,
-               PointAt<UiWinSimpleConfirm>("OKButton", &UiWinSimpleConfirm::OnClicked_OK)),
+        Unless(IsNothingAsked, PointAt<UiWinSimpleConfirm>("OKButton", &UiWinSimpleConfirm::OnClicked_OK)),
         Finish,
     }};
 }
