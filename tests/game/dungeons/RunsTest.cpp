@@ -186,6 +186,31 @@ TEST_F(Runs, OneThatWasCutOffIsResumedForNothingOrGivenUp) {
     ExpectNoRun(Scenario());
 }
 
+TEST_F(Runs, AnEndThatCannotBeSavedIsSentAgainAndAtLastResumed) {
+    const auto refuse = [this](const char* path, int times) {
+        while (times-- > 0)
+            server.Refuse(path, ServerFailureType::CouchbaseLockFailed);
+    };
+    EnterInn();
+    SpeedUp(4);
+    refuse("/dungeonherodeath/allhero", 1);
+    refuse("/scenariodungeon/return", 5);
+    GiveUp(Enter(Campaign("Scenario01_01")));
+    PlayUntil([] { return !Scenario().stage; }, 10);
+    ExpectNoRun(Scenario());
+
+    refuse("/scenariodungeon/return", 6);
+    WinAtOnce(Enter(Campaign("Scenario01_01")));
+    PlayUntil([this] { return ConstString.UI_CouchBaseLockFailedErrorMsg == Message(); }, 10);
+    Settle();
+    Tap("OKButton");
+    Reach("title");
+    Tap("TouchTheScreenTexture");
+    Reach("inn");
+    Settle();
+    EXPECT_EQ(Message(), ConstString.UI_RetryDungeon);
+}
+
 TEST_F(Runs, AutoRetryGoesOnAfterAWipeWhileStaminaLastsAndLeavesNothing) {
     constexpr int runs = 30;
     const std::string timer = "InGameTimeEvent_"; // of a speech: it ends when it is next due

@@ -12,6 +12,7 @@
 #include "dungeons/entry/DungeonRecoverControl.h"
 #include "dungeons/infinite/windows/UiWinPopupInfiniteDungeonResult.h"
 #include "dungeons/progress/StageProgress.h"
+#include "dungeons/run/InsistOnEnd.h"
 #include "dungeons/screen/PlayingScreens.h"
 #include "dungeons/waves/DungeonBattleEvents.h"
 #include "dungeons/waves/WaveControl.h"
@@ -258,10 +259,12 @@ void InfiniteDungeonController::RequestReturn() {
     _isPlaying = false;
     const PartyData& party = RunParty();
     Game().Network().InfiniteDungeon.Return({party.InstanceID, party.HeroInstanceIdList, Round, _record},
-                                            Bind(this, [this](const InfiniteDungeonReturnPermitInfo& info) {
-                                                ClearInfo = info;
-                                                OnReturned();
-                                            }));
+                                            Bind(this,
+                                                 [this](const InfiniteDungeonReturnPermitInfo& info) {
+                                                     ClearInfo = info;
+                                                     OnReturned();
+                                                 }),
+                                            InsistOnEnd());
 }
 
 void InfiniteDungeonController::ShowResult() { UiWinPopupInfiniteDungeonResult::Create(ClearInfo); }

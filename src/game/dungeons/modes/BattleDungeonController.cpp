@@ -10,6 +10,7 @@
 #include "dungeons/progress/DungeonCalendars.h"
 #include "dungeons/progress/StageProgress.h"
 #include "dungeons/results/ResultWindows.h"
+#include "dungeons/run/InsistOnEnd.h"
 #include "engine/core/Bindable.h"
 #include "heroes/HeroData.h"
 #include "heroes/parties/PartyDataManager.h"
@@ -73,24 +74,28 @@ void BattleDungeonController::OnRevived() {
 void WeeklyDungeonController::SendClearedInfo() {
     CloseWindowsIfWatched();
     Network().WeeklyDungeon.Return(ReturnRequest<WeeklyDungeonReturnInfo>(),
-                                   Bind(this, [this](const WeeklyDungeonReturnPermitInfo& info) {
-                                       Game().WeeklyDungeonDataManager->SetClearedTime(info.ClearedTime);
-                                       Game().WeeklyDungeonDataManager->SetClearedCount(info.ClearCount);
-                                       clearInfo = info;
-                                       AccountProcedure::IncreaseGold(info.TotalGold, true);
-                                       ReceiveItems(info.RewardItems);
-                                       AnalyticsEvent::WeeklyDungeonCleared();
-                                       ShowVictory();
-                                   }));
+                                   Bind(this,
+                                        [this](const WeeklyDungeonReturnPermitInfo& info) {
+                                            Game().WeeklyDungeonDataManager->SetClearedTime(info.ClearedTime);
+                                            Game().WeeklyDungeonDataManager->SetClearedCount(info.ClearCount);
+                                            clearInfo = info;
+                                            AccountProcedure::IncreaseGold(info.TotalGold, true);
+                                            ReceiveItems(info.RewardItems);
+                                            AnalyticsEvent::WeeklyDungeonCleared();
+                                            ShowVictory();
+                                        }),
+                                   InsistOnEnd());
 }
 
 void WeeklyDungeonController::OpenRewardPopUp() { UiWinPopUpDailyDungeonResult::Create(clearInfo, stage); }
 
 void WeeklyDungeonController::SendReturnToInnInfo() {
     Network().WeeklyDungeon.Return(ReturnRequest<WeeklyDungeonReturnInfo>(),
-                                   Bind(this, [this](const WeeklyDungeonReturnPermitInfo& info) {
-                                       ReturnFromLoss(info.PartyID, info.StaminaReturnByFailure);
-                                   }));
+                                   Bind(this,
+                                        [this](const WeeklyDungeonReturnPermitInfo& info) {
+                                            ReturnFromLoss(info.PartyID, info.StaminaReturnByFailure);
+                                        }),
+                                   InsistOnEnd());
 }
 
 void WeeklyDungeonController::RequestRebirth(std::int64_t partyID, int gems, std::function<void()> answered) {
@@ -102,11 +107,13 @@ void WeeklyDungeonController::RequestRebirth(std::int64_t partyID, int gems, std
 void GuerrillaDungeonController::SendClearedInfo() {
     CloseWindowsIfWatched();
     Network().GuerrillaDungeon.Return(ReturnRequest<GuerrillaDungeonReturnInfo>(),
-                                      Bind(this, [this](const GuerrillaDungeonReturnPermitInfo& info) {
-                                          clearInfo = info;
-                                          AccountProcedure::IncreaseGold(info.TotalGold, true);
-                                          ShowVictory();
-                                      }));
+                                      Bind(this,
+                                           [this](const GuerrillaDungeonReturnPermitInfo& info) {
+                                               clearInfo = info;
+                                               AccountProcedure::IncreaseGold(info.TotalGold, true);
+                                               ShowVictory();
+                                           }),
+                                      InsistOnEnd());
 }
 
 void GuerrillaDungeonController::OpenRewardPopUp() {
@@ -119,7 +126,8 @@ void GuerrillaDungeonController::OpenRewardPopUp() {
 void GuerrillaDungeonController::SendReturnToInnInfo() {
     Network().GuerrillaDungeon.Return(
         ReturnRequest<GuerrillaDungeonReturnInfo>(),
-        Bind(this, [this](const GuerrillaDungeonReturnPermitInfo& info) { ReturnFromLoss(info.PartyID); }));
+        Bind(this, [this](const GuerrillaDungeonReturnPermitInfo& info) { ReturnFromLoss(info.PartyID); }),
+        InsistOnEnd());
 }
 
 void GuerrillaDungeonController::RequestRebirth(std::int64_t partyID, int gems,
@@ -132,14 +140,16 @@ void GuerrillaDungeonController::RequestRebirth(std::int64_t partyID, int gems,
 void AdventDungeonController::SendClearedInfo() {
     CloseWindowsIfWatched();
     Network().AdventDungeon.Return(ReturnRequest<AdventDungeonReturnInfo>(),
-                                   Bind(this, [this](const AdventDungeonReturnPermitInfo& info) {
-                                       Game().StageClearInfoManager->SetAsCleared(
-                                           type, stage->StageSpec->UniqueName);
-                                       clearInfo = info;
-                                       AccountProcedure::IncreaseGold(info.TotalGold, true);
-                                       AccountProcedure::IncreaseAdventPoint(info.TotalAdventPoint);
-                                       ShowVictory();
-                                   }));
+                                   Bind(this,
+                                        [this](const AdventDungeonReturnPermitInfo& info) {
+                                            Game().StageClearInfoManager->SetAsCleared(
+                                                type, stage->StageSpec->UniqueName);
+                                            clearInfo = info;
+                                            AccountProcedure::IncreaseGold(info.TotalGold, true);
+                                            AccountProcedure::IncreaseAdventPoint(info.TotalAdventPoint);
+                                            ShowVictory();
+                                        }),
+                                   InsistOnEnd());
 }
 
 void AdventDungeonController::OpenRewardPopUp() { UiWinPopUpAdventDungeonResult::Create(clearInfo, stage); }
@@ -147,7 +157,8 @@ void AdventDungeonController::OpenRewardPopUp() { UiWinPopUpAdventDungeonResult:
 void AdventDungeonController::SendReturnToInnInfo() {
     Network().AdventDungeon.Return(
         ReturnRequest<AdventDungeonReturnInfo>(),
-        Bind(this, [this](const AdventDungeonReturnPermitInfo& info) { ReturnFromLoss(info.PartyID); }));
+        Bind(this, [this](const AdventDungeonReturnPermitInfo& info) { ReturnFromLoss(info.PartyID); }),
+        InsistOnEnd());
 }
 
 void AdventDungeonController::RequestRebirth(std::int64_t partyID, int gems, std::function<void()> answered) {

@@ -12,6 +12,7 @@
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
 #include "dungeons/progress/StageProgress.h"
 #include "dungeons/results/ResultWindows.h"
+#include "dungeons/run/InsistOnEnd.h"
 #include "engine/core/Bindable.h"
 #include "heroes/HeroData.h"
 #include "heroes/parties/PartyDataManager.h"
@@ -38,7 +39,7 @@ void ScenarioDungeonController::OnStageInit() {
 void ScenarioDungeonController::Return(std::function<void(const ScenarioDungeonReturnPermitInfo&)> answered) {
     Game().Network().ScenarioDungeon.Return(
         {.PartyID = RunParty().InstanceID, .DeadPartyMembers = deadPartyMembers},
-        Bind(this, std::move(answered)));
+        Bind(this, std::move(answered)), InsistOnEnd());
 }
 
 // --- Victory

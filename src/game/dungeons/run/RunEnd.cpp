@@ -9,6 +9,7 @@
 #include "data/stages/DungeonMode.h"
 #include "data/world/PropActorSpecManager.h"
 #include "dungeons/cameras/DungeonCameraController.h"
+#include "dungeons/run/InsistOnEnd.h"
 #include "dungeons/run/ModuleDungeonUIController.h"
 #include "dungeons/run/StageShow.h"
 #include "dungeons/waves/WaveControl.h"
@@ -153,7 +154,8 @@ void ModuleDungeonControllerBase::GiveUp(std::function<void()> whenAnswered) {
     AllPartyDied = true; // a victory that comes meanwhile is none
     const PartyData& party = RunParty();
     Game().Network().DungeonHeroDeath.AllHeroDeath(
-        {.PartyType = party.TargetDungeonType, .PartyID = party.InstanceID}, std::move(whenAnswered));
+        {.PartyType = party.TargetDungeonType, .PartyID = party.InstanceID}, std::move(whenAnswered),
+        InsistOnEnd());
 }
 
 void ModuleDungeonControllerBase::ReturnFromLoss(std::int64_t partyID, int staminaBack) {

@@ -10,6 +10,7 @@
 #include "data/stages/StageSpecManagers.h"
 #include "data/texts/ConstString.h"
 #include "dungeons/entry/DungeonRecoverControl.h"
+#include "dungeons/run/InsistOnEnd.h"
 #include "dungeons/screen/PlayingScreens.h"
 #include "dungeons/waves/WaveControl.h"
 #include "engine/core/Bindable.h"
@@ -125,11 +126,13 @@ void Raid::RequestReturn() {
     foughtStage = stage;
     const PartyData& party = RunParty();
     Game().Network().GuildRaidDungeon.Return({party.InstanceID, party.HeroInstanceIdList, reportedDamage},
-                                             Bind(this, [this](const GuildRaidDungeonReturnPermitInfo& info) {
-                                                 SetClearInfo(info);
-                                                 ApplyClearResult(info);
-                                                 OnReturned(IsStageCleared);
-                                             }));
+                                             Bind(this,
+                                                  [this](const GuildRaidDungeonReturnPermitInfo& info) {
+                                                      SetClearInfo(info);
+                                                      ApplyClearResult(info);
+                                                      OnReturned(IsStageCleared);
+                                                  }),
+                                             InsistOnEnd());
 }
 
 void Raid::ApplyClearResult(const GuildRaidDungeonReturnPermitInfo& info) {

@@ -1,0 +1,11 @@
+// For the requests that end a run. By then its screen has no buttons left, so that a server which cannot save
+// just now is asked again. Where that does not help, the game starts anew and offers to resume the run.
+#pragma once
+
+#include "net/Operation.h"
+
+namespace inn {
+
+FailoverDelegate InsistOnEnd(); // a new one for each request
+
+} // namespace inn
