@@ -185,7 +185,7 @@ TEST_F(GuildsOnServer, AttendanceAndShopAreNotResetByJoiningAgain) {
     EXPECT_EQ(bert.Refused("/guild/attendreward"), AlreadyGuildAttendRewardReceived);
     EXPECT_EQ(bert.Refused("/guildshop/buyproduct", "2"), GuildShopPurchaseCountExceeded);
     EXPECT_EQ(bert.Mails("GuildAttendReward"), "12");
-    EXPECT_EQ(bert.Mails("GuildShopMoney"), "10000 10000 10000");
+    EXPECT_EQ(bert.Mails("GuildShopGold"), "10000 10000 10000");
     EXPECT_EQ(bert.Mails("GuildShopItem"), "10 1");
 
     clock.Advance(7 * day);

@@ -59,7 +59,8 @@ void Deliver(Player& player, const GuildShopSpec& product) {
     if (product.ProductType == GuildShopProductType::Money) {
         const auto type = engine::FromText<MoneyTypes>(ToText(product.ProductMoneyType));
         Require(type.has_value(), Failure::NoSpec);
-        return SendMail(player, "MailType_GuildShopMoney", Enclosure::Money(*type, product.ProductAmount));
+        return SendMail(player, "MailType_GuildShop" + std::string(ToText(*type)),
+                        Enclosure::Money(*type, product.ProductAmount));
     }
     const auto drawGroup = [&] { return Specs().GuildShopSpecManager->GetGachaID(product.UniqueIndex); };
     if (product.GachaType == GuildShopGachaType::Hero)
