@@ -19,21 +19,16 @@
 #include "server/guilds/Exploration.h"
 #include "server/guilds/Guilds.h"
 #include "server/guilds/ResidentGuilds.h"
-#include "tests/game/dungeons/ReserveFixture.h"
+#include "tests/game/guild/GuildFixture.h"
 #include "world/actors/HeroActor.h"
 
 namespace inn {
 namespace {
 
-class RaidBattle : public ReserveFixture {
+class RaidBattle : public GuildFixture {
 protected:
-    RaidBattle() { PassTo(server::raidCalendar.Current().End.AddHours(1)); }
-
-    static GuildRaidDungeonController& Raid() { return *SceneObjects().GuildRaidDungeonBehaviourHandler; }
-    static HeroData& Boss() { return *Raid().AllEnemyList().at(0)->HeroData; }
     static std::int64_t Life() { return CommonCalculator::GuildRaidBossLife(1); }
 
-    void PassTo(UTCDateTime time) { Clock().Advance((time - UTCDateTime::Now()).TotalSeconds()); }
     void OnServer(const std::function<void(server::Player&)>& work) {
         server.Transact([&](server::World& world) {
             server::Player player{world,
@@ -59,31 +54,10 @@ protected:
         Player().GuildDataManager->Reload([](const GuildRecord&) {});
         SaveReserveParty(2);
     }
-    void OpenRaid() {
-        SwipeToTheMap();
-        TapAndSettle("GuildRaidButton");
-        PlayUntil([&] { return TopWindow() && As<UiWinGuildRaid>(*TopWindow()); });
-        Settle();
-    }
-    void AwaitFight() {
-        PlayUntil([] {
-            return Raid().stage && !Raid().AllEnemyList().empty() && Boss().Actor->Status.IsInBattle();
-        });
-    }
     void EnterFight() {
         TapTop("EnterBattleButton");
         TapTop("EnterButton");
         AwaitFight();
-    }
-    void AwaitWindow() {
-        PlayUntil([&] { return static_cast<bool>(TopWindow()); });
-        Settle();
-        Advance(0.3);
-    }
-    void FallTogether() {
-        for (const Ref<HeroActor>& hero : StageData::Actors(Raid().AllFriendList()))
-            if (hero->AmIAlive)
-                Strike(hero);
     }
     void Resume() {
         LogInAgain();

@@ -1,4 +1,5 @@
-// A guild's life, by touch. The other members act on the server's records.
+// Each of a guild's windows, by touch, and what can go wrong in it. The other members act on the server's
+// records; GuildOfTwoTest.cpp has a second game.
 #include "app/account/PlayerData.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Engine.h"
@@ -8,17 +9,15 @@
 #include "guild/emblem/EmblemSelection.h"
 #include "guild/floors/GuildReinforcePopups.h"
 #include "guild/floors/UiWinGuildReinforce.h"
-#include "guild/raid/UiWinGuildRaid.h"
 #include "guild/services/GuildPriceDialogs.h"
 #include "guild/services/UiWinGuildShop.h"
 #include "guild/windows/UiWinGuild.h"
 #include "guild/windows/UiWinGuildInfo.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
-#include "items/lists/HeroPicker.h"
 #include "server/guilds/Guilds.h"
 #include "server/rules/Mail.h"
-#include "tests/game/support/GameFixture.h"
+#include "tests/game/guild/GuildFixture.h"
 #include "ui/lists/AdvenceListContent.h"
 #include "ui/menu/MenuCategory.h"
 #include "ui/windows/ExternalInputController.h"
@@ -27,9 +26,8 @@
 namespace inn {
 namespace {
 
-class GuildLife : public GameFixture {
+class GuildLife : public GuildFixture {
 protected:
-    static const GuildInfo& Own() { return *Player().GuildDataManager->Info(); }
     void Change(const std::function<void(server::World&, server::Guild&)>& change) {
         server.Transact(
             [&](server::World& world) { change(world, world.Store.Edit<server::Guild>(Own().ID)); });
@@ -51,34 +49,11 @@ protected:
         return account;
     }
 
-    void TapAt(const Object& object) {
-        Tap(Vec2(Find("MainBaseUiPanel").ToLocal(object.Position())));
-        Settle();
-    }
-    void OpenGuild() { TapAt(Find("MenuCategory_Guild")); }
-    void Taps(std::initializer_list<const char*> names) {
-        for (const char* const name : names)
-            TapAndSettle(name);
-    }
-    void Write(const char* field, std::string_view text) {
-        Tap(field);
-        Find<TextInput>(field).Value.clear();
-        Type({}, text);
-        Find<TextInput>(field).Leave();
-    }
     // What the dialog on top said.
     std::string Confirm() {
         const std::string message = Message();
         TapAndSettle("OKButton");
         return message;
-    }
-    void TapHero(int place) {
-        InventoryControllerHero& list = *Find<HeroPicker>("Picker").Candidates;
-        TapAt(list.FindIcon(list.IconDataList[place]->TargetData)->Owner());
-    }
-    static int CountAt(GuildWork work) {
-        return static_cast<int>(std::ranges::count_if(Player().HeroManager->AllHiredHeroes,
-                                                      [&](const auto& hero) { return work.Holds(*hero); }));
     }
 };
 
@@ -94,7 +69,7 @@ TEST_F(GuildLife, IsFoundedManagedAndHandedOver) {
     Write("DescriptionInput", "We sleep by day.");
     Taps({"PrivateButton", "SelectLogoButton"});
     Screenshot("logo");
-    TapAt(Find("BackgroundList"));
+    TapOn(Find("BackgroundList"));
     Taps({"ConfirmButton", "SelectFlagButton"});
     Screenshot("flag");
     Find<InventoryControllerCountryFlag>("FlagList").Choose(1);
@@ -149,11 +124,8 @@ TEST_F(GuildLife, IsFoundedManagedAndHandedOver) {
         EXPECT_EQ(world.Store.Edit<server::Mailbox>(bert).Mails[0].View.Parameters.At("title"), "Soup");
     });
 
-    Taps({"InfoTab", "ViceMasterButton"});
-    EXPECT_EQ(TextOf("ViceMaster1"), "Bert");
+    TapAndSettle("InfoTab");
     Screenshot("info");
-    TapAndSettle("ViceMasterButton");
-    EXPECT_EQ(TextOf("ViceMaster1"), ConstString.UI_None);
     Taps({"ManageTab", "MembersButton"});
     Screenshot("members");
     Taps({"ForceQuitButton", "OKButton", "OKButton", "TransferButton", "OKButton", "OKButton"});
@@ -274,7 +246,7 @@ TEST_F(GuildLife, RaisesAFloor) {
     OpenGuild();
     Taps({"ReinforceTab", "DetailInfoButton"});
     Screenshot("floor-detail");
-    TapAt(Find("Volunteer1"));
+    TapOn(Find("Volunteer1"));
     Screenshot("volunteer");
     TapAndSettle("ConfirmButton");
     PassHours(48);

@@ -7,18 +7,19 @@
 #include "social/friends/windows/UiWinFriend.h"
 #include "social/mail/windows/TextMailWindows.h"
 #include "tests/game/social/SocialFixture.h"
+#include "tests/game/support/TwoDevices.h"
 #include "ui/menu/MenuControl.h"
-#include "ui/menu/MenuItemAction.h"
 #include "ui/windows/MainUiConnector.h"
 
 namespace inn {
 namespace {
 
-class Friends : public SocialFixture {
+class Friends : public TwoDevices<SocialFixture> {
 protected:
     void OpenLobby(const char* tab = nullptr) {
-        OpenFromMenu(MenuItemActionType::Lobby);
-        Settle();
+        Tap("MenuCategory_Inn/Button");
+        Advance(0.6);
+        TapAndSettle("MenuItem_Lobby/BackgroundSprite");
         Top<UiWinFriend>();
         if (tab)
             TapAndSettle(tab);
@@ -32,23 +33,7 @@ protected:
         const auto found = hans.Ask<AccountEnquiryResult>("/account/enquiryaccountbyname", R"("Innkeeper")");
         hans.Value("/friend/sendfriendrequest", WriteJson(found.UserID));
     }
-    static int FriendCount() { return Player().AccountData.FriendSyncronizer.FriendList.Count(); }
-    static bool IsLobbyMarked() {
-        return MainUiConnector::Instance->InnBottomMenu->HasNewEvent(MenuItemType::Lobby);
-    }
-};
-
-TEST_F(Friends, AreFoundGreetedAndLeft) {
-    EnterInn();
-    MeetHans();
-    OpenLobby("FindTab");
-    for (const auto& [name, message] : {std::pair("Innkeeper", ConstString.UI_CannotTryFindSelf),
-                                        {"Nobody", ConstString.UI_CannotFindUser}}) {
-        Write("FindFriendInput", name);
-        TapAndSettle("SearchButton");
-        EXPECT_EQ(Confirm(), message);
-    }
-    for (const char* const name : {"Hans", "Clover"}) {
+    void Ask(const char* name) {
         Write("FindFriendInput", name);
         TapAndSettle("SearchButton");
         Screenshot("friends-find");
@@ -56,41 +41,73 @@ TEST_F(Friends, AreFoundGreetedAndLeft) {
         EXPECT_EQ(Confirm(), Format("Ask {0} to be your friend?", name));
         EXPECT_EQ(Confirm(), ConstString.UI_Friend_SendRequestDone);
     }
-    EXPECT_EQ(FriendCount(), 1) << "the resident accepts at once";
-    hans.Value("/mailbox/runaction",
-               WriteJson(List<std::int64_t>{MailsOfHans("MailType_FriendRequest")[0].ID}));
+    int CollectPoints() {
+        const int before = Player().AccountData.FriendshipPoint();
+        TapAndSettle("MailButton");
+        TapAndSettle("ReceiveAllFriendship");
+        Screenshot("friends-collected");
+        Confirm();
+        TapAndSettle("CloseButton");
+        return Player().AccountData.FriendshipPoint() - before;
+    }
+    static int FriendCount() { return Player().AccountData.FriendSyncronizer.FriendList.Count(); }
+    static bool IsLobbyMarked() {
+        return MainUiConnector::Instance->InnBottomMenu->HasNewEvent(MenuItemType::Lobby);
+    }
+};
 
-    TapAndSettle("CloseButton");
-    OpenLobby();
+TEST_F(Friends, TwoGamesFindGreetAndLeaveEachOther) {
+    EnterInn();
+    const int gift = VornhollowConstants.ReceiverFriendShipPointCount;
+
+    ChangeDevices();
+    const std::int64_t second = Player().AccountData.UserID;
+    OpenLobby("FindTab");
+    for (const auto& [name, message] : {std::pair("Innkeeper2", ConstString.UI_CannotTryFindSelf),
+                                        {"Nobody", ConstString.UI_CannotFindUser}}) {
+        Write("FindFriendInput", name);
+        TapAndSettle("SearchButton");
+        EXPECT_EQ(Confirm(), message);
+    }
+    Ask("Innkeeper");
+    Ask("Clover");
+    EXPECT_EQ(FriendCount(), 1) << "the resident accepts at once";
+
+    ChangeDevices();
+    EXPECT_TRUE(IsLobbyMarked());
+    OpenLobby("RequestsTab");
+    Screenshot("friends-asked");
+    TapAndSettle("AcceptButton");
+    EXPECT_EQ(Confirm(), ConstString.UI_Friend_AcceptDone);
+    TapAndSettle("FriendsTab");
     TapAndSettle("SendFriendPointButtonSprite");
     Screenshot("friends-points");
     Confirm();
+
+    ChangeDevices();
+    EXPECT_EQ(CollectPoints(), 2 * gift) << "from the other game and from Clover";
+    OpenLobby();
+    TapAndSettle("SendFriendPointButtonSprite");
+    Confirm();
     Screenshot("friends-list");
     TapAndSettle("SendAllButton");
-    EXPECT_EQ(TextOf("GetPointLabel"), "5") << "only Hans was left";
+    EXPECT_EQ(TextOf("GetPointLabel"), "5") << "only one was left";
     Confirm();
     TapAndSettle("SendAllButton");
     EXPECT_EQ(Confirm(), ConstString.UI_NoTargetSendFriendShipPoint);
-    EXPECT_EQ(Player().AccountData.FriendshipPoint(), 10);
-    EXPECT_EQ(MailsOfHans("MailType_FriendshipPoint").Count(), 1);
+    EXPECT_EQ(Player().AccountData.FriendshipPoint(), 2 * gift + 10);
 
-    hans.Value("/friend/sendfriendshippoint", WriteJson(List<std::int64_t>{Player().AccountData.UserID}));
-    TapAndSettle("CloseButton");
-    TapAndSettle("MailButton");
-    TapAndSettle("ReceiveAllFriendship");
-    Confirm();
-    EXPECT_EQ(Player().AccountData.FriendshipPoint(),
-              10 + 2 * VornhollowConstants.ReceiverFriendShipPointCount)
-        << "from Hans and from Clover";
-
-    server.EditAccount(hansId, [](server::Account& account) { account.Info.name = "A{0}"; });
-    TapAndSettle("CloseButton");
+    ChangeDevices();
+    EXPECT_EQ(CollectPoints(), gift);
+    server.EditAccount(second, [](server::Account& account) { account.Info.name = "A{0}"; });
     OpenLobby();
     TapAndSettle("DeleteButton");
     EXPECT_EQ(Confirm(), "End your friendship with A{0}?\nYou can do this 10 times a day.");
     Confirm();
-    EXPECT_EQ(Top<UiWinFriend>().FriendListTabController->FriendListContent->GetDataLength(), 1);
-    EXPECT_TRUE(hans.Ask<List<AccountEnquiryResult>>("/friend/enquiryallfriend").IsEmpty());
+    EXPECT_EQ(Top<UiWinFriend>().FriendListTabController->FriendListContent->GetDataLength(), 0);
+
+    ChangeDevices();
+    EXPECT_EQ(FriendCount(), 1) << "Clover stays";
 }
 
 TEST_F(Friends, RequestsAreAnsweredAndThoseOfTheVanishedGo) {
