@@ -12,6 +12,7 @@
 #include "engine/world/Collider.h"
 #include "engine/world/Reach.h"
 #include "quests/tutorial/TutorialManager.h"
+#include "tests/game/support/AccountAgreement.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
 #include "world/population/InnHeroCountManager.h"
@@ -26,15 +27,19 @@ namespace {
 // In the settings, they end the session on purpose.
 constexpr std::string_view waysOutOfTheGame[] = {"LogoutButton", "DeleteButton", "LanguageButton",
                                                  "DataTransferButton", "Connect"};
-// Where one of these is refused, the client may be behind until it asks again or logs in: it tells the first
-// ones without waiting to hear of them, and books stamina and a deed among friends only after the last three.
-constexpr std::string_view takenOnTrust[] = {"/dungeonherodeath/singlehero",
-                                             "/autoskill/",
-                                             "/pubrequest/fail",
-                                             "/saveprogress",
-                                             "/stamina/updateandgetstamina",
-                                             "/friend/getfriendsystemdata",
-                                             "/friend/enquiryallfriend"};
+// What may differ after a request has been refused, until the next login. The client tells some things
+// without waiting to hear of them, and books others only when a second request is answered.
+constexpr struct {
+    std::string_view Path, Lags;
+} takenOnTrust[] = {
+    {"/dungeonherodeath/singlehero", "missions/DeadHeroCount"},
+    {"/dungeonherodeath/singlehero",
+     "gems"}, // the server revives for nothing where it thinks that one stands
+    {"/pubrequest/fail", "commissions/"},
+    {"/stamina/updateandgetstamina", "stamina"},
+    {"/friend/getfriendsystemdata", "friendship points"},
+    {"/friend/enquiryallfriend", "friendship points"},
+};
 
 constexpr std::string_view typedTexts[] = {"Ella",      "Mortimer", "a{1}", "[FF0000]GM",
                                            "여관 주인", " ",        "-1",   "199"};
@@ -44,6 +49,10 @@ bool Contains(std::string_view text, std::string_view part) { return text.find(p
 bool IsDull(std::string_view name) {
     return Contains(name, "Close") || Contains(name, "Cancel") || Contains(name, "Shield");
 }
+
+bool IsFighting() { return ModuleDungeonControllerProcedure::DungeonControllerByPlayingStatus(); }
+
+ScreenType CurrentView() { return MainUiConnector::Instance->CurrentView; }
 
 } // namespace
 
@@ -59,13 +68,14 @@ public:
                                  !path.starts_with("/ChatServer");
         if (!isOfTheGame)
             return line->Send(std::move(request), std::move(callback));
-        player.Note("  " + path + Disturb(path));
-        const int frames = player.Chance(0.05) ? static_cast<int>(player.Between(10, 150)) : 0;
+        const bool isRefused = Disturb(path);
+        player.Note("  " + path + (isRefused ? ", to be refused" : ""));
+        const int frames = player.Chance(0.08) ? static_cast<int>(player.Between(10, 150)) : 0;
         const auto id = std::make_shared<std::uint64_t>();
         return *id = line->Send(std::move(request), [=, this](HttpReply reply) {
             if (reply.Headers.contains("failuretype"))
                 player.Note("  refused: " + reply.Headers["failuretype"]);
-            held.push_back({*id, frames, [=] { callback(reply); }});
+            held.push_back({*id, frames, isRefused, [=] { callback(reply); }});
         });
     }
     void Cancel(std::uint64_t request) override {
@@ -77,6 +87,7 @@ public:
         while (!held.empty() && held.front().Frames-- <= 0) {
             const Held answer = std::move(held.front());
             held.pop_front();
+            player.mayRestart |= answer.IsRefusedOnPurpose && TutorialManager::IsPlaying();
             answer.Deliver();
         }
     }
@@ -87,16 +98,18 @@ private:
     struct Held {
         std::uint64_t Request;
         int Frames;
+        bool IsRefusedOnPurpose;
         std::function<void()> Deliver;
     };
 
-    std::string Disturb(const std::string& path) {
-        if (!player.Chance(0.04) || path == "/mercenarybroker/trade") // which is meant to end the game
-            return "";
+    bool Disturb(const std::string& path) {
+        if (!player.Chance(0.06) || path == "/mercenarybroker/trade") // which is meant to end the game
+            return false;
         player.server.Refuse(path, ServerFailureType::CouchbaseLockFailed); // told, and not sent again
-        player.mayDiffer |=
-            std::ranges::any_of(takenOnTrust, [&](auto told) { return Contains(path, told); });
-        return ", to be refused";
+        for (const auto& [told, lags] : takenOnTrust)
+            if (told == path)
+                player.lagging.push_back(lags);
+        return true;
     }
 
     RandomPlayer& player;
@@ -131,11 +144,13 @@ void RandomPlayer::Play(int moves) {
 void RandomPlayer::Move() {
     SceneObjects().InnHeroCountManager->ResumeManager(); // heroes come and go, which the fixture stops
     if (Chance(0.002)) {
-        Note("the game is killed, and started again");
-        LogInAgain();
-        mayDiffer = false;
+        Note("the game is killed"); // whatever is under way
+        mayRestart = true;
+        GameInstance::RestartMainScene();
     } else if (Chance(0.008)) {
         StayAway(Chance(0.7) ? Between(0.05f, 3) : Between(3, 30));
+    } else if (Chance(0.025) && !TutorialManager::IsPlaying()) {
+        Chance(0.35) && !IsFighting() ? SetOutForBattle() : SetOutForARoom();
     } else if (Chance(0.04)) {
         PressBack();
     } else if (Chance(TopWindow() ? 0.04 : 0.2)) {
@@ -168,13 +183,15 @@ std::string RandomPlayer::NameOf(const Object& object) const {
                   object.Parent() ? object.Parent()->Name() : "", object.Name());
 }
 
-void RandomPlayer::TouchSomething() {
+bool RandomPlayer::TouchSomething(std::string_view named) {
     std::vector<std::pair<double, Ref<Object>>> offers; // the one that waits least wins
     const auto offer = [&](const Component& touchable) {
         Object& object = touchable.Owner();
-        if (std::ranges::count(waysOutOfTheGame, object.Name()) > 0 && Contains(NameOf(object), "Setting"))
+        const std::string name = NameOf(object);
+        if (!Contains(name, named) ||
+            (std::ranges::count(waysOutOfTheGame, object.Name()) > 0 && Contains(name, "Setting")))
             return;
-        const double weariness = (1.0 + touches[NameOf(object)]) * (IsDull(object.Name()) ? 4 : 1);
+        const double weariness = (1.0 + touches[name]) * (IsDull(object.Name()) ? 4 : 1);
         offers.emplace_back(std::exponential_distribution(1 / weariness)(dice), object);
     };
     for (Object* const root : engine.Roots()) {
@@ -186,9 +203,12 @@ void RandomPlayer::TouchSomething() {
     }
     std::ranges::sort(offers, {}, [](const auto& offer) { return offer.first; });
     for (const auto& [wait, object] : offers)
-        if (const auto reach = ReachOf(*object); reach.IsFree)
-            return Touch(*object, reach.Pixel);
+        if (const auto reach = ReachOf(*object); reach.IsFree) {
+            Touch(*object, reach.Pixel);
+            return true;
+        }
     Advance(0.5);
+    return false;
 }
 
 void RandomPlayer::Touch(Object& object, Vec2 pixel) {
@@ -231,11 +251,13 @@ void RandomPlayer::PressBack() {
 
 void RandomPlayer::StayInTheGame() {
     if (!GameInstance::Instance || !Game().IsGameStarted) {
-        Note("the game starts again"); // as it does after a refusal in a tutorial
+        if (!std::exchange(mayRestart, false))
+            throw std::runtime_error("The game has gone back to its title by itself");
+        Note("the game starts again");
         Reach("title");
         Tap("TouchTheScreenTexture");
         Reach("inn");
-        mayDiffer = false;
+        lagging.clear();
     }
     if (ConstString.UI_ApplicationExitMsg != Message())
         return;
@@ -244,13 +266,56 @@ void RandomPlayer::StayInTheGame() {
     TopWindow()->Hide();
 }
 
+// --- Errands. Chance alone hardly ever gets as far as a battle or a room's work, so that these lead the way.
+
+// It is no window of the stack.
+bool RandomPlayer::IsChatOpen() const { return IsInReach("WinChat(Clone)/CloseButton"); }
+
+// From somewhere else each time: a swipe that begins on a button is the button's.
+void RandomPlayer::SwipeOn() {
+    DragBy({250, Between(-300, 300)}, {-80, 0});
+    Wait(0.6);
+}
+
+void RandomPlayer::GoTo(ScreenType view) {
+    for (int steps = 0; steps < 12 && (TopWindow() || IsChatOpen() || CurrentView() != view); ++steps) {
+        TopWindow() || IsChatOpen() ? PressBack() : SwipeOn();
+        Wait(0.2);
+    }
+}
+
+void RandomPlayer::Follow(std::initializer_list<std::string_view> way) {
+    for (const std::string_view named : way)
+        if (TouchSomething(named))
+            Wait(named.starts_with("MenuCategory") ? 0.6 : 0.2);
+}
+
+void RandomPlayer::SetOutForARoom() {
+    Note("sets out for a room");
+    GoTo(ScreenType::Inn);
+    Follow({"MenuCategory_Inn/", "MenuItem_", "StartButton", "/StandardIcon", "ProduceButton"});
+}
+
+void RandomPlayer::SetOutForBattle() {
+    constexpr std::string_view gates[] = {"/Flag", "/Flag", "WeeklyButton", "InfiniteButton", "PvpButton"};
+    Note("sets out for a battle");
+    GoTo(ScreenType::ScenarioDungeon);
+    Follow({gates[dice() % std::size(gates)], "EnterButton"});
+    if (!IsInReach("PartySettingButton"))
+        Follow({"EnterButton"});
+    Follow({"PartySettingButton"});
+    for (int heroes = 0; heroes < 4 && !IsInReach("PartySettingButton"); ++heroes)
+        Follow({"InventoryIcon/"});
+    Follow({"Modification: Buttons/RightButton", "/EnterButton"});
+}
+
 // --- Checks
 
 // Empty at rest.
 std::string RandomPlayer::WhatGoesOn() {
     if (const TutorialManager& tutorials = *SceneObjects().TutorialManager; TutorialManager::IsPlaying())
         return Format("{0} is at step {1}", tutorials.CurrentTutorialName(), tutorials.SequenceIndex() + 1);
-    if (ModuleDungeonControllerProcedure::DungeonControllerByPlayingStatus())
+    if (IsFighting())
         return "a battle goes on";
     if (TopWindow())
         return "a window is open";
@@ -260,17 +325,18 @@ std::string RandomPlayer::WhatGoesOn() {
 }
 
 // As one who wants to leave: the back key, the flag in a battle, and else whatever there is.
-void RandomPlayer::StepTowardsRest() {
-    if (!TopWindow() && IsInReach("ExitButtonObject")) {
+void RandomPlayer::StepTowardsRest(bool mayGiveUp) {
+    if (mayGiveUp && !TopWindow() && IsInReach("ExitButtonObject")) {
         Note("gives up");
         Tap("ExitButtonObject");
         Advance(0.2);
         if (IsInReach("OKButton"))
             Tap("OKButton");
-    } else if (!TopWindow() && ModuleDungeonControllerProcedure::DungeonControllerByPlayingStatus() &&
-               MainUiConnector::Instance->CurrentView != ScreenType::ScenarioDungeon && Chance(0.7)) {
-        DragBy({250, 0}, {-80, 0}); // to the battle, and not past it
-        Advance(0.5);
+    } else if (IsChatOpen() && Chance(0.5)) {
+        PressBack();
+    } else if (!TopWindow() && IsFighting() && Chance(0.7)) {
+        if (CurrentView() != ScreenType::ScenarioDungeon)
+            SwipeOn();
     } else if (TopWindow() && Chance(TutorialManager::IsPlaying() ? 0.1 : 0.6)) {
         PressBack();
     } else if (Chance(0.1)) {
@@ -284,20 +350,30 @@ void RandomPlayer::StepTowardsRest() {
 void RandomPlayer::ComeToRest() {
     constexpr int patience = 600;
     Note("wants to rest");
+    const int watched = Chance(0.5) ? 120 : 0; // steps for a battle to end by itself
     std::string last;
     for (int steps = 0; !WhatGoesOn().empty(); ++steps) {
         if (std::exchange(last, WhatGoesOn()) != WhatGoesOn() && TutorialManager::IsPlaying()) // it gets on
             steps = 0;
         if (steps == patience)
             throw std::runtime_error("There is no way out: " + WhatGoesOn());
-        StepTowardsRest();
+        StepTowardsRest(steps >= watched);
         Check();
     }
-    if (std::exchange(mayDiffer, false))
-        return LogInAgain();
-    ExpectAgreement();
-    if (HasFailure())
-        throw std::runtime_error("Client and server differ");
+    CheckAgreement();
+    if (lagging.empty())
+        return;
+    LogInAgain();
+    lagging.clear();
+    CheckAgreement();
+}
+
+void RandomPlayer::CheckAgreement() {
+    Settle();
+    for (const Disagreement& found : CompareWithClient(Stored()))
+        if (std::ranges::none_of(lagging, [&](auto name) { return found.Name.starts_with(name); }))
+            throw std::runtime_error(Format("{0} is {1} on the client, but {2} on the server", found.Name,
+                                            found.OnClient, found.OnServer));
 }
 
 void RandomPlayer::Check() {

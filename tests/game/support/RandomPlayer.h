@@ -1,11 +1,12 @@
 // A player who touches whatever a finger reaches, on a line that is sometimes slow and a server that
-// sometimes refuses. The same seed plays the same game.
+// sometimes refuses. Now and then it sets out for a room or a battle. The same seed plays the same game.
 //
-// It fails the test where the game reports an error or gives up, where a screen has no way out, and where
-// the client, at rest, differs from the server. The failure lists its last moves.
+// It fails the test where the game reports an error, gives up or starts again without cause, where a screen
+// has no way out, and where the client, at rest, differs from the server. The failure lists its last moves.
 #pragma once
 
 #include "tests/game/support/GameFixture.h"
+#include "ui/windows/MainUiConnector.h"
 
 #include <deque>
 #include <map>
@@ -26,7 +27,7 @@ private:
     bool Chance(double share) { return std::bernoulli_distribution(share)(dice); }
     float Between(float low, float high) { return std::uniform_real_distribution(low, high)(dice); }
 
-    void TouchSomething();
+    bool TouchSomething(std::string_view named = ""); // false where nothing of that name is in reach
     void Touch(Object& object, Vec2 pixel);
     void DragSomewhere();
     void DragBy(Vec2 from, Vec2 step);
@@ -35,11 +36,19 @@ private:
     void Wait(double seconds);
     std::string NameOf(const Object& object) const;
 
+    bool IsChatOpen() const;
+    void SwipeOn();
+    void GoTo(ScreenType view);
+    void Follow(std::initializer_list<std::string_view> way);
+    void SetOutForARoom();
+    void SetOutForBattle();
+
     void ComeToRest();
     std::string WhatGoesOn();
-    void StepTowardsRest();
+    void StepTowardsRest(bool mayGiveUp);
     void StayInTheGame();
     void Check();
+    void CheckAgreement();
 
     void Note(std::string move);
     [[noreturn]] void Fail(const std::string& what);
@@ -47,7 +56,8 @@ private:
     std::mt19937 dice;
     std::map<std::string, int> touches; // what it has touched seldom draws it most
     std::deque<std::string> lastMoves;
-    bool mayDiffer = false; // until the next login
+    std::vector<std::string_view> lagging; // what may differ until the next login
+    bool mayRestart = false;               // it was killed, or refused something in a tutorial
 };
 
 } // namespace inn
