@@ -13,6 +13,8 @@
 namespace inn {
 namespace {
 
+constexpr int explorationQuest = 12, finalQuest = 40;
+
 int LastQuest() {
     const char* const wanted = std::getenv("INN_LAST_QUEST");
     return wanted ? std::stoi(wanted) : 16;
@@ -63,6 +65,10 @@ TEST_F(MainQuestLine, IsPlayedWithWhatTheGameHandsOut) {
         Report(quest);
     }
     LogInAgain();
+    const AccountInfo info = Stored().Info;
+    EXPECT_TRUE(LastQuest() < explorationQuest || (info.IsShopTutoCleared && info.IsExplorationTutoCleared))
+        << "The story leads through the two late tutorials.";
+    EXPECT_EQ(!CurrentQuest(), LastQuest() == finalQuest) << "It ends where this test says that it does.";
 }
 
 } // namespace

@@ -101,8 +101,14 @@ void Innkeeper::CollectMail() {
     if (!Find("NewMailArrived").IsActive())
         return;
     Touch("MailButton");
-    while (BackTo<UiWinMailBox>().RewardMailTab->MailListContents->GetDataLength() > 0)
+    const auto parcels = [this] {
+        return BackTo<UiWinMailBox>().RewardMailTab->MailListContents->GetDataLength();
+    };
+    for (int tries = 0; parcels() > 0; ++tries) {
+        if (tries == 100)
+            GiveUp("The mailbox does not get empty");
         Touch("ActionButton");
+    }
 }
 
 void Innkeeper::CollectMissions() {

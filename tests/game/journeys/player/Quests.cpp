@@ -18,6 +18,7 @@
 #include "facilities/floors/FloorReinforce.h"
 #include "facilities/floors/windows/UiWinInnManagement.h"
 #include "facilities/guests/GuestChoiceWindow.h"
+#include "facilities/production/ProductionRoom.h"
 #include "facilities/production/windows/ProductionWindow.h"
 #include "facilities/production/windows/RecipeGrid.h"
 #include "facilities/pub/emergency/EmergencyRequestController.h"
@@ -28,6 +29,8 @@
 #include "items/ItemInventoryData.h"
 #include "items/lists/HeroPicker.h"
 #include "quests/main/MainQuestDataManager.h"
+#include "ui/icons/StandardIconHandler.h"
+#include "ui/icons/StandardIconHolders.h"
 #include "ui/main/MainViewTargetGroupController.h"
 #include "world/actors/HeroActor.h"
 #include "world/cameras/CameraManager.h"
@@ -141,7 +144,8 @@ void Innkeeper::Do(const PubActingRequestSpec& deed) {
 void Innkeeper::Bring(const std::vector<ItemNeed>& needs) {
     for (const auto [item, count] : needs)
         for (const RecipeSpec& dish : Specs().RestaurantSpecManager->GetAllSpecs())
-            while (dish.RewardItemIndex == item && Owned(item) < count)
+            for (int tries = 0; dish.RewardItemIndex == item && Owned(item) < count && tries < patience;
+                 ++tries)
                 Produce("Restaurant", dish);
     Gather(needs);
 }
@@ -182,7 +186,13 @@ void Innkeeper::Produce(const char* room, const RecipeSpec& recipe) {
     Gather(recipe);
     Open("Inn", room);
     Touch("AvailableTab");
-    Top<ProductionWindow>().AvailableList->Select(&recipe);
+    RecipeGrid& grid = *Top<ProductionWindow>().AvailableList;
+    const auto open = grid.Room().OpenRecipes();
+    const auto place = static_cast<std::size_t>(std::ranges::find(open, &recipe) - open.begin());
+    if (place == open.size())
+        GiveUp(ProductNameOf(recipe) + " cannot be made yet");
+    const Object& row = RowAt(*grid.Rows, static_cast<int>(place / RecipeRow::CellCount));
+    Touch(*row.Get<RecipeRow>()->Cells->Icons().at(place % RecipeRow::CellCount));
     Touch("ProduceButton");
     ChooseWorkers();
     Touch("ConfirmButton");
