@@ -19,6 +19,7 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <limits>
 
 namespace inn {
 
@@ -56,13 +57,16 @@ ScreenType CurrentView() { return MainUiConnector::Instance->CurrentView; }
 
 } // namespace
 
-// Holds some answers back for seconds of the game's time, and has the server refuse others.
+// Holds some answers back for seconds of the game's time, and has the server refuse others. The chat's polls
+// are lost.
 class RandomPlayer::UnreliableLine : public Http {
 public:
     UnreliableLine(RandomPlayer& player, std::unique_ptr<Http> line)
         : player(player), line(std::move(line)) {}
 
     std::uint64_t Send(HttpRequest request, Callback callback) override {
+        if (request.IsLongPoll) // no clock waits for its answer, so that it would come in any frame
+            return std::numeric_limits<std::uint64_t>::max();
         const std::string path = request.Address.substr(player.server.Address().size());
         const bool isOfTheGame = GameInstance::Instance && Game().IsGameStarted && request.IsPost &&
                                  !path.starts_with("/ChatServer");
