@@ -28,12 +28,13 @@ constexpr Step way[] = {
     {"HeroController", "StandardIcon(Clone)", 0},
     {"HeroController", "StandardIcon(Clone)", 1},
     {"HeroController", "StandardIcon(Clone)", 2},
-    {"WindowStack", "ConfirmButton"},
+    {"WindowStack", "RightButton"},
     {"EnterButtonForTutorial", "EnterButton"},
 };
 
 // Where the next step is out of reach: the first that is not.
-constexpr std::string_view others[] = {"ConfirmButton", "GuestButton", "TouchTheScreenTexture", "SkipButton"};
+constexpr std::string_view others[] = {"OKButton", "ConfirmButton", "GuestButton", "TouchTheScreenTexture",
+                                       "SkipButton"};
 
 FingerTrail& Fingers() { return dynamic_cast<HeadlessInput&>(*Engine::Current().Platform().Input).Fingers; }
 

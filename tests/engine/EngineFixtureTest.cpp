@@ -19,11 +19,11 @@ TEST_F(EngineFixtureTest, TouchesOnlyWhatAFingerReaches) {
     root.Add<Root>();
     Instantiate("UI2/Parts/Question", root);
     Frame();
-    EXPECT_TRUE(IsInReach("ConfirmButton"));
+    EXPECT_TRUE(IsInReach("OKButton"));
     Instantiate("UI2/Parts/Dialog", root)->Find("ClickShield")->SetName("Veil");
     Frame();
-    EXPECT_FALSE(IsInReach("ConfirmButton"));
-    EXPECT_THAT([this] { Tap("ConfirmButton"); },
+    EXPECT_FALSE(IsInReach("OKButton"));
+    EXPECT_THAT([this] { Tap("OKButton"); },
                 ThrowsMessage<std::runtime_error>(HasSubstr("Veil lies over it")));
     EXPECT_THAT([this] { Tap("Door"); }, ThrowsMessage<std::runtime_error>(HasSubstr("there is none")));
     Find("Root").SetActive(false);

@@ -24,12 +24,12 @@ TEST_F(ReadyParts, ADialogGrowsWithItsMessage) {
     const Rect frame = AreaOf(*dialog, "PanelContents");
     EXPECT_GT(frame.Size().y, before.Size().y + 60);
     EXPECT_EQ(frame.Centre(), Vec2(0, 0));
-    EXPECT_GE(AreaOf(*dialog, "ConfirmButton").Min.y, frame.Min.y);
-    EXPECT_LE(AreaOf(*dialog, "ConfirmButton").Max.y, AreaOf(*dialog, "Body").Min.y);
+    EXPECT_GE(AreaOf(*dialog, "OKButton").Min.y, frame.Min.y);
+    EXPECT_LE(AreaOf(*dialog, "OKButton").Max.y, AreaOf(*dialog, "Body").Min.y);
 
     int clicks = 0;
-    dialog->Find("ConfirmButton")->Get<Button>()->Clicked += [&] { ++clicks; };
-    Tap(AreaOf(*dialog, "ConfirmButton").Centre());
+    dialog->Find("OKButton")->Get<Button>()->Clicked += [&] { ++clicks; };
+    Tap(AreaOf(*dialog, "OKButton").Centre());
     EXPECT_EQ(clicks, 1);
 }
 
@@ -38,7 +38,7 @@ TEST_F(ReadyParts, ABodyThatIsTooHighScrolls) {
     std::string& message = dialog->Find("MessageLabel")->Get<Label>()->Text;
     message = "First" + std::string(60, '\n') + "Last";
     Advance(0.1);
-    const Rect header = AreaOf(*dialog, "Header"), button = AreaOf(*dialog, "ConfirmButton");
+    const Rect header = AreaOf(*dialog, "Header"), button = AreaOf(*dialog, "OKButton");
     EXPECT_LT(header.Max.y, 640);
     EXPECT_GT(button.Min.y, -640);
     EXPECT_LT(AreaOf(*dialog, "MessageLabel").Max.y, header.Min.y);

@@ -150,7 +150,7 @@ TEST_F(JourneyTest, ATableThatCannotBeReadLeadsBackToTheTitle) {
     SignInAsGuest();
     Advance(5);
     EXPECT_THAT(TakeReports(), ElementsAre(HasSubstr("SkillSpec_Data")));
-    Tap("ConfirmButton");
+    Tap("OKButton");
     state.clear();
     Reach("title");
     Tap("TouchTheScreenTexture");

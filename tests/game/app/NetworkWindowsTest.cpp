@@ -23,7 +23,7 @@ protected:
         host.ShowNotice(host.Message("UI_PaidGemAmount"), button);
         Frame();
         EXPECT_EQ(Shown("MessageLabel"), "Gems you bought");
-        Tap("ConfirmButton");
+        Tap("OKButton");
     }
 
     Host host{"https://inn.example/new"};

@@ -102,7 +102,7 @@ TEST_F(ArenaFights, AreWonAndLostFromTheLobbyAndTheSeasonPays) {
     TapTop("FindNextEnemyButton");
     AwaitFirstBlow();
     TapAndSettle("ExitButtonObject");
-    TapTop("ConfirmButton");
+    TapTop("OKButton");
     EXPECT_EQ(AwaitResult().LoseSprite->Alpha, 1);
     TapTop("GoToArenaButton");
     EXPECT_EQ(Top<UiWinArena>().currentStatus.Score, 25);
@@ -222,7 +222,7 @@ TEST_F(ArenaFights, ThatAreCutOffArePlayedAgainOrGivenUp) {
     EnterFromTheMap();
     const std::string opponent = TextOf("EnemyUserName");
     LogInAgain();
-    TapTop("ConfirmButton");
+    TapTop("OKButton");
     AwaitFirstBlow();
     EXPECT_EQ(TextOf("EnemyUserName"), opponent);
     EXPECT_LT(Arena().EnemiesList[0]->HeroData->InstanceID, 0);
@@ -233,7 +233,7 @@ TEST_F(ArenaFights, ThatAreCutOffArePlayedAgainOrGivenUp) {
     TapTop("FindNextEnemyButton");
     AwaitFirstBlow();
     LogInAgain();
-    for (const char* const button : {"CancelButton", "ConfirmButton", "ConfirmButton"})
+    for (const char* const button : {"CancelButton", "OKButton", "OKButton"})
         TapTop(button);
     UiWinArena::Create();
     Settle();

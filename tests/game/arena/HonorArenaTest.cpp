@@ -91,7 +91,7 @@ TEST_F(HonorArenaSeasons, AdmitsItsGradeAndLetsThePlayerPickTheOpponent) {
     Screenshot("honor-party");
     TapTop("EnterButton");
     EXPECT_EQ(Message(), ConstString.UI_HonorArena_GradeLimitedHeroInParty);
-    TapTop("ConfirmButton");
+    TapTop("OKButton");
     Top<UIWinPopUpDungeonPartySelection>().PartyButtonController->OnPartyButtonClicked(1);
     TapTop("EnterButton");
 
@@ -102,7 +102,7 @@ TEST_F(HonorArenaSeasons, AdmitsItsGradeAndLetsThePlayerPickTheOpponent) {
         TapTop("RefreshButton");
     }
     TapTop("RefreshButton");
-    TapTop("ConfirmButton");
+    TapTop("RightButton");
     EXPECT_EQ(Player().AccountData.GemCount, gems - 5);
     TapTop("Enemy3");
     Screenshot("honor-matching");
@@ -117,7 +117,7 @@ TEST_F(HonorArenaSeasons, AdmitsItsGradeAndLetsThePlayerPickTheOpponent) {
 
     // Cut off, it is played again as it was, on the same ticket.
     LogInAgain();
-    TapTop("ConfirmButton");
+    TapTop("OKButton");
     AwaitFirstBlow();
     EXPECT_TRUE(Arena().IsHonorArena());
     EXPECT_EQ(TextOf("EnemyUserName"), name);
@@ -175,15 +175,16 @@ TEST_F(HonorArenaSeasons, SeatsTheWinnersHeroAndGivesTheGrandChampionARune) {
     OpenPreview();
     TapOn(Top<UIWinPopUpHonorArenaSelectWinnerCharacter>().Choices->Icons()[1]->Owner());
     Screenshot("honor-mascot");
-    for (int times = 0; times < 3; ++times) // the choice, the question, the notice
-        TapTop("ConfirmButton");
+    TapTop("ConfirmButton");
+    TapTop("OKButton"); // the question
+    TapTop("OKButton"); // the notice
     TapOn(Top<UIWinPopUpHonorArenaSelectRewardRune>().Choices->Icons()[2]->Owner());
     Screenshot("honor-rune");
     TapTop("ConfirmButton");
     const std::string name = Player().AccountData.UserName();
     EXPECT_TRUE(Message().ends_with(name + "'s Rune of Life"));
-    TapTop("ConfirmButton");
-    TapTop("ConfirmButton");
+    TapTop("OKButton");
+    TapTop("OKButton");
     EXPECT_EQ(Top<UiWinHonorArenaPreview>().SuperGrandSlammerName->Text, name);
     TapTop("SuperGrandSlammerButton");
     EXPECT_EQ(Top<UIWinPopUpHonorArenaSuperGrandSlammerInfo>().PartyList->GetDataLength(), 5);

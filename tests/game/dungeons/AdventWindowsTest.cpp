@@ -92,7 +92,7 @@ TEST_F(Sweep, PaysEveryRunAlsoWhereItsWindowIsTakenAway) {
     TicketSweep::Offer(stage, 6);
     Settle();
     Screenshot("sweep-question");
-    TapTop("ConfirmButton");
+    TapTop("OKButton");
     TapTop("ConfirmButton"); // too early
     AdvenceListContent& runs = *Top<UiWinPopupDungeonTicketResult>().RewardContent;
     Advance(8);
@@ -103,7 +103,7 @@ TEST_F(Sweep, PaysEveryRunAlsoWhereItsWindowIsTakenAway) {
 
     TicketSweep::Offer(stage, 2);
     Settle();
-    TapTop("ConfirmButton");
+    TapTop("OKButton");
     ASSERT_TRUE(As<UiWinPopupDungeonTicketResult>(*TopWindow()));
     MainUiConnector::Instance->WindowStack->CloseAllWindowStack();
     EXPECT_FALSE(TopWindow());
@@ -111,7 +111,7 @@ TEST_F(Sweep, PaysEveryRunAlsoWhereItsWindowIsTakenAway) {
 
     TicketSweep::Offer(stage, 99);
     Settle();
-    TapTop("ConfirmButton");
+    TapTop("OKButton");
     EXPECT_EQ(Message(), ConstString.UI_ScenarioDungeon_NotEnoughDungeonTicket.Value());
 }
 

@@ -167,7 +167,7 @@ TEST_F(BattleScreens, ARunIsGivenUpOrLostAndOneThatIsWonBehindTheInnWaits) {
     EXPECT_TRUE(SkillButton(1).Owner().Find("DeathNotiIcon")->IsActive());
     TapAndSettle("ExitButtonObject");
     EXPECT_EQ(Message(), ConstString.UI_GiveUpBattle);
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
     EXPECT_FALSE(run.stage || IsInReach("DungeonAutoRetryMark"));
 
     Enter(Campaign("Scenario01_01"));
@@ -191,11 +191,11 @@ TEST_F(BattleScreens, ARunIsGivenUpOrLostAndOneThatIsWonBehindTheInnWaits) {
     AwaitResult();
     AwaitCountUp();
     while (!As<UiWinPopUpResultBase>(*TopWindow()))
-        TapAndSettle("ConfirmButton"); // a hero's last level
+        TapAndSettle("OKButton"); // a hero's last level
     EXPECT_EQ(Part<Label>("MonsterCurrentCountLabel").Text, Part<Label>("MonsterMaxCountLabel").Text);
     TapAndSettle("NextButton");
     EXPECT_EQ(Message(), ConstString.UI_NotOpenedAreaMsg);
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
     ExternalInputController::Instance->OnEscapeKeyPressed();
     Settle();
     EXPECT_FALSE(run.stage);
@@ -271,7 +271,7 @@ TEST_F(BattleScreens, TheOtherModesReviveAndHaveTheirResults) {
     Screenshot("hud-revive");
     TapAndSettle("RebirthButton");
     EXPECT_EQ(TextOf("CostValue"), "20");
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("RightButton");
     EXPECT_EQ(Player().AccountData.GemCount, gems - 20);
     EXPECT_TRUE(IsInReach("ExitButtonObject") && !IsInReach("ReturnToInnButton"));
     PlayUntil([] { return SkillButton(0).HasUsableSkill(); });
@@ -389,7 +389,7 @@ TEST_F(BattleScreens, TheDisplaysOfAResult) {
     Settle();
     Screenshot("retry-confirm");
     EXPECT_EQ(TextOf("StaminaCountLabel"), "900 / 900");
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
     EXPECT_TRUE(hasStarted && !TopWindow());
 
     EventInfo events;
@@ -420,7 +420,7 @@ TEST_F(BattleScreens, AHeroAtItsLastLevelEndsTheRetryWhereThatIsWanted) {
     AdvanceUntil([&] { return TopWindow() && As<UiWinSimpleNotification>(*TopWindow()); });
     Settle();
     EXPECT_TRUE(hero.IsBeyondMaxLevel());
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
     AwaitCountUp();
     Advance(0.1);
 

@@ -58,7 +58,7 @@ protected:
     }
     void GiveUp() {
         TapAndSettle("ExitButtonObject");
-        TapTop("ConfirmButton");
+        TapTop("OKButton");
         Advance(0.5);
     }
     static std::vector<std::int64_t> Field() {
@@ -112,7 +112,7 @@ TEST_F(MimicTower, IsClimbedByTouchAndPaidAtMidnight) {
     for (int place = 0; place < 8; ++place)
         TapOn(heroes.FindIcon(heroes.IconDataList[place]->TargetData)->Owner());
     Screenshot("tower-editor");
-    TapTop("ConfirmButton");
+    TapTop("RightButton");
     Screenshot("tower-party");
     TapTop("EnterButton");
     AwaitWave(1);
@@ -198,7 +198,7 @@ TEST_F(MimicTower, GoesOnFromItsLastSaveWithTheSameField) {
     LogInAgain();
     PlayUntil([&] { return static_cast<bool>(TopWindow()); });
     Settle();
-    TapTop("ConfirmButton");
+    TapTop("OKButton");
     AwaitWave(5);
     EXPECT_EQ(Climb().CurrentWave(), 5);
     EXPECT_EQ(Climb().CurrentScore(), savedScore);
@@ -230,7 +230,7 @@ TEST_F(MimicTower, ReservesSkipWavesAndGemsOpenARoundAgain) {
     TapTop("ExitButton");
     const std::int64_t gems = Stored().Info.gem;
     TapTop("ResetRoundGo");
-    TapTop("ConfirmButton");
+    TapTop("RightButton");
     ExpectNotice(ConstString.UI_Infinite_ResetRoundComplete);
     EXPECT_LT(Stored().Info.gem, gems);
     EXPECT_EQ(Top<UiWinInfinite>().GetAvailableRound(), 1);
@@ -315,7 +315,7 @@ TEST_F(MimicTower, EndsAtItsTop) {
     LogInAgain();
     PlayUntil([&] { return static_cast<bool>(TopWindow()); });
     Settle();
-    TapTop("ConfirmButton");
+    TapTop("OKButton");
     AwaitWave(60);
     StrikeUntil([] { return !Climb().stage; });
     Top<UiWinPopupInfiniteDungeonResult>();

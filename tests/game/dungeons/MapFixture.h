@@ -33,7 +33,7 @@ protected:
     }
     void ExpectNotice(std::string_view message) {
         EXPECT_EQ(Message(), message);
-        TapAndSettle("ConfirmButton");
+        TapAndSettle("OKButton");
     }
     // Of the top window, where one below has the same.
     void TapTop(std::string_view name) {

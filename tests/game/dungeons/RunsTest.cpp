@@ -171,7 +171,7 @@ TEST_F(Runs, OneThatWasCutOffIsResumedForNothingOrGivenUp) {
         TapAndSettle("CancelButton");
         EXPECT_EQ(Message(), message);
     }
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
     PlayUntil([] { return Scenario().IsCurrentStageSetReadyForTutorial(); });
     EXPECT_EQ(Scenario().LevelData().LiveFriendCount(), 5);
     EXPECT_EQ(Scenario().RunParty().Item->UniqueIndex, strengthTonic);
@@ -181,7 +181,7 @@ TEST_F(Runs, OneThatWasCutOffIsResumedForNothingOrGivenUp) {
     LogInAgain();
     Settle();
     TapAndSettle("CancelButton");
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
     EXPECT_EQ(Message(), ConstString.UI_RemoveDungeonRecord);
     ExpectNoRun(Scenario());
 }

@@ -131,7 +131,7 @@ TEST_F(WorldMapWays, RepeatAsksFirstAndLeavesThePotionInTheBag) {
     Settle();
     TapOn(Top<Selection>().HelpItemHolders->Icons()[0]->Owner());
     TapTop("AutoRetryButton");
-    TapTop("ConfirmButton");
+    TapTop("OKButton");
     AwaitRun(StageType::Scenario);
     EXPECT_TRUE(SceneObjects().AutoRetryScenarioDungeonManager->IsPlayingAutoRetryInScenarioDungeon());
     EXPECT_EQ(Tonics(), tonics);
@@ -152,7 +152,7 @@ TEST_F(WorldMapWays, WhatIsClosedOrLackingSaysSo) {
     TapOn(WorldMap().DungeonFlags[2]->Owner());
     EXPECT_EQ(Top<UiWinSimpleNotification>().TitleLabel->Text,
               ConstString.UI_ScenarioDungeon_WorldMapSealedTitle.Value());
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
 
     TapOn(WorldMap().DungeonFlags[0]->Owner());
     Screenshot("stages-closed");
@@ -163,7 +163,7 @@ TEST_F(WorldMapWays, WhatIsClosedOrLackingSaysSo) {
     ExpectNotice(ConstString.UI_StageUnlockRequirePreviousStage);
     TapRow(*stages.StageList, 5); // beyond the first limit of the story
     EXPECT_NE(Message(), ConstString.UI_StageUnlockRequirePreviousStage.Value());
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
 
     TapTop("EnterButton");
     EXPECT_FALSE(Top<Selection>().PartyFormation->Cell(1).TargetHeroData());
@@ -189,7 +189,7 @@ TEST_F(WorldMapWays, TheDailyDungeonSellsItsEntriesBackOnceADay) {
     TapAndSettle("OwnInfoToggleButton");
     Screenshot("daily");
     TapTop("EnterButton");
-    TapTop("ConfirmButton");
+    TapTop("RightButton");
     ExpectNotice(ConstString.UI_DailyDungeonRefreshedMsg);
     EXPECT_EQ(Stored().Info.WeeklyDungeonClearedCount, 0);
     TapAndSettle("ResetButton");

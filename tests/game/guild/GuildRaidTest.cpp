@@ -88,7 +88,7 @@ protected:
     void Resume() {
         LogInAgain();
         AwaitWindow();
-        TapTop("ConfirmButton");
+        TapTop("OKButton");
     }
 };
 
@@ -197,7 +197,7 @@ TEST_F(RaidBattle, RefusalsLeaveNeitherBuffsNorEntries) {
         Raid().OnAnalysis(*RecentParty()[0], Boss(), std::numeric_limits<int>::max());
     server.Refuse("/guildraid/getbossinfo", droppedFailure);
     TapAndSettle("ExitButtonObject");
-    TapTop("ConfirmButton");
+    TapTop("OKButton");
     EXPECT_EQ(StoredDamage(), Life());
 
     GuildRaidBossInfo spent{.TargetStageIndex = 1, .RemainEnterCount = 0};
@@ -207,10 +207,10 @@ TEST_F(RaidBattle, RefusalsLeaveNeitherBuffsNorEntries) {
     AwaitWindow();
     TapTop("RetryButton");
     server.Refuse("/guildraid/refreshentercount", droppedFailure);
-    TapTop("ConfirmButton");
+    TapTop("RightButton");
     const std::int64_t gems = Stored().Info.gem;
     TapTop("RetryButton"); // asks again
-    TapTop("ConfirmButton");
+    TapTop("RightButton");
     ExpectNotice(ConstString.UI_GuildRaidDungeon_RefreshedEnterCount);
     EXPECT_EQ(Stored().Info.gem, gems - 30);
 }

@@ -69,7 +69,7 @@ protected:
     // What the dialog on top said.
     std::string Confirm() {
         const std::string message = Message();
-        TapAndSettle("ConfirmButton");
+        TapAndSettle("OKButton");
         return message;
     }
     void TapHero(int place) {
@@ -100,7 +100,7 @@ TEST_F(GuildLife, IsFoundedManagedAndHandedOver) {
     Find<InventoryControllerCountryFlag>("FlagList").Choose(1);
     TapAndSettle("ConfirmButton");
     Screenshot("create");
-    Taps({"CreateButton", "ConfirmButton"});
+    Taps({"CreateButton", "RightButton"});
     EXPECT_EQ(Confirm(), ConstString.UI_GuildCreateSuccessMsg);
     EXPECT_EQ(Format("{0} {1} {2}", Own().LogoID, Own().CountryCode, Own().IsPrivateGuild), "200 kr True");
 
@@ -123,24 +123,24 @@ TEST_F(GuildLife, IsFoundedManagedAndHandedOver) {
     EXPECT_EQ(TextOf("LastLoginLabel"), Format(ConstString.UI_LastConnectTimeDayFormat, 1));
     Screenshot("applicants");
     for (int applicant = 0; applicant < 2; ++applicant)
-        Taps({"AcceptButton", "ConfirmButton", "ConfirmButton"});
+        Taps({"AcceptButton", "OKButton", "OKButton"});
     Taps({"ConfirmButton", "NameButton"});
     Write("NameInput", "Larks");
     Screenshot("rename");
-    Taps({"ConfirmButton", "ConfirmButton", "JoinTypeButton", "ConfirmButton"});
+    Taps({"ConfirmButton", "OKButton", "JoinTypeButton", "ConfirmButton"});
     EXPECT_EQ(Confirm(), ConstString.UI_GuildStatusNoChangedMsg);
     Screenshot("join-type");
-    Taps({"PublicButton", "ConfirmButton", "ConfirmButton", "DescriptionButton"});
+    Taps({"PublicButton", "ConfirmButton", "OKButton", "DescriptionButton"});
     Write("DescriptionInput", "We rise early.");
     Screenshot("description");
-    Taps({"ConfirmButton", "ConfirmButton", "LogoButton", "SelectFlagButton"});
+    Taps({"ConfirmButton", "OKButton", "LogoButton", "SelectFlagButton"});
     Find<InventoryControllerCountryFlag>("FlagList").Choose(2);
     TapAndSettle("ConfirmButton");
     Screenshot("emblem-change");
-    Taps({"ConfirmButton", "ConfirmButton", "MailButton"});
+    Taps({"ConfirmButton", "OKButton", "MailButton"});
     Write("TitleInput", "Soup");
     Write("MessageInput", "It is ready.");
-    Taps({"ConfirmButton", "ConfirmButton"});
+    Taps({"ConfirmButton", "OKButton"});
     Change([&](server::World& world, server::Guild& guild) {
         EXPECT_EQ(guild.Profile.Name, "Larks");
         EXPECT_FALSE(guild.Profile.IsPrivateGuild);
@@ -156,12 +156,11 @@ TEST_F(GuildLife, IsFoundedManagedAndHandedOver) {
     EXPECT_EQ(TextOf("ViceMaster1"), ConstString.UI_None);
     Taps({"ManageTab", "MembersButton"});
     Screenshot("members");
-    Taps({"ForceQuitButton", "ConfirmButton", "ConfirmButton", "TransferButton", "ConfirmButton",
-          "ConfirmButton"});
+    Taps({"ForceQuitButton", "OKButton", "OKButton", "TransferButton", "OKButton", "OKButton"});
     EXPECT_EQ(TextOf("MasterNameLabel"), "Cora");
     TapAndSettle("ManageTab");
     EXPECT_FALSE(Find<Button>("NameButton").IsEnabled());
-    Taps({"QuitButton", "ConfirmButton", "ConfirmButton"});
+    Taps({"QuitButton", "OKButton", "OKButton"});
     EXPECT_FALSE(TopWindow());
     EXPECT_EQ(Player().GuildDataManager->GuildID(), -1);
 }
@@ -210,13 +209,13 @@ TEST_F(GuildLife, AMemberAttendsGivesBuysTalksAndIsExpelled) {
     UiWinSimpleConfirmUseGuildToken::Create(1500, "Sure?", [&] { isAgreed = true; });
     Settle();
     Screenshot("tokens");
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
     EXPECT_TRUE(isAgreed);
     EXPECT_EQ(Own().GuildPoint, points + 100);
 
     TapAndSettle("ShopButton");
     for (int bought = 0; bought < 5; ++bought)
-        Taps({"PurchaseButton", "ConfirmButton", "ConfirmButton"});
+        Taps({"PurchaseButton", "OKButton", "OKButton"});
     EXPECT_EQ(TextOf("ProductDescLabel"), "0 of 5 left");
     Screenshot("shop");
     TapAndSettle("PurchaseButton");
@@ -318,13 +317,13 @@ TEST_F(GuildLife, ExploresUntilTheBossIsSummoned) {
     Screenshot("areas");
     TapAndSettle("InfoButton");
     Screenshot("area");
-    Taps({"ConfirmButton", "ExploreButtonSprite", "ConfirmButton", "HeroSupportButton"});
+    Taps({"ConfirmButton", "ExploreButtonSprite", "OKButton", "HeroSupportButton"});
     TapHero(0);
     TapHero(1);
     Screenshot("explorers");
     Taps({"ConfirmButton", "AccelerateButton", "Plus"});
     Screenshot("hurry");
-    Taps({"ConfirmButton", "ConfirmButton"});
+    Taps({"ConfirmButton", "OKButton"});
     EXPECT_EQ(CountAt(ExplorationWork), 2);
     EXPECT_EQ(TextOf("ExplorationProgressLabel").substr(2), " / 6,000");
     Screenshot("exploring");
@@ -349,9 +348,9 @@ TEST_F(GuildLife, ExploresUntilTheBossIsSummoned) {
     lookAgain();
     TapAndSettle("RetryExploreButton");
     Screenshot("guild-gems");
-    Taps({"ConfirmButton", "ExploreButtonSprite"});
+    Taps({"OKButton", "ExploreButtonSprite"});
     server.Refuse("/guildraid/startexploration", ServerFailureType::GuildRaidSeasonEnded);
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
     EXPECT_EQ(Confirm(), ConstString.UI_GuildRaidSeasonEnded);
     EXPECT_FALSE(TopWindow());
 }

@@ -107,7 +107,7 @@ TEST_F(HeroGrowth, ASkillTakesAHeroOutOfTheRosterAndItsParties) {
     server.Refuse("/trainingroom/skillenhance", droppedFailure);
     TapOnTop("ConfirmButton");
     EXPECT_EQ(Message(), ConstString.UI_UseHeroInPartyToSkillUp);
-    TapOnTop("ConfirmButton");
+    TapOnTop("OKButton");
     AwaitWindow<WinPopUpHeroSkillEnhance>();
     for (const HeroPtr& each : {hero, teacher})
         EXPECT_FALSE(each->Actor && each->Actor->Status.IsHidden());
@@ -116,7 +116,7 @@ TEST_F(HeroGrowth, ASkillTakesAHeroOutOfTheRosterAndItsParties) {
 
     TapEntry(*choice.Candidates, teacher);
     TapOnTop("ConfirmButton");
-    TapOnTop("ConfirmButton");
+    TapOnTop("OKButton");
 
     WatchScene("fusion", 6);
     AwaitWindow<WinPopUpHeroSkillEnhanceResult>();
@@ -196,7 +196,7 @@ TEST_F(HeroGrowth, GoesOnAfterARefusal) {
     Advance(0.5);
     EXPECT_EQ(stack.Count(), 2);
     EXPECT_EQ(Message(), ConstString.UI_CouchBaseLockFailedErrorMsg);
-    TapOnTop("ConfirmButton");
+    TapOnTop("OKButton");
 
     // One that is sent again is not dropped.
     server.Refuse("/trainingroom/evolution", ServerFailureType::NoSpec);

@@ -83,7 +83,7 @@ TEST_F(HeroesOnServer, AClientThatWasWrongTakesOverTheServersInventories) {
         Game().Network().Hero.SetHeroLock({hero->InstanceID, true});
         Settle();
         EXPECT_EQ(Message(), notice.Value());
-        TapAndSettle("ConfirmButton");
+        TapAndSettle("OKButton");
     }
     EXPECT_EQ(Player().HeroManager->FindById(hero->InstanceID), hero);
     EXPECT_EQ(hero->CurrentLevel, 39);

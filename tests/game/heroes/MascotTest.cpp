@@ -48,7 +48,7 @@ TEST_F(MascotWindow, PicksOneOfAllLinesEverHired) {
     TapLine(78);
     TapAndSettle("ConfirmButton");
     EXPECT_EQ(Message(), ConstString.UI_TrainingRoom_NoHeroSelected.Value());
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
 
     TapLine(54);
     TapLine(13);

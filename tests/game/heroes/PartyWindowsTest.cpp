@@ -96,7 +96,7 @@ TEST_F(PartyWindows, BuildSaveAndRenameAParty) {
     Screenshot("formations");
     TapAndSettle("ConfirmButton");
     EXPECT_EQ(TextOf("FormationNameLabel"), FormationTitle(*draft->Spec()));
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("RightButton");
     EXPECT_EQ(closings, 1);
 
     LogInAgain();
@@ -140,12 +140,12 @@ TEST_F(PartyWindows, BuildSaveAndRenameAParty) {
 
     Edit(saved);
     TapCell(1);
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("RightButton");
     EXPECT_EQ(Stored().Info.PartyInfo.At(saved->InstanceID).HeroList.Count(), 3);
     Edit(saved);
     for (const int cell : {3, 7, 9})
         TapCell(cell);
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("RightButton");
     EXPECT_TRUE(Stored().Info.PartyInfo.IsEmpty());
     EXPECT_EQ(closings, 3);
 }
@@ -213,7 +213,7 @@ TEST_F(PartyWindows, ASaveThatIsRefusedIsTakenBack) {
     Edit(party);
     TapHero("31_Wren_03");
     server.Refuse("/party/update", droppedFailure);
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("RightButton");
     EXPECT_EQ(SeatsOf(*party), (Seats{{2, "54"}}));
 }
 
@@ -245,7 +245,7 @@ TEST_F(PartyWindows, AdmitOnlyIdleHeroesOfTheSeasonsGrade) {
     // The tutorial's party stays on this device.
     Edit(draft, HeroGrade::Invalid, true);
     TapHero("11_RedHood_02");
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("RightButton");
     EXPECT_EQ(Parties().GetBackPartyForTutorial(), draft);
     EXPECT_TRUE(Stored().Info.PartyInfo.IsEmpty());
     EXPECT_EQ(closings, 2);

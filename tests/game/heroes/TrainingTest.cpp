@@ -51,7 +51,7 @@ TEST_F(TimedTraining, RunsFromTheChoiceOfAHeroToItsExperience) {
     OpenTab("TrainingTabButton");
     const auto gems = Player().AccountData.GemCount;
     TapOnTop("InstantCompleteButton");
-    TapOnTop("ConfirmButton");
+    TapOnTop("RightButton");
     EXPECT_EQ(AwaitWindow<WinPopUpHeroTrainingResult>().ExpResultValueLabel->Text, "+120");
     EXPECT_LT(Player().AccountData.GemCount, gems);
     EXPECT_GT(tailor->CurrentLevel, 1);
@@ -60,7 +60,7 @@ TEST_F(TimedTraining, RunsFromTheChoiceOfAHeroToItsExperience) {
     TapOnTop("RetryButton");
     EXPECT_EQ(Trainings().GetTrainingInfo(0)->TraineeId, tailor->InstanceID);
     TapOnTop("CancelWorkButton");
-    TapOnTop("ConfirmButton");
+    TapOnTop("OKButton");
     EXPECT_TRUE(tailor->ActionType.IsActionType(HeroActionType::DoNothing));
     ExpectAgreement();
 

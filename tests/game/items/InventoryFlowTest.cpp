@@ -53,7 +53,7 @@ TEST_F(InventoryFlow, LocksAnItemAndBuysMoreRoom) {
     Screenshot("equipment-sort");
     TapAndSettle("ConfirmButton");
     TapAndSettle("ExtendButton");
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("RightButton");
     EXPECT_EQ(TextOf("InvenSizeMax"), std::to_string(100 + VornhollowConstants.InventoryExtendedSize));
     Screenshot("equipment-by-health");
 
@@ -93,7 +93,7 @@ TEST_F(InventoryFlow, TakesTheServersInventoryWhenThatIsFull) {
         EXPECT_EQ(entry->TargetData->BaseSpec().ItemSubCategory, ItemSubCategory::Food);
     TapAndSettle("ExtendButton");
     EXPECT_EQ(Message(), ConstString.UI_InventorySizeIsAlreadyMaxMsg);
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
 
     // The fixture compares both inventories at the end.
     Player().InventoryData->EquipItemList.pop_back();
@@ -106,7 +106,7 @@ TEST_F(InventoryFlow, TakesTheServersInventoryWhenThatIsFull) {
         Game().Network().Item.Craft(7401);
         Settle();
         EXPECT_EQ(Message(), message);
-        TapAndSettle("ConfirmButton");
+        TapAndSettle("OKButton");
     }
 }
 

@@ -39,12 +39,11 @@ protected:
 
     UiWinHeroManagement& OpenTab(const char* tab) {
         EnterInn();
-        TapAndSettle("MenuCategory_Management/BackgroundSprite");
+        TapAndSettle("MenuCategory_Management/Button");
         TapAndSettle(tab);
         return Top<UiWinHeroManagement>();
     }
 
-    void Confirm() { TapAndSettle("ConfirmButton"); }
     void ExpectNotice(const std::string& message) {
         EXPECT_EQ(Message(), message);
         Confirm();

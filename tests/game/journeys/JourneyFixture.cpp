@@ -79,11 +79,11 @@ void JourneyFixture::FollowTutorials() {
 
 void JourneyFixture::AcceptMainQuest() {
     FollowTutorials(); // it may introduce itself
-    Tap("MenuCategory_Inn/BackgroundSprite");
+    Tap("MenuCategory_Inn/Button");
     Advance(0.6);
     TapAndSettle("MenuItem_Pub/BackgroundSprite");
     TapAndSettle("MainQuestController/StartButton");
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
     if (IsOpen<UIWinOpenContentConfirm>(TopWindow())) {
         AdvanceUntil([this] { return IsInReach("ConfirmButton"); });
         TapAndSettle("ConfirmButton");

@@ -57,17 +57,17 @@ protected:
         Advance(1);
         EXPECT_EQ(Time().Scale(), 1);
         EXPECT_FALSE(MainTopPanel::Instance().LockButtons);
-        EXPECT_TRUE(IsInReach("MenuCategory_Inn/BackgroundSprite"));
+        EXPECT_TRUE(IsInReach("MenuCategory_Inn/Button"));
         EXPECT_TRUE(Find("InnMenuController").IsActive());
     }
 
     // --- What the late tutorials teach, without them
     void DrawAHero() {
-        Tap("MenuCategory_CashShop/BackgroundSprite");
+        Tap("MenuCategory_CashShop/Button");
         Advance(0.6);
-        TapAndSettle("MenuItem_JewelShop/BackgroundSprite");
+        TapAndSettle("MenuItem_JewelShop_QOB/BackgroundSprite");
         TapAndSettle("PurchaseButton");
-        TapAndSettle("ConfirmButton");
+        TapAndSettle("RightButton");
         AdvanceUntil([this] { return IsRevealed(TopWindow()); });
         TapAndSettle("OKButton");
     }
@@ -183,7 +183,7 @@ TEST_F(FirstSteps, ARefusalIsToldAboveTheShieldAndStartsTheTutorialAgain) {
     FollowGuidesUntil([this] { return TopWindow() && As<UiWinSimpleNotification>(*TopWindow()); });
     Screenshot("refused");
     EXPECT_EQ(Message(), ConstString.UI_CouchBaseLockFailedErrorMsg);
-    Tap("ConfirmButton");
+    Tap("OKButton");
     Reach("title");
     Tap("TouchTheScreenTexture");
     Reach("inn");
@@ -198,7 +198,7 @@ TEST_F(FirstSteps, ARefusalIsSeenDuringACloseUp) {
     server.Refuse("/tutorial/finish", ServerFailureType::CouchbaseLockFailed);
     FollowGuidesUntil([this] { return TopWindow() && As<UiWinSimpleNotification>(*TopWindow()); });
     Advance(0.2);
-    Tap("ConfirmButton");
+    Tap("OKButton");
     Reach("title");
 }
 
@@ -210,7 +210,7 @@ TEST_F(FirstSteps, WithoutRoomForAHeroThePlayerIsLetGo) {
     FollowTutorials();
     Settle();
     EXPECT_EQ(Message(), ConstString.UI_NotEnoughHeroInventorySizeMsg);
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
     ExpectAFreeHand();
 }
 

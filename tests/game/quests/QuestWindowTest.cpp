@@ -52,7 +52,7 @@ TEST_F(QuestWindow, MissionsAreCollectedAndBeginAnewWithTheDayAndTheWeek) {
     LogInAgain();
     const MenuControl& menu = *MainUiConnector::Instance->InnBottomMenu;
     EXPECT_TRUE(menu.HasNewEvent(MenuItemType::Quest));
-    TapAndSettle("MenuCategory_Quest/BackgroundSprite");
+    TapAndSettle("MenuCategory_Quest/Button");
     EXPECT_EQ(Rows()[0].Spec->Id, oneCommission);
     EXPECT_EQ(FirstRow().ProgressLabel->Text, "1/1");
 
@@ -101,7 +101,7 @@ TEST_F(QuestWindow, MissionsAreCollectedAndBeginAnewWithTheDayAndTheWeek) {
         EXPECT_THAT(Page().ProgressLabel->Text, testing::StartsWith("0/")) << tab;
     }
     LogInAgain();
-    TapAndSettle("MenuCategory_Quest/BackgroundSprite");
+    TapAndSettle("MenuCategory_Quest/Button");
     TapAndSettle("AchievementTab");
     EXPECT_EQ(Page().ProgressLabel->Text, Format("{0}", points + achievement.AchievePoint));
 }

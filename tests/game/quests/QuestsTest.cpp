@@ -171,7 +171,7 @@ TEST_F(QuestsInTheInn, LocksOpenWithTheirQuestsAndEveryGoalHasWords) {
     EXPECT_FALSE(TopWindow());
 
     Story().SetCurrentQuestIndex(1);
-    TapAndSettle("MenuCategory_CashShop/BackgroundSprite");
+    TapAndSettle("MenuCategory_CashShop/Button");
     EXPECT_EQ(Message(), "This opens when quest 3, \"Help Wanted\", begins.");
     EXPECT_EQ(MainUiConnector::Instance->InnBottomMenu->SelectedIndex(), -1);
     Screenshot("locked");

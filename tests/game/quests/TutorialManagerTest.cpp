@@ -14,7 +14,7 @@ TEST_F(TutorialSteps, RunBehindAShieldThatAlwaysComesDown) {
     EnterInn();
     TutorialManager& manager = *SceneObjects().TutorialManager;
     const List<Text>& cleared = Player().AccountData.ClearedTutorialNames;
-    const auto isShielded = [this] { return !IsInReach("MenuCategory_Inn/BackgroundSprite"); };
+    const auto isShielded = [this] { return !IsInReach("MenuCategory_Inn/Button"); };
     std::string heard;
     manager.TutorialMap["First"] = [&] {
         return TutorialData{{[&] {

@@ -48,7 +48,7 @@ protected:
     }
     void Buy(int index) {
         TapOn(*RowOf<ProductRow>(index).PurchaseButton);
-        TapAndSettle("ConfirmButton");
+        Confirm();
     }
     int AwaitCards() {
         AdvanceUntil([this] { return IsRevealed(TopWindow()); });
@@ -145,11 +145,11 @@ TEST_F(Shops, SellGoldPackagesAndAChosenHero) {
     EnterInn();
     CommonProcedure::CreateNotEnoughGoldPopUp();
     Settle();
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
     Screenshot("shop-gold");
     Buy(goldHeap);
     EXPECT_EQ(Account().GoldCount, 500'000 + 16'500);
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
     TapAndSettle("TicketTabButton");
     Screenshot("shop-tickets");
 
@@ -161,7 +161,7 @@ TEST_F(Shops, SellGoldPackagesAndAChosenHero) {
     TapOn(*Top<UiWinHeroSelection>().OKButton);
     Settle();
     EXPECT_EQ(Message(), ConstString.UI_PurchaseNotification);
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
     EXPECT_EQ(TextOf("SummonPointLabel"), "200");
     EXPECT_EQ(RowOf<ProductRow>(chosenHero).PackageRepurchaseLabel->Text,
               ConstString.UI_PackageCanBePurchasedEveryWeek);
@@ -175,7 +175,7 @@ TEST_F(Shops, SellGoldPackagesAndAChosenHero) {
 
     CommonProcedure::CreateNotEnoughDungeonTicketPopup();
     Settle();
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
     Screenshot("shop-packages");
     Buy(openingDay);
     EXPECT_EQ(ShopMails(), 3);
@@ -199,7 +199,7 @@ TEST_F(Shops, PayForAdvertsThatWereWatchedAndForASubscription) {
     EXPECT_EQ(TextOf("RemainCountLabel"), "30 days to collect");
     EXPECT_TRUE(SceneObjects().InnBottomMenu->HasNewEvent(MenuItemType::CashShop));
     TapAndSettle("ReceiveButton");
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
     Advance(1.1);
     EXPECT_EQ(RowOf(subscription).SubscriptionArea->ReceiveButton->State(), ButtonState::Disabled);
     EXPECT_FALSE(SceneObjects().InnBottomMenu->HasNewEvent(MenuItemType::CashShop));
@@ -207,7 +207,7 @@ TEST_F(Shops, PayForAdvertsThatWereWatchedAndForASubscription) {
 
     const auto startAdvert = [this](int product) {
         TapOn(*RowOf(product).AdsButton);
-        TapAndSettle("ConfirmButton");
+        TapAndSettle("OKButton");
     };
     startAdvert(adGems);
     Screenshot("shop-advert");
@@ -217,7 +217,7 @@ TEST_F(Shops, PayForAdvertsThatWereWatchedAndForASubscription) {
     startAdvert(adGems);
     AdvanceUntil([] { return Account().GetAdsWatchCount("AdGems") == 1; });
     Settle();
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
     Advance(1.1);
     EXPECT_EQ(ShopMails(), 3);
     EXPECT_TRUE(RowOf(adGems).AdsCountLabel->Text.ends_with("(1/3)"));
@@ -255,11 +255,11 @@ TEST_F(Shops, OpenMimicBoxesForInfiniteCoins) {
     Screenshot("shop-mimics");
     EXPECT_EQ(TextOf("MinStarLabel") + TextOf("MaxStarLabel"), "3 ~5");
     TapAndSettle("PurchaseButton");
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("RightButton");
     EXPECT_EQ(AwaitCards(), 3);
     Screenshot("shop-mimic-result");
     TapAndSettle("AgainButtonObject");
-    TapAndSettle("ConfirmButton"); // too few are left
+    TapAndSettle("RightButton"); // too few are left
     EXPECT_EQ(Account().InfiniteCoinAmount, 500);
 }
 
@@ -271,7 +271,7 @@ TEST_F(Shops, SmallWindowsShowWhatTheyAreGiven) {
     const auto look = [this](const char* picture) {
         Settle();
         Screenshot(picture);
-        TapAndSettle("ConfirmButton");
+        TapAndSettle("OKButton");
     };
     using Goods = UIWinPackageGoodsGained;
     EXPECT_EQ(Goods::CreateMonthlyPackage_QOB(1200, hero, {blade->Pack(), blade->Pack()})

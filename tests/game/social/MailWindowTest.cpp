@@ -40,7 +40,7 @@ TEST_F(MailWindow, HandsOutTheWelcomeAtOnceAndOneByOne) {
 
     TapAndSettle("ReceiveAllFriendship");
     EXPECT_EQ(Message(), ConstString.UI_MailBox_NoMail);
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
     TapAndSettle("ReceiveAll");
     const auto& goods = Top<UIWinAmountOfGoodsGainedforMailBox>().Goods;
     EXPECT_EQ(goods[0]->ValueLabel->Text, "5,000");
@@ -59,7 +59,7 @@ TEST_F(MailWindow, HandsOutTheWelcomeAtOnceAndOneByOne) {
         }
         EXPECT_EQ(Top<UIWinPopUpGetHeroItemMailBox>().MessageLabel->Text, ConstString.UI_GetItemFromMail);
         Screenshot("mail-item");
-        TapAndSettle("ConfirmButton");
+        TapAndSettle("OKButton");
     }
     EXPECT_EQ(Parcels(), 0);
     EXPECT_FALSE(IsMarked());
@@ -99,9 +99,9 @@ TEST_F(MailWindow, HandsOutTheWelcomeAtOnceAndOneByOne) {
     EXPECT_TRUE(IsMarked());
     Screenshot("mail-letters");
     TapAndSettle("DeleteButton");
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
     EXPECT_EQ(Message(), ConstString.UI_DeleteTextMailCompletedMsg);
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
     EXPECT_FALSE(IsMarked());
     TapAndSettle("DeleteAll");
     EXPECT_EQ(Message(), ConstString.UI_NoCandidateDeleteTextMailMsg);

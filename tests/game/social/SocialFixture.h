@@ -24,7 +24,7 @@ protected:
     // Reads the dialog on top, and confirms it.
     std::string Confirm() {
         const std::string message = Message();
-        TapAndSettle("ConfirmButton");
+        GameFixture::Confirm();
         return message;
     }
 

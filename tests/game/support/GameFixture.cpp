@@ -119,7 +119,7 @@ void GameFixture::SignInAsGuest() {
     Frame();
     Tap("GuestButton");
     Frame();
-    Tap("ConfirmButton");
+    Tap("OKButton");
 }
 
 void GameFixture::Reach(const std::string& wantedState) {
@@ -150,6 +150,13 @@ void GameFixture::Settle() {
 void GameFixture::TapAndSettle(const char* name) {
     Tap(name);
     Settle();
+}
+
+void GameFixture::Confirm() {
+    for (const char* const name : {"OKButton", "RightButton"})
+        if (IsInReach(name))
+            return TapAndSettle(name);
+    TapAndSettle("ConfirmButton");
 }
 
 void GameFixture::PassHours(double hours) {

@@ -66,6 +66,7 @@ protected:
     // Until every request is answered, also those that answers lead to, and new windows are open.
     void Settle();
     void TapAndSettle(const char* name);
+    void Confirm();               // the top window's "OKButton", "RightButton" or "ConfirmButton"
     void PassHours(double hours); // at once, for client and server
     // Frame by frame; throws where it does not hold within so many seconds.
     void AdvanceUntil(const std::function<bool()>& holds, double seconds = 30);

@@ -265,8 +265,8 @@ void RandomPlayer::StepTowardsRest() {
         Note("gives up");
         Tap("ExitButtonObject");
         Advance(0.2);
-        if (IsInReach("ConfirmButton"))
-            Tap("ConfirmButton");
+        if (IsInReach("OKButton"))
+            Tap("OKButton");
     } else if (!TopWindow() && ModuleDungeonControllerProcedure::DungeonControllerByPlayingStatus() &&
                MainUiConnector::Instance->CurrentView != ScreenType::ScenarioDungeon && Chance(0.7)) {
         DragBy({250, 0}, {-80, 0}); // to the battle, and not past it

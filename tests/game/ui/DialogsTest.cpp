@@ -31,9 +31,9 @@ TEST_F(Dialogs, AreAnsweredByTheirButtonsAndTheBackKey) {
         const char* Heard;
     };
     for (const auto& [open, button, answer] : {
-             Case{[&] { Tell(); }, "ConfirmButton", "read "},
+             Case{[&] { Tell(); }, "OKButton", "read "},
              Case{[&] { Tell(); }, nullptr, "read "},
-             Case{[&] { Ask(); }, "ConfirmButton", "yes "},
+             Case{[&] { Ask(); }, "OKButton", "yes "},
              Case{[&] { Ask(); }, "CancelButton", "no "},
              Case{[&] { Ask(); }, nullptr, "no "},
              Case{[&] { Ask(false); }, nullptr, ""},
@@ -44,7 +44,7 @@ TEST_F(Dialogs, AreAnsweredByTheirButtonsAndTheBackKey) {
              Case{[&] { Warn(); }, "ConfirmButton", "yes "},
              Case{[&] { Warn(); }, "CancelButton", "no "},
              Case{[&] { Warn(); }, nullptr, ""},
-             Case{[&] { Give(); }, "ConfirmButton", "taken "},
+             Case{[&] { Give(); }, "OKButton", "taken "},
              Case{[&] { Give(); }, nullptr, "taken "},
          }) {
         open();
@@ -121,7 +121,7 @@ TEST_F(BackKey, AsksBeforeItEndsTheGame) {
     PressBack();
     Frame();
     EXPECT_FALSE(engine.IsQuitting());
-    Tap("ConfirmButton");
+    Tap("OKButton");
     EXPECT_TRUE(engine.IsQuitting());
 }
 

@@ -10,8 +10,8 @@ namespace {
 
 class MainMenuOfTheInn : public GameFixture {
 protected:
-    void TapOn(const Component& button) {
-        TapAndSettle((button.Owner().Name() + "/BackgroundSprite").c_str());
+    void TapOn(const MenuButton& button) {
+        TapAndSettle((button.Owner().Name() + "/" + button.BackgroundSprite->Owner().Name()).c_str());
         Advance(0.6);
     }
     void ExpectAWindowOf(const Component& button) {

@@ -34,7 +34,7 @@ protected:
 TEST_F(MainMenu, LeadsToTheFloorsThatThereAre) {
     Build({LevelType::Pub, LevelType::Bedroom});
     EXPECT_EQ(ItemsOf(1), "Pub Bedroom ");
-    EXPECT_FALSE(IsInReach("MenuCategory_Quest/BackgroundSprite"));
+    EXPECT_FALSE(IsInReach("MenuCategory_Quest/Button"));
     EXPECT_FALSE(Menu().HasMenuItem(MenuItemType::Restaurant));
 
     Menu().AddMenuItem(*specs.MenuItemSpec->FindByType(MenuItemType::Restaurant));
@@ -67,9 +67,9 @@ TEST_F(MainMenu, ATouchElsewhereClosesTheFan) {
     const float nearest = Find("MenuItem_Lobby").LocalPosition().y;
     EXPECT_GT(nearest, 100);
     EXPECT_GT(Find("MenuItem_Pub").LocalPosition().y, nearest);
-    Tap("MenuCategory_CashShop/BackgroundSprite");
+    Tap("MenuCategory_CashShop/Button");
     EXPECT_EQ(Menu().SelectedIndex(), 0);
-    Tap("MenuCategory_CashShop/BackgroundSprite");
+    Tap("MenuCategory_CashShop/Button");
     EXPECT_EQ(Menu().SelectedIndex(), -1);
     open();
     Menu().IsMyTutorialGoing = true;
@@ -120,7 +120,7 @@ TEST_F(MainMenu, SlidesAwayWhileTheGameStands) {
     EXPECT_FALSE(Menu().Owner().IsActive());
     Menu().ShowBottomMenu();
     Advance(0.5);
-    EXPECT_TRUE(IsInReach("MenuCategory_Quest/BackgroundSprite"));
+    EXPECT_TRUE(IsInReach("MenuCategory_Quest/Button"));
     EXPECT_EQ(Menu().Owner().LocalPosition(), place);
 }
 

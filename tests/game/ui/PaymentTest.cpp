@@ -13,7 +13,7 @@ protected:
         Frame();
     }
     const std::string& ConfirmButton() const {
-        return Stack().Peek()->Owner().Find("ConfirmButton")->Get<Sprite>()->Name;
+        return Stack().Peek()->Owner().Find("RightButton")->Get<Sprite>()->Name;
     }
 };
 
@@ -22,14 +22,14 @@ TEST_F(Payment, WaitsUntilThePlayerCanAffordIt) {
     Ask(CostType::Gem, 1500);
     EXPECT_EQ(Shown("CostValue"), "1,500");
     EXPECT_EQ(ConfirmButton(), "ui_img_button_gray");
-    Tap("ConfirmButton");
+    Tap("RightButton");
     Frame();
     EXPECT_EQ(Shown("MessageLabel"), "Not enough Gems.\nVisit the shop for more?");
 
     account.AddGem(2000);
     Tap("CancelButton");
     EXPECT_EQ(ConfirmButton(), "ui_img_button_ok");
-    Tap("ConfirmButton");
+    Tap("RightButton");
     EXPECT_EQ(TakeHeard(), "bought ");
     EXPECT_EQ(Stack().Count(), 0);
 }
@@ -58,13 +58,13 @@ TEST_F(Payment, IsNotFreeOutsideTheShopBeforeItsTutorial) {
     account.IsShopTutoCleared = false;
     Ask(CostType::Gem, 30);
     EXPECT_EQ(Shown("CostValue"), "30");
-    Tap("ConfirmButton");
+    Tap("RightButton");
     EXPECT_EQ(TakeHeard(), "");
 }
 
 TEST_F(Payment, SaysNothingOfMissingMedals) {
     Ask(CostType::Medal, 1);
-    Tap("ConfirmButton");
+    Tap("RightButton");
     EXPECT_EQ(TakeHeard(), "");
     EXPECT_EQ(Stack().Count(), 1);
 }

@@ -34,7 +34,7 @@ WindowFixture::WindowFixture(const HeadlessSettings& device) : EngineFixture(Pla
     std::filesystem::copy("content", Content.Path(), std::filesystem::copy_options::recursive);
     Content.Write("UI2/Window/Notice.template.json", R"json({
         "From": "UI2/Parts/Notice", "UiWinTestNotice": {},
-        "Parts": {"ConfirmButton": {"Button": "OnButtonClicked_Base_Close"}}
+        "Parts": {"OKButton": {"Button": "OnButtonClicked_Base_Close"}}
     })json");
     Content.Write("UI2/Window/GuestBook.template.json", R"json({
         "From": "UI2/Parts/Window", "UiWinGuestBook": {},

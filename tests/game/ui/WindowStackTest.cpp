@@ -30,10 +30,10 @@ TEST_F(Windows, LiveFromShowToClose) {
     EXPECT_EQ(TakeLife(), "a opening; b opening; a open; b open; ");
     EXPECT_EQ(a->CurrentState(), UiWindow::WindowState::Open);
 
-    Tap("ConfirmButton");
+    Tap("OKButton");
     EXPECT_EQ(TakeLife(), "b closing; a again; a refreshed; b closed; ");
     EXPECT_EQ(Names(), "a");
-    Tap("ConfirmButton");
+    Tap("OKButton");
     EXPECT_EQ(TakeLife(), "a closing; a closed; ");
     EXPECT_EQ(Stack().Count(), 0);
     EXPECT_FALSE(a);
@@ -42,11 +42,11 @@ TEST_F(Windows, LiveFromShowToClose) {
 TEST_F(Windows, OneThatOpensLetsNoFingerThroughAndStays) {
     const auto a = Open("a");
     const auto b = UiWinTestNotice::Create("b");
-    EXPECT_FALSE(IsInReach("ConfirmButton")); // neither's
+    EXPECT_FALSE(IsInReach("OKButton")); // neither's
     Stack().CloseTopWindow();
     EXPECT_EQ(Stack().Peek(), b);
     Frame();
-    EXPECT_TRUE(IsInReach("ConfirmButton"));
+    EXPECT_TRUE(IsInReach("OKButton"));
     Stack().CloseTopWindow();
     EXPECT_EQ(Stack().Peek(), a);
 }
@@ -130,7 +130,7 @@ TEST_F(Windows, WhatIsNoWindowLeavesTheStackAlone) {
     EXPECT_THROW(UiWinGuestBook::Create({}), std::runtime_error);
     EXPECT_EQ(Stack().Peek(), a);
     EXPECT_EQ(TakeReports().size(), 1u); // the missing one
-    Tap("ConfirmButton");
+    Tap("OKButton");
     EXPECT_EQ(Stack().Count(), 0);
 }
 
@@ -144,7 +144,7 @@ TEST_F(Windows, TheLoadingIndicatorCountsItsRequests) {
     Stack().PushLoadingIndicator();
     Stack().PopLoadingIndicator();
     EXPECT_TRUE(isShown());
-    EXPECT_FALSE(IsInReach("ConfirmButton"));
+    EXPECT_FALSE(IsInReach("OKButton"));
     Stack().PopLoadingIndicator();
     EXPECT_FALSE(isShown());
 

@@ -113,8 +113,7 @@ void TutorialManager::DoSomethingComplexUntilUiWinPopUpScenarioDungeonResultIsCl
                 });
                 co_return;
             }
-            CreateIndicatorWithClickShield(top->Owner(),
-                                           top->Owner().Find("OKButton") ? "OKButton" : "ConfirmButton",
+            CreateIndicatorWithClickShield(top->Owner(), "OKButton",
                                            [top](bool) { top->OnButtonClicked_Base_Close(); });
             co_await Until([top] { return !top || TopWindow() != top; });
         }

@@ -29,7 +29,7 @@ protected:
     void Connect() {
         ConnectButton().OnSocialAccountConnectButtonClicked();
         Frame();
-        TapAndTalk("ConfirmButton");
+        TapAndTalk("OKButton");
     }
     void SignInAgain() {
         StartAgain();
@@ -58,7 +58,7 @@ TEST_F(Keys, AGuestsInnIsTiedToASignInAndUntiedAgain) {
     Connect();
     EXPECT_EQ(Message(), ConstString.UI_AccountConnectComplete);
     EXPECT_EQ(StoredLoginType(), LoginType::Google);
-    TapAndTalk("ConfirmButton");
+    TapAndTalk("OKButton");
     EXPECT_TRUE(hasRestarted);
 
     SignInAgain();
@@ -68,7 +68,7 @@ TEST_F(Keys, AGuestsInnIsTiedToASignInAndUntiedAgain) {
     Connect(); // the same button
     EXPECT_EQ(Message(), ConstString.UI_AccountDisconnectComplete);
     EXPECT_EQ(StoredLoginType(), LoginType::Local);
-    Tap("ConfirmButton");
+    Tap("OKButton");
 
     SignInAgain();
     EXPECT_EQ(Account().UserID, user);
@@ -90,9 +90,9 @@ TEST_F(Keys, TheInnOfASignInIsGivenUpOnlyAfterAnotherQuestion) {
     Tap("CancelButton");
     EXPECT_EQ(StoredLoginType(), LoginType::Local);
     Connect();
-    TapAndTalk("ConfirmButton");
+    TapAndTalk("OKButton");
     EXPECT_EQ(Message(), ConstString.UI_AccountConnectComplete);
-    Tap("ConfirmButton");
+    Tap("OKButton");
     SignInAgain();
     EXPECT_EQ(Account().UserID, kept);
 }
@@ -110,9 +110,9 @@ TEST_F(Keys, TheDevicesOwnInnIsGivenUpOnlyAfterAnotherQuestion) {
     Tap("CancelButton");
     EXPECT_EQ(StoredLoginType(), LoginType::Google);
     Connect();
-    TapAndTalk("ConfirmButton");
+    TapAndTalk("OKButton");
     EXPECT_EQ(Message(), ConstString.UI_AccountDisconnectComplete);
-    Tap("ConfirmButton");
+    Tap("OKButton");
     SignInAgain();
     EXPECT_EQ(Account().UserID, kept);
 }
@@ -129,7 +129,7 @@ TEST_F(Keys, ARefusedTieChangesNothing) {
         server.Refuse("/account/linkaccount", reason);
         Connect();
         EXPECT_EQ(Message(), message);
-        Tap("ConfirmButton");
+        Tap("OKButton");
         EXPECT_EQ(StoredLoginType(), LoginType::Local);
     }
 }
@@ -142,8 +142,8 @@ TEST_F(Keys, APlayerMayChooseWhichOfTwoInnsGoesOn) {
         services.SignIn->PlayerId(), "Bert");
     Frame();
     EXPECT_THAT(Message(), HasSubstr("Bert's inn closes"));
-    TapAndTalk("ConfirmButton");
-    Tap("ConfirmButton");
+    TapAndTalk("OKButton");
+    Tap("OKButton");
     SignInAgain();
     EXPECT_EQ(StoredLoginType(), LoginType::Google);
     EXPECT_EQ(Account().UserID, user);
@@ -154,10 +154,10 @@ TEST_F(Keys, APlayerMayGoOnWithTheOtherInnWithoutTheServer) {
     AccountConnectProcedure::AccountConnectWithOldDataAndRemoveCurrentDataWithPopUp("Bert");
     Frame();
     EXPECT_THAT(Message(), HasSubstr("Bert"));
-    Tap("ConfirmButton");
+    Tap("OKButton");
     Frame();
     EXPECT_EQ(StoredLoginType(), LoginType::Google);
-    Tap("ConfirmButton");
+    Tap("OKButton");
     EXPECT_TRUE(hasRestarted);
 }
 
@@ -194,7 +194,7 @@ TEST_F(Keys, AnInnMovesToAnotherDevice) {
     Frame();
     const auto expectNotice = [&](const Text& notice) {
         EXPECT_EQ(Message(), notice);
-        Tap("ConfirmButton");
+        Tap("OKButton");
     };
     TapAndTalk("WinDataTransferLogin(Clone)/ConfirmButton");
     expectNotice(ConstString.UI_DataTransferTypeUserID);
@@ -205,7 +205,7 @@ TEST_F(Keys, AnInnMovesToAnotherDevice) {
     const auto confirm = [&] {
         TapAndTalk("WinDataTransferLogin(Clone)/ConfirmButton");
         EXPECT_EQ(Message(), ConstString.UI_DataTransferConfirmMsg);
-        TapAndTalk("ConfirmButton");
+        TapAndTalk("OKButton");
     };
     confirm();
     expectNotice(ConstString.UI_DataTransferErrorUserName);
@@ -231,7 +231,7 @@ TEST_F(Keys, LoggingOutAsksHowToSignInAgain) {
     const std::int64_t user = Account().UserID;
     AccountButtonClickHandler::LogOut(); // with the guest's token
     Frame();
-    TapAndTalk("ConfirmButton");
+    TapAndTalk("OKButton");
     EXPECT_TRUE(hasRestarted);
     EXPECT_EQ(StoredLoginType(), LoginType::Invalid);
     StartAgain();
@@ -243,7 +243,7 @@ TEST_F(Keys, ADeletedAccountIsGoneWithAllThatTheDeviceKnew) {
     PlatformAccountProcedure::DeleteAccount();
     Frame();
     EXPECT_EQ(Message(), ConstString.UI_CannotLogout);
-    Tap("ConfirmButton");
+    Tap("OKButton");
     SignInAsGuest();
     settings.SetSettingValue(SettingTypes::BGM, 0);
     const std::int64_t user = Account().UserID;
@@ -252,13 +252,13 @@ TEST_F(Keys, ADeletedAccountIsGoneWithAllThatTheDeviceKnew) {
     PlatformAccountProcedure::DeleteAccount();
     Talk();
     EXPECT_EQ(Message(), ConstString.UI_GuildMasterCannotDeleteAccount);
-    Tap("ConfirmButton");
+    Tap("OKButton");
     EXPECT_EQ(StoredLoginType(), LoginType::Local);
 
     PlatformAccountProcedure::DeleteAccount();
     Talk();
     EXPECT_EQ(Message(), ConstString.UI_ResetAccountCompleteMsg);
-    Tap("ConfirmButton");
+    Tap("OKButton");
     EXPECT_TRUE(hasRestarted);
     EXPECT_EQ(StoredLoginType(), LoginType::Invalid);
     EXPECT_EQ(settings.GetSettingValue(SettingTypes::BGM), 1);
@@ -272,7 +272,7 @@ TEST_F(Keys, TheTitlesResetForgetsNothingBeforeTheServerAgrees) {
     TapAndTalk("SocialButton");
     const auto expectKept = [this](const Text& notice) {
         EXPECT_EQ(Message(), notice);
-        Tap("ConfirmButton");
+        Tap("OKButton");
         EXPECT_EQ(StoredLoginType(), LoginType::Google);
     };
     server.Refuse("/account/resetaccount_for_dev", ServerFailureType::NonexistentAccount);

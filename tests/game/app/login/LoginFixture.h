@@ -2,7 +2,7 @@
 //
 //     TouchTitle();
 //     Tap("GuestButton");
-//     Tap("ConfirmButton"); // of the warning
+//     Tap("OKButton"); // of the warning
 //     Talk();
 //     EXPECT_TRUE(hasStarted);
 #pragma once
@@ -79,7 +79,7 @@ protected:
         TouchTitle();
         Tap("GuestButton");
         Frame();
-        TapAndTalk("ConfirmButton");
+        TapAndTalk("OKButton");
     }
     // The same device is switched off and on again: the title waits for a touch.
     void StartAgain() {

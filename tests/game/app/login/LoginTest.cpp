@@ -137,7 +137,7 @@ TEST_F(Login, EveryEarlyEndLeavesTheTitleReady) {
              Tap("SocialButton");
              Frame();
              EXPECT_EQ(Message(), ConstString.UI_CannotLoginSocialAccount);
-             Tap("ConfirmButton");
+             Tap("OKButton");
          }},
         {"nobody in particular",
          [&] {
@@ -161,7 +161,7 @@ TEST_F(Login, EveryEarlyEndLeavesTheTitleReady) {
         TouchTitle();
         Talk();
         EXPECT_TRUE(titleTakesTouches) << path;
-        TapAndTalk("ConfirmButton");
+        TapAndTalk("OKButton");
     }
     EXPECT_FALSE(hasStarted);
 }
@@ -175,7 +175,7 @@ TEST_F(Login, AnUnknownWayToSignInIsChosenAnew) {
 TEST_F(Login, AFailedSignInIsTriedAgainOrForgotten) {
     settings.SetSettingValue(SettingTypes::LoginType, static_cast<int>(LoginType::Google));
     for (const auto& [button, stored] :
-         {std::pair{"ConfirmButton", LoginType::Google}, {"CancelButton", LoginType::Invalid}}) {
+         {std::pair{"OKButton", LoginType::Google}, {"CancelButton", LoginType::Invalid}}) {
         titleTakesTouches = false;
         LoginProcedure::ShowLoginFailedPopUp();
         Frame();
@@ -200,7 +200,7 @@ TEST_F(Login, ASuspiciousAccountStaysOutside) {
     server.Refuse("/auth/login", ServerFailureType::IsSuspiciousAccount);
     SignInAsGuest();
     EXPECT_EQ(Message(), ConstString.UI_SuspiciousAccountDetected);
-    Tap("ConfirmButton");
+    Tap("OKButton");
     EXPECT_TRUE(hasRestarted);
     EXPECT_FALSE(hasStarted);
 }

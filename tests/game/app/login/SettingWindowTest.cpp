@@ -111,19 +111,19 @@ TEST_F(SettingWindow, AsksBeforeThePlayerLeaves) {
 
     Tap("LogoutButton");
     Frame();
-    Tap("ConfirmButton");
+    Tap("OKButton");
     Frame();
     EXPECT_EQ(StoredLoginType(), LoginType::Invalid);
-    Tap("ConfirmButton");
+    Tap("OKButton");
     EXPECT_TRUE(hasRestarted);
 }
 
 TEST_F(SettingWindow, AsksBeforeTheAccountGoes) {
     Tap("DeleteButton");
     Frame();
-    TapAndTalk("ConfirmButton");
+    TapAndTalk("OKButton");
     EXPECT_EQ(Message(), ConstString.UI_ResetAccountCompleteMsg);
-    Tap("ConfirmButton");
+    Tap("OKButton");
     EXPECT_TRUE(hasRestarted);
 }
 

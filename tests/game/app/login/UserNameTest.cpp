@@ -21,7 +21,7 @@ protected:
             TypeInto(field, name);
             TapAndTalk(button);
             EXPECT_EQ(Message(), notice) << name;
-            Tap("ConfirmButton");
+            Tap("OKButton");
         }
     }
     AccountInfo Kept() {
@@ -67,7 +67,7 @@ TEST_F(UserNames, AreChangedForGems) {
     EXPECT_EQ(Account().GemCount, gems - cost);
     EXPECT_EQ(Kept().name, "Ella");
     EXPECT_EQ(Kept().gem, gems - cost);
-    Tap("ConfirmButton");
+    Tap("OKButton");
     Frame();
     EXPECT_EQ(Stack().Count(), 0);
 

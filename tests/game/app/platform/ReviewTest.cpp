@@ -17,7 +17,7 @@ TEST_F(Review, IsAskedForUntilItIsGiven) {
     EXPECT_THAT(opened, testing::ElementsAre());
     UiWinReviewRequest::CreateReviewPopup();
     Frame();
-    TapAndTalk("ConfirmButton");
+    TapAndTalk("OKButton");
     EXPECT_THAT(opened, testing::ElementsAre("https://inn.example/rate"));
 
     StartAgain();

@@ -15,7 +15,7 @@ TEST_F(Languages, AreChangedByARestart) {
     EXPECT_TRUE(isChosen(LanguageType::English));
     Tap("Chinese"); // is not spoken
     Frame();
-    Tap("ConfirmButton");
+    Tap("OKButton");
     Tap("English");
     EXPECT_EQ(Stack().Count(), 1);
     Tap("Korean");
@@ -24,7 +24,7 @@ TEST_F(Languages, AreChangedByARestart) {
     EXPECT_FALSE(isChosen(LanguageType::English));
     EXPECT_EQ(Message(), "언어를 바꾸기 위해 게임을 다시 열게요.");
     EXPECT_EQ(settings.GetSettingValue(SettingTypes::Language), 1);
-    Tap("ConfirmButton");
+    Tap("OKButton");
     EXPECT_TRUE(hasRestarted);
 }
 

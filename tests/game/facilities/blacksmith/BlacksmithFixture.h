@@ -25,12 +25,11 @@ protected:
 
     UiWinBlacksmith& OpenWindow() {
         Advance(0.4);
-        TapAndSettle("MenuCategory_Inn/BackgroundSprite");
+        TapAndSettle("MenuCategory_Inn/Button");
         Advance(0.6);
         TapAndSettle("MenuItem_Blacksmith/BackgroundSprite");
         return Top<UiWinBlacksmith>();
     }
-    void Confirm() { TapAndSettle("ConfirmButton"); }
     void ExpectNotice(const std::string& message) {
         EXPECT_EQ(Message(), message);
         Confirm();

@@ -240,7 +240,7 @@ TEST_F(Blacksmith, RegradesAWornPieceInItsSlot) {
 
 TEST_F(Blacksmith, IsReachedFromTheInventoryWhichShowsWhatItDid) {
     EnterInn();
-    TapAndSettle("MenuCategory_Management/BackgroundSprite");
+    TapAndSettle("MenuCategory_Management/Button");
     auto& inventory = Top<UiWinHeroManagement>();
     TapAndSettle("EquipTabButton");
     TapEntry(*inventory.EquipListController, Piece(1103));

@@ -75,7 +75,7 @@ TEST_F(Expeditions, APartySetsOutOutlastsARestartAndBringsItsFinds) {
     TapAndSettle("Region1Spot1FlagButton");
     TapAndSettle("EnterButton");
     EXPECT_EQ(Message(), ConstString.UI_NoSelectedHeroPopUpMsg);
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
 
     const WorkerList party = Choose(3);
     Screenshot("party");
@@ -123,7 +123,7 @@ TEST_F(Expeditions, APartySetsOutOutlastsARestartAndBringsItsFinds) {
     EXPECT_EQ(StateOf(1), State::OnGoing);
     EXPECT_EQ(Stored().Info.PartiesInExploration[0].ExplorationIndex, 101);
     TapAndSettle("Region1Spot1ImmediateCompleteButton");
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("RightButton");
     EXPECT_LT(Account().GemCount, 2000);
     Frame();
     TapAndSettle("CancelButton");
@@ -142,7 +142,7 @@ TEST_F(Expeditions, ARecallBringsNothingUnlessTheTimeHasRunOutMeanwhile) {
         TapAndSettle("Region1/Spot2/RecallButton");
         PassHours(isLate ? 1 : 0);
         Advance(0.3);
-        TapAndSettle("ConfirmButton");
+        TapAndSettle("OKButton");
         EXPECT_EQ(Provisions() > provisions, isLate);
         EXPECT_EQ(party[4]->ActionType.Type, 0);
         Advance(1.5);
@@ -165,14 +165,14 @@ TEST_F(Expeditions, TheFirstIsFreeAndQuestsOpenTheMap) {
     Screenshot("map-locked");
     TapAndSettle("Region1Spot2FlagButton");
     EXPECT_TRUE(Message().starts_with("Opens after quest ")) << Message();
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
 
     TapAndSettle("Region1Spot1FlagButton");
     Choose(1);
     TapAndSettle("RightButton");
     SetOut(1);
     TapAndSettle("Region1Spot1ImmediateCompleteButton");
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("RightButton");
     EXPECT_EQ(Account().GoldCount, 500'000);
     EXPECT_EQ(Account().GemCount, 2000);
     ExpectAgreement();
@@ -204,7 +204,7 @@ TEST_F(Expeditions, AQuestMarksItsSpotAndAHeroWhoFindsOtherWorkStaysHome) {
     EXPECT_EQ(Stored().Info.PartiesInExploration[0].PartyMembers.Count(), 1);
 
     TapAndSettle("Region1Spot1ImmediateCompleteButton");
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("RightButton");
     EXPECT_TRUE(Player().MainQuestDataManager->IsGoalReached());
 }
 

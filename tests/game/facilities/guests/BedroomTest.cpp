@@ -85,14 +85,14 @@ TEST_F(Bedrooms, ARestEndsEarlyForNothingOrForGems) {
     BecomesBusyBehind(*Top<GuestChoiceWindow>().Candidates, Hero(2));
     TapAndSettle("ConfirmButton");
     EXPECT_EQ(Message(), ConstString.UI_NoSelectedHeroPopUpMsg);
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
     TapAndSettle("CancelButton");
 
     Choose(Hero(1));
     TapAndSettle("ConfirmButton");
     AwaitSleep(Hero(1));
     TapAndSettle("CancelWorkButton");
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
     EXPECT_TRUE(Hero(1)->ActionType.IsActionType(HeroActionType::DoNothing) && !BedroomBuffOf(*Hero(1)));
     AdvanceUntil([] { return !Hero(1)->Actor; });
 
@@ -101,7 +101,7 @@ TEST_F(Bedrooms, ARestEndsEarlyForNothingOrForGems) {
     TapAndSettle("ConfirmButton");
     TapAndSettle("InstantCompleteButton");
     PassHours(0.3); // the price falls, but what was offered is paid
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("RightButton");
     Top<UiWinPopUpUsingBedResult>();
     EXPECT_LT(Account().GemCount, gems);
     EXPECT_EQ(Stored().Info.MainQuestInfo->CurrentProgress, 1) << "the cancelled one does not count";

@@ -28,7 +28,7 @@ protected:
     void TapHero(int place) { TapEntry(*Top<UiWinMercenaryTrade>().HeroController, Hero(place)); }
     void ExpectNotice(const std::string& text) {
         EXPECT_EQ(Message(), text);
-        TapAndSettle("ConfirmButton");
+        TapAndSettle("OKButton");
     }
 };
 
@@ -47,7 +47,7 @@ TEST_F(Brokers, HeroesLeaveThroughTheGate) {
     const std::string forecast = TextOf("HonorPointRewardValueLabel");
     Screenshot("trade");
     TapAndSettle("SendButton");
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
     Top<WinHighGradeIncludedNotification>();
     TapAndSettle("ConfirmButton");
     ExpectNotice(ConstString.UI_MercenaryIncludesHeroesInParty.Value());
@@ -87,7 +87,7 @@ TEST_F(Brokers, AreReachedFromTheRosterWhileTheirButtonIsOff) {
     TapAndSettle("HeroReturnButton");
     TapHero(2);
     TapAndSettle("SendButton");
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
     AdvanceUntil([this] { return TopWindow() && As<UiWinMercenaryTradeResult>(*TopWindow()); });
     Settle();
     TapAndSettle("ConfirmButton");
@@ -106,7 +106,7 @@ TEST_F(Brokers, SomeHeroesMustStay) {
         TapHero(ofGrade1);
     TapAndSettle("SendButton");
     EXPECT_TRUE(Message().starts_with("Keep one grade 1 hero."));
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
 
     // One who is locked in its details is no longer chosen.
     HoldEntry(*Top<UiWinMercenaryTrade>().HeroController, Hero(2));
@@ -119,7 +119,7 @@ TEST_F(Brokers, SomeHeroesMustStay) {
 
     server.Refuse("/mercenarybroker/trade", ServerFailureType::MercenaryBroker_NeedUpdateList);
     TapAndSettle("SendButton");
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
     ExpectNotice(ConstString.UI_Mercenary_UpdateTimePassed.Value());
     EXPECT_FALSE(TopWindow());
 

@@ -90,11 +90,11 @@ TEST_F(GameRooms, AHeroWorksAMachineForMedals) {
     Screenshot("machine-result");
     TapAndSettle("RetryButton");
     TapAndSettle("CancelWorkButton");
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
     Choose(Hero(0));
     TapAndSettle("ConfirmButton");
     EXPECT_EQ(Message(), ConstString.UI_GameRoom_GuestSlot_DailyPlayCountOver);
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
 
     PassHours(24);
     AdvanceUntil([] { return Account().GameMachinePlayCnt[0] == 0; }, 1);
@@ -115,13 +115,13 @@ TEST_F(GameRooms, MedalsBuyEachKindOfDraw) {
     OpenTab("ClearingHouseTab");
     EXPECT_EQ(Top<UiWinGameRoom>().MainTitleLabel->Text, "Arcade");
     Buy(0);
-    TapAndSettle("ConfirmButton");
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("RightButton");
+    TapAndSettle("OKButton");
     EXPECT_EQ(TextOf("DailyCntLabel"), "1 / 5");
     Screenshot("clearing-house");
     for (const int place : {5, 6, 7}) {
         Buy(place);
-        TapAndSettle("ConfirmButton");
+        TapAndSettle("RightButton");
         AdvanceUntil([this] { return IsRevealed(TopWindow()); });
         Screenshot("prize");
         TapAndSettle("OKButton");
@@ -190,7 +190,7 @@ TEST_F(SlotMachines, StopOnWhatTheServerDrewAndPay) {
     TapAndSettle("CloseButton");
     TapAndSettle("PlayButton");
     EXPECT_EQ(Message(), ConstString.UI_GameRoom_PleaseSelectMedalAndLine);
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
     for (const char* const line : {"Line2", "Line4", "Line5", "Bet25"})
         Tap(line);
     Advance(0.3);

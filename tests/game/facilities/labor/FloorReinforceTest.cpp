@@ -56,7 +56,7 @@ TEST_F(RaisingFloors, TheOfficeGrowsFirstAndThenTheOthers) {
     EXPECT_EQ(Owned(timber), 200 - 5);
     TapIn(0, "CancelWorkButton");
     EXPECT_EQ(Message(), ConstString.UI_FloorReinforceCannotBeCanceled.Value());
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
 
     PassHours(1);
     Advance(1.1);
@@ -75,7 +75,7 @@ TEST_F(RaisingFloors, TheOfficeGrowsFirstAndThenTheOthers) {
     server.Refuse("/inncustomize/cancel", ServerFailureType::CannotFindReinforceStatus);
     for (const bool isDropped : {true, false}) {
         TapIn(2, "CancelWorkButton");
-        TapAndSettle("ConfirmButton");
+        TapAndSettle("OKButton");
         EXPECT_EQ(IsIdle(3), !isDropped);
         EXPECT_EQ(Gauge(LevelType::Pub).Contents->IsSelfActive(), isDropped);
     }
@@ -90,7 +90,7 @@ TEST_F(RaisingFloors, TheOfficeGrowsFirstAndThenTheOthers) {
         FloorReinforce::GetImmediateEndRequireGem(*FloorReinforce::FindStatus(LevelType::Lobby));
     TapAndSettle("ImmediateButtonObject");
     PassHours(0.5);
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("RightButton");
     EXPECT_EQ(Player().AccountData.GemCount, gems - price) << "What the player has agreed to.";
     EXPECT_EQ(TextOf("ValueLabel1"), "30");
     EXPECT_FALSE(Gauge(LevelType::Lobby).Contents->IsSelfActive());

@@ -35,7 +35,7 @@ protected:
     }
     void Dismiss(const std::string& message) {
         EXPECT_EQ(Message(), message);
-        TapAndSettle("ConfirmButton");
+        TapAndSettle("OKButton");
     }
 };
 
@@ -125,14 +125,14 @@ TEST_F(Production, BrewsAreHurriedCancelledAndLimited) {
     const std::int64_t gold = Player().AccountData.GoldCount, gems = Player().AccountData.GemCount;
     const int price = brews.GetAllWorkList().at(0)->ImmediateEndRequireGemCost();
     TapAndSettle("InstantCompleteButton");
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("RightButton");
     EXPECT_EQ(Player().AccountData.GemCount, gems - price);
     EXPECT_EQ(Owned(tonic), 5 + 1);
     TapAndSettle("CancelButton");
     EXPECT_EQ(Player().AccountData.AlchemyParty->Party, HeroDataList{Hero(2)});
 
     TapAndSettle("CancelWorkButton");
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
     EXPECT_TRUE(IsIdle(2));
     EXPECT_EQ(TextOf("StatusLabel"), "0/2");
     EXPECT_EQ(Player().AccountData.GoldCount, gold);

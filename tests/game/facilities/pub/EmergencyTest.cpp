@@ -66,12 +66,12 @@ protected:
         Settle();
         SkipStories();
         EXPECT_THAT(Message(), HasSubstr(notice));
-        TapAndSettle("ConfirmButton");
+        TapAndSettle("OKButton");
         SkipStories();
         Advance(0.5);
         EXPECT_FALSE(Panel().Owner().IsActive());
         EXPECT_FALSE(MainTopPanel::Instance().LockButtons);
-        EXPECT_TRUE(IsInReach("MenuCategory_Inn/BackgroundSprite"));
+        EXPECT_TRUE(IsInReach("MenuCategory_Inn/Button"));
     }
 };
 

@@ -40,14 +40,14 @@ protected:
     void OpenPub() {
         SkipStories();
         Advance(0.4);
-        TapAndSettle("MenuCategory_Inn/BackgroundSprite");
+        TapAndSettle("MenuCategory_Inn/Button");
         Advance(0.6);
         TapAndSettle("MenuItem_Pub/BackgroundSprite");
         SkipStories();
     }
     void AcceptMainQuest() {
         TapAndSettle("StartButton");
-        TapAndSettle("ConfirmButton");
+        TapAndSettle("OKButton");
     }
 
     PubListItem& RowOf(int commission) const {

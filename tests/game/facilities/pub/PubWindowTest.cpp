@@ -89,7 +89,7 @@ TEST_F(PubWindow, CommissionsAreAcceptedCollectedAndRefreshed) {
 
     const auto gems = Player().AccountData.GemCount;
     TapAndSettle("RefreshButton");
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("RightButton");
     EXPECT_LT(Player().AccountData.GemCount, gems);
     const auto paidList = Pub().CurrentCommissionList;
     EXPECT_EQ(Listed().size(), paidList.size());
@@ -119,7 +119,7 @@ TEST_F(PubWindow, TheStoryNeedsAnIdleHeroWaitsForStagesAndEnds) {
         hero->ActionType.Type = static_cast<int>(HeroActionType::Exploration);
     TapAndSettle("StartButton");
     EXPECT_EQ(Message(), "Too few heroes have nothing to do.");
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
     for (const auto& hero : heroes)
         hero->ActionType.Type = static_cast<int>(HeroActionType::DoNothing);
 
@@ -206,7 +206,7 @@ TEST_F(YoungPub, AQuestIsTakenFulfilledAndCollectedAndAFloorRises) {
 
     const Ref<HeroActor> barmaid = Player().LevelManager->FindLevel(LevelType::Pub)->NpcActors.at(0);
     AdvanceUntil([&] { return barmaid->Status.IsHidden(); });
-    EXPECT_FALSE(IsInReach("MenuCategory_Inn/BackgroundSprite"));
+    EXPECT_FALSE(IsInReach("MenuCategory_Inn/Button"));
     for (const char* const moment : {"floor_1", "floor_2", "floor_3"}) {
         Advance(0.75);
         Screenshot(moment);
@@ -273,7 +273,7 @@ TEST_F(YoungPub, TwoQuestsStartTheLateTutorialsAndTheFirstTutorialNeedsNoServer)
     OpenPub();
     Top<UiWinPub>().OnMainQuestClickedForTutorial();
     Settle();
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
     EXPECT_TRUE(IsInReach("OpenedGroup/DetailViewButton"));
     EXPECT_EQ(Stored().Info.MainQuestInfo->CurrentInstanceID, 0);
 

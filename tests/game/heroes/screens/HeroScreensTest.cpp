@@ -49,7 +49,7 @@ protected:
     }
 
     UiWinHeroManagement& OpenManagement() {
-        TapAndSettle("MenuCategory_Management/BackgroundSprite");
+        TapAndSettle("MenuCategory_Management/Button");
         return Top<UiWinHeroManagement>();
     }
     void TapOn(const Component& target) {
@@ -167,7 +167,7 @@ TEST_F(HeroScreens, ComparesEquipsAndTakesOff) {
 
     TapAndSettle("EquipItemButton");
     EXPECT_EQ(Message(), ConstString.UI_HeroDetail_EquipmentSelectionNull);
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
     TapEntry(list, worst);
     EXPECT_EQ(mainValueTint(), UiEquipmentCompare::decreaseStatColor);
     TapEntry(list, best);
@@ -182,17 +182,17 @@ TEST_F(HeroScreens, ComparesEquipsAndTakesOff) {
     TapEntry(list, worst);
     TapAndSettle("EquipItemButton");
     const auto purse = std::exchange(Player().AccountData.GoldCount, 0);
-    TapAndSettle("ConfirmButton"); // says what is missing, and asks the server nothing
+    TapAndSettle("OKButton"); // says what is missing, and asks the server nothing
     EXPECT_EQ(hero->Equipments[0], best);
     TopWindow()->Hide();
     Player().AccountData.GoldCount = purse;
     TapAndSettle("EquipItemButton");
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
     EXPECT_EQ(hero->Equipments[0], worst);
     EXPECT_LT(Player().AccountData.GoldCount, gold);
 
     TapAndSettle("ReleaseItemButton");
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("RightButton");
     EXPECT_FALSE(control.ReleaseItemButton->IsSelfActive());
     Screenshot("compare-empty");
     ExpectAgreement();
@@ -232,7 +232,7 @@ TEST_F(HeroScreens, SellsFromItsTabs) {
     TapEntry(gear, blade);
     TapAndSettle("ConfirmSaleButton");
     while (TopWindow() != &window)
-        TapAndSettle("ConfirmButton");
+        Confirm();
     EXPECT_FALSE(Spare(1101));
     EXPECT_TRUE(IsInReach("EquipSaleButton"));
 }
@@ -254,7 +254,7 @@ TEST_F(HeroScreens, SaysWhatKeepsAHeroFromTheTrainingRoom) {
         TapEntry(*window.HeroListController, Hired(each.Hero));
         TapAndSettle(each.Button);
         EXPECT_EQ(Message(), each.Message);
-        TapAndSettle("ConfirmButton");
+        TapAndSettle("OKButton");
     }
     Hired("11_RedHood_02")->ActionType.ClearActionType(HeroActionType::Cooking);
 }
@@ -373,12 +373,12 @@ TEST_F(HeroScreens, TransformsAHero) {
     TapAndSettle("ConfirmButton");
     Settle();
     EXPECT_EQ(Message(), "Network Error. Try again");
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
 
     const HeroSpec* const wanted = choose();
     TapAndSettle("ConfirmButton");
     Settle();
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
     EXPECT_FALSE(TopWindow());
     EXPECT_EQ(Player().HeroManager->FindById(old->InstanceID)->HeroSpec, wanted);
     EXPECT_FALSE(Hired("38_Huntsman_01"));
@@ -400,7 +400,7 @@ TEST_F(HeroScreens, TakesKeysForTheTicketUntilTheOfferEnds) {
     Inspect(hero);
     TapAndSettle("HeroTransformButton");
     TapAndSettle("KeyReceiveButton");
-    TapAndSettle("ConfirmButton");
+    TapAndSettle("OKButton");
     EXPECT_FALSE(TopWindow());
     EXPECT_EQ(Player().AccountData.SummonPoint, keys + VornhollowConstants.DungeonKeyCountByNotTransforming);
     EXPECT_FALSE(Inspect(hero).HeroTransformButton->IsSelfActive());

@@ -173,7 +173,7 @@ void Innkeeper::SendParty(bool withTonic) {
             for (const Hero& hero : these)
                 if (!std::ranges::count(notThose, hero))
                     TapEntry(heroes, hero);
-        Touch("ConfirmButton");
+        Touch("RightButton");
     }
     for (const Ref<StandardIconHandler>& tonic : selection.HelpItemHolders->Icons())
         if (withTonic && tonic->TargetItemData() && Owned(tonic->TargetItemData()->BaseItemIndex) > 0) {

@@ -132,11 +132,11 @@ void Innkeeper::Draw() {
         if (index == elevenCrates ? Player().AccountData.GemCount < product.Price
                                   : !CashShopHelper::CheckCanFreePurchase(product))
             continue;
-        Open("CashShop", "JewelShop");
+        Open("CashShop", "JewelShop_QOB");
         for (const Ref<UICashShopItem>& row : TopWindow()->Owner().GetAllInChildren<UICashShopItem>())
             if (row->ConnectedData.Spec == &product)
                 Touch(*row->PurchaseButton);
-        Touch("ConfirmButton");
+        Confirm();
         WatchUntil([this] { return IsRevealed(TopWindow()); });
         Touch("OKButton");
     }

@@ -55,7 +55,7 @@ void Hands::GoTo(ScreenType view) {
 
 void Hands::Open(const char* category, const char* item) {
     GoTo(ScreenType::Inn);
-    Touch(Format("MenuCategory_{0}/BackgroundSprite", category).c_str());
+    Touch(Format("MenuCategory_{0}/Button", category).c_str());
     if (item) {
         Watch(0.6);
         Touch(Format("MenuItem_{0}/BackgroundSprite", item).c_str());

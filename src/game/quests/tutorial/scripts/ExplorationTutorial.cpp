@@ -88,12 +88,16 @@ TutorialData SubTutorialBuilder::CreateExplorationTutorial() {
         }),
         ShowScriptAndWaitComplete("MainScenario_01_15_05"),
         ShowScriptAndWaitComplete("MainScenario_01_15_06"),
-        PointAt([] { return WorldMap().ImmediateCompleteButtonForTutorial; },
-                [] { FirstSpot().OnImmediatelyCompleteButtonClicked(); }, 0.5f),
+        PointAt(
+            [] {
+                return ActiveChild(*WorldMap().ImmediateCompleteButtonForTutorial,
+                                   "Region1Spot1ImmediateCompleteButton");
+            },
+            [] { FirstSpot().OnImmediatelyCompleteButtonClicked(); }, 0.5f),
         Unless(IsNothingAsked, WaitFor<Question>()),
         Unless(IsNothingAsked, Prepared(WaiveThePrice, ShowScriptAndWaitComplete("MainScenario_01_15_07"))),
         Unless(IsNothingAsked,
-               PointAt<Question>("ConfirmButton", &Question::ConditionCheckSuccessHandler, 0.5f)),
+               PointAt<Question>("RightButton", &Question::ConditionCheckSuccessHandler, 0.5f)),
         WaitFor<Result>(),
         WaitUntil([] { return Top<Result>() && Top<Result>()->IsRoutineCompleted(); }),
         PointAt<Result>("CancelButton", LeaveTheResult, 0.5f),

@@ -70,9 +70,9 @@ TutorialData TutorialIntroBuilder::CreatePubTutorial() {
         Prepared(PrepareTheWayHome, ComeHome),
         ShowScriptAndWaitComplete("Tutorial_Scenario_21"),
         ShowScriptAndWaitComplete("Tutorial_Scenario_22"),
-        OpenCategory(&MenuControl::InnMenuCategoryForTutorial),
+        OpenCategory("MenuCategory_Inn", &MenuControl::InnMenuCategoryForTutorial),
         ShowScriptAndWaitComplete("Tutorial_Scenario_23"),
-        ChooseItem(&MenuControl::PubMenuItemForTutorial),
+        ChooseItem("MenuItem_Pub", &MenuControl::PubMenuItemForTutorial),
         ShowScriptAndWaitComplete("Tutorial_Scenario_24"),
         WaitFor<UiWinPub>(),
         PointAt<UiWinPub>("MoreInfoButton", &UiWinPub::OnMoreInfoButtonClicked),
@@ -81,8 +81,7 @@ TutorialData TutorialIntroBuilder::CreatePubTutorial() {
         ShowScriptAndWaitComplete("Tutorial_Scenario_25"),
         Unless(HasNoQuestToAccept, PointAt<UiWinPub>("StartButton", accept)),
         Unless(IsNothingAsked, WaitFor<UiWinSimpleConfirm>()),
-        Unless(IsNothingAsked,
-               PointAt<UiWinSimpleConfirm>("ConfirmButton", &UiWinSimpleConfirm::OnClicked_OK)),
+        Unless(IsNothingAsked, PointAt<UiWinSimpleConfirm>("OKButton", &UiWinSimpleConfirm::OnClicked_OK)),
         Finish,
     }};
 }

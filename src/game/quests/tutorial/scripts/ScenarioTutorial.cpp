@@ -106,7 +106,7 @@ TutorialData TutorialIntroBuilder::CreateScenarioTutorial() {
         PointAtHero(1),
         PointAtHero(0),
         ShowScriptAndWaitComplete("Tutorial_Scenario_16"),
-        PointAt<Editor>("ConfirmButton", &Editor::OnClickedPartySave, 0.1f),
+        PointAt<Editor>("RightButton", &Editor::OnClickedPartySave, 0.1f),
         ShowScriptAndWaitComplete("Tutorial_Scenario_17"),
         PointAt<Parties>("EnterButton", &Parties::InvokeConditionCheckSuccessHandlerForTutorial, 0.1f),
         Prepared(LetThePlayerFight, WaitUntil([] { return Dungeon().IsStageCleared; })),

@@ -55,13 +55,13 @@ void Finish() {
 TutorialData SubTutorialBuilder::CreateShopTutorial() {
     return {{
         Do(ClearTheWay),
-        OpenCategory(&MenuControl::ShopMenuCategoryForTutorial),
-        ChooseItem(&MenuControl::CashShopMenuItemForTutorial),
+        OpenCategory("MenuCategory_CashShop", &MenuControl::ShopMenuCategoryForTutorial),
+        ChooseItem("MenuItem_JewelShop_QOB", &MenuControl::CashShopMenuItemForTutorial),
         WaitFor<UiWinJewelShop>(),
         ShowScriptAndWaitComplete("MainScenario_01_03_02"),
         PointAtTheFirstDraw,
         WaitFor<Question>(),
-        PointAt<Question>("ConfirmButton", &Question::ConditionCheckSuccessHandler, 0.5f),
+        PointAt<Question>("RightButton", &Question::ConditionCheckSuccessHandler, 0.5f),
         WaitFor<Cards>(),
         WaitUntil([] { return Top<Cards>() && Top<Cards>()->TutorialEventDone(); }),
         Prepared([] { Manager().SetEnabledClickShield(true); },

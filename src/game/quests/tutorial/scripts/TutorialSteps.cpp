@@ -18,8 +18,6 @@
 #include "world/levels/LevelDataManager.h"
 #include "world/scene/LevelActor.h"
 
-#include <algorithm>
-
 namespace inn::steps {
 
 constexpr float menuUnfolding = 0.5f;
@@ -167,11 +165,10 @@ void CreateClickShieldForHeroInPartyModification(InventoryControllerHero& heroes
                                              });
 }
 
-Step OpenCategory(Ref<MenuCategory> (MenuControl::*category)() const) {
-    // Its items lie folded behind it, and have buttons of the same name.
-    const auto button = [category]() -> Ref<Object> {
-        const auto children = (BottomMenu().*category)()->Owner().Children();
-        return *std::ranges::find(children, "BackgroundSprite", &Object::Name);
+Step OpenCategory(std::string_view name, Ref<MenuCategory> (MenuControl::*category)() const) {
+    const auto button = [name] {
+        const Ref<Object> found = ActiveChild(BottomMenu().Owner(), name);
+        return found ? ActiveChild(*found, "Button") : nullptr;
     };
     return Prepared([] { BottomMenu().IsMyTutorialGoing = true; },
                     PointAt(
@@ -179,12 +176,12 @@ Step OpenCategory(Ref<MenuCategory> (MenuControl::*category)() const) {
                         menuUnfolding));
 }
 
-Step ChooseItem(Ref<MenuItem> (MenuControl::*item)() const) {
+Step ChooseItem(std::string_view name, Ref<MenuItem> (MenuControl::*item)() const) {
     const auto choose = [item] {
         BottomMenu().IsMyTutorialGoing = false;
         (BottomMenu().*item)()->OnClickedSelf();
     };
-    return PointAt([item] { return Ref((BottomMenu().*item)()->Owner()); }, choose, menuUnfolding);
+    return PointAt([name] { return ActiveChild(BottomMenu().Owner(), name); }, choose, menuUnfolding);
 }
 
 } // namespace inn::steps

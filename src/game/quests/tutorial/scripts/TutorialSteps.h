@@ -85,8 +85,8 @@ Step PointAt(std::string_view child, std::type_identity_t<std::function<void(T&)
 // At an icon of a list's first row. Without that hero the step is over.
 void CreateClickShieldForHeroInPartyModification(InventoryControllerHero& heroes, std::size_t index);
 // The category stays open until its item is tapped.
-Step OpenCategory(Ref<MenuCategory> (MenuControl::*category)() const);
-Step ChooseItem(Ref<MenuItem> (MenuControl::*item)() const);
+Step OpenCategory(std::string_view name, Ref<MenuCategory> (MenuControl::*category)() const);
+Step ChooseItem(std::string_view name, Ref<MenuItem> (MenuControl::*item)() const);
 
 } // namespace steps
 
