@@ -10,6 +10,7 @@
 
 #include "data/formulas/WorkEstimate.h"
 #include "server/accounts/Account.h"
+#include "server/game/Refuse.h"
 #include "wire/types/Failures.h"
 #include "wire/types/Heroes.h"
 #include "wire/types/Levels.h"
@@ -25,6 +26,14 @@ Workers Employ(Account& account, const List<std::int64_t>& ids, std::int64_t own
                ServerFailureType wrongCount = ServerFailureType::InvalidHero);
 void Dismiss(Account& account, const List<std::int64_t>& ids);
 List<std::int64_t> IdsOf(const Workers& workers);
+
+// Frees a bed or a game machine, and its hero. Returns the use that has ended.
+template <class Uses> auto Vacate(Account& account, Uses& uses, int index, ServerFailureType isFree) {
+    const auto use = Need(uses.Find(index), isFree);
+    uses.Remove(index);
+    Dismiss(account, {use.UsingHeroId});
+    return use;
+}
 
 double ProductionPower(const Workers& workers, HeroMasteryType mastery);
 // Refuses a work that would never end.

@@ -39,10 +39,7 @@ UsingBedInfo UseBed(Player& player, const UseBedRequestInfo& request) {
 }
 
 UsingBedInfo Wake(Account& account, int bedIndex) {
-    const UsingBedInfo bed = Need(account.Info.BedInfo.Find(bedIndex), Bedroom_NotUsingBed);
-    account.Info.BedInfo.Remove(bedIndex);
-    OwnHero(account, bed.UsingHeroId).OwnerPartyID = 0;
-    return bed;
+    return Vacate(account, account.Info.BedInfo, bedIndex, Bedroom_NotUsingBed);
 }
 
 void CancelUsingBed(Player& player, const CancelUsingBedRequestInfo& request) {

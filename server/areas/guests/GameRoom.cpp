@@ -74,21 +74,17 @@ UsingGameMachineInfo UseGameMachine(Player& player, const GameMachineRequestInfo
                                           isRecommended};
 }
 
-UsingGameMachineInfo Vacate(Account& account, int index) {
-    const UsingGameMachineInfo play =
-        Need(account.Info.GameMachineInfo.Find(index), GameRoom_Guest_NotUsingGameMachine);
-    account.Info.GameMachineInfo.Remove(index);
-    OwnHero(account, play.UsingHeroId).OwnerPartyID = 0;
-    return play;
+UsingGameMachineInfo EndPlay(Account& account, int index) {
+    return Vacate(account, account.Info.GameMachineInfo, index, GameRoom_Guest_NotUsingGameMachine);
 }
 
 void CancelUsingGameMachine(Player& player, const CancelUsingGameMachineRequestInfo& request) {
-    Vacate(player.Account, request.GameMachineIndex);
+    EndPlay(player.Account, request.GameMachineIndex);
 }
 
 void CompleteUsingGameMachine(Player& player, const CompleteUsingGameMachineRequestInfo& request) {
     Account& account = player.Account;
-    const UsingGameMachineInfo play = Vacate(account, request.GameMachineIndex);
+    const UsingGameMachineInfo play = EndPlay(account, request.GameMachineIndex);
     const ArcadeGuestSpec& machine = Machine(play.GameMachineIndex);
     const int medals = GuestRules::MachineMedals(
         machine, GuestRules::MedalPlusPercent(OwnFloor(account, LevelType::GameRoom).Level));

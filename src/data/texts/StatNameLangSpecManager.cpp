@@ -29,24 +29,28 @@ std::string StatNameLangSpecManager::GetStringOfPassiveSkill(const PassiveSkillS
                   : Format("{0} +{1}", name, amount);
 }
 
+ParamType ItemMainValueTypeExtension::ToParamType(ItemMainValueType type) {
+    switch (type) {
+    case ItemMainValueType::PhysicalAtk: return ParamType::PhysicalAtk;
+    case ItemMainValueType::PhysicalAC: return ParamType::PhysicalAC;
+    case ItemMainValueType::MagicalAtk: return ParamType::MagicalAtk;
+    case ItemMainValueType::MagicalAC: return ParamType::MagicalAC;
+    case ItemMainValueType::Critical: return ParamType::Critical;
+    case ItemMainValueType::CriticalDmg: return ParamType::CriticalDmg;
+    case ItemMainValueType::Dodge: return ParamType::Dodge;
+    case ItemMainValueType::Block: return ParamType::Block;
+    case ItemMainValueType::HP: return ParamType::HP;
+    case ItemMainValueType::Atk_Multiply: return ParamType::Atk_Multiply;
+    case ItemMainValueType::HP_Multiply: return ParamType::HP_Multiply;
+    case ItemMainValueType::AC_Multiply: return ParamType::AC_Multiply;
+    case ItemMainValueType::CriticalDmg_Addition: return ParamType::CriticalDmg_Addition;
+    default: return ParamType::Invalid;
+    }
+}
+
 const Text& ItemMainValueTypeExtension::GetValueNameStringForUI(ItemMainValueType type) {
-    const auto param = [&] {
-        switch (type) {
-        case ItemMainValueType::PhysicalAtk: return ParamType::PhysicalAtk;
-        case ItemMainValueType::PhysicalAC: return ParamType::PhysicalAC;
-        case ItemMainValueType::MagicalAtk: return ParamType::MagicalAtk;
-        case ItemMainValueType::MagicalAC: return ParamType::MagicalAC;
-        case ItemMainValueType::Critical: return ParamType::Critical;
-        case ItemMainValueType::CriticalDmg: return ParamType::CriticalDmg;
-        case ItemMainValueType::HP: return ParamType::HP;
-        case ItemMainValueType::Atk_Multiply: return ParamType::Atk_Multiply;
-        case ItemMainValueType::HP_Multiply: return ParamType::HP_Multiply;
-        case ItemMainValueType::AC_Multiply: return ParamType::AC_Multiply;
-        case ItemMainValueType::CriticalDmg_Addition: return ParamType::CriticalDmg_Addition;
-        default: return ParamType::Invalid;
-        }
-    }();
-    return Specs().StatNameSpec->FindByType(param);
+    const bool isNamed = type != ItemMainValueType::Dodge && type != ItemMainValueType::Block;
+    return Specs().StatNameSpec->FindByType(isNamed ? ToParamType(type) : ParamType::Invalid);
 }
 
 } // namespace inn

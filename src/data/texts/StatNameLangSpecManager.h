@@ -28,7 +28,8 @@ private:
 };
 
 namespace ItemMainValueTypeExtension {
+ParamType ToParamType(ItemMainValueType type); // Invalid for what raises no stat
 const Text& GetValueNameStringForUI(ItemMainValueType type);
-}
+} // namespace ItemMainValueTypeExtension
 
 } // namespace inn

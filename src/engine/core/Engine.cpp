@@ -126,6 +126,7 @@ void Engine::Frame(double realSeconds) {
     FrameTime& time = parts->Time;
     engine::Scene& scene = parts->Scene;
     time.Advance(realSeconds);
+    parts->Drawing.StartFrame();
 
     parts->Files.Step();
     Guarded("Answers", [this] { parts->Platform.Http->Poll(); });

@@ -36,35 +36,37 @@ bool ComesFirst(std::string_view a, std::string_view b) {
 } // namespace
 
 std::optional<std::string_view> FitsPattern(std::string_view text, std::string_view pattern) {
-    const auto star = pattern.find_first_of("*#");
-    if (star == std::string_view::npos)
-        return text == pattern ? std::optional<std::string_view>("") : std::nullopt;
-    const std::string_view start = pattern.substr(0, star);
+    std::size_t star = 0;
+    for (; star < pattern.size() && pattern[star] != '*' && pattern[star] != '#'; ++star)
+        if (star == text.size() || text[star] != pattern[star])
+            return std::nullopt; // as most do, after a letter or two
+    if (star == pattern.size())
+        return star == text.size() ? std::optional<std::string_view>("") : std::nullopt;
     const std::string_view end = pattern.substr(star + 1);
-    if (text.size() < start.size() + end.size() || !text.starts_with(start) || !text.ends_with(end))
+    if (text.size() < star + end.size() || !text.ends_with(end))
         return std::nullopt;
-    const std::string_view between = text.substr(start.size(), text.size() - start.size() - end.size());
+    const std::string_view between = text.substr(star, text.size() - star - end.size());
     if (pattern[star] == '#' && (between.empty() || !std::ranges::all_of(between, IsDigit)))
         return std::nullopt;
     return between;
 }
 
 std::vector<std::filesystem::path> ArtFiles::Matching(std::string_view pattern) const {
-    const std::filesystem::path place(pattern);
-    const std::string wanted = place.filename().string();
+    const std::size_t nameStart = pattern.rfind('/') + 1; // 0 without a folder
+    const std::string_view wanted = pattern.substr(nameStart);
     for (const std::filesystem::path& folder : folders) {
         std::vector<std::filesystem::path> found;
-        const std::filesystem::path inside = folder / place.parent_path();
+        const std::string inside = folder / pattern.substr(0, nameStart); // ends with its slash
         for (const std::string& name : NamesIn(inside))
             if (FitsPattern(name, wanted))
-                found.push_back(inside / name);
+                found.emplace_back(inside + name);
         if (!found.empty())
             return found;
     }
     return {};
 }
 
-const std::vector<std::string>& ArtFiles::NamesIn(const std::filesystem::path& folder) const {
+const std::vector<std::string>& ArtFiles::NamesIn(const std::string& folder) const {
     const auto [known, isNew] = names.try_emplace(folder);
     if (isNew) {
         std::error_code missing;

@@ -23,10 +23,10 @@ public:
     std::vector<std::filesystem::path> Matching(std::string_view pattern) const;
 
 private:
-    const std::vector<std::string>& NamesIn(const std::filesystem::path& folder) const;
+    const std::vector<std::string>& NamesIn(const std::string& folder) const;
 
     std::vector<std::filesystem::path> folders;
-    mutable std::map<std::filesystem::path, std::vector<std::string>> names; // of folders seen so far
+    mutable std::map<std::string, std::vector<std::string>> names; // of folders seen so far
 };
 
 } // namespace engine

@@ -151,10 +151,14 @@ Image Doubled(const Image& image) {
     return doubled;
 }
 
+// Columns stand three quarters of a tile apart, every other one half a tile lower.
+Image HexCarpetSize(const Image& tile, int pairs, int rows) {
+    return {tile.Width * 3 / 4 * 2 * pairs, tile.Height * rows, {}};
+}
+
 Image HexCarpet(const Image& tile, int pairs, int rows) {
-    // Columns stand three quarters of a tile apart, every other one half a tile lower.
-    const int step = tile.Width * 3 / 4;
-    Image carpet{step * 2 * pairs, tile.Height * rows, {}};
+    Image carpet = HexCarpetSize(tile, pairs, rows);
+    const int step = carpet.Width / (2 * pairs);
     carpet.Pixels.resize(static_cast<std::size_t>(carpet.Width) * carpet.Height);
     for (int column = 0; column < pairs * 2; ++column) {
         for (int row = 0; row < rows; ++row) {

@@ -22,5 +22,7 @@ Image Doubled(const Image& image);
 
 // A seamless carpet of six-sided tiles, so many columns of pairs wide and so many tiles high.
 Image HexCarpet(const Image& tile, int pairs, int rows);
+// The same without pixels, from a tile that needs none.
+Image HexCarpetSize(const Image& tile, int pairs, int rows);
 
 } // namespace engine

@@ -1,11 +1,11 @@
 #include "engine/pictures/ImageFile.h"
 
+#include "engine/platform/FileBytes.h"
+
 #include <SDL_image.h>
 
 #include <charconv>
-#include <fstream>
 #include <memory>
-#include <sstream>
 
 namespace engine {
 
@@ -97,13 +97,7 @@ std::optional<Image> MeasureImage(std::string_view bytes) {
     return size.Width > 0 && size.Height > 0 ? std::optional(size) : std::nullopt;
 }
 
-std::string ArtBytes(const std::string& path) {
-    std::ostringstream bytes;
-    bytes << std::ifstream(path, std::ios::binary).rdbuf();
-    return std::move(bytes).str();
-}
-
-Image LoadImage(const std::string& path) { return DecodeImage(ArtBytes(path)); }
+Image LoadImage(const std::string& path) { return DecodeImage(FileBytes(path).value_or("")); }
 
 std::string EncodePng(const Image& image) {
     std::string bytes;

@@ -14,7 +14,6 @@ Image DecodeImage(std::string_view bytes);
 // decoding.
 std::optional<Image> MeasureImage(std::string_view bytes);
 // A file of an art package, which may be missing.
-std::string ArtBytes(const std::string& path);
 Image LoadImage(const std::string& path);
 std::string EncodePng(const Image& image);
 

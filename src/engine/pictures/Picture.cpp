@@ -4,11 +4,14 @@
 #include "engine/pictures/ArtMap.h"
 #include "engine/pictures/ImageEdits.h"
 #include "engine/pictures/ImageFile.h"
+#include "engine/platform/FileBytes.h"
 #include "engine/world/Drawing.h"
 
 namespace engine {
 
 namespace {
+
+constexpr int carpetPairs = 4, carpetRows = 4;
 
 // The art is small. Drawn in its natural size on a fine screen, it has to have a pixel for each there.
 Image Refined(Image image, float naturalSide) {
@@ -51,7 +54,7 @@ Image Edited(Image image, const PictureArt& art, std::span<const std::uint32_t> 
     if (art.IsPixelArt)
         image = WithoutShadow(std::move(image));
     if (art.Hexes)
-        image = HexCarpet(image, 4, 4);
+        image = HexCarpet(image, carpetPairs, carpetRows);
     if (!art.Crop.empty())
         image = Cropped(image, CropOf(art, image));
     if (art.Trim)
@@ -74,16 +77,27 @@ ImageSource SourceOf(Image image) {
     return {image.Width, image.Height, [image = std::move(image)] { return image; }};
 }
 
-// It decodes at once only where nothing else tells the size.
-ImageSource SourceOf(std::string bytes, const PictureArt& art, const ArtMap& map) {
-    const std::optional<Image> whole = art.Trim || art.Hexes ? std::nullopt : MeasureImage(bytes);
-    auto make = [bytes = std::move(bytes), art, shades = map.TeamShades()] {
-        return Edited(DecodeImage(bytes), art, shades);
+// It decodes at once only where the head of the file does not tell the size.
+ImageSource SourceOf(std::string_view head, std::function<Image()> decode, const PictureArt& art,
+                     const ArtMap& map) {
+    std::optional<Image> whole = art.Trim ? std::nullopt : MeasureImage(head);
+    auto make = [decode = std::move(decode), art, shades = map.TeamShades()] {
+        return Edited(decode(), art, shades);
     };
     if (!whole)
         return SourceOf(make());
+    if (art.Hexes)
+        whole = HexCarpetSize(*whole, carpetPairs, carpetRows);
     const PixelBox part = CropOf(art, *whole);
     return {part.Right - part.Left, part.Bottom - part.Top, std::move(make)};
+}
+
+// Whoever makes the pixels reads the rest of the file.
+ImageSource SourceOf(const PictureArt& art, const ArtMap& map) {
+    std::string head = FileBytes(art.File, 1024).value_or("");
+    if (!MeasureImage(head)) // a JPEG may begin with long notes
+        head = FileBytes(art.File).value_or("");
+    return SourceOf(head, [file = art.File] { return LoadImage(file); }, art, map);
 }
 
 } // namespace
@@ -94,13 +108,14 @@ std::shared_ptr<Picture> Picture::Read(Resources& files, std::string_view path) 
     PictureArt art;
     if (const auto known = map->Picture(path)) {
         art = *known;
-        source = SourceOf(ArtBytes(art.File), art, *map);
+        source = SourceOf(art, *map);
         if (source.IsEmpty())
             source = SourceOf(Plain(art));
     } else {
         for (const std::string_view ending : {".png", ".jpg", ".webp", ".svg"})
-            if (auto bytes = files.Bytes(std::string(path) + std::string(ending)); bytes && source.IsEmpty())
-                source = SourceOf(*std::move(bytes), art, *map);
+            if (const auto bytes = files.Bytes(std::string(path) + std::string(ending));
+                bytes && source.IsEmpty())
+                source = SourceOf(*bytes, [bytes] { return DecodeImage(*bytes); }, art, *map);
     }
     if (source.IsEmpty())
         return nullptr;

@@ -72,8 +72,13 @@ void PictureLoader::Work(const std::stop_token& stop) {
     }
 }
 
-void PictureLoader::Step() {
+void PictureLoader::Step(Duration frameSoFar) {
+    constexpr auto busyFrame = std::chrono::milliseconds(3);
+    constexpr int mostFramesPutOff = 2;            // on a slow machine all are busy
     constexpr std::size_t pixelsInFrame = 300'000; // ten faces
+    if (frameSoFar > busyFrame && framesPutOff++ < mostFramesPutOff)
+        return;
+    framesPutOff = 0;
     std::size_t pixels = 0;
     while (pixels < pixelsInFrame && !unfinished.empty() &&
            (unfinished.front()->Target.expired() || unfinished.front()->IsReady())) {
@@ -91,6 +96,13 @@ void PictureLoader::Await(const Picture& picture) {
     const std::shared_ptr<Job> job = std::move(*found);
     unfinished.erase(found);
     Guarded("Loading a picture", [&] { job->Finish(); });
+}
+
+void PictureLoader::AwaitThread(Duration most) const {
+    const auto end = std::chrono::steady_clock::now() + most;
+    for (const std::shared_ptr<Job>& job : unfinished)
+        if (!job->Target.expired() && job->Made.wait_until(end) != std::future_status::ready)
+            return;
 }
 
 PicturePages::Place PlaceOf(const Picture& picture) {

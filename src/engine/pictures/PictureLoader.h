@@ -8,6 +8,7 @@
 #include "engine/pictures/Picture.h"
 #include "engine/pictures/PicturePages.h"
 
+#include <chrono>
 #include <condition_variable>
 #include <deque>
 #include <functional>
@@ -18,20 +19,26 @@ namespace engine {
 
 class PictureLoader {
 public:
+    using Duration = std::chrono::steady_clock::duration;
+
     void StartThread();
 
     // `make` may run on the other thread, and must own all that it reads.
     void Load(const std::shared_ptr<Picture>& picture, PicturePages& pages, std::function<Image()> make);
-    // Once a frame: hands the screen some of what has become ready.
-    void Step();
+    // At the end of a frame: hands the screen some of what has become ready. A frame that has had much else
+    // to do leaves that to the next ones.
+    void Step(Duration frameSoFar);
     // It has its pixels when this returns.
     void Await(const Picture& picture);
+    // Leaves the thread so much time, unless it runs out of work before.
+    void AwaitThread(Duration most) const;
 
 private:
     struct Job;
     void Work(const std::stop_token& stop);
 
     std::deque<std::shared_ptr<Job>> unfinished; // the main thread's own, in order
+    int framesPutOff = 0;
     std::mutex lock;
     std::deque<std::shared_ptr<Job>> queue; // under the lock
     std::condition_variable_any queued;

@@ -33,7 +33,7 @@ private:
 
     bool isPixelArt;
     std::map<std::pair<int, int>, std::vector<Slot>> slots; // by width and height
-    // Pictures fill a page in rows, each as high as the first one in it.
+    // Pictures fill a page in rows, each as high as the highest in it.
     std::shared_ptr<Surface> page;
     int left = 0;
     int top = 0;

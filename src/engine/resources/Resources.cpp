@@ -4,11 +4,10 @@
 #include "engine/core/Log.h"
 #include "engine/core/ThreadsOwn.h"
 #include "engine/platform/DataFolder.h"
+#include "engine/platform/FileBytes.h"
 
 #include <algorithm>
 #include <exception>
-#include <fstream>
-#include <iterator>
 
 namespace engine {
 
@@ -55,12 +54,7 @@ std::optional<std::string> Resources::Bytes(std::string_view fileName) const {
     const bool leadsOutside =
         name.is_absolute() ||
         std::any_of(name.begin(), name.end(), [](const auto& part) { return part == ".."; });
-    std::ifstream file;
-    if (!leadsOutside && std::filesystem::is_regular_file(content / name))
-        file.open(content / name, std::ios::binary);
-    if (!file.is_open())
-        return std::nullopt;
-    return std::string(std::istreambuf_iterator<char>(file), {});
+    return leadsOutside ? std::nullopt : FileBytes(content / name);
 }
 
 void Resources::Later(Request request) {

@@ -25,7 +25,7 @@ void Interface::Draw(Screen& screen, const Layers& layers, const Sight& sight) {
         brush = std::make_unique<Brush>(screen);
         theme = CurrentTheme();
     }
-    brush->StartFrame(roots.front()->PixelsInUnit());
+    brush->StartFrame(*theme, roots.front()->PixelsInUnit());
     int panel = -1;
     for (const auto& [shown, gaps] : sight.Widgets()) {
         if (!gaps.empty() && Touches().Chosen() != &shown->Widget->Owner()) {

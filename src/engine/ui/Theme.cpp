@@ -5,6 +5,7 @@
 #include "engine/templates/Style.h"
 #include "engine/ui/ThemeFile.h"
 
+#include <algorithm>
 #include <cstdio>
 
 DESCRIBE(engine::themefile::Font);
@@ -68,7 +69,10 @@ std::shared_ptr<Theme> Theme::Read(const Resources& files, std::string_view path
         Frame made{{model->Width, model->Height}, model->Edge, model->Repeats, {}};
         for (const themefile::Shape& shape : model->Shapes)
             made.Shapes.push_back(ShapeOf(shape, colourOf));
-        theme->frames[name] = std::make_shared<Frame>(std::move(made));
+        auto& all = theme->allFrames;
+        const auto same = std::ranges::find_if(all, [&](const auto& known) { return *known == made; });
+        theme->frames[name] =
+            same != all.end() ? *same : all.emplace_back(std::make_shared<Frame>(std::move(made)));
     }
     return theme;
 }

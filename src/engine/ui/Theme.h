@@ -30,6 +30,8 @@ public:
     const std::vector<FontFile>& FontOf(std::string_view name) const;
     // Null where there is none of that name.
     std::shared_ptr<const Frame> FrameOf(std::string_view name) const;
+    // Each once, whatever names it has, in the order of the file.
+    const std::vector<std::shared_ptr<const Frame>>& AllFrames() const { return allFrames; }
 
     // Settings for a class of components, missing where there are none of that name.
     JsonValue StyleOf(std::string_view component, std::string_view style) const;
@@ -41,6 +43,7 @@ private:
     std::map<std::string, Colour, std::less<>> colours;
     std::map<std::string, std::vector<FontFile>, std::less<>> fonts;
     std::map<std::string, std::shared_ptr<const Frame>, std::less<>> frames;
+    std::vector<std::shared_ptr<const Frame>> allFrames;
 };
 
 // That of the running engine.

@@ -1,6 +1,7 @@
 #include "engine/world/Drawing.h"
 
 #include "engine/core/Engine.h"
+#include "engine/pictures/ArtMap.h"
 #include "engine/ui/drawing/Sight.h"
 #include "engine/world/Camera.h"
 #include "engine/world/Painter.h"
@@ -17,14 +18,16 @@ const PlainShapes& Drawing::Shapes() {
 }
 
 void Drawing::Draw(Screen& screen) {
-    loader.Step();
     interface.LayOut();
     if (screen.Draws()) {
+        if (!art)
+            art = Art();
         const Layers layers;
         const Sight sight(layers, {screen.Width(), screen.Height()});
         DrawWorld(screen, sight);
         interface.Draw(screen, layers, sight);
     }
+    loader.Step(std::chrono::steady_clock::now() - frameStart);
     screen.Present();
 }
 

@@ -11,11 +11,13 @@
 
 namespace engine {
 
+class ArtMap;
 class Screen;
 class Sight;
 
 class Drawing {
 public:
+    void StartFrame() { frameStart = std::chrono::steady_clock::now(); }
     // Puts layouts right even where nothing is drawn.
     void Draw(Screen& screen);
 
@@ -30,6 +32,8 @@ public:
 private:
     void DrawWorld(Screen& screen, const Sight& sight);
 
+    std::chrono::steady_clock::time_point frameStart;
+    std::shared_ptr<const ArtMap> art; // stays, with the folders that it has listed, while unused files go
     PicturePages pages;
     PicturePages pixelArtPages{true};
     PictureLoader loader;

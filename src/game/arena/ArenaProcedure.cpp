@@ -261,7 +261,7 @@ void ArenaProcedure::ShowResultPopup(const ArenaOutcome& outcome, const ArenaSta
                                        .RankDelta = before.Rank == NoRank ? 0 : newStatus.Rank - before.Rank};
     const auto create =
         outcome.IsHonorArena ? UiWinPopupHonorArenaResult::Create : UiWinPopupArenaResult::Create;
-    create(result, newStatus, before, outcome.EnemyInfo, rivals);
+    create({result, newStatus, before, outcome.EnemyInfo, rivals});
 }
 
 std::int64_t ArenaProcedure::GetCurrentHPSum(HeroDataSpan heroList) {

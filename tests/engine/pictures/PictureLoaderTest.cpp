@@ -39,11 +39,22 @@ TEST_F(PictureLoading, HoldsUpNoFrameButWhatTheWorldShowsIsThere) {
 
     gate.set_value();
     isPassed.wait();
-    Frame();
+    Advance(0.1); // busy frames put it off, but not for long
     EXPECT_TRUE(slow->Page && slow->IsOpaque);
     EXPECT_FALSE(damaged->Page);
     EXPECT_EQ(TakeReports().size(), 1u);
     EXPECT_TRUE(PlaceOf(*last).Page);
+}
+
+TEST_F(PictureLoading, IsPutOffByBusyFramesButNotForGood) {
+    PictureLoader& loader = drawing.Loader();
+    loader.StartThread();
+    const auto picture = Load([] { return Square(8); });
+    loader.AwaitThread(std::chrono::hours(1));
+    for (const bool isThere : {false, false, true}) {
+        loader.Step(std::chrono::milliseconds(20));
+        EXPECT_EQ(picture->Page != nullptr, isThere);
+    }
 }
 
 TEST_F(PictureLoading, GivesThePlaceOfOneThatIsGoneToTheNextOfItsSize) {

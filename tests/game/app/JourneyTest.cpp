@@ -1,6 +1,8 @@
 #include "app/GameInstance.h"
 #include "app/account/PlayerData.h"
+#include "app/login/windows/UiWinDataTransferLogin.h"
 #include "app/platform/PlatformServices.h"
+#include "app/settings/UiWinLanguageSettingPopup.h"
 #include "app/sound/SoundControl.h"
 #include "data/SpecManagers.h"
 #include "engine/core/Log.h"
@@ -83,6 +85,16 @@ TEST_F(JourneyTest, TheTitleComesAlsoToAnImpatientFinger) {
             Tap("Backdrop");
     }
     EXPECT_EQ(state, "title");
+}
+
+TEST_F(JourneyTest, TheTitleOffersLanguagesAndAnInnFromAnotherDevice) {
+    ReachTitle();
+    TapAndSettle("ChangeLanguaugeButtonObject");
+    Top<UiWinLanguageSettingPopup>().Hide();
+    Frame();
+    TapAndSettle("TouchTheScreenTexture");
+    TapAndSettle("DataTransferLogin");
+    EXPECT_NO_THROW(Top<UiWinDataTransferLogin>());
 }
 
 TEST_F(JourneyTest, ARestartForgetsASignInThatNobodyAnswered) {

@@ -3,10 +3,12 @@
 #include "app/account/AccountProcedure.h"
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
+#include "data/quests/AdventSpecManager.h"
 #include "data/quests/MainQuestSpecManagers.h"
 #include "data/quests/PubRequestSpecManager.h"
 #include "data/quests/QuestSpecManager.h"
 #include "data/stages/StageSpecManagers.h"
+#include "dungeons/progress/StageProgress.h"
 #include "engine/core/Engine.h"
 #include "engine/platform/DataFolder.h"
 #include "facilities/pub/PubRequestDataManager.h"
@@ -330,6 +332,39 @@ TEST_F(QuestsInTheInn, AnAdventsChainIsDoneInItsOrderAndBeginsAnewNextTime) {
     PassHours(14 * 24 + 1);
     LogInAgain();
     EXPECT_EQ(advent().NextQuestIndex(), 1);
+}
+
+TEST_F(QuestsInTheInn, AGameThatOutlastsAnAdventForgetsItAsTheServerDoes) {
+    EnterInn();
+    const auto stage = [](int index) -> const StageSpec& {
+        return Specs().AdventDungeonStageSpec->FindByIndex(index);
+    };
+    Seed([&](server::Account& account) {
+        account.Info.AdventQuestInfo.Edit().ClearedQuests = {1};
+        account.Info.adventpoint = 14;
+        account.Info.ClearedAdventDungeonStageNames = {stage(1).UniqueName};
+    });
+    LogInAgain();
+    AdventQuestDataManager& quests = *Player().AdventQuestDataManager;
+    quests.StartQuest();
+    Settle();
+    ASSERT_EQ(quests.CurrentQuestIndex, 2);
+    const auto goPast = [this](UTCDateTime moment) {
+        PassHours((moment - UTCDateTime::Now()).TotalHours() + 0.1);
+        Advance(1.5);
+    };
+
+    goPast(Specs().AdventSpecManager->FinishDungeonTime());
+    EXPECT_EQ(quests.CurrentQuestIndex, 0);
+    EXPECT_EQ(Player().AccountData.AdventPoint, 14);
+    ExpectAgreement();
+
+    goPast(Specs().AdventSpecManager->NextPrepareTime());
+    quests.StartQuest();
+    Settle();
+    EXPECT_EQ(Stored().Info.AdventQuestInfo->CurrentQuest->CurrentQuestIndex, 1);
+    EXPECT_EQ(Player().AccountData.AdventPoint, 0);
+    EXPECT_FALSE(Game().StageClearInfoManager->IsOpened(stage(2)));
 }
 
 } // namespace

@@ -5,6 +5,7 @@
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/items/ItemInstance.h"
+#include "data/quests/AdventSpecManager.h"
 #include "data/stages/StageSpecManagers.h"
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
 #include "dungeons/progress/StageProgress.h"
@@ -79,7 +80,6 @@ void EnterAccount(Ledger& ledger, const AccountInfo& stored) {
     ledger.Both("mileage", account.Mileage, stored.mileage);
     ledger.Both("medals", account.GameRoomMedal, stored.gameroommedal);
     ledger.Both("infinite coins", account.InfiniteCoinAmount, stored.infiniteCoin);
-    ledger.Both("advent points", account.AdventPoint, stored.adventpoint);
     ledger.Both("summon points", account.SummonPoint, stored.SummonPoint);
     ledger.Both("shop/tutorial", account.IsShopTutoCleared, stored.IsShopTutoCleared);
     ledger.Both("shop/free draws", WriteJson(account.FreePurchaseHistory),
@@ -244,12 +244,27 @@ void EnterQuests(Ledger& ledger, const AccountInfo& stored) {
                       DescribeCommission(row, accepted != nullptr, accepted ? accepted->CurrentProgress : 0,
                                          pub.CompletedCommissionList.Contains(id)));
     }
+}
 
-    const AdventQuestDataManager& advent = *Player().AdventQuestDataManager;
-    const AdventQuestInfo& chain = *stored.AdventQuestInfo;
-    ledger.Both("advent quest/cleared", advent.ClearedQuestList.Count(), chain.ClearedQuests.Count());
-    ledger.Both("advent quest/number", advent.CurrentQuestIndex, chain.CurrentQuest->CurrentQuestIndex);
-    ledger.Both("advent quest/progress", advent.CurrentProgress, chain.CurrentQuest->CurrentProgress);
+// What the server holds of an advent that is over goes with the next request: the quests at once, the points
+// and the stages once another has begun.
+void EnterAdvent(Ledger& ledger, const server::Account& stored) {
+    const bool isOver = stored.AdventEnd < UTCDateTime::Now();
+    const bool isReplaced = isOver && Specs().AdventSpecManager->CurrentSpec();
+
+    const AdventQuestDataManager& quests = *Player().AdventQuestDataManager;
+    const AdventQuestInfo& chain = *stored.Info.AdventQuestInfo;
+    const CurrentAdventQuestInfo started = isOver ? CurrentAdventQuestInfo{} : *chain.CurrentQuest;
+    ledger.Both("advent quest/cleared", quests.ClearedQuestList.Count(),
+                isOver ? 0 : chain.ClearedQuests.Count());
+    ledger.Both("advent quest/number", quests.CurrentQuestIndex, started.CurrentQuestIndex);
+    ledger.Both("advent quest/progress", quests.CurrentProgress, started.CurrentProgress);
+
+    ledger.Both("advent points", Player().AccountData.AdventPoint, isReplaced ? 0 : stored.Info.adventpoint);
+    for (const StageSpec* const stage : Specs().AdventDungeonStageSpec->AllSpecs())
+        ledger.Both(Format("advent stages/{0}", stage->UniqueName),
+                    Game().StageClearInfoManager->IsCleared(*stage),
+                    !isReplaced && stored.Info.ClearedAdventDungeonStageNames.Contains(stage->UniqueName));
 }
 
 // The server refills them only when it is next asked something.
@@ -392,6 +407,7 @@ std::vector<Disagreement> CompareWithClient(const server::Account& stored) {
     EnterExpeditions(ledger, stored.Info);
     EnterStages(ledger, stored.Info);
     EnterQuests(ledger, stored.Info);
+    EnterAdvent(ledger, stored);
     EnterMissions(ledger, stored.Info);
     EnterArenaTickets(ledger, stored.Info);
     return ledger.Differences();

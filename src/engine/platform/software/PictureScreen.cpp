@@ -15,6 +15,15 @@ struct MemorySurface : Surface {
 
 MemorySurface& InMemory(Surface& surface) { return static_cast<MemorySurface&>(surface); }
 
+std::shared_ptr<Surface> ClearSurface(int width, int height) {
+    auto surface = std::make_shared<MemorySurface>();
+    surface->Width = width;
+    surface->Height = height;
+    surface->Sizes.push_back(
+        {width, height, std::vector<std::uint32_t>(static_cast<std::size_t>(width) * height)});
+    return surface;
+}
+
 } // namespace
 
 PictureScreen::PictureScreen(int width, int height) { Resize(width, height); }
@@ -29,16 +38,11 @@ Pixmap& PictureScreen::Canvas() const { return InMemory(*target).Sizes.front(); 
 const Pixmap& PictureScreen::Frame() const { return InMemory(*frame).Sizes.front(); }
 
 std::shared_ptr<Surface> PictureScreen::MakeTarget(int width, int height) {
-    auto surface = std::make_shared<MemorySurface>();
-    surface->Width = width;
-    surface->Height = height;
-    surface->Sizes.push_back(
-        {width, height, std::vector<std::uint32_t>(static_cast<std::size_t>(width) * height)});
-    return surface;
+    return ClearSurface(width, height);
 }
 
 std::shared_ptr<Surface> PictureScreen::Upload(const Image& image) {
-    auto surface = MakeTarget(image.Width, image.Height);
+    auto surface = ClearSurface(image.Width, image.Height);
     if (image.IsEmpty())
         return surface;
     Update(*surface, image, 0, 0);
@@ -53,9 +57,8 @@ void PictureScreen::Update(Surface& surface, const Image& part, int left, int to
     sizes.resize(1);
     Pixmap& whole = sizes.front();
     for (int y = 0; y < part.Height; ++y)
-        std::transform(&part.Pixels[static_cast<std::size_t>(y) * part.Width],
-                       &part.Pixels[static_cast<std::size_t>(y) * part.Width] + part.Width,
-                       &whole.Pixels[static_cast<std::size_t>(top + y) * whole.Width + left], Premultiplied);
+        Premultiply(std::span(part.Pixels).subspan(static_cast<std::size_t>(y) * part.Width, part.Width),
+                    &whole.Pixels[static_cast<std::size_t>(top + y) * whole.Width + left]);
 }
 
 void PictureScreen::SetTarget(Surface* newTarget) {

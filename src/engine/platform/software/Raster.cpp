@@ -269,6 +269,10 @@ std::uint32_t Premultiplied(std::uint32_t straight) {
     return alpha == 255 ? straight : Scaled(straight | 0xFF000000, alpha);
 }
 
+void Premultiply(std::span<const std::uint32_t> straight, std::uint32_t* result) {
+    std::ranges::transform(straight, result, [](std::uint32_t pixel) { return Premultiplied(pixel); });
+}
+
 std::uint32_t Straight(std::uint32_t premultiplied) {
     const std::uint32_t alpha = premultiplied >> 24;
     if (alpha == 255 || alpha == 0)
@@ -280,23 +284,23 @@ std::uint32_t Straight(std::uint32_t premultiplied) {
 }
 
 Pixmap PixmapOf(const Image& image) {
-    Pixmap pixmap{image.Width, image.Height, image.Pixels};
-    std::ranges::transform(pixmap.Pixels, pixmap.Pixels.begin(), Premultiplied);
+    Pixmap pixmap{image.Width, image.Height, std::vector<std::uint32_t>(image.Pixels.size())};
+    Premultiply(image.Pixels, pixmap.Pixels.data());
     return pixmap;
 }
 
 Pixmap Halved(const Pixmap& picture) {
     Pixmap half{std::max(picture.Width / 2, 1), std::max(picture.Height / 2, 1), {}};
     half.Pixels.resize(static_cast<std::size_t>(half.Width) * half.Height);
+    const auto mean = [](std::uint32_t a, std::uint32_t b) { return (a & b) + ((a ^ b) >> 1 & 0x7F7F7F7F); };
+    const std::size_t width = half.Width;
+    const std::size_t right = picture.Width > 1 ? 1 : 0;
     for (int y = 0; y < half.Height; ++y) {
         const std::uint32_t* const upper = &picture.Pixels[static_cast<std::size_t>(y) * 2 * picture.Width];
         const std::uint32_t* const lower = picture.Height > 1 ? upper + picture.Width : upper;
-        for (int x = 0; x < half.Width; ++x) {
-            const int left = x * 2;
-            const int right = std::min(left + 1, picture.Width - 1);
-            half.Pixels[static_cast<std::size_t>(y) * half.Width + x] = Between(
-                Between(upper[left], upper[right], 128), Between(lower[left], lower[right], 128), 128);
-        }
+        std::uint32_t* const row = &half.Pixels[y * width];
+        for (std::size_t x = 0; x < width; ++x)
+            row[x] = mean(mean(upper[x * 2], upper[x * 2 + right]), mean(lower[x * 2], lower[x * 2 + right]));
     }
     return half;
 }

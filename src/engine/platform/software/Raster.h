@@ -24,6 +24,7 @@ struct RasterCorner {
 };
 
 std::uint32_t Premultiplied(std::uint32_t straight);
+void Premultiply(std::span<const std::uint32_t> straight, std::uint32_t* result);
 std::uint32_t Straight(std::uint32_t premultiplied);
 Pixmap PixmapOf(const Image& image);
 

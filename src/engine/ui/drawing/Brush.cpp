@@ -1,6 +1,7 @@
 #include "engine/ui/drawing/Brush.h"
 
 #include "engine/platform/PixelUnits.h"
+#include "engine/ui/Theme.h"
 #include "engine/ui/text/TextLayout.h"
 
 #include <glm/common.hpp>
@@ -61,8 +62,9 @@ std::vector<Piece> Pieces(float from, float to, float uvFrom, float uvTo, float 
 
 } // namespace
 
-void Brush::StartFrame(float pixelsInUnit) {
+void Brush::StartFrame(const Theme& theme, float pixelsInUnit) {
     stamps.StartFrame();
+    stamps.MakeOneAhead(theme.AllFrames(), pixelsInUnit);
     density = pixelsInUnit;
 }
 
@@ -207,6 +209,7 @@ void Brush::DrawGlyphs(const TextLayout& text, Vec2 corner, std::optional<Colour
     const int outlineQuarters = static_cast<int>(std::ceil(outline * scale * 4));
     const bool isSharp = plane.IsLevel() && std::abs(plane.Right.x - plane.Up.y) < 1e-3f * scale;
     const float unitsInPixel = text.FontSize() * 2 / static_cast<float>(halfPixelsInEm);
+    const float reach = (text.FontSize() * 2 + outline) * scale; // of any glyph, from its pen
 
     for (const PlacedGlyph& glyph : text.Glyphs()) {
         Colour own = tint;
@@ -220,9 +223,11 @@ void Brush::DrawGlyphs(const TextLayout& text, Vec2 corner, std::optional<Colour
             continue;
         }
         const Vec2 place = plane.At(pen);
-        const int quarter = isSharp ? static_cast<int>((place.x - std::floor(place.x)) * 4) : 0;
+        if (clip && !Rect{clip->Min - reach, clip->Max + reach}.Contains(place))
+            continue;
+        const int penPlace = isSharp ? static_cast<int>((place.x - std::floor(place.x)) * penPlaces) : 0;
         const Stamp& stamp =
-            stamps.Glyph({glyph.Look.Face, glyph.Look.Index, halfPixelsInEm, quarter, outlineQuarters});
+            stamps.Glyph({glyph.Look.Face, glyph.Look.Index, halfPixelsInEm, penPlace, outlineQuarters});
         if (!stamp.Page)
             continue;
         UsePage(stamp.Page);

@@ -16,6 +16,7 @@
 namespace engine {
 
 class TextLayout;
+class Theme;
 
 // The share of a sprite that is shown, from 0 to 1, and how it grows.
 struct Filling {
@@ -32,7 +33,7 @@ class Brush {
 public:
     explicit Brush(Screen& screen) : screen(screen), stamps(screen) {}
 
-    void StartFrame(float pixelsInUnit);
+    void StartFrame(const Theme& theme, float pixelsInUnit);
     void SetClip(std::optional<Rect> pixels);
     // What is drawn from now on lies there, in colours multiplied by this one.
     void Enter(const Plane& plane, Colour shade);

@@ -19,6 +19,7 @@ struct FrameShape {
     Colour Head;              // at its upper end
     Colour Foot;              // at its lower end
     std::vector<Vec2> Points; // from the frame's upper left corner, y down
+    bool operator==(const FrameShape&) const = default;
 };
 
 struct Frame {
@@ -26,6 +27,7 @@ struct Frame {
     float Edge = 0;                 // what keeps its size when the rest is stretched
     bool Repeats = false;           // the rest is repeated and not stretched
     std::vector<FrameShape> Shapes; // from the back to the front
+    bool operator==(const Frame&) const = default;
 };
 
 // How far inside its edges nothing shows through a stretched frame; none where that is not sure.

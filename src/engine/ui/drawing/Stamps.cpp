@@ -1,6 +1,8 @@
 #include "engine/ui/drawing/Stamps.h"
 
+#include <algorithm>
 #include <cmath>
+#include <utility>
 
 namespace engine {
 
@@ -9,31 +11,55 @@ namespace {
 constexpr int gap = 1; // so that filtering never reaches a neighbour
 
 Image White(const GlyphPicture& glyph) {
-    Image image{glyph.Width, glyph.Height, {}};
-    for (const std::uint8_t coverage : glyph.Coverage)
-        image.Pixels.push_back(0x00FFFFFF | std::uint32_t(coverage) << 24);
+    Image image{glyph.Width, glyph.Height, std::vector<std::uint32_t>(glyph.Coverage.size())};
+    std::ranges::transform(glyph.Coverage, image.Pixels.begin(),
+                           [](std::uint32_t coverage) { return 0x00FFFFFF | coverage << 24; });
     return image;
 }
 
 } // namespace
 
+std::size_t GlyphKey::Hash::operator()(const GlyphKey& key) const noexcept {
+    std::size_t hash = std::hash<const Typeface*>()(key.Face);
+    for (const int part :
+         {static_cast<int>(key.Index), key.HalfPixelsInEm, key.PenPlace, key.OutlineQuarters})
+        hash = hash * 1021 + static_cast<std::size_t>(part);
+    return hash;
+}
+
 void Stamps::StartFrame() {
     if (pages.size() <= mostPages)
         return;
     pages.clear();
+    wideGlyphs.clear();
     glyphs.clear();
     frames.clear();
+    framesAhead = 0;
     white = {};
     shelves.clear();
     pageFilled = pageSide;
 }
 
+void Stamps::MakeOneAhead(std::span<const std::shared_ptr<const Frame>> all, float pixelsInUnit) {
+    // Not while the window is being dragged to another size.
+    if (std::exchange(densityAhead, pixelsInUnit) != pixelsInUnit)
+        framesAhead = 0;
+    else if (framesAhead < all.size())
+        FrameStamp(all[framesAhead++], pixelsInUnit);
+}
+
+const GlyphPicture& Stamps::WideGlyph(const GlyphKey& key) {
+    const auto [known, isNew] = wideGlyphs.try_emplace({key.Face, key.Index, key.HalfPixelsInEm});
+    if (isNew)
+        known->second = key.Face->DrawWide(key.Index, static_cast<float>(key.HalfPixelsInEm) / 2);
+    return known->second;
+}
+
 const Stamp& Stamps::Glyph(const GlyphKey& key) {
     const auto [known, isNew] = glyphs.try_emplace(key);
     if (isNew) {
-        const GlyphPicture glyph = key.Face->Draw(key.Index, static_cast<float>(key.HalfPixelsInEm) / 2,
-                                                  static_cast<float>(key.PenQuarter) / 4,
-                                                  static_cast<float>(key.OutlineQuarters) / 4);
+        const GlyphPicture glyph =
+            Outlined(AtPenPlace(WideGlyph(key), key.PenPlace), static_cast<float>(key.OutlineQuarters) / 4);
         known->second = Place(engine::White(glyph));
         known->second.Offset = {glyph.Left, glyph.Top - glyph.Height};
     }

@@ -1,5 +1,6 @@
 // What the interface is drawn with: glyphs and the theme's frames, made for the screen's own
-// pixels when first needed and kept side by side on a few large pages.
+// pixels and kept side by side on a few large pages. Glyphs are made when they are first needed; frames
+// cost more, and are made ahead of the windows that show them.
 #pragma once
 
 #include "engine/platform/Screen.h"
@@ -7,6 +8,7 @@
 #include "engine/ui/text/Typeface.h"
 
 #include <map>
+#include <unordered_map>
 
 namespace engine {
 
@@ -21,9 +23,13 @@ struct GlyphKey {
     const Typeface* Face;
     std::uint32_t Index;
     int HalfPixelsInEm;
-    int PenQuarter; // between two pixels
-    int OutlineQuarters;
-    auto operator<=>(const GlyphKey&) const = default;
+    int PenPlace = 0; // between two pixels
+    int OutlineQuarters = 0;
+
+    bool operator==(const GlyphKey&) const = default;
+    struct Hash {
+        std::size_t operator()(const GlyphKey& key) const noexcept;
+    };
 };
 
 class Stamps {
@@ -33,6 +39,8 @@ public:
     // Stamps are good until the next call: pages that were filled with what nobody shows any more
     // are given up between two frames.
     void StartFrame();
+    // Once a frame: makes the next of these, until it has been through them at this density.
+    void MakeOneAhead(std::span<const std::shared_ptr<const Frame>> all, float pixelsInUnit);
 
     const Stamp& Glyph(const GlyphKey& key);
     const Stamp& FrameStamp(const std::shared_ptr<const Frame>& frame, float pixelsInUnit);
@@ -47,6 +55,7 @@ private:
         int Filled; // from the left
     };
 
+    const GlyphPicture& WideGlyph(const GlyphKey& key);
     Stamp Place(const Image& image);
     Shelf& ShelfFor(int width, int height);
 
@@ -57,9 +66,12 @@ private:
     std::vector<std::shared_ptr<Surface>> pages;
     std::vector<Shelf> shelves;
     int pageFilled = pageSide; // of the last page, from the top
-    std::map<GlyphKey, Stamp> glyphs;
+    std::unordered_map<GlyphKey, GlyphPicture, GlyphKey::Hash> wideGlyphs;
+    std::unordered_map<GlyphKey, Stamp, GlyphKey::Hash> glyphs;
     std::map<std::pair<std::shared_ptr<const Frame>, int>, Stamp> frames;
     Stamp white;
+    std::size_t framesAhead = 0; // how far that has come, at this density
+    float densityAhead = 0;
 };
 
 } // namespace engine

@@ -3,11 +3,11 @@
 #include <ft2build.h>
 #include FT_FREETYPE_H
 #include FT_ADVANCES_H
-#include FT_GLYPH_H
-#include FT_STROKER_H
+#include FT_OUTLINE_H
 #include <hb.h>
 
 #include <cmath>
+#include <utility>
 
 namespace engine {
 
@@ -30,9 +30,13 @@ template <class T, auto Release> struct Releaser {
 };
 template <class T, auto Release> using Held = std::unique_ptr<T, Releaser<T, Release>>;
 
-GlyphPicture Copied(const FT_BitmapGlyphRec_& drawn) {
-    GlyphPicture picture{
-        drawn.left, drawn.top, static_cast<int>(drawn.bitmap.width), static_cast<int>(drawn.bitmap.rows), {}};
+GlyphPicture Copied(const FT_GlyphSlotRec& drawn) {
+    GlyphPicture picture{drawn.bitmap_left,
+                         drawn.bitmap_top,
+                         static_cast<int>(drawn.bitmap.width),
+                         static_cast<int>(drawn.bitmap.rows),
+                         {}};
+    picture.Coverage.reserve(static_cast<std::size_t>(picture.Width) * picture.Height);
     for (int y = 0; y < picture.Height; ++y) {
         const std::uint8_t* const row = drawn.bitmap.buffer + y * drawn.bitmap.pitch;
         picture.Coverage.insert(picture.Coverage.end(), row, row + picture.Width);
@@ -46,6 +50,7 @@ struct Typeface::Handles {
     Held<FT_FaceRec_, FT_Done_Face> Face;
     Held<hb_font_t, hb_font_destroy> Shaper;
     Held<hb_buffer_t, hb_buffer_destroy> Pair;
+    float PixelsInEm = 0; // that the face is set to
 };
 
 Typeface::Typeface(std::unique_ptr<Handles> handles) : handles(std::move(handles)) {}
@@ -100,29 +105,17 @@ float Typeface::Kerning(char32_t left, char32_t right) const {
     return known->second;
 }
 
-GlyphPicture Typeface::Draw(std::uint32_t glyph, float pixelsInEm, float penX, float outline) const {
+GlyphPicture Typeface::DrawWide(std::uint32_t glyph, float pixelsInEm) const {
     const FT_Face face = handles->Face.get();
-    FT_Set_Char_Size(face, 0, std::lround(pixelsInEm * fixedPoint), 72, 72);
+    if (std::exchange(handles->PixelsInEm, pixelsInEm) != pixelsInEm)
+        FT_Set_Char_Size(face, 0, std::lround(pixelsInEm * fixedPoint), 72, 72);
     // Light hinting sharpens what lies flat and leaves the widths alone.
     if (FT_Load_Glyph(face, glyph, FT_LOAD_TARGET_LIGHT | FT_LOAD_NO_BITMAP) != 0)
         return {};
-    FT_Glyph shape = nullptr;
-    if (FT_Get_Glyph(face->glyph, &shape) != 0)
-        return {};
-    if (outline > 0) {
-        FT_Stroker stroker = nullptr;
-        FT_Stroker_New(Library(), &stroker);
-        FT_Stroker_Set(stroker, std::lround(outline * fixedPoint), FT_STROKER_LINECAP_ROUND,
-                       FT_STROKER_LINEJOIN_ROUND, 0);
-        FT_Glyph_StrokeBorder(&shape, stroker, false, true);
-        FT_Stroker_Done(stroker);
-    }
-    FT_Vector pen{std::lround(penX * fixedPoint), 0};
-    GlyphPicture picture;
-    if (FT_Glyph_To_Bitmap(&shape, FT_RENDER_MODE_NORMAL, &pen, true) == 0)
-        picture = Copied(*reinterpret_cast<FT_BitmapGlyph>(shape));
-    FT_Done_Glyph(shape);
-    return picture;
+    constexpr FT_Fixed one = 0x10000;
+    const FT_Matrix widening{penPlaces * one, 0, 0, one};
+    FT_Outline_Transform(&face->glyph->outline, &widening);
+    return FT_Render_Glyph(face->glyph, FT_RENDER_MODE_NORMAL) == 0 ? Copied(*face->glyph) : GlyphPicture();
 }
 
 } // namespace engine

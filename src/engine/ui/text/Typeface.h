@@ -3,22 +3,14 @@
 // Measures are in ems, so that a text is as wide on every screen and without one.
 #pragma once
 
+#include "engine/ui/text/GlyphPicture.h"
+
 #include <cstdint>
 #include <filesystem>
 #include <memory>
 #include <unordered_map>
-#include <vector>
 
 namespace engine {
-
-// How much of each pixel a glyph covers, rows from the top, and where it lies around the pen.
-struct GlyphPicture {
-    int Left = 0;
-    int Top = 0; // pixels above the baseline
-    int Width = 0;
-    int Height = 0;
-    std::vector<std::uint8_t> Coverage;
-};
 
 class Typeface {
 public:
@@ -32,9 +24,8 @@ public:
     // What two neighbours move together or apart.
     float Kerning(char32_t left, char32_t right) const;
 
-    // A pen that stands between two pixels gives a picture for just that place. With an outline the
-    // glyph is wider by so many pixels on every side.
-    GlyphPicture Draw(std::uint32_t glyph, float pixelsInEm, float penX, float outline) const;
+    // With a column for each place that the pen can have within a pixel.
+    GlyphPicture DrawWide(std::uint32_t glyph, float pixelsInEm) const;
 
 private:
     struct Handles;

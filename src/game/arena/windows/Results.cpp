@@ -59,9 +59,8 @@ void UiArenaBattleAnalysis::SetBedSetBedroomBuffPresentationEnabled(bool isEnabl
 
 // --- What both show
 
-void LadderResultWindow::Initialize(const ArenaBattleResultInfo& battleResult, const ArenaStatusInfo& status,
-                                    const ArenaPlayerInfo& player, const ArenaPlayerInfo& enemy,
-                                    const ArenaRivals& rivals) {
+void LadderResultWindow::Initialize(const LadderFight& fight) {
+    const auto& [battleResult, status, player, enemy, rivals] = fight;
     currentStatus = status;
     playerInfo = player;
     playerInfo.Rank = status.Rank;
@@ -103,13 +102,9 @@ void LadderResultWindow::ShowDamages(const ArenaBattleResultInfo& battleResult) 
 
 // --- The arena's
 
-Ref<LadderResultWindow> UiWinPopupArenaResult::Create(const ArenaBattleResultInfo& battleResult,
-                                                      const ArenaStatusInfo& currentStatus,
-                                                      const ArenaPlayerInfo& playerInfo,
-                                                      const ArenaPlayerInfo& enemyInfo,
-                                                      const ArenaRivals& rivals) {
+Ref<LadderResultWindow> UiWinPopupArenaResult::Create(const LadderFight& fight) {
     const auto window = Push<UiWinPopupArenaResult>("UI2/Window/Arena/WinPopupArenaResult");
-    window->Initialize(battleResult, currentStatus, playerInfo, enemyInfo, rivals);
+    window->Initialize(fight);
     const StageSpec played = StageDataManager::GetPvPStageSpec(Ladder::Arena.LevelActorName);
     PubRequestProcedure::UpdateCommissionProgress(played);
     MainQuestProcedure::UpdateQuestProgress(played);
@@ -131,13 +126,9 @@ void UiWinPopupArenaResult::OnClickGoToArena() {
 
 // --- The honor arena's
 
-Ref<LadderResultWindow> UiWinPopupHonorArenaResult::Create(const ArenaBattleResultInfo& battleResult,
-                                                           const ArenaStatusInfo& currentStatus,
-                                                           const ArenaPlayerInfo& playerInfo,
-                                                           const ArenaPlayerInfo& enemyInfo,
-                                                           const ArenaRivals& rivals) {
+Ref<LadderResultWindow> UiWinPopupHonorArenaResult::Create(const LadderFight& fight) {
     const auto window = Push<UiWinPopupHonorArenaResult>("UI2/Window/HonorArena/WinPopupHonorArenaResult");
-    window->Initialize(battleResult, currentStatus, playerInfo, enemyInfo, rivals);
+    window->Initialize(fight);
     for (const Lines& side : {window->MyAnalysis, window->EnemyAnalysis})
         for (const Ref<UiArenaBattleAnalysis>& line : side)
             line->SetBedSetBedroomBuffPresentationEnabled(false);

@@ -11,6 +11,13 @@ namespace inn {
 
 class StandardIconDefaultHolder;
 
+struct LadderFight {
+    ArenaBattleResultInfo Result;
+    ArenaStatusInfo Status;        // after it
+    ArenaPlayerInfo Player, Enemy; // before it
+    ArenaRivals Rivals;
+};
+
 // One hero's line.
 class UiArenaBattleAnalysis : public Component {
 public:
@@ -37,8 +44,7 @@ public:
     virtual void OnClickGoToArena() = 0;
 
 protected:
-    void Initialize(const ArenaBattleResultInfo& battleResult, const ArenaStatusInfo& status,
-                    const ArenaPlayerInfo& player, const ArenaPlayerInfo& enemy, const ArenaRivals& rivals);
+    void Initialize(const LadderFight& fight);
 
     ArenaStatusInfo currentStatus;
     ArenaPlayerInfo playerInfo; // with the rank and the score of now
@@ -50,10 +56,7 @@ private:
 
 class UiWinPopupArenaResult : public LadderResultWindow {
 public:
-    static Ref<LadderResultWindow> Create(const ArenaBattleResultInfo& battleResult,
-                                          const ArenaStatusInfo& currentStatus,
-                                          const ArenaPlayerInfo& playerInfo, const ArenaPlayerInfo& enemyInfo,
-                                          const ArenaRivals& rivals);
+    static Ref<LadderResultWindow> Create(const LadderFight& fight);
 
     void OnClickFindNextPlayer() override;
     void OnClickGoToArena() override;
@@ -61,10 +64,7 @@ public:
 
 class UiWinPopupHonorArenaResult : public LadderResultWindow {
 public:
-    static Ref<LadderResultWindow> Create(const ArenaBattleResultInfo& battleResult,
-                                          const ArenaStatusInfo& currentStatus,
-                                          const ArenaPlayerInfo& playerInfo, const ArenaPlayerInfo& enemyInfo,
-                                          const ArenaRivals& rivals);
+    static Ref<LadderResultWindow> Create(const LadderFight& fight);
 
     void OnClickFindNextPlayer() override;
     void OnClickGoToArena() override;

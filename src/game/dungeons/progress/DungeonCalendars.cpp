@@ -1,10 +1,14 @@
 #include "dungeons/progress/DungeonCalendars.h"
 
+#include "app/GameInstance.h"
+#include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/quests/AdventSpecManager.h"
 #include "data/stages/StageSpecManagers.h"
+#include "dungeons/progress/StageProgress.h"
 #include "foundation/time/TimeManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
+#include "quests/advent/AdventQuestDataManager.h"
 #include "wire/AccountInfo.h"
 
 namespace inn {
@@ -40,6 +44,26 @@ std::vector<const WeeklyDungeonStageSpec*> WeeklyDungeonDataManager::GetStageSpe
         if (stage.Week == today)
             stages.push_back(&stage);
     return stages;
+}
+
+void AdventDungeonDataManager::Init() {
+    UpdateRealTimeEvents();
+    adventEnd = Specs().AdventSpecManager->FinishDungeonTime();
+    RealTimeEventManager::Instance->RegisterPermanentEvent(
+        TimeManager::Now(), TimeSpan::FromSeconds(1),
+        Bind(this, &AdventDungeonDataManager::ForgetWhatIsOver));
+}
+
+void AdventDungeonDataManager::ForgetWhatIsOver() {
+    if (UTCDateTime::Now() <= adventEnd)
+        return;
+    Player().AdventQuestDataManager->Clear();
+    const AdventSpecManager& advents = *Specs().AdventSpecManager;
+    if (!advents.CurrentSpec())
+        return;
+    adventEnd = advents.FinishDungeonTime();
+    Player().AccountData.AdventPoint = 0;
+    Game().StageClearInfoManager->CloseAdventStages();
 }
 
 void AdventDungeonDataManager::UpdateRealTimeEvents() {

@@ -36,15 +36,19 @@ private:
     bool weeklyDungeonListRefreshed = false;
 };
 
-// Tells when the advent's next phase begins: once for each start of the game.
+// Tells when the advent's next phase begins: once for each start of the game. Where the game outlasts an
+// advent, it forgets what the server forgets: the quests at its end, points and stages as the next begins.
 class AdventDungeonDataManager : public Tracked {
 public:
-    void Init() { UpdateRealTimeEvents(); }
+    void Init();
 
     Event<AdventStatus> PhaseBegun; // the inn menu and the world map follow it
 
 private:
     void UpdateRealTimeEvents();
+    void ForgetWhatIsOver();
+
+    UTCDateTime adventEnd; // of the one whose progress the game holds
 };
 
 } // namespace inn

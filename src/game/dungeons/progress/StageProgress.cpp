@@ -36,6 +36,11 @@ void StageClearInfoManager::OpenAdventStages(const AccountInfo& info) {
         SetAsCleared(StageType::Advent, name);
 }
 
+void StageClearInfoManager::CloseAdventStages() {
+    for (auto* const stages : {&cleared, &opened})
+        std::erase_if(*stages, [](const StageSpec* stage) { return stage->Type == StageType::Advent; });
+}
+
 void StageClearInfoManager::SetAsCleared(StageType stageType, std::string_view name) {
     const StageSpec& stage = DungeonMode::Of(stageType).FindStages()->FindByName(name);
     if (!cleared.insert(&stage).second)

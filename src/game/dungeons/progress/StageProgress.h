@@ -26,6 +26,7 @@ class StageClearInfoManager {
 public:
     void OpenScenarioStages(const AccountInfo& info); // all that it has cleared
     void OpenAdventStages(const AccountInfo& info);
+    void CloseAdventStages(); // none is cleared any more
 
     void SetAsCleared(StageType stageType, std::string_view name); // the first time, it opens what follows
     bool IsCleared(const StageSpec& spec) const { return cleared.contains(&spec); }

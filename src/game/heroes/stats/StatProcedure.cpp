@@ -7,22 +7,7 @@
 namespace inn {
 
 ParamType StatProcedure::ConvertToParamType(ItemMainValueType type) {
-    switch (type) {
-    case ItemMainValueType::PhysicalAtk: return ParamType::PhysicalAtk;
-    case ItemMainValueType::PhysicalAC: return ParamType::PhysicalAC;
-    case ItemMainValueType::MagicalAtk: return ParamType::MagicalAtk;
-    case ItemMainValueType::MagicalAC: return ParamType::MagicalAC;
-    case ItemMainValueType::Critical: return ParamType::Critical;
-    case ItemMainValueType::CriticalDmg: return ParamType::CriticalDmg;
-    case ItemMainValueType::Dodge: return ParamType::Dodge;
-    case ItemMainValueType::Block: return ParamType::Block;
-    case ItemMainValueType::HP: return ParamType::HP;
-    case ItemMainValueType::Atk_Multiply: return ParamType::Atk_Multiply;
-    case ItemMainValueType::HP_Multiply: return ParamType::HP_Multiply;
-    case ItemMainValueType::AC_Multiply: return ParamType::AC_Multiply;
-    case ItemMainValueType::CriticalDmg_Addition: return ParamType::CriticalDmg_Addition;
-    default: return ParamType::Invalid;
-    }
+    return ItemMainValueTypeExtension::ToParamType(type);
 }
 
 HeroMasteryType StatProcedure::ToMasteryType(ParamType type) {

@@ -21,6 +21,12 @@ void AdventQuestDataManager::LoadFromServer(const AccountInfo& info) {
     CurrentProgress = info.AdventQuestInfo->CurrentQuest->CurrentProgress;
 }
 
+void AdventQuestDataManager::Clear() {
+    ClearedQuestList = Empty;
+    CurrentQuestIndex = 0;
+    CurrentProgress = 0;
+}
+
 int AdventQuestDataManager::NextQuestIndex() const {
     return Specs().AdventQuestSpecManager->NextQuestID(Specs().AdventSpecManager->AdventGroupID(),
                                                        ClearedQuestList);

@@ -17,6 +17,7 @@ public:
     explicit AdventQuestDataManager(NetworkAPI& network) : network(network) {}
 
     void LoadFromServer(const AccountInfo& info);
+    void Clear(); // its advent is over
 
     List<int> ClearedQuestList;
     int CurrentQuestIndex = 0; // 0 while none is started
