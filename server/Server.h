@@ -32,8 +32,9 @@ struct ServerSettings {
     std::filesystem::path Home = ".";     // the repository: content and templates are read from it
     std::string NewAccount = "veteran";   // or "new", who begins with the tutorials
     engine::ManualClock* Clock = nullptr; // set by each request of a client that doesn't wait for its own
-    double Patience = 10;   // seconds for a whole request to arrive, and for its answer to be taken
-    bool IsAudited = false; // for tests: a request fails where a record has changed without being edited
+    double Patience = 10;     // seconds for a whole request to arrive, and for its answer to be taken
+    bool IsAudited = false;   // for tests: a request fails where a record has changed without being edited
+    bool HasTrueLuck = false; // or else an account's dice start from its user id, the same in every run
 };
 
 class Server {

@@ -6,6 +6,7 @@
 #include "engine/records/JsonValue.h"
 #include "server/ReadFile.h"
 #include "server/game/CatchUp.h"
+#include "server/game/Dice.h"
 #include "server/game/World.h"
 #include "server/rules/Rewards.h"
 
@@ -49,7 +50,8 @@ void Furnish(Account& account, const NewAccount& start) {
 
 } // namespace
 
-NewAccounts::NewAccounts(const std::filesystem::path& file, const std::string& name) {
+NewAccounts::NewAccounts(const std::filesystem::path& file, const std::string& name, bool hasTrueLuck)
+    : hasTrueLuck(hasTrueLuck) {
     const JsonValue found = JsonValue::Parse(ReadFile(file))[name];
     if (found.IsMissing())
         throw std::runtime_error("There is no new account \"" + name + "\" in " + file.string());
@@ -66,7 +68,9 @@ Account& NewAccounts::Open(World& world, const std::string& accountId) const {
     first.AccountCreateTime = now;
     first.stamina_next_supply_time = now;
     first.ArenaTicketNextRefillTime = now.MakeYMD().AddDays(1);
-    Player player{world, world.Accounts.Add({.Info = first, .DiceSeed = RandomNumber()})};
+    Player player{world, world.Accounts.Add({.Info = first})};
+    player.Account.DiceSeed = hasTrueLuck ? RandomNumber() : static_cast<int>(player.Account.Info.userId);
+    const Dice dice(player.Account.DiceSeed);
     Furnish(player.Account, start);
     CatchUp::Run(player);
     if (OnOpened)

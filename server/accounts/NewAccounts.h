@@ -23,7 +23,7 @@ struct NewAccount {
 class NewAccounts {
 public:
     // Throws where the file is missing, or has no such template.
-    NewAccounts(const std::filesystem::path& file, const std::string& name);
+    NewAccounts(const std::filesystem::path& file, const std::string& name, bool hasTrueLuck);
 
     // Adds one under that id.
     Account& Open(World& world, const std::string& accountId) const;
@@ -31,6 +31,7 @@ public:
 
 private:
     NewAccount model;
+    bool hasTrueLuck;
 };
 
 } // namespace inn::server

@@ -66,7 +66,8 @@ GameServer::GameServer(const ServerSettings& settings)
     : store(settings.Save, settings.IsAudited), rules(Rules::Of(settings.Home / "content")),
       world{.Store = store,
             .Accounts = Accounts(store),
-            .NewAccounts = NewAccounts(settings.Home / "server/accounts.json", settings.NewAccount),
+            .NewAccounts = NewAccounts(settings.Home / "server/accounts.json", settings.NewAccount,
+                                       settings.HasTrueLuck),
             .TableFiles = TableFiles(settings.Home / "content/tables", store)} {
     store.Commit(); // a new key for the tables
 }
@@ -157,6 +158,7 @@ std::optional<ChatMember> GameServer::FindMember(const std::string& accountId) {
 void GameServer::Transact(const std::function<void(World&)>& work) {
     const std::lock_guard guard(lock);
     const Rules::Here here(*rules);
+    const Dice dice(transactionsSeed);
     try {
         work(world);
         store.Commit();

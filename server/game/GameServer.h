@@ -45,6 +45,7 @@ private:
     std::shared_ptr<Rules> rules;
     World world;
     Receipts receipts;
+    int transactionsSeed = 1; // the dice of Transact, which is nobody's request
     std::atomic<std::int64_t> lastFailure = 0;
 };
 

@@ -27,7 +27,7 @@ For tests, each for the next request to PATH:
 )";
 
 struct Options {
-    inn::server::ServerSettings Settings{.Port = 7780, .NewAccount = "new"};
+    inn::server::ServerSettings Settings{.Port = 7780, .NewAccount = "new", .HasTrueLuck = true};
     bool FollowsClient = false;
     std::vector<std::pair<std::string, std::string>> Faults; // option and value
 };

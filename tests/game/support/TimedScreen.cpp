@@ -9,6 +9,7 @@
 
 #include <ctime>
 #include <fstream>
+#include <utility>
 
 namespace inn {
 
@@ -55,8 +56,10 @@ void TimedScreen::Present() {
     NoticeNewWindows();
     const bool isWaiting =
         MainUiConnector::Instance && MainUiConnector::Instance->WindowStack->IsLoadingIndicatorShown();
+    constexpr double idleFrame = 1;
+    const bool hasOnlyWaited = std::exchange(wasWaiting, isWaiting) && isWaiting && frame < idleFrame;
     for (auto& [name, opening] : openings) {
-        if (!opening.Window)
+        if (!opening.Window || (hasOnlyWaited && opening.Milliseconds > 0))
             continue;
         opening.Milliseconds += frame;
         if (IsOpen(*opening.Window) && !isWaiting)

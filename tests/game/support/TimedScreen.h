@@ -5,8 +5,9 @@
 //
 // It notes the main thread's time that each window takes to open for the first time: that of all frames from
 // the one that pushes it until it is drawn, with the answers that it has asked for and whatever else happens
-// in them. What a test does between those frames counts too. At its end it appends a line for each to the
-// file: milliseconds, the window, and the test.
+// in them. What a test does between those frames counts too. Only idle frames (under 1 ms) behind the loading
+// indicator are left out: how many there are is up to the server. At its end it appends a line for each
+// window to the file: milliseconds, the window, and the test.
 #pragma once
 
 #include "engine/core/Ref.h"
@@ -44,6 +45,7 @@ private:
 
     std::filesystem::path file;
     std::map<std::string, Opening> openings;
+    bool wasWaiting = false;
     double frameStart = ThreadMilliseconds();
 };
 
