@@ -129,9 +129,10 @@ Return ActionProcInnStandUpFromChair::DoTickNormal(TacticsContext& context) {
 
 void ActionProcInnMoveToBed::OnStateStart(TacticsContext& context) {
     const Ref<Bed> bed = context.OwnerActor->HeroData->UsingBed;
-    if (!bed)
-        return LoggerYelt::Error("No Bed for actor");
-    approach = bed->Side().EventInits[bed->BedIndex];
+    if (bed)
+        approach = bed->Side().EventInits[bed->BedIndex];
+    else if (context.interruptFlag == InterruptFlagType::None) // or else its rest has ended on the way here
+        LoggerYelt::Error("No Bed for actor");
 }
 
 void ActionProcInnLyingOnBed::OnStateStart(TacticsContext& context) {
