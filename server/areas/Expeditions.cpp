@@ -77,7 +77,7 @@ ExplorationInfo CallHome(Account& account, std::int64_t id) {
     auto& running = account.Info.PartiesInExploration.Edit();
     const auto found = std::ranges::find(running, id, &ExplorationInfo::InstanceID);
     Require(found != running.end(), Failure::NoExplorationInfo);
-    const ExplorationInfo expedition = *found;
+    ExplorationInfo expedition = std::move(*found);
     running.erase(found);
     Dismiss(account, expedition.PartyMembers);
     return expedition;

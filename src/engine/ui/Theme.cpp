@@ -66,13 +66,13 @@ std::shared_ptr<Theme> Theme::Read(const Resources& files, std::string_view path
                     return theme->ColourOf(*found);
             return theme->ColourOf(colour);
         };
-        Frame made{{model->Width, model->Height}, model->Edge, model->Repeats, {}};
+        const auto made =
+            std::make_shared<Frame>(Frame{{model->Width, model->Height}, model->Edge, model->Repeats, {}});
         for (const themefile::Shape& shape : model->Shapes)
-            made.Shapes.push_back(ShapeOf(shape, colourOf));
+            made->Shapes.push_back(ShapeOf(shape, colourOf));
         auto& all = theme->allFrames;
-        const auto same = std::ranges::find_if(all, [&](const auto& known) { return *known == made; });
-        theme->frames[name] =
-            same != all.end() ? *same : all.emplace_back(std::make_shared<Frame>(std::move(made)));
+        const auto same = std::ranges::find_if(all, [&](const auto& known) { return *known == *made; });
+        theme->frames[name] = same != all.end() ? *same : all.emplace_back(made);
     }
     return theme;
 }
