@@ -37,6 +37,11 @@ constexpr struct {
     {"/dungeonherodeath/singlehero",
      "gems"}, // the server revives for nothing where it thinks that one stands
     {"/pubrequest/fail", "commissions/"},
+    // A fight in the arena counts when its result is shown.
+    {"/arena/status", "commissions/"},
+    {"/arena/status", "main quest/progress"},
+    {"/arena/selectleaderboard", "commissions/"},
+    {"/arena/selectleaderboard", "main quest/progress"},
     {"/stamina/updateandgetstamina", "stamina"},
     {"/friend/getfriendsystemdata", "friendship points"},
     {"/friend/enquiryallfriend", "friendship points"},

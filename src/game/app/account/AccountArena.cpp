@@ -26,14 +26,23 @@ void AccountArena::Init(const AccountInfo& info) {
     HasNewHonorArenaSuperGrandSlamRune = info.HasNewHonorArenaSuperGrandSlamRune;
 }
 
+AccountArena::Tickets AccountArena::Tickets::Full() {
+    return {VornhollowConstants.MaxArenaTicket, VornhollowConstants.MaxHonorArenaTicket};
+}
+
 AccountArena::Tickets& AccountArena::Refilled() {
     const TimeSpan overdue = TimeManager::Now() - arenaTicketNextRefillTime;
     if (overdue > TimeSpan()) {
-        tickets = {VornhollowConstants.MaxArenaTicket, VornhollowConstants.MaxHonorArenaTicket};
+        tickets = Tickets::Full();
         // Days without a look at them give no more than one does.
         arenaTicketNextRefillTime = arenaTicketNextRefillTime + TimeSpan(overdue.Days() + 1, 0, 0, 0);
     }
     return tickets;
+}
+
+void AccountArena::SetArenaTicketRefillTime(UTCDateTime time) {
+    if (std::exchange(arenaTicketNextRefillTime, time) < time)
+        tickets = Tickets::Full();
 }
 
 int AccountArena::Checked(int count) {

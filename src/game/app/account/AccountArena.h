@@ -24,7 +24,8 @@ public:
     // As the server counts them.
     void SetArenaTicket(int count) { tickets.Arena = Checked(count); }
     void SetHonorArenaTicket(int count) { tickets.HonorArena = Checked(count); }
-    void SetArenaTicketRefillTime(UTCDateTime time) { arenaTicketNextRefillTime = time; }
+    // A later one than is known tells of a refill of both kinds: set a count after it.
+    void SetArenaTicketRefillTime(UTCDateTime time);
 
     // --- Free looks at other opponents
     UTCDateTime HonorArenaNextFreeMatchingListRefreshCountRefillTime;
@@ -52,6 +53,7 @@ protected:
 
 private:
     struct Tickets {
+        static Tickets Full();
         int Arena = 0;
         int HonorArena = 0;
     };

@@ -40,8 +40,8 @@ void UiWinHonorArena::Create() { Open(Ladder::Honor, "UI2/Window/HonorArena/WinH
 void LadderLobby::Open(const Ladder& ladder, std::string_view templatePath) {
     ArenaProcedure::SettleThenOpen(ladder, [&ladder, templatePath](const ArenaStatusInfo& status) {
         AccountData& account = Player().AccountData;
-        ladder.IsHonor ? account.SetHonorArenaTicket(status.Ticket) : account.SetArenaTicket(status.Ticket);
         account.SetArenaTicketRefillTime(status.TicketNextRefillTime);
+        ladder.IsHonor ? account.SetHonorArenaTicket(status.Ticket) : account.SetArenaTicket(status.Ticket);
 
         constexpr int lastShown = 29;
         ladder.Service().SelectLeaderboard(

@@ -62,6 +62,14 @@ TEST_F(AccountDataTest, TicketsAreFullAgainOnceADay) {
     EXPECT_EQ(account.HonorArenaTicket(), 3);
     Clock().Advance(2 * 3600);
     EXPECT_EQ(account.ArenaTicket(), 5);
+
+    // The honor arena's lobby is the first to hear of the next day's.
+    account.UseArenaTicket();
+    Clock().Advance(24 * 3600);
+    account.SetArenaTicketRefillTime(TimeManager::Now().AddHours(23));
+    account.SetHonorArenaTicket(2);
+    EXPECT_EQ(account.ArenaTicket(), 5);
+    EXPECT_EQ(account.HonorArenaTicket(), 2);
 }
 
 TEST_F(AccountDataTest, SubscriptionsGoOnForADay) {

@@ -87,7 +87,7 @@ Routine EmergencyRequestProcedure::SpawnMonster(std::string actorName, float int
         const auto monster = Player().HeroManager->CreateHeroDataWithoutActor(
             actorName, ClientConstants::GenerateTempID(), /*level=*/1, /*exp=*/0, /*reinforceLevel=*/0, {},
             /*isHired=*/false, /*isLocked=*/false);
-        const auto room = rooms[static_cast<std::size_t>(SharedRandom().Next()) % rooms.size()];
+        const auto& room = rooms[static_cast<std::size_t>(SharedRandom().Next()) % rooms.size()];
         const bool throughLeftDoor = SharedRandom().Next() % 2 == 0;
         co_await SceneObjects().HeroSpawnManager->SpawnInnMonster(monster, room, true, throughLeftDoor);
         if (!monster->Actor)
