@@ -223,6 +223,22 @@ TEST_F(FirstSteps, ThePubsTutorialEndsWithoutAQuestToAccept) {
     EXPECT_TRUE(Stored().Info.CurrentTutorialName.IsEmpty());
 }
 
+TEST_F(FirstSteps, ThePubsTutorialEndsWithTooFewIdleHeroes) {
+    BeginWith("Tutorial4");
+    EnterInn();
+    const auto heroes = Player().HeroManager->AllHiredHeroes;
+    for (const auto& hero : heroes)
+        hero->ActionType.AddActionType(HeroActionType::Dungeon);
+    FollowTutorials();
+    Settle();
+    EXPECT_EQ(Message(), ConstString.UI_ExplorationInsufficientFreeHero);
+    for (const auto& hero : heroes)
+        hero->ActionType.ClearActionType(HeroActionType::Dungeon);
+    ExpectAFreeHand();
+    EXPECT_TRUE(Stored().Info.CurrentTutorialName.IsEmpty());
+    EXPECT_EQ(Stored().Info.MainQuestInfo->CurrentInstanceID, 0);
+}
+
 TEST_F(FirstSteps, WhoIsIdleExploresAndIsNotHurriedOnceHome) {
     OfferQuest(explorationQuest);
     EnterInn();

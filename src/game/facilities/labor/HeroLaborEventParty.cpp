@@ -126,7 +126,7 @@ Routine HeroLaborEventParty::AddHeroesToParty(WorkerList heroes) {
 }
 
 HeroLaborEventParty::HeroPtr HeroLaborEventParty::CallToWork(HeroDataList candidates) {
-    const HeroPtr hero = candidates[SharedRandom().Next() % candidates.size()];
+    const HeroPtr& hero = candidates[SharedRandom().Next() % candidates.size()];
     std::erase(WorkingReadyHeroes, hero);
     WorkingHeroes.push_back(hero);
     return hero;

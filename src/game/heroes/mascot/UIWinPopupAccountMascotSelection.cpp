@@ -21,7 +21,8 @@ BINDABLE(UIWinPopupAccountMascotSelection, UiWindow, HeroController, OnConfirmBu
 static HeroDataList UnlockedMascots() {
     HeroDataList mascots;
     const auto kinds = Specs().HeroSpec->HeroList();
-    for (const auto& [line, mascot] : Player().AccountData.AccountMascotUnlockState) {
+    for (const auto& unlocked : Player().AccountData.AccountMascotUnlockState) {
+        const auto& mascot = unlocked.second;
         const auto kind = std::ranges::find_if(kinds, [&mascot](const HeroSpec& spec) {
             return spec.SetID == mascot.SetID && spec.Grade == mascot.Grade;
         });

@@ -59,7 +59,7 @@ Routine HeroSpawnManager::SpawnHeroFromRandomFloorRandomDoorByInnHeroCountManage
     const auto rooms = Player().LevelManager->GetLevelsThatCanBeEnteredFromInventory();
     if (rooms.empty())
         co_return;
-    const LevelPtr room = rooms[SharedRandom().Next() % rooms.size()];
+    const LevelPtr& room = rooms[SharedRandom().Next() % rooms.size()];
     const bool throughLeftDoor = SharedRandom().Next() % 2 == 1;
     const WalkIn walkIn(hero, room);
     co_await SpawnHero(hero, room, true, throughLeftDoor, ActorFoeType::Friend);
