@@ -75,7 +75,7 @@ template <class Traits> void InventoryController<Traits>::ShowEntries(const std:
         EmptyLabel->Owner().SetActive(sorted.empty());
     const auto setUp = Bind(this, [this](Icon& icon) {
         icon.Clicked += Bind(this, &InventoryController::OnIconClicked);
-        SetUpIcon(icon);
+        SetUpIcon(icon); // NOLINT(clang-analyzer-core.CallAndMessage): Bind asks whether `this` is null
     });
 
     IconDataList.clear();
