@@ -6,6 +6,7 @@
 #include "data/constants/SharedConstants.h"
 #include "data/items/ItemSpecs.h"
 #include "data/quests/AdventSpecManager.h"
+#include "data/quests/QuestGoals.h"
 #include "data/stages/StageSpecManagers.h"
 #include "data/texts/ConstString.h"
 #include "dungeons/cameras/DungeonCameraController.h"
@@ -23,6 +24,7 @@
 #include "heroes/HeroData.h"
 #include "heroes/parties/PartyDataManager.h"
 #include "items/ItemInventoryData.h"
+#include "quests/main/MainQuestDataManager.h"
 #include "tests/game/support/RunFixture.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/main/MainViewTargetGroupController.h"
@@ -186,6 +188,20 @@ TEST_F(Runs, OneThatWasCutOffIsResumedForNothingOrGivenUp) {
     ExpectNoRun(Scenario());
 }
 
+TEST_F(Runs, AQuestAcceptedBeforeTheRewardIsTakenDoesNotCountTheVictory) {
+    Seed([](server::Account& account) { account.Info.MainQuestInfo.Edit() = {.CurrentQuestIndex = 1}; });
+    EnterInn();
+    SpeedUp(4);
+    MainQuestDataManager& story = *Player().MainQuestDataManager;
+    const MainQuestSpec& quest = *story.CurrentQuestSpec();
+    ModuleDungeonControllerBase& run = Enter(Campaign(QuestGoals::DeedOf(quest)->MissionTarget));
+    WinAtOnce(run);
+    story.StartQuest(quest, [] {});
+    Settle();
+    TakeReward(run);
+    EXPECT_EQ(story.CurrentProgress, 0);
+}
+
 TEST_F(Runs, AnEndThatCannotBeSavedIsSentAgainAndAtLastResumed) {
     const auto refuse = [this](const char* path, int times) {
         while (times-- > 0)
@@ -198,6 +214,13 @@ TEST_F(Runs, AnEndThatCannotBeSavedIsSentAgainAndAtLastResumed) {
     GiveUp(Enter(Campaign("Scenario01_01")));
     PlayUntil([] { return !Scenario().stage; }, 10);
     ExpectNoRun(Scenario());
+
+    const auto gold = Stored().Info.gold;
+    refuse("/dungeonherodeath/singlehero", 2); // a death that is lost would make it a victory
+    Wipe(Enter(Campaign("Scenario01_01")));
+    Scenario().SendReturnToInnInfo();
+    PlayUntil([] { return !Scenario().stage; }, 10);
+    EXPECT_EQ(Stored().Info.gold, gold);
 
     refuse("/scenariodungeon/return", 6);
     WinAtOnce(Enter(Campaign("Scenario01_01")));

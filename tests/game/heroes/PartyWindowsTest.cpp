@@ -19,6 +19,8 @@
 #include "items/ItemInventoryData.h"
 #include "items/windows/ItemDetailWindows.h"
 #include "tests/game/support/ListTouches.h"
+#include "ui/windows/MainUiConnector.h"
+#include "ui/windows/UiWindowStack.h"
 
 namespace inn {
 
@@ -205,7 +207,7 @@ TEST_F(PartyWindows, CancellingKeepsNothingButALevelUp) {
     EXPECT_EQ(SeatsOf(*infinite), (Seats{{3, "54"}, {12, "31"}}));
 }
 
-TEST_F(PartyWindows, ASaveThatIsRefusedIsTakenBack) {
+TEST_F(PartyWindows, ChangesThatAreNotSavedAreTakenBack) {
     EnterInn();
     Parties().AddParty(Party(0, {{2, Hero("54_Alice_03")}}, 101, ""));
     Settle();
@@ -214,6 +216,11 @@ TEST_F(PartyWindows, ASaveThatIsRefusedIsTakenBack) {
     TapHero("31_Wren_03");
     server.Refuse("/party/update", droppedFailure);
     TapAndSettle("RightButton");
+    EXPECT_EQ(SeatsOf(*party), (Seats{{2, "54"}}));
+
+    Edit(party);
+    TapHero("31_Wren_03");
+    MainUiConnector::Instance->WindowStack->CloseAllWindowStack();
     EXPECT_EQ(SeatsOf(*party), (Seats{{2, "54"}}));
 }
 

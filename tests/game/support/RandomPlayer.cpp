@@ -33,9 +33,6 @@ constexpr std::string_view waysOutOfTheGame[] = {"LogoutButton", "DeleteButton",
 constexpr struct {
     std::string_view Path, Lags;
 } takenOnTrust[] = {
-    {"/dungeonherodeath/singlehero", "missions/DeadHeroCount"},
-    {"/dungeonherodeath/singlehero",
-     "gems"}, // the server revives for nothing where it thinks that one stands
     {"/pubrequest/fail", "commissions/"},
     // A fight in the arena counts when its result is shown.
     {"/arena/status", "commissions/"},

@@ -1,5 +1,6 @@
-// For the requests that end a run. By then its screen has no buttons left, so that a server which cannot save
-// just now is asked again. Where that does not help, the game starts anew and offers to resume the run.
+// For the requests that end a run, whose screen has no buttons left by then, and for the deaths that tell the
+// server how it has ended. A server which cannot save just now is asked again. Where that does not help, the
+// game starts anew and offers to resume the run.
 #pragma once
 
 #include "net/Operation.h"

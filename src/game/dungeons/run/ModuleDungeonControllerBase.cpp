@@ -9,6 +9,7 @@
 #include "data/SpecManagers.h"
 #include "data/presentation/StorySpecManagers.h"
 #include "data/stages/DungeonMode.h"
+#include "dungeons/run/InsistOnEnd.h"
 #include "dungeons/run/ModuleDungeonUIController.h"
 #include "dungeons/run/StageShow.h"
 #include "dungeons/waves/DungeonBattleEvents.h"
@@ -132,7 +133,8 @@ void ModuleDungeonControllerBase::OnPartyMemberDied(inn::LevelData& lvData, Hero
     if (IsStageCleared || AllPartyDied) // a party that has given up fights on until it is removed
         return;
     Game().Network().DungeonHeroDeath.HeroDeath(
-        {.PartyType = DungeonMode::Of(type).Party, .PartyID = hero.OwnerPartyID, .HeroID = hero.InstanceID});
+        {.PartyType = DungeonMode::Of(type).Party, .PartyID = hero.OwnerPartyID, .HeroID = hero.InstanceID},
+        {}, InsistOnEnd());
     Player().MissionManager->AddMissionCount(QuestMissionTypes::DeadHeroCount, 1);
     WithdrawPartyBuffs(lvData, hero);
 }

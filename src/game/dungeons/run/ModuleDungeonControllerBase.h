@@ -151,6 +151,7 @@ protected:
     void TurnOffHPGaugeOfHeroes() const;
 
 private:
+    void CountForQuests() const;
     void BindLevelEvents();
     void ReleaseParty(inn::LevelData& lvData);
     Routine KillAllMonsters();

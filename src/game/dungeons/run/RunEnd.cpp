@@ -111,14 +111,19 @@ void ModuleDungeonControllerBase::OnStageCleared() {
 void ModuleDungeonControllerBase::ShowVictory() {
     isRewardDue = true;
     Screen().ShowVictoryUI();
+    CountForQuests();
 }
 
 void ModuleDungeonControllerBase::CollectReward() {
     if (!std::exchange(isRewardDue, false))
         return;
-    const StageSpec& cleared = *stage->StageSpec;
     CloseWindowsIfWatched();
     OpenRewardPopUp();
+}
+
+// Now, as the server has: the reward may wait while the player accepts another quest.
+void ModuleDungeonControllerBase::CountForQuests() const {
+    const StageSpec& cleared = *stage->StageSpec;
     if (type != StageType::Scenario && type != StageType::Weekly)
         return;
     PubRequestProcedure::UpdateCommissionProgress(cleared);

@@ -184,14 +184,25 @@ void UIWinPopUpPartyModification::OnClickedPartySave() {
                       : saved.RemoveParty(party->InstanceID, tell);
     else
         HasReserves() ? saved.UpdateInfiniteParty(*party, tell) : saved.UpdateParty(*party, tell);
+    isDecided = true;
     Hide();
 }
 
 void UIWinPopUpPartyModification::OnClickedClose() {
+    TakeChangesBack();
+    Close();
+}
+
+// A way from a hero's details to the pub, say, closes all windows.
+void UIWinPopUpPartyModification::OnClosingEvent() {
+    if (!isDecided)
+        TakeChangesBack();
+}
+
+void UIWinPopUpPartyModification::TakeChangesBack() {
     party->SetHeroes(originalHeroDic);
     party->SetSpecID(SavedParties().OwnedLevelOf(originalFormSpecID));
     RemoveIfTemporary();
-    Close();
 }
 
 void UIWinPopUpPartyModification::RemoveIfTemporary() const {
@@ -200,6 +211,7 @@ void UIWinPopUpPartyModification::RemoveIfTemporary() const {
 }
 
 void UIWinPopUpPartyModification::Close() {
+    isDecided = true;
     (*closed)();
     Hide();
 }

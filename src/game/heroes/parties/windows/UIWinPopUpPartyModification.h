@@ -33,6 +33,7 @@ public:
     void OnClickedClose();
 
     void OnOpenEvent(bool isByRefresh) override;
+    void OnClosingEvent() override;
 
 protected:
     void Init(std::shared_ptr<Party> edited, bool needStatus);
@@ -40,6 +41,7 @@ protected:
 
 private:
     int Capacity() const { return HasReserves() ? Party::MostWithReserves : maxHeroCount; }
+    void TakeChangesBack();
     void RemoveIfTemporary() const;
     void SetUpHeroList();
     void ShowParty();
@@ -56,6 +58,7 @@ private:
     ChosenHeroes selectedHeroList = Empty; // shared with the list, which ticks them whenever it is built
     Party::HeroMap originalHeroDic;
     int originalFormSpecID = 0;
+    bool isDecided = false; // saved or cancelled
     bool isStatusNeeded = true;
     bool isCalledFromTutorial = false;
     HeroGrade honorArenaSeasonGrade = HeroGrade::Invalid;
