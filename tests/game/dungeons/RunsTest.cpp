@@ -215,12 +215,11 @@ TEST_F(Runs, AnEndThatCannotBeSavedIsSentAgainAndAtLastResumed) {
     PlayUntil([] { return !Scenario().stage; }, 10);
     ExpectNoRun(Scenario());
 
-    const auto gold = Stored().Info.gold;
-    refuse("/dungeonherodeath/singlehero", 2); // a death that is lost would make it a victory
+    refuse("/dungeonherodeath/singlehero", 2); // elsewhere, a death that is lost makes a defeat a victory
     Wipe(Enter(Campaign("Scenario01_01")));
     Scenario().SendReturnToInnInfo();
     PlayUntil([] { return !Scenario().stage; }, 10);
-    EXPECT_EQ(Stored().Info.gold, gold);
+    ExpectAgreement(); // about the number of deaths
 
     refuse("/scenariodungeon/return", 6);
     WinAtOnce(Enter(Campaign("Scenario01_01")));
