@@ -1,11 +1,11 @@
 // The game, from its title screen on.
-#include "app/GameInitializer.h"
 #include "app/GameInstance.h"
 #include "app/platform/PlatformServices.h"
 #include "client/PlaysByItself.h"
 #include "engine/platform/SystemClock.h"
 #include "engine/program/Program.h"
 #include "foundation/profiling/ProfileAccumulator.h"
+#include "shell/start/GameInitializer.h"
 
 #include <algorithm>
 #include <cstdio>

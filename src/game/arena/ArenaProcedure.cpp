@@ -18,9 +18,9 @@
 #include "items/ItemInventoryData.h"
 #include "net/NetworkAPI.h"
 #include "quests/main/MainQuestProcedure.h"
+#include "shell/views/MainViewTargetGroupController.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/dialogs/WinPopUp2C1.h"
-#include "ui/main/MainViewTargetGroupController.h"
 #include "world/actors/HeroActor.h"
 
 #include <algorithm>

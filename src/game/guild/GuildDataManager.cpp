@@ -8,8 +8,8 @@
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "net/NetworkAPI.h"
+#include "shell/topbar/MainTopPanel.h"
 #include "ui/texts/BBCodeProcedure.h"
-#include "ui/topbar/MainTopPanel.h"
 #include "wire/AccountInfo.h"
 
 #include <algorithm>

@@ -8,9 +8,9 @@
 #include "items/ItemInventoryData.h"
 #include "items/ItemTexts.h"
 #include "net/NetworkAPI.h"
+#include "shell/topbar/MainTopPanel.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
-#include "ui/topbar/MainTopPanel.h"
 
 namespace inn {
 

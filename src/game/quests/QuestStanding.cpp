@@ -9,7 +9,7 @@
 #include "items/ItemInventoryData.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/main/MainQuestProcedure.h"
-#include "ui/menu/MenuPanel.h"
+#include "shell/menu/MenuPanel.h"
 #include "wire/Items.h"
 #include "wire/Quests.h"
 #include "world/levels/LevelDataManager.h"

@@ -2,7 +2,6 @@
 #include "app/account/PlayerData.h"
 #include "app/login/windows/UiWinDataTransferLogin.h"
 #include "app/platform/PlatformServices.h"
-#include "app/settings/UiWinLanguageSettingPopup.h"
 #include "app/sound/SoundControl.h"
 #include "data/SpecManagers.h"
 #include "engine/core/Log.h"
@@ -12,8 +11,9 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/TextInput.h"
 #include "engine/ui/Touch.h"
+#include "shell/settings/UiWinLanguageSettingPopup.h"
+#include "shell/views/MainViewTargetGroupController.h"
 #include "tests/game/support/GameFixture.h"
-#include "ui/main/MainViewTargetGroupController.h"
 
 #include <gmock/gmock.h>
 

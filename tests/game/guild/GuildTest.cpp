@@ -17,9 +17,9 @@
 #include "heroes/HeroDataManager.h"
 #include "server/guilds/Guilds.h"
 #include "server/rules/Mail.h"
+#include "shell/menu/MenuCategory.h"
 #include "tests/game/guild/GuildFixture.h"
 #include "ui/lists/AdvenceListContent.h"
-#include "ui/menu/MenuCategory.h"
 #include "ui/windows/ExternalInputController.h"
 #include "ui/windows/UiWindowStack.h"
 

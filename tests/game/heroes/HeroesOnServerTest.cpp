@@ -9,9 +9,9 @@
 #include "heroes/icons/HeroStandardIconControl.h"
 #include "heroes/parties/FormationDataManager.h"
 #include "net/NetworkAPI.h"
+#include "shell/menu/MenuItem.h"
 #include "tests/game/support/GameFixture.h"
 #include "ui/icons/StandardIconHolders.h"
-#include "ui/menu/MenuItem.h"
 #include "world/actors/HeroActor.h"
 
 namespace inn {

@@ -6,10 +6,10 @@
 #include "quests/tutorial/guides/TutorialIndicator.h"
 #include "quests/tutorial/guides/TutorialSimpleBoxDescUiController.h"
 #include "quests/tutorial/scripts/TutorialSteps.h"
+#include "shell/topbar/MainTopPanel.h"
 #include "social/chat/windows/ChatUIController.h"
 #include "tests/game/journeys/JourneyFixture.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
-#include "ui/topbar/MainTopPanel.h"
 
 namespace inn {
 namespace {

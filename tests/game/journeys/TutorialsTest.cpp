@@ -6,11 +6,11 @@
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "quests/tutorial/TutorialManager.h"
+#include "shell/topbar/MainTopPanel.h"
+#include "shell/views/MainViewTargetGroupController.h"
 #include "tests/game/journeys/JourneyFixture.h"
 #include "tests/game/shop/Reveals.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
-#include "ui/main/MainViewTargetGroupController.h"
-#include "ui/topbar/MainTopPanel.h"
 #include "ui/windows/MainUiConnector.h"
 
 #include <algorithm>

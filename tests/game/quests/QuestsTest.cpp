@@ -25,10 +25,10 @@
 #include "quests/main/MainQuestProcedure.h"
 #include "quests/missions/MissionManager.h"
 #include "quests/story/UiWinStoryPlayer.h"
+#include "shell/menu/MenuControl.h"
+#include "shell/topbar/MainTopPanel.h"
 #include "tests/game/facilities/pub/PubFixture.h"
 #include "ui/dialogs/UiWinSimpleSelection.h"
-#include "ui/menu/MenuControl.h"
-#include "ui/topbar/MainTopPanel.h"
 
 #include <gmock/gmock.h>
 

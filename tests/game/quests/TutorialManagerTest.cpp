@@ -2,8 +2,8 @@
 
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
+#include "shell/topbar/MainTopPanel.h"
 #include "tests/game/support/GameFixture.h"
-#include "ui/topbar/MainTopPanel.h"
 
 namespace inn {
 namespace {

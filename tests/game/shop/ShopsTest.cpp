@@ -10,6 +10,8 @@
 #include "heroes/HeroDataManager.h"
 #include "heroes/screens/collection/UiWinHeroSelection.h"
 #include "quests/main/MainQuestDataManager.h"
+#include "shell/menu/MenuControl.h"
+#include "shell/topbar/MainTopPanel.h"
 #include "shop/CurrencyCodeMapper.h"
 #include "shop/GoodsGainedWindows.h"
 #include "shop/cashshop/Buying.h"
@@ -22,8 +24,6 @@
 #include "tests/game/shop/Reveals.h"
 #include "tests/game/support/GameFixture.h"
 #include "ui/icons/StandardIconHolders.h"
-#include "ui/menu/MenuControl.h"
-#include "ui/topbar/MainTopPanel.h"
 
 namespace inn {
 namespace {

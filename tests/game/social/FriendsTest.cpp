@@ -1,6 +1,7 @@
 #include "app/GameInstance.h"
 #include "data/constants/VornhollowConstants.h"
 #include "foundation/text/Unicode.h"
+#include "shell/menu/MenuControl.h"
 #include "social/friends/FriendOrder.h"
 #include "social/friends/FriendProcedure.h"
 #include "social/friends/windows/FriendTabs.h"
@@ -8,7 +9,6 @@
 #include "social/mail/windows/TextMailWindows.h"
 #include "tests/game/social/SocialFixture.h"
 #include "tests/game/support/TwoDevices.h"
-#include "ui/menu/MenuControl.h"
 #include "ui/windows/MainUiConnector.h"
 
 namespace inn {

@@ -2,9 +2,9 @@
 
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
+#include "shell/views/MainViewTargetGroupController.h"
 #include "tests/game/support/GameFixture.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
-#include "ui/main/MainViewTargetGroupController.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/scene/LevelActor.h"
 

@@ -1,7 +1,7 @@
 #include "world/views/InnView.h"
 
 #include "tests/game/world/MainScreenFixture.h"
-#include "ui/main/ResolutionSetting.h"
+#include "ui/layout/ResolutionSetting.h"
 
 namespace inn {
 

@@ -6,9 +6,9 @@
 #include "app/account/PlayerData.h"
 #include "net/NetworkAPI.h"
 #include "net/RawClient.h"
+#include "shell/views/MainViewTargetGroupController.h"
 #include "tests/net/ScriptedHttp.h"
 #include "tests/support/EngineFixture.h"
-#include "ui/main/MainViewTargetGroupController.h"
 #include "world/cameras/CameraManager.h"
 #include "world/levels/LevelDataManager.h"
 

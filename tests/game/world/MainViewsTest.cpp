@@ -1,7 +1,7 @@
 #include "tests/game/world/MainScreenFixture.h"
 
-#include "ui/main/PanelDragHandler.h"
-#include "ui/menu/MenuControl.h"
+#include "shell/menu/MenuControl.h"
+#include "shell/views/PanelDragHandler.h"
 #include "ui/procedures/UiProcedure.h"
 
 #include <gmock/gmock.h>

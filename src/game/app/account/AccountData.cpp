@@ -16,8 +16,8 @@
 #include "net/NetworkAPI.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/missions/MissionManager.h"
+#include "shell/banners/UiSysMsgLevelUp.h"
 #include "social/mail/MailBox.h"
-#include "ui/banners/UiSysMsgLevelUp.h"
 #include "ui/windows/MainUiConnector.h"
 
 #include <algorithm>

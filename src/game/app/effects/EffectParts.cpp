@@ -3,7 +3,7 @@
 #include "engine/core/Bindable.h"
 #include "engine/ui/Panel.h"
 #include "engine/world/EffectWidget.h"
-#include "ui/menu/MenuPanel.h"
+#include "shell/menu/MenuPanel.h"
 
 namespace inn {
 

@@ -14,7 +14,7 @@
 #include "heroes/HeroData.h"
 #include "heroes/HeroProcedure.h"
 #include "heroes/parties/Party.h"
-#include "ui/main/MainViewTargetGroupController.h"
+#include "shell/views/MainViewTargetGroupController.h"
 #include "world/actors/HeroActor.h"
 #include "world/levels/LevelData.h"
 #include "world/movement/HeroActorMoveControl.h"

@@ -21,7 +21,7 @@
 #include "heroes/HeroProcedure.h"
 #include "heroes/parties/Party.h"
 #include "heroes/parties/PartyDataManager.h"
-#include "ui/main/MainViewTargetGroupController.h"
+#include "shell/views/MainViewTargetGroupController.h"
 #include "world/actors/HeroActor.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"
 #include "world/levels/LevelData.h"

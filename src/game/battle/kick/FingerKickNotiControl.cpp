@@ -3,7 +3,7 @@
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "engine/ui/PictureWidget.h"
-#include "ui/main/MainViewTargetGroupController.h"
+#include "shell/views/MainViewTargetGroupController.h"
 #include "ui/procedures/UiProcedure.h"
 #include "world/actors/ActorActionBoxConnector.h"
 #include "world/actors/HeroActor.h"

@@ -5,7 +5,7 @@
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "heroes/HeroData.h"
-#include "ui/main/MainViewTargetGroupController.h"
+#include "shell/views/MainViewTargetGroupController.h"
 #include "ui/procedures/UiProcedure.h"
 #include "world/actors/HeroActor.h"
 #include "world/levels/LevelData.h"

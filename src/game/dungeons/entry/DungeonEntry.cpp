@@ -21,9 +21,9 @@
 #include "net/NetworkAPI.h"
 #include "quests/missions/MissionManager.h"
 #include "quests/tutorial/TutorialManager.h"
+#include "shell/views/MainViewTargetGroupController.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/dialogs/WinPopUp2C1.h"
-#include "ui/main/MainViewTargetGroupController.h"
 #include "wire/Dungeons.h"
 
 #include <algorithm>

@@ -15,10 +15,10 @@
 #include "engine/core/Engine.h"
 #include "guild/raid/UiWinGuildRaid.h"
 #include "quests/main/ContentLocks.h"
+#include "shell/menu/MenuControl.h"
+#include "shell/views/MainViewTargetGroupController.h"
 #include "ui/controls/QuestNotiIconControl.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
-#include "ui/main/MainViewTargetGroupController.h"
-#include "ui/menu/MenuControl.h"
 #include "world/views/ScenarioDungeonView.h"
 
 namespace inn {

@@ -8,7 +8,7 @@
 #include "foundation/time/TimeManager.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroProcedure.h"
-#include "ui/main/MainViewTargetGroupController.h"
+#include "shell/views/MainViewTargetGroupController.h"
 #include "world/actors/HeroActor.h"
 #include "world/levels/LevelData.h"
 #include "world/movement/HeroActorMoveControl.h"

@@ -20,9 +20,9 @@
 #include "dungeons/selection/StageSelection.h"
 #include "engine/core/Bindable.h"
 #include "engine/program/Progress.h"
+#include "shell/views/MainViewTargetGroupController.h"
 #include "ui/animation/UiPointEarningAnimator.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
-#include "ui/main/MainViewTargetGroupController.h"
 #include "ui/payment/CheckCost.h"
 #include "world/views/ScenarioDungeonView.h"
 

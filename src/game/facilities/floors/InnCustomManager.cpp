@@ -7,7 +7,7 @@
 #include "facilities/floors/InnCustomizingPresentationManager.h"
 #include "quests/missions/MissionManager.h"
 #include "quests/tutorial/TutorialManager.h"
-#include "ui/main/MainViewTargetGroupController.h"
+#include "shell/views/MainViewTargetGroupController.h"
 #include "ui/procedures/UiProcedure.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/views/InnView.h"

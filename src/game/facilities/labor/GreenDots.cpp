@@ -11,7 +11,7 @@
 #include "facilities/production/ProductionDataManager.h"
 #include "foundation/time/TimeManager.h"
 #include "heroes/training/TrainingDataManager.h"
-#include "ui/menu/MenuControl.h"
+#include "shell/menu/MenuControl.h"
 #include "world/levels/LevelDataManager.h"
 
 #include <algorithm>

@@ -16,7 +16,7 @@
 #include "quests/advent/AdventQuestProcedure.h"
 #include "quests/main/MainQuestProcedure.h"
 #include "quests/missions/MissionManager.h"
-#include "ui/menu/MenuItemNewIconControlProcedure.h"
+#include "shell/menu/MenuItemNewIconControlProcedure.h"
 #include "wire/Facilities.h"
 
 #include <algorithm>

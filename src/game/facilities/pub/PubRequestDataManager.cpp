@@ -21,8 +21,8 @@
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/main/MainQuestDialogProcedure.h"
 #include "quests/missions/MissionManager.h"
-#include "ui/banners/UiSysMsgRequestClear.h"
-#include "ui/menu/MenuControl.h"
+#include "shell/banners/UiSysMsgRequestClear.h"
+#include "shell/menu/MenuControl.h"
 #include "ui/windows/MainUiConnector.h"
 
 #include <algorithm>

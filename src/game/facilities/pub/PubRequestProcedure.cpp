@@ -3,7 +3,7 @@
 #include "app/account/PlayerData.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "quests/QuestStanding.h"
-#include "ui/banners/UiSysMsgRequestClear.h"
+#include "shell/banners/UiSysMsgRequestClear.h"
 
 namespace inn {
 

@@ -4,7 +4,7 @@
 #include "engine/core/Bindable.h"
 #include "foundation/time/TimeManager.h"
 #include "guild/GuildDataManager.h"
-#include "ui/menu/MenuCategory.h"
+#include "shell/menu/MenuCategory.h"
 
 #include <algorithm>
 

@@ -1,7 +1,7 @@
 #include "heroes/icons/HeroAndEquipmentNewMarkControl.h"
 
 #include "app/account/PlayerData.h"
-#include "ui/menu/MenuControl.h"
+#include "shell/menu/MenuControl.h"
 #include "ui/windows/MainUiConnector.h"
 
 namespace inn {

@@ -21,12 +21,12 @@
 #include "items/panels/MiscItemSaleController.h"
 #include "items/windows/GradePicker.h"
 #include "quests/main/MainQuestNotifyIcons.h"
+#include "shell/menu/MenuControl.h"
 #include "ui/controls/LayerTabController.h"
 #include "ui/controls/QuestNotiIconControl.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/icons/StandardIconHandler.h"
-#include "ui/menu/MenuControl.h"
 #include "ui/windows/MainUiConnector.h"
 
 namespace inn {

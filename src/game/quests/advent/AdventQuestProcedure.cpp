@@ -3,7 +3,7 @@
 #include "app/account/PlayerData.h"
 #include "quests/QuestStanding.h"
 #include "quests/advent/AdventQuestDataManager.h"
-#include "ui/banners/UiSysMsgRequestClear.h"
+#include "shell/banners/UiSysMsgRequestClear.h"
 
 namespace inn {
 

@@ -12,10 +12,10 @@
 #include "dungeons/map/DungeonBottomMenu.h"
 #include "quests/QuestStanding.h"
 #include "quests/main/MainQuestDataManager.h"
+#include "shell/menu/MenuItemAction.h"
+#include "shell/views/MainViewTargetGroupController.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/dialogs/UiWinSimpleSelection.h"
-#include "ui/main/MainViewTargetGroupController.h"
-#include "ui/menu/MenuItemAction.h"
 
 #include <stdexcept>
 

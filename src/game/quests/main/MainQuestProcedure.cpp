@@ -7,7 +7,7 @@
 #include "facilities/pub/PubRequestDataManager.h"
 #include "quests/QuestStanding.h"
 #include "quests/main/MainQuestDataManager.h"
-#include "ui/banners/UiSysMsgRequestClear.h"
+#include "shell/banners/UiSysMsgRequestClear.h"
 
 #include <algorithm>
 

@@ -10,8 +10,8 @@
 #include "engine/core/Bindable.h"
 #include "quests/tutorial/TutorialArrow.h"
 #include "quests/tutorial/TutorialManager.h"
+#include "shell/topbar/MainTopPanel.h"
 #include "social/MessageFormatter.h"
-#include "ui/topbar/MainTopPanel.h"
 #include "ui/windows/MainUiConnector.h"
 
 #include <algorithm>

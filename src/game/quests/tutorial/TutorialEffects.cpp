@@ -14,7 +14,7 @@
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/HeroProcedure.h"
-#include "ui/main/MainViewTargetGroupController.h"
+#include "shell/views/MainViewTargetGroupController.h"
 #include "world/actors/ActorActionBoxConnector.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"

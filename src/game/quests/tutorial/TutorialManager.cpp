@@ -18,7 +18,7 @@
 #include "quests/tutorial/guides/TutorialSimpleBoxDescUiController.h"
 #include "quests/tutorial/guides/TutorialSwipe.h"
 #include "quests/tutorial/scripts/TutorialBuilders.h"
-#include "ui/topbar/MainTopPanel.h"
+#include "shell/topbar/MainTopPanel.h"
 #include "world/actors/HeroActor.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/levels/ui/LevelBaseUI.h"

@@ -8,9 +8,9 @@
 #include "engine/world/Collider.h"
 #include "quests/tutorial/guides/TutorialHeroSkillActivator.h"
 #include "quests/tutorial/guides/TutorialSwipe.h"
+#include "shell/banners/UiSysMsgLevelUp.h"
+#include "shell/views/MainViewTargetGroupController.h"
 #include "social/mail/MailBox.h"
-#include "ui/banners/UiSysMsgLevelUp.h"
-#include "ui/main/MainViewTargetGroupController.h"
 
 #include <optional>
 #include <stdexcept>

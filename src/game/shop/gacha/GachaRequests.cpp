@@ -9,10 +9,10 @@
 #include "facilities/pub/PubRequestProcedure.h"
 #include "net/NetworkAPI.h"
 #include "quests/main/MainQuestProcedure.h"
+#include "shell/menu/MenuControl.h"
 #include "shop/cashshop/Buying.h"
 #include "shop/gacha/GachaResultWindows.h"
 #include "social/chat/GeneralChannelMessageSender.h"
-#include "ui/menu/MenuControl.h"
 
 #include <stdexcept>
 

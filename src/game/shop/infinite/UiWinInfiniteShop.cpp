@@ -11,12 +11,12 @@
 #include "items/ItemInventoryData.h"
 #include "net/NetworkAPI.h"
 #include "quests/QuestStanding.h"
+#include "shell/topbar/MainTopPanel.h"
 #include "shop/StarRange.h"
 #include "shop/gacha/GachaResultWindows.h"
 #include "ui/lists/AdvenceListContent.h"
 #include "ui/payment/UiWinSimpleConfirmUse.h"
 #include "ui/procedures/CommonProcedure.h"
-#include "ui/topbar/MainTopPanel.h"
 
 namespace inn {
 

@@ -1,6 +1,5 @@
 #include "social/attendance/AttendCheckSyncronizer.h"
 
-#include "app/GameInitializer.h"
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
 #include "app/account/LimitedEvents.h"
@@ -9,6 +8,7 @@
 #include "foundation/timers/RealTimeEventManager.h"
 #include "net/NetworkAPI.h"
 #include "quests/tutorial/TutorialManager.h"
+#include "shell/start/GameInitializer.h"
 #include "social/attendance/AttendCalendars.h"
 #include "social/mail/MailBox.h"
 

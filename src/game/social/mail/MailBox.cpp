@@ -3,7 +3,7 @@
 #include "foundation/time/TimeManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
 #include "net/NetworkAPI.h"
-#include "ui/menu/MenuPanel.h"
+#include "shell/menu/MenuPanel.h"
 
 namespace inn {
 

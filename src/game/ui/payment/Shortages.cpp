@@ -1,9 +1,9 @@
 #include "ui/payment/Shortages.h"
 
+#include "shell/topbar/MainTopPanel.h"
 #include "shop/cashshop/windows/ShopWindows.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
-#include "ui/topbar/MainTopPanel.h"
 
 namespace inn {
 

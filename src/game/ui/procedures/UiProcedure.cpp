@@ -7,7 +7,7 @@
 #include "engine/core/Engine.h"
 #include "engine/platform/Screen.h"
 #include "engine/ui/Widget.h"
-#include "ui/main/MainViewTargetGroupController.h"
+#include "shell/views/MainViewTargetGroupController.h"
 #include "ui/payment/Shortages.h"
 #include "world/cameras/CameraManager.h"
 #include "world/levels/LevelData.h"

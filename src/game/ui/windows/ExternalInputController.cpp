@@ -1,12 +1,12 @@
 #include "ui/windows/ExternalInputController.h"
 
-#include "app/GameInitializer.h"
 #include "app/GameInstance.h"
 #include "battle/effects/EffectProcedure.h"
 #include "battle/effects/UiEffectCameraManager.h"
 #include "engine/core/Bindable.h"
 #include "engine/ui/Touch.h"
 #include "quests/tutorial/TutorialManager.h"
+#include "shell/start/GameInitializer.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
 

@@ -2,10 +2,10 @@
 
 #include "engine/core/Bindable.h"
 #include "heroes/screens/view/MainHeroDetailCameraController.h"
-#include "ui/banners/UiSystemMessageController.h"
+#include "shell/banners/UiSystemMessageController.h"
+#include "shell/menu/MenuControl.h"
+#include "shell/topbar/MainTopPanel.h"
 #include "ui/loading/LoadingScreen.h"
-#include "ui/menu/MenuControl.h"
-#include "ui/topbar/MainTopPanel.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"
 
 namespace inn {

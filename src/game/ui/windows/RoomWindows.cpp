@@ -7,8 +7,8 @@
 #include "data/world/LevelSpecs.h"
 #include "engine/core/Bind.h"
 #include "quests/main/MainQuestNotifyIcons.h"
+#include "shell/menu/MenuControl.h"
 #include "ui/controls/LayerTabController.h"
-#include "ui/menu/MenuControl.h"
 #include "world/levels/LevelData.h"
 
 namespace inn {

@@ -3,7 +3,7 @@
 #include "app/GameInstance.h"
 #include "app/assets/TextureManagers.h"
 #include "engine/core/Bindable.h"
-#include "ui/menu/MenuPanel.h"
+#include "shell/menu/MenuPanel.h"
 #include "ui/windows/ExternalInputController.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"

@@ -9,7 +9,7 @@
 #include "engine/core/Engine.h"
 #include "engine/platform/Screen.h"
 #include "foundation/log/LoggerYelt.h"
-#include "ui/main/MainViewTargetGroupController.h"
+#include "shell/views/MainViewTargetGroupController.h"
 #include "ui/procedures/UiProcedure.h"
 #include "world/cameras/CameraManager.h"
 #include "world/levels/LevelDataManager.h"

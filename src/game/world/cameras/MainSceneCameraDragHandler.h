@@ -3,7 +3,7 @@
 // most. It also decides which levels are drawn: of the inn only the floors near the camera.
 #pragma once
 
-#include "ui/main/PanelDragHandler.h"
+#include "shell/views/PanelDragHandler.h"
 #include "ui/windows/MainUiConnector.h"
 
 #include <functional>

@@ -3,7 +3,7 @@
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "foundation/text/Format.h"
-#include "ui/main/MainViewTargetGroupController.h"
+#include "shell/views/MainViewTargetGroupController.h"
 
 #include <algorithm>
 

@@ -6,7 +6,7 @@
 #include "engine/core/Engine.h"
 #include "engine/core/Time.h"
 #include "heroes/HeroData.h"
-#include "ui/main/MainViewTargetGroupController.h"
+#include "shell/views/MainViewTargetGroupController.h"
 #include "ui/procedures/UiProcedure.h"
 #include "world/actors/ActorActionBoxConnector.h"
 #include "world/actors/HeroActor.h"

@@ -4,7 +4,7 @@
 #include "engine/core/Bindable.h"
 #include "facilities/pub/emergency/EmergencyRequestController.h"
 #include "quests/tutorial/TutorialManager.h"
-#include "ui/main/MainViewTargetGroupController.h"
+#include "shell/views/MainViewTargetGroupController.h"
 #include "world/actors/Actor.h"
 #include "world/levels/LevelData.h"
 

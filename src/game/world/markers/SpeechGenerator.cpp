@@ -1,12 +1,12 @@
 #include "world/markers/SpeechGenerator.h"
 
-#include "app/GameInitializer.h"
 #include "app/GlobalObjectHolder.h"
 #include "app/constants/Numbers.h"
 #include "data/SpecManagers.h"
 #include "data/presentation/SpeechSpecManager.h"
 #include "foundation/timers/InGameTimeEventManager.h"
 #include "heroes/HeroData.h"
+#include "shell/start/GameInitializer.h"
 #include "world/actors/HeroActor.h"
 #include "world/markers/HeadEvent.h"
 

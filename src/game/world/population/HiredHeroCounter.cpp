@@ -1,11 +1,11 @@
 #include "world/population/HiredHeroCounter.h"
 
 #include "app/GlobalObjectHolder.h"
-#include "app/debug/MainDebugPanel.h"
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
 #include "heroes/HeroData.h"
 #include "heroes/screens/HeroTexts.h"
+#include "shell/debug/MainDebugPanel.h"
 #include "world/population/InnHeroCountManager.h"
 
 namespace inn {

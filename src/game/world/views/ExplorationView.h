@@ -1,7 +1,7 @@
 // The view of the main screen with the country that heroes explore.
 #pragma once
 
-#include "ui/main/ViewBase.h"
+#include "shell/views/ViewBase.h"
 
 namespace inn {
 

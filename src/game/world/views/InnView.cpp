@@ -1,7 +1,7 @@
 #include "world/views/InnView.h"
 
 #include "engine/core/Bindable.h"
-#include "ui/menu/MenuPanel.h"
+#include "shell/menu/MenuPanel.h"
 
 namespace inn {
 

@@ -6,7 +6,7 @@
 #include "engine/core/Bindable.h"
 #include "engine/templates/Template.h"
 #include "facilities/exploration/UiExplorationMap.h"
-#include "ui/main/ResolutionSetting.h"
+#include "ui/layout/ResolutionSetting.h"
 #include "world/views/ExplorationView.h"
 #include "world/views/ScenarioDungeonView.h"
 

@@ -3,7 +3,7 @@
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "engine/platform/Screen.h"
-#include "ui/main/ResolutionSetting.h"
+#include "ui/layout/ResolutionSetting.h"
 #include "world/cameras/CameraManager.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"
 

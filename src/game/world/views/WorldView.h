@@ -2,7 +2,7 @@
 // object may draw what lies far behind. Blurred, the view keeps the last picture.
 #pragma once
 
-#include "ui/main/ViewBase.h"
+#include "shell/views/ViewBase.h"
 #include "ui/windows/MainUiConnector.h"
 
 #include <vector>

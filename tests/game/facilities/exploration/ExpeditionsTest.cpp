@@ -15,10 +15,10 @@
 #include "items/ItemInventoryData.h"
 #include "items/lists/HeroPicker.h"
 #include "quests/main/MainQuestDataManager.h"
+#include "shell/views/MainViewTargetGroupController.h"
 #include "tests/game/support/GameFixture.h"
 #include "ui/controls/QuestNotiIconControl.h"
 #include "ui/icons/StandardIconHolders.h"
-#include "ui/main/MainViewTargetGroupController.h"
 #include "ui/payment/CheckCost.h"
 #include "world/views/ExplorationView.h"
 

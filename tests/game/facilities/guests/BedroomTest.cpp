@@ -5,10 +5,10 @@
 #include "facilities/bedroom/windows/BedroomPopUps.h"
 #include "heroes/icons/HeroStandardIconControl.h"
 #include "heroes/screens/detail/UIWinPopUpHeroDetail.h"
+#include "shell/menu/MenuControl.h"
 #include "tests/game/facilities/guests/GuestsFixture.h"
 #include "tests/game/support/RunFixture.h"
 #include "ui/icons/StandardIconHolders.h"
-#include "ui/menu/MenuControl.h"
 #include "world/actors/HeroActor.h"
 
 namespace inn {

@@ -7,8 +7,8 @@
 #include "facilities/guests/GuestChoiceWindow.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
+#include "shell/menu/MenuItemAction.h"
 #include "tests/game/support/ListTouches.h"
-#include "ui/menu/MenuItemAction.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"
 #include "world/levels/LevelDataManager.h"
 

@@ -8,9 +8,9 @@
 #include "heroes/HeroDataManager.h"
 #include "items/ItemInventoryData.h"
 #include "items/lists/HeroPicker.h"
+#include "shell/menu/MenuControl.h"
+#include "shell/menu/MenuItemAction.h"
 #include "tests/game/support/ListTouches.h"
-#include "ui/menu/MenuControl.h"
-#include "ui/menu/MenuItemAction.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"
 #include "world/levels/LevelDataManager.h"
 

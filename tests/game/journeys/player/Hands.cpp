@@ -3,9 +3,9 @@
 #include "app/GlobalObjectHolder.h"
 #include "quests/story/UiWinStoryPlayer.h"
 #include "quests/tutorial/TutorialManager.h"
+#include "shell/topbar/MainTopPanel.h"
+#include "shell/views/MainViewTargetGroupController.h"
 #include "shop/gacha/GachaPresentationManager.h"
-#include "ui/main/MainViewTargetGroupController.h"
-#include "ui/topbar/MainTopPanel.h"
 #include "world/cutscenes/InnEventCameraControl.h"
 
 namespace inn {

@@ -17,7 +17,7 @@
 #include "net/NetworkAPI.h"
 #include "quests/main/MainQuestProcedure.h"
 #include "quests/missions/MissionManager.h"
-#include "ui/menu/MenuItemNewIconControlProcedure.h"
+#include "shell/menu/MenuItemNewIconControlProcedure.h"
 #include "world/levels/LevelData.h"
 
 namespace inn {

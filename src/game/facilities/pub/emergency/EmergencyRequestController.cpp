@@ -14,8 +14,8 @@
 #include "net/NetworkAPI.h"
 #include "quests/QuestStanding.h"
 #include "quests/main/MainQuestDataManager.h"
+#include "shell/topbar/MainTopPanel.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
-#include "ui/topbar/MainTopPanel.h"
 #include "ui/windows/MainUiConnector.h"
 
 #include <cmath>

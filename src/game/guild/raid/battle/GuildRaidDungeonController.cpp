@@ -23,8 +23,8 @@
 #include "heroes/parties/PartyDataManager.h"
 #include "net/NetworkAPI.h"
 #include "quests/QuestStanding.h"
+#include "shell/views/MainViewTargetGroupController.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
-#include "ui/main/MainViewTargetGroupController.h"
 #include "world/actors/HeroActor.h"
 #include "world/levels/LevelData.h"
 

@@ -9,7 +9,7 @@
 #include "heroes/screens/equipment/UIWinPopUpHeroDetailEquipItemControl.h"
 #include "items/windows/ItemDetailWindows.h"
 #include "ui/icons/StandardIconHandler.h"
-#include "ui/main/ResolutionSetting.h"
+#include "ui/layout/ResolutionSetting.h"
 #include "ui/windows/ExternalInputController.h"
 #include "ui/windows/UiWindowStack.h"
 

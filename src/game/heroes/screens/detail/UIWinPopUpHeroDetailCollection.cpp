@@ -10,7 +10,7 @@
 #include "heroes/screens/detail/UIWinHeroStoryPopup.h"
 #include "heroes/screens/view/MainHeroDetailCameraController.h"
 #include "ui/controls/ValueSelector.h"
-#include "ui/main/ResolutionSetting.h"
+#include "ui/layout/ResolutionSetting.h"
 #include "world/actors/HeroActor.h"
 
 namespace inn {

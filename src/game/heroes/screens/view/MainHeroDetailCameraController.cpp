@@ -6,7 +6,7 @@
 #include "data/heroes/HeroSpec.h"
 #include "engine/core/Bindable.h"
 #include "foundation/log/LoggerYelt.h"
-#include "ui/main/ResolutionSetting.h"
+#include "ui/layout/ResolutionSetting.h"
 #include "ui/windows/MainUiConnector.h"
 #include "world/actors/ActorControl.h"
 #include "world/actors/HeroActor.h"

@@ -17,7 +17,7 @@
 #include "heroes/training/windows/TrainingTab.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/icons/StandardIconHolders.h"
-#include "ui/main/ResolutionSetting.h"
+#include "ui/layout/ResolutionSetting.h"
 #include "ui/payment/CheckCost.h"
 #include "ui/texts/BBCodeProcedure.h"
 

@@ -8,7 +8,7 @@
 #include "facilities/pub/PubRequestDataManager.h"
 #include "facilities/pub/RequestConditionStringMaker.h"
 #include "quests/main/MainQuestDataManager.h"
-#include "ui/menu/MenuItemAction.h"
+#include "shell/menu/MenuItemAction.h"
 
 namespace inn {
 

@@ -3,7 +3,7 @@
 
 #include "engine/animation/Tween.h"
 #include "engine/ui/Sprite.h"
-#include "ui/main/PanelDragHandler.h"
+#include "shell/views/PanelDragHandler.h"
 
 #include <functional>
 

@@ -10,8 +10,8 @@
 #include "items/lists/HeroPicker.h"
 #include "quests/tutorial/scripts/TutorialBuilders.h"
 #include "quests/tutorial/scripts/TutorialSteps.h"
-#include "ui/main/MainViewTargetGroupController.h"
-#include "ui/menu/MenuControl.h"
+#include "shell/menu/MenuControl.h"
+#include "shell/views/MainViewTargetGroupController.h"
 #include "ui/payment/UiWinSimpleConfirmUse.h"
 #include "world/views/ExplorationView.h"
 

@@ -10,7 +10,7 @@
 #include "net/NetworkAPI.h"
 #include "quests/tutorial/scripts/TutorialBuilders.h"
 #include "quests/tutorial/scripts/TutorialSteps.h"
-#include "ui/topbar/MainTopPanel.h"
+#include "shell/topbar/MainTopPanel.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"
 #include "world/cutscenes/InnEventCameraControl.h"
 

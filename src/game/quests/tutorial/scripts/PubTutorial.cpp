@@ -1,5 +1,4 @@
 // Home again, through the menu into the pub, where the main quest takes over.
-#include "app/GameInitializer.h"
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
@@ -12,11 +11,12 @@
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/tutorial/scripts/TutorialBuilders.h"
 #include "quests/tutorial/scripts/TutorialSteps.h"
+#include "shell/menu/MenuControl.h"
+#include "shell/menu/MenuPanel.h"
+#include "shell/start/GameInitializer.h"
+#include "shell/views/MainViewTargetGroupController.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
-#include "ui/main/MainViewTargetGroupController.h"
-#include "ui/menu/MenuControl.h"
-#include "ui/menu/MenuPanel.h"
 
 namespace inn {
 

@@ -19,7 +19,7 @@
 #include "net/NetworkAPI.h"
 #include "quests/tutorial/scripts/TutorialBuilders.h"
 #include "quests/tutorial/scripts/TutorialSteps.h"
-#include "ui/main/MainViewTargetGroupController.h"
+#include "shell/views/MainViewTargetGroupController.h"
 #include "world/views/ScenarioDungeonView.h"
 
 namespace inn {

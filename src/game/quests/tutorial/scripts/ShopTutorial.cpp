@@ -5,13 +5,13 @@
 #include "quests/QuestStanding.h"
 #include "quests/tutorial/scripts/TutorialBuilders.h"
 #include "quests/tutorial/scripts/TutorialSteps.h"
+#include "shell/menu/MenuControl.h"
+#include "shell/menu/MenuPanel.h"
 #include "shop/cashshop/Buying.h"
 #include "shop/cashshop/windows/ShopPages.h"
 #include "shop/cashshop/windows/ShopWindows.h"
 #include "shop/cashshop/windows/UICashShopItem.h"
 #include "shop/gacha/GachaResultWindows.h"
-#include "ui/menu/MenuControl.h"
-#include "ui/menu/MenuPanel.h"
 #include "ui/payment/UiWinSimpleConfirmUse.h"
 
 namespace inn {

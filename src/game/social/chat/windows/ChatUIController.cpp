@@ -1,12 +1,12 @@
 #include "social/chat/windows/ChatUIController.h"
 
-#include "app/GameInitializer.h"
 #include "app/GameInstance.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "foundation/text/Format.h"
 #include "foundation/time/TimeManager.h"
 #include "quests/tutorial/TutorialManager.h"
+#include "shell/start/GameInitializer.h"
 #include "social/PlainText.h"
 #include "social/chat/Chat.h"
 #include "social/chat/windows/ChatLines.h"

@@ -2,10 +2,10 @@
 
 #include "app/account/PlayerData.h"
 #include "engine/core/Bindable.h"
+#include "shell/menu/MenuControl.h"
 #include "social/friends/windows/FriendTabs.h"
 #include "ui/controls/LayerTabController.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
-#include "ui/menu/MenuControl.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/RoomWindows.h"
 #include "world/levels/LevelDataManager.h"

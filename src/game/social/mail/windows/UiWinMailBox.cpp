@@ -6,12 +6,12 @@
 #include "engine/core/Bindable.h"
 #include "foundation/ListOf.h"
 #include "net/NetworkAPI.h"
+#include "shell/menu/MenuPanel.h"
 #include "social/attendance/AttendCheckSyncronizer.h"
 #include "social/mail/MailActionProcessors.h"
 #include "social/mail/MailBox.h"
 #include "social/mail/MailBoxItemTemplateProcessor.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
-#include "ui/menu/MenuPanel.h"
 
 #include <algorithm>
 

@@ -4,7 +4,7 @@
 #include "battle/effects/EffectProcedure.h"
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
-#include "ui/menu/MenuItemAction.h"
+#include "shell/menu/MenuItemAction.h"
 #include "world/scene/LevelActorAutoDoorManager.h"
 
 namespace inn {

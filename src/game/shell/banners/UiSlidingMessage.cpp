@@ -1,0 +1,21 @@
+#include "shell/banners/UiSlidingMessage.h"
+
+#include "engine/animation/Tween.h"
+#include "engine/core/Bindable.h"
+
+namespace inn {
+
+BINDABLE(UiSlidingMessage, UiSystemMessageBase, hidingPos);
+
+static constexpr float slideSeconds = 0.2f;
+
+void UiSlidingMessage::Show() {
+    Owner().SetLocalPosition(hidingPos);
+    MoveLocalTo(Owner(), {0, 0, 0}, slideSeconds).RealTime();
+}
+
+void UiSlidingMessage::Hide() {
+    MoveLocalTo(Owner(), hidingPos, slideSeconds).RealTime().Then(Bind(this, &UiSlidingMessage::OnHidden));
+}
+
+} // namespace inn

@@ -1,0 +1,16 @@
+// A banner that slides in from the side of the screen, and out again.
+#pragma once
+
+#include "shell/banners/UiSystemMessageBase.h"
+
+namespace inn {
+
+class UiSlidingMessage : public UiSystemMessageBase {
+public:
+    Vec3 hidingPos{0, 0, 0};
+
+    void Show() override;
+    void Hide() override;
+};
+
+} // namespace inn

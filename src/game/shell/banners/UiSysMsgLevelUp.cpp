@@ -1,0 +1,32 @@
+#include "shell/banners/UiSysMsgLevelUp.h"
+
+#include "app/GameInstance.h"
+#include "battle/effects/EffectProcedure.h"
+#include "data/texts/ConstString.h"
+#include "engine/core/Bindable.h"
+#include "engine/core/Engine.h"
+#include "foundation/text/Format.h"
+#include "shell/banners/UiSystemMessageController.h"
+#include "ui/windows/MainUiConnector.h"
+
+namespace inn {
+
+BINDABLE(UiSysMsgLevelUp, UiSystemMessageBase, UIContents, EffectParent, Level);
+
+Ref<UiSysMsgLevelUp> UiSysMsgLevelUp::CreateAndPushMessage(int newLevel, std::function<void()> hideEvent) {
+    const auto banner = Instantiate<UiSysMsgLevelUp>("UI2/SystemMessage/UiSysMsgLevelUp");
+    if (!banner)
+        return banner;
+    banner->Level->Text = Format(ConstString.UI_LevelUp_LevelTextFormat, newLevel);
+    banner->HideEventHandler = std::move(hideEvent);
+    MainUiConnector::Instance->SystemMessageController->AddSystemMessage(*banner);
+    return banner;
+}
+
+void UiSysMsgLevelUp::Show() {
+    Grow(*UIContents);
+    if (GameInstance::Instance)
+        EffectProcedure::CreateLevelUpEffect(EffectParent->Position());
+}
+
+} // namespace inn

@@ -1,0 +1,19 @@
+// Tells that the account has reached a new level.
+#pragma once
+
+#include "engine/ui/Label.h"
+#include "shell/banners/UiSystemMessageBase.h"
+
+namespace inn {
+
+class UiSysMsgLevelUp : public UiSystemMessageBase {
+public:
+    static Ref<UiSysMsgLevelUp> CreateAndPushMessage(int newLevel, std::function<void()> hideEvent = {});
+
+    Ref<Object> UIContents, EffectParent;
+    Ref<Label> Level;
+
+    void Show() override;
+};
+
+} // namespace inn

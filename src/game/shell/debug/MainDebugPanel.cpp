@@ -1,0 +1,16 @@
+#include "shell/debug/MainDebugPanel.h"
+
+#include "engine/core/Bindable.h"
+#include "ui/layout/ResolutionSetting.h"
+
+namespace inn {
+
+BINDABLE(MainDebugPanel, Component);
+
+void MainDebugPanel::OnStart() {
+    ResolutionSetting::SetQuality(
+        ResolutionSetting::StoredQuality().value_or(ResolutionSetting::ScreenResolutionOption));
+    Owner().SetActive(false);
+}
+
+} // namespace inn

@@ -1,0 +1,64 @@
+#include "shell/settings/UiWinSettingPopup.h"
+
+#include "app/account/PlayerData.h"
+#include "app/login/PlatformAccountProcedure.h"
+#include "app/login/windows/UiWinDataTransferCodeIssue.h"
+#include "data/texts/ConstString.h"
+#include "engine/core/Bindable.h"
+#include "engine/core/Engine.h"
+#include "shell/settings/UiWinLanguageSettingPopup.h"
+#include "ui/dialogs/UiWinSimpleConfirm.h"
+#include "ui/texts/BBCodeProcedure.h"
+
+namespace inn {
+
+BINDABLE(UiWinSettingPopup, UiWindow, Switches, ResolutionController, AccountIDTitleLabel, AccountIDLabel,
+         AccountIDWarningLabel, AccountConnectController, OnCopyAccountIDButton,
+         OnButtonClicked_LanguageChange, OnDataTransferCodeIssueButtonClicked, OnForumButtonClicked,
+         OnViewPolicyButtonClicked, OnLogoutButtonClicked, OnDeleteButtonClicked, OnClose);
+
+static Device& TheDevice() { return *Engine::Current().Platform().Device; }
+
+Ref<UiWinSettingPopup> UiWinSettingPopup::Create() {
+    const auto window = Push<UiWinSettingPopup>("UI2/Window/Setting/WinSettingPopup");
+    window->Init();
+    window->Show();
+    return window;
+}
+
+void UiWinSettingPopup::Init() {
+    for (const Ref<UiSwitchSetting>& setting : Switches)
+        setting->Init();
+    ResolutionController->Owner().SetActive(ResolutionSetting::CanSmooth);
+    if (ResolutionSetting::CanSmooth)
+        ResolutionController->Init();
+
+    AccountIDTitleLabel->Text = "Private ID";
+    AccountIDLabel->Text = Player().AccountData.PrivateID;
+    AccountIDWarningLabel->Text =
+        BBCodeProcedure::SetBBCode(BBCodeType::Orange, ConstString.UI_PrivateIDNoticeMsg);
+    AccountConnectController->Init();
+}
+
+void UiWinSettingPopup::OnCopyAccountIDButton() { TheDevice().SetClipboard(AccountIDLabel->Text); }
+void UiWinSettingPopup::OnButtonClicked_LanguageChange() { UiWinLanguageSettingPopup::Create(); }
+void UiWinSettingPopup::OnDataTransferCodeIssueButtonClicked() { UiWinDataTransferCodeIssue::Create(); }
+void UiWinSettingPopup::OnForumButtonClicked() { TheDevice().OpenAddress(ConstString.CommunityForumURL); }
+void UiWinSettingPopup::OnViewPolicyButtonClicked() { TheDevice().OpenAddress(ConstString.PolicyURL); }
+
+void UiWinSettingPopup::OnLogoutButtonClicked() {
+    const auto question = UiWinSimpleConfirm::CreateB1(ConstString.UI_LogoutWarningMsg, [] {
+        SettingHolder::Instance->SetSettingValue(SettingTypes::LoginType,
+                                                 static_cast<int>(LoginType::Invalid));
+        PlatformAccountProcedure::ShowPopupAndLogOutWithRestart();
+    });
+    question->SetMessageColor({});
+}
+
+void UiWinSettingPopup::OnDeleteButtonClicked() {
+    UiWinSimpleConfirm::CreateB1(
+        BBCodeProcedure::SetBBCode(BBCodeType::DarkRed, ConstString.UI_QuestionForResetAccount),
+        [] { PlatformAccountProcedure::DeleteAccount(); });
+}
+
+} // namespace inn

@@ -1,0 +1,39 @@
+#include "shell/topbar/BuffLabelHolder.h"
+
+#include "app/account/PlayerData.h"
+#include "data/constants/VornhollowConstants.h"
+#include "engine/core/Bindable.h"
+#include "engine/core/Time.h"
+#include "foundation/text/Format.h"
+#include "foundation/time/TimeManager.h"
+#include "foundation/time/TimeStringBuilder.h"
+
+namespace inn {
+
+BINDABLE(BuffLabelHolder, Component, labels);
+
+void BuffLabelHolder::OnUpdate() {
+    if (Time().RealNow() < nextUpdate)
+        return;
+    nextUpdate = Time().RealNow() + 1;
+    shown = 0;
+    AccountData& account = Player().AccountData;
+    if (const int count = account.GetSubscriptionExpBonusCount(); count > 0)
+        ShowLine(Format("Subscription Exp Boost [FFD100]+{0}%[-]",
+                        count * static_cast<int>(VornhollowConstants.SubscriptionExpBonusRate * 100)));
+    ShowBoost("Exp Boost [FFD100]+{0}%[-] ({1})", account.ExpBoostValue, account.ExpBoostEndTime);
+    ShowBoost("Gold Boost [FFD100]+{0}%[-] ({1})", account.GoldBoostValue, account.GoldBoostEndTime);
+    for (std::size_t i = shown; i < labels.size(); ++i)
+        labels[i]->Text.clear();
+}
+
+void BuffLabelHolder::ShowBoost(std::string_view format, int& value, UTCDateTime end) {
+    if (end < TimeManager::Now())
+        value = 0; // over
+    if (value != 0)
+        ShowLine(Format(format, value, TimeStringBuilder::MakeFrom(end - TimeManager::Now())));
+}
+
+void BuffLabelHolder::ShowLine(std::string text) { labels.at(shown++)->Text = std::move(text); }
+
+} // namespace inn

@@ -1,0 +1,54 @@
+#include "shell/topbar/UIWinPopUpStaminaRefillCostSelect.h"
+
+#include "app/account/PlayerData.h"
+#include "data/SpecManagers.h"
+#include "data/constants/VornhollowConstants.h"
+#include "data/texts/ConstString.h"
+#include "data/world/PlayerLevelSpecManagers.h"
+#include "engine/core/Bindable.h"
+#include "foundation/text/Format.h"
+#include "ui/payment/UISelectBoxListItem.h"
+
+namespace inn {
+
+BINDABLE(UIWinPopUpStaminaRefillCostSelect, UiDialog, UseGemItem, UseFriendshipItem, OnClicked_UseGem,
+         OnClicked_UseFriendship, OnClicked_OK, OnClicked_Cancel);
+
+Ref<UIWinPopUpStaminaRefillCostSelect> UIWinPopUpStaminaRefillCostSelect::Create(Handler okHandler,
+                                                                                 Handler cancelHandler) {
+    const int full =
+        Specs().PlayerLevelSpec->GetPlayerLevelSpec(Player().AccountData.AccountLevel).MaxStamina;
+    const auto window =
+        Push<UIWinPopUpStaminaRefillCostSelect>("UI2/Window/PopUp/WinPopUpStaminaRefillCostSelect");
+    window->Say(ConstString.UI_PopUp_NotificationTitle, Format(ConstString.UI_StaminaRefillMsg, full));
+    window->UseGemItem->Init(CostType::Gem, VornhollowConstants.StaminaRefillGemCost);
+    window->UseFriendshipItem->Init(CostType::FriendshipPoint,
+                                    VornhollowConstants.StaminaRefillFriendshipCost);
+    window->OnClicked_UseGem();
+    window->OkHandler = std::move(okHandler);
+    window->CancelHandler = std::move(cancelHandler);
+    window->AnswerBackKey(Bind(window.Get(), &UIWinPopUpStaminaRefillCostSelect::OnClicked_Cancel));
+    window->Show();
+    return window;
+}
+
+void UIWinPopUpStaminaRefillCostSelect::OnClicked_UseGem() {
+    UseGemItem->SetSelectedIcon();
+    UseFriendshipItem->ResetSelectedIcon();
+    refillType = StaminaRefillType::FullGem;
+}
+
+void UIWinPopUpStaminaRefillCostSelect::OnClicked_UseFriendship() {
+    UseGemItem->ResetSelectedIcon();
+    UseFriendshipItem->SetSelectedIcon();
+    refillType = StaminaRefillType::FullFriendshipPoint;
+}
+
+void UIWinPopUpStaminaRefillCostSelect::AnswerWithChoice(const Handler& handler) {
+    Answer([&] {
+        if (handler)
+            handler(refillType);
+    });
+}
+
+} // namespace inn
