@@ -37,7 +37,9 @@ TEST_F(KeysRoutes, ACodeFetchesAnAccountOnceWithinTwoDays) {
               ServerFailureType::DataTransfer_NotMatchedCode);
     EXPECT_EQ(other.Refused(transfer, Fetching("", code)), ServerFailureType::CouchbaseReadFailed);
     other.Ask<Text>(transfer, Fetching("Ella", code));
-    EXPECT_EQ(other.Refused(transfer, Fetching("Ella", code)),
+    clock.Advance(3600);
+    other.Ask<Text>(transfer, Fetching("Ella", code)); // by one who has not heard the answer
+    EXPECT_EQ(other.Refused(transfer, Fetching("Ella", code, "local:third")),
               ServerFailureType::DataTransfer_NotMatchedCode);
     EXPECT_EQ(ella.Refused("/account/retrieve"), ServerFailureType::SessionExpired);
     other.Login("other");
