@@ -1,5 +1,5 @@
-// A dialog's handler for what must follow whoever closes it: others close all windows, and take their handlers
-// along.
+// A dialog's handler for what must follow whoever closes it: others close all windows, and take their
+// handlers along.
 //
 //     UiWinSimpleNotification::CreateA1(message, InAnyCase(&GameInstance::RestartMainScene));
 //
