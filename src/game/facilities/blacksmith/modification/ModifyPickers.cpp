@@ -7,8 +7,8 @@
 #include "engine/core/Bindable.h"
 #include "facilities/blacksmith/ItemWorks.h"
 #include "items/ItemTexts.h"
+#include "items/payment/CheckCost.h"
 #include "items/windows/EquipmentBlocks.h"
-#include "ui/payment/CheckCost.h"
 #include "ui/texts/DurationUIProcedure.h"
 #include "world/levels/LevelData.h"
 
