@@ -6,10 +6,10 @@
 #include "engine/core/Bindable.h"
 #include "heroes/HeroData.h"
 #include "heroes/screens/UiWinHeroManagement.h"
+#include "items/payment/CheckCost.h"
 #include "items/windows/ItemDetailWindows.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/icons/StandardIconHolders.h"
-#include "ui/payment/CheckCost.h"
 
 namespace inn {
 

@@ -8,6 +8,7 @@
 #include "data/texts/ConstString.h"
 #include "foundation/time/TimeManager.h"
 #include "items/ItemInventoryData.h"
+#include "items/payment/UiWinSimpleConfirmUse.h"
 #include "net/NetworkAPI.h"
 #include "quests/QuestStanding.h"
 #include "quests/missions/MissionManager.h"
@@ -17,7 +18,6 @@
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/dialogs/WinAmountOfGoodsGained.h"
-#include "ui/payment/UiWinSimpleConfirmUse.h"
 
 #include <stdexcept>
 
