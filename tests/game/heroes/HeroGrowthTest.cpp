@@ -154,6 +154,8 @@ TEST_F(HeroGrowth, EvolvesFromTheHeroScreenAndLearnsASkill) {
     EXPECT_EQ(management.HeroInfoPanelWithoutRelic->SelectedHero(), evolved);
     EXPECT_FALSE(old->Actor || IsWandering(old));
     ExpectBackInTheInn(*evolved);
+    management.HeroInfoPanelWithoutRelic->OnHeroGrown(nullptr); // a fusion has taken the hero
+    EXPECT_FALSE(management.HeroInfoPanelWithoutRelic->Owner().IsSelfActive());
     LogInAgain();
 }
 

@@ -130,6 +130,7 @@ void Buying::ConfirmBuyHandler(const CashShopSpec& spec) {
             ShowGain(answer.ReceivedMoneys);
         }
         CashShopHelper::UpdateChargedMoney(answer);
+        CashShopHelper::UpdatePurchaseCounts(answer);
     };
     Game().Network().CashShop.BuyProduct(
         {.ProductIndex = spec.UniqueIndex, .PurchaseCostType = spec.PriceType, .CostAmount = spec.Price},
@@ -188,6 +189,11 @@ void CashShopHelper::ReceiveGoods(const BoughtCashShopProductInfo& answer) {
 void CashShopHelper::UpdateChargedMoney(const BoughtCashShopProductInfo& answer) {
     Player().AccountData.UpdateChargedMoney(
         {.ChargedGem = answer.PaidGemAmount, .ChargedGold = answer.PaidGoldAmount});
+}
+
+void CashShopHelper::UpdatePurchaseCounts(const BoughtCashShopProductInfo& answer) {
+    Player().AccountData.PackageProductPurchaseTime = answer.PackageProductPurchaseTime;
+    Player().AccountData.PackageProductPurchaseCount = answer.PackageProductPurchaseCount;
 }
 
 std::vector<std::shared_ptr<HeroData>>

@@ -15,7 +15,7 @@
 namespace inn {
 
 BINDABLE(WorkerSelectionWindow, UiWindow, Picker, MasteryTitleLabel, MasteryLabel, DurationLabel,
-         NecessaryGold, NecessaryGoldOnButton, NecessaryMaterials, ReadyToWorkMark, OnConfirmButtonClicked,
+         NecessaryGold, NecessaryGoldOnButton, NecessaryMaterials, ReadyToWorkMark,
          ConditionCheckSuccessHandler);
 
 ParamType ParamOfMastery(HeroMasteryType mastery) {
@@ -60,20 +60,14 @@ void WorkerSelectionWindow::UpdateCurrentStatus() {
     SelectedHeroes().IsEmpty() ? ReadyToWorkMark->Hide() : ReadyToWorkMark->Show();
 }
 
-// The price of a work without end would only be called too high.
-void WorkerSelectionWindow::OnConfirmButtonClicked() {
-    if (Estimate().IsEndless())
-        UiWinSimpleNotification::CreateA1(
-            Format(ConstString.UI_WorkingDayLimitFormat, WorkEstimate::RecipeDayLimit));
-    else
-        PanelContents->Get<ConditionChecker>()->CheckConditions();
-}
-
 void WorkerSelectionWindow::ConditionCheckSuccessHandler() {
     if (const std::string obstacle = Obstacle(); !obstacle.empty())
         UiWinSimpleNotification::CreateA1(obstacle);
     else if (SelectedHeroes().IsEmpty())
         UiWinSimpleNotification::CreateA1(ConstString.UI_NoWorkers);
+    else if (Estimate().IsEndless())
+        UiWinSimpleNotification::CreateA1(
+            Format(ConstString.UI_WorkingDayLimitFormat, WorkEstimate::RecipeDayLimit));
     else
         ProcessWork();
 }
