@@ -236,7 +236,7 @@ TEST_F(Runs, AnEndThatCannotBeSavedIsSentAgainAndAtLastResumed) {
 TEST_F(Runs, AutoRetryGoesOnAfterAWipeWhileStaminaLastsAndLeavesNothing) {
     constexpr int runs = 30;
     const std::string timer = "InGameTimeEvent_"; // of a speech: it ends when it is next due
-    Seed([](server::Account& account) { account.Info.stamina = 5 + 3 * (runs - 1) + 1; });
+    Seed([](server::Account& account) { account.Info.stamina = 7 + 4 * (runs - 1) + 1; });
     EnterInn();
     SpeedUp(10);
     SceneObjects().SettingHolder->SetSettingValue(SettingTypes::AutoRetryAfterDied, 1);
