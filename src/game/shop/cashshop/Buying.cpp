@@ -7,6 +7,7 @@
 #include "data/texts/ConstString.h"
 #include "foundation/time/TimeManager.h"
 #include "items/ItemInventoryData.h"
+#include "items/payment/UiWinSimpleConfirmUse.h"
 #include "net/NetworkAPI.h"
 #include "quests/QuestStanding.h"
 #include "quests/missions/MissionManager.h"
@@ -16,7 +17,6 @@
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/dialogs/WinAmountOfGoodsGained.h"
-#include "ui/payment/UiWinSimpleConfirmUse.h"
 
 #include <stdexcept>
 
