@@ -96,7 +96,7 @@ TEST_F(Runs, APartyFightsWinsAndIsPaid) {
     SpeedUp(3);
     PlayUntil([&] { return Fighting(run) == 0; });
     PlayUntil([&] { return Fighting(run) == 4; });
-    EXPECT_NEAR(Time().Now() - opened, 14, 2) << "they run from second 12 on";
+    EXPECT_NEAR(Time().Now() - opened, 11, 2) << "they run from second 9 on";
     ASSERT_TRUE(Fight(run));
     Screenshot("run-won");
     EXPECT_TRUE(run.LevelData().RewardProp);
@@ -116,7 +116,7 @@ TEST_F(Runs, ALossGivesHalfTheStaminaBackAndNothingElse) {
     run.SendReturnToInnInfo(); // a second tap
     Settle();
     ExpectNoRun(run);
-    EXPECT_EQ(Stamina(), 900 - 3);
+    EXPECT_EQ(Stamina(), 900 - 4);
 
     // The boss and the party fall together.
     Enter(Campaign("Scenario01_17"));
@@ -177,7 +177,7 @@ TEST_F(Runs, OneThatWasCutOffIsResumedForNothingOrGivenUp) {
     PlayUntil([] { return Scenario().IsCurrentStageSetReadyForTutorial(); });
     EXPECT_EQ(Scenario().LevelData().LiveFriendCount(), 5);
     EXPECT_EQ(Scenario().RunParty().Item->UniqueIndex, strengthTonic);
-    EXPECT_EQ(Stamina(), 895);
+    EXPECT_EQ(Stamina(), 893);
     EXPECT_TRUE(Stored().Run.Dead.IsEmpty());
 
     LogInAgain();

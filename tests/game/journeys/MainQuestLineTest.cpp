@@ -45,13 +45,16 @@ protected:
     }
 
     void Report(const std::string& time) const {
-        std::string heroes;
-        for (const Hero& hero : Fighters())
-            heroes += Format(" {0}*{1}+{2}", static_cast<int>(hero->HeroSpec->Grade), hero->CurrentLevel,
-                             hero->ReinforceLevel);
+        const auto listed = [](const std::vector<Hero>& heroes) {
+            std::string list;
+            for (const Hero& hero : heroes)
+                list += Format(" {0}*{1}+{2}", static_cast<int>(hero->HeroSpec->Grade) + 1,
+                               hero->CurrentLevel, hero->ReinforceLevel);
+            return list;
+        };
         const AccountData& account = Player().AccountData;
-        std::cout << Format("{0}: {1:0.0} h, {2} battles ({3} lost, {4} repeated), heroes{5}, ", time,
-                            Hours(), battles, defeats, repeats, heroes)
+        std::cout << Format("{0}: {1:0.0} h, {2} battles ({3} lost, {4} repeated), heroes{5}, heirs{6}, ",
+                            time, Hours(), battles, defeats, repeats, listed(Fighters()), listed(Heirs()))
                   << Format("inn {0}, {1} gold, {2} gems, {3} stamina, {4} honor, {5} essence, next {6}; ",
                             account.AccountLevel, account.GoldCount, account.GemCount, account.Stamina,
                             account.Mileage, Owned(essence),

@@ -42,6 +42,7 @@ protected:
     static const ScenarioDungeonStageSpec* NextStage(); // that is still to be cleared; null after the last
 
     static std::vector<Hero> Fighters(); // the strongest of each class
+    static std::vector<Hero> Heirs(); // of a higher grade than the fighter of their class, but still weaker
     static int Owned(int item);
 
     bool isThorough = false; // also raises formations and skills
@@ -96,7 +97,6 @@ private:
     static const ScenarioDungeonStageSpec& StageForPractice();
     void CollectPupils();
     void SendPupilsToTheScarecrows();
-    static std::vector<Hero> Heirs(); // of a higher grade than the fighter of their class, but still weaker
     static std::vector<Hero> WithPupils(); // the fighters, but for two who let their heirs go along
     int practice = 0;                      // battles that are still to be won elsewhere before the next try
     int lostInARow = 0;
