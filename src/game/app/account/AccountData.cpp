@@ -43,7 +43,6 @@ void AccountData::InitAccountData(const AccountInfo& info) {
     SetUserName(info.name);
     UserName_Timestamp = info.name_timestamp;
     LastLoginTime = info.lastLoginTime;
-    LoginCount = info.LoginCount;
     GameStartTime = TimeManager::Now();
 
     AccountLevel = info.level;
@@ -51,10 +50,12 @@ void AccountData::InitAccountData(const AccountInfo& info) {
     Stamina = info.stamina;
     StaminaNextSupplyTime = info.stamina_next_supply_time;
 
+    AccountProgress::operator=(info);
+    AccountPurchases::operator=(info);
+    AccountGames::operator=(info);
+    AccountSeasons::operator=(info);
     AccountMoney::Init(info);
-    AccountGameRoom::Init(info);
     AccountArena::Init(info);
-    AccountShopping::Init(info);
     AutoSkillFlagManager.Init(info);
     FriendSyncronizer.SyncToServer();
 
@@ -66,24 +67,6 @@ void AccountData::InitAccountData(const AccountInfo& info) {
     HeroSortingMethod = engine::FromText<HeroSortingType>(info.sortingmethodhero).value_or(HeroSortingMethod);
     ItemSortingMethod =
         engine::FromText<EquipSortingType>(info.sortingmethoditem).value_or(ItemSortingMethod);
-
-    CollectedHeroSet = info.CollectedHeroSet;
-    MaxLevelHeroSet = info.MaxLevelHeroSet;
-    HeroMaxLevelCount = info.HeroMaxLevelCount;
-    HeroMaxLevelCountLastReward = info.HeroMaxLevelCountLastReward;
-    AccountMascotUnlockState = info.AccountMascotUnlockState;
-    AccountMascot = info.AccountMascot;
-    PartyInfo = info.PartyInfo;
-    InfinitePartyInfo = info.InfinitePartyInfo;
-
-    FloorReinforceStatus = info.FloorReinforceStatus;
-    ClearedTutorialNames = info.ClearedTutorialNames;
-    IsExplorationTutoCleared = info.IsExplorationTutoCleared;
-    IsShopTutoCleared = info.IsShopTutoCleared;
-    IsGuildRaidEntered = info.IsGuildRaidEntered;
-    HasRatedThisGame = info.HasRatedThisGame;
-    InviteCodeEntered = info.InviteCodeEntered;
-    EventCraft = info.EventCraft;
 }
 
 void AccountData::SetUserName(Text name) {

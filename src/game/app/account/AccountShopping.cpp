@@ -1,27 +1,10 @@
 #include "app/account/AccountShopping.h"
 
 #include "foundation/time/TimeManager.h"
-#include "wire/AccountInfo.h"
 
 #include <algorithm>
 
 namespace inn {
-
-void AccountShopping::Init(const AccountInfo& info) {
-    FreePurchaseHistory = info.FreePurchaseHistory;
-    PackageProductPurchaseTime = info.PackageProductPurchaseTime;
-    PackageProductPurchaseCount = info.PackageProductPurchaseCount;
-    SubscriptionList = info.SubscriptionList;
-    ExpBoostValue = info.ExpBoostValue;
-    ExpBoostEndTime = info.ExpBoostEndTime;
-    GoldBoostValue = info.GoldBoostValue;
-    GoldBoostEndTime = info.GoldBoostEndTime;
-    LastAdsWatchTime = info.LastAdsWatchTime;
-    DailyAdsHistory = info.DailyAdsHistory;
-    SummonPoint = info.SummonPoint;
-    HasLambertTransformTicket = info.HasLambertTransformTicket;
-    HasWrenTransformTicket = info.HasWrenTransformTicket;
-}
 
 void AccountShopping::AddSubscriptionInfo(const SubscriptionPurchaseInfo& subscription) {
     SubscriptionList.Set(subscription.CashShopSpecIndex, subscription);
