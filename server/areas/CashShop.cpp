@@ -145,11 +145,11 @@ List<HeroInfo> DrawHeroes(Account& account, const CashShopSpec& product) {
     while (heroes.Count() < product.TotalSupplyAmount())
         heroes.Add(Grant(account, DrawShopHero(account.Info.EventInfo)));
     CountMission(account, QuestMissionTypes::NewGainedHeroCount, heroes.Count());
-    ReportQuestEvent(account, {PubRareRequestMissionType::CashShop, "Hero"});
+    ReportDeed(account, {PubRareRequestMissionType::CashShop, "Hero"});
     if (std::exchange(account.Info.IsShopTutoCleared, true))
         Grant(account, CostType::SummonPoint, product.SummonPoint);
     else // the story's first hire
-        ReportQuestEvent(account, {PubRareRequestMissionType::ReturnHero});
+        ReportDeed(account, PubRareRequestMissionType::ReturnHero);
     return heroes;
 }
 

@@ -152,7 +152,7 @@ template <class Room> Room::Product Complete(Player& player, const typename Room
     const ItemInfo product = Grant(account, NewItem(recipe.RewardItemIndex, work.Count));
     if (recipe.IsForEvent())
         CraftedCount(account, recipe) += work.Count;
-    ReportQuestEvent(account, {Room::Deed});
+    ReportDeed(account, Room::Deed);
     return {.WorkersID = work.WorkersID, .ResultProduct = product, .UseGem = gems};
 }
 

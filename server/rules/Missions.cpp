@@ -49,9 +49,9 @@ void SetMission(Account& account, QuestMissionTypes type, int value) {
     info.DailyMissionStates[name] = info.WeeklyMissionStates[name] = value;
 }
 
-void ReportQuestEvent(Account& account, const QuestEvent& event) {
+void ReportDeed(Account& account, const Deed& deed) {
     for (const QuestObserver::Callback observer : Observers())
-        observer(account, event);
+        observer(account, deed);
 }
 
 QuestObserver::QuestObserver(Callback callback) { Observers().push_back(callback); }

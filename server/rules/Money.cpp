@@ -99,7 +99,7 @@ void Grant(Account& account, CostType type, std::int64_t amount) {
     case CostType::Gold: CountMission(account, QuestMissionTypes::AcquiredGoldAmount, amount); break;
     case CostType::Mileage:
         CountMission(account, QuestMissionTypes::AcquiredMileageAmount, amount);
-        ReportQuestEvent(account, {PubRareRequestMissionType::AcquireMoney});
+        ReportDeed(account, Deed::OfEarning(MoneyTypes::Mileage, amount));
         break;
     case CostType::PaidGem: Add(account, CostType::Gem, amount); break;
     case CostType::FriendshipPoint: {

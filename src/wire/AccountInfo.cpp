@@ -6,5 +6,5 @@ DESCRIBE(inn::AccountProgress);
 DESCRIBE(inn::AccountPurchases);
 DESCRIBE(inn::AccountGames);
 DESCRIBE(inn::AccountSeasons);
-DESCRIBE_JOINED(inn::AccountInfo, inn::AccountRest, inn::AccountProgress, inn::AccountPurchases,
-                inn::AccountGames, inn::AccountSeasons);
+DESCRIBE_JOINED(inn::AccountInfo, inn::AccountRest, inn::AccountProgress, inn::AccountMissions,
+                inn::AccountPurchases, inn::AccountGames, inn::AccountSeasons);

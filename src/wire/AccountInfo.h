@@ -46,6 +46,19 @@ struct AccountProgress {
     Record<EventCraftInfo> EventCraft;
 };
 
+// The counters of achievements and of daily and weekly missions, by the name of a QuestMissionTypes member,
+// and which of them are rewarded.
+struct AccountMissions {
+    std::int64_t QuestScore = 0;
+    Map<Text, int> MissionStates;
+    List<int> AchievementClearList;
+    Map<Text, int> DailyMissionStates;
+    List<int> DailyMissionClearList;
+    Map<Text, int> WeeklyMissionStates;
+    List<int> WeeklyMissionList;
+    List<int> WeeklyMissionClearList;
+};
+
 struct AccountPurchases {
     // by the product's index in the cash shop
     Map<int, FreePurchaseHistoryInfo> FreePurchaseHistory;
@@ -162,15 +175,6 @@ struct AccountRest {
     Text CurrentTutorialName;
     bool ShowSynopsisFlag = false;
 
-    std::int64_t QuestScore = 0;
-    Map<Text, int> MissionStates; // by the name of a QuestMissionTypes member, like the daily and weekly ones
-    List<int> AchievementClearList;
-    Map<Text, int> DailyMissionStates;
-    List<int> DailyMissionClearList;
-    Map<Text, int> WeeklyMissionStates;
-    List<int> WeeklyMissionList;
-    List<int> WeeklyMissionClearList;
-
     Map<Text, UTCDateTime> MaintenanceExpenses;
 
     int WeeklyDungeonClearedCount = 0;
@@ -228,6 +232,11 @@ struct AccountRest {
     UTCDateTime ArenaTicketNextRefillTime;
 };
 
-struct AccountInfo : AccountRest, AccountProgress, AccountPurchases, AccountGames, AccountSeasons {};
+struct AccountInfo : AccountRest,
+                     AccountProgress,
+                     AccountMissions,
+                     AccountPurchases,
+                     AccountGames,
+                     AccountSeasons {};
 
 } // namespace inn

@@ -1,6 +1,7 @@
 #include "arena/ArenaProcedure.h"
 
 #include "app/GlobalObjectHolder.h"
+#include "app/account/Deeds.h"
 #include "app/account/PlayerData.h"
 #include "app/constants/ClientConstants.h"
 #include "app/platform/AnalyticsEvent.h"
@@ -17,7 +18,6 @@
 #include "heroes/parties/Party.h"
 #include "items/ItemInventoryData.h"
 #include "net/NetworkAPI.h"
-#include "quests/main/MainQuestProcedure.h"
 #include "shell/views/MainViewTargetGroupController.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/dialogs/WinPopUp2C1.h"
@@ -136,7 +136,7 @@ struct Entry {
         Arena.IsHonor ? Player().AccountData.UseHonorArenaTicket() : Player().AccountData.UseArenaTicket();
         if (HelpItemIndex != 0) {
             Player().InventoryData->RemoveMiscItem(HelpItemIndex, 1);
-            MainQuestProcedure::UpdateQuestProgress(PubRareRequestMissionType::UsePotion, "Dungeon");
+            Deeds::Tell({PubRareRequestMissionType::UsePotion, "Dungeon"});
         }
         SendIn(PlayerInfo, enemyInfo, HelpItemIndex, Arena.IsHonor);
     }
