@@ -30,6 +30,7 @@
 #include "wire/Facilities.h"
 #include "world/levels/LevelDataManager.h"
 
+#include <algorithm>
 #include <map>
 
 namespace inn {
@@ -86,7 +87,7 @@ std::string ShowField(const engine::FieldInfo& field, const void* record) {
 
 template <class Part> void EnterPart(Ledger& ledger, const Part& onClient, const Part& onServer) {
     for (const engine::FieldInfo& field : engine::RecordOf<Part>().Fields())
-        if (!std::ranges::contains(leftToTheServer, field.Name))
+        if (std::ranges::count(leftToTheServer, field.Name) == 0)
             ledger.Both(std::string(field.Name), ShowField(field, &onClient), ShowField(field, &onServer));
 }
 

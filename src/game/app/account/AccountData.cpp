@@ -7,7 +7,8 @@
 #include "app/assets/AtlasLoader.h"
 #include "app/files/LocalFile.h"
 #include "data/SpecManagers.h"
-#include "data/constants/VornhollowConstants.h"
+#include "data/account/Stamina.h"
+#include "data/formulas/FriendSystemDataExtension.h"
 #include "data/texts/ConstStringDataSpecManager.h"
 #include "data/world/PlayerLevelSpecManagers.h"
 #include "engine/records/Derive.h"
@@ -130,20 +131,15 @@ void AccountData::UpdateStamina(int value) { Stamina = std::max(0, value); }
 void AccountData::UseStamina(int value) {
     std::int64_t rest = Stamina;
     Use(rest, value);
-    // The next point is on its way from the moment in which one is missing.
-    if (Stamina >= Specs().PlayerLevelSpec->GetPlayerLevelSpec(AccountLevel).MaxStamina)
-        UpdateNextSupplyTime(TimeManager::Now().AddMinutes(VornhollowConstants.StaminaSupplyIntervalMinutes));
+    UpdateNextSupplyTime(StaminaRules::NextSupply(StaminaNextSupplyTime, Stamina,
+                                                  StaminaRules::Full(AccountLevel), TimeManager::Now()));
     UpdateStamina(static_cast<int>(rest));
     StaminaChanged();
     Player().MissionManager->AddMissionCount(QuestMissionTypes::UsedStaminaAmount, value);
 }
 
 void AccountData::AddFriendshipPoint(int amount) {
-    std::int64_t points = FriendshipPoint();
-    Add(points, amount);
-    FriendSystemData& friends = FriendSyncronizer.FriendSystemData.Edit();
-    friends.FriendShipPoint = std::min<std::int64_t>(points, VornhollowConstants.MaxFriendShipPoint);
-    friends.FriendShipPointTimeStamp = TimeManager::Now();
+    FriendSystemDataExtension::AddFriendShipPoint(FriendSyncronizer.FriendSystemData.Edit(), amount);
 }
 
 void AccountData::UseFriendshipPoint(int amount) {

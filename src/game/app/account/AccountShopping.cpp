@@ -1,5 +1,6 @@
 #include "app/account/AccountShopping.h"
 
+#include "data/account/Purchases.h"
 #include "foundation/time/TimeManager.h"
 
 #include <algorithm>
@@ -11,12 +12,11 @@ void AccountShopping::AddSubscriptionInfo(const SubscriptionPurchaseInfo& subscr
 }
 
 bool AccountShopping::IsSubscriptionActivated(int cashShopSpecIndex) const {
-    const SubscriptionPurchaseInfo* const subscription = SubscriptionList.Find(cashShopSpecIndex);
-    return subscription && IsSubscriptionActivated(*subscription);
+    return Purchases::IsSubscribed(*this, cashShopSpecIndex, TimeManager::Now());
 }
 
 bool AccountShopping::IsSubscriptionActivated(const SubscriptionPurchaseInfo& subscription) {
-    return TimeManager::Now() <= subscription.EndDateTime.AddDays(1);
+    return Purchases::IsActive(subscription, TimeManager::Now());
 }
 
 int AccountShopping::GetSubscriptionExpBonusCount() const {
@@ -29,15 +29,12 @@ bool AccountShopping::HasExpBoostItemWorking() const { return ExpBoostEndTime > 
 bool AccountShopping::HasGoldBoostItemWorking() const { return GoldBoostEndTime > TimeManager::Now(); }
 
 bool AccountShopping::DoesAdsCountRemain(std::string_view adsID, int dailyMaxCount) const {
-    if (dailyMaxCount < 1)
-        return false;
-    return !TimeManager::IsTheSameDate(LastAdsWatchTime, TimeManager::Now()) ||
-           GetAdsWatchCount(adsID) < dailyMaxCount;
+    return GetAdsWatchCount(adsID) < dailyMaxCount;
 }
 
 int AccountShopping::GetAdsWatchCount(std::string_view adsID) const {
-    const int* const count = DailyAdsHistory.Find(adsID);
-    return count ? *count : 0;
+    const bool wasToday = TimeManager::IsTheSameDate(LastAdsWatchTime, TimeManager::Now());
+    return Purchases::AdvertsWatched(*this, adsID, wasToday);
 }
 
 void AccountShopping::AddAdsWatch(std::string_view adsID, UTCDateTime lastAdsWatchTime, int watchCount) {

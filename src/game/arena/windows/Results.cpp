@@ -5,7 +5,6 @@
 #include "arena/honor/MatchingList.h"
 #include "arena/windows/Lobbies.h"
 #include "arena/windows/PlayerCards.h"
-#include "dungeons/run/StageData.h"
 #include "engine/core/Bindable.h"
 #include "heroes/HeroData.h"
 #include "heroes/icons/HeroStandardIconControl.h"
