@@ -1,4 +1,4 @@
-#include "tests/game/ui/MenuFixture.h"
+#include "tests/game/shell/MenuFixture.h"
 
 #include "engine/pictures/Picture.h"
 #include "ui/loading/LoadingScreen.h"
