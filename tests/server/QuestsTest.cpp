@@ -63,6 +63,15 @@ protected:
                       stages.FindByName(account.Info.UnlockedMaxScenarioDungeonStageName).StageIndex);
         account.Info.ClearedScenarioDungeonStageNames.Add(name);
     }
+    static Deed DeedFor(const PubActingRequestSpec& goal) {
+        switch (goal.MissionType) {
+        case Mission::Dungeon: return Deed::OfStage(goal.MissionTarget, StageType::Scenario);
+        case Mission::DailyDungeon: return Deed::OfStage("Monday", StageType::Weekly);
+        case Mission::PVP: return Deed::OfArenaFight();
+        case Mission::Exploration: return Deed::OfSpot(QuestGoals::SpotNumbered(goal.MissionTarget));
+        default: return {goal.MissionType, goal.MissionTarget};
+        }
+    }
     static void Fulfil(Account& account, const MainQuestSpec& quest) {
         for (const ItemNeed need : QuestGoals::NeedsOf(quest))
             Grant(account, NewItem(need.Item, need.Count));
@@ -85,11 +94,7 @@ protected:
                 floor.SpecName == goal->MissionTarget.Value() + "_01")
                 floor.Level = goal->ClearConditionNum;
         for (int time = 0; time < goal->ClearConditionNum; ++time)
-            ReportDeed(account, goal->MissionType == Mission::Dungeon
-                                    ? Deed::OfStage(goal->MissionTarget, StageType::Scenario)
-                                : goal->MissionType == Mission::Exploration
-                                    ? Deed::OfSpot(QuestGoals::SpotNumbered(goal->MissionTarget))
-                                    : Deed(goal->MissionType, goal->MissionTarget));
+            ReportDeed(account, DeedFor(*goal));
     }
     void WithQuest(int id, const std::function<void(Account&, const MainQuestSpec&)>& work) {
         Edit([&](Account& account) { work(account, *Specs().MainQuestSpecManager->FindQuestByIndex(id)); });

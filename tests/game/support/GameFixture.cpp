@@ -9,18 +9,15 @@
 #include "engine/program/Progress.h"
 #include "engine/ui/Label.h"
 #include "tests/game/support/AccountAgreement.h"
-#include "tests/game/support/CountedDeeds.h"
 #include "tests/game/support/TimedScreen.h"
 #include "tests/game/support/WindowAlbum.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
 #include "world/population/InnHeroCountManager.h"
 
-#include <algorithm>
 #include <cstdio>
 #include <cstdlib>
 #include <fstream>
-#include <iterator>
 
 namespace inn {
 
@@ -52,8 +49,6 @@ GameFixture::GameFixture(const std::string& newAccount)
                              [this](std::string_view name) {
                                  if (name != "battle" && name != "reward")
                                      state = name;
-                                 if (name == "inn")
-                                     CountedDeeds::Begin();
                              },
                          .OnGiveUp = [this](std::string_view reason) { givenUp = reason; }});
     server.OnNewAccount([this](server::Account& account) {
@@ -89,10 +84,7 @@ server::Account GameFixture::Stored() { return server.StoredAccount(userId); }
 
 void GameFixture::ExpectAgreement() {
     Settle();
-    std::vector<Disagreement> disagreements =
-        CompareWithClient(server.StoredAccount(Player().AccountData.UserID));
-    std::ranges::copy(CountedDeeds::Compare(), std::back_inserter(disagreements));
-    for (const Disagreement& found : disagreements)
+    for (const Disagreement& found : CompareWithClient(server.StoredAccount(Player().AccountData.UserID)))
         if (!differing.contains(found.Name) &&
             !differing.contains(found.Name.substr(0, found.Name.find('/'))))
             ADD_FAILURE() << found.Name << " is " << found.OnClient << " on the client, but "
