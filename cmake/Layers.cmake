@@ -1,12 +1,13 @@
 # The project's layers, and the programs made of them.
 enable_testing()
 
-# inn_layer(name [PATH path] [INCLUDE_ROOT] [USES layers...] [LIBRARIES outside libraries...]
+# inn_layer(name [PATH path] [INCLUDE_ROOT] [WITHOUT_ENGINE] [USES layers...] [LIBRARIES outside libraries...]
 #           [TEST_USES its tests' own layers...] [TEST_LIBRARIES and libraries...] [PRECOMPILED name])
 # A static library of src/<name>, or of what lies below another path. With INCLUDE_ROOT its headers are
-# named from its own folder, "heroes/HeroData.h", and only those who use the layer find them.
+# named from its own folder, "heroes/HeroData.h", and only those who use the layer find them. One that runs
+# WITHOUT_ENGINE does not build where it calls the running engine, or what needs it.
 function(inn_layer name)
-    cmake_parse_arguments(ARG "INCLUDE_ROOT" "PATH;PRECOMPILED" "USES;LIBRARIES;TEST_USES;TEST_LIBRARIES" ${ARGN})
+    cmake_parse_arguments(ARG "INCLUDE_ROOT;WITHOUT_ENGINE" "PATH;PRECOMPILED" "USES;LIBRARIES;TEST_USES;TEST_LIBRARIES" ${ARGN})
     if(NOT ARG_PATH)
         set(ARG_PATH src/${name})
     endif()
@@ -23,6 +24,11 @@ function(inn_layer name)
     else() # nor by the long way round
         add_custom_command(TARGET ${name} PRE_LINK WORKING_DIRECTORY ${PROJECT_SOURCE_DIR} VERBATIM
             COMMAND sh -c "! grep -rnE 'include .(src/|[./]*)game/' ${ARG_PATH}")
+    endif()
+    if(ARG_WITHOUT_ENGINE)
+        add_custom_command(TARGET ${name} PRE_LINK VERBATIM COMMAND_EXPAND_LISTS
+            COMMAND sh -c "! ${CMAKE_NM} -AuC \"$@\" | grep -E ' engine::(Engine::|Instantiate|LooseRandom|Time\\(|Touches)'"
+                    nm $<TARGET_OBJECTS:${name}>)
     endif()
 endfunction()
 

@@ -15,6 +15,7 @@ struct Run {
     List<std::int64_t> Dead; // since the start, the last revival or resumption
     bool IsGivenUp = false;
     int PaidStamina = 0;
+    UTCDateTime Begun;
 };
 
 // What the game room must remember beyond what the client is told.

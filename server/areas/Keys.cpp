@@ -58,26 +58,30 @@ void Link(Player& player, const AccountLinkRequestInfo& request) {
 
 // --- Another device
 
+constexpr std::uint64_t transferCodes = 1'000'000'000'000;
+// A stranger who guesses can neither hit a code among so many nor soon make it useless to its owner.
+constexpr int mostWrongCodes = 1'000'000;
+
 std::string DigestOf(const Text& code) { return SHA256Text(code); }
 
 // In figures, which are typed easily on any device.
 DataTransferIssuedCodeInfo IssueCode(Player& player) {
-    constexpr std::uint64_t codes = 1'000'000'000'000;
-    const std::string code = Format("{0:000000000000}", std::stoull(RandomText(15), nullptr, 16) % codes);
+    const std::string code =
+        Format("{0:000000000000}", std::stoull(RandomText(15), nullptr, 16) % transferCodes);
     player.Account.TransferCode = DigestOf(code);
     player.Account.TransferCodeExpiry = UTCDateTime::Now().AddDays(2);
-    player.World.TransferAttempts.Forget(player.Account.Info.userId);
+    player.World.WrongTransferCodes.erase(player.Account.Info.userId);
     return {code, player.Account.TransferCodeExpiry};
 }
 
-void CheckCode(Throttle& attempts, const Account& account, const Text& code) {
-    // Clients tell the player to try again later.
-    Require(attempts.Allows(account.Info.userId), ServerFailureType::CouchbaseLockFailed);
+void CheckCode(World& world, const Account& account, const Text& code) {
+    int& wrongCodes = world.WrongTransferCodes[account.Info.userId];
     if (account.TransferCode.IsEmpty() || account.TransferCode != DigestOf(code)) {
-        attempts.CountFailure(account.Info.userId);
+        wrongCodes = std::min(wrongCodes + 1, mostWrongCodes);
         Refuse(ServerFailureType::DataTransfer_NotMatchedCode);
     }
-    Require(UTCDateTime::Now() <= account.TransferCodeExpiry, ServerFailureType::DataTransfer_CodeExpired);
+    Require(wrongCodes < mostWrongCodes && UTCDateTime::Now() <= account.TransferCodeExpiry,
+            ServerFailureType::DataTransfer_CodeExpired);
 }
 
 void Transfer(World& world, const DataTransferRequestInfo& request) {
@@ -85,7 +89,7 @@ void Transfer(World& world, const DataTransferRequestInfo& request) {
         request.UserName.IsEmpty() ? nullptr : world.Accounts.FindByName(request.UserName);
     if (!found)
         Refuse(ServerFailureType::CouchbaseReadFailed);
-    CheckCode(world.TransferAttempts, *found, request.Code);
+    CheckCode(world, *found, request.Code);
     Account& account = world.Accounts.Edit(*found);
     account.TransferCode = "";
     SignOut(world, account);

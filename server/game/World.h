@@ -4,9 +4,11 @@
 #include "server/accounts/Accounts.h"
 #include "server/accounts/NewAccounts.h"
 #include "server/game/Sessions.h"
-#include "server/game/Throttle.h"
 #include "server/store/Store.h"
 #include "server/tables/TableFiles.h"
+
+#include <cstdint>
+#include <map>
 
 namespace inn::server {
 
@@ -17,7 +19,7 @@ struct World {
     server::TableFiles TableFiles;
     // These are not rolled back. Sessions change in Store.AfterCommit.
     server::Sessions Sessions{};
-    Throttle TransferAttempts{};
+    std::map<std::int64_t, int> WrongTransferCodes{}; // by user id, since the last code was issued
 };
 
 // The player who asks.

@@ -88,6 +88,8 @@ ItemInfo TakeEquipment(Account& account, std::int64_t id) {
     ItemInfo piece = OwnEquipment(account, id);
     Require(!piece.IsModifying, Failure::TryingToSellModifyingItem);
     Require(account.Info.EquipItemInventory.Remove(std::to_string(id)), Failure::MaterialAlreadyOwnByHero);
+    for (auto& [floor, store] : account.Info.ConsignmentSaleInfo)
+        store.ProductsOnSale.Remove(id);
     return piece;
 }
 

@@ -40,7 +40,8 @@ Run& BeginRun(Account& account, PartyType party, std::optional<RetryDungeonType>
                                         .PartyMembers = Empty,
                                         .HelpItemUniqueIndex = helpItem},
                               .Party = party,
-                              .Dead = Empty};
+                              .Dead = Empty,
+                              .Begun = UTCDateTime::Now()};
     for (HeroInfo* const hero : heroes) {
         Require(hero->OwnerPartyID == 0, Failure::Dungeon_BusyHero);
         hero->OwnerPartyID = run.Retry.PartyID;

@@ -1,7 +1,7 @@
 // The game's rules as the server goes by them: the design tables of its own home, and its own luck.
 //
 // Handlers use the client's managers and formulas as they are. While a Rules::Here lives, they find
-// these on its thread, and never those of a client that runs in the same process.
+// these on its thread, and never those of a client that runs in the same process, nor its engine.
 #pragma once
 
 #include "data/SpecManagers.h"
@@ -27,6 +27,8 @@ public:
             : files(rules.files), luck(rules.luck), store(rules.store), specs(rules.specs) {}
 
     private:
+        engine::WithoutEngine none;
+        engine::ThreadsOwn<engine::WithoutEngine> withoutEngine{none};
         engine::ThreadsOwn<engine::Resources> files;
         engine::ThreadsOwn<engine::SharedGenerator> luck;
         engine::ThreadsOwn<TableStore> store;

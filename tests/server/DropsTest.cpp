@@ -62,16 +62,19 @@ TEST_F(InnFloor, GivesItemsForSomeLitterAndForEveryScrollUpToTheDaysLimit) {
 TEST_F(InnFloor, SellsAGuestOnlyWhatIsOnSaleAndOnlyOnce) {
     const std::string path = "/store/buyequipmentbyhero";
     const AccountInfo before = Stored().Info;
-    std::int64_t piece = 0;
+    std::int64_t piece = 0, gone = 0;
     for (const auto& [key, spare] : before.EquipItemInventory)
-        piece = spare.Id;
+        gone = std::exchange(piece, spare.Id);
     const std::string request = WriteJson(BuyEquipmentByHeroRequestInfo{7, piece, -3});
     EXPECT_EQ(client.Refused(path, request), ServerFailureType::Store_NotOpen);
 
     Edit([&](AccountInfo& info) {
-        info.ConsignmentSaleInfo.Set("7",
-                                     {.StoreId = 7, .ProductsOnSale = {piece}, .SoldOutProducts = Empty});
+        info.ConsignmentSaleInfo.Set(
+            "7", {.StoreId = 7, .ProductsOnSale = {piece, gone}, .SoldOutProducts = Empty});
     });
+    client.Value("/inventory/saleequips",
+                 WriteJson(SaleInventoryEquipItemsRequestInfo{.EquipItemInstanceIdList = {gone}}));
+    EXPECT_EQ(Stored().Info.ConsignmentSaleInfo.At("7").ProductsOnSale, List<std::int64_t>{piece});
     const auto answer = client.Ask<SoldEquipmentToHeroInfo>(path, request);
     EXPECT_EQ(answer.SoldInfo->Product->Id, piece);
     EXPECT_EQ(client.Refused(path, request), ServerFailureType::Store_NotForSale);

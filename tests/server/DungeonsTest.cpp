@@ -175,5 +175,25 @@ TEST_F(DungeonsOnServer, SweepsFindGuerrillaDungeonsWhichKeepToTheirEvents) {
     EXPECT_EQ(Try("/guerrilladungeon/enter", entry), GuerrillaDungeon_NotOpenedEvent);
 }
 
+TEST_F(DungeonsOnServer, TheTowerBelievesWhatAPartyCanHaveDone) {
+    constexpr int anything = std::numeric_limits<int>::max();
+    const auto climb = [&](int round, double seconds, InfiniteRecord told) {
+        const std::int64_t partyID =
+            Ask<InfiniteDungeonEnterPermitInfo>(
+                "/infinitedungeon/enter",
+                InfiniteDungeonEnterInfo{"MimicTower", party, .SkipWaveMembers = Empty, .Round = round})
+                .PartyID;
+        server.EditAccount(
+            userId, [&](Account& account) { account.Run.Begun = UTCDateTime::Now().AddSeconds(-seconds); });
+        const auto answer = Ask<InfiniteDungeonReturnPermitInfo>(
+            "/infinitedungeon/return", InfiniteDungeonReturnInfo{partyID, party, round, told});
+        return answer.StatusInfo->Records.At(round);
+    };
+    EXPECT_EQ(climb(1, 0, {anything, 0}).Score, 0);
+    const InfiniteRecord rushed = climb(2, 60, {anything, 60});
+    EXPECT_EQ(rushed.Wave, 13);
+    EXPECT_LT(rushed.Score, 10'000);
+}
+
 } // namespace
 } // namespace inn::server

@@ -172,7 +172,8 @@ TEST_F(GuildsOnServer, AttendanceAndShopAreNotResetByJoiningAgain) {
     bert.Value("/guild/attendcheck");
     EXPECT_EQ(ella.Guild().Level, 2);
     EXPECT_EQ(ella.Guild().GuildPoint, 100);
-    EXPECT_NE(bert.Refused("/guild/donate", R"({"GoldCount":-1000,"GemCount":10})"), Default);
+    for (const char* const gift : {R"({"GoldCount":-1000,"GemCount":10})", R"({"GoldCount":101})"})
+        EXPECT_NE(bert.Refused("/guild/donate", gift), Default) << gift;
 
     clock.Advance(day);
     bert.Value("/guild/attendcheck");

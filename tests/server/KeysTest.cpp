@@ -1,3 +1,4 @@
+#include "server/game/World.h"
 #include "tests/foundation/TestClock.h"
 #include "tests/server/support/TestClient.h"
 #include "wire/AccountInfo.h"
@@ -51,17 +52,21 @@ TEST_F(KeysRoutes, ARefusedTransferLeavesSessionAndCodeAlone) {
     other.Value(transfer, Fetching("Ella", code));
 }
 
-TEST_F(KeysRoutes, GuessingACodeGetsSlower) {
-    const Text code = IssueCode();
-    int guesses = 0;
-    for (int minute = 0; minute < 100; ++minute, clock.Advance(60))
-        guesses +=
-            other.Refused(transfer, Fetching("Ella", "1")) == ServerFailureType::DataTransfer_NotMatchedCode;
-    EXPECT_GT(guesses, 5);
-    EXPECT_LT(guesses, 16);
-    EXPECT_EQ(other.Refused(transfer, Fetching("Ella", code)), ServerFailureType::CouchbaseLockFailed)
-        << "Not even the right one is looked at.";
-    other.Value(transfer, Fetching("Ella", IssueCode())); // guessers can't lock the owner out
+TEST_F(KeysRoutes, AGuesserNeitherKeepsTheOwnerOutNorGoesOnForEver) {
+    const auto guess = [&] { return other.Refused(transfer, Fetching("Ella", "1")); };
+    Text code = IssueCode();
+    for (int guesses = 0; guesses < 20; ++guesses)
+        EXPECT_EQ(guess(), ServerFailureType::DataTransfer_NotMatchedCode);
+    other.Value(transfer, Fetching("Ella", code));
+
+    ella = TestClient(server); // her old session is over
+    ella.Login("other");
+    code = IssueCode();
+    const std::int64_t user = ella.UserId();
+    server.Transact([&](World& world) { world.WrongTransferCodes[user] = 999'999; });
+    guess();
+    EXPECT_EQ(other.Refused(transfer, Fetching("Ella", code)), ServerFailureType::DataTransfer_CodeExpired);
+    other.Value(transfer, Fetching("Ella", IssueCode()));
 }
 
 TEST_F(KeysRoutes, WhatWorksOnlyOnceGetsItsFirstAnswerAgain) {

@@ -1,4 +1,5 @@
 // What the server keeps between players, and what it pays for coming back.
+#include "server/accounts/Account.h"
 #include "server/accounts/Residents.h"
 #include "server/game/World.h"
 #include "tests/foundation/TestClock.h"
@@ -75,6 +76,22 @@ TEST_F(SocialOnServer, RefusesWhatFriendsMayNotDo) {
     for (const auto& [path, content, failure] : cases)
         EXPECT_EQ(ella.Refused(path, content), failure) << path << " " << content;
     EXPECT_EQ(ella.Ask<FriendSystemData>("/friend/getfriendsystemdata").FriendShipPoint, 0);
+}
+
+TEST_F(SocialOnServer, AHostIsPaidForAFewGuestsWhoHavePlayed) {
+    const std::string host = WriteJson(AccountEnquiryResult{.UserID = hansId});
+    const auto invite = [&](const std::string& name, std::string_view tutorial) {
+        TestClient guest(server);
+        guest.Login(name);
+        server.EditAccount(guest.UserId(),
+                           [&](Account& account) { account.Info.CurrentTutorialName = tutorial; });
+        return guest.Refused("/friend/recommendfriend", host);
+    };
+    EXPECT_EQ(invite("fresh", "PubTutorial"), Failure::WrongFriendInviteCode);
+    for (int guest = 0; guest < 25; ++guest)
+        EXPECT_EQ(invite("guest" + std::to_string(guest), ""), Failure::Default);
+    EXPECT_EQ(Mails(hans, "InviteEventReward").Count(), 20);
+    EXPECT_EQ(hans.Ask<FriendSystemData>("/friend/getfriendsystemdata").InvitationCodeEnteredCount, 25);
 }
 
 TEST_F(SocialOnServer, NobodyWritesWithoutAName) {

@@ -13,34 +13,35 @@ CLIENTS = {
 }
 
 # Each: the main quest after which it is offered, its client, and its parts, which follow one another. A part:
-# title, description, goal, gold, items. Those in ONCE never come again.
+# id, title, description, goal, gold, items. Those in ONCE never come again. Accounts hold the ids, here and below: a
+# new row may stand anywhere, with an id that is not yet in kept_ids.txt.
 COMMISSIONS = [
-    (0, "baker", [(("Flour Shortage", "밀가루가 모자라", "Krisis Tepung"), ("The miller and I are not speaking. Bring wheat.", "방앗간 주인이랑 말 안 하는 중이에요. 밀을 갖다줘요.", "Aku sedang tak bicara dengan si penggiling. Bawakan gandum."), bring({WHEAT: 4}), 300, {BREAD: 2})]),
-    (0, "woodcutter", [(("A Day Off", "하루만 쉬자", "Libur Sehari"), ("If I come home with timber, nobody asks where I was.", "목재만 들고 가면 어디 있었는지 아무도 안 물어.", "Kalau aku pulang bawa kayu, tak ada yang tanya aku dari mana."), bring({TIMBER: 3}), 300, {MUSHROOM: 3})]),
-    (0, "miller", [(("My Other Boot", "장화 한 짝", "Sepatuku Sebelah"), ("I left it behind your beer barrels. Don't ask.", "맥주통 뒤에 두고 왔소. 이유는 묻지 마시오.", "Tertinggal di balik tong birmu. Jangan tanya."), clear(1, 1), 250, {WHEAT: 4})]),
-    (0, "shepherdess", [(("Counting Sheep", "양 세기", "Menghitung Domba"), ("One is missing, and it likes potatoes.", "한 마리가 비어요. 감자를 좋아하는 애예요.", "Hilang satu, dan dia suka kentang."), clear(1, 2), 300, {LEATHER: 2})]),
-    (2, "barmaid", [(("They're Back", "또 왔어요", "Mereka Kembali"), ("The rats have brought their cousins.", "쥐들이 사촌까지 데려왔어요.", "Para tikus mengajak sepupunya."), emergency("SpawnInn", 8, "Rat_01"), 500, {MEAT: 3})]),
-    (2, "minstrel", [(("A Tough Crowd", "졸린 관객", "Penonton yang Sulit"), ("They fell asleep in verse ninety. Wake them for the chorus.", "90절에서 다들 잠들었어요. 후렴 전에 깨워 주세요.", "Mereka tertidur di bait kesembilan puluh. Bangunkan untuk refreinnya."), emergency("TouchHero", 8), 400, {HERB: 4})]),
-    (4, "pedlar", [(("Something Hot", "뜨끈한 것", "Yang Hangat-hangat"), ("I have eaten my own samples for a week. I sell soap.", "일주일째 견본만 먹었소. 난 비누 장수요.", "Seminggu ini aku makan daganganku sendiri. Aku jual sabun."), deed("Restaurant"), 450, {STONE: 4})]),
+    (0, "baker", [(1011, ("Flour Shortage", "밀가루가 모자라", "Krisis Tepung"), ("The miller and I are not speaking. Bring wheat.", "방앗간 주인이랑 말 안 하는 중이에요. 밀을 갖다줘요.", "Aku sedang tak bicara dengan si penggiling. Bawakan gandum."), bring({WHEAT: 4}), 300, {BREAD: 2})]),
+    (0, "woodcutter", [(1021, ("A Day Off", "하루만 쉬자", "Libur Sehari"), ("If I come home with timber, nobody asks where I was.", "목재만 들고 가면 어디 있었는지 아무도 안 물어.", "Kalau aku pulang bawa kayu, tak ada yang tanya aku dari mana."), bring({TIMBER: 3}), 300, {MUSHROOM: 3})]),
+    (0, "miller", [(1031, ("My Other Boot", "장화 한 짝", "Sepatuku Sebelah"), ("I left it behind your beer barrels. Don't ask.", "맥주통 뒤에 두고 왔소. 이유는 묻지 마시오.", "Tertinggal di balik tong birmu. Jangan tanya."), clear(1, 1), 250, {WHEAT: 4})]),
+    (0, "shepherdess", [(1041, ("Counting Sheep", "양 세기", "Menghitung Domba"), ("One is missing, and it likes potatoes.", "한 마리가 비어요. 감자를 좋아하는 애예요.", "Hilang satu, dan dia suka kentang."), clear(1, 2), 300, {LEATHER: 2})]),
+    (2, "barmaid", [(1051, ("They're Back", "또 왔어요", "Mereka Kembali"), ("The rats have brought their cousins.", "쥐들이 사촌까지 데려왔어요.", "Para tikus mengajak sepupunya."), emergency("SpawnInn", 8, "Rat_01"), 500, {MEAT: 3})]),
+    (2, "minstrel", [(1061, ("A Tough Crowd", "졸린 관객", "Penonton yang Sulit"), ("They fell asleep in verse ninety. Wake them for the chorus.", "90절에서 다들 잠들었어요. 후렴 전에 깨워 주세요.", "Mereka tertidur di bait kesembilan puluh. Bangunkan untuk refreinnya."), emergency("TouchHero", 8), 400, {HERB: 4})]),
+    (4, "pedlar", [(1071, ("Something Hot", "뜨끈한 것", "Yang Hangat-hangat"), ("I have eaten my own samples for a week. I sell soap.", "일주일째 견본만 먹었소. 난 비누 장수요.", "Seminggu ini aku makan daganganku sendiri. Aku jual sabun."), deed("Restaurant"), 450, {STONE: 4})]),
     (5, "countess", [
-        (("The Picnic", "소풍", "Piknik"), ("I wish to eat outdoors, like the poor. Fetch bread.", "서민처럼 밖에서 먹어 보고 싶군요. 빵을 가져와요.", "Aku ingin makan di luar, seperti rakyat jelata. Ambilkan roti."), bring({BREAD: 3}), 400, {}),
-        (("The Picnic", "소풍", "Piknik"), ("It appears that there is weather outdoors. Something warm.", "밖에는 날씨라는 게 있더군요. 따뜻한 걸로.", "Ternyata di luar ada cuaca. Bawakan yang hangat."), bring({STEW: 1}), 600, {}),
-        (("The Picnic", "소풍", "Piknik"), ("A troll has taken the basket. My husband was in it.", "트롤이 바구니를 가져갔어요. 남편이 들어 있었는데.", "Keranjangnya diambil troll. Suamiku ada di dalamnya."), clear(1, 5), 900, {MOONSTONE: 1})]),
-    (6, "duke", [(("Bed Tester", "침대 검사", "Penguji Ranjang"), ("Have somebody try the beds. I once met a pea.", "누가 먼저 자 보게. 전에 완두콩을 만난 적이 있어서.", "Suruh orang mencoba ranjangnya. Aku pernah terganjal kacang polong."), deed("Bedroom", count=2), 600, {ESSENCE: 2})]),
-    (9, "woodcutter", [(("Blunt Speaking", "무딘 소리", "Bicara Tumpul"), ("Show me that your smith is any good, and I'll bring my axe.", "대장장이 솜씨를 보여 주면 내 도끼도 맡기지.", "Buktikan pandai besimu andal, nanti kubawa kapakku."), deed("Blacksmith", "Reinforce", 2), 700, {POWDER: 6})]),
-    (9, "pedlar", [(("Any Old Iron", "고철 삽니다", "Besi Tua"), ("Take something apart. I sell the bits as relics.", "뭐든 분해해 주시오. 조각은 성물이라고 팔 거요.", "Bongkar sesuatu. Pecahannya kujual sebagai relik."), deed("Blacksmith", "Disassemble"), 600, {WEAPON_ORE: 4, ARMOR_ORE: 4})]),
-    (10, "miller", [(("A New Millstone", "새 맷돌", "Batu Giling Baru"), ("The old one rolled off. It was last seen overtaking the post.", "헌것은 굴러가 버렸소. 우편 마차를 앞지르는 걸 봤다더군.", "Yang lama menggelinding. Terakhir terlihat menyalip kereta pos."), bring({STONE: 6, IRON: 2}), 900, {WHEAT: 10})]),
-    (12, "shepherdess", [(("Greener Grass", "더 푸른 풀밭", "Rumput Tetangga"), ("See whether the meadow is safe. The sheep have asked.", "풀밭이 안전한지 봐 주세요. 양들이 물어봐서요.", "Periksa apakah padang rumput aman. Domba-domba yang tanya."), explore(1, 2), 700, {LEATHER: 4})]),
-    (13, "baker", [(("Self-Raising", "저절로 부푸는", "Mengembang Sendiri"), ("Brew something. I need to know that it wasn't my yeast.", "뭐든 만들어 봐요. 어제 폭발이 내 효모 탓이 아니란 걸 알아야겠어요.", "Ramu sesuatu. Aku perlu yakin bukan ragiku penyebabnya."), deed("Alchemy"), 700, {HERB: 8})]),
+        (1081, ("The Picnic", "소풍", "Piknik"), ("I wish to eat outdoors, like the poor. Fetch bread.", "서민처럼 밖에서 먹어 보고 싶군요. 빵을 가져와요.", "Aku ingin makan di luar, seperti rakyat jelata. Ambilkan roti."), bring({BREAD: 3}), 400, {}),
+        (1082, ("The Picnic", "소풍", "Piknik"), ("It appears that there is weather outdoors. Something warm.", "밖에는 날씨라는 게 있더군요. 따뜻한 걸로.", "Ternyata di luar ada cuaca. Bawakan yang hangat."), bring({STEW: 1}), 600, {}),
+        (1083, ("The Picnic", "소풍", "Piknik"), ("A troll has taken the basket. My husband was in it.", "트롤이 바구니를 가져갔어요. 남편이 들어 있었는데.", "Keranjangnya diambil troll. Suamiku ada di dalamnya."), clear(1, 5), 900, {MOONSTONE: 1})]),
+    (6, "duke", [(1091, ("Bed Tester", "침대 검사", "Penguji Ranjang"), ("Have somebody try the beds. I once met a pea.", "누가 먼저 자 보게. 전에 완두콩을 만난 적이 있어서.", "Suruh orang mencoba ranjangnya. Aku pernah terganjal kacang polong."), deed("Bedroom", count=2), 600, {ESSENCE: 2})]),
+    (9, "woodcutter", [(1101, ("Blunt Speaking", "무딘 소리", "Bicara Tumpul"), ("Show me that your smith is any good, and I'll bring my axe.", "대장장이 솜씨를 보여 주면 내 도끼도 맡기지.", "Buktikan pandai besimu andal, nanti kubawa kapakku."), deed("Blacksmith", "Reinforce", 2), 700, {POWDER: 6})]),
+    (9, "pedlar", [(1111, ("Any Old Iron", "고철 삽니다", "Besi Tua"), ("Take something apart. I sell the bits as relics.", "뭐든 분해해 주시오. 조각은 성물이라고 팔 거요.", "Bongkar sesuatu. Pecahannya kujual sebagai relik."), deed("Blacksmith", "Disassemble"), 600, {WEAPON_ORE: 4, ARMOR_ORE: 4})]),
+    (10, "miller", [(1121, ("A New Millstone", "새 맷돌", "Batu Giling Baru"), ("The old one rolled off. It was last seen overtaking the post.", "헌것은 굴러가 버렸소. 우편 마차를 앞지르는 걸 봤다더군.", "Yang lama menggelinding. Terakhir terlihat menyalip kereta pos."), bring({STONE: 6, IRON: 2}), 900, {WHEAT: 10})]),
+    (12, "shepherdess", [(1131, ("Greener Grass", "더 푸른 풀밭", "Rumput Tetangga"), ("See whether the meadow is safe. The sheep have asked.", "풀밭이 안전한지 봐 주세요. 양들이 물어봐서요.", "Periksa apakah padang rumput aman. Domba-domba yang tanya."), explore(1, 2), 700, {LEATHER: 4})]),
+    (13, "baker", [(1141, ("Self-Raising", "저절로 부푸는", "Mengembang Sendiri"), ("Brew something. I need to know that it wasn't my yeast.", "뭐든 만들어 봐요. 어제 폭발이 내 효모 탓이 아니란 걸 알아야겠어요.", "Ramu sesuatu. Aku perlu yakin bukan ragiku penyebabnya."), deed("Alchemy"), 700, {HERB: 8})]),
     (14, "minstrel", [
-        (("The Ballad of the Inn", "여관의 노래", "Balada Penginapan"), ("Verse one needs ghosts. Go and meet some.", "1절엔 유령이 필요해요. 좀 만나고 오세요.", "Bait pertama butuh hantu. Temuilah beberapa."), clear(1, 9), 800, {}),
-        (("The Ballad of the Inn", "여관의 노래", "Balada Penginapan"), ("Nothing rhymes with orc. Go and see if they have another name.", "오크랑 운이 맞는 말이 없어요. 다른 이름은 없는지 물어봐 주세요.", "Tak ada yang berima dengan orc. Tanyakan apa mereka punya nama lain."), clear(1, 12), 1500, {RECIPE: 1, TICKET: 2})]),
-    (17, "duke", [(("My Nephew's Example", "조카에게 본보기를", "Teladan Keponakanku"), ("Let him watch somebody exercise. It may be catching.", "누가 운동하는 걸 보여 주게. 옮을지도 모르니.", "Biar dia menonton orang berlatih. Siapa tahu menular."), deed("Training", "Training"), 1000, {ESSENCE: 4})]),
-    (19, "pedlar", [(("Today's Special", "오늘의 특산품", "Spesial Hari Ini"), ("Whatever is behind that door today, I have a buyer.", "오늘 그 문 뒤에 뭐가 있든 살 사람이 있소.", "Apa pun yang ada di balik pintu itu hari ini, aku punya pembelinya."), deed("DailyDungeon"), 1200, {CATALYST: 1})]),
-    (20, "countess", [(("Mud Is In", "진흙이 유행", "Lumpur Sedang Tren"), ("Everybody at court wears marsh on their face now.", "요즘 궁정에선 다들 얼굴에 늪을 바른답니다.", "Seisi istana sekarang memakai lumpur rawa di wajah."), explore(4), 1400, {TUNING_STONE: 2})]),
-    (23, "barmaid", [(("The Weekly Show", "주간 공연", "Pentas Mingguan"), ("The goblins have come back for the applause.", "고블린들이 박수받으러 또 왔어요.", "Para goblin kembali demi tepuk tangan."), emergency("SpawnInn", 12, "Goblin_01"), 1500, {STRENGTH_TONIC: 1})]),
-    (27, "duke", [(("A Small Wager", "작은 내기", "Taruhan Kecil"), ("I have bet on you. I shall not say which way.", "자네한테 걸었네. 어느 쪽인지는 말 않겠네.", "Aku bertaruh soal kamu. Menang atau kalah, rahasia."), deed("PVP", count=2), 1600, {LIFE_TONIC: 1})]),
-    (28, "countess", [(("Sunday Guests", "일요일 손님", "Tamu Hari Minggu"), ("I told them that I cook. Deliver it at the back.", "내가 요리한다고 말해 뒀어요. 뒷문으로 배달해요.", "Aku bilang aku bisa masak. Antar lewat belakang."), bring({ROAST: 1, MUSHROOM: 5}), 2400, {MOONSTONE: 2})]),
+        (1151, ("The Ballad of the Inn", "여관의 노래", "Balada Penginapan"), ("Verse one needs ghosts. Go and meet some.", "1절엔 유령이 필요해요. 좀 만나고 오세요.", "Bait pertama butuh hantu. Temuilah beberapa."), clear(1, 9), 800, {}),
+        (1152, ("The Ballad of the Inn", "여관의 노래", "Balada Penginapan"), ("Nothing rhymes with orc. Go and see if they have another name.", "오크랑 운이 맞는 말이 없어요. 다른 이름은 없는지 물어봐 주세요.", "Tak ada yang berima dengan orc. Tanyakan apa mereka punya nama lain."), clear(1, 12), 1500, {RECIPE: 1, TICKET: 2})]),
+    (17, "duke", [(1161, ("My Nephew's Example", "조카에게 본보기를", "Teladan Keponakanku"), ("Let him watch somebody exercise. It may be catching.", "누가 운동하는 걸 보여 주게. 옮을지도 모르니.", "Biar dia menonton orang berlatih. Siapa tahu menular."), deed("Training", "Training"), 1000, {ESSENCE: 4})]),
+    (19, "pedlar", [(1171, ("Today's Special", "오늘의 특산품", "Spesial Hari Ini"), ("Whatever is behind that door today, I have a buyer.", "오늘 그 문 뒤에 뭐가 있든 살 사람이 있소.", "Apa pun yang ada di balik pintu itu hari ini, aku punya pembelinya."), deed("DailyDungeon"), 1200, {CATALYST: 1})]),
+    (20, "countess", [(1181, ("Mud Is In", "진흙이 유행", "Lumpur Sedang Tren"), ("Everybody at court wears marsh on their face now.", "요즘 궁정에선 다들 얼굴에 늪을 바른답니다.", "Seisi istana sekarang memakai lumpur rawa di wajah."), explore(4), 1400, {TUNING_STONE: 2})]),
+    (23, "barmaid", [(1191, ("The Weekly Show", "주간 공연", "Pentas Mingguan"), ("The goblins have come back for the applause.", "고블린들이 박수받으러 또 왔어요.", "Para goblin kembali demi tepuk tangan."), emergency("SpawnInn", 12, "Goblin_01"), 1500, {STRENGTH_TONIC: 1})]),
+    (27, "duke", [(1201, ("A Small Wager", "작은 내기", "Taruhan Kecil"), ("I have bet on you. I shall not say which way.", "자네한테 걸었네. 어느 쪽인지는 말 않겠네.", "Aku bertaruh soal kamu. Menang atau kalah, rahasia."), deed("PVP", count=2), 1600, {LIFE_TONIC: 1})]),
+    (28, "countess", [(1211, ("Sunday Guests", "일요일 손님", "Tamu Hari Minggu"), ("I told them that I cook. Deliver it at the back.", "내가 요리한다고 말해 뒀어요. 뒷문으로 배달해요.", "Aku bilang aku bisa masak. Antar lewat belakang."), bring({ROAST: 1, MUSHROOM: 5}), 2400, {MOONSTONE: 2})]),
 ]
 ONCE = {"The Ballad of the Inn"}
 
@@ -92,40 +93,40 @@ def gems(*steps):
 
 
 DAILY = [
-    ("ScenarioDungeonPlayCount", 5, money("Stamina", 15)), ("UsedStaminaAmount", 40, money("Gold", 1000)),
-    ("CompletedPubRequestCount", 1, money("Mileage", 10)), ("RestaurantLaborPlayCount", 3, money("Gold", 500)),
-    ("CompletedUsingBedCount", 1, money("Stamina", 10)), ("CompletedExplorationCount", 1, money("Gold", 500)),
-    ("EquipmentReinforcingPlayCount", 2, item(POWDER, 5)), ("CompletedDailyMissionCount", 5, money("Gem", 20)),
+    (101, "ScenarioDungeonPlayCount", 5, money("Stamina", 15)), (102, "UsedStaminaAmount", 40, money("Gold", 1000)),
+    (103, "CompletedPubRequestCount", 1, money("Mileage", 10)), (104, "RestaurantLaborPlayCount", 3, money("Gold", 500)),
+    (105, "CompletedUsingBedCount", 1, money("Stamina", 10)), (106, "CompletedExplorationCount", 1, money("Gold", 500)),
+    (107, "EquipmentReinforcingPlayCount", 2, item(POWDER, 5)), (108, "CompletedDailyMissionCount", 5, money("Gem", 20)),
 ]
 
 # The server chooses among them each week.
 WEEKLY = [
-    ("ScenarioDungeonPlayCount", 30, item(TICKET, 5)), ("CompletedPubRequestCount", 10, money("Gem", 30)),
-    ("RestaurantLaborPlayCount", 20, money("Gold", 5000)), ("AlchemyLaborPlayCount", 10, item(MOONSTONE, 3)),
-    ("CompletedExplorationCount", 8, money("Stamina", 60)), ("EquipmentDisassemblyPlayCount", 10, item(CATALYST, 2)),
-    ("DailyDungeonPlayCount", 6, money("Mileage", 50)), ("AcquiredGoldAmount", 20000, money("Gem", 20)),
-    ("CompletedDailyMissionCount", 25, money("Gem", 40)), ("CompletedWeeklyMissionCount", 4, money("Gem", 80)),
+    (201, "ScenarioDungeonPlayCount", 30, item(TICKET, 5)), (202, "CompletedPubRequestCount", 10, money("Gem", 30)),
+    (203, "RestaurantLaborPlayCount", 20, money("Gold", 5000)), (204, "AlchemyLaborPlayCount", 10, item(MOONSTONE, 3)),
+    (205, "CompletedExplorationCount", 8, money("Stamina", 60)), (206, "EquipmentDisassemblyPlayCount", 10, item(CATALYST, 2)),
+    (207, "DailyDungeonPlayCount", 6, money("Mileage", 50)), (208, "AcquiredGoldAmount", 20000, money("Gem", 20)),
+    (209, "CompletedDailyMissionCount", 25, money("Gem", 40)), (210, "CompletedWeeklyMissionCount", 4, money("Gem", 80)),
 ]
 
-# Chains of bronze, silver and gold. Most counters begin anew at each step; levels and sums of money go on.
+# Chains of bronze, silver and gold; the id is that of bronze. Most counters begin anew at each step; levels and sums of money go on.
 ACHIEVEMENTS = [
-    ("InnLevel", ("A Rising House", "번창하는 여관", "Makin Tersohor"), gems((5, 30), (15, 60), (40, 150))),
-    ("ClearedMainQuestIndex", ("Page Turner", "책장을 넘기며", "Kutu Buku"), gems((16, 100), (28, 150), (40, 300))),
-    ("ClearedScenarioDungeonStageIndex", ("Deeper Still", "더 깊은 곳으로", "Makin Dalam"),
+    (1001, "InnLevel", ("A Rising House", "번창하는 여관", "Makin Tersohor"), gems((5, 30), (15, 60), (40, 150))),
+    (1011, "ClearedMainQuestIndex", ("Page Turner", "책장을 넘기며", "Kutu Buku"), gems((16, 100), (28, 150), (40, 300))),
+    (1021, "ClearedScenarioDungeonStageIndex", ("Deeper Still", "더 깊은 곳으로", "Makin Dalam"),
      [(15, any_weapon("Grade2")), (60, any_weapon("Grade3")), (105, any_weapon("Grade4"))]),
-    ("AcquiredGoldAmount", ("In the Black", "흑자", "Untung Besar"), gems((20000, 20), (200000, 60), (2000000, 200))),
-    ("NewGainedHeroCount", ("No Vacancies", "빈방 없습니다", "Kamar Penuh"), [(5, money("Gem", 50)), (20, any_hero(3)), (60, any_hero(4))]),
-    ("MaxLevelHeroCount", ("Top of the Class", "수석 졸업", "Juara Kelas"), gems((1, 20), (5, 50), (15, 120))),
-    ("HeroEvolutionPlayCount", ("Character Development", "인물의 성장", "Tumbuh Kembang"),
+    (1031, "AcquiredGoldAmount", ("In the Black", "흑자", "Untung Besar"), gems((20000, 20), (200000, 60), (2000000, 200))),
+    (1041, "NewGainedHeroCount", ("No Vacancies", "빈방 없습니다", "Kamar Penuh"), [(5, money("Gem", 50)), (20, any_hero(3)), (60, any_hero(4))]),
+    (1051, "MaxLevelHeroCount", ("Top of the Class", "수석 졸업", "Juara Kelas"), gems((1, 20), (5, 50), (15, 120))),
+    (1061, "HeroEvolutionPlayCount", ("Character Development", "인물의 성장", "Tumbuh Kembang"),
      [(1, item(ESSENCE, 10)), (5, item(ESSENCE, 30)), (15, any_hero(4))]),
-    ("CompletedPubRequestCount", ("Everybody's Friend", "동네 해결사", "Sahabat Semua"), gems((5, 20), (30, 60), (100, 150))),
-    ("RestaurantLaborPlayCount", ("Second Helpings", "한 그릇 더", "Tambah Lagi"), gems((10, 20), (100, 50), (500, 120))),
-    ("CompletedExplorationCount", ("Muddy Boots", "진흙투성이 장화", "Sepatu Berlumpur"), gems((5, 20), (30, 50), (100, 120))),
-    ("CompletedUsingBedCount", ("Five More Minutes", "오 분만 더", "Lima Menit Lagi"), gems((5, 20), (30, 50), (100, 120))),
-    ("EquipmentCraftPlayCount", ("Clang, Clang", "깡, 깡", "Tang, Ting, Tung"), gems((3, 20), (15, 50), (50, 120))),
-    ("DeadHeroCount", ("Only a Scratch", "긁혔을 뿐이야", "Cuma Lecet"),
+    (1071, "CompletedPubRequestCount", ("Everybody's Friend", "동네 해결사", "Sahabat Semua"), gems((5, 20), (30, 60), (100, 150))),
+    (1081, "RestaurantLaborPlayCount", ("Second Helpings", "한 그릇 더", "Tambah Lagi"), gems((10, 20), (100, 50), (500, 120))),
+    (1091, "CompletedExplorationCount", ("Muddy Boots", "진흙투성이 장화", "Sepatu Berlumpur"), gems((5, 20), (30, 50), (100, 120))),
+    (1101, "CompletedUsingBedCount", ("Five More Minutes", "오 분만 더", "Lima Menit Lagi"), gems((5, 20), (30, 50), (100, 120))),
+    (1111, "EquipmentCraftPlayCount", ("Clang, Clang", "깡, 깡", "Tang, Ting, Tung"), gems((3, 20), (15, 50), (50, 120))),
+    (1121, "DeadHeroCount", ("Only a Scratch", "긁혔을 뿐이야", "Cuma Lecet"),
      [(10, money("Stamina", 30)), (50, money("Stamina", 60)), (200, money("Stamina", 120))]),
-    ("MaxLevelFloorCount", ("Five Stars", "오성급", "Bintang Lima"), gems((1, 30), (4, 80), (8, 200))),
+    (1131, "MaxLevelFloorCount", ("Five Stars", "오성급", "Bintang Lima"), gems((1, 30), (4, 80), (8, 200))),
 ]
 
 # --- The advent: every other week the dragon's sister comes to stay.
@@ -136,11 +137,11 @@ ADVENT_NAMES = {
     "Advent_Map": ("The Guest Wing", "별관", "Sayap Tamu"),
 }
 
-# Title, description, what to bring or (deed, target, count), the drop set of its reward. The last one repeats.
+# Id, title, description, what to bring or (deed, target, count), the drop set of its reward. The last one repeats.
 ADVENT_QUESTS = [
-    (("A Scorched Postcard", "그을린 엽서", "Kartu Pos Hangus"), ("The dragon's sister is coming to stay. Shore up the ceiling.", "용의 언니가 묵으러 온대요. 천장부터 받쳐 두세요.", "Saudari sang naga mau menginap. Topang langit-langitnya."), {TIMBER: 5, STONE: 5}, 3),
-    (("Air the Room", "방 환기", "Angin-anginkan Kamar"), ("She wants the pantry. Somebody is living in it.", "식료품실을 쓰겠대요. 지금 누가 살고 있는데요.", "Dia mau ruang makanan. Sayangnya sudah ada penghuninya."), ("Dungeon", (1, 5), 2), 4),
-    (("A Light Snack", "가벼운 간식", "Camilan Ringan"), ("She eats like a bird. A very large one, with teeth.", "새 모이만큼 먹는대요. 이빨 달린 아주 큰 새요.", "Makannya seperti burung. Burung raksasa yang bergigi."), ("Restaurant", None, 2), 4),
-    (("Sleep While You Can", "잘 수 있을 때 자 두기", "Tidurlah Selagi Bisa"), ("She snores. Let the heroes rest beforehand.", "코를 곤대요. 영웅들을 미리 재워 두세요.", "Dia mendengkur. Biarkan para pahlawan istirahat dulu."), ("Bedroom", None, 2), 5),
-    (("More Snacks", "간식 추가", "Camilan Lagi"), ("She has written again. She is bringing her appetite.", "엽서가 또 왔어요. 식욕도 데려온대요.", "Dia berkirim surat lagi. Nafsu makannya ikut dibawa."), {MEAT: 6, HERB: 4}, ADVENT_TICKETS),
+    (1, ("A Scorched Postcard", "그을린 엽서", "Kartu Pos Hangus"), ("The dragon's sister is coming to stay. Shore up the ceiling.", "용의 언니가 묵으러 온대요. 천장부터 받쳐 두세요.", "Saudari sang naga mau menginap. Topang langit-langitnya."), {TIMBER: 5, STONE: 5}, 3),
+    (2, ("Air the Room", "방 환기", "Angin-anginkan Kamar"), ("She wants the pantry. Somebody is living in it.", "식료품실을 쓰겠대요. 지금 누가 살고 있는데요.", "Dia mau ruang makanan. Sayangnya sudah ada penghuninya."), ("Dungeon", (1, 5), 2), 4),
+    (3, ("A Light Snack", "가벼운 간식", "Camilan Ringan"), ("She eats like a bird. A very large one, with teeth.", "새 모이만큼 먹는대요. 이빨 달린 아주 큰 새요.", "Makannya seperti burung. Burung raksasa yang bergigi."), ("Restaurant", None, 2), 4),
+    (4, ("Sleep While You Can", "잘 수 있을 때 자 두기", "Tidurlah Selagi Bisa"), ("She snores. Let the heroes rest beforehand.", "코를 곤대요. 영웅들을 미리 재워 두세요.", "Dia mendengkur. Biarkan para pahlawan istirahat dulu."), ("Bedroom", None, 2), 5),
+    (5, ("More Snacks", "간식 추가", "Camilan Lagi"), ("She has written again. She is bringing her appetite.", "엽서가 또 왔어요. 식욕도 데려온대요.", "Dia berkirim surat lagi. Nafsu makannya ikut dibawa."), {MEAT: 6, HERB: 4}, ADVENT_TICKETS),
 ]

@@ -90,8 +90,7 @@ def main_quests(tables):
 
 def commissions(tables):
     for group, (after, client, parts) in enumerate(errands.COMMISSIONS, 1):
-        for line, (title, description, goal, gold, items) in enumerate(parts, 1):
-            number = 1000 + 10 * group + line
+        for line, (number, title, description, goal, gold, items) in enumerate(parts, 1):
             row = {"Id": number, "QuestGroup": group, "QuestGroupLine": line}
             tables.add("PubRequestSpec_Data", row | request(
                 tables, f"Commission_{number}", title, description, goal, client, items) | {
@@ -106,18 +105,17 @@ def missions(tables):
         tables.add("QuestSpec_Quest", {"Id": number, "Type": kind, "MissionType": counter, "ClearValue": count,
                                        "MissionTextID": text} | reward | more)
 
-    for first, kind, listed, points in (101, "DailyMission", errands.DAILY, 1), (201, "WeeklyMission", errands.WEEKLY, 5):
-        for number, (counter, count, reward) in enumerate(listed, first):
+    for kind, listed, points in ("DailyMission", errands.DAILY, 1), ("WeeklyMission", errands.WEEKLY, 5):
+        for number, counter, count, reward in listed:
             words = [f"[{title}] {task}" for title, task in zip(*errands.COUNTERS[counter])]
             add(number, kind, counter, count, tables.text("QuestMissionText", "Mission_" + counter, words), reward,
                 {"PriorQuestId": -1, "AchievePoint": points})
-    for chain, (counter, title, steps) in enumerate(errands.ACHIEVEMENTS):
+    for first, counter, title, steps in errands.ACHIEVEMENTS:
         text = tables.text("QuestMissionText", "Achievement_" + counter, errands.COUNTERS[counter][1])
-        for step, ((count, reward), (trophy, numeral, points)) in enumerate(zip(steps, TROPHIES)):
-            number = 1001 + 10 * chain + step
+        for number, ((count, reward), (trophy, numeral, points)) in enumerate(zip(steps, TROPHIES), first):
             name = tables.text("QuestAchievementTitle", f"Achievement_{number}", followed_by(title, numeral))
             add(number, "Achievement", counter, count, text, reward, {
-                "AchieveTitleID": name, "TrophyType": trophy, "PriorQuestId": number - 1 if step else -1,
+                "AchieveTitleID": name, "TrophyType": trophy, "PriorQuestId": number - 1 if number > first else -1,
                 "AchievePoint": points})
     # A chapter is a dungeon at one difficulty; its number stands for the count.
     text = tables.text("QuestMissionText", "Mission_ChapterClear",
@@ -149,8 +147,8 @@ def advent(tables):
         "AdventTime": 24 * PHASE_DAYS - 1, "RewardGroupID": ADVENT})
     for day in range(0, (LAST_ADVENT - FIRST_ADVENT).days, 2 * PHASE_DAYS):
         tables.add("AdventTimeSpec_Data", {"AdventIndex": ADVENT, "AdventOpenDate": FIRST_ADVENT + timedelta(day)})
-    for number, (title, description, goal, drops) in enumerate(errands.ADVENT_QUESTS, 1):
-        is_last = number == len(errands.ADVENT_QUESTS)
+    for number, title, description, goal, drops in errands.ADVENT_QUESTS:
+        is_last = number == errands.ADVENT_QUESTS[-1][0]
         tables.add("AdventSpec_DungeonQuest", {
             "QuestGroupID": ADVENT, "QuestID": number, "UiTitleID": prepare,
             "UiNameID": tables.text("Advent", f"Advent_Quest_{number}", title),

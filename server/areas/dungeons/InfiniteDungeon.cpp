@@ -1,14 +1,17 @@
 // The infinite dungeon: two rounds a day for everybody, ranked by their sum and paid at midnight.
 //
 // A round is taken by entering it and has the run's last save as its record until the party returns, so that
-// it counts however the run ends.
+// it counts however the run ends. Waves and score are the client's word, and are held against what a party
+// can have reached and killed by then.
 #include "data/SpecManagers.h"
 #include "data/constants/SharedConstants.h"
 #include "data/constants/VornhollowConstants.h"
+#include "data/heroes/HeroSpecManager.h"
 #include "data/items/ItemGenSpecManager.h"
 #include "data/rewards/RankRewardSpecManagers.h"
 #include "data/stages/StageSpecManagers.h"
 #include "data/stages/WaveSpecManager.h"
+#include "engine/core/Random.h"
 #include "engine/records/Derive.h"
 #include "server/accounts/Residents.h"
 #include "server/game/CatchUp.h"
@@ -61,9 +64,8 @@ constexpr std::int64_t mostRowsAtOnce = 100;
 
 const InfiniteRankRewardSpecManager& Rewards() { return *Specs().InfiniteRankRewardSpecManager; }
 
-std::vector<WaveSpecManager::WaveData> Waves() {
-    return Specs().WaveSpec->GetWaveData(Specs().InfiniteDungeonStageSpec->AllSpecs().at(0)->WaveGroupName);
-}
+const Text& WaveGroup() { return Specs().InfiniteDungeonStageSpec->AllSpecs().at(0)->WaveGroupName; }
+std::vector<WaveSpecManager::WaveData> Waves() { return Specs().WaveSpec->GetWaveData(WaveGroup()); }
 
 // --- The ranking
 
@@ -214,7 +216,7 @@ int DrawPiece(const InfinitePointRewardSpec& reward) {
             item.QuestType == ItemQuestType::Normal && !item.UserCreated)
             fitting.push_back(item.UniqueIndex);
     Require(!fitting.empty(), Failure::NoSpec);
-    return fitting[Engine::Current().SharedRandom().Next(static_cast<int>(fitting.size()))];
+    return fitting[SharedRandom().Next(static_cast<int>(fitting.size()))];
 }
 
 void PayFirstClears(Player& player, int wave) {
@@ -235,10 +237,46 @@ void PayFirstClears(Player& player, int wave) {
     }
 }
 
+int MostWaves(const Run& run) {
+    constexpr double quickestWave = 5; // seconds: the next one is never called sooner
+    const RetryDungeonInfo& retry = run.Retry;
+    const int skipped = retry.SkipWaveMembers.IsEmpty() ? 0 : retry.MaxWave;
+    const double since = (UTCDateTime::Now() - run.Begun).TotalSeconds() / quickestWave;
+    const auto inTime = static_cast<int>(std::min(since, static_cast<double>(Waves().size())));
+    return std::max(retry.ReachedWaveCount, skipped + 1 + inTime);
+}
+
+int KillPointsOf(const Text& monster) {
+    const HeroSpecManager& monsters = *Specs().HeroSpec;
+    return monsters.ContainsHeroSpecByName(monster) ? monsters.FindByName(monster).KillPoint : 0;
+}
+
+// Who clears a wave early meets a mimic for each second until the next.
+int MostPoints(int waveCount) {
+    const auto waves = Waves();
+    const auto mimics = Specs().WaveSpec->GetWaveData(Format("{0}_Bonus", WaveGroup()));
+    int points = 0;
+    for (int place = 0; place < waveCount; ++place) {
+        int killed = 0, best = 0;
+        for (const Text& monster : waves[place].SpawnMonsterNames)
+            killed += KillPointsOf(monster);
+        for (const Text& mimic : mimics.at(place).SpawnMonsterNames)
+            best = std::max(best, KillPointsOf(mimic));
+        if (place + 1 < std::ssize(waves))
+            killed += best * (waves[place + 1].WaveTimeSec - waves[place].WaveTimeSec);
+        points += std::max(killed, waves[place].SkipScore);
+    }
+    return points;
+}
+
+InfiniteRecord Believed(const Run& run, const InfiniteRecord& told) {
+    const int wave = std::min({told.Wave, MostWaves(run), static_cast<int>(Waves().size())});
+    return {std::min(told.Score, MostPoints(wave)), wave};
+}
+
 // A run that goes on past midnight counts for the new day.
-void Enrol(Player& player, const RetryDungeonInfo& run, InfiniteRecord record) {
-    Require(record.Score >= 0 && record.Wave >= 0 && record.Wave <= std::ssize(Waves()),
-            Failure::Dungeon_WrongParty);
+void Enrol(Player& player, const RetryDungeonInfo& run, const InfiniteRecord& record) {
+    Require(record.Score >= 0 && record.Wave >= 0, Failure::Dungeon_WrongParty);
     Tower& tower = Today(player.World);
     const std::int64_t userID = player.Account.Info.userId;
     if (RankIn(tower, userID) < 0)
@@ -276,20 +314,22 @@ InfiniteDungeonEnterPermitInfo Enter(Player& player, const InfiniteDungeonEnterI
 }
 
 void SaveProgress(Player& player, const InfiniteDungeonProgressInfo& progress) {
-    RetryDungeonInfo& run = NeedRun(player.Account, PartyType::InfiniteDungeon, progress.PartyID).Retry;
+    const Run& whole = NeedRun(player.Account, PartyType::InfiniteDungeon, progress.PartyID);
+    RetryDungeonInfo& run = player.Account.Run.Retry;
     Require(progress.CurrentHPs.Count() == run.PartyMembers.Count() &&
                 AreMembers(progress.HeroesInBattle, run),
             Failure::Dungeon_WrongParty);
-    run.ReachedWaveCount = progress.ReachedWaveCount;
-    run.EarnedScore = progress.EarnedScore;
+    const InfiniteRecord record = Believed(whole, {progress.EarnedScore, progress.ReachedWaveCount});
+    run.ReachedWaveCount = record.Wave;
+    run.EarnedScore = record.Score;
     run.CurHPs = progress.CurrentHPs.Copy();
     run.HeroesInBattle = progress.HeroesInBattle.Copy();
-    Enrol(player, run, {progress.EarnedScore, progress.ReachedWaveCount});
+    Enrol(player, run, record);
 }
 
 InfiniteDungeonReturnPermitInfo Return(Player& player, const InfiniteDungeonReturnInfo& request) {
     if (const std::optional<Run> run = TakeRun(player.Account, PartyType::InfiniteDungeon, request.PartyID))
-        Enrol(player, run->Retry, request.Record ? *request.Record : InfiniteRecord{});
+        Enrol(player, run->Retry, request.Record ? Believed(*run, *request.Record) : InfiniteRecord{});
     return {request.PartyID, Status(player), UTCDateTime::Now()};
 }
 

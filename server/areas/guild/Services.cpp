@@ -1,4 +1,5 @@
 // What a guild offers every day: attendance, donations and its shop.
+#include "data/constants/VornhollowConstants.h"
 #include "data/formulas/Guild.h"
 #include "data/guild/GuildSpecManagers.h"
 #include "data/items/ItemDropSetSpecManager.h"
@@ -45,6 +46,9 @@ int AttendReward(Player& player) {
 // Each token is a point for the guild.
 GuildDonateResponseInfo Donate(Player& player, const GuildDonateRequestInfo& gift) {
     Guild& guild = OwnGuild(player);
+    Require((gift.GoldCount == 0 || gift.GoldCount >= VornhollowConstants.GuildDonationGoldCostMin) &&
+                (gift.GemCount == 0 || gift.GemCount >= VornhollowConstants.GuildDonationGemCostMin),
+            Failure::Packet_WrongPacket);
     Pay(player.Account, CostType::Gold, gift.GoldCount);
     Pay(player.Account, CostType::Gem, gift.GemCount);
     const int tokens = CommonCalculator::CalculateGuildTokenReward(gift.GemCount, gift.GoldCount);

@@ -29,6 +29,7 @@ using History = List<FriendRequestHistoryInfo>;
 constexpr int mostWaitingRequests = 30;
 constexpr int recommendations = 10;
 constexpr int gemsForAnInvitation = 50; // for each of the two
+constexpr int mostPaidInvitations = 20; // to one inviter
 
 template <class Fits> const Account* FindPlayer(World& world, const Fits& fits) {
     Residents(world); // they can be found from the first search on
@@ -182,14 +183,19 @@ AccountEnquiryResult CheckInviteCode(Player& player, const Text& code) {
     return Enquiry(NeedInviter(player, FindPlayer(player.World, hasCode)));
 }
 
+// Accounts cost nothing, so a guest must have played through the tutorials.
 void RecommendFriend(Player& player, const AccountEnquiryResult& named) {
     Accounts& accounts = player.World.Accounts;
+    Require(player.Account.Info.CurrentTutorialName.IsEmpty(), Failure::WrongFriendInviteCode);
     Player inviter{player.World, accounts.Edit(NeedInviter(player, accounts.FindByUser(named.UserID)))};
     Require(!std::exchange(player.Account.Info.InviteCodeEntered, true), Failure::AlreadyEnteredInviteCode);
-    ++inviter.Account.Friends.InvitationCodeEnteredCount;
-    for (Player* const each : {&player, &inviter})
-        SendMail(*each, SharedConstants::MailType_InviteEventRewardGem,
+    const auto thank = [](Player& each) {
+        SendMail(each, SharedConstants::MailType_InviteEventRewardGem,
                  Enclosure::Money(MoneyTypes::Gem, gemsForAnInvitation));
+    };
+    thank(player);
+    if (++inviter.Account.Friends.InvitationCodeEnteredCount <= mostPaidInvitations)
+        thank(inviter);
 }
 
 const CatchUp greetings{{.NewDay = &BeGreetedByResidents}};

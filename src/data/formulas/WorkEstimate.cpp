@@ -4,6 +4,7 @@
 #include "data/rooms/RoomSpecs.h"
 #include "foundation/Rounding.h"
 
+#include <cmath>
 #include <limits>
 
 namespace inn {
@@ -20,9 +21,10 @@ WorkTerms WorkTerms::Of(const InnManagementSpec& nextLevel) {
 }
 
 WorkEstimate WorkEstimate::Of(const WorkTerms& terms, double totalPower, int workerCount) {
-    double hours = 0;
-    if (workerCount > 0)
-        hours = totalPower > 0 ? terms.RequiredPower / totalPower : std::numeric_limits<double>::infinity();
+    if (workerCount > 0 && totalPower <= 0)
+        return {.requiredProductionPower = terms.RequiredPower,
+                .totalDurationInHour = std::numeric_limits<double>::infinity()};
+    const double hours = workerCount > 0 ? terms.RequiredPower / totalPower : 0;
     const double wage = Truncated(hours * terms.CostPerHour);
     int gold = Truncated(wage * workerCount + terms.BaseCost);
     if (terms.CostReduction != 0)
@@ -34,6 +36,6 @@ WorkEstimate WorkEstimate::Of(const WorkTerms& terms, double totalPower, int wor
             .totalGoldCost = gold};
 }
 
-bool WorkEstimate::IsEndless() const { return totalDurationInSec == std::numeric_limits<int>::max(); }
+bool WorkEstimate::IsEndless() const { return std::isinf(totalDurationInHour); }
 
 } // namespace inn

@@ -23,8 +23,8 @@ struct WorkEstimate {
     static constexpr int MaxWorkers = 5;
     static constexpr int RecipeDayLimit = 7; // the longest that cooks and alchemists work
 
-    // Without workers it takes no time. Workers without any power never end: time and price are then the
-    // largest there are.
+    // Without workers it takes no time. Workers without any power never end: no price or number of seconds
+    // is said for that.
     static WorkEstimate Of(const WorkTerms& terms, double totalPower, int workerCount);
 
     bool IsEndless() const;

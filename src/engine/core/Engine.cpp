@@ -6,6 +6,7 @@
 #include "engine/core/Random.h"
 #include "engine/core/Routines.h"
 #include "engine/core/Scene.h"
+#include "engine/core/ThreadsOwn.h"
 #include "engine/core/Time.h"
 #include "engine/platform/DeviceClock.h"
 #include "engine/platform/Heap.h"
@@ -86,7 +87,7 @@ Engine::~Engine() {
 }
 
 Engine& Engine::Current() {
-    if (!current)
+    if (!current || ThreadsOwn<WithoutEngine>::Find())
         throw std::logic_error("No engine runs.");
     return *current;
 }

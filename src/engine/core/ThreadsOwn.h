@@ -26,4 +26,10 @@ private:
     T* before;
 };
 
+// A thread that has this finds no engine, even where one runs in its process:
+//
+//     WithoutEngine none;
+//     const ThreadsOwn<WithoutEngine> here(none);
+struct WithoutEngine {};
+
 } // namespace engine

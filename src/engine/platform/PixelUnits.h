@@ -10,6 +10,7 @@ namespace engine {
 
 struct PixelBox {
     int Left = 0, Top = 0, Right = 0, Bottom = 0; // without the last column and row
+    bool IsEmpty() const { return Left >= Right || Top >= Bottom; }
 };
 
 inline std::uint32_t PixelOf(Colour colour) {

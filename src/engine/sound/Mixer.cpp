@@ -5,6 +5,7 @@
 
 #include <algorithm>
 #include <array>
+#include <cmath>
 
 #include <SDL_audio.h>
 
@@ -69,6 +70,13 @@ private:
     std::unique_ptr<SDL_AudioStream, decltype(&SDL_FreeAudioStream)> stereo;
 };
 
+// A sample that would be too loud is squeezed into what is left above the knee: cut off, it would crackle.
+static float Limited(float sample) {
+    constexpr float knee = 0.75f, room = 1 - knee;
+    const float over = std::abs(sample) - knee;
+    return over <= 0 ? sample : std::copysign(knee + room * over / (room + over), sample);
+}
+
 Mixer::Mixer(int samplesInSecond) : rate(samplesInSecond) {}
 Mixer::~Mixer() = default;
 
@@ -89,7 +97,7 @@ void Mixer::Mix(std::span<float> samples) {
     for (const auto& voice : voices)
         voice->AddTo(samples, part);
     for (float& sample : samples)
-        sample = std::clamp(sample, -1.0f, 1.0f);
+        sample = Limited(sample);
 }
 
 } // namespace engine

@@ -42,12 +42,17 @@ void Sounds::Hear(const Playing& sound, float volume, bool loops, const Placed& 
     if (volume <= 0)
         return;
     constexpr float farSide = 0.6f; // how much quieter the other ear hears
-    heard.push_back({.Id = sound.Id,
-                     .Clip = sound.Clip,
-                     .Position = sound.Position,
-                     .Left = volume * (1 - farSide * std::max(aside, 0.0f)),
-                     .Right = volume * (1 - farSide * std::max(-aside, 0.0f)),
-                     .Loops = loops});
+    const float left = volume * (1 - farSide * std::max(aside, 0.0f));
+    const float right = volume * (1 - farSide * std::max(-aside, 0.0f));
+    const auto same = std::ranges::find_if(heard, [&](const HeardSound& other) {
+        return other.Clip == sound.Clip && other.Position == sound.Position;
+    });
+    if (same == heard.end()) {
+        heard.push_back({sound.Id, sound.Clip, sound.Position, left, right, loops});
+    } else {
+        same->Left = std::max(same->Left, left);
+        same->Right = std::max(same->Right, right);
+    }
 }
 
 } // namespace engine

@@ -24,6 +24,7 @@ public:
     std::vector<Placed> Free; // those that belong to no object
 
 private:
+    // One clip that began several times in one frame is heard once, as loud as its loudest.
     void Hear(const Playing& sound, float volume, bool loops, const Placed& from);
 
     std::vector<HeardSound> heard;

@@ -18,10 +18,10 @@
 #include "heroes/parties/Party.h"
 #include "items/ItemInventoryData.h"
 #include "net/NetworkAPI.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/dialogs/WinPopUp2C1.h"
 #include "world/actors/HeroActor.h"
+#include "world/views/MainViewTargetGroupController.h"
 
 #include <algorithm>
 #include <limits>

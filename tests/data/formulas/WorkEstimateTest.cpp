@@ -2,13 +2,10 @@
 
 #include <gtest/gtest.h>
 
-#include <limits>
-
 namespace inn {
 namespace {
 
 TEST(WorkEstimateTest, EachWorkerIsPaidForTheHoursThatAllNeed) {
-    constexpr int most = std::numeric_limits<int>::max();
     const WorkTerms terms{.RequiredPower = 10, .CostPerHour = 25, .BaseCost = 100, .CostReduction = 0.25f};
     const struct {
         double Power;
@@ -26,7 +23,7 @@ TEST(WorkEstimateTest, EachWorkerIsPaidForTheHoursThatAllNeed) {
     }
     const auto endless = WorkEstimate::Of({.RequiredPower = 10, .CostPerHour = 25}, 0, 2);
     EXPECT_TRUE(endless.IsEndless());
-    EXPECT_EQ(endless.totalGoldCost, most);
+    EXPECT_EQ(endless.totalGoldCost, 0);
     EXPECT_FALSE(WorkEstimate::Of({.RequiredPower = 168}, 1, 1).TakesLongerThan(7));
     EXPECT_TRUE(WorkEstimate::Of({.RequiredPower = 168.001}, 1, 1).TakesLongerThan(7));
 }

@@ -1,6 +1,9 @@
 #include "engine/platform/Screens.h"
+#include "engine/platform/software/PictureScreen.h"
 
 #include <gtest/gtest.h>
+
+#include <random>
 
 namespace engine {
 namespace {
@@ -68,6 +71,97 @@ TEST(PictureScreen, DrawsIntoATargetThatOutlivesIt) {
     EXPECT_EQ(PixelAt(image, 0, 6), green);
     screen.reset();
     target.reset();
+}
+
+TEST(PictureScreen, ShowsEachPictureAsItWasWhenItWasDrawn) {
+    const auto screen = MakePictureScreen(8, 8);
+    const auto page = screen->Upload({2, 2, {red, red, red, red}});
+    const auto target = screen->MakeTarget(2, 2);
+    const auto fill = [&](Colour colour) {
+        screen->SetTarget(target.get());
+        screen->Clear(colour);
+        screen->SetTarget(nullptr);
+    };
+    fill({1, 0, 0, 1});
+    screen->Clear({0, 0, 0, 1});
+    DrawRect(*screen, page.get(), {{0, 0}, {4, 4}}, 0xFFFFFFFF);
+    DrawRect(*screen, target.get(), {{4, 0}, {8, 4}}, 0xFFFFFFFF);
+    screen->Update(*page, {2, 2, {green, green, green, green}}, 0, 0);
+    fill({0, 1, 0, 1});
+    DrawRect(*screen, page.get(), {{0, 4}, {4, 8}}, 0xFFFFFFFF);
+    DrawRect(*screen, target.get(), {{4, 4}, {8, 8}}, 0xFFFFFFFF);
+    screen->Present();
+    const Image image = screen->Read();
+    for (const int x : {1, 6}) {
+        EXPECT_EQ(PixelAt(image, x, 6), red);
+        EXPECT_EQ(PixelAt(image, x, 1), green);
+    }
+}
+
+// It draws only what has changed, and must not show that.
+TEST(PictureScreen, AFrameDoesNotDependOnThoseBefore) {
+    struct Sprite {
+        float Left, Bottom, Width, Height;
+        std::uint32_t Tint;
+        bool IsOnTarget;
+    };
+    struct Show {
+        std::unique_ptr<Screen> Where = MakePictureScreen(200, 200);
+        std::shared_ptr<Surface> Target = Where->MakeTarget(130, 150);
+        std::shared_ptr<Surface> Page = Where->Upload({70, 40, {}});
+
+        Image Of(std::span<const Sprite> sprites, std::uint32_t dot) {
+            Where->Update(*Page, {1, 1, {dot}}, 35, 20);
+            for (const bool isOnTarget : {true, false}) {
+                Where->SetTarget(isOnTarget ? Target.get() : nullptr);
+                Where->Clear({0, 0, 0, 1});
+                if (!isOnTarget)
+                    DrawRect(*Where, Target.get(), {{10, 20}, {190, 170}}, 0xFFFFFFFF, Blend::Solid);
+                for (const auto& [left, bottom, width, height, tint, own] : sprites)
+                    if (own == isOnTarget)
+                        DrawRect(*Where, width > 20 ? Page.get() : nullptr,
+                                 {{left, bottom}, {left + width, bottom + height}}, tint);
+            }
+            Where->Present();
+            return Where->Read();
+        }
+    };
+    std::mt19937 random(1);
+    const auto upTo = [&](unsigned end) { return static_cast<float>(random() % end); };
+    std::vector<Sprite> sprites(12);
+    Show lasting;
+    for (int frame = 0; frame < 50; ++frame) {
+        sprites[random() % sprites.size()] = {upTo(220) - 20, upTo(220) - 20,          upTo(40) + 0.5f,
+                                              upTo(60),       std::uint32_t(random()), random() % 2 == 0};
+        const std::uint32_t dot = 0xFF000000 | (frame / 5 * 25);
+        ASSERT_EQ(lasting.Of(sprites, dot).Pixels, Show().Of(sprites, dot).Pixels) << frame;
+    }
+}
+
+// As a window does that copies the frame.
+TEST(PictureScreen, NamesWhatHasChangedSinceSomebodyLooked) {
+    struct Watched : PictureScreen {
+        using PictureScreen::Frame, PictureScreen::PictureScreen;
+    } screen(200, 200);
+    std::vector<std::uint64_t> seen;
+    const auto changes = [&](float left) {
+        screen.Clear({0, 0, 0, 1});
+        DrawRect(screen, nullptr, {{left, 190}, {left + 5, 195}}, red);
+        screen.Present();
+        return screen.Frame().ChangesSince(seen);
+    };
+    const auto isIn = [](const std::vector<PixelBox>& boxes, int x, int y) {
+        return std::ranges::any_of(boxes, [&](const PixelBox& box) {
+            return box.Left <= x && x < box.Right && box.Top <= y && y < box.Bottom;
+        });
+    };
+    changes(3);
+    EXPECT_TRUE(changes(3).empty());
+    const auto moved = changes(150);
+    EXPECT_TRUE(isIn(moved, 3, 7) && isIn(moved, 152, 7));
+    EXPECT_FALSE(isIn(moved, 100, 7) || isIn(moved, 3, 100));
+    seen.clear();
+    EXPECT_TRUE(isIn(changes(150), 199, 199));
 }
 
 } // namespace

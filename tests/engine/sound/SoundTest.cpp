@@ -123,6 +123,16 @@ TEST_F(Sound, OneShotsPlayBesideOneAnother) {
     EXPECT_EQ(device->Heard.size(), 1u);
 }
 
+TEST_F(Sound, CountsOnceWhereItBeginsSeveralTimesInOneFrame) {
+    for (const float volume : {0.25f, 0.75f, 0.5f})
+        Put("step").PlayOnce(volume);
+    Frame();
+    Put("step").PlayOnce();
+    Advance(0.2);
+    ASSERT_EQ(device->Heard.size(), 2u);
+    EXPECT_EQ(device->Heard[0].Left, 0.75f);
+}
+
 TEST_F(Sound, FadesWithDistanceAndLeansToItsSide) {
     SoundEmitter& emitter = Put("song", {6, 0, 0});
     emitter.Near = 2;
@@ -164,6 +174,21 @@ TEST_F(Sound, IsMixedAtItsVolumesAndEndsWithoutAClick) {
     EXPECT_NEAR(samples[200], 0.125f, 0.01f);
     mix({});
     EXPECT_THAT(samples, Each(0.0f));
+}
+
+TEST_F(Sound, IsNeverCutOffHoweverMuchSounds) {
+    Mixer mixer(samplesInSecond);
+    std::vector<HeardSound> sounds;
+    std::vector<float> samples(400), loudness;
+    for (std::uint64_t id = 1; id <= 4; ++id) {
+        sounds.push_back({.Id = id, .Clip = Files().Load<SoundClip>("song")});
+        mixer.Play(sounds);
+        mixer.Mix(samples);
+        loudness.push_back(samples.back());
+    }
+    EXPECT_FLOAT_EQ(loudness[0], 0.5f);
+    EXPECT_TRUE(std::ranges::is_sorted(loudness, std::less_equal<>()));
+    EXPECT_LT(loudness[3], 1);
 }
 
 } // namespace engine

@@ -107,6 +107,20 @@ TEST_F(BattleRules, AHitGoesByAttackArmourAndThreeRolls) {
     AdvanceUntil([&] { return !troll; });
 }
 
+TEST_F(BattleRules, WhatAShieldTakesKillsNobody) {
+    troll->AddBuff(Buff("BoneWalled"), {});
+    Life(troll) = 10;
+    const int shield = static_cast<int>(troll->GetShield());
+    const int taken = Hit(hero, troll, dagger).FinalDamageValue;
+    ASSERT_GT(taken, 10);
+    ASSERT_TRUE(troll->AmIAlive);
+    BattleProcedure::DamageOverTime(*troll, hero, static_cast<float>(shield - taken + 9));
+    EXPECT_EQ(Life(troll), 1);
+    EXPECT_TRUE(troll->AmIAlive);
+    Hit(hero, troll, dagger);
+    EXPECT_FALSE(troll->AmIAlive);
+}
+
 TEST_F(BattleRules, NumbersThatComeAtOnceStandAboveEachOther) {
     WatchStage();
     const auto heightOf = [&](std::size_t index) {

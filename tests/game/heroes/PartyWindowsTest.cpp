@@ -258,6 +258,20 @@ TEST_F(PartyWindows, AdmitOnlyIdleHeroesOfTheSeasonsGrade) {
     EXPECT_EQ(closings, 2);
 }
 
+TEST_F(PartyWindows, ASortedListStillOffersReserves) {
+    EnterInn();
+    const auto draft = NewParty();
+    UiWinPopupInfinitePartyModification::Create(draft, true);
+    Settle();
+    for (const char* name :
+         {"12_BraveTailor_01", "54_Alice_03", "31_Wren_03", "11_RedHood_02", "23_BridgeTroll_02"})
+        TapHero(name);
+    TapAndSettle("SortButton");
+    TapAndSettle("ConfirmButton");
+    TapHero("41_SnowQueen_01");
+    EXPECT_EQ(draft->Heroes.Count(), 6);
+}
+
 TEST_F(PartyWindows, PickAPotion) {
     EnterInn();
     const auto potion = [](int index) { return Player().InventoryData->FindMiscItems(index).at(0); };

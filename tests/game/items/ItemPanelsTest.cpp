@@ -97,6 +97,22 @@ TEST_F(ItemPanels, LockAndSellOnePiece) {
     EXPECT_FALSE(Piece(1105));
 }
 
+TEST_F(ItemPanels, KeepTheirItemWhenTheListIsSorted) {
+    UiWinHeroManagement& window = OpenTab("EquipTabButton");
+    const auto check = [&](auto& list, const ItemInfoPanel& panel, const ItemPtr& item) {
+        TapEntry(list, item);
+        TapAndSettle("SortButton");
+        TapAndSettle("ConfirmButton");
+        EXPECT_TRUE(list.FindContext(item)->IsChecked);
+        TapEntry(list, item);
+        EXPECT_FALSE(panel.Owner().IsSelfActive());
+        EXPECT_FALSE(list.FindContext(item)->IsChecked);
+    };
+    check(*window.EquipListController, *window.EquipInfoPanel, Piece(1105));
+    TapAndSettle("MiscTabButton");
+    check(*window.ConsumableListController, *window.MiscInfoPanel, Stack(tea));
+}
+
 TEST_F(ItemPanels, SellEquipmentByGradeAndByTap) {
     UiWinHeroManagement& window = OpenTab("EquipTabButton");
     InventoryControllerEquip& list = *window.EquipListController;

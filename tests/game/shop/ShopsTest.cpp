@@ -128,6 +128,7 @@ TEST_F(Shops, AnEventLowersThePriceOnRowQuestionAndServer) {
         events.GachaDiscountEventInfo = events.HeroGachaProbEventInfo =
             EventTimeInfo{now, now.AddDays(1), 25};
         account.Info.FreePurchaseHistory.Set(oneHero, {now, now.AddDays(1), 24, oneHero});
+        account.Info.gem = 50; // enough for the lowered price
     });
     EnterInn();
     PassHours(1); // the events are fetched again first
@@ -138,7 +139,7 @@ TEST_F(Shops, AnEventLowersThePriceOnRowQuestionAndServer) {
     Screenshot("shop-event");
     EXPECT_EQ(RowOf(oneHero).CostLabel->Text, "45");
     Buy(oneHero);
-    EXPECT_EQ(Account().GemCount, 2000 - 45);
+    EXPECT_EQ(Account().GemCount, 50 - 45);
 }
 
 TEST_F(Shops, SellGoldPackagesAndAChosenHero) {
@@ -178,6 +179,9 @@ TEST_F(Shops, SellGoldPackagesAndAChosenHero) {
     TapAndSettle("OKButton");
     Screenshot("shop-packages");
     Buy(openingDay);
+    TapAndSettle("OKButton");
+    Advance(1.1);
+    EXPECT_TRUE(RowOf(openingDay).Fader->IsActive()); // there was one for each account
     EXPECT_EQ(ShopMails(), 3);
     EXPECT_EQ(Account().GemCount, 2000 - 100 - 120);
 

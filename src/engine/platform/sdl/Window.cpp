@@ -11,13 +11,16 @@ namespace engine {
 
 namespace {
 
-// Where the window system offers no drawing of its own: frames are drawn in memory and copied.
+// Where the window system offers no drawing of its own: frames are drawn in memory, and what has changed of
+// them is copied.
 class CopiedScreen : public PictureScreen {
 public:
     explicit CopiedScreen(std::shared_ptr<SDL_Window> window)
         : PictureScreen(1, 1), window(std::move(window)) {
+        SDL_AddEventWatch(ForgetAfterEvent, this);
         FitWindow();
     }
+    ~CopiedScreen() override { SDL_DelEventWatch(ForgetAfterEvent, this); }
 
     bool Draws() const override { return IsShown(*window); }
 
@@ -31,24 +34,45 @@ public:
     }
 
 private:
-    void CopyTo(SDL_Surface& shown) const {
-        const Pixmap& frame = Frame();
+    // Once it is uncovered, restored or has another size, a window may have lost what it showed.
+    static int ForgetAfterEvent(void* screen, SDL_Event* event) {
+        if (event->type == SDL_WINDOWEVENT)
+            static_cast<CopiedScreen*>(screen)->copied.clear();
+        return 0;
+    }
+
+    void CopyTo(SDL_Surface& shown) {
+        const Pixmap& frame = Frame().Sizes.front();
         const CanvasPlace canvas = CanvasPlace::In(shown.w, shown.h);
         if (canvas.Width != frame.Width || canvas.Height != frame.Height)
             return;
+        std::vector<SDL_Rect> places;
+        if (copied.empty())
+            places = FillBars(shown, canvas);
+        for (const PixelBox& box : Frame().ChangesSince(copied)) {
+            const SDL_Rect& place = places.emplace_back(canvas.Left + box.Left, canvas.Top + box.Top,
+                                                        box.Right - box.Left, box.Bottom - box.Top);
+            SDL_ConvertPixels(place.w, place.h, SDL_PIXELFORMAT_RGBA32,
+                              &frame.Pixels[static_cast<std::size_t>(box.Top) * frame.Width + box.Left],
+                              frame.Width * 4, shown.format->format,
+                              static_cast<char*>(shown.pixels) + place.y * shown.pitch +
+                                  place.x * shown.format->BytesPerPixel,
+                              shown.pitch);
+        }
+        if (!places.empty())
+            SDL_UpdateWindowSurfaceRects(window.get(), places.data(), static_cast<int>(places.size()));
+    }
+
+    static std::vector<SDL_Rect> FillBars(SDL_Surface& shown, const CanvasPlace& canvas) {
         const int right = canvas.Left + canvas.Width, bottom = canvas.Top + canvas.Height;
-        const SDL_Rect bars[] = {{0, 0, canvas.Left, shown.h},
-                                 {right, 0, shown.w - right, shown.h},
-                                 {0, 0, shown.w, canvas.Top},
-                                 {0, bottom, shown.w, shown.h - bottom}};
+        const std::vector<SDL_Rect> bars{{0, 0, canvas.Left, shown.h},
+                                         {right, 0, shown.w - right, shown.h},
+                                         {0, 0, shown.w, canvas.Top},
+                                         {0, bottom, shown.w, shown.h - bottom}};
         SDL_FillRects(
-            &shown, bars, std::size(bars),
+            &shown, bars.data(), static_cast<int>(bars.size()),
             SDL_MapRGB(shown.format, CanvasPlace::BarRed, CanvasPlace::BarGreen, CanvasPlace::BarBlue));
-        const std::ptrdiff_t corner = canvas.Top * shown.pitch + canvas.Left * shown.format->BytesPerPixel;
-        SDL_ConvertPixels(frame.Width, frame.Height, SDL_PIXELFORMAT_RGBA32, frame.Pixels.data(),
-                          frame.Width * 4, shown.format->format, static_cast<char*>(shown.pixels) + corner,
-                          shown.pitch);
-        SDL_UpdateWindowSurface(window.get());
+        return bars;
     }
 
     void FitWindow() {
@@ -58,6 +82,7 @@ private:
     }
 
     std::shared_ptr<SDL_Window> window;
+    std::vector<std::uint64_t> copied; // the tiles that the window shows
 };
 
 // SDL would fall back to a display that nobody can see. A driver named by SDL_VIDEODRIVER goes first.

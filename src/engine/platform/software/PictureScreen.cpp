@@ -9,19 +9,15 @@ namespace engine {
 namespace {
 
 struct MemorySurface : Surface {
-    // The picture, and for one that was uploaded whole also its halves, for drawing it small.
-    mutable std::vector<Pixmap> Sizes;
+    MemorySurface(int width, int height) : Pixels(std::make_shared<TiledPicture>(width, height)) {
+        Width = width;
+        Height = height;
+    }
+    std::shared_ptr<TiledPicture> Pixels; // something that is yet to be drawn may need them for longer
 };
 
-MemorySurface& InMemory(Surface& surface) { return static_cast<MemorySurface&>(surface); }
-
-std::shared_ptr<Surface> ClearSurface(int width, int height) {
-    auto surface = std::make_shared<MemorySurface>();
-    surface->Width = width;
-    surface->Height = height;
-    surface->Sizes.push_back(
-        {width, height, std::vector<std::uint32_t>(static_cast<std::size_t>(width) * height)});
-    return surface;
+const std::shared_ptr<TiledPicture>& PixelsOf(const Surface& surface) {
+    return static_cast<const MemorySurface&>(surface).Pixels;
 }
 
 } // namespace
@@ -33,32 +29,56 @@ void PictureScreen::Resize(int width, int height) {
     SetTarget(nullptr);
 }
 
-Pixmap& PictureScreen::Canvas() const { return InMemory(*target).Sizes.front(); }
-
-const Pixmap& PictureScreen::Frame() const { return InMemory(*frame).Sizes.front(); }
+const TiledPicture& PictureScreen::Frame() const { return *PixelsOf(*frame); }
 
 std::shared_ptr<Surface> PictureScreen::MakeTarget(int width, int height) {
-    return ClearSurface(width, height);
+    return std::make_shared<MemorySurface>(width, height);
 }
 
 std::shared_ptr<Surface> PictureScreen::Upload(const Image& image) {
-    auto surface = ClearSurface(image.Width, image.Height);
+    auto surface = std::make_shared<MemorySurface>(image.Width, image.Height);
+    surface->Pixels->UploadNumber = ++uploads;
     if (image.IsEmpty())
         return surface;
     Update(*surface, image, 0, 0);
-    auto& sizes = InMemory(*surface).Sizes;
+    auto& sizes = surface->Pixels->Sizes;
     while (std::max(sizes.back().Width, sizes.back().Height) > smallestHalvedSide)
         sizes.push_back(Halved(sizes.back()));
     return surface;
 }
 
 void PictureScreen::Update(Surface& surface, const Image& part, int left, int top) {
-    auto& sizes = InMemory(surface).Sizes;
-    sizes.resize(1);
-    Pixmap& whole = sizes.front();
+    TiledPicture& pixels = *PixelsOf(surface);
+    FinishReadersOf(pixels);
+    pixels.UploadNumber = ++uploads;
+    pixels.Sizes.resize(1);
+    Pixmap& whole = pixels.Sizes.front();
     for (int y = 0; y < part.Height; ++y)
         Premultiply(std::span(part.Pixels).subspan(static_cast<std::size_t>(y) * part.Width, part.Width),
                     &whole.Pixels[static_cast<std::size_t>(top + y) * whole.Width + left]);
+}
+
+// Their dependences have no circle: what is drawn with is finished, and whatever it is to show next comes
+// later.
+void PictureScreen::Finish(TiledPicture& picture) {
+    if (!picture.IsWaiting())
+        return;
+    FinishReadersOf(picture);
+    picture.Finish();
+}
+
+void PictureScreen::FinishReadersOf(const TiledPicture& picture) {
+    for (const auto& reader : waiting)
+        if (reader->WaitsFor(picture))
+            Finish(*reader);
+}
+
+// The target's, about to be drawn on.
+TiledPicture& PictureScreen::Canvas() {
+    const auto& canvas = PixelsOf(*target);
+    if (!canvas->IsWaiting())
+        waiting.push_back(canvas);
+    return *canvas;
 }
 
 void PictureScreen::SetTarget(Surface* newTarget) {
@@ -66,9 +86,7 @@ void PictureScreen::SetTarget(Surface* newTarget) {
     SetClip(std::nullopt);
 }
 
-void PictureScreen::Clear(Colour colour) {
-    std::ranges::fill(Canvas().Pixels, Premultiplied(PixelOf(colour)));
-}
+void PictureScreen::Clear(Colour colour) { Canvas().Clear(Premultiplied(PixelOf(colour))); }
 
 void PictureScreen::SetClip(std::optional<Rect> pixels) {
     clip = {0, 0, target->Width, target->Height};
@@ -78,29 +96,45 @@ void PictureScreen::SetClip(std::optional<Rect> pixels) {
 
 void PictureScreen::Draw(const Surface* picture, std::span<const Vertex> corners,
                          std::span<const int> triangles, Blend blend) {
-    const Pixmap* source = nullptr;
+    if (clip.IsEmpty())
+        return;
+    TiledPicture& canvas = Canvas();
+    const Vec2 size(target->Width, target->Height);
+    std::shared_ptr<TiledPicture> source;
+    const Pixmap* pixels = nullptr;
     if (picture) {
-        auto& sizes = static_cast<const MemorySurface*>(picture)->Sizes;
+        source = PixelsOf(*picture);
+        Finish(*source);
+        auto& sizes = source->Sizes;
         sizes.front().IsPixelArt = picture->IsPixelArt;
         const int halvings = HalvingsFor(*picture, corners, triangles);
-        source = &sizes[std::min<std::size_t>(halvings, sizes.size() - 1)];
+        pixels = &sizes[std::min<std::size_t>(halvings, sizes.size() - 1)];
+        // Such as a kept backdrop.
+        if (blend == Blend::Solid && corners.size() == 4 && corners[0].Position == Vec2(0) &&
+            corners[2].Position == size && Vec2(clip.Right - clip.Left, clip.Bottom - clip.Top) == size)
+            canvas.StartAnew();
     }
-    const Vec2 texels = source ? Vec2(source->Width, source->Height) : Vec2(0);
+    const Vec2 texels = pixels ? Vec2(pixels->Width, pixels->Height) : Vec2(0);
     const auto corner = [&](int index) {
         const Vertex& vertex = corners[index];
-        return RasterCorner{{vertex.Position.x, static_cast<float>(target->Height) - vertex.Position.y},
-                            vertex.Uv * texels,
-                            Premultiplied(vertex.Tint)};
+        return RasterCorner{
+            {vertex.Position.x, size.y - vertex.Position.y}, vertex.Uv * texels, Premultiplied(vertex.Tint)};
     };
+    canvas.SetBrush({pixels, clip, blend}, std::move(source));
     for (std::size_t i = 0; i + 2 < triangles.size(); i += 3)
-        raster.Triangle(Canvas(), clip, source,
-                        {corner(triangles[i]), corner(triangles[i + 1]), corner(triangles[i + 2])}, blend);
+        canvas.Add({corner(triangles[i]), corner(triangles[i + 1]), corner(triangles[i + 2])});
 }
 
-void PictureScreen::Present() { SetTarget(nullptr); }
+void PictureScreen::Present() {
+    for (const auto& picture : waiting)
+        Finish(*picture);
+    waiting.clear();
+    PixelsOf(*frame)->StartAnew();
+    SetTarget(nullptr);
+}
 
 Image PictureScreen::Read() {
-    Image image{Width(), Height(), Frame().Pixels};
+    Image image{Width(), Height(), Frame().Sizes.front().Pixels};
     std::ranges::transform(image.Pixels, image.Pixels.begin(), Straight);
     return image;
 }

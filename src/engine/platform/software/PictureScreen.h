@@ -1,7 +1,9 @@
 // A screen in memory, drawn without a graphics card. Its pictures are the same on every machine.
+//
+// What is drawn waits until the end of the frame, or until something else needs it (TiledPicture.h).
 #pragma once
 
-#include "engine/platform/software/Raster.h"
+#include "engine/platform/software/TiledPicture.h"
 
 namespace engine {
 
@@ -28,18 +30,22 @@ public:
     Image Read() override;
 
 protected:
-    // The frame as it stands, premultiplied; opaque where everything was cleared with full alpha.
-    const Pixmap& Frame() const;
+    // The last presented frame, premultiplied; opaque where everything was cleared with full alpha.
+    const TiledPicture& Frame() const;
     void Resize(int width, int height);
 
 private:
-    Pixmap& Canvas() const;
+    TiledPicture& Canvas();
+    void Finish(TiledPicture& picture);
+    // What is to show a picture as it is now, before it changes.
+    void FinishReadersOf(const TiledPicture& picture);
 
     bool isWatched = true;
     std::shared_ptr<Surface> frame;
     Surface* target;
     PixelBox clip;
-    Raster raster;
+    std::uint64_t uploads = 0;
+    std::vector<std::shared_ptr<TiledPicture>> waiting; // to be finished
 };
 
 } // namespace engine

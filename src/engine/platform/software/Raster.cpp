@@ -65,6 +65,12 @@ void ForPairs(std::span<std::uint32_t> to, std::span<const std::uint32_t> with, 
     }
 }
 
+float DoubleArea(const std::array<RasterCorner, 3>& triangle) {
+    const Vec2 ab = triangle[1].Place - triangle[0].Place;
+    const Vec2 ac = triangle[2].Place - triangle[0].Place;
+    return ab.x * ac.y - ac.x * ab.y;
+}
+
 // A value that changes evenly across a triangle.
 template <class Value = float> struct Slope {
     Value Start, PerX, PerY;
@@ -113,18 +119,15 @@ private:
 };
 
 void FetchExact(const Pixmap& picture, Walk walk, std::span<std::uint32_t> out) {
-    const std::int64_t left = walk.U >> 16, top = walk.V >> 16;
-    if (left >= 0 && left + std::ssize(out) <= picture.Width && top >= 0 && top < picture.Height) {
-        std::memcpy(out.data(), &picture.Pixels[top * picture.Width + left], out.size_bytes());
+    const std::int64_t left = walk.U >> 16;
+    const std::int64_t top = std::clamp<std::int64_t>(walk.V >> 16, 0, picture.Height - 1);
+    const std::uint32_t* const row = &picture.Pixels[top * picture.Width];
+    if (left >= 0 && left + std::ssize(out) <= picture.Width) {
+        std::memcpy(out.data(), row + left, out.size_bytes());
         return;
     }
-    for (std::uint32_t& colour : out) {
-        const int u = std::clamp(static_cast<int>(walk.U >> 16), 0, picture.Width - 1);
-        const int v = std::clamp(static_cast<int>(walk.V >> 16), 0, picture.Height - 1);
-        colour = picture.Pixels[static_cast<std::size_t>(v) * picture.Width + u];
-        walk.U += walk.StepU;
-        walk.V += walk.StepV;
-    }
+    for (std::int64_t u = left; std::uint32_t& colour : out)
+        colour = row[std::clamp<std::int64_t>(u++, 0, picture.Width - 1)];
 }
 
 void FetchNearEdge(const Pixmap& picture, Walk walk, std::span<std::uint32_t> out) {
@@ -221,13 +224,14 @@ Tint TintOf(std::uint32_t colour) {
                                    Tint);
 }
 
-// From one tint at the first colour to another at the last.
-void TintSloping(std::span<std::uint32_t> colours, Tint first, Tint last) {
+// From one tint at the first pixel of a row to another at its last. The colours are a part of that row, and
+// begin after so many pixels.
+void TintSloping(std::span<std::uint32_t> colours, Tint first, Tint last, int length, int skipped) {
     // In 65536ths, of which the upper half is a lane.
     using Fine = std::int32_t __attribute__((ext_vector_type(4)));
-    const auto steps = static_cast<float>(std::max<std::size_t>(colours.size() - 1, 1));
+    const auto steps = static_cast<float>(std::max(length - 1, 1));
     const Fine step = __builtin_convertvector((last - first) * (65536 / steps), Fine);
-    Fine tint = __builtin_convertvector((first + 0.5f) * 65536, Fine);
+    Fine tint = __builtin_convertvector((first + 0.5f) * 65536, Fine) + step * skipped;
     ForPairs(colours, colours, [&](std::uint32_t* two, const std::uint32_t*) {
         const Lanes both = __builtin_shufflevector(
             std::bit_cast<Lanes>(tint), std::bit_cast<Lanes>(tint + step), 1, 3, 5, 7, 9, 11, 13, 15);
@@ -305,29 +309,52 @@ Pixmap Halved(const Pixmap& picture) {
     return half;
 }
 
-void Raster::Triangle(Pixmap& canvas, const PixelBox& clip, const Pixmap* picture,
-                      std::array<RasterCorner, 3> corners, Blend blend) {
-    const auto& [a, b, c] = corners;
-    const Vec2 ab = b.Place - a.Place;
-    const Vec2 ac = c.Place - a.Place;
-    const float doubleArea = ab.x * ac.y - ac.x * ab.y;
-    if (!(std::abs(doubleArea) > 1e-6f) || !std::isfinite(doubleArea))
-        return;
+bool HasArea(const std::array<RasterCorner, 3>& triangle) {
+    const float doubleArea = DoubleArea(triangle);
+    return std::abs(doubleArea) > 1e-6f && std::isfinite(doubleArea);
+}
 
-    const Slope u(corners, doubleArea, a.Texel.x, b.Texel.x, c.Texel.x);
-    const Slope v(corners, doubleArea, a.Texel.y, b.Texel.y, c.Texel.y);
+PixelBox TexelsIn(const PixelBox& box, const std::array<RasterCorner, 3>& triangle, const Pixmap& picture) {
+    const auto& [a, b, c] = triangle;
+    const float doubleArea = DoubleArea(triangle);
+    const Vec2 low(box.Left, box.Top), high(box.Right, box.Bottom);
+    const Vec2 middle = (low + high) / 2.0f, half = (high - low) / 2.0f;
+    const auto range = [&](const Slope<>& slope, int side) {
+        constexpr float filtered = 1;
+        const float at = slope.At(middle.x, middle.y);
+        const float reach = std::abs(slope.PerX) * half.x + std::abs(slope.PerY) * half.y + filtered;
+        const auto inside = [&](float texel) {
+            return static_cast<int>(std::clamp(texel, 0.0f, static_cast<float>(side - 1)));
+        };
+        return std::pair(inside(at - reach), inside(at + reach) + 1);
+    };
+    const auto [left, right] =
+        range(Slope(triangle, doubleArea, a.Texel.x, b.Texel.x, c.Texel.x), picture.Width);
+    const auto [top, bottom] =
+        range(Slope(triangle, doubleArea, a.Texel.y, b.Texel.y, c.Texel.y), picture.Height);
+    return {left, top, right, bottom};
+}
+
+void Raster::Draw(const std::array<RasterCorner, 3>& triangle, const RasterBrush& brush, Pixmap& canvas,
+                  const PixelBox& window) {
+    const auto& [a, b, c] = triangle;
+    const auto& [picture, clip, blend] = brush;
+    const float doubleArea = DoubleArea(triangle);
+    const Slope u(triangle, doubleArea, a.Texel.x, b.Texel.x, c.Texel.x);
+    const Slope v(triangle, doubleArea, a.Texel.y, b.Texel.y, c.Texel.y);
     const bool exact = picture && IsExact(u, v);
     const float enlarged =
         picture && picture->IsPixelArt ? 1 / std::max(std::hypot(u.PerX, u.PerY), 0.01f) : 0;
     const bool evenTint = a.Tint == b.Tint && b.Tint == c.Tint;
-    const Slope tint(corners, doubleArea, TintOf(a.Tint), TintOf(b.Tint), TintOf(c.Tint));
+    const Slope tint(triangle, doubleArea, TintOf(a.Tint), TintOf(b.Tint), TintOf(c.Tint));
     const auto tintAt = [&](float x, float y) {
         return __builtin_elementwise_min(__builtin_elementwise_max(tint.At(x, y), Tint(0)), Tint(255));
     };
 
+    const PixelBox seen = Common(clip, window);
     const auto [highest, lowest] = std::minmax({a.Place.y, b.Place.y, c.Place.y});
-    const int top = static_cast<int>(std::max(std::ceil(highest - 0.5f), static_cast<float>(clip.Top)));
-    const int bottom = static_cast<int>(std::min(std::ceil(lowest - 0.5f), static_cast<float>(clip.Bottom)));
+    const int top = static_cast<int>(std::max(std::ceil(highest - 0.5f), static_cast<float>(seen.Top)));
+    const int bottom = static_cast<int>(std::min(std::ceil(lowest - 0.5f), static_cast<float>(seen.Bottom)));
     for (int y = top; y < bottom; ++y) {
         const float middle = static_cast<float>(y) + 0.5f;
         float left = std::numeric_limits<float>::max();
@@ -342,26 +369,29 @@ void Raster::Triangle(Pixmap& canvas, const PixelBox& clip, const Pixmap* pictur
         }
         const int first = FirstCentreFrom(std::clamp(left, float(clip.Left), float(clip.Right)));
         const int end = FirstCentreFrom(std::clamp(right, float(clip.Left), float(clip.Right)));
-        if (first >= end)
+        const int start = std::max(first, seen.Left);
+        const int length = std::min(end, seen.Right) - start;
+        if (length <= 0)
             continue;
 
-        if (colours.size() < static_cast<std::size_t>(end - first))
-            colours.resize(static_cast<std::size_t>(end - first));
-        std::uint32_t* const place = &canvas.Pixels[static_cast<std::size_t>(y) * canvas.Width + first];
-        const std::span row(blend == Blend::Solid ? place : colours.data(),
-                            static_cast<std::size_t>(end - first));
+        if (std::ssize(colours) < length)
+            colours.resize(length);
+        std::uint32_t* const place = &canvas.Pixels[static_cast<std::size_t>(y) * canvas.Width + start];
+        const std::span row(blend == Blend::Solid ? place : colours.data(), static_cast<std::size_t>(length));
         const float x = static_cast<float>(first) + 0.5f;
+        const Walk walk = Walk(u, v, x, middle).After(start - first);
         if (!picture)
             std::ranges::fill(row, 0xFFFFFFFF);
         else if (exact)
-            FetchExact(*picture, {u, v, x, middle}, row);
+            FetchExact(*picture, walk, row);
         else if (enlarged > 1)
-            FetchSmooth(*picture, {u, v, x, middle}, SharpBlend{static_cast<int>(enlarged * 256)}, row);
+            FetchSmooth(*picture, walk, SharpBlend{static_cast<int>(enlarged * 256)}, row);
         else
-            FetchSmooth(*picture, {u, v, x, middle}, EvenBlend(), row);
+            FetchSmooth(*picture, walk, EvenBlend(), row);
 
         if (!evenTint)
-            TintSloping(row, tintAt(x, middle), tintAt(x + static_cast<float>(row.size() - 1), middle));
+            TintSloping(row, tintAt(x, middle), tintAt(static_cast<float>(end) - 0.5f, middle), end - first,
+                        start - first);
         else if (a.Tint != 0xFFFFFFFF)
             TintEvenly(row, a.Tint);
         MixInto(place, row, blend);

@@ -31,10 +31,23 @@ Pixmap PixmapOf(const Image& image);
 // The picture at half its size, each pixel the mean of four.
 Pixmap Halved(const Pixmap& picture);
 
+struct RasterBrush {
+    const Pixmap* Picture = nullptr; // null: white
+    PixelBox Clip;                   // not empty
+    engine::Blend Blend = engine::Blend::Mix;
+};
+
+// A triangle without one is not drawn.
+bool HasArea(const std::array<RasterCorner, 3>& triangle);
+
+// What a triangle shows of a picture within a box of the canvas, with all that filtering reads.
+PixelBox TexelsIn(const PixelBox& box, const std::array<RasterCorner, 3>& triangle, const Pixmap& picture);
+
 class Raster {
 public:
-    void Triangle(Pixmap& canvas, const PixelBox& clip, const Pixmap* picture,
-                  std::array<RasterCorner, 3> corners, Blend blend);
+    // Only what lies in the window. It does not matter for a pixel where that ends.
+    void Draw(const std::array<RasterCorner, 3>& triangle, const RasterBrush& brush, Pixmap& canvas,
+              const PixelBox& window);
 
 private:
     std::vector<std::uint32_t> colours; // of one row of a triangle, before they are mixed in

@@ -215,7 +215,6 @@ void BattleProcedure::ProcessDefender(HeroData& attacker, HeroData& defender, co
     const Ref<ActorHitBox> body = target ? target->actionControl->boxConnector->Body() : nullptr;
     if (!body)
         return;
-    const bool isLethal = defender.Parameters.CurHP <= result.FinalDamageValue;
     const bool knocks = !HasSuperArmor(*target, SuperArmorType::IgnoreKnockBackPoint) &&
                         KnockbackPointProcedure::CheckKnockback(skill.KnockBackPoint, defender);
     const Vec3 from = attacker.Actor ? attacker.Actor->Position() : target->Position() + target->Forward();
@@ -225,9 +224,10 @@ void BattleProcedure::ProcessDefender(HeroData& attacker, HeroData& defender, co
     if (result.FinalDamageValue == 0)
         return;
 
-    if (isLethal) // stone could not fall
-        target->buffControl->ClearDebuff();
     HeroProcedure::DamageTo(defender, result.FinalDamageValue);
+    const bool isLethal = defender.Parameters.CurHP <= 0; // a shield may have taken the blow
+    if (isLethal)                                         // stone could not fall
+        target->buffControl->ClearDebuff();
     isLethal || knocks ? body->PowerfulHit(from, byActiveSkill, true) : body->Hit(byActiveSkill);
     if (isLethal)
         target->CheckAsDead();

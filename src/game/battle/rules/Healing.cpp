@@ -143,8 +143,8 @@ void BattleProcedure::DamageOverTime(HeroActor& ownerActor, Ref<HeroActor> attac
     const Ref<ActorHitBox> body = ownerActor.actionControl->boxConnector->Body();
     const Vec3 from = attacker ? attacker->Position() : ownerActor.Position() + ownerActor.Forward();
     const int damage = Truncated(value);
-    const bool isLethal = owner->Parameters.CurHP <= damage;
     HeroProcedure::DamageTo(*owner, damage);
+    const bool isLethal = owner->Parameters.CurHP <= 0;
     if (isLethal)
         ownerActor.CheckAsDead();
     if (body)

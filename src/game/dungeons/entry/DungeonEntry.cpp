@@ -21,10 +21,10 @@
 #include "net/NetworkAPI.h"
 #include "quests/missions/MissionManager.h"
 #include "quests/tutorial/TutorialManager.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/dialogs/WinPopUp2C1.h"
 #include "wire/Dungeons.h"
+#include "world/views/MainViewTargetGroupController.h"
 
 #include <algorithm>
 

@@ -4,7 +4,6 @@
 #include "app/account/AccountProcedure.h"
 #include "app/account/Deeds.h"
 #include "app/account/PlayerData.h"
-#include "battle/effects/EffectProcedure.h"
 #include "data/SpecManagers.h"
 #include "data/formulas/Exploration.h"
 #include "data/guild/GuildSpecManagers.h"
@@ -16,6 +15,7 @@
 #include "heroes/HeroDataManager.h"
 #include "heroes/HeroProcedure.h"
 #include "world/actors/HeroActor.h"
+#include "world/effects/EffectProcedure.h"
 
 namespace inn {
 

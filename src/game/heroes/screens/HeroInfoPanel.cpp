@@ -28,7 +28,7 @@ namespace inn {
 
 BINDABLE(HeroInfoPanel, Component, IconHolder, NameLabel, ExpUpdator, LockButtonSprite, LayerTabController,
          EquipmentIconUpdater, RuneIconUpdater, CurrentBaseStatUpdater, PersonalityControl, SkillUpdator,
-         ListMargin, OnCloseButtonClicked, OnLockButtonClicked, OnHeroDetailButtonClicked,
+         ListMarginAfterClicked, OnCloseButtonClicked, OnLockButtonClicked, OnHeroDetailButtonClicked,
          OnReinforceButtonClicked, OnEvolutionButtonClicked, OnSkillEnhanceButtonClicked,
          OnTrainingButtonClicked);
 
@@ -54,68 +54,27 @@ bool IsIdle(const HeroData& hero) {
 } // namespace
 
 void HeroInfoPanel::OnCreate() {
+    EntryPanel::OnCreate();
     LayerTabController->Initialize(tabCount, 0);
     for (const auto& row : {EquipmentIconUpdater, RuneIconUpdater})
         for (const Ref<UiHeroEquipmentIcon>& icon : row->Equipments)
             icon->Clicked += Bind(this, &HeroInfoPanel::OnClickedEquipmentIcon);
-    HeroListController->ListContents->OnDataReset += Bind(this, &HeroInfoPanel::FollowList);
 }
 
 // --- The selection
 
-std::shared_ptr<HeroData> HeroInfoPanel::SelectedHero() const {
-    return selectedItemContext ? selectedItemContext->TargetData : nullptr;
+HeroContext HeroInfoPanel::FindContext(const std::shared_ptr<HeroData>& hero) const {
+    return HeroListController->FindContext(hero);
 }
+
+AdvenceListContent& HeroInfoPanel::HostList() const { return *HeroListController->ListContents; }
 
 void HeroInfoPanel::OnIconClicked(const HeroContext& context, bool isLongPress) {
-    if (!context || !context->TargetData || lock.IsBusy())
+    if (!context || lock.IsBusy())
         return;
-    if (context == selectedItemContext)
-        return Close();
-    if (isLongPress)
+    if (isLongPress && context->TargetData && context->TargetData != SelectedHero())
         return UIWinPopUpHeroDetail::CreateWithIcons(context->TargetData);
-    if (!Owner().IsSelfActive()) {
-        Owner().SetActive(true);
-        HeroListController->ListContents->SetMargin(ListMargin);
-    }
-    DeselectItem();
-    SelectItem(context);
-    StatusChanged();
-}
-
-void HeroInfoPanel::SelectItem(const HeroContext& context) {
-    selectedItemContext = context;
-    context->SetChosen(true);
-    UpdateFrom(context->TargetData);
-}
-
-void HeroInfoPanel::SelectItemIconOfItemData(const std::shared_ptr<HeroData>& hero) {
-    if (const HeroContext context = HeroListController->FindContext(hero))
-        SelectItem(context);
-}
-
-void HeroInfoPanel::DeselectItem() {
-    if (const HeroContext context = std::exchange(selectedItemContext, nullptr))
-        context->SetChosen(false);
-}
-
-// A list that is sorted or extended has new entries.
-void HeroInfoPanel::FollowList() {
-    if (const HeroContext context = HeroListController->FindContext(SelectedHero())) {
-        selectedItemContext = context;
-        context->SetChosen(true);
-    }
-}
-
-void HeroInfoPanel::Close() {
-    Clear();
-    HeroListController->ListContents->SetMargin(0);
-}
-
-void HeroInfoPanel::Clear() {
-    DeselectItem();
-    StatusChanged();
-    Owner().SetActive(false);
+    EntryPanel::OnIconClicked(context, isLongPress);
 }
 
 // --- Showing
@@ -153,6 +112,8 @@ void HeroInfoPanel::OnHeroGrown(std::shared_ptr<HeroData> hero) {
     DeselectItem();
     HeroListController->CreateListContents({}, false);
     SelectItemIconOfItemData(hero);
+    if (!SelectedHero())
+        Clear();
 }
 
 // --- Buttons

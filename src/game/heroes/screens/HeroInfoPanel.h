@@ -5,7 +5,7 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/Sprite.h"
 #include "heroes/screens/HeroLockSwitch.h"
-#include "items/lists/InventoryIconContext.h"
+#include "items/panels/EntryPanel.h"
 
 namespace inn {
 
@@ -19,7 +19,7 @@ class UiHeroEquipmentIconUpdater;
 class UiWinHeroDetailUpdatorExp;
 class UiWinHeroDetailUpdatorSkills;
 
-class HeroInfoPanel : public Component {
+class HeroInfoPanel : public EntryPanel<std::shared_ptr<HeroData>> {
 public:
     Ref<StandardIconDefaultHolder> IconHolder;
     Ref<Label> NameLabel;
@@ -30,19 +30,11 @@ public:
     Ref<inn::CurrentBaseStatUpdater> CurrentBaseStatUpdater;
     Ref<UIWinPopUpHeroDetailPersonality> PersonalityControl;
     Ref<UiWinHeroDetailUpdatorSkills> SkillUpdator;
-    float ListMargin = 390; // so much of the list it covers
-
     Ref<InventoryControllerHero> HeroListController; // its window's to set
-    Event<> StatusChanged;                           // another hero is selected, or none
 
-    // --- The selection
-    std::shared_ptr<HeroData> SelectedHero() const;
-    void OnIconClicked(const HeroContext& context, bool isLongPress); // ignored during a lock request
-    void SelectItem(const HeroContext& context);
-    void SelectItemIconOfItemData(const std::shared_ptr<HeroData>& hero);
-    void DeselectItem();
-    void Close();
-    void Clear(); // the same for a list that was emptied
+    std::shared_ptr<HeroData> SelectedHero() const { return SelectedItem(); }
+    // Ignored during a lock request. A long press opens the hero's details.
+    void OnIconClicked(const HeroContext& context, bool isLongPress);
 
     void UpdateFrom(const std::shared_ptr<HeroData>& hero);
     void Refresh();                                   // closes where the hero has left the inn
@@ -61,10 +53,11 @@ public:
     void OnCreate() override;
 
 private:
-    void FollowList();
+    void Fill(const std::shared_ptr<HeroData>& hero) override { UpdateFrom(hero); }
+    HeroContext FindContext(const std::shared_ptr<HeroData>& hero) const override;
+    AdvenceListContent& HostList() const override;
     std::function<void()> FollowGrowthOf(const HeroData& hero);
 
-    HeroContext selectedItemContext;
     HeroLockSwitch lock;
 };
 

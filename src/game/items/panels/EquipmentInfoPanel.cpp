@@ -25,17 +25,16 @@ BINDABLE(EquipmentInfoPanel, ItemInfoPanel, ItemInfo, EquipableClassHelper, Equi
 
 AdvenceListContent& EquipmentInfoPanel::HostList() const { return *EquipListController->ListContents; }
 
+ItemContext EquipmentInfoPanel::FindContext(const ItemPtr& item) const {
+    return EquipListController->FindContext(item);
+}
+
 std::int64_t EquipmentInfoPanel::SelectedItemInstanceID() const {
     return SelectedItem() ? SelectedItem()->InstanceID : 0;
 }
 
 ItemCategory EquipmentInfoPanel::SelectedItemCategory() const {
     return SelectedItem() ? SelectedItem()->BaseSpec().ItemCategory : ItemCategory::Invalid;
-}
-
-void EquipmentInfoPanel::SelectItemIconOfItemData(const ItemPtr& item) {
-    if (const ItemContext context = EquipListController->FindContext(item))
-        Select(context);
 }
 
 void EquipmentInfoPanel::Fill(const ItemPtr& item) {
@@ -84,7 +83,7 @@ void EquipmentInfoPanel::OnReclassifyButtonClicked() {
 // Pieces may have been changed, replaced or taken apart.
 void EquipmentInfoPanel::OnBackFromBlacksmith() {
     const ItemPtr item = Player().InventoryData->FindEquipmentItemWithHeroInventory(SelectedItemInstanceID());
-    Select(nullptr);
+    DeselectItem();
     EquipListController->CreateListContents(nullptr, true, false, false);
     if (item)
         SelectItemIconOfItemData(item);

@@ -24,7 +24,6 @@ public:
 
     std::int64_t SelectedItemInstanceID() const; // 0 for none
     ItemCategory SelectedItemCategory() const;   // Invalid for none
-    void SelectItemIconOfItemData(const ItemPtr& item);
 
     void OnLockButtonClicked();
     void OnReinforceButtonClicked();
@@ -34,6 +33,7 @@ public:
 
 private:
     void Fill(const ItemPtr& item) override;
+    ItemContext FindContext(const ItemPtr& item) const override;
     AdvenceListContent& HostList() const override;
     void ShowLockOf(const ItemPtr& item);
     void OnBackFromBlacksmith();

@@ -28,10 +28,14 @@ static ItemCounts WholeOf(const ItemInstance& stack) { return {{stack.BaseItemIn
 
 AdvenceListContent& MiscInfoPanel::HostList() const { return *MiscListController->ListContents; }
 
+ItemContext MiscInfoPanel::FindContext(const ItemPtr& item) const {
+    return MiscListController->FindContext(item);
+}
+
 void MiscInfoPanel::SelectItemIconOfItemData(int baseIndex) {
     for (const ItemContext& context : MiscListController->IconDataList)
         if (context->TargetData && context->TargetData->BaseItemIndex == baseIndex)
-            return Select(context);
+            return SelectItem(context);
 }
 
 void MiscInfoPanel::Fill(const ItemPtr& item) {
@@ -88,7 +92,7 @@ void MiscInfoPanel::OnCraftButtonClicked() {
 
 void MiscInfoPanel::OnCrafted() {
     const int baseIndex = SelectedItem() ? SelectedItem()->BaseItemIndex : ItemGenBaseSpec::InvalidIndex;
-    Select(nullptr);
+    DeselectItem();
     MiscListController->CreateListContents(true, false, false);
     if (Player().InventoryData->GetMiscItemTotalCount(baseIndex) < 1)
         Close();

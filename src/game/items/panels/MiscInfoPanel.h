@@ -30,6 +30,7 @@ public:
 
 private:
     void Fill(const ItemPtr& item) override;
+    ItemContext FindContext(const ItemPtr& item) const override;
     AdvenceListContent& HostList() const override;
     void ShowWhatIsLeftOf(const ItemPtr& stack);
     void ClearAndRebuild();

@@ -6,7 +6,7 @@
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
-#include "ui/payment/UISelectBoxListItem.h"
+#include "items/payment/UISelectBoxListItem.h"
 
 namespace inn {
 

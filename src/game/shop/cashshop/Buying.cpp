@@ -7,6 +7,7 @@
 #include "data/texts/ConstString.h"
 #include "foundation/time/TimeManager.h"
 #include "items/ItemInventoryData.h"
+#include "items/payment/UiWinSimpleConfirmUse.h"
 #include "net/NetworkAPI.h"
 #include "quests/QuestStanding.h"
 #include "quests/missions/MissionManager.h"
@@ -16,7 +17,6 @@
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/dialogs/WinAmountOfGoodsGained.h"
-#include "ui/payment/UiWinSimpleConfirmUse.h"
 
 #include <stdexcept>
 
@@ -130,6 +130,7 @@ void Buying::ConfirmBuyHandler(const CashShopSpec& spec) {
             ShowGain(answer.ReceivedMoneys);
         }
         CashShopHelper::UpdateChargedMoney(answer);
+        CashShopHelper::UpdatePurchaseCounts(answer);
     };
     Game().Network().CashShop.BuyProduct(
         {.ProductIndex = spec.UniqueIndex, .PurchaseCostType = spec.PriceType, .CostAmount = spec.Price},
@@ -188,6 +189,11 @@ void CashShopHelper::ReceiveGoods(const BoughtCashShopProductInfo& answer) {
 void CashShopHelper::UpdateChargedMoney(const BoughtCashShopProductInfo& answer) {
     Player().AccountData.UpdateChargedMoney(
         {.ChargedGem = answer.PaidGemAmount, .ChargedGold = answer.PaidGoldAmount});
+}
+
+void CashShopHelper::UpdatePurchaseCounts(const BoughtCashShopProductInfo& answer) {
+    Player().AccountData.PackageProductPurchaseTime = answer.PackageProductPurchaseTime;
+    Player().AccountData.PackageProductPurchaseCount = answer.PackageProductPurchaseCount;
 }
 
 std::vector<std::shared_ptr<HeroData>>

@@ -36,6 +36,7 @@ struct CashShopHelper {
     static void PaymentCost(const BoughtCashShopProductInfo& answer); // nothing before the shop's tutorial
     static void ReceiveGoods(const BoughtCashShopProductInfo& answer);
     static void UpdateChargedMoney(const BoughtCashShopProductInfo& answer);
+    static void UpdatePurchaseCounts(const BoughtCashShopProductInfo& answer);
     static std::vector<std::shared_ptr<HeroData>> GetHeroGachaResult(const BoughtCashShopProductInfo& answer);
     static ItemList GetEquipGachaResult(const BoughtCashShopProductInfo& answer);
 

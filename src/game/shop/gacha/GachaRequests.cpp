@@ -10,6 +10,7 @@
 #include "net/NetworkAPI.h"
 #include "shell/menu/MenuControl.h"
 #include "shop/cashshop/Buying.h"
+#include "shop/cashshop/CashShopDataManager.h"
 #include "shop/gacha/GachaResultWindows.h"
 #include "social/chat/GeneralChannelMessageSender.h"
 
@@ -68,10 +69,11 @@ auto ShortagePopUpOf(CostType type) {
     }
 }
 
-void DrawIfPayable(const CashShopSpec& spec, int cost, AnswerHandler handle) {
+// An event may have lowered the price: the server takes what was shown, and is told the table's.
+void DrawIfPayable(const CashShopSpec& spec, AnswerHandler handle) {
     const auto tellShortage = ShortagePopUpOf(spec.PriceType);
-    if (AccountProcedure::CanPay(spec.PriceType, cost))
-        Request(spec.PriceType, cost, spec.UniqueIndex, handle);
+    if (AccountProcedure::CanPay(spec.PriceType, UICashShopUtils::ShownPrice(spec)))
+        Request(spec.PriceType, spec.Price, spec.UniqueIndex, handle);
     else
         tellShortage();
 }
@@ -87,11 +89,14 @@ void RequestGachaProcedure::RequestEquipGacha(CostType type, int cost, int index
 }
 
 void CreateGachaPopUpProcedure::CreateConfirmHeroGachaPopUp(const CashShopSpec& spec) {
-    DrawIfPayable(spec, Player().AccountData.IsShopTutoCleared ? spec.Price : 0, OnHeroesDrawn);
+    if (Player().AccountData.IsShopTutoCleared)
+        DrawIfPayable(spec, OnHeroesDrawn);
+    else // the first one is free
+        Request(spec.PriceType, 0, spec.UniqueIndex, OnHeroesDrawn);
 }
 
 void CreateGachaPopUpProcedure::CreateConfirmEquipGachaPopUp(const CashShopSpec& spec) {
-    DrawIfPayable(spec, spec.Price, OnEquipmentDrawn);
+    DrawIfPayable(spec, OnEquipmentDrawn);
 }
 
 } // namespace inn

@@ -1,14 +1,14 @@
 #include "ui/windows/ExternalInputController.h"
 
 #include "app/GameInstance.h"
-#include "battle/effects/EffectProcedure.h"
-#include "battle/effects/UiEffectCameraManager.h"
 #include "engine/core/Bindable.h"
 #include "engine/ui/Touch.h"
 #include "quests/tutorial/TutorialManager.h"
 #include "shell/start/GameInitializer.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
+#include "world/effects/EffectProcedure.h"
+#include "world/effects/UiEffectCameraManager.h"
 
 namespace inn {
 

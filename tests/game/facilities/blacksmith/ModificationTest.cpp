@@ -11,10 +11,10 @@
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "items/lists/HeroPicker.h"
+#include "items/payment/CheckCost.h"
 #include "server/rules/Work.h"
 #include "shell/menu/MenuControl.h"
 #include "tests/game/facilities/blacksmith/BlacksmithFixture.h"
-#include "ui/payment/CheckCost.h"
 #include "ui/texts/BBCodeProcedure.h"
 #include "world/actors/HeroActor.h"
 #include "world/levels/LevelData.h"
@@ -193,7 +193,16 @@ TEST_F(Modification, WorkersWithoutPowerAreNotSent) {
     HeroSpec clumsy = *Hero(0)->HeroSpec;
     clumsy.BlacksmithPoint = clumsy.BlacksmithMax = 0;
     const HeroSpec* const real = std::exchange(Hero(0)->HeroSpec, &clumsy);
-    Begin(1103, {0});
+    TapAndSettle("StartButton");
+    ChoosePiece(Piece(1103));
+    TapAndSettle("SelectHeroButton");
+    const auto& workers = Top<UiWinModifyItemTargetHeroSelection>();
+    TapEntry(*workers.Picker->Candidates, Hero(0));
+    EXPECT_EQ(workers.NecessaryGold->Amount, 0);
+    EXPECT_EQ(workers.NecessaryGoldOnButton->Amount, 0);
+    EXPECT_EQ(BBCodeProcedure::RemoveBBCode(workers.DurationLabel->Text), "0");
+    Confirm();
+    Confirm();
     ExpectNotice(Format(ConstString.UI_WorkingDayLimitFormat, 7));
     EXPECT_EQ(Top<SetUpWindow>().GoldCost->Amount, 0);
     EXPECT_EQ(BBCodeProcedure::RemoveBBCode(Top<SetUpWindow>().DurationLabel->Text), "0");

@@ -7,9 +7,8 @@
 #include "engine/core/Bindable.h"
 #include "facilities/blacksmith/ItemWorks.h"
 #include "items/ItemTexts.h"
+#include "items/payment/CheckCost.h"
 #include "items/windows/EquipmentBlocks.h"
-#include "ui/payment/CheckCost.h"
-#include "ui/texts/DurationUIProcedure.h"
 #include "world/levels/LevelData.h"
 
 namespace inn {
@@ -60,24 +59,13 @@ UiWinModifyItemTargetHeroSelection::Create(const ItemGenModifySpec& spec) {
 
 WorkEstimate UiWinModifyItemTargetHeroSelection::GetProductionInfo(const WorkerList& members,
                                                                    const ItemGenModifySpec& spec) {
-    WorkEstimate estimate = WorkEstimate::Of(
-        CommonCalculator::GetModificationTerms(spec, BlacksmithFloor()->Level),
-        WorkerProcedure::ProductionPower(members, HeroMasteryType::Blacksmith), members.Count());
-    if (estimate.IsEndless())
-        estimate.totalDurationInSec = estimate.totalGoldCost = 0;
-    return estimate;
+    return WorkEstimate::Of(CommonCalculator::GetModificationTerms(spec, BlacksmithFloor()->Level),
+                            WorkerProcedure::ProductionPower(members, HeroMasteryType::Blacksmith),
+                            members.Count());
 }
 
 WorkTerms UiWinModifyItemTargetHeroSelection::Terms() const {
     return CommonCalculator::GetModificationTerms(*modifySpec, BlacksmithFloor()->Level);
-}
-
-void UiWinModifyItemTargetHeroSelection::UpdateCurrentStatus() {
-    WorkerSelectionWindow::UpdateCurrentStatus();
-    if (!Estimate().IsEndless())
-        return;
-    NecessaryGold->SetAmount(0);
-    DurationLabel->Text = DurationUIProcedure::GetDurationLabel({});
 }
 
 void UiWinModifyItemTargetHeroSelection::ProcessWork() {

@@ -28,13 +28,10 @@ private:
 class UiWinModifyItemTargetHeroSelection : public WorkerSelectionWindow {
 public:
     static Ref<UiWinModifyItemTargetHeroSelection> Create(const ItemGenModifySpec& spec);
-    // Workers without any power take too long, but show no time and no gold.
     static WorkEstimate GetProductionInfo(const WorkerList& members, const ItemGenModifySpec& spec);
 
     Ref<Label> RequiredProductionPowerLabel;
     Event<const WorkerList&> OnConfirm; // perhaps with nobody
-
-    void UpdateCurrentStatus() override;
 
 private:
     WorkTerms Terms() const override;

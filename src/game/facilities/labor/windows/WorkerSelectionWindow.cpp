@@ -6,16 +6,16 @@
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
 #include "items/lists/HeroPicker.h"
+#include "items/payment/CheckCost.h"
+#include "items/payment/UiRequiredMaterialsHolder.h"
 #include "ui/animation/ReadyMarkTweener.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
-#include "ui/payment/CheckCost.h"
-#include "ui/payment/UiRequiredMaterialsHolder.h"
 #include "ui/texts/DurationUIProcedure.h"
 
 namespace inn {
 
 BINDABLE(WorkerSelectionWindow, UiWindow, Picker, MasteryTitleLabel, MasteryLabel, DurationLabel,
-         NecessaryGold, NecessaryGoldOnButton, NecessaryMaterials, ReadyToWorkMark, OnConfirmButtonClicked,
+         NecessaryGold, NecessaryGoldOnButton, NecessaryMaterials, ReadyToWorkMark,
          ConditionCheckSuccessHandler);
 
 ParamType ParamOfMastery(HeroMasteryType mastery) {
@@ -60,20 +60,14 @@ void WorkerSelectionWindow::UpdateCurrentStatus() {
     SelectedHeroes().IsEmpty() ? ReadyToWorkMark->Hide() : ReadyToWorkMark->Show();
 }
 
-// The price of a work without end would only be called too high.
-void WorkerSelectionWindow::OnConfirmButtonClicked() {
-    if (Estimate().IsEndless())
-        UiWinSimpleNotification::CreateA1(
-            Format(ConstString.UI_WorkingDayLimitFormat, WorkEstimate::RecipeDayLimit));
-    else
-        PanelContents->Get<ConditionChecker>()->CheckConditions();
-}
-
 void WorkerSelectionWindow::ConditionCheckSuccessHandler() {
     if (const std::string obstacle = Obstacle(); !obstacle.empty())
         UiWinSimpleNotification::CreateA1(obstacle);
     else if (SelectedHeroes().IsEmpty())
         UiWinSimpleNotification::CreateA1(ConstString.UI_NoWorkers);
+    else if (Estimate().IsEndless())
+        UiWinSimpleNotification::CreateA1(
+            Format(ConstString.UI_WorkingDayLimitFormat, WorkEstimate::RecipeDayLimit));
     else
         ProcessWork();
 }

@@ -30,7 +30,6 @@ public:
     // After each change of the choice. An override adds what its own window shows.
     virtual void UpdateCurrentStatus();
 
-    void OnConfirmButtonClicked();
     void ConditionCheckSuccessHandler();
     // Heroes, gold and materials may have gone elsewhere while other windows were open.
     void Refresh() override;

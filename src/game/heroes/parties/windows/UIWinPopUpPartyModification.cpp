@@ -13,6 +13,7 @@
 #include "heroes/parties/windows/FormationGrid.h"
 #include "heroes/parties/windows/FormationTexts.h"
 #include "heroes/parties/windows/FormationWindows.h"
+#include "items/windows/SortFilterWindows.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/windows/ExternalInputController.h"
 
@@ -74,6 +75,7 @@ void UIWinPopUpPartyModification::SetUpHeroList() {
         HeroController->SetAutoBlindIcon();
     HeroController->CreateListContents(selectedHeroList, false);
     HeroController->Clicked += Bind(this, &UIWinPopUpPartyModification::OnListClicked);
+    HeroController->Owner().GetInChildren<SortAndFilterButton>()->MaxCount = Capacity();
 }
 
 void UIWinPopUpPartyModification::OnOpenEvent(bool isByRefresh) {

@@ -9,6 +9,7 @@
 #include "engine/core/Bindable.h"
 #include "heroes/screens/collection/UiWinHeroSelection.h"
 #include "net/NetworkAPI.h"
+#include "shop/cashshop/Buying.h"
 #include "shop/cashshop/windows/ShopPages.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 
@@ -65,15 +66,11 @@ Routine UIDungeonShopItem::WaitForSelectionAndProceed(const CashShopSpec* spec, 
 void UIDungeonShopItem::ProceedPurchase(const CashShopSpec& spec, const std::string& selectedHeroname) {
     const Ref<UiWinJewelShopSummonPointShopPage> ownerPage =
         Owner().GetInParents<UiWinJewelShopSummonPointShopPage>();
-    const auto bought = [&spec, ownerPage](const BoughtCashShopProductInfo& answer) {
-        AccountData& account = Player().AccountData;
-        account.SummonPoint -= answer.UsedAmount;
+    const auto bought = [ownerPage](const BoughtCashShopProductInfo& answer) {
+        Player().AccountData.SummonPoint -= answer.UsedAmount;
         if (ownerPage)
             ownerPage->RefreshSummonPointValue();
-        if (const int index = spec.UniqueIndex; spec.PurchaseDuration != CashShopPackageIntervalType::None) {
-            account.PackageProductPurchaseTime.Set(index, answer.PackageProductPurchaseTime.At(index));
-            account.PackageProductPurchaseCount.Set(index, answer.PackageProductPurchaseCount.At(index));
-        }
+        CashShopHelper::UpdatePurchaseCounts(answer);
         UiWinSimpleNotification::CreateA1(ConstString.UI_PurchaseNotification);
     };
     Game().Network().CashShop.BuyProduct({spec.UniqueIndex, spec.PriceType, spec.Price, selectedHeroname},
