@@ -2,14 +2,13 @@
 
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
-#include "app/NetworkAPIHelper.h"
+#include "app/Telling.h"
 #include "app/account/AccountProcedure.h"
 #include "app/account/Deeds.h"
 #include "app/account/PlayerData.h"
 #include "data/texts/ConstString.h"
 #include "facilities/broker/windows/UiWinMercenaryTrade.h"
 #include "heroes/HeroData.h"
-#include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/dialogs/WinPopUp2C1.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
@@ -22,13 +21,10 @@ namespace {
 
 FailoverActions OnTradeRefused(ServerFailureType failure) {
     const auto closeAll = [] { MainUiConnector::Instance->WindowStack->CloseAllWindowStack(); };
-    if (failure == ServerFailureType::MercenaryBroker_MinimumHeroCountLimit)
-        UiWinSimpleNotification::CreateA1(ConstString.UI_Mercenary_Warning4Herores, closeAll);
-    else if (failure == ServerFailureType::MercenaryBroker_NeedUpdateList)
-        UiWinSimpleNotification::CreateA1(ConstString.UI_Mercenary_UpdateTimePassed, closeAll);
-    else
-        NetworkAPIHelper::ExitSystemByInconsistency(failure);
-    return FailoverActions::NONE;
+    using enum ServerFailureType;
+    return Telling(
+        {{MercenaryBroker_MinimumHeroCountLimit, ConstString.UI_Mercenary_Warning4Herores, closeAll},
+         {MercenaryBroker_NeedUpdateList, ConstString.UI_Mercenary_UpdateTimePassed, closeAll}})(failure);
 }
 
 } // namespace

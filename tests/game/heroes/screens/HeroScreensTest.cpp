@@ -369,10 +369,10 @@ TEST_F(HeroScreens, TransformsAHero) {
 
     choose();
     Screenshot("selection");
-    server.Refuse("/herotransform/transform", ServerFailureType::Unknown);
+    server.Refuse("/herotransform/transform", ServerFailureType::CouchbaseLockFailed);
     TapAndSettle("ConfirmButton");
     Settle();
-    EXPECT_EQ(Message(), "Network Error. Try again");
+    EXPECT_EQ(Message(), ConstString.UI_CouchBaseLockFailedErrorMsg);
     TapAndSettle("OKButton");
 
     const HeroSpec* const wanted = choose();
