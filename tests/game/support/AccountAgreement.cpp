@@ -68,10 +68,12 @@ private:
     std::map<std::string, Disagreement> rows;
 };
 
-// What the client has from the login or from an answer of its own, and need not follow the account.
-constexpr std::string_view leftToTheServer[] = {
+// What the client need not follow.
+constexpr std::string_view leftOut[] = {
     // the saved parties have a manager, compared below
     "PartyInfo", "InfinitePartyInfo",
+    // each side notes the tutorials that it ends itself
+    "ClearedTutorialNames",
     // only the server hands out these rewards
     "HeroMaxLevelCountLastReward",
     // the arena's lobby brings its rune
@@ -87,7 +89,7 @@ std::string ShowField(const engine::FieldInfo& field, const void* record) {
 
 template <class Part> void EnterPart(Ledger& ledger, const Part& onClient, const Part& onServer) {
     for (const engine::FieldInfo& field : engine::RecordOf<Part>().Fields())
-        if (std::ranges::count(leftToTheServer, field.Name) == 0)
+        if (std::ranges::count(leftOut, field.Name) == 0)
             ledger.Both(std::string(field.Name), ShowField(field, &onClient), ShowField(field, &onServer));
 }
 
