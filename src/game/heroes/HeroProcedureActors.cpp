@@ -59,7 +59,7 @@ void SetHidden(HeroActor& actor, bool isHidden, Vec3 place) {
     actor.Status.SetIsPaused(isHidden);
     isHidden ? actor.actionControl->PauseAllAnimation() : actor.actionControl->ResumeAllAnimation();
     actor.TavernHeadEvent->SetVisibility(!isHidden);
-    actor.Status.SetIsHidden(isHidden);
+    actor.SetHidden(isHidden);
 }
 
 void HideRemains(HeroActor& actor) {

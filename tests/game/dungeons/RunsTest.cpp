@@ -20,6 +20,7 @@
 #include "dungeons/waves/WaveControl.h"
 #include "engine/core/Scene.h"
 #include "engine/core/Time.h"
+#include "engine/world/Figure.h"
 #include "foundation/time/TimeManager.h"
 #include "heroes/HeroData.h"
 #include "heroes/parties/PartyDataManager.h"
@@ -92,6 +93,9 @@ TEST_F(Runs, APartyFightsWinsAndIsPaid) {
     EXPECT_EQ(Fighting(run), 3);
     Advance(1.5);
     Screenshot("run-fight");
+    for (const Ref<HeroActor>& monster : run.LevelData().EnemyActors)
+        EXPECT_EQ(monster->Owner().GetInChildren<Figure>()->IsEnabled(), monster->Status.IsInBattle())
+            << "the next wave waits out of sight";
 
     SpeedUp(3);
     PlayUntil([&] { return Fighting(run) == 0; });

@@ -172,6 +172,7 @@ void StageData::PositioningMonstersAtHiddenArea(const HeroDataList& heroes) {
         LevelData->AddActor(actor, ActorFoeType::Enemy, *places.at(place));
         actor.FormationIndex = static_cast<int>(place);
         actor.ChangeState(HeroActorStateType::BStand);
+        actor.SetHidden(true); // until it appears or sets off
     }
     HeroDataList party;
     for (const Ref<HeroActor>& member : LevelData->FriendActors)
@@ -232,8 +233,10 @@ Routine StageData::AppearAt(Actors heroes, std::vector<std::size_t> points) {
     }
     co_await Seconds(spawnEffectSeconds);
     for (std::size_t index = 0; index < heroes.size(); ++index)
-        if (heroes[index])
+        if (heroes[index]) {
             heroes[index]->moveControl->SetPosition(places[index]);
+            heroes[index]->SetHidden(false);
+        }
     co_await NextFrame();
 }
 

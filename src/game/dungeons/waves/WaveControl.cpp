@@ -205,6 +205,7 @@ Routine WaveMonsterMoveControl::MoveActors(WaveData wave, bool hasBoss) {
         monster->moveControl->SetRunDirectTargetPosition(
             mouths.at(cell % std::max<std::size_t>(mouths.size(), 1))->Position());
         monster->moveControl->AddTargetPosition(places.EnemyPositions.at(cell)->Position());
+        monster->SetHidden(false);
     }
     const auto hasArrived = [](const Ref<HeroActor>& monster) { return !monster->moveControl->isMoving(); };
     do {

@@ -141,8 +141,7 @@ void InnCustomizingPresentationManager::SetFrozen(HeroActor& actor, bool isFroze
     actor.Status.SetIsPaused(isFrozen);
     actor.Owner().Get<ClipPlayer>()->SetEnabled(!isFrozen);
     actor.TavernHeadEvent->SetVisibility(!isFrozen);
-    actor.Status.SetIsHidden(isFrozen);
-    isFrozen ? actor.TurnOffRendering() : actor.TurnOnRendering();
+    actor.SetHidden(isFrozen);
 }
 
 // --- Events of clips

@@ -168,6 +168,7 @@ public:
     // --- Seen or not
     void DisableMesh__TEST() override;
     void EnableMeshes__TEST() override;
+    void SetHidden(bool isHidden); // while it is, its level does not show it either
     void TurnOffAdditionalEffects();
     void TurnOnAdditionalEffects();
 

@@ -121,6 +121,18 @@ TEST_F(ActorsInLevels, WaitBehindTheDoorsOutOfSight) {
             EXPECT_GT(fromMiddle(door->MainPositionObject->Position() + Vec3(side, 0, 0)), wall);
 }
 
+TEST_F(ActorsInLevels, StayHiddenWhenTheirLevelComesIntoViewAgain) {
+    const Ref<HeroActor> hero = Bring("11_RedHood_01", {0, 0, 2});
+    hero->SetHidden(true);
+    for (const bool isInView : {false, true}) {
+        pub->SetIsMainCamVisible(isInView);
+        Frame();
+    }
+    EXPECT_FALSE(IsDrawn(*hero));
+    hero->SetHidden(false);
+    EXPECT_TRUE(IsDrawn(*hero));
+}
+
 TEST_F(ActorsInLevels, FriendsFallAndRiseAgainAndMonstersAreTakenAway) {
     Tactics& standby = Specs().TacticsManager->TacticsNameMap["InnCheerful"] = {};
     const Ref<HeroActor> hero = Bring("11_RedHood_01", {-2, 0, 2.2f});

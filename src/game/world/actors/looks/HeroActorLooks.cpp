@@ -6,6 +6,7 @@
 #include "world/actors/ActorActionBoxConnector.h"
 #include "world/actors/HeroActorActionControl.h"
 #include "world/effects/ActorEffectManagers.h"
+#include "world/levels/LevelData.h"
 #include "world/props/PropActor.h"
 
 namespace inn {
@@ -53,7 +54,7 @@ void HeroActor::DisableMesh__TEST() {
 }
 
 void HeroActor::EnableMeshes__TEST() {
-    if (IsTurnOffBySectionClear__TEMP)
+    if (IsTurnOffBySectionClear__TEMP || Status.IsHidden())
         return;
     ActorActionBoxConnector& points = *actionControl->boxConnector;
     points.TurnOnHitBox();
@@ -63,6 +64,12 @@ void HeroActor::EnableMeshes__TEST() {
     TurnOnAdditionalEffects();
     if (points.ShadowObject)
         points.ShadowObject->SetActive(true);
+}
+
+void HeroActor::SetHidden(bool isHidden) {
+    Status.SetIsHidden(isHidden);
+    isHidden || (ContainingLevel && !ContainingLevel->Status.IsLevelRendered()) ? TurnOffRendering()
+                                                                                : TurnOnRendering();
 }
 
 void HeroActor::SwitchRelic(bool on) {
