@@ -38,6 +38,10 @@ struct GameSurroundings {
 };
 
 class GameFixture : protected GameSurroundings, public EngineFixture {
+public:
+    // The next games can be drawn, into a picture, while their screen is watched. Slow, and so for benchmarks.
+    static inline bool IsDrawn = false;
+
 protected:
     // The player is a "veteran" with a running inn, or "new" (server/accounts.json).
     explicit GameFixture(const std::string& newAccount = "veteran");
