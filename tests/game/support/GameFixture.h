@@ -39,7 +39,7 @@ struct GameSurroundings {
 
 class GameFixture : protected GameSurroundings, public EngineFixture {
 public:
-    // The next games can be drawn, into a picture, while their screen is watched. Slow, and so for benchmarks.
+    // For benchmarks: the next games are drawn, into a picture, while their screen is watched.
     static inline bool IsDrawn = false;
 
 protected:
