@@ -104,7 +104,7 @@ TEST(PictureScreen, ShowsEachPictureAsItWasWhenItWasDrawn) {
     }
 }
 
-// It draws only what has changed, and must not show that.
+// It draws only what has changed, on several threads, and must not show that.
 TEST(PictureScreen, AFrameDoesNotDependOnThoseBefore) {
     struct Sprite {
         float Left, Bottom, Width, Height;
@@ -112,7 +112,8 @@ TEST(PictureScreen, AFrameDoesNotDependOnThoseBefore) {
         bool IsOnTarget;
     };
     struct Show {
-        std::unique_ptr<Screen> Where = MakePictureScreen(200, 200);
+        explicit Show(int threads) : Where(std::make_unique<PictureScreen>(200, 200, threads)) {}
+        std::unique_ptr<Screen> Where;
         std::shared_ptr<Surface> Target = Where->MakeTarget(130, 150);
         std::shared_ptr<Surface> Page = Where->Upload({70, 40, {}});
 
@@ -135,12 +136,12 @@ TEST(PictureScreen, AFrameDoesNotDependOnThoseBefore) {
     std::mt19937 random(1);
     const auto upTo = [&](unsigned end) { return static_cast<float>(random() % end); };
     std::vector<Sprite> sprites(12);
-    Show lasting;
+    Show lasting(3);
     for (int frame = 0; frame < 50; ++frame) {
         sprites[random() % sprites.size()] = {upTo(220) - 20, upTo(220) - 20,          upTo(40) + 0.5f,
                                               upTo(60),       std::uint32_t(random()), random() % 2 == 0};
         const std::uint32_t dot = 0xFF000000 | (frame / 5 * 25);
-        ASSERT_EQ(lasting.Of(sprites, dot).Pixels, Show().Of(sprites, dot).Pixels) << frame;
+        ASSERT_EQ(lasting.Of(sprites, dot).Pixels, Show(1).Of(sprites, dot).Pixels) << frame;
     }
 }
 

@@ -25,8 +25,8 @@ namespace {
 
 const char* ShotsFolder() { return std::getenv("INN_SHOTS"); }
 
-HeadlessSettings Device() {
-    HeadlessSettings device{.IsDrawn = ShotsFolder() != nullptr, .Language = "en"};
+HeadlessSettings Device(bool isDrawn) {
+    HeadlessSettings device{.IsDrawn = isDrawn || ShotsFolder(), .Language = "en"};
     if (const char* const size = std::getenv("INN_SIZE"))
         std::sscanf(size, "%dx%d", &device.Width, &device.Height);
     if (const char* const language = std::getenv("INN_LANGUAGE"))
@@ -37,7 +37,7 @@ HeadlessSettings Device() {
 } // namespace
 
 GameFixture::GameFixture(const std::string& newAccount)
-    : GameSurroundings(newAccount), EngineFixture(Play::Game, Device()) {
+    : GameSurroundings(newAccount), EngineFixture(Play::Game, Device(IsDrawn)) {
     GameInstance::ServerURL = server.Address();
     auto& screen = engine.Platform().Screen;
     screen->SetWatched(false);

@@ -38,6 +38,10 @@ struct GameSurroundings {
 };
 
 class GameFixture : protected GameSurroundings, public EngineFixture {
+public:
+    // For benchmarks: the next games are drawn, into a picture, while their screen is watched.
+    static inline bool IsDrawn = false;
+
 protected:
     // The player is a "veteran" with a running inn, or "new" (server/accounts.json).
     explicit GameFixture(const std::string& newAccount = "veteran");

@@ -4,6 +4,7 @@
 #include "engine/platform/sdl/WindowInput.h"
 #include "engine/platform/software/PictureScreen.h"
 
+#include <algorithm>
 #include <cstdlib>
 #include <stdexcept>
 
@@ -16,7 +17,8 @@ namespace {
 class CopiedScreen : public PictureScreen {
 public:
     explicit CopiedScreen(std::shared_ptr<SDL_Window> window)
-        : PictureScreen(1, 1), window(std::move(window)) {
+        : PictureScreen(1, 1, std::clamp<int>(std::thread::hardware_concurrency(), 1, mostThreads)),
+          window(std::move(window)) {
         SDL_AddEventWatch(ForgetAfterEvent, this);
         FitWindow();
     }
@@ -34,6 +36,8 @@ public:
     }
 
 private:
+    static constexpr int mostThreads = 4;
+
     // Once it is uncovered, restored or has another size, a window may have lost what it showed.
     static int ForgetAfterEvent(void* screen, SDL_Event* event) {
         if (event->type == SDL_WINDOWEVENT)

@@ -20,9 +20,21 @@ const std::shared_ptr<TiledPicture>& PixelsOf(const Surface& surface) {
     return static_cast<const MemorySurface&>(surface).Pixels;
 }
 
+bool HasArea(const RasterCorner& a, const RasterCorner& b, const RasterCorner& c) {
+    const float doubleArea = DoubleArea(a, b, c);
+    return std::abs(doubleArea) > 1e-6f && std::isfinite(doubleArea);
+}
+
+bool IsConvex(const RasterShape& ring) {
+    const auto& [a, b, c, d] = ring;
+    const bool turnsRight = DoubleArea(a, b, c) > 0;
+    return HasArea(a, b, c) && HasArea(a, c, d) && turnsRight == DoubleArea(b, c, d) > 0 &&
+           turnsRight == DoubleArea(c, d, a) > 0 && turnsRight == DoubleArea(d, a, b) > 0;
+}
+
 } // namespace
 
-PictureScreen::PictureScreen(int width, int height) { Resize(width, height); }
+PictureScreen::PictureScreen(int width, int height, int threads) : crew(threads) { Resize(width, height); }
 
 void PictureScreen::Resize(int width, int height) {
     frame = MakeTarget(width, height);
@@ -64,7 +76,7 @@ void PictureScreen::Finish(TiledPicture& picture) {
     if (!picture.IsWaiting())
         return;
     FinishReadersOf(picture);
-    picture.Finish();
+    picture.Finish(crew);
 }
 
 void PictureScreen::FinishReadersOf(const TiledPicture& picture) {
@@ -115,14 +127,30 @@ void PictureScreen::Draw(const Surface* picture, std::span<const Vertex> corners
             canvas.StartAnew();
     }
     const Vec2 texels = pixels ? Vec2(pixels->Width, pixels->Height) : Vec2(0);
-    const auto corner = [&](int index) {
-        const Vertex& vertex = corners[index];
-        return RasterCorner{
-            {vertex.Position.x, size.y - vertex.Position.y}, vertex.Uv * texels, Premultiplied(vertex.Tint)};
-    };
+    points.clear();
+    for (const Vertex& vertex : corners)
+        points.push_back({{vertex.Position.x, size.y - vertex.Position.y},
+                          vertex.Uv * texels,
+                          Premultiplied(vertex.Tint)});
+    const auto corner = [&](std::size_t i) { return points[triangles[i]]; };
+
     canvas.SetBrush({pixels, clip, blend}, std::move(source));
-    for (std::size_t i = 0; i + 2 < triangles.size(); i += 3)
-        canvas.Add({corner(triangles[i]), corner(triangles[i + 1]), corner(triangles[i + 2])});
+    for (std::size_t i = 0; i + 2 < triangles.size(); i += 3) {
+        RasterShape shape{corner(i), corner(i + 1), corner(i + 2), corner(i + 2)};
+        // Most triangles come in pairs. A quad has half the rows, and starting one costs more than filling
+        // it.
+        if (i + 5 < triangles.size() && corner(i + 3) == shape[0] && corner(i + 4) == shape[2]) {
+            shape[3] = corner(i + 5);
+            if (IsConvex(shape)) {
+                canvas.Add(shape);
+                i += 3;
+                continue;
+            }
+            shape[3] = shape[2];
+        }
+        if (HasArea(shape[0], shape[1], shape[2]))
+            canvas.Add(shape);
+    }
 }
 
 void PictureScreen::Present() {

@@ -9,7 +9,7 @@ namespace engine {
 
 class PictureScreen : public Screen {
 public:
-    PictureScreen(int width, int height);
+    PictureScreen(int width, int height, int threads = 1);
 
     int Width() const override { return frame->Width; }
     int Height() const override { return frame->Height; }
@@ -40,10 +40,12 @@ private:
     // What is to show a picture as it is now, before it changes.
     void FinishReadersOf(const TiledPicture& picture);
 
+    Crew crew;
     bool isWatched = true;
     std::shared_ptr<Surface> frame;
     Surface* target;
     PixelBox clip;
+    std::vector<RasterCorner> points; // of one call of Draw
     std::uint64_t uploads = 0;
     std::vector<std::shared_ptr<TiledPicture>> waiting; // to be finished
 };

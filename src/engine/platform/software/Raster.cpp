@@ -65,33 +65,52 @@ void ForPairs(std::span<std::uint32_t> to, std::span<const std::uint32_t> with, 
     }
 }
 
-float DoubleArea(const std::array<RasterCorner, 3>& triangle) {
-    const Vec2 ab = triangle[1].Place - triangle[0].Place;
-    const Vec2 ac = triangle[2].Place - triangle[0].Place;
-    return ab.x * ac.y - ac.x * ab.y;
-}
+// A value that changes evenly across a triangle, and so across a parallelogram.
+struct Slope {
+    float Start, PerX, PerY;
 
-// A value that changes evenly across a triangle.
-template <class Value = float> struct Slope {
-    Value Start, PerX, PerY;
-
-    Slope(const std::array<RasterCorner, 3>& at, float doubleArea, Value a, Value b, Value c) {
+    Slope(const RasterShape& at, float doubleArea, float a, float b, float c) {
         const Vec2 ab = at[1].Place - at[0].Place;
         const Vec2 ac = at[2].Place - at[0].Place;
         PerX = ((b - a) * ac.y - (c - a) * ab.y) / doubleArea;
         PerY = ((c - a) * ab.x - (b - a) * ac.x) / doubleArea;
         Start = a - at[0].Place.x * PerX - at[0].Place.y * PerY;
     }
-    Value At(float x, float y) const { return Start + x * PerX + y * PerY; }
+    float At(float x, float y) const { return Start + x * PerX + y * PerY; }
 };
 
-// Where the edge crosses the middle of a row. The result depends on the edge alone, not on the
-// triangle that asks.
-float Crossing(Vec2 a, Vec2 b, float y) {
-    if (a.y > b.y || (a.y == b.y && a.x > b.x))
-        std::swap(a, b);
-    return a.x + (y - a.y) * (b.x - a.x) / (b.y - a.y);
+using Tint = float __attribute__((ext_vector_type(4)));
+
+Tint TintOf(std::uint32_t colour) {
+    return __builtin_convertvector(std::bit_cast<std::uint8_t __attribute__((ext_vector_type(4)))>(colour),
+                                   Tint);
 }
+
+// One side of a shape, from its upper end to the lower one. What lies on it depends on nothing else.
+class Side {
+public:
+    Side(const RasterCorner& one, const RasterCorner& other) {
+        const bool isDown =
+            one.Place.y < other.Place.y || (one.Place.y == other.Place.y && one.Place.x <= other.Place.x);
+        from = isDown ? &one : &other;
+        to = isDown ? &other : &one;
+    }
+    bool Crosses(float y) const { return from->Place.y <= y && to->Place.y > y; }
+    float PlaceAt(float y) const {
+        const Vec2 a = from->Place, b = to->Place;
+        return a.x + (y - a.y) * (b.x - a.x) / (b.y - a.y);
+    }
+    Vec2 TexelAt(float y) const { return from->Texel + (to->Texel - from->Texel) * ShareAt(y); }
+    Tint TintAt(float y) const {
+        const Tint start = TintOf(from->Tint);
+        return start + (TintOf(to->Tint) - start) * ShareAt(y);
+    }
+
+private:
+    float ShareAt(float y) const { return (y - from->Place.y) / (to->Place.y - from->Place.y); }
+
+    const RasterCorner *from, *to;
+};
 
 // Of an edge that is not left of the canvas.
 int FirstCentreFrom(float edge) {
@@ -104,8 +123,8 @@ constexpr float fixedPoint = 65536;
 struct Walk { // through the picture, in 1/65536 of its pixels
     std::int64_t U, V, StepU, StepV;
 
-    Walk(const Slope<>& u, const Slope<>& v, float x, float y)
-        : U(Fixed(u.At(x, y))), V(Fixed(v.At(x, y))), StepU(Fixed(u.PerX)), StepV(Fixed(v.PerX)) {}
+    Walk(Vec2 start, Vec2 step)
+        : U(Fixed(start.x)), V(Fixed(start.y)), StepU(Fixed(step.x)), StepV(Fixed(step.y)) {}
 
     Walk After(std::int64_t steps) const {
         Walk later = *this;
@@ -118,16 +137,16 @@ private:
     static std::int64_t Fixed(float texels) { return static_cast<std::int64_t>(double{texels} * fixedPoint); }
 };
 
-void FetchExact(const Pixmap& picture, Walk walk, std::span<std::uint32_t> out) {
-    const std::int64_t left = walk.U >> 16;
-    const std::int64_t top = std::clamp<std::int64_t>(walk.V >> 16, 0, picture.Height - 1);
-    const std::uint32_t* const row = &picture.Pixels[top * picture.Width];
+// From that pixel of the picture on, one for each of the screen.
+void FetchExact(const Pixmap& picture, int left, int top, std::span<std::uint32_t> out) {
+    const std::uint32_t* const row =
+        &picture.Pixels[static_cast<std::size_t>(std::clamp(top, 0, picture.Height - 1)) * picture.Width];
     if (left >= 0 && left + std::ssize(out) <= picture.Width) {
         std::memcpy(out.data(), row + left, out.size_bytes());
         return;
     }
-    for (std::int64_t u = left; std::uint32_t& colour : out)
-        colour = row[std::clamp<std::int64_t>(u++, 0, picture.Width - 1)];
+    for (std::uint32_t& colour : out)
+        colour = row[std::clamp(left++, 0, picture.Width - 1)];
 }
 
 void FetchNearEdge(const Pixmap& picture, Walk walk, std::span<std::uint32_t> out) {
@@ -172,8 +191,51 @@ struct SharpBlend {
     }
 };
 
-template <class Shape>
-void FetchSmooth(const Pixmap& picture, Walk walk, Shape shape, std::span<std::uint32_t> out) {
+// Of a row that stays between two rows of the picture: they are blended first, all at once.
+template <class Shape> void FetchLevel(const Pixmap& picture, std::uint32_t u, std::uint32_t v,
+                                       std::uint32_t step, Shape shape, std::span<std::uint32_t> out,
+                                       std::vector<std::uint16_t>& blended) {
+    const std::uint32_t last = u + step * static_cast<std::uint32_t>(out.size() - 1);
+    const std::uint32_t left = std::min(u, last) >> 16;
+    const std::size_t count = (std::max(u, last) >> 16) - left + 2;
+    if (blended.size() < count * 4)
+        blended.resize(count * 4);
+    std::uint16_t* const columns = blended.data();
+    const std::uint32_t* const upper = &picture.Pixels[(v >> 16) * picture.Width + left];
+    const std::uint32_t* const lower = upper + picture.Width;
+    const std::uint16_t down = shape(v >> 8 & 0xFF);
+    const std::uint16_t up = 256 - down;
+    const auto blendTwo = [&](std::size_t i) {
+        const Lanes two = (Load(upper + i) * up + Load(lower + i) * down) >> 8;
+        std::memcpy(columns + i * 4, &two, sizeof two);
+    };
+    for (std::size_t i = 0; i + 2 <= count; i += 2)
+        blendTwo(i);
+    blendTwo(count - 2);
+
+    u -= left << 16;
+    const auto mixed = [&](std::uint32_t a, std::uint32_t b) {
+        Lanes one, two;
+        std::memcpy(&one, columns + (a >> 16) * 4, sizeof one);
+        std::memcpy(&two, columns + (b >> 16) * 4, sizeof two);
+        const std::uint16_t shareA = shape(a >> 8 & 0xFF), shareB = shape(b >> 8 & 0xFF);
+        const Lanes right{shareA, shareA, shareA, shareA, shareB, shareB, shareB, shareB};
+        return (__builtin_shufflevector(one, two, 0, 1, 2, 3, 8, 9, 10, 11) * (256 - right) +
+                __builtin_shufflevector(one, two, 4, 5, 6, 7, 12, 13, 14, 15) * right) >>
+               8;
+    };
+    const std::size_t pairs = out.size() / 2 * 2;
+    for (std::size_t i = 0; i < pairs; i += 2, u += step * 2)
+        Store(mixed(u, u + step), &out[i]);
+    if (pairs < out.size()) {
+        std::uint32_t both[2];
+        Store(mixed(u, u), both);
+        out.back() = both[0];
+    }
+}
+
+template <class Shape> void FetchSmooth(const Pixmap& picture, Walk walk, Shape shape,
+                                        std::span<std::uint32_t> out, std::vector<std::uint16_t>& blended) {
     // Only the ends of a row can be near the picture's edge.
     for (; !out.empty() && !IsInside(picture, walk.U, walk.V); out = out.subspan(1)) {
         FetchNearEdge(picture, walk, out.first(1));
@@ -189,6 +251,10 @@ void FetchSmooth(const Pixmap& picture, Walk walk, Shape shape, std::span<std::u
     const auto width = static_cast<std::uint32_t>(picture.Width);
     auto u = static_cast<std::uint32_t>(walk.U - 0x8000);
     auto v = static_cast<std::uint32_t>(walk.V - 0x8000);
+    if (walk.StepV == 0 && out.size() >= 8) {
+        FetchLevel(picture, u, v, static_cast<std::uint32_t>(walk.StepU), shape, out, blended);
+        return;
+    }
     for (std::uint32_t& colour : out) {
         const std::uint32_t* const corner = pixels + (v >> 16) * width + (u >> 16);
         const auto down = shape(v >> 8 & 0xFF);
@@ -203,11 +269,15 @@ void FetchSmooth(const Pixmap& picture, Walk walk, Shape shape, std::span<std::u
     }
 }
 
-// One pixel of the picture for each of the screen, with nothing in between: text, mostly.
-bool IsExact(const Slope<>& u, const Slope<>& v) {
-    const auto whole = [](float value) { return std::abs(value - std::round(value)) < 1 / 256.0f; };
-    return std::abs(u.PerX - 1) < 1e-5f && std::abs(v.PerY - 1) < 1e-5f && std::abs(u.PerY) < 1e-5f &&
-           std::abs(v.PerX) < 1e-5f && whole(u.Start) && whole(v.Start);
+// Where one pixel of the picture lies on each of the screen, as those of text do: how far they are apart.
+std::optional<glm::ivec2> ExactShift(const RasterShape& shape) {
+    const Vec2 shift = glm::round(shape[0].Texel - shape[0].Place);
+    for (const RasterCorner& corner : shape) {
+        const Vec2 off = glm::abs(corner.Texel - corner.Place - shift);
+        if (!(std::max(off.x, off.y) < 1 / 256.0f))
+            return std::nullopt;
+    }
+    return glm::ivec2(shift);
 }
 
 void TintEvenly(std::span<std::uint32_t> colours, std::uint32_t tint) {
@@ -215,13 +285,6 @@ void TintEvenly(std::span<std::uint32_t> colours, std::uint32_t tint) {
     const Lanes lanes = Load(both);
     ForPairs(colours, colours,
              [&](std::uint32_t* two, const std::uint32_t*) { Store(Product(Load(two), lanes), two); });
-}
-
-using Tint = float __attribute__((ext_vector_type(4)));
-
-Tint TintOf(std::uint32_t colour) {
-    return __builtin_convertvector(std::bit_cast<std::uint8_t __attribute__((ext_vector_type(4)))>(colour),
-                                   Tint);
 }
 
 // From one tint at the first pixel of a row to another at its last. The colours are a part of that row, and
@@ -309,17 +372,21 @@ Pixmap Halved(const Pixmap& picture) {
     return half;
 }
 
-bool HasArea(const std::array<RasterCorner, 3>& triangle) {
-    const float doubleArea = DoubleArea(triangle);
-    return std::abs(doubleArea) > 1e-6f && std::isfinite(doubleArea);
+float DoubleArea(const RasterCorner& a, const RasterCorner& b, const RasterCorner& c) {
+    const Vec2 ab = b.Place - a.Place;
+    const Vec2 ac = c.Place - a.Place;
+    return ab.x * ac.y - ac.x * ab.y;
 }
 
-PixelBox TexelsIn(const PixelBox& box, const std::array<RasterCorner, 3>& triangle, const Pixmap& picture) {
-    const auto& [a, b, c] = triangle;
-    const float doubleArea = DoubleArea(triangle);
+PixelBox TexelsIn(const PixelBox& box, const RasterShape& shape, const Pixmap& picture) {
+    const auto& [a, b, c, d] = shape;
+    const PixelBox whole{0, 0, picture.Width, picture.Height};
+    if (a.Place + c.Place != b.Place + d.Place || a.Texel + c.Texel != b.Texel + d.Texel)
+        return whole;
+    const float doubleArea = DoubleArea(a, b, c);
     const Vec2 low(box.Left, box.Top), high(box.Right, box.Bottom);
     const Vec2 middle = (low + high) / 2.0f, half = (high - low) / 2.0f;
-    const auto range = [&](const Slope<>& slope, int side) {
+    const auto range = [&](const Slope& slope, int side) {
         constexpr float filtered = 1;
         const float at = slope.At(middle.x, middle.y);
         const float reach = std::abs(slope.PerX) * half.x + std::abs(slope.PerY) * half.y + filtered;
@@ -328,44 +395,40 @@ PixelBox TexelsIn(const PixelBox& box, const std::array<RasterCorner, 3>& triang
         };
         return std::pair(inside(at - reach), inside(at + reach) + 1);
     };
-    const auto [left, right] =
-        range(Slope(triangle, doubleArea, a.Texel.x, b.Texel.x, c.Texel.x), picture.Width);
-    const auto [top, bottom] =
-        range(Slope(triangle, doubleArea, a.Texel.y, b.Texel.y, c.Texel.y), picture.Height);
+    const auto [left, right] = range(Slope(shape, doubleArea, a.Texel.x, b.Texel.x, c.Texel.x), whole.Right);
+    const auto [top, bottom] = range(Slope(shape, doubleArea, a.Texel.y, b.Texel.y, c.Texel.y), whole.Bottom);
     return {left, top, right, bottom};
 }
 
-void Raster::Draw(const std::array<RasterCorner, 3>& triangle, const RasterBrush& brush, Pixmap& canvas,
+void Raster::Draw(const RasterShape& shape, const RasterBrush& brush, Pixmap& canvas,
                   const PixelBox& window) {
-    const auto& [a, b, c] = triangle;
+    const auto& [a, b, c, d] = shape;
     const auto& [picture, clip, blend] = brush;
-    const float doubleArea = DoubleArea(triangle);
-    const Slope u(triangle, doubleArea, a.Texel.x, b.Texel.x, c.Texel.x);
-    const Slope v(triangle, doubleArea, a.Texel.y, b.Texel.y, c.Texel.y);
-    const bool exact = picture && IsExact(u, v);
-    const float enlarged =
-        picture && picture->IsPixelArt ? 1 / std::max(std::hypot(u.PerX, u.PerY), 0.01f) : 0;
-    const bool evenTint = a.Tint == b.Tint && b.Tint == c.Tint;
-    const Slope tint(triangle, doubleArea, TintOf(a.Tint), TintOf(b.Tint), TintOf(c.Tint));
-    const auto tintAt = [&](float x, float y) {
-        return __builtin_elementwise_min(__builtin_elementwise_max(tint.At(x, y), Tint(0)), Tint(255));
-    };
+    const auto exact = picture ? ExactShift(shape) : std::nullopt;
+    float enlarged = 0;
+    if (picture && picture->IsPixelArt && !exact) {
+        const Slope u(shape, DoubleArea(a, b, c), a.Texel.x, b.Texel.x, c.Texel.x);
+        enlarged = 1 / std::max(std::hypot(u.PerX, u.PerY), 0.01f);
+    }
+    const bool evenTint = a.Tint == b.Tint && b.Tint == c.Tint && c.Tint == d.Tint;
+    const Side sides[] = {{a, b}, {b, c}, {c, d}, {d, a}};
 
     const PixelBox seen = Common(clip, window);
-    const auto [highest, lowest] = std::minmax({a.Place.y, b.Place.y, c.Place.y});
+    const auto [highest, lowest] = std::minmax({a.Place.y, b.Place.y, c.Place.y, d.Place.y});
     const int top = static_cast<int>(std::max(std::ceil(highest - 0.5f), static_cast<float>(seen.Top)));
     const int bottom = static_cast<int>(std::min(std::ceil(lowest - 0.5f), static_cast<float>(seen.Bottom)));
     for (int y = top; y < bottom; ++y) {
         const float middle = static_cast<float>(y) + 0.5f;
-        float left = std::numeric_limits<float>::max();
-        float right = std::numeric_limits<float>::lowest();
-        for (const auto& [from, to] :
-             {std::pair(a.Place, b.Place), std::pair(b.Place, c.Place), std::pair(c.Place, a.Place)}) {
-            if ((from.y <= middle) == (to.y <= middle))
-                continue;
-            const float x = Crossing(from, to, middle);
-            left = std::min(left, x);
-            right = std::max(right, x);
+        const Side *one = nullptr, *other = nullptr;
+        for (const Side& side : sides)
+            if (side.Crosses(middle))
+                (one ? other : one) = &side;
+        if (!other)
+            continue;
+        float left = one->PlaceAt(middle), right = other->PlaceAt(middle);
+        if (left > right) {
+            std::swap(left, right);
+            std::swap(one, other);
         }
         const int first = FirstCentreFrom(std::clamp(left, float(clip.Left), float(clip.Right)));
         const int end = FirstCentreFrom(std::clamp(right, float(clip.Left), float(clip.Right)));
@@ -379,21 +442,32 @@ void Raster::Draw(const std::array<RasterCorner, 3>& triangle, const RasterBrush
         std::uint32_t* const place = &canvas.Pixels[static_cast<std::size_t>(y) * canvas.Width + start];
         const std::span row(blend == Blend::Solid ? place : colours.data(), static_cast<std::size_t>(length));
         const float x = static_cast<float>(first) + 0.5f;
-        const Walk walk = Walk(u, v, x, middle).After(start - first);
-        if (!picture)
+        const float perX = 1 / (right - left);
+        if (!picture) {
             std::ranges::fill(row, 0xFFFFFFFF);
-        else if (exact)
-            FetchExact(*picture, walk, row);
-        else if (enlarged > 1)
-            FetchSmooth(*picture, walk, SharpBlend{static_cast<int>(enlarged * 256)}, row);
-        else
-            FetchSmooth(*picture, walk, EvenBlend(), row);
+        } else if (exact) {
+            FetchExact(*picture, start + exact->x, y + exact->y, row);
+        } else {
+            const Vec2 from = one->TexelAt(middle);
+            const Vec2 step = (other->TexelAt(middle) - from) * perX;
+            const Walk walk = Walk(from + step * (x - left), step).After(start - first);
+            if (enlarged > 1)
+                FetchSmooth(*picture, walk, SharpBlend{static_cast<int>(enlarged * 256)}, row, blended);
+            else
+                FetchSmooth(*picture, walk, EvenBlend(), row, blended);
+        }
 
-        if (!evenTint)
-            TintSloping(row, tintAt(x, middle), tintAt(static_cast<float>(end) - 0.5f, middle), end - first,
-                        start - first);
-        else if (a.Tint != 0xFFFFFFFF)
+        if (!evenTint) {
+            const Tint from = one->TintAt(middle);
+            const Tint step = (other->TintAt(middle) - from) * perX;
+            const auto tintAt = [&](float x) {
+                return __builtin_elementwise_min(__builtin_elementwise_max(from + step * (x - left), Tint(0)),
+                                                 Tint(255));
+            };
+            TintSloping(row, tintAt(x), tintAt(static_cast<float>(end) - 0.5f), end - first, start - first);
+        } else if (a.Tint != 0xFFFFFFFF) {
             TintEvenly(row, a.Tint);
+        }
         MixInto(place, row, blend);
     }
 }

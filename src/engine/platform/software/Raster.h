@@ -1,7 +1,7 @@
-// Draws triangles into memory, one row at a time.
+// Fills triangles and quads in memory, one row at a time.
 //
 // Colours are premultiplied with their alpha here, so that filtering a picture leaves no dark rims.
-// Two triangles that share an edge cover each pixel along it exactly once.
+// Two shapes that share an edge cover each pixel along it exactly once.
 #pragma once
 
 #include "engine/platform/PixelUnits.h"
@@ -21,6 +21,7 @@ struct RasterCorner {
     Vec2 Place; // pixels, y down
     Vec2 Texel; // pixels of the picture, y down
     std::uint32_t Tint;
+    bool operator==(const RasterCorner&) const = default;
 };
 
 std::uint32_t Premultiplied(std::uint32_t straight);
@@ -31,26 +32,29 @@ Pixmap PixmapOf(const Image& image);
 // The picture at half its size, each pixel the mean of four.
 Pixmap Halved(const Pixmap& picture);
 
+// Convex, its corners in a ring. A triangle has its last one twice.
+using RasterShape = std::array<RasterCorner, 4>;
+
 struct RasterBrush {
     const Pixmap* Picture = nullptr; // null: white
     PixelBox Clip;                   // not empty
     engine::Blend Blend = engine::Blend::Mix;
 };
 
-// A triangle without one is not drawn.
-bool HasArea(const std::array<RasterCorner, 3>& triangle);
+// Of the triangle between three corners: below zero if they go round the other way.
+float DoubleArea(const RasterCorner& a, const RasterCorner& b, const RasterCorner& c);
 
-// What a triangle shows of a picture within a box of the canvas, with all that filtering reads.
-PixelBox TexelsIn(const PixelBox& box, const std::array<RasterCorner, 3>& triangle, const Pixmap& picture);
+// What a shape shows of a picture within a box of the canvas, with all that filtering reads.
+PixelBox TexelsIn(const PixelBox& box, const RasterShape& shape, const Pixmap& picture);
 
 class Raster {
 public:
     // Only what lies in the window. It does not matter for a pixel where that ends.
-    void Draw(const std::array<RasterCorner, 3>& triangle, const RasterBrush& brush, Pixmap& canvas,
-              const PixelBox& window);
+    void Draw(const RasterShape& shape, const RasterBrush& brush, Pixmap& canvas, const PixelBox& window);
 
 private:
-    std::vector<std::uint32_t> colours; // of one row of a triangle, before they are mixed in
+    std::vector<std::uint32_t> colours; // of one row, before they are mixed in
+    std::vector<std::uint16_t> blended; // two rows of a picture
 };
 
 } // namespace engine

@@ -26,11 +26,15 @@ PixelBox TilesOf(const PixelBox& box) {
             (box.Bottom + tileHeight - 1) / tileHeight};
 }
 
-PixelBox BoundsOf(const std::array<RasterCorner, 3>& triangle, const PixelBox& clip) {
-    const auto& [a, b, c] = triangle;
-    const Vec2 low(clip.Left, clip.Top), high(clip.Right, clip.Bottom);
-    const Vec2 from = glm::clamp(glm::floor(glm::min(a.Place, glm::min(b.Place, c.Place))), low, high);
-    const Vec2 to = glm::clamp(glm::ceil(glm::max(a.Place, glm::max(b.Place, c.Place))), low, high);
+PixelBox BoundsOf(const RasterShape& shape, const PixelBox& clip) {
+    Vec2 low = shape[0].Place, high = low;
+    for (const RasterCorner& corner : shape) {
+        low = glm::min(low, corner.Place);
+        high = glm::max(high, corner.Place);
+    }
+    const Vec2 least(clip.Left, clip.Top), most(clip.Right, clip.Bottom);
+    const Vec2 from = glm::clamp(glm::floor(low), least, most);
+    const Vec2 to = glm::clamp(glm::ceil(high), least, most);
     return {static_cast<int>(from.x), static_cast<int>(from.y), static_cast<int>(to.x),
             static_cast<int>(to.y)};
 }
@@ -50,7 +54,7 @@ TiledPicture::TiledPicture(int width, int height) {
 void TiledPicture::StartAnew() {
     cleared.reset();
     brushes.clear();
-    triangles.clear();
+    shapes.clear();
     for (auto& row : inRow)
         row.clear();
     std::ranges::fill(next, 0);
@@ -73,16 +77,14 @@ void TiledPicture::SetBrush(const RasterBrush& brush, std::shared_ptr<const Tile
     brushes.push_back({brush, std::move(source)});
 }
 
-void TiledPicture::Add(const std::array<RasterCorner, 3>& triangle) {
+void TiledPicture::Add(const RasterShape& shape) {
     const Brush& brush = brushes.back();
-    if (!HasArea(triangle))
-        return;
-    const PixelBox box = BoundsOf(triangle, brush.Clip);
+    const PixelBox box = BoundsOf(shape, brush.Clip);
     if (box.IsEmpty())
         return;
 
     std::uint64_t digest = brushDigest;
-    for (const RasterCorner& corner : triangle) {
+    for (const RasterCorner& corner : shape) {
         digest = Mixed(digest, std::bit_cast<std::uint64_t>(corner.Place));
         digest = Mixed(digest, std::bit_cast<std::uint64_t>(corner.Texel));
         digest = Mixed(digest, corner.Tint);
@@ -91,16 +93,16 @@ void TiledPicture::Add(const std::array<RasterCorner, 3>& triangle) {
         brush.Source && brush.Source->UploadNumber == 0 ? brush.Source.get() : nullptr;
     const PixelBox tiles = TilesOf(box);
     for (int row = tiles.Top; row < tiles.Bottom; ++row) {
-        inRow[row].push_back(triangles.size());
+        inRow[row].push_back(shapes.size());
         for (int column = tiles.Left; column < tiles.Right; ++column) {
             std::uint64_t& tile = next[static_cast<std::size_t>(row) * columns + column];
             tile = Mixed(tile, digest);
             if (drawn)
                 tile = Mixed(tile, drawn->DigestOf(TexelsIn(Common(box, BoxOfTiles(row, column, column + 1)),
-                                                            triangle, drawn->Sizes.front())));
+                                                            shape, drawn->Sizes.front())));
         }
     }
-    triangles.push_back({triangle, box, brushes.size() - 1});
+    shapes.push_back({shape, box, brushes.size() - 1});
 }
 
 std::uint64_t TiledPicture::DigestOf(const PixelBox& pixels) const {
@@ -135,13 +137,20 @@ void TiledPicture::ForChanges(int row, const std::vector<std::uint64_t>& digests
     }
 }
 
-void TiledPicture::Finish() {
-    for (int row = 0; row < rows; ++row)
-        FinishRow(row);
+void TiledPicture::Finish(Crew& crew) {
+    std::size_t changed = 0;
+    for (std::size_t tile = 0; tile < next.size(); ++tile)
+        changed += next[tile] != shown[tile];
+    // Waking the others for a few figures takes longer than drawing them.
+    if (changed * 4 > next.size())
+        crew.Share(rows, [this](int row) { FinishRow(row); });
+    else
+        for (int row = 0; row < rows; ++row)
+            FinishRow(row);
     shown = next;
     cleared.reset();
     brushes.clear();
-    triangles.clear();
+    shapes.clear();
     for (auto& row : inRow)
         row.clear();
 }
@@ -155,9 +164,9 @@ void TiledPicture::FinishRow(int row) {
                 std::fill_n(&canvas.Pixels[static_cast<std::size_t>(y) * canvas.Width + window.Left],
                             window.Right - window.Left, *cleared);
         for (const std::size_t number : inRow[row]) {
-            const Triangle& triangle = triangles[number];
-            if (triangle.Box.Left < window.Right && triangle.Box.Right > window.Left)
-                raster.Draw(triangle.Corners, brushes[triangle.Brush], canvas, window);
+            const Drawn& drawn = shapes[number];
+            if (drawn.Box.Left < window.Right && drawn.Box.Right > window.Left)
+                raster.Draw(drawn.Shape, brushes[drawn.Brush], canvas, window);
         }
     });
 }

@@ -4,6 +4,7 @@
 // there, and one whose digest is still the same keeps its pixels.
 #pragma once
 
+#include "engine/platform/software/Crew.h"
 #include "engine/platform/software/Raster.h"
 
 #include <memory>
@@ -22,13 +23,14 @@ public:
     // Whatever it shows, or was to show, will be covered.
     void StartAnew();
     void Clear(std::uint32_t colour);
-    // Of the triangles that follow. The source must have been finished.
+    // Of the shapes that follow. The source must have been finished.
     void SetBrush(const RasterBrush& brush, std::shared_ptr<const TiledPicture> source);
-    void Add(const std::array<RasterCorner, 3>& triangle);
+    void Add(const RasterShape& shape);
 
     bool IsWaiting() const { return cleared || !brushes.empty(); }
     bool WaitsFor(const TiledPicture& source) const;
-    void Finish();
+    // The result does not depend on the size of the crew.
+    void Finish(Crew& crew);
 
     // What differs from the tiles that somebody has last seen. These are brought up to date; at first, or to
     // get the whole picture, there are none.
@@ -38,8 +40,8 @@ private:
     struct Brush : RasterBrush {
         std::shared_ptr<const TiledPicture> Source;
     };
-    struct Triangle {
-        std::array<RasterCorner, 3> Corners;
+    struct Drawn {
+        RasterShape Shape;
         PixelBox Box;
         std::size_t Brush;
     };
@@ -57,8 +59,8 @@ private:
     std::optional<std::uint32_t> cleared;
     std::vector<Brush> brushes;
     std::uint64_t brushDigest = 0; // of the last one
-    std::vector<Triangle> triangles;
-    std::vector<std::vector<std::size_t>> inRow; // the triangles that touch each row of tiles
+    std::vector<Drawn> shapes;
+    std::vector<std::vector<std::size_t>> inRow; // the shapes that touch each row of tiles
 };
 
 } // namespace engine
