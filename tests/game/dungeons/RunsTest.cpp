@@ -94,7 +94,8 @@ TEST_F(Runs, APartyFightsWinsAndIsPaid) {
     Advance(1.5);
     Screenshot("run-fight");
     for (const Ref<HeroActor>& monster : run.LevelData().EnemyActors)
-        EXPECT_EQ(monster->Owner().GetInChildren<Figure>()->IsEnabled(), monster->Status.IsInBattle())
+        EXPECT_EQ(monster->Owner().GetInChildren<Figure>()->IsEnabled(),
+                  monster->Status.IsInBattle() || !monster->AmIAlive)
             << "the next wave waits out of sight";
 
     SpeedUp(3);
