@@ -53,7 +53,7 @@ TEST_F(HeroIcons, ShowOneHeroAndNothingOfTheLast) {
     icon.UpdateFrom(HeroRow("54_Alice_03"), true);
     EXPECT_EQ(Texts(), "3");
     icon.UpdateFrom(HeroDataManager::CreateDummyHeroData(HeroRow("Dragon_01"), 44));
-    EXPECT_EQ(Texts(), "Lv44|BOSS");
+    EXPECT_EQ(Texts(), "Lv.44|BOSS");
     EXPECT_FALSE(Shows("RaritySprite"));
 
     icon.UpdateFrom(&Row(wheat), 7, false);

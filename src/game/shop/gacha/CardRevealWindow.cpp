@@ -12,7 +12,8 @@
 namespace inn {
 
 BINDABLE(CardRevealWindow, UiWindow, TitleLabel, OnceResultIcon, BonusResultIcon, MultipleResultIcon,
-         ConfirmButtonObject, AgainButtonObject, CostIcon, CostLabel, NameLabel, IconClickShield, OnConfirmButtonClicked, OnClickAgain);
+         ConfirmButtonObject, AgainButtonObject, CostIcon, CostLabel, NameLabel, IconClickShield,
+         OnConfirmButtonClicked, OnClickAgain);
 
 namespace {
 

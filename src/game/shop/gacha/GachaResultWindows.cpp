@@ -4,6 +4,7 @@
 #include "data/items/ItemGenSpecManager.h"
 #include "data/items/ItemInstance.h"
 #include "data/shop/CashShopSpecs.h"
+#include "data/shop/SmallShopSpecs.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "heroes/HeroData.h"
