@@ -25,9 +25,9 @@
 namespace inn {
 
 BINDABLE(UiWinModifyItemOptionTargetSelection, UiWindow, TitleLabel, ItemOptionControl, EmptyItemInfoGroup,
-         EmptyHeroInfoGroup, Materials, SelectHeroButtonSprite, ConfirmButton, HeroIcons,
-         ProductionPowerLabel, DurationLabel, GoldCost, ReadyToWorkMark, OnSelectEquipmentButtonClicked,
-         OnSelectHeroButtonClicked, ConditionCheckSuccessHandler);
+         EmptyHeroInfoGroup, Materials, SelectHeroButtonSprite, HeroIcons, ProductionPowerLabel,
+         DurationLabel, GoldCost, ReadyToWorkMark, OnSelectEquipmentButtonClicked, OnSelectHeroButtonClicked,
+         ConditionCheckSuccessHandler);
 
 namespace {
 using Window = UiWinModifyItemOptionTargetSelection;
@@ -120,9 +120,7 @@ void Window::ShowTerms() {
         TimeSpan::FromSeconds(estimate.totalDurationInSec), true, selectedHeros.Count(),
         WorkEstimate::MaxWorkers);
     ProductionPowerLabel->Text = modifySpec ? Format("{0:0.0}", estimate.totalProductionPower) : "0";
-    const bool isReady = modifySpec && !selectedHeros.IsEmpty();
-    isReady ? ReadyToWorkMark->Show() : ReadyToWorkMark->Hide();
-    ButtonSpriteProcedure::SetReady(*ConfirmButton, isReady);
+    selectedHeros.IsEmpty() || !modifySpec ? ReadyToWorkMark->Hide() : ReadyToWorkMark->Show();
 }
 
 // --- Beginning

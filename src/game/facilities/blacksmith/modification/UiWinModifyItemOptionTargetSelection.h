@@ -29,7 +29,7 @@ public:
     Ref<UiWinModifyItemOptionFixControl> ItemOptionControl;
     Ref<Object> EmptyItemInfoGroup, EmptyHeroInfoGroup;
     Ref<UiRequiredMaterialsHolder> Materials;
-    Ref<Sprite> SelectHeroButtonSprite, ConfirmButton;
+    Ref<Sprite> SelectHeroButtonSprite;
     Ref<StandardIconDefaultHolders> HeroIcons;
     Ref<Label> ProductionPowerLabel, DurationLabel;
     Ref<CheckCost> GoldCost; // with that of the fixed options
