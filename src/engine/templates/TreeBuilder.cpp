@@ -110,8 +110,11 @@ void TreeBuilder::BindReference(const Unbound& field) {
         const auto name = field.Stated.As<std::string>();
         add(name, FindNamed(object, name, access.Wanted()));
     } else if (access.IsList) {
-        for (const auto& name : field.Stated.As<std::vector<std::string>>())
-            add(name, FindNamed(object, name, access.Wanted()));
+        for (const JsonValue& item : field.Stated.Items())
+            if (item.Type() == JsonValue::Kind::Null)
+                targets.push_back(nullptr);
+            else
+                add(item.As<std::string>(), FindNamed(object, item.As<std::string>(), access.Wanted()));
     } else if (field.Stated.Type() != JsonValue::Kind::Null) {
         Complain(*field.Owner, field.Field->Name, "a reference is the name of an object, or null");
     }

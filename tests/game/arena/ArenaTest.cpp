@@ -115,7 +115,7 @@ TEST_F(ArenaFights, AreWonAndLostFromTheLobbyAndTheSeasonPays) {
     ExpectAgreement();
 
     PassHours(7 * 24);
-    EXPECT_EQ(TopText("ArenaRemainTimeLabel"), "0m 0s left");
+    EXPECT_EQ(TopText("ArenaRemainTimeLabel"), "00:00:00 left");
     TapTop("EnterButton");
     ExpectNotice(ConstString.UI_PvP_NotOpened);
     EXPECT_FALSE(TopWindow());
@@ -298,7 +298,7 @@ TEST_F(ArenaFights, LobbyShowsTheWayUpAndGivesUpOnAServerThatNeverSettles) {
     EXPECT_EQ(TopText("ArenaRemainTimeLabel"), "2d 3h 4m left");
     countdown.CountTo(TimeManager::Now() + TimeSpan(0, 0, 30, 0));
     Advance(2.5);
-    EXPECT_EQ(TopText("ArenaRemainTimeLabel"), "29m 59s left");
+    EXPECT_EQ(TopText("ArenaRemainTimeLabel"), "00:29:59 left");
 
     // A season that is still to come is never settled.
     server.Transact([user = Player().AccountData.UserID](server::World& world) {

@@ -31,7 +31,7 @@ protected:
 
 TEST(AdventCountdown, CountsSecondsOnTheLastDay) {
     EXPECT_EQ(AdventRemainTimeControl::RemainTimeText({0, 23, 59, 59}), "23:59:59");
-    EXPECT_EQ(AdventRemainTimeControl::RemainTimeText({1, 0, 1, 0}), "1D:00:01");
+    EXPECT_EQ(AdventRemainTimeControl::RemainTimeText({1, 0, 1, 0}), "1d 00:01:00");
 }
 
 TEST_F(AdventWindows, PreparingGoesFromItemsToADeedAndItsPlace) {

@@ -108,6 +108,23 @@ TEST_F(WorldMapWays, LeadFromTheInnToAFightAndBack) {
     EXPECT_EQ(Top<UiWinPopUpScenarioStageSelection>().Target(), &stage) << "where the player was last";
 }
 
+TEST_F(WorldMapWays, LeadHomeByASwipeThatBeginsOnASignAndByTheSignForIt) {
+    EnterInn();
+    SwipeToTheMap();
+    Press(Vec2(Find("MainBaseUiPanel").ToLocal(WorldMap().DungeonFlags[1]->Owner().Position())));
+    for (int step = 0; step < 6; ++step)
+        Drag({80, 0});
+    Release();
+    Advance(1);
+    EXPECT_EQ(MainUiConnector::Instance->CurrentView, ScreenType::Inn);
+    EXPECT_FALSE(TopWindow());
+
+    SwipeToTheMap();
+    TapOn(*WorldMap().Owner().Find("WayHome"));
+    Advance(1);
+    EXPECT_EQ(MainUiConnector::Instance->CurrentView, ScreenType::Inn);
+}
+
 TEST_F(WorldMapWays, AResultLeadsOnToTheNextStagesParty) {
     EnterInn();
     SpeedUp(3);

@@ -259,10 +259,10 @@ TEST_F(GuildLife, RaisesAFloor) {
     TapAndSettle("ConfirmButton");
     EXPECT_EQ(Own().MaxMemberCount, 15);
 
-    for (const auto& [seconds, text] : {std::pair(29, "About 1 min left"),
-                                        {3560, "About 60 min left"},
-                                        {3600, "About 1 h left"},
-                                        {200'000, "About 2 days left"}})
+    for (const auto& [seconds, text] : {std::pair(29, "About 1m left"),
+                                        {3560, "About 60m left"},
+                                        {3600, "About 1h left"},
+                                        {200'000, "About 2d left"}})
         EXPECT_EQ(CreateRemainedTimeString(TimeSpan::FromSeconds(seconds)), text);
 
     // What this client does not know is left out.

@@ -40,20 +40,20 @@ TEST_F(HeroIcons, ShowOneHeroAndNothingOfTheLast) {
     saved.partyList = {std::make_shared<Party>(1, Empty, 101, ""),
                        std::make_shared<Party>(2, Party::HeroMap{{1, alice}}, 101, "")};
     icon.UpdateFrom(alice);
-    EXPECT_EQ(Texts(), "+3|2|2|[32FF00]Lv30[-]");
+    EXPECT_EQ(Texts(), "+3|2|2|[32FF00]Lv.30[-]");
     EXPECT_TRUE(Shows("LockSprite") && Shows("MaxLevelAchievedSprite"));
     control.ShowHPGauge();
     control.AddExp(40);
 
     saved.infinitePartyList = {std::make_shared<Party>(3, Party::HeroMap{{10, wren}}, 101, "")};
     icon.UpdateFrom(wren);
-    EXPECT_EQ(Texts(), "1|P|Lv19");
+    EXPECT_EQ(Texts(), "1|P|Lv.19");
     EXPECT_FALSE(Shows("LockSprite") || Shows("MaxLevelAchievedSprite") || Shows("HPGaugeControl"));
 
     icon.UpdateFrom(HeroRow("54_Alice_03"), true);
     EXPECT_EQ(Texts(), "3");
     icon.UpdateFrom(HeroDataManager::CreateDummyHeroData(HeroRow("Dragon_01"), 44));
-    EXPECT_EQ(Texts(), "Lv44|BOSS");
+    EXPECT_EQ(Texts(), "Lv.44|BOSS");
     EXPECT_FALSE(Shows("RaritySprite"));
 
     icon.UpdateFrom(&Row(wheat), 7, false);
@@ -76,7 +76,7 @@ TEST_F(HeroIcons, FollowWhatTheirHeroIsBusyWith) {
     icon.UpdateFrom(wren);
     icon.UpdateFrom(alice);
     EXPECT_TRUE(wren->ActionType.OnTypeChanged.IsEmpty());
-    EXPECT_EQ(SortValue(), std::to_string(alice->Parameters.MaxHP()));
+    EXPECT_EQ(SortValue(), Format("{0:n0}", alice->Parameters.MaxHP()));
 
     alice->SetUsingGameMachine({}, 5);
     EXPECT_EQ(State(), "Playing");

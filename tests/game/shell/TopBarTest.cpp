@@ -94,7 +94,7 @@ TEST_F(TopBar, NamesTheBoostsThatRun) {
     account.GoldBoostEndTime = TimeManager::Now().AddMinutes(3);
     Advance(1.1);
     EXPECT_THAT(Read("FirstBoost"), testing::StartsWith("Exp Boost [FFD100]+20%[-]"));
-    EXPECT_THAT(Read("SecondBoost"), testing::StartsWith("Gold Boost [FFD100]+50%[-] (2m"));
+    EXPECT_THAT(Read("SecondBoost"), testing::StartsWith("Gold Boost [FFD100]+50%[-] (00:02:"));
     Advance(2);
     EXPECT_THAT(Read("FirstBoost"), testing::StartsWith("Gold Boost"));
     EXPECT_EQ(Read("SecondBoost"), "");

@@ -79,6 +79,9 @@ TEST_F(Shops, DrawHeroesAndEquipmentForFreeAndForGems) {
     EXPECT_EQ(AwaitCards(), 1);
     EXPECT_EQ(Account().GemCount, 2000);
     Screenshot("shop-one-hero");
+    const Object& cards = TopWindow()->Owner();
+    EXPECT_NE(cards.Find("NameLabel")->Get<Label>()->Text, "");
+    EXPECT_EQ(cards.Find("CostLabel")->Get<Label>()->Text, "60") << "what one more costs";
     TapAndSettle("AgainButtonObject");
     EXPECT_EQ(TextOf("CostValue"), "60");
     TapAndSettle("CancelButton");

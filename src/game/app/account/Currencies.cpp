@@ -87,7 +87,7 @@ constexpr Currency currencies[]{
     {.Type = CostType::Medal,
      .Balance = &In<&Account::GameRoomMedal>,
      .Use = &By<&Account::UseGameRoomMedal>,
-     .Icon = "coinicon",
+     .Icon = "medalicon",
      .UseMessage = &Messages::UI_UseMedalMessageTemplate},
     // Watching one is the payment.
     {.Type = CostType::Ads, .Use = [](Account&, int) {}},

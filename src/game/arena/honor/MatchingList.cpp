@@ -197,7 +197,7 @@ void RefreshControl::OnUpdate() {
     if (left < TimeSpan())
         Initialize();
     else
-        RefreshRemainTimeLabel->Text = DurationUIProcedure::GetDurationLabel(left);
+        RefreshRemainTimeLabel->Text = DurationUIProcedure::GetCountdownLabel(left);
 }
 
 void RefreshControl::OnClickedRefreshButton() {

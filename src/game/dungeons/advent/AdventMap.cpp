@@ -18,6 +18,7 @@
 #include "ui/dialogs/UiWinMoreInfo.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/lists/AdvenceListContent.h"
+#include "ui/texts/DurationUIProcedure.h"
 
 namespace inn {
 
@@ -48,8 +49,7 @@ List<const AdventDungeonStageSpec*> AvailableStages(int dungeonIndex) {
 // --- The countdown
 
 std::string AdventRemainTimeControl::RemainTimeText(TimeSpan left) {
-    return left.Days() < 1 ? Format("{0:00}:{1:00}:{2:00}", left.Hours(), left.Minutes(), left.Seconds())
-                           : Format("{0}D:{1:00}:{2:00}", left.Days(), left.Hours(), left.Minutes());
+    return DurationUIProcedure::GetCountdownLabel(left);
 }
 
 void AdventRemainTimeControl::Init(UTCDateTime finishTime) {
@@ -137,7 +137,7 @@ void UiWinPopUpAdventStageListItem::OnSetItemData(int /*index*/, ListEntry data)
     stageSpec = data.As<const AdventDungeonStageSpec*>();
     EpisodeLabel->Text = Format(ConstString.UI_AdventDungeonListEpisodeFormat, stageSpec->StageIndex);
     EpisodeNameLabel->Text = StageSpecNameProcedure::FindUiName(*stageSpec);
-    RewardPointLabel->Text = Format("{0}", stageSpec->RewardPoint);
+    RewardPointLabel->Text = Format("{0:n0}", stageSpec->RewardPoint);
     DungeonSprite->Name = stageSpec->DungeonEnabledIconName;
 }
 

@@ -35,7 +35,7 @@ void AdventRewardListItem::OnSetItemData(int /*index*/, ListEntry data) {
     if (rung.RewardType1 == AdventRewardType::None)
         throw std::runtime_error("Advent First Reward is empty!");
     Stage->Text = Format("{0}", rung.RewardID);
-    AdventPoint->Text = Format("{0}", rung.AchievePoint);
+    AdventPoint->Text = Format("{0:n0}", rung.AchievePoint);
     Reward1->Show(rung.RewardType1, rung.Value1, rung.Value1Icon);
     Reward2->Show(rung.RewardType2, rung.Value2, rung.Value2Icon);
     Fader->SetActive(Player().AccountData.AdventPoint >= rung.AchievePoint);

@@ -183,7 +183,7 @@ void HeroSortTargetPointLabelControl::SetHero(std::shared_ptr<HeroData> hero) {
     if (const HeroMasteryType work = StatProcedure::ToMasteryType(sortType); work != HeroMasteryType::None)
         SetMasteryPointLabel(targetHero->ProductionPower(work));
     else
-        SortTargetPointLabel->Text = std::to_string(FightingStat(targetHero->Parameters, sortType));
+        SortTargetPointLabel->Text = Format("{0:n0}", FightingStat(targetHero->Parameters, sortType));
 }
 
 void HeroSortTargetPointLabelControl::SetMasteryPointLabel(double productionPower) {

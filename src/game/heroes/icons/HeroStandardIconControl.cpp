@@ -127,7 +127,7 @@ void HeroStandardIconControl::RefreshMaxLevelAchievedInfo() {
 void HeroStandardIconControl::SetHeroLevelLabel(int lv, int maxLv) {
     if (!targetHeroData)
         return;
-    const std::string level = Format("Lv{0}", lv);
+    const std::string level = Format("Lv.{0}", lv);
     const ActorType type = targetHeroData->HeroSpec->ActorType;
     if (type == ActorType::Hero)
         ShowText(*LevelLabel, lv >= maxLv ? BBCodeProcedure::SetBBCode(BBCodeType::Green, level) : level);

@@ -3,6 +3,7 @@
 #include "data/items/ItemInstance.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
+#include "foundation/text/Format.h"
 #include "heroes/HeroData.h"
 #include "ui/controls/ClickOnDragViewHandler.h"
 #include "world/actors/HeroActor.h"
@@ -38,7 +39,7 @@ void FaceIconHandler::ShowFace(const HeroSpec& spec, const HeroData* hero) {
     TargetHeroSpec = &spec;
     FaceSprite->Name = spec.FaceIconName;
     StateLabel->Text.clear();
-    WriteIfPresent(LevelLabel, Format("Lv{0}", hero ? hero->CurrentLevel : 1));
+    WriteIfPresent(LevelLabel, Format("Lv.{0}", hero ? hero->CurrentLevel : 1));
     WriteIfPresent(AccumLabel, hero && hero->ReinforceLevel > 0 ? Format("+{0}", hero->ReinforceLevel) : "");
     DebugIdLabel->Text = hero ? std::to_string(hero->InstanceID) : "inactive";
     isButtonEnabled = false; // until its owner is asked
@@ -136,7 +137,7 @@ void InventoryItemIconHandler::UpdateFrom(InventoryItemIconClickHandlerInterface
     BackgroundSprite->Name = "Background_" + ToText(item.ItemRarity());
     IconSprite->Name = item.BaseSpec().IconName;
     RaritySprite->Name = "Star_" + ToText(item.ItemRarity());
-    StackCountLabel->Text = item.StackCount() > 1 ? std::to_string(item.StackCount()) : "";
+    StackCountLabel->Text = item.StackCount() > 1 ? Format("{0:n0}", item.StackCount()) : "";
     isButtonEnabled = false;
     if (clickHandler)
         SetButtonEnabled(clickHandler->CanClickItemButton(*this));

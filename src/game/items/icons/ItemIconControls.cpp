@@ -4,6 +4,7 @@
 #include "app/assets/Textures.h"
 #include "data/items/ItemInstance.h"
 #include "engine/core/Bindable.h"
+#include "foundation/text/Format.h"
 #include "heroes/icons/HeroAndEquipmentNewMarkControl.h"
 #include "items/ItemSpriteNames.h"
 #include "items/windows/ItemDetailWindows.h"
@@ -93,7 +94,7 @@ void MiscItemStandardIconControl::SetCountLabelColor(Colour color) {
 }
 
 void MiscItemStandardIconControl::SetCustomCount(int count) {
-    CountLabel->Text = CountLabelBottom->Text = std::to_string(count);
+    CountLabel->Text = CountLabelBottom->Text = Format("{0:n0}", count);
 }
 
 void MiscItemStandardIconControl::SetInfoScale(float newScale) {

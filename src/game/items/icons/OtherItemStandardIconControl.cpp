@@ -45,7 +45,7 @@ void Control::ChangeShowType(ItemCountShowLocationType type) {
     if (type == ItemCountShowLocationType::CenterBottom)
         ShowText(*CountLabelBottom, Format("{0:n0}", count));
     else if (type == ItemCountShowLocationType::Normal)
-        ShowText(*CountLabel, std::to_string(count));
+        ShowText(*CountLabel, Format("{0:n0}", count));
 }
 
 void Control::Clear() {

@@ -101,10 +101,7 @@ template <class ListControl, class Base> void ChoiceTab<ListControl, Base>::SetC
     Content->SetActive(chosen != nullptr);
     Prompt->SetActive(chosen == nullptr);
     Price->SetAmount(0);
-    if (chosen)
-        ButtonSpriteProcedure::SetConfirmButtonSprite(*ConfirmButton);
-    else
-        ButtonSpriteProcedure::SetDisabledButtonSprite(*ConfirmButton);
+    ButtonSpriteProcedure::SetReady(*ConfirmButton, chosen != nullptr);
     ChosenIcon->Owner().SetActive(chosen != nullptr);
     if (chosen) {
         ChosenIcon->Icon().UpdateFrom(chosen);

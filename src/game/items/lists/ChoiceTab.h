@@ -6,6 +6,7 @@
 // The confirm button first tries all active conditions of the page: the price, then those of the panel.
 #pragma once
 
+#include "engine/ui/Sprite.h"
 #include "items/lists/InventoryControllerHero.h"
 #include "items/lists/ItemLists.h"
 #include "ui/windows/UiWindow.h"
@@ -22,10 +23,10 @@ public:
 
     Ref<ListControl> Candidates;
     Ref<StandardIconDefaultHolder> ChosenIcon;
-    Ref<Object> Content;       // of the panel, shown while something is chosen
-    Ref<Object> Prompt;        // shown in its place
-    Ref<CheckCost> Price;      // 0 while nothing is chosen; seen where a template activates its "PriceTag"
-    Ref<Sprite> ConfirmButton; // grey while nothing is chosen; a press then says what is missing
+    Ref<Object> Content;  // of the panel, shown while something is chosen
+    Ref<Object> Prompt;   // shown in its place
+    Ref<CheckCost> Price; // 0 while nothing is chosen; seen where a template activates its "PriceTag"
+    Ref<Sprite> ConfirmButton;
 
     // Builds the list anew, with nothing chosen.
     void Initialize(bool resetScroll = true);

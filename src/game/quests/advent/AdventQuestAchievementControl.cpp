@@ -5,6 +5,7 @@
 #include "data/quests/AdventSpecManager.h"
 #include "data/quests/AdventTaskSpecManagers.h"
 #include "engine/core/Bindable.h"
+#include "foundation/text/Format.h"
 #include "quests/advent/AdventQuestDataManager.h"
 
 #include <algorithm>
@@ -25,7 +26,7 @@ void AdventQuestAchievementControl::Init() {
     const float share = static_cast<float>(done) / static_cast<float>(last->QuestID);
     ProgressBar->Value = share;
     ProgressPercentLabel->Text = Format("{0}%", std::lrint(share * 100));
-    RewardValueLabel->Text = Format("{0}", last->FirstFinishRewardGem);
+    RewardValueLabel->Text = Format("{0:n0}", last->FirstFinishRewardGem);
 }
 
 } // namespace inn

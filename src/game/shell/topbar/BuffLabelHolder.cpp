@@ -6,7 +6,7 @@
 #include "engine/core/Time.h"
 #include "foundation/text/Format.h"
 #include "foundation/time/TimeManager.h"
-#include "foundation/time/TimeStringBuilder.h"
+#include "ui/texts/DurationUIProcedure.h"
 
 namespace inn {
 
@@ -31,7 +31,7 @@ void BuffLabelHolder::ShowBoost(std::string_view format, int& value, UTCDateTime
     if (end < TimeManager::Now())
         value = 0; // over
     if (value != 0)
-        ShowLine(Format(format, value, TimeStringBuilder::MakeFrom(end - TimeManager::Now())));
+        ShowLine(Format(format, value, DurationUIProcedure::GetCountdownLabel(end - TimeManager::Now())));
 }
 
 void BuffLabelHolder::ShowLine(std::string text) { labels.at(shown++)->Text = std::move(text); }

@@ -1,8 +1,10 @@
 #include "shop/gacha/CardRevealWindow.h"
 
+#include "app/account/Currencies.h"
 #include "app/constants/Names.h"
 #include "app/sound/GlobalEffectSoundManager.h"
 #include "engine/core/Bindable.h"
+#include "foundation/text/Format.h"
 #include "ui/animation/YawFlipTweenHelper.h"
 #include "ui/icons/StandardIconHolders.h"
 #include "world/effects/EffectProcedure.h"
@@ -10,7 +12,8 @@
 namespace inn {
 
 BINDABLE(CardRevealWindow, UiWindow, TitleLabel, OnceResultIcon, BonusResultIcon, MultipleResultIcon,
-         ConfirmButtonObject, AgainButtonObject, IconClickShield, OnConfirmButtonClicked, OnClickAgain);
+         ConfirmButtonObject, AgainButtonObject, CostIcon, CostLabel, NameLabel, IconClickShield,
+         OnConfirmButtonClicked, OnClickAgain);
 
 namespace {
 
@@ -18,8 +21,10 @@ constexpr float quickTurn = 0.2f, slowTurn = 0.8f; // seconds for half a turn
 
 } // namespace
 
-void CardRevealWindow::Reveal(std::vector<Card> cards, LastCard last, std::function<void()> buyAgain) {
-    onBuyAgain = std::move(buyAgain);
+void CardRevealWindow::Reveal(std::vector<Card> cards, LastCard last, Offer again) {
+    onBuyAgain = std::move(again.Buy);
+    CostIcon->Name = CurrencyOf(again.Currency).Icon;
+    CostLabel->Text = Format("{0:n0}", again.Price);
     Show();
     if (cards.size() < 2)
         return cards.empty() ? ShowButtons() : FlipIcon(*OnceResultIcon, cards[0]);
@@ -56,6 +61,7 @@ void CardRevealWindow::FlipIcon(Sprite& place, const Card& card) {
             quickTurn, 0, [card](Object& turned) { ShowFace(turned, card); },
             [this, card](Object& turned) {
                 TrySetGradeEffect(turned, card);
+                NameLabel->Text = bonus ? "" : card.Name;
                 ShowButtons();
             });
 }

@@ -6,9 +6,11 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/Sprite.h"
 #include "ui/windows/UiWindow.h"
+#include "wire/types/Shops.h"
 
 #include <functional>
 #include <optional>
+#include <string>
 #include <vector>
 
 namespace inn {
@@ -19,6 +21,7 @@ class YawFlipTweenHelper;
 class CardRevealWindow : public UiWindow {
 public:
     struct Card {
+        std::string Name; // shown below a card that is the only one
         int Stars = 1;
         bool IsHonor = false;
         std::function<void(StandardIconHandler&)> Fill;
@@ -27,11 +30,20 @@ public:
     };
 
     Ref<Label> TitleLabel;
+    Ref<Label> NameLabel;
     // Their own pictures are the backs of the cards.
     Ref<Sprite> OnceResultIcon, BonusResultIcon;
     std::vector<Ref<Sprite>> MultipleResultIcon; // a draw of more shows its first so many
     Ref<Object> ConfirmButtonObject, AgainButtonObject;
+    Ref<Sprite> CostIcon; // of buying again
+    Ref<Label> CostLabel;
     Ref<Sprite> IconClickShield;
+
+    struct Offer {
+        std::function<void()> Buy; // without it there is no button for it
+        CostType Currency = CostType::None;
+        int Price = 0;
+    };
 
     bool AreButtonsShown() const { return ConfirmButtonObject->IsSelfActive(); }
     void OnConfirmButtonClicked() { Hide(); }
@@ -39,8 +51,7 @@ public:
 
 protected:
     enum class LastCard { InGrid, IsBonus };
-    // Without buyAgain there is no such button.
-    void Reveal(std::vector<Card> cards, LastCard last, std::function<void()> buyAgain);
+    void Reveal(std::vector<Card> cards, LastCard last, Offer again);
 
 private:
     static YawFlipTweenHelper& Deal(Sprite& place, const Card& card);

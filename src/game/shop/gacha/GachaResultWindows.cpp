@@ -4,17 +4,21 @@
 #include "data/items/ItemGenSpecManager.h"
 #include "data/items/ItemInstance.h"
 #include "data/shop/CashShopSpecs.h"
+#include "data/shop/SmallShopSpecs.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "heroes/HeroData.h"
+#include "heroes/screens/HeroTexts.h"
+#include "items/ItemTexts.h"
 #include "shop/cashshop/Buying.h"
+#include "shop/cashshop/CashShopDataManager.h"
 #include "shop/gacha/GachaPresentationManager.h"
 #include "shop/infinite/UiWinInfiniteShop.h"
 #include "ui/icons/StandardIconHandler.h"
 
 namespace inn {
 
-BINDABLE(UiWinPopUpCashShopHeroGachaResult, CardRevealWindow, CostIcon);
+BINDABLE(UiWinPopUpCashShopHeroGachaResult, CardRevealWindow);
 BINDABLE(UiWinPopUpCashShopEquipGachaResult, CardRevealWindow);
 BINDABLE(UiWinPopUpInfiniteShopGachaResult, CardRevealWindow);
 
@@ -26,7 +30,8 @@ Cards CardsOf(const UiWinPopUpCashShopHeroGachaResult::Heroes& heroes) {
     Cards cards;
     for (const std::shared_ptr<HeroData>& hero : heroes)
         cards.push_back(
-            {.Stars = static_cast<int>(hero->HeroSpec->Grade) + 1,
+            {.Name = HeroTexts::Name(*hero->HeroSpec),
+             .Stars = static_cast<int>(hero->HeroSpec->Grade) + 1,
              .IsHonor = std::string_view(hero->HeroSpec->UniqueName).find("Honor") != std::string_view::npos,
              .Fill = [hero](StandardIconHandler& icon) { icon.UpdateFrom(hero, false); }});
     return cards;
@@ -36,15 +41,24 @@ Cards CardsOf(const ItemList& items, bool removeCountLabel) {
     Cards cards;
     for (const ItemPtr& item : items)
         cards.push_back(
-            {.Stars = static_cast<int>(item->ItemRarity()) + 1,
+            {.Name = ItemTexts::Name(*item),
+             .Stars = static_cast<int>(item->ItemRarity()) + 1,
              .Fill = [=](StandardIconHandler& icon) { icon.UpdateFrom(item, removeCountLabel); }});
     return cards;
 }
 
-template <class Shop, class Product> std::function<void()> BuyingAgain(const Product* product) {
+CardRevealWindow::Offer OfferAgain(const CashShopSpec* product) {
     if (!product)
         return {};
-    return [product] { Shop::ConfirmBuying(*product); };
+    return {[product] { CashShopConfirmBuyingProcedure::ConfirmBuying(*product); }, product->PriceType,
+            UICashShopUtils::ShownPrice(*product)};
+}
+
+CardRevealWindow::Offer OfferAgain(const InfiniteShopSpec* product) {
+    if (!product)
+        return {};
+    return {[product] { InfiniteShopConfirmBuyingProcedure::ConfirmBuying(*product); },
+            CostType::InfiniteCoin, product->Price};
 }
 
 void AfterTheBook(GachaPresentationManager::OnCompleted showResult) {
@@ -61,9 +75,7 @@ Ref<UiWinPopUpCashShopHeroGachaResult>
 UiWinPopUpCashShopHeroGachaResult::Create(const Heroes& heroes, const CashShopSpec* productSpec) {
     const auto window =
         Push<UiWinPopUpCashShopHeroGachaResult>("UI2/Window/CashShop/WinPopUpCashShopHeroGachaResult");
-    window->CostIcon->Name = productSpec ? "jewelicon" : "mileageicon";
-    window->Reveal(CardsOf(heroes), LastCard::IsBonus,
-                   BuyingAgain<CashShopConfirmBuyingProcedure>(productSpec));
+    window->Reveal(CardsOf(heroes), LastCard::IsBonus, OfferAgain(productSpec));
     return window;
 }
 
@@ -80,7 +92,7 @@ UiWinPopUpCashShopEquipGachaResult::Create(const ItemList& items, const CashShop
         isEquipment ? ConstString.UI_Gacha_NewEquipments : ConstString.UI_Gacha_NewItem;
     const bool hasBonus = productSpec && productSpec->BonusType != CashShopBonusType::None;
     window->Reveal(CardsOf(items, true), hasBonus ? LastCard::IsBonus : LastCard::InGrid,
-                   BuyingAgain<CashShopConfirmBuyingProcedure>(productSpec));
+                   OfferAgain(productSpec));
     return window;
 }
 
@@ -92,8 +104,7 @@ Ref<UiWinPopUpInfiniteShopGachaResult>
 UiWinPopUpInfiniteShopGachaResult::Create(const ItemList& items, const InfiniteShopSpec* productSpec) {
     const auto window =
         Push<UiWinPopUpInfiniteShopGachaResult>("UI2/Window/InfiniteShop/WinPopUpInfiniteShopGachaResult");
-    window->Reveal(CardsOf(items, false), LastCard::InGrid,
-                   BuyingAgain<InfiniteShopConfirmBuyingProcedure>(productSpec));
+    window->Reveal(CardsOf(items, false), LastCard::InGrid, OfferAgain(productSpec));
     return window;
 }
 

@@ -25,8 +25,6 @@ public:
     static Ref<UiWinPopUpCashShopHeroGachaResult> Create(const Heroes& heroes,
                                                          const CashShopSpec* productSpec);
 
-    Ref<Sprite> CostIcon;
-
     bool TutorialEventDone() const { return AreButtonsShown(); }
 };
 

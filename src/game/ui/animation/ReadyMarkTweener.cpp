@@ -1,14 +1,21 @@
 #include "ui/animation/ReadyMarkTweener.h"
 
 #include "engine/core/Bindable.h"
+#include "ui/controls/ButtonSpriteProcedure.h"
 
 namespace inn {
 
 BINDABLE(ReadyMarkTweener, Component, ReadyText, MoveUpDuration, MoveDownDuration, WaitDuration,
          MoveDistance);
 
+static void ShowReady(const ReadyMarkTweener& mark, bool isReady) {
+    if (const Ref<Sprite> button = mark.Owner().GetInParents<Sprite>())
+        ButtonSpriteProcedure::SetReady(*button, isReady);
+}
+
 void ReadyMarkTweener::Show() {
     KillTweener();
+    ShowReady(*this, true);
     if (!rest)
         rest = ReadyText->LocalPosition();
     Owner().SetActive(true);
@@ -24,6 +31,7 @@ void ReadyMarkTweener::Show() {
 
 void ReadyMarkTweener::Hide() {
     KillTweener();
+    ShowReady(*this, false);
     Owner().SetActive(false);
 }
 

@@ -1,4 +1,5 @@
-// A mark that bobs on whatever is ready to go, also while the game's time stands still.
+// A mark that bobs on a button once it is ready to go, also while the game's time stands still. Without it
+// the button is grey.
 #pragma once
 
 #include "engine/animation/Tween.h"

@@ -11,6 +11,10 @@ struct ButtonSpriteProcedure {
     static void SetConfirmButtonSprite(Sprite& sprite) { sprite.Name = "ui_img_button_ok"; }
     static void SetCancelButtonSprite(Sprite& sprite) { sprite.Name = "ui_img_button_cancel"; }
     static void SetDisabledButtonSprite(Sprite& sprite) { sprite.Name = "ui_img_button_gray"; }
+    // Grey while something is still to be chosen; a press then says what.
+    static void SetReady(Sprite& sprite, bool isReady) {
+        isReady ? SetConfirmButtonSprite(sprite) : SetDisabledButtonSprite(sprite);
+    }
     static void SetDivideButtonRed(Sprite& sprite) { sprite.Name = "ui_img_button_red"; }
     static void SetDivideButtonYellow(Sprite& sprite) { sprite.Name = "ui_img_button_divide"; }
     static void SetDivideButtonGreen(Sprite& sprite) { sprite.Name = "ui_img_button_divide2"; }

@@ -55,7 +55,7 @@ void UiExpResult::ShowExp(std::int64_t exp, std::int64_t max) {
 
 void UiExpResult::ShowGain(int gainedExp) {
     if (expLabel)
-        expLabel->Text = Format("+{0}", gainedExp);
+        expLabel->Text = Format("+{0:n0}", gainedExp);
 }
 
 Routine UiExpResult::Gaining(int curLv, std::int64_t curExp, std::vector<std::int64_t> maxExpList) {

@@ -1,5 +1,6 @@
 #include "ui/texts/DurationUIProcedure.h"
 
+#include "foundation/text/Format.h"
 #include "foundation/time/TimeStringBuilder.h"
 #include "ui/texts/BBCodeProcedure.h"
 
@@ -7,6 +8,11 @@ namespace inn {
 
 std::string DurationUIProcedure::GetDurationLabel(TimeSpan timespan) {
     return TimeStringBuilder::MakeFrom(timespan);
+}
+
+std::string DurationUIProcedure::GetCountdownLabel(TimeSpan left) {
+    return (left.Days() > 0 ? std::to_string(left.Days()) + "d " : "") +
+           Format("{0:00}:{1:00}:{2:00}", left.Hours(), left.Minutes(), left.Seconds());
 }
 
 std::string DurationUIProcedure::GetDurationLabelWithMasteryColor(TimeSpan duration, bool overMasteryPoint,

@@ -1,4 +1,4 @@
-// Lengths of time on labels, coloured by how well the workers master the work.
+// Lengths of time on labels.
 #pragma once
 
 #include "foundation/time/TimeSpan.h"
@@ -8,7 +8,8 @@
 namespace inn {
 
 struct DurationUIProcedure {
-    static std::string GetDurationLabel(TimeSpan timespan);
+    static std::string GetDurationLabel(TimeSpan timespan); // "3h 7m", for what stands still
+    static std::string GetCountdownLabel(TimeSpan left);    // "03:07:00" or "2d 03:07:00", for what ticks
     // Green for mastery, orange for a full group without it.
     static std::string GetDurationLabelWithMasteryColor(TimeSpan duration, bool overMasteryPoint,
                                                         int memberCount, int maxMemberCount);

@@ -151,6 +151,10 @@ void MainSceneCameraDragHandler::OnHorizontalDrag(float value) {
 }
 
 void MainSceneCameraDragHandler::OnPressed(bool isDown) {
+    // A press on another area has not ended the fling yet, which would pull at the views.
+    if (const DragState state = DraggingState();
+        isDown && (state == DragState::DampingHorizontal || state == DragState::DampingVertical))
+        StopDamping();
     isVirtualPressing = isDown;
     horizontalDragAmount = 0;
     if (!isDown)

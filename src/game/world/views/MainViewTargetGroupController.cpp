@@ -17,7 +17,7 @@
 namespace inn {
 
 BINDABLE(MainViewTargetGroupController, Component, ExplorationView, InnView, ScenarioDungeonView,
-         DungeonBottomMenu);
+         DungeonBottomMenu, ReturnToInn);
 
 void MainViewTargetGroupController::OnCreate() {
     Instance = this;

@@ -42,6 +42,7 @@ public:
     void ChangeViewTo(ScreenType to, bool usingTransition = true); // the shorter way round
     void ChangeToNextRightView(bool usingTransition) { ChangeToNextView(true, usingTransition); }
     void ChangeToNextLeftView(bool usingTransition) { ChangeToNextView(false, usingTransition); }
+    void ReturnToInn() { ChangeViewTo(ScreenType::Inn); }
     void BlockSwipe() { isViewChangeBlocked = true; }
     void UnblockSwipe() { isViewChangeBlocked = false; }
     bool IsViewChanging() const { return isViewChanging; }

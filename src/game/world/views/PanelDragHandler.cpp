@@ -83,6 +83,7 @@ void PanelDragHandler::StopDamping() {
 void ViewDragHandler::OnStart() {
     MainSceneCameraDragHandler* const camera = &*MainUiConnector::Instance->CameraDragHandler;
     OnDragHorizontalEvent += Bind(camera, &MainSceneCameraDragHandler::DoHorizontalDragFromOutside);
+    OnDragVerticalEvent += Bind(camera, &MainSceneCameraDragHandler::DoVerticalDragFromOutside);
     OnPressEvent += Bind(camera, &MainSceneCameraDragHandler::OnPressed);
 }
 

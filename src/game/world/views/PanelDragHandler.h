@@ -72,7 +72,7 @@ private:
     float speed = 0;
 };
 
-// An area that lets the finger swipe between the main screen's views as if it were not there.
+// An area that lets the finger pull at the main screen's views as if it were not there.
 class ViewDragHandler : public PanelDragHandler {
 public:
     void OnStart() override;

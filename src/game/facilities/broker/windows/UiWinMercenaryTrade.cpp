@@ -98,7 +98,7 @@ void UiWinMercenaryTrade::CalculateAndRenderRewards() {
     for (const auto& hero : selectedHeroList)
         totalHonorPoint +=
             CommonCalculator::TradeHeroRewardHonorPoint(*tradeSpec, GradeOf(hero), hero->ReinforceLevel);
-    HonorPointRewardValueLabel->Text = std::to_string(totalHonorPoint);
+    HonorPointRewardValueLabel->Text = Format("{0:n0}", totalHonorPoint);
     GemRewardValueLabel->Text = "0"; // no rule of reward pays any
 }
 
@@ -158,8 +158,8 @@ void UiWinMercenaryTrade::Send() {
 Ref<UiWinMercenaryTradeResult> UiWinMercenaryTradeResult::Create(const MercenaryTradeResultInfo& reward) {
     const auto window = Push<UiWinMercenaryTradeResult>("UI2/Window/MercenaryBroker/WinMercenaryTradeResult");
     GlobalEffectSoundManager::PlayResultPopUpSound();
-    window->HonorPointReward->Text = std::to_string(reward.HonorPoint);
-    window->GemReward->Text = std::to_string(reward.Gem);
+    window->HonorPointReward->Text = Format("{0:n0}", reward.HonorPoint);
+    window->GemReward->Text = Format("{0:n0}", reward.Gem);
     window->Show();
     return window;
 }

@@ -131,10 +131,10 @@ void UiWinInnManagementUserInfoTab::Refresh() {
     const AccountData& account = Player().AccountData;
     ShowMascot(*Mascot, account.AccountMascot);
     UserName->Text = account.UserName();
-    UserLevel->Text = Format("Lv. {0}", account.AccountLevel);
+    UserLevel->Text = Format("Lv.{0}", account.AccountLevel);
     const PlayerLevelSpec* const next = Specs().PlayerLevelSpec->Find(account.AccountLevel + 1);
     ExpProgressBar->Value = next ? static_cast<float>(account.AccountExp) / static_cast<float>(next->Exp) : 1;
-    Exp->Text = next ? Format("{0}/{1}", account.AccountExp, next->Exp) : "MAX";
+    Exp->Text = next ? Format("{0:n0}/{1:n0}", account.AccountExp, next->Exp) : "MAX";
 }
 
 void UiWinInnManagementUserInfoTab::OnChangeUserNameButtonClicked() { UiWinPopupChangeUserName::Create(); }

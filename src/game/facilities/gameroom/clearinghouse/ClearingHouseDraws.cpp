@@ -42,10 +42,15 @@ void Receive(const GameRoomClearingHouseRewardGachaResponseInfo& prize) {
     AccountProcedure::IncreaseMedal(prize.RewardMedal);
     AccountProcedure::IncreaseGold(prize.RewardGold, true);
     AccountProcedure::IncreaseStamina(prize.RewardStamina);
-    const int coins = prize.RewardMedal != 0 ? prize.RewardMedal : prize.RewardGold;
-    const bool isStamina = coins == 0 && prize.RewardStamina != 0;
-    WinAmountOfGoodsGained::Create(ConstString.UI_SellItem_Result, isStamina ? "staminaicon" : "coinicon",
-                                   isStamina ? prize.RewardStamina : coins);
+    const auto show = [](std::string_view icon, int amount) {
+        WinAmountOfGoodsGained::Create(ConstString.UI_SellItem_Result, icon, amount);
+    };
+    if (prize.RewardMedal != 0)
+        show("medalicon", prize.RewardMedal);
+    else if (prize.RewardGold == 0 && prize.RewardStamina != 0)
+        show("staminaicon", prize.RewardStamina);
+    else
+        show("coinicon", prize.RewardGold);
 }
 
 void Receive(const GameRoomClaeringHouseHeroGachaResponseInfo& prize) {

@@ -25,7 +25,7 @@ void ConfirmInstantCompletion(const WorkTime& time, std::function<void(int gems)
 void ShowWorkProgress(const WorkTime& time, ProgressBar& bar, Label& label, std::string_view doneText) {
     bar.Value = time.Progress();
     label.Text = time.IsFinished() ? std::string(doneText)
-                                   : DurationUIProcedure::GetDurationLabel(time.GetRemainTime());
+                                   : DurationUIProcedure::GetCountdownLabel(time.GetRemainTime());
 }
 
 void ShowWorkersIn(StandardIconDefaultHolders& slots, const WorkerList& workers) {

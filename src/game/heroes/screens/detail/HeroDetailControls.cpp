@@ -27,7 +27,7 @@ void UiWinHeroDetailUpdatorName::UpdateFrom(const HeroData* heroData) {
         throw std::invalid_argument("No HeroData !! UiWinHeroDetailUpdatorName");
     const HeroSpec& spec = *heroData->HeroSpec;
     NameLabel->Text = HeroTexts::ReinforcedName(*heroData);
-    CurrentLevelLabel->Text = Format("Lv. {0}/{1}", heroData->CurrentLevel, spec.MaxLevel);
+    CurrentLevelLabel->Text = Format("Lv.{0}/{1}", heroData->CurrentLevel, spec.MaxLevel);
     EvolutionLevelLabel->Text = std::to_string(spec.EvolutionLevel + 1);
     GradeStarDrawer->UpdateFrom(static_cast<int>(spec.Grade) + 1, spec);
 }

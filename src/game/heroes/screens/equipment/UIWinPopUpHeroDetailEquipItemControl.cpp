@@ -22,6 +22,7 @@
 #include "net/NetworkAPI.h"
 #include "quests/main/ContentLocks.h"
 #include "quests/missions/MissionManager.h"
+#include "ui/controls/ButtonSpriteProcedure.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/procedures/CommonProcedure.h"
@@ -30,9 +31,9 @@ namespace inn {
 
 BINDABLE(UIWinPopUpHeroDetailEquipItemControl, UiWindow, EquipmentCompareUIController, EquipListController,
          ReinforceCurrentItemButton, ReclassifyCurrentItemButton, ReleaseItemButton, ReinforceNewItemButton,
-         ReclassifyNewItemButton, OnClickEquipItem, OnClickReleaseItem, OnReinforceCurrentItemButtonClicked,
-         OnReclassifyCurrentItemButtonClicked, OnReinforceNewItemButtonClicked,
-         OnReclassifyNewItemButtonClicked, OnClickedCloseButton);
+         ReclassifyNewItemButton, EquipItemButton, OnClickEquipItem, OnClickReleaseItem,
+         OnReinforceCurrentItemButtonClicked, OnReclassifyCurrentItemButtonClicked,
+         OnReinforceNewItemButtonClicked, OnReclassifyNewItemButtonClicked, OnClickedCloseButton);
 
 namespace {
 
@@ -114,6 +115,7 @@ void Window::SetItemComparisonInfo() {
         button->SetActive(worn != nullptr);
     for (const Ref<Object>& button : {ReinforceNewItemButton, ReclassifyNewItemButton})
         button->SetActive(picked != nullptr);
+    ButtonSpriteProcedure::SetReady(*EquipItemButton, picked != nullptr);
 }
 
 void Window::ShowSlots() {

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "app/Owned.h"
+#include "engine/ui/Sprite.h"
 #include "items/Items.h"
 #include "ui/windows/UiWindow.h"
 
@@ -24,6 +25,7 @@ public:
     Ref<InventoryControllerEquip> EquipListController;
     Ref<Object> ReinforceCurrentItemButton, ReclassifyCurrentItemButton, ReleaseItemButton;
     Ref<Object> ReinforceNewItemButton, ReclassifyNewItemButton;
+    Ref<Sprite> EquipItemButton;
 
     void OnClickEquipItem();
     void OnClickReleaseItem();

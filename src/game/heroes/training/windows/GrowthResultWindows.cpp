@@ -80,7 +80,7 @@ Ref<WinPopUpHeroTrainingResult> WinPopUpHeroTrainingResult::Create(std::shared_p
     window->targetHeroData = target;
     window->scareCrowIndex = index;
     window->ShowHero(*target);
-    window->ExpResultValueLabel->Text = Format("+{0}", expGained);
+    window->ExpResultValueLabel->Text = Format("+{0:n0}", expGained);
     ShowChange(*window->OldLevelLabel, *window->NewLevelLabel, "Lv.{0}", oldLevel, target->CurrentLevel);
     window->NecessaryGold->SetAmount(CurrentTrainingRoomSpec().RequireGold);
     window->Show();

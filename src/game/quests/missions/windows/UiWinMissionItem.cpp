@@ -145,7 +145,7 @@ void UiWinAchievementItem::ShowTask() {
     const QuestSpec& spec = *ConnectedData.Spec;
     AchievementLevelIcon->Name = spec.TrophyType;
     MissionTitle->Text = Specs().QuestAchievementTitleLang->FindByName(spec.AchieveTitleID);
-    Score->Text = Format("{0}", spec.AchievePoint);
+    Score->Text = Format("{0:n0}", spec.AchievePoint);
     const std::string format = Specs().QuestMissionTextLang->FindByName(spec.MissionTextID);
     if (spec.MissionType == QuestMissionTypes::ClearedScenarioDungeonStageIndex)
         ShowStageToClear(format);

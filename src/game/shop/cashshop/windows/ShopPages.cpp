@@ -6,6 +6,7 @@
 #include "data/shop/CashShopSpecManager.h"
 #include "data/texts/LangSpecManager.h"
 #include "engine/core/Bindable.h"
+#include "foundation/text/Format.h"
 #include "shop/cashshop/CashShopDataManager.h"
 #include "shop/cashshop/windows/ProductRow.h"
 
@@ -54,7 +55,7 @@ void SummonPointBanner::OnCreate() {
 }
 
 void SummonPointBanner::Refresh() {
-    SummonPointLabel->Text = Format("{0}", Player().AccountData.SummonPoint);
+    SummonPointLabel->Text = Format("{0:n0}", Player().AccountData.SummonPoint);
 }
 
 void UiWinJewelShopSummonPointShopPage::Refresh() {

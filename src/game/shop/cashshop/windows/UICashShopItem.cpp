@@ -16,7 +16,6 @@
 #include "data/texts/LangSpecManager.h"
 #include "engine/core/Bindable.h"
 #include "foundation/time/TimeManager.h"
-#include "foundation/time/TimeStringBuilder.h"
 #include "net/NetworkAPI.h"
 #include "quests/main/MainQuestNotifyIcons.h"
 #include "shop/StarRange.h"
@@ -25,6 +24,7 @@
 #include "shop/cashshop/CashShopDataManager.h"
 #include "ui/controls/QuestNotiIconControl.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
+#include "ui/texts/DurationUIProcedure.h"
 
 namespace inn {
 
@@ -191,10 +191,10 @@ void UICashShopItem::UpdateAdsInfoArea(const CashShopSpec& spec) {
     const bool isLeft = account.DoesAdsCountRemain(spec.AnalyticsEventName, limit);
     const bool mustWait = wait.TotalSeconds() > 0;
     AdsButton->SetEnabled(isLeft && !mustWait);
-    AdsCountLabel->Text = !isLeft ? "MAX"
-                          : mustWait
-                              ? Format("{0} ({1}/{2})", TimeStringBuilder::MakeFrom(wait), count, limit)
-                              : Format("{0}/{1}", count, limit);
+    AdsCountLabel->Text =
+        !isLeft    ? "MAX"
+        : mustWait ? Format("{0} ({1}/{2})", DurationUIProcedure::GetCountdownLabel(wait), count, limit)
+                   : Format("{0}/{1}", count, limit);
 }
 
 // --- Buttons
@@ -236,7 +236,7 @@ void UICashShopItemSubscriptionArea::Init(const CashShopSpec& spec) {
     RemainCountLabel->Text = Format(ConstString.UI_SubscriptionRemainReceiveCountFormat, left.Days());
     const bool isReceived = TimeManager::IsTheSameDate(last, now);
     ReceiveButton->SetEnabled(!isReceived);
-    ReceiveButtonLabel->Text = isReceived ? TimeStringBuilder::MakeFrom(last.AddDays(1) - now)
+    ReceiveButtonLabel->Text = isReceived ? DurationUIProcedure::GetCountdownLabel(last.AddDays(1) - now)
                                           : std::string(ConstString.UI_SubscriptionReceive);
 }
 

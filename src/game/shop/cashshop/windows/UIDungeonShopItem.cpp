@@ -22,7 +22,7 @@ static bool CanAfford(const CashShopSpec& spec) { return Player().AccountData.Su
 void UIDungeonShopItem::Init(const CashShopSpec& spec) {
     ProductRow::Init(spec);
     PurchaseButton->SetEnabled(CanAfford(spec));
-    CostLabel->Text = Format("{0}", spec.Price);
+    CostLabel->Text = Format("{0:n0}", spec.Price);
     ShowPackage(spec);
 }
 

@@ -12,6 +12,7 @@
 #include "social/mail/MailBox.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
+#include "ui/texts/DurationUIProcedure.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
 
@@ -28,7 +29,7 @@ std::string TimeLeftText(TimeSpan left) {
     if (left.TotalSeconds() <= 0)
         return "[FF0000]00:00:00[-]";
     if (left.Days() < 1)
-        return Format("{0:00}:{1:00}:{2:00}", left.Hours(), left.Minutes(), left.Seconds());
+        return DurationUIProcedure::GetCountdownLabel(left);
     std::string text = ConstString.TimeFormat_DayOnly.Value();
     if (const std::size_t at = text.find("dd"); at != std::string::npos)
         text.replace(at, 2, std::to_string(left.Days()));

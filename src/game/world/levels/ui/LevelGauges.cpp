@@ -3,6 +3,7 @@
 #include "engine/core/Bindable.h"
 #include "engine/core/Time.h"
 #include "foundation/log/LoggerYelt.h"
+#include "foundation/text/Format.h"
 #include "heroes/HeroData.h"
 #include "heroes/screens/HeroTexts.h"
 #include "ui/procedures/UiProcedure.h"
@@ -30,7 +31,7 @@ void LevelBaseUIBossLifeGauge::OnUpdate() {
     const auto most = OwnerHero->Parameters.MaxHP();
     LifeProgressBar->Value =
         most > 0 ? std::clamp(static_cast<float>(life) / static_cast<float>(most), 0.f, 1.f) : 0;
-    LifeLabel->Text = Format("{0}/{1}", life, most);
+    LifeLabel->Text = Format("{0:n0}/{1:n0}", life, most);
 }
 
 // --- On the sign
