@@ -59,8 +59,8 @@ ScreenType CurrentView() { return MainUiConnector::Instance->CurrentView; }
 
 } // namespace
 
-// Holds some answers back for seconds of the game's time, and has the server refuse others. The chat's polls
-// are lost.
+// Holds some answers back for seconds of the game's time, loses some, and has the server refuse others. Now
+// and then it is dead from such a loss on, until the game starts again. The chat's polls are lost.
 class RandomPlayer::UnreliableLine : public Http {
 public:
     UnreliableLine(RandomPlayer& player, std::unique_ptr<Http> line)
@@ -74,16 +74,31 @@ public:
                                  !path.starts_with("/ChatServer");
         if (!isOfTheGame)
             return line->Send(std::move(request), std::move(callback));
+        if (isDead) {
+            held.push_back(
+                {--lastUnsent, 0, false, [=] { callback({.Failure = HttpFailure::NoConnection}); }});
+            return lastUnsent;
+        }
         const bool isRefused = Disturb(path);
-        player.Note("  " + path + (isRefused ? ", to be refused" : ""));
+        const bool isLost = !isRefused && player.Chance(0.06);
+        isDead = isLost && player.Chance(0.15);
+        player.mayRestart |= isDead;
+        player.Note("  " + path +
+                    (isRefused ? ", to be refused"
+                     : isDead  ? ", the last"
+                     : isLost  ? ", lost"
+                               : ""));
         const int frames = player.Chance(0.08) ? static_cast<int>(player.Between(10, 150)) : 0;
         const auto id = std::make_shared<std::uint64_t>();
         return *id = line->Send(std::move(request), [=, this](HttpReply reply) {
             if (reply.Headers.contains("failuretype"))
                 player.Note("  refused: " + reply.Headers["failuretype"]);
+            if (isLost)
+                reply = {.Failure = HttpFailure::Cut};
             held.push_back({*id, frames, isRefused, [=] { callback(reply); }});
         });
     }
+    void Mend() { isDead = false; }
     void Cancel(std::uint64_t request) override {
         line->Cancel(request);
         std::erase_if(held, [=](const Held& answer) { return answer.Request == request; });
@@ -109,7 +124,7 @@ private:
     };
 
     bool Disturb(const std::string& path) {
-        if (!player.Chance(0.06) || path == "/mercenarybroker/trade") // which is meant to end the game
+        if (!player.Chance(0.06))
             return false;
         player.server.Refuse(path, ServerFailureType::CouchbaseLockFailed); // told, and not sent again
         for (const auto& [told, lags] : takenOnTrust)
@@ -121,12 +136,15 @@ private:
     RandomPlayer& player;
     std::unique_ptr<Http> line;
     std::deque<Held> held;
+    bool isDead = false;
+    std::uint64_t lastUnsent = std::numeric_limits<std::uint64_t>::max(); // ids that no request gets
 };
 
 RandomPlayer::RandomPlayer(const std::string& newAccount, unsigned seed)
     : GameFixture(newAccount), dice(seed) {
-    auto& line = engine.Platform().Http;
-    line = std::make_unique<UnreliableLine>(*this, std::move(line));
+    auto unreliable = std::make_unique<UnreliableLine>(*this, std::move(engine.Platform().Http));
+    line = unreliable.get();
+    engine.Platform().Http = std::move(unreliable);
 }
 
 void RandomPlayer::Play(int moves) {
@@ -153,6 +171,10 @@ void RandomPlayer::Move() {
         Note("the game is killed"); // whatever is under way
         mayRestart = true;
         GameInstance::RestartMainScene();
+    } else if (Chance(0.002)) {
+        Note("the server starts again");
+        server.EndSessions();
+        hasServerRestarted = true;
     } else if (Chance(0.008)) {
         StayAway(Chance(0.7) ? Between(0.05f, 3) : Between(3, 30));
     } else if (Chance(0.025) && !TutorialManager::IsPlaying()) {
@@ -260,6 +282,8 @@ void RandomPlayer::StayInTheGame() {
         if (!std::exchange(mayRestart, false))
             throw std::runtime_error("The game has gone back to its title by itself");
         Note("the game starts again");
+        line->Mend();
+        givenUp.clear();
         Reach("title");
         Tap("TouchTheScreenTexture");
         Reach("inn");
@@ -383,9 +407,17 @@ void RandomPlayer::CheckAgreement() {
 }
 
 void RandomPlayer::Check() {
-    if (const std::vector<std::string> reports = TakeReports(); !reports.empty())
+    const std::vector<std::string> reports = TakeReports();
+    if (hasServerRestarted && !reports.empty() && Contains(reports.front(), "SessionExpired")) {
+        Note("the game has ended, and is started again");
+        hasServerRestarted = false;
+        hasQuit = mayRestart = true;
+        GameInstance::RestartMainScene();
+        return StayInTheGame();
+    }
+    if (!reports.empty())
         throw std::runtime_error("Reported: " + reports.front());
-    if (!givenUp.empty() || engine.IsQuitting())
+    if ((!givenUp.empty() && !mayRestart) || (engine.IsQuitting() && !hasQuit))
         throw std::runtime_error("The game has ended: " + givenUp);
 }
 

@@ -1,5 +1,6 @@
-// A player who touches whatever a finger reaches, on a line that is sometimes slow and a server that
-// sometimes refuses. Now and then it sets out for a room or a battle. The same seed plays the same game.
+// A player who touches whatever a finger reaches, on a line that is sometimes slow, loses answers or dies,
+// and on a server that sometimes refuses or starts again. Now and then it sets out for a room or a battle.
+// The same seed plays the same game.
 //
 // It fails the test where the game reports an error, gives up or starts again without cause, where a screen
 // has no way out, and where the client, at rest, differs from the server. The failure lists its last moves.
@@ -57,7 +58,10 @@ private:
     std::map<std::string, int> touches; // what it has touched seldom draws it most
     std::deque<std::string> lastMoves;
     std::vector<std::string_view> lagging; // what may differ until the next login
-    bool mayRestart = false;               // it was killed, or refused something in a tutorial
+    UnreliableLine* line = nullptr;        // the engine's
+    bool mayRestart = false;               // it was killed, refused something in a tutorial, or got no answer
+    bool hasServerRestarted = false;       // and knows no session, which ends the game
+    bool hasQuit = false;                  // once, for that reason: an engine stays so
 };
 
 } // namespace inn
