@@ -2,10 +2,13 @@
 
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
+#include "app/account/PlayerData.h"
 #include "data/texts/ConstString.h"
 #include "dungeons/run/IDungeonController.h"
 #include "engine/platform/Http.h"
 #include "engine/platform/Screen.h"
+#include "engine/platform/SystemClock.h"
+#include "engine/program/FastRun.h"
 #include "engine/ui/Root.h"
 #include "engine/ui/TextInput.h"
 #include "engine/ui/TouchBox.h"
@@ -69,25 +72,21 @@ public:
     std::uint64_t Send(HttpRequest request, Callback callback) override {
         if (request.IsLongPoll) // no clock waits for its answer, so that it would come in any frame
             return std::numeric_limits<std::uint64_t>::max();
-        const std::string path = request.Address.substr(player.server.Address().size());
+        request.Headers.emplace_back(clockHeader, std::to_string(player.Clock().UniversalTicks()));
+        const std::string path = request.Address.substr(GameInstance::ServerURL.size());
         const bool isOfTheGame = GameInstance::Instance && Game().IsGameStarted && request.IsPost &&
                                  !path.starts_with("/ChatServer");
         if (!isOfTheGame)
             return line->Send(std::move(request), std::move(callback));
-        if (isDead) {
-            held.push_back(
-                {--lastUnsent, 0, false, [=] { callback({.Failure = HttpFailure::NoConnection}); }});
-            return lastUnsent;
-        }
-        const bool isRefused = Disturb(path);
-        const bool isLost = !isRefused && player.Chance(0.06);
+        if (isDead)
+            return Answer({.Failure = HttpFailure::NoConnection}, callback);
+        const bool isRepeated = std::exchange(lastRequest, path + request.Body) == lastRequest;
+        if (player.Chance(0.06) && !isRepeated) // one that was done is answered
+            return Refuse(path, callback);
+        const bool isLost = player.Chance(0.06);
         isDead = isLost && player.Chance(0.15);
         player.mayRestart |= isDead;
-        player.Note("  " + path +
-                    (isRefused ? ", to be refused"
-                     : isDead  ? ", the last"
-                     : isLost  ? ", lost"
-                               : ""));
+        player.Note("  " + path + (isDead ? ", the last" : isLost ? ", lost" : ""));
         const int frames = player.Chance(0.08) ? static_cast<int>(player.Between(10, 150)) : 0;
         const auto id = std::make_shared<std::uint64_t>();
         return *id = line->Send(std::move(request), [=, this](HttpReply reply) {
@@ -95,7 +94,7 @@ public:
                 player.Note("  refused: " + reply.Headers["failuretype"]);
             if (isLost)
                 reply = {.Failure = HttpFailure::Cut};
-            held.push_back({*id, frames, isRefused, [=] { callback(reply); }});
+            held.push_back({*id, frames, false, [=] { callback(reply); }});
         });
     }
     void Mend() { isDead = false; }
@@ -123,21 +122,27 @@ private:
         std::function<void()> Deliver;
     };
 
-    bool Disturb(const std::string& path) {
-        if (!player.Chance(0.06))
-            return false;
-        player.server.Refuse(path, ServerFailureType::CouchbaseLockFailed); // told, and not sent again
+    // Without the server. Its ids are none that a request gets.
+    std::uint64_t Answer(HttpReply reply, const Callback& callback, bool isRefusedOnPurpose = false) {
+        held.push_back({--lastUnsent, 0, isRefusedOnPurpose, [=] { callback(reply); }});
+        return lastUnsent;
+    }
+
+    // For a reason that is told, and after which nothing is sent again.
+    std::uint64_t Refuse(const std::string& path, const Callback& callback) {
+        player.Note("  " + path + ", refused");
         for (const auto& [told, lags] : takenOnTrust)
             if (told == path)
                 player.lagging.push_back(lags);
-        return true;
+        return Answer({.Status = 400, .Headers = {{"failuretype", "CouchbaseLockFailed"}}}, callback, true);
     }
 
     RandomPlayer& player;
     std::unique_ptr<Http> line;
     std::deque<Held> held;
     bool isDead = false;
-    std::uint64_t lastUnsent = std::numeric_limits<std::uint64_t>::max(); // ids that no request gets
+    std::string lastRequest;
+    std::uint64_t lastUnsent = std::numeric_limits<std::uint64_t>::max();
 };
 
 RandomPlayer::RandomPlayer(const std::string& newAccount, unsigned seed)
@@ -145,6 +150,11 @@ RandomPlayer::RandomPlayer(const std::string& newAccount, unsigned seed)
     auto unreliable = std::make_unique<UnreliableLine>(*this, std::move(engine.Platform().Http));
     line = unreliable.get();
     engine.Platform().Http = std::move(unreliable);
+    if (std::getenv("INN_PROGRAM")) {
+        program = std::make_unique<server::ServerProgram>(newAccount);
+        GameInstance::ServerURL = program->Address();
+        Clock().SetUniversalTicks(SystemClock().UniversalTicks()); // the server's, which never goes back
+    }
 }
 
 void RandomPlayer::Play(int moves) {
@@ -172,9 +182,7 @@ void RandomPlayer::Move() {
         mayRestart = true;
         GameInstance::RestartMainScene();
     } else if (Chance(0.002)) {
-        Note("the server starts again");
-        server.EndSessions();
-        hasServerRestarted = true;
+        RestartServer();
     } else if (Chance(0.008)) {
         StayAway(Chance(0.7) ? Between(0.05f, 3) : Between(3, 30));
     } else if (Chance(0.025) && !TutorialManager::IsPlaying()) {
@@ -284,6 +292,7 @@ void RandomPlayer::StayInTheGame() {
         Note("the game starts again");
         line->Mend();
         givenUp.clear();
+        hasServerRestarted = false;
         Reach("title");
         Tap("TouchTheScreenTexture");
         Reach("inn");
@@ -394,13 +403,27 @@ void RandomPlayer::ComeToRest() {
     if (lagging.empty())
         return;
     LogInAgain();
+    hasServerRestarted = false;
     lagging.clear();
     CheckAgreement();
 }
 
+void RandomPlayer::RestartServer() {
+    Note("the server starts again");
+    hasServerRestarted = true;
+    program ? program->Restart() : server.EndSessions();
+}
+
+server::Account RandomPlayer::StoredAccount() {
+    if (!program)
+        return Stored();
+    hasServerRestarted = true;
+    return program->Stored(Player().AccountData.UserID);
+}
+
 void RandomPlayer::CheckAgreement() {
     Settle();
-    for (const Disagreement& found : CompareWithClient(Stored()))
+    for (const Disagreement& found : CompareWithClient(StoredAccount()))
         if (std::ranges::none_of(lagging, [&](auto name) { return found.Name.starts_with(name); }))
             throw std::runtime_error(Format("{0} is {1} on the client, but {2} on the server", found.Name,
                                             found.OnClient, found.OnServer));
