@@ -122,8 +122,8 @@ void RawClient::OnFailOver(int status, const std::string& content, const HttpHea
     if (ApiKey.IsMissing()) // closed meanwhile, and the player knows why
         return GiveUp();
     const bool isLost = status == timedOut && !header.contains("failuretype");
-    if (isLost && currentRequest->LostAnswers++ < MostLostAnswers(content))
-        return SendAgain();
+    if (isLost && currentRequest->LostAnswers < MostLostAnswers(content))
+        return currentRequest->LostAnswers++ == 0 ? Send() : SendAgain(); // most gaps are over at once
 
     ReleaseIndicatorOf(*currentRequest);
     const FailoverDelegate own = isLost ? nullptr : currentRequest->FailOver;

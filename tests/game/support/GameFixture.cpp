@@ -9,6 +9,7 @@
 #include "engine/program/Progress.h"
 #include "engine/ui/Label.h"
 #include "tests/game/support/AccountAgreement.h"
+#include "tests/game/support/LostAnswers.h"
 #include "tests/game/support/TimedScreen.h"
 #include "tests/game/support/WindowAlbum.h"
 #include "ui/windows/MainUiConnector.h"
@@ -45,6 +46,8 @@ GameFixture::GameFixture(const std::string& newAccount)
         screen = std::make_unique<TimedScreen>(*screen, file);
     if (const char* const folder = ShotsFolder())
         KeepWindowAlbum(std::filesystem::path(folder) / "windows");
+    auto& line = engine.Platform().Http;
+    line = std::make_unique<LostAnswers>(std::move(line), server.Address());
     SetProgressListener({.OnState =
                              [this](std::string_view name) {
                                  if (name != "battle" && name != "reward")

@@ -10,7 +10,8 @@
 //         ...
 //     }
 //
-// A test that ends in the inn also proves that the client agrees with the account that the server has
+// The line loses the server's first answer to each path, which the client is to ask for again: no test may
+// notice. A test that ends in the inn also proves that the client agrees with the account that the server has
 // stored (AccountAgreement.h). Entering the inn takes its second or so: let one test play a whole flow.
 #pragma once
 

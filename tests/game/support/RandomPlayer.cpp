@@ -2,10 +2,13 @@
 
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
+#include "app/account/PlayerData.h"
 #include "data/texts/ConstString.h"
 #include "dungeons/run/IDungeonController.h"
 #include "engine/platform/Http.h"
 #include "engine/platform/Screen.h"
+#include "engine/platform/SystemClock.h"
+#include "engine/program/FastRun.h"
 #include "engine/ui/Root.h"
 #include "engine/ui/TextInput.h"
 #include "engine/ui/TouchBox.h"
@@ -59,8 +62,8 @@ ScreenType CurrentView() { return MainUiConnector::Instance->CurrentView; }
 
 } // namespace
 
-// Holds some answers back for seconds of the game's time, and has the server refuse others. The chat's polls
-// are lost.
+// Holds some answers back for seconds of the game's time, loses some, and has the server refuse others. Now
+// and then it is dead from such a loss on, until the game starts again. The chat's polls are lost.
 class RandomPlayer::UnreliableLine : public Http {
 public:
     UnreliableLine(RandomPlayer& player, std::unique_ptr<Http> line)
@@ -69,21 +72,32 @@ public:
     std::uint64_t Send(HttpRequest request, Callback callback) override {
         if (request.IsLongPoll) // no clock waits for its answer, so that it would come in any frame
             return std::numeric_limits<std::uint64_t>::max();
-        const std::string path = request.Address.substr(player.server.Address().size());
+        request.Headers.emplace_back(clockHeader, std::to_string(player.Clock().UniversalTicks()));
+        const std::string path = request.Address.substr(GameInstance::ServerURL.size());
         const bool isOfTheGame = GameInstance::Instance && Game().IsGameStarted && request.IsPost &&
                                  !path.starts_with("/ChatServer");
         if (!isOfTheGame)
             return line->Send(std::move(request), std::move(callback));
-        const bool isRefused = Disturb(path);
-        player.Note("  " + path + (isRefused ? ", to be refused" : ""));
+        if (isDead)
+            return Answer({.Failure = HttpFailure::NoConnection}, callback);
+        const bool isRepeated = std::exchange(lastRequest, path + request.Body) == lastRequest;
+        if (player.Chance(0.06) && !isRepeated) // one that was done is answered
+            return Refuse(path, callback);
+        const bool isLost = player.Chance(0.06);
+        isDead = isLost && player.Chance(0.15);
+        player.mayRestart |= isDead;
+        player.Note("  " + path + (isDead ? ", the last" : isLost ? ", lost" : ""));
         const int frames = player.Chance(0.08) ? static_cast<int>(player.Between(10, 150)) : 0;
         const auto id = std::make_shared<std::uint64_t>();
         return *id = line->Send(std::move(request), [=, this](HttpReply reply) {
             if (reply.Headers.contains("failuretype"))
                 player.Note("  refused: " + reply.Headers["failuretype"]);
-            held.push_back({*id, frames, isRefused, [=] { callback(reply); }});
+            if (isLost)
+                reply = {.Failure = HttpFailure::Cut};
+            held.push_back({*id, frames, false, [=] { callback(reply); }});
         });
     }
+    void Mend() { isDead = false; }
     void Cancel(std::uint64_t request) override {
         line->Cancel(request);
         std::erase_if(held, [=](const Held& answer) { return answer.Request == request; });
@@ -108,25 +122,39 @@ private:
         std::function<void()> Deliver;
     };
 
-    bool Disturb(const std::string& path) {
-        if (!player.Chance(0.06) || path == "/mercenarybroker/trade") // which is meant to end the game
-            return false;
-        player.server.Refuse(path, ServerFailureType::CouchbaseLockFailed); // told, and not sent again
+    // Without the server. Its ids are none that a request gets.
+    std::uint64_t Answer(HttpReply reply, const Callback& callback, bool isRefusedOnPurpose = false) {
+        held.push_back({--lastUnsent, 0, isRefusedOnPurpose, [=] { callback(reply); }});
+        return lastUnsent;
+    }
+
+    // For a reason that is told, and after which nothing is sent again.
+    std::uint64_t Refuse(const std::string& path, const Callback& callback) {
+        player.Note("  " + path + ", refused");
         for (const auto& [told, lags] : takenOnTrust)
             if (told == path)
                 player.lagging.push_back(lags);
-        return true;
+        return Answer({.Status = 400, .Headers = {{"failuretype", "CouchbaseLockFailed"}}}, callback, true);
     }
 
     RandomPlayer& player;
     std::unique_ptr<Http> line;
     std::deque<Held> held;
+    bool isDead = false;
+    std::string lastRequest;
+    std::uint64_t lastUnsent = std::numeric_limits<std::uint64_t>::max();
 };
 
 RandomPlayer::RandomPlayer(const std::string& newAccount, unsigned seed)
     : GameFixture(newAccount), dice(seed) {
-    auto& line = engine.Platform().Http;
-    line = std::make_unique<UnreliableLine>(*this, std::move(line));
+    auto unreliable = std::make_unique<UnreliableLine>(*this, std::move(engine.Platform().Http));
+    line = unreliable.get();
+    engine.Platform().Http = std::move(unreliable);
+    if (std::getenv("INN_PROGRAM")) {
+        program = std::make_unique<server::ServerProgram>(newAccount);
+        GameInstance::ServerURL = program->Address();
+        Clock().SetUniversalTicks(SystemClock().UniversalTicks()); // the server's, which never goes back
+    }
 }
 
 void RandomPlayer::Play(int moves) {
@@ -153,6 +181,8 @@ void RandomPlayer::Move() {
         Note("the game is killed"); // whatever is under way
         mayRestart = true;
         GameInstance::RestartMainScene();
+    } else if (Chance(0.002)) {
+        RestartServer();
     } else if (Chance(0.008)) {
         StayAway(Chance(0.7) ? Between(0.05f, 3) : Between(3, 30));
     } else if (Chance(0.025) && !TutorialManager::IsPlaying()) {
@@ -260,6 +290,9 @@ void RandomPlayer::StayInTheGame() {
         if (!std::exchange(mayRestart, false))
             throw std::runtime_error("The game has gone back to its title by itself");
         Note("the game starts again");
+        line->Mend();
+        givenUp.clear();
+        hasServerRestarted = false;
         Reach("title");
         Tap("TouchTheScreenTexture");
         Reach("inn");
@@ -370,22 +403,44 @@ void RandomPlayer::ComeToRest() {
     if (lagging.empty())
         return;
     LogInAgain();
+    hasServerRestarted = false;
     lagging.clear();
     CheckAgreement();
 }
 
+void RandomPlayer::RestartServer() {
+    Note("the server starts again");
+    hasServerRestarted = true;
+    program ? program->Restart() : server.EndSessions();
+}
+
+server::Account RandomPlayer::StoredAccount() {
+    if (!program)
+        return Stored();
+    hasServerRestarted = true;
+    return program->Stored(Player().AccountData.UserID);
+}
+
 void RandomPlayer::CheckAgreement() {
     Settle();
-    for (const Disagreement& found : CompareWithClient(Stored()))
+    for (const Disagreement& found : CompareWithClient(StoredAccount()))
         if (std::ranges::none_of(lagging, [&](auto name) { return found.Name.starts_with(name); }))
             throw std::runtime_error(Format("{0} is {1} on the client, but {2} on the server", found.Name,
                                             found.OnClient, found.OnServer));
 }
 
 void RandomPlayer::Check() {
-    if (const std::vector<std::string> reports = TakeReports(); !reports.empty())
+    const std::vector<std::string> reports = TakeReports();
+    if (hasServerRestarted && !reports.empty() && Contains(reports.front(), "SessionExpired")) {
+        Note("the game has ended, and is started again");
+        hasServerRestarted = false;
+        hasQuit = mayRestart = true;
+        GameInstance::RestartMainScene();
+        return StayInTheGame();
+    }
+    if (!reports.empty())
         throw std::runtime_error("Reported: " + reports.front());
-    if (!givenUp.empty() || engine.IsQuitting())
+    if ((!givenUp.empty() && !mayRestart) || (engine.IsQuitting() && !hasQuit))
         throw std::runtime_error("The game has ended: " + givenUp);
 }
 

@@ -1,11 +1,15 @@
-// A player who touches whatever a finger reaches, on a line that is sometimes slow and a server that
-// sometimes refuses. Now and then it sets out for a room or a battle. The same seed plays the same game.
+// A player who touches whatever a finger reaches, on a line that is sometimes slow, loses answers or dies,
+// and on a server that sometimes refuses or starts again. Now and then it sets out for a room or a battle.
+// The same seed plays the same game.
+//
+// With INN_PROGRAM it plays on the real server program, which has luck of its own.
 //
 // It fails the test where the game reports an error, gives up or starts again without cause, where a screen
 // has no way out, and where the client, at rest, differs from the server. The failure lists its last moves.
 #pragma once
 
 #include "tests/game/support/GameFixture.h"
+#include "tests/server/support/ServerProgram.h"
 #include "ui/windows/MainUiConnector.h"
 
 #include <deque>
@@ -17,6 +21,7 @@ namespace inn {
 class RandomPlayer : public GameFixture {
 protected:
     RandomPlayer(const std::string& newAccount, unsigned seed);
+    void TearDown() override {} // Play has compared already
 
     void Play(int moves);
     void Move(); // one, without the checks
@@ -49,6 +54,8 @@ private:
     void StayInTheGame();
     void Check();
     void CheckAgreement();
+    server::Account StoredAccount();
+    void RestartServer();
 
     void Note(std::string move);
     [[noreturn]] void Fail(const std::string& what);
@@ -56,8 +63,12 @@ private:
     std::mt19937 dice;
     std::map<std::string, int> touches; // what it has touched seldom draws it most
     std::deque<std::string> lastMoves;
-    std::vector<std::string_view> lagging; // what may differ until the next login
-    bool mayRestart = false;               // it was killed, or refused something in a tutorial
+    std::vector<std::string_view> lagging;          // what may differ until the next login
+    UnreliableLine* line = nullptr;                 // the engine's
+    std::unique_ptr<server::ServerProgram> program; // in place of the fixture's own server, where asked for
+    bool mayRestart = false;         // it was killed, refused something in a tutorial, or got no answer
+    bool hasServerRestarted = false; // and knows no session, which ends the game
+    bool hasQuit = false;            // once, for that reason: an engine stays so
 };
 
 } // namespace inn

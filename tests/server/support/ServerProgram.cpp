@@ -1,0 +1,58 @@
+#include "tests/server/support/ServerProgram.h"
+
+#include "server/Server.h"
+
+#include <csignal>
+#include <filesystem>
+#include <stdexcept>
+#include <utility>
+
+#include <sys/prctl.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+namespace inn::server {
+
+ServerProgram::ServerProgram(std::string newAccount) : newAccount(std::move(newAccount)) { Start(); }
+
+void ServerProgram::Start() {
+    const std::string file = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "inn_server";
+    int output[2];
+    if (pipe(output) != 0 || (process = fork()) < 0)
+        throw std::runtime_error("There is no process to be had.");
+    if (process == 0) {
+        prctl(PR_SET_PDEATHSIG, SIGKILL);
+        dup2(output[1], STDOUT_FILENO);
+        setenv("TZ", "UTC", 1);
+        execl(file.c_str(), file.c_str(), "--port", port.c_str(), "--clock", "client", "--new-account",
+              newAccount.c_str(), "--save", save.Path().c_str(), nullptr);
+        _exit(1);
+    }
+    close(output[1]);
+    std::string said; // "The server listens on http://127.0.0.1:7780"
+    for (char letter = 0; read(output[0], &letter, 1) == 1 && letter != '\n';)
+        said += letter;
+    close(output[0]);
+    if (said.empty())
+        throw std::runtime_error(file + " does not start.");
+    port = said.substr(said.rfind(':') + 1);
+}
+
+void ServerProgram::Kill() {
+    kill(process, SIGKILL);
+    waitpid(process, nullptr, 0);
+}
+
+void ServerProgram::Restart() {
+    Kill();
+    Start();
+}
+
+Account ServerProgram::Stored(std::int64_t userId) {
+    Kill();
+    Account stored = Server({.Save = save.Path()}).StoredAccount(userId);
+    Start();
+    return stored;
+}
+
+} // namespace inn::server
