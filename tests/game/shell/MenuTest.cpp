@@ -85,7 +85,7 @@ TEST_F(MainMenu, ATouchElsewhereClosesTheFan) {
 TEST_F(MainMenu, MarksWhatIsNew) {
     Build({LevelType::Pub, LevelType::Lobby});
     std::string told;
-    Menu().OnNewEventSet = [&](MenuItemType type) { told += ToText(type); };
+    Menu().OnNewEventSet += [&](MenuItemType type) { told += ToText(type); };
     Menu().SetNewEvent(MenuItemType::Restaurant); // there is none
     Menu().SetNewEvent(MenuItemType::Pub);
     EXPECT_EQ(told, "Pub");

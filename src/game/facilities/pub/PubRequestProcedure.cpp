@@ -3,7 +3,7 @@
 #include "app/account/PlayerData.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "quests/QuestStanding.h"
-#include "shell/banners/UiSysMsgRequestClear.h"
+#include "quests/banners/UiSysMsgRequestClear.h"
 
 namespace inn {
 

@@ -4,18 +4,18 @@
 #include "app/account/PlayerData.h"
 #include "data/quests/QuestGoals.h"
 #include "data/stages/StageSpecs.h"
+#include "dungeons/ScenarioDungeonView.h"
 #include "dungeons/map/DungeonBottomMenu.h"
 #include "dungeons/map/UiScenarioWorldMap.h"
 #include "facilities/broker/MercenaryBrokerManager.h"
+#include "facilities/exploration/ExplorationView.h"
 #include "facilities/exploration/UiExplorationMap.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/main/MainQuestProcedure.h"
-#include "shell/menu/MenuControl.h"
 #include "shell/menu/MenuItem.h"
+#include "ui/menu/MainMenu.h"
 #include "ui/windows/MainUiConnector.h"
-#include "world/views/ExplorationView.h"
 #include "world/views/MainViewTargetGroupController.h"
-#include "world/views/ScenarioDungeonView.h"
 
 namespace inn {
 
@@ -25,7 +25,7 @@ using Mission = PubRareRequestMissionType;
 using Places = MainQuestNotifyIconControlShowMethods;
 
 void MarkMenu(MenuCategoryType category, MenuItemType item, bool show) {
-    MenuControl& menu = *MainUiConnector::Instance->InnBottomMenu;
+    MainMenu& menu = *MainUiConnector::Instance->InnBottomMenu;
     const LevelType floor = MenuItem::FloorOf(item);
     show ? menu.SetNewMainQuest(category, item, floor) : menu.ClearNewMainQuest(category, item, floor);
 }
@@ -122,12 +122,12 @@ void Places::SetReturnQuestNoti(bool show) {
 }
 
 void Places::SetWeeklyNoti(bool show) {
-    DungeonBottomMenu& menu = *MainViewTargetGroupController::Instance->DungeonBottomMenu;
+    DungeonBottomMenu& menu = *SceneObjects().DungeonBottomMenu;
     show ? menu.ShowWeeklyMainQuestNoti() : menu.HideWeeklyMainQuestNoti();
 }
 
 void Places::SetPvpNoti(bool show) {
-    DungeonBottomMenu& menu = *MainViewTargetGroupController::Instance->DungeonBottomMenu;
+    DungeonBottomMenu& menu = *SceneObjects().DungeonBottomMenu;
     show ? menu.ShowPvpMainQuestNoti() : menu.HidePvpMainQuestNoti();
 }
 

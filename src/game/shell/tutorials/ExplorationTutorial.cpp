@@ -1,6 +1,7 @@
 // One hero is sent to the first spot of the map and called home at once, both for nothing.
 #include "app/account/PlayerData.h"
 #include "app/platform/AnalyticsEvent.h"
+#include "facilities/exploration/ExplorationView.h"
 #include "facilities/exploration/UiExplorationMap.h"
 #include "facilities/exploration/UiExplorationRegionSpot.h"
 #include "facilities/exploration/windows/UiWinPopUpExplorationPartySelection.h"
@@ -12,7 +13,6 @@
 #include "shell/menu/MenuControl.h"
 #include "shell/tutorials/TutorialBuilders.h"
 #include "shell/tutorials/TutorialSteps.h"
-#include "world/views/ExplorationView.h"
 #include "world/views/MainViewTargetGroupController.h"
 
 #include <algorithm>

@@ -10,6 +10,7 @@
 #include "data/constants/TutorialNames.h"
 #include "data/stages/StageSpecManagers.h"
 #include "data/texts/ConstString.h"
+#include "dungeons/ScenarioDungeonView.h"
 #include "dungeons/map/DungeonBottomMenu.h"
 #include "dungeons/modes/ScenarioDungeonController.h"
 #include "dungeons/screen/ModuleDungeonHeroSkillButton.h"
@@ -27,13 +28,13 @@
 #include "shell/tutorials/TutorialSteps.h"
 #include "ui/dialogs/WinPopUp2C1.h"
 #include "ui/loading/LoadingScreen.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"
 #include "world/cutscenes/InnEventCameraControl.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/views/MainViewTargetGroupController.h"
-#include "world/views/ScenarioDungeonView.h"
 
 namespace inn {
 

@@ -12,6 +12,7 @@
 #include "shell/menu/MenuItem.h"
 #include "shell/menu/MenuPanel.h"
 #include "shell/topbar/MainTopPanel.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/cameras/CameraManager.h"
 #include "world/cutscenes/InnEventCameraControl.h"
 #include "world/levels/LevelDataManager.h"
@@ -26,7 +27,7 @@ constexpr float menuUnfolding = 0.5f;
 
 TutorialManager& Manager() { return *SceneObjects().TutorialManager; }
 MainViewTargetGroupController& Views() { return *MainViewTargetGroupController::Instance; }
-MenuControl& BottomMenu() { return *SceneObjects().InnBottomMenu; }
+MenuControl& BottomMenu() { return *As<MenuControl>(*SceneObjects().InnBottomMenu); }
 UiWindowStack& Windows() { return *MainUiConnector::Instance->WindowStack; }
 
 Ref<UiWindow> OpenTopWindow() {

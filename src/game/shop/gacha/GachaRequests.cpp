@@ -9,11 +9,11 @@
 #include "facilities/pub/PubRequestProcedure.h"
 #include "net/NetworkAPI.h"
 #include "quests/main/MainQuestProcedure.h"
-#include "shell/menu/MenuControl.h"
 #include "shop/cashshop/Buying.h"
 #include "shop/cashshop/CashShopDataManager.h"
 #include "shop/gacha/GachaResultWindows.h"
 #include "social/chat/GeneralChannelMessageSender.h"
+#include "ui/menu/MainMenu.h"
 
 #include <stdexcept>
 

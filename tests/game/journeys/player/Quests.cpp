@@ -13,6 +13,7 @@
 #include "facilities/blacksmith/modification/ModifyPickers.h"
 #include "facilities/blacksmith/windows/UiWinBlacksmith.h"
 #include "facilities/blacksmith/windows/UiWinItemCraft.h"
+#include "facilities/exploration/ExplorationView.h"
 #include "facilities/exploration/UiExplorationMap.h"
 #include "facilities/exploration/UiExplorationRegionSpot.h"
 #include "facilities/floors/FloorReinforce.h"
@@ -37,7 +38,6 @@
 #include "world/levels/LevelDataManager.h"
 #include "world/population/InnHeroCountManager.h"
 #include "world/scene/LevelActor.h"
-#include "world/views/ExplorationView.h"
 #include "world/views/MainViewTargetGroupController.h"
 
 namespace inn {

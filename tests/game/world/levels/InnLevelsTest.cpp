@@ -115,7 +115,7 @@ TEST_F(InnLevels, WearSignsThatTellAndCanBeTapped) {
     LookAt(pub);
     pub->Level = 7;
     LevelActorManager::AddOrChangeLevelSignDeco(*pub);
-    MenuControl& menu = *MainUiConnector::Instance->InnBottomMenu;
+    MainMenu& menu = *MainUiConnector::Instance->InnBottomMenu;
     menu.SetNewEvent(MenuItemType::Pub);
     menu.SetNewMainQuest(MenuCategoryType::Inn, MenuItemType::Pub, LevelType::Pub);
     PickingArrowForObjectControl arrow(pub->LvRendering->Dummy("SpawnNpc_01"), pub);
