@@ -1,5 +1,6 @@
 #include "app/login/AccountAPIs.h"
 
+#include "app/Telling.h"
 #include "app/account/PlayerData.h"
 #include "app/files/SettingHolder.h"
 #include "app/login/LoginHost.h"
@@ -12,7 +13,6 @@
 #include "engine/core/Engine.h"
 #include "engine/platform/DataFolder.h"
 #include "net/NetworkAPI.h"
-#include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/windows/MainUiConnector.h"
 #include "wire/Account.h"
 
@@ -49,11 +49,10 @@ void LoadAccountData(PlatformTypes platform, const LoginAttemptPtr& attempt) {
 }
 
 FailoverActions OnRefused(ServerFailureType reason) {
-    if (reason != ServerFailureType::IsSuspiciousAccount)
-        return FailoverActions::RunDefaultFailover;
-    UiWinSimpleNotification::CreateA1(ConstString.UI_SuspiciousAccountDetected,
-                                      [] { LoginHost::Current().RestartMainScene(); });
-    return FailoverActions::NONE;
+    const auto restart = [] {
+        LoginHost::Current().TellAndRestart(ConstString.UI_SuspiciousAccountDetected);
+    };
+    return Telling({{ServerFailureType::IsSuspiciousAccount, {}, restart}})(reason);
 }
 
 } // namespace

@@ -1,6 +1,7 @@
 #include "arena/honor/MatchingList.h"
 
 #include "app/GlobalObjectHolder.h"
+#include "app/Telling.h"
 #include "app/account/PlayerData.h"
 #include "arena/ArenaProcedure.h"
 #include "arena/Ladder.h"
@@ -220,12 +221,7 @@ void RefreshControl::RefreshMatching() {
             Player().AccountData.SetGem(result.ResultGem);
             show();
         },
-        [](ServerFailureType failure) {
-            if (failure != ServerFailureType::NotEnoughGem)
-                return FailoverActions::RunDefaultFailover;
-            CommonProcedure::CreateNotEnoughGemPopUp();
-            return FailoverActions::NONE;
-        });
+        Telling({{ServerFailureType::NotEnoughGem, {}, &CommonProcedure::CreateNotEnoughGemPopUp}}));
 }
 
 } // namespace inn

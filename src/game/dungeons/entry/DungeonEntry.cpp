@@ -1,6 +1,7 @@
 #include "dungeons/entry/DungeonEntry.h"
 
 #include "app/GlobalObjectHolder.h"
+#include "app/Telling.h"
 #include "app/account/AccountProcedure.h"
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
@@ -59,19 +60,11 @@ FailoverActions TellGuerrillaRefusal(ServerFailureType failure) {
         Player().AccountData.ReloadEventInfo();
         CloseAllWindows();
     };
-    switch (failure) {
-    case ServerFailureType::GuerrillaDungeon_NotOpenedDungeon:
-        UiWinSimpleNotification::CreateA1(ConstString.UI_GuerrillaDungeonCannotEnter);
-        break;
-    case ServerFailureType::GuerrillaDungeon_ClearCountLimited:
-        UiWinSimpleNotification::CreateA1(ConstString.UI_GuerrillaDungeon_ClearCountLimit, leave);
-        break;
-    case ServerFailureType::GuerrillaDungeon_NotOpenedEvent:
-        UiWinSimpleNotification::CreateA1(ConstString.UI_Warning_ExpiredEventDungeon, leave);
-        break;
-    default: return FailoverActions::RunDefaultFailover;
-    }
-    return FailoverActions::NONE;
+    using enum ServerFailureType;
+    return Telling(
+        {{GuerrillaDungeon_NotOpenedDungeon, ConstString.UI_GuerrillaDungeonCannotEnter},
+         {GuerrillaDungeon_ClearCountLimited, ConstString.UI_GuerrillaDungeon_ClearCountLimit, leave},
+         {GuerrillaDungeon_NotOpenedEvent, ConstString.UI_Warning_ExpiredEventDungeon, leave}})(failure);
 }
 
 void EnterGuerrilla(const DungeonEntry& entry, const Members& members, Permitted permitted) {

@@ -144,6 +144,7 @@ void UiRequiredMaterialsHolder::UpdateIcons() {
     auto material = materialDatas.begin();
     for (const Ref<UiRequiredMaterialInfo>& display : Displays()) {
         display->Clear();
+        display->Owner().Parent()->SetActive(material != materialDatas.end());
         if (material == materialDatas.end())
             continue;
         display->UpdateFrom(Specs().ItemGenSpec->FindBaseSpec(material->ID), material->cur, material->max);

@@ -109,7 +109,9 @@ public:
         GameInstance::Instance->PlatformType = platform;
         GameInstance::Instance->GlobalObjects->GameInitializer->StartInitializingGame(info);
     }
-    void RestartMainScene() override { GameInstance::RestartMainScene(); }
+    void TellAndRestart(const std::string& message) override {
+        GameInstance::Instance->Notices().ShowNotice(message, Button::Restart);
+    }
 
     // --- The connection
 
@@ -302,7 +304,7 @@ NetworkAPI& GameInstance::Network() const { return parts->Network->NetworkAPI; }
 TextAssetManager& GameInstance::TextAssets() const { return parts->TextAssets; }
 AtlasLoader& GameInstance::AtlasLoader() const { return parts->AtlasLoader; }
 EventProcedure& GameInstance::EventProcedure() const { return parts->EventProcedure; }
-Notices& GameInstance::Notices() const { return parts->Host; }
+Notices& GameInstance::Notices() const { return *parts->Network; }
 CommonLocalLogger& GameInstance::LocalLogger() const { return parts->LocalLogger; }
 
 VersionInfo GameInstance::GetVersionInfo() {

@@ -1,6 +1,7 @@
 #include "shop/cashshop/Buying.h"
 
 #include "app/GameInstance.h"
+#include "app/Telling.h"
 #include "app/account/AccountProcedure.h"
 #include "app/account/PlayerData.h"
 #include "data/shop/CashShopSpecs.h"
@@ -65,16 +66,6 @@ void ShowGain(const Map<CostType, int>& moneys) {
         WinAmountOfGoodsGained::Create(shown, *amount);
 }
 
-FailoverActions TellOfFullTickets(ServerFailureType failure) {
-    if (failure == ServerFailureType::ArenaTicketIsFull)
-        UiWinSimpleNotification::CreateA1(ConstString.UI_ArenaTicketIsFull);
-    else if (failure == ServerFailureType::HonorArenaTicketIsFull)
-        UiWinSimpleNotification::CreateA1(ConstString.UI_HonorArenaTicketIsFull);
-    else
-        return FailoverActions::RunDefaultFailover;
-    return FailoverActions::NONE;
-}
-
 } // namespace
 
 // --- Asking
@@ -134,7 +125,9 @@ void Buying::ConfirmBuyHandler(const CashShopSpec& spec) {
     };
     Game().Network().CashShop.BuyProduct(
         {.ProductIndex = spec.UniqueIndex, .PurchaseCostType = spec.PriceType, .CostAmount = spec.Price},
-        bought, TellOfFullTickets);
+        bought,
+        Telling({{ServerFailureType::ArenaTicketIsFull, ConstString.UI_ArenaTicketIsFull},
+                 {ServerFailureType::HonorArenaTicketIsFull, ConstString.UI_HonorArenaTicketIsFull}}));
 }
 
 void Buying::UpdateAdsStatusInUserData(const PurchaseResultByAds& info) {
