@@ -16,7 +16,6 @@
 #include "quests/advent/AdventQuestProcedure.h"
 #include "quests/main/MainQuestProcedure.h"
 #include "quests/missions/MissionManager.h"
-#include "shell/menu/MenuItemNewIconControlProcedure.h"
 #include "wire/Facilities.h"
 
 #include <algorithm>
@@ -68,7 +67,6 @@ void ProductionDataManager::TakeMaterials(ProductionLabor& work) {
 }
 
 void ProductionDataManager::CompleteWork(const Work& work, CallbackDelegate callback) {
-    MenuItemNewIconControlProcedure::RemoveWork(work->InstanceID);
     SendComplete(work->InstanceID, work->ImmediateEndRequireGemCost(),
                  [this, work, callback](const ItemInfo& product, int usedGems) {
                      OnCompleted(work, product, usedGems);
@@ -94,7 +92,6 @@ void ProductionDataManager::CancelWork(const Work& work, CallbackDelegate callba
     SendCancel(work->InstanceID, [this, work, callback] {
         WorkerProcedure::Release(work->Workers, room.Action);
         Remove(work);
-        MenuItemNewIconControlProcedure::RemoveWork(work->InstanceID);
         if (callback)
             callback();
     });
@@ -175,7 +172,6 @@ void RestaurantDataManager::TakeMaterials(ProductionLabor& work) {
 }
 
 void RestaurantDataManager::AnnounceStart() {
-    MenuItemNewIconControlProcedure::UpdateRestaurantRoom();
     AnalyticsEvent::RestaurantCrafted();
 }
 
@@ -213,7 +209,6 @@ void AlchemyDataManager::SendCancel(std::int64_t id, CallbackDelegate then) {
 }
 
 void AlchemyDataManager::AnnounceStart() {
-    MenuItemNewIconControlProcedure::UpdateShop();
     AnalyticsEvent::AlchemyProduced();
 }
 

@@ -1,6 +1,7 @@
 #include "quests/main/MainQuestNotifyIcons.h"
 
 #include "app/GameInstance.h"
+#include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "data/quests/QuestGoals.h"
 #include "data/stages/StageSpecs.h"

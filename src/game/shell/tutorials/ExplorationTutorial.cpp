@@ -72,7 +72,7 @@ TutorialData SubTutorialBuilder::CreateExplorationTutorial() {
     return {{
         Prepared(ClearTheWay, Dialog("MainScenario_01_15_01")),
         [] { When([] { return !Views().IsViewChanging(); }, SwipeRight); },
-        Prepared([] { BottomMenu().HideBottomMenu(); }, ShowScriptAndWaitComplete("MainScenario_01_15_02")),
+        Prepared([] { Menu().HideBottomMenu(); }, ShowScriptAndWaitComplete("MainScenario_01_15_02")),
         PointAt([] { return ActiveChild(FirstSpot().Owner(), "Region1Spot1FlagButton"); },
                 [] { FirstSpot().OnSpotClicked(); }),
         WaitFor<Ready>(),

@@ -68,7 +68,7 @@ void PanDownToThePub() {
     constexpr float aboveTheRoof = 30, seconds = 4;
     MenuPanel::Instance->Owner().SetActive(false);
     MenuPanel::Instance->SetShowInnMenu(false);
-    BottomMenu().Owner().SetActive(false);
+    Menu().Owner().SetActive(false);
     TutorialManager::SetVisibleInnNameUI(false);
     Manager().IsPlayingIntroBattleTutorial = true;
     SetCameraPosToLevel(LevelType::InnOwnerRoom, aboveTheRoof);
@@ -92,7 +92,7 @@ void MoveInOnTheBar() {
 
 void BringBackTheInterface() {
     LeaveCloseUp();
-    BottomMenu().Owner().SetActive(true);
+    Menu().Owner().SetActive(true);
     TutorialManager::SetVisibleInnNameUI(true);
 }
 

@@ -11,6 +11,7 @@
 #include "heroes/HeroProcedure.h"
 #include "shell/menu/MenuControl.h"
 #include "tests/game/support/GameFixture.h"
+#include "ui/windows/MainUiConnector.h"
 #include "wire/Facilities.h"
 #include "world/actors/HeroActor.h"
 #include "world/cameras/Billboards.h"
