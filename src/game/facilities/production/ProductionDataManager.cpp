@@ -171,9 +171,7 @@ void RestaurantDataManager::TakeMaterials(ProductionLabor& work) {
         RemoveWorkMaterials(work.Spec->MaterialId, work.Spec->Quantity, work.Count);
 }
 
-void RestaurantDataManager::AnnounceStart() {
-    AnalyticsEvent::RestaurantCrafted();
-}
+void RestaurantDataManager::AnnounceStart() { AnalyticsEvent::RestaurantCrafted(); }
 
 // --- The alchemy room
 
@@ -208,8 +206,6 @@ void AlchemyDataManager::SendCancel(std::int64_t id, CallbackDelegate then) {
     Game().Network().Alchemy.CancelProduction({id}, [then](const AlchemyProductInfo&) { then(); });
 }
 
-void AlchemyDataManager::AnnounceStart() {
-    AnalyticsEvent::AlchemyProduced();
-}
+void AlchemyDataManager::AnnounceStart() { AnalyticsEvent::AlchemyProduced(); }
 
 } // namespace inn
