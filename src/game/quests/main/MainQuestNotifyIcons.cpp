@@ -3,6 +3,7 @@
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
+#include "app/constants/Numbers.h"
 #include "data/quests/QuestGoals.h"
 #include "data/stages/StageSpecs.h"
 #include "dungeons/ScenarioDungeonView.h"
@@ -101,11 +102,10 @@ void Places::SetHeroInventoryNoti(bool show) {
 }
 
 void Places::SetScenarioDungeonNoti(std::string_view stageName, bool show) {
-    constexpr int stagesInDungeon = 45;
     const StageSpec* const stage = QuestStageSpecSearchProcedure::FindQuestStageSpecByName(stageName);
     if (!stage)
         return;
-    const int dungeon = (stage->StageIndex - 1) / stagesInDungeon;
+    const int dungeon = (stage->StageIndex - 1) / ClientConstants::StageCountInDungeon;
     UiScenarioWorldMap& map = *MainViewTargetGroupController::Instance->ScenarioDungeonView->WorldMap;
     show ? map.ShowMainQuestNotiIcon(dungeon) : map.HideMainQuestNotiIcon(dungeon);
 }

@@ -4,6 +4,7 @@
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "app/constants/ClientConstants.h"
+#include "app/constants/Numbers.h"
 #include "app/platform/AnalyticsEvent.h"
 #include "app/time/TimeScaleController.h"
 #include "data/SpecManagers.h"
@@ -44,7 +45,7 @@ namespace {
 
 using BattleData = ScenarioDungeonController::IntroBattleData;
 
-constexpr int stageIndex = 1001, formationID = 101;
+constexpr int formationID = 101;
 constexpr std::pair<int, std::string_view> heroesByCell[] = {{1, "39_Tutorial_Archer"},
                                                              {2, "44_TheLittleMatchGirl_01"},
                                                              {3, "48_IronMaskKnight_01"},
@@ -112,7 +113,8 @@ std::shared_ptr<PartyData> LendParty() {
         cells.Set(cell, heroes.emplace_back(TutorialManager::CreateIntroHero(name, GenerateTempID())));
     const auto party = Player().PartyManager->CreateParty(
         GenerateTempID(), PartyType::ScenarioDungeon, heroes,
-        &Specs().ScenarioDungeonStageSpec->FindByIndex(stageIndex), 0, 0, nullptr, false);
+        &Specs().ScenarioDungeonStageSpec->FindByIndex(ClientConstants::IntroStageIndex), 0, 0, nullptr,
+        false);
     party->Form = std::make_shared<Party>(GenerateTempID(), cells, formationID, "Tutorial Party");
     return party;
 }
