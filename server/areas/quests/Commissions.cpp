@@ -2,6 +2,7 @@
 #include "data/constants/VornhollowConstants.h"
 #include "data/formulas/Missions.h"
 #include "data/quests/PubRequestSpecManager.h"
+#include "data/tables/SpecItemStringNullChecker.h"
 #include "foundation/random/GachaTable.h"
 #include "server/game/CatchUp.h"
 #include "server/game/Routes.h"
@@ -39,7 +40,7 @@ bool IsPast(const AccountInfo& info, const PubRequestSpec& request, const Text& 
 
 // The later parts of a chain only follow the one before.
 bool CanBeDrawn(const AccountInfo& info, const PubRequestSpec& request) {
-    const auto isNamed = [](const Text& mark) { return !mark.IsEmpty() && mark != "None"; };
+    const auto isNamed = [](const Text& mark) { return !SpecItemStringNullChecker::isNone(mark); };
     return request.QuestGroupLine <= 1 && !info.PubRequestInfo->ClearedUniqueRequests.Contains(request.Id) &&
            (!isNamed(request.RequestLevel) || IsPast(info, request, request.RequestLevel)) &&
            (!isNamed(request.DisappearLevel) || !IsPast(info, request, request.DisappearLevel));

@@ -10,6 +10,7 @@
 
 namespace inn::CommonCalculator {
 
+// Nothing here calls it: isNone is the one way to ask.
 inline bool IsEmptyOrNoneString(std::string_view data) { return SpecItemStringNullChecker::isNone(data); }
 
 UTCDateTime EventBeginTime(const Record<EventInfo>& eventInfo, LimitedEventType eventType);

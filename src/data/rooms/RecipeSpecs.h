@@ -2,6 +2,7 @@
 #pragma once
 
 #include "data/MaterialColumns.h"
+#include "data/tables/SpecItemStringNullChecker.h"
 #include "engine/records/Text.h"
 #include "foundation/Names.h"
 
@@ -23,7 +24,7 @@ struct RecipeSpec : RecipeColumns, MaterialColumns {
     std::vector<int> MaterialId; // all five, also those not needed
     std::vector<int> Quantity;
 
-    bool IsForEvent() const { return EventName != "None"; }
+    bool IsForEvent() const { return !SpecItemStringNullChecker::isNone(EventName); }
 };
 
 struct RestaurantSpec : RecipeSpec {};

@@ -33,9 +33,9 @@ class InnCustomizingPresentationManager;
 class InnEventCameraControl;
 class InnHeroCountManager;
 class LevelActorManager;
+class MainMenu;
 class MainTopPanel;
 class MainUiConnector;
-class MenuControl;
 class MotionBlurManager;
 class OutlineManager;
 class PathFinderManager;
@@ -105,7 +105,7 @@ public:
     Ref<inn::SoundControl> SoundControl;
     Ref<inn::MainUiConnector> MainUiConnector;
     Ref<inn::MainTopPanel> MainTopPanel;
-    Ref<MenuControl> InnBottomMenu;
+    Ref<MainMenu> InnBottomMenu;
 
     // --- Values that the scene may tune
     float warningShow = 1;    // seconds for which the warning of a monster wave is seen,

@@ -5,7 +5,7 @@
 #pragma once
 
 #include "engine/core/Component.h"
-#include "ui/windows/MainUiConnector.h"
+#include "ui/windows/ScreenType.h"
 #include "wire/types/Levels.h"
 
 #include <memory>

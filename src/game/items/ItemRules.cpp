@@ -6,13 +6,14 @@
 #include "data/items/ItemGenEnumExtentions.h"
 #include "data/items/ItemGenSpecManager.h"
 #include "data/items/ItemInstance.h"
+#include "data/tables/SpecItemStringNullChecker.h"
 
 #include <algorithm>
 #include <cmath>
 
 namespace inn {
 
-bool IsUsable(const ItemGenBaseSpec& spec) { return !spec.UseType.IsEmpty() && spec.UseType != "None"; }
+bool IsUsable(const ItemGenBaseSpec& spec) { return !SpecItemStringNullChecker::isNone(spec.UseType); }
 
 std::vector<ClassType> EquippableClassProcedure::GetEquippableClassTypes(const ItemGenBaseSpec& spec) {
     using enum ClassType;

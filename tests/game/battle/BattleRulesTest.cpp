@@ -237,7 +237,7 @@ TEST_F(BattleRules, ThreeBuffsAndOneDebuffFindRoom) {
     hero->buffControl->ClearAll();
     EXPECT_EQ(AttackOf(hero), 100);
     EXPECT_EQ(hero->GetShield(), 0);
-    EXPECT_FALSE(hero->Is(ImmuneType::Stun));
+    EXPECT_FALSE(hero->Is(ImmuneType::Stun) || hero->Is(ImmuneType::None));
     hero->AddBuff(Buff("Tolled"), troll);
     EXPECT_EQ(Life(hero), 722);
     EXPECT_THAT(DebuffsOf(hero), IsEmpty());

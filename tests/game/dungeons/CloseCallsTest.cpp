@@ -11,7 +11,7 @@
 #include "engine/core/Scene.h"
 #include "foundation/time/TimeManager.h"
 #include "heroes/HeroData.h"
-#include "shell/banners/UiSysMsgRequestClear.h"
+#include "quests/banners/UiSysMsgRequestClear.h"
 #include "tests/game/support/RunFixture.h"
 #include "world/actors/HeroActor.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"

@@ -1,12 +1,12 @@
 // The ways into the dungeons, by touch.
 #pragma once
 
+#include "dungeons/ScenarioDungeonView.h"
 #include "dungeons/map/UiScenarioWorldMap.h"
 #include "dungeons/selection/StageSelection.h"
 #include "tests/game/support/RunFixture.h"
 #include "ui/lists/AdvenceListContent.h"
 #include "world/views/MainViewTargetGroupController.h"
-#include "world/views/ScenarioDungeonView.h"
 
 namespace inn {
 

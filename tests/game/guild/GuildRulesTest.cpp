@@ -27,12 +27,13 @@ TEST(GuildRules, TiesAmongMembersGoToTheOtherValues) {
                                         {.UserName = "b", .AccountLevel = 9, .RecentGuildPoint = 10},
                                         {.UserName = "c", .AccountLevel = 5, .RecentGuildPoint = 30}};
     const auto sorted = [&](UiWinGuildInfo::ListSortType type, bool isDescending) {
-        UiWinGuildInfo::Sort(members, type, isDescending);
-        return members[0].UserName + members[1].UserName + members[2].UserName.Value();
+        const auto rows = UiWinGuildInfo::Sorted(members, type, isDescending);
+        return rows[0].UserName + rows[1].UserName + rows[2].UserName.Value();
     };
     EXPECT_EQ(sorted(RecentPoint, true), "cba");
     EXPECT_EQ(sorted(InnLevel, true), "bca");
     EXPECT_EQ(sorted(InnLevel, false), "acb");
+    EXPECT_EQ(members[0].UserName, "a"); // the guild's own list stays as it is
 }
 
 TEST(GuildRules, LargePointsAreCutToThousandsAndMillions) {

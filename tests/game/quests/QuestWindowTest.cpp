@@ -50,7 +50,7 @@ TEST_F(QuestWindow, MissionsAreCollectedAndBeginAnewWithTheDayAndTheWeek) {
         account.Info.WeeklyMissionList = {201, 202, 203};
     });
     LogInAgain();
-    const MenuControl& menu = *MainUiConnector::Instance->InnBottomMenu;
+    const MainMenu& menu = *MainUiConnector::Instance->InnBottomMenu;
     EXPECT_TRUE(menu.HasNewEvent(MenuItemType::Quest));
     TapAndSettle("MenuCategory_Quest/Button");
     EXPECT_EQ(Rows()[0].Spec->Id, oneCommission);

@@ -27,6 +27,7 @@
 #include "shell/topbar/MainTopPanel.h"
 #include "tests/game/facilities/pub/PubFixture.h"
 #include "ui/dialogs/UiWinSimpleSelection.h"
+#include "ui/windows/MainUiConnector.h"
 
 #include <gmock/gmock.h>
 
@@ -173,7 +174,7 @@ TEST_F(QuestsInTheInn, LocksOpenWithTheirQuestsAndEveryGoalHasWords) {
     Story().SetCurrentQuestIndex(1);
     TapAndSettle("MenuCategory_CashShop/Button");
     EXPECT_EQ(Message(), "This opens when quest 3, \"Help Wanted\", begins.");
-    EXPECT_EQ(MainUiConnector::Instance->InnBottomMenu->SelectedIndex(), -1);
+    EXPECT_EQ(As<MenuControl>(*MainUiConnector::Instance->InnBottomMenu)->SelectedIndex(), -1);
     Screenshot("locked");
     TapAndSettle("RightButton");
     AdvanceUntil([this] { return TopWindow() && As<UiWinPub>(*TopWindow()); }, 2);

@@ -1,8 +1,8 @@
 #include "tests/game/shell/MenuFixture.h"
 
 #include "engine/core/Bindable.h"
-#include "shell/banners/UiSysMsgLevelUp.h"
-#include "shell/banners/UiSystemMessageController.h"
+#include "quests/banners/UiSysMsgLevelUp.h"
+#include "ui/banners/UiSystemMessageController.h"
 
 namespace inn {
 

@@ -25,7 +25,7 @@ protected:
 TEST_F(MainMenuOfTheInn, NoButtonIsDead) {
     EnterInn();
     Advance(0.4);
-    MenuControl& menu = *SceneObjects().InnBottomMenu;
+    MenuControl& menu = *As<MenuControl>(*SceneObjects().InnBottomMenu);
     for (const Ref<MenuCategory>& category : menu.CategoryList()) {
         TapOn(*category);
         if (!category->Selected()) {

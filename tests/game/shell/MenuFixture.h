@@ -16,7 +16,7 @@ protected:
             CreateSpecManagers(specs, group);
     }
 
-    MenuControl& Menu() const { return *MainUiConnector::Instance->InnBottomMenu; }
+    MenuControl& Menu() const { return *As<MenuControl>(*MainUiConnector::Instance->InnBottomMenu); }
 };
 
 } // namespace inn

@@ -11,7 +11,7 @@
 
 namespace inn {
 
-class MainMenu : public MenuFixture {
+class TheMainMenu : public MenuFixture {
 protected:
     void Build(std::initializer_list<LevelType> floors) {
         Menu().InitializeUIMenu(
@@ -31,7 +31,7 @@ protected:
     bool IsLit(const char* button, const char* mark) { return Find(button).Find(mark)->IsActive(); }
 };
 
-TEST_F(MainMenu, LeadsToTheFloorsThatThereAre) {
+TEST_F(TheMainMenu, LeadsToTheFloorsThatThereAre) {
     Build({LevelType::Pub, LevelType::Bedroom});
     EXPECT_EQ(ItemsOf(1), "Pub Bedroom ");
     EXPECT_FALSE(IsInReach("MenuCategory_Quest/Button"));
@@ -43,7 +43,7 @@ TEST_F(MainMenu, LeadsToTheFloorsThatThereAre) {
     EXPECT_THROW(BuildAll(), std::runtime_error);
 }
 
-TEST_F(MainMenu, FoldsAsThePanelFadesOutForWantOfATouch) {
+TEST_F(TheMainMenu, FoldsAsThePanelFadesOutForWantOfATouch) {
     BuildAll();
     MenuPanel& panel = *MenuPanel::Instance;
     Menu().SelectCategory(1);
@@ -57,7 +57,7 @@ TEST_F(MainMenu, FoldsAsThePanelFadesOutForWantOfATouch) {
     EXPECT_EQ(panel.Owner().Get<Panel>()->Alpha, 0);
 }
 
-TEST_F(MainMenu, ATouchElsewhereClosesTheFan) {
+TEST_F(TheMainMenu, ATouchElsewhereClosesTheFan) {
     BuildAll();
     const auto open = [&] {
         Menu().SelectCategory(1);
@@ -82,10 +82,10 @@ TEST_F(MainMenu, ATouchElsewhereClosesTheFan) {
     EXPECT_EQ(Find("MenuItem_Pub").LocalPosition(), Vec3(0));
 }
 
-TEST_F(MainMenu, MarksWhatIsNew) {
+TEST_F(TheMainMenu, MarksWhatIsNew) {
     Build({LevelType::Pub, LevelType::Lobby});
     std::string told;
-    Menu().OnNewEventSet = [&](MenuItemType type) { told += ToText(type); };
+    Menu().OnNewEventSet += [&](MenuItemType type) { told += ToText(type); };
     Menu().SetNewEvent(MenuItemType::Restaurant); // there is none
     Menu().SetNewEvent(MenuItemType::Pub);
     EXPECT_EQ(told, "Pub");
@@ -110,7 +110,7 @@ TEST_F(MainMenu, MarksWhatIsNew) {
     EXPECT_FALSE(Menu().HasNewEvent(MenuItemType::Quest));
 }
 
-TEST_F(MainMenu, SlidesAwayWhileTheGameStands) {
+TEST_F(TheMainMenu, SlidesAwayWhileTheGameStands) {
     BuildAll();
     const Vec3 place = Menu().Owner().LocalPosition();
     Time().SetScale(0);
@@ -124,7 +124,7 @@ TEST_F(MainMenu, SlidesAwayWhileTheGameStands) {
     EXPECT_EQ(Menu().Owner().LocalPosition(), place);
 }
 
-TEST_F(MainMenu, TheSubMenuGoesAsAWindowOpens) {
+TEST_F(TheMainMenu, TheSubMenuGoesAsAWindowOpens) {
     MenuPanel::Instance->SetShowInnMenu(true);
     Frame();
     EXPECT_FALSE(IsInReach("Forum"));

@@ -8,6 +8,7 @@
 #include "data/skills/BuffSpecManager.h"
 #include "data/skills/SkillSpecManager.h"
 #include "data/world/LevelActorSpecManager.h"
+#include "dungeons/ScenarioDungeonView.h"
 #include "engine/core/Bindable.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/HeroProcedure.h"
@@ -17,7 +18,6 @@
 #include "world/markers/HeadEvent.h"
 #include "world/movement/HeroActorMoveControl.h"
 #include "world/views/MainViewTargetGroupController.h"
-#include "world/views/ScenarioDungeonView.h"
 
 namespace inn {
 

@@ -58,7 +58,7 @@ TEST_F(MainViews, TellOfEachChangeOnce) {
 }
 
 TEST_F(MainViews, TakeTheirMenuAlong) {
-    MenuControl& menu = *MainUiConnector::Instance->InnBottomMenu;
+    MainMenu& menu = *MainUiConnector::Instance->InnBottomMenu;
     Views().ChangeToNextLeftView(false);
     EXPECT_FALSE(menu.MenuStatus());
     Views().ChangeToNextRightView(false);

@@ -15,9 +15,9 @@
 #include "foundation/text/Format.h"
 #include "foundation/time/TimeManager.h"
 #include "net/NetworkAPI.h"
+#include "quests/banners/UiSysMsgLevelUp.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/missions/MissionManager.h"
-#include "shell/banners/UiSysMsgLevelUp.h"
 #include "social/mail/MailBox.h"
 #include "ui/windows/MainUiConnector.h"
 

@@ -2,6 +2,7 @@
 
 #include "app/GameInstance.h"
 #include "engine/core/Bindable.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/sound/LevelsSoundManager.h"
 
 namespace inn {

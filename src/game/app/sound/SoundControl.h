@@ -9,7 +9,7 @@
 #include "app/sound/BGMManager.h"
 #include "app/sound/GlobalEffectSoundManager.h"
 #include "app/sound/UiSoundManager.h"
-#include "ui/windows/MainUiConnector.h"
+#include "ui/windows/ScreenType.h"
 
 namespace inn {
 

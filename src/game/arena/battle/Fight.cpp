@@ -6,6 +6,7 @@
 #include "arena/battle/ArenaBattleDungeonPlayingUI.h"
 #include "battle/widgets/ManaGauge.h"
 #include "data/constants/VornhollowConstants.h"
+#include "dungeons/ScenarioDungeonView.h"
 #include "dungeons/cameras/DungeonCameraController.h"
 #include "dungeons/map/DungeonBottomMenu.h"
 #include "dungeons/run/ModuleDungeonUIController.h"
@@ -18,7 +19,6 @@
 #include "world/levels/LevelData.h"
 #include "world/movement/HeroActorMoveControl.h"
 #include "world/views/MainViewTargetGroupController.h"
-#include "world/views/ScenarioDungeonView.h"
 
 #include <algorithm>
 #include <limits>

@@ -10,6 +10,7 @@
 #include "battle/rules/BattleProcedure.h"
 #include "battle/widgets/ManaGauge.h"
 #include "data/constants/VornhollowConstants.h"
+#include "dungeons/ScenarioDungeonView.h"
 #include "dungeons/run/ModuleDungeonUIController.h"
 #include "dungeons/run/StageShow.h"
 #include "dungeons/screen/ModuleDungeonHeroSkillControlUI.h"
@@ -21,6 +22,7 @@
 #include "heroes/HeroProcedure.h"
 #include "heroes/parties/Party.h"
 #include "heroes/parties/PartyDataManager.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/actors/HeroActor.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"
 #include "world/levels/LevelData.h"
@@ -29,7 +31,6 @@
 #include "world/scene/LevelActorBoxConnector.h"
 #include "world/scene/LevelActorCollisionManager.h"
 #include "world/views/MainViewTargetGroupController.h"
-#include "world/views/ScenarioDungeonView.h"
 
 namespace inn {
 

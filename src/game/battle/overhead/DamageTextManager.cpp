@@ -6,6 +6,7 @@
 #include "engine/core/Engine.h"
 #include "heroes/HeroData.h"
 #include "ui/procedures/UiProcedure.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/actors/HeroActor.h"
 #include "world/levels/LevelData.h"
 #include "world/levels/ui/LevelBaseUI.h"

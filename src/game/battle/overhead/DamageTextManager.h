@@ -6,7 +6,7 @@
 #pragma once
 
 #include "battle/overhead/DamageText.h"
-#include "ui/windows/MainUiConnector.h"
+#include "ui/windows/ScreenType.h"
 
 #include <set>
 

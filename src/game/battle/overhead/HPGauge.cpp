@@ -5,6 +5,7 @@
 #include "engine/core/Time.h"
 #include "heroes/HeroData.h"
 #include "heroes/icons/HeroClassIconImageNameProcedure.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/actors/HeroActor.h"
 #include "world/markers/HeadEvent.h"
 

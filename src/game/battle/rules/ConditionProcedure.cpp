@@ -12,8 +12,9 @@
 #include "world/effects/CommonEffectManager.h"
 #include "world/movement/HeroActorMoveControl.h"
 
-#include <array>
+#include <algorithm>
 #include <bit>
+#include <stdexcept>
 
 namespace inn {
 
@@ -77,7 +78,8 @@ template <void (HeroActor::*Change)()> void Look(HeroActor& actor) { (actor.*Cha
 void Nothing(HeroActor&) {}
 
 struct StateClass {
-    ImmuneType immune;
+    UnusualCondition condition;
+    ImmuneType immune;       // None: nobody is
     std::string_view effect; // empty for none
     bool effectOnHead = false;
     float effectHeight = 0;
@@ -85,28 +87,34 @@ struct StateClass {
     void (*leave)(HeroActor&) = Nothing;
 };
 
-// In the order of the bits of UnusualCondition.
-constexpr std::array<StateClass, 12> rows{{
-    {ImmuneType::Stun, ConditionStun_01, true, 0.4f, AddStun, RemoveStun},
-    {ImmuneType::Petrify, ConditionPerification_01, true, 0, AddPetrify, RemovePetrify},
-    {ImmuneType::Freezing, ConditionFreeze_01, false, 0.1f, Look<&HeroActor::WearFreezing>,
-     Look<&HeroActor::RemoveFreezing>},
-    {ImmuneType::Confusion, ConditionChaos_01, true, 0, AddConfusion, ChooseSidesAnew},
-    {ImmuneType::Silence, ConditionSilence_01, true, 0, AddSilence, RemoveSilence},
-    {ImmuneType::Poison, ConditionToxic_01, false, 0.1f, Look<&HeroActor::WearPoison>,
-     Look<&HeroActor::RemovePoison>},
-    {ImmuneType::Burn, ConditionBurn_01, false, 0.1f, Look<&HeroActor::WearBurn>,
+constexpr StateClass rows[] = {
+    {UnusualCondition::Stun, ImmuneType::Stun, ConditionStun_01, true, 0.4f, AddStun, RemoveStun},
+    {UnusualCondition::Petrify, ImmuneType::Petrify, ConditionPerification_01, true, 0, AddPetrify,
+     RemovePetrify},
+    {UnusualCondition::Freezing, ImmuneType::Freezing, ConditionFreeze_01, false, 0.1f,
+     Look<&HeroActor::WearFreezing>, Look<&HeroActor::RemoveFreezing>},
+    {UnusualCondition::Confusion, ImmuneType::Confusion, ConditionChaos_01, true, 0, AddConfusion,
+     ChooseSidesAnew},
+    {UnusualCondition::Silence, ImmuneType::Silence, ConditionSilence_01, true, 0, AddSilence, RemoveSilence},
+    {UnusualCondition::Poison, ImmuneType::Poison, ConditionToxic_01, false, 0.1f,
+     Look<&HeroActor::WearPoison>, Look<&HeroActor::RemovePoison>},
+    {UnusualCondition::Burn, ImmuneType::Burn, ConditionBurn_01, false, 0.1f, Look<&HeroActor::WearBurn>,
      Look<&HeroActor::RemoveBurn>},
-    {ImmuneType::Bleed, ConditionBleed_01, true},
-    {ImmuneType::Thorn, ""},
-    {ImmuneType::Aggro, ConditionAggro_01, true, 0, ChooseTargetAnew},
-    {ImmuneType::ClearAggro, ConditionAggro_02, true, 0, ChooseTargetAnew},
-    {ImmuneType::Fury, "", false, 0, Look<&HeroActor::WearFury>, Look<&HeroActor::RemoveFury>},
-}};
+    {UnusualCondition::Bleed, ImmuneType::Bleed, ConditionBleed_01, true},
+    {UnusualCondition::Thorn, ImmuneType::Thorn, ""},
+    {UnusualCondition::Aggro, ImmuneType::Aggro, ConditionAggro_01, true, 0, ChooseTargetAnew},
+    {UnusualCondition::ClearAggro, ImmuneType::ClearAggro, ConditionAggro_02, true, 0, ChooseTargetAnew},
+    {UnusualCondition::Fury, ImmuneType::Fury, "", false, 0, Look<&HeroActor::WearFury>,
+     Look<&HeroActor::RemoveFury>},
+};
 
 // Of several bits the highest counts.
 const StateClass& GetItem(UnusualCondition condition) {
-    return rows.at(std::bit_width(static_cast<unsigned>(condition)) - 1);
+    const auto highest = static_cast<UnusualCondition>(std::bit_floor(static_cast<unsigned>(condition)));
+    const auto* const row = std::ranges::find(rows, highest, &StateClass::condition);
+    if (row == std::end(rows))
+        throw std::out_of_range("No such condition: " + ToText(highest));
+    return *row;
 }
 
 void CreateEffect(HeroActor& defender, UnusualCondition condition) {

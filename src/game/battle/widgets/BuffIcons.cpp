@@ -4,6 +4,7 @@
 #include "app/assets/TextureManagers.h"
 #include "battle/rules/HeroActorBuffControl.h"
 #include "data/skills/BuffSpec.h"
+#include "data/tables/SpecItemStringNullChecker.h"
 #include "engine/core/Bindable.h"
 #include "engine/ui/PictureWidget.h"
 #include "engine/ui/Sprite.h"
@@ -49,7 +50,7 @@ void BuffIcon::TakeOver(const BuffIcon& other) {
 }
 
 void BuffIcon::SetIconTexutre(std::string_view textureName) {
-    if (textureName == "None" || textureName == "none")
+    if (SpecItemStringNullChecker::isNone(textureName))
         return DebugQuorv::LogWarning("Buff IconName is None!");
     Game().SkillIconTextureResourceManager->SetTexture(Icon, textureName);
 }

@@ -12,11 +12,13 @@
 #include "data/stages/StageSpecNameProcedure.h"
 #include "data/texts/ConstString.h"
 #include "data/texts/LangSpecManager.h"
+#include "dungeons/ScenarioDungeonView.h"
 #include "dungeons/advent/AdventMap.h"
 #include "dungeons/map/UiScenarioWorldMap.h"
 #include "dungeons/progress/StageProgress.h"
 #include "dungeons/selection/PartySelection.h"
 #include "engine/core/Bindable.h"
+#include "facilities/exploration/ExplorationView.h"
 #include "facilities/exploration/UiExplorationMap.h"
 #include "facilities/exploration/UiExplorationRegionSpot.h"
 #include "items/ItemInventoryData.h"
@@ -28,9 +30,7 @@
 #include "ui/icons/StandardIconHolders.h"
 #include "ui/windows/MainUiConnector.h"
 #include "world/levels/LevelDataManager.h"
-#include "world/views/ExplorationView.h"
 #include "world/views/MainViewTargetGroupController.h"
-#include "world/views/ScenarioDungeonView.h"
 
 #include <algorithm>
 

@@ -24,6 +24,7 @@
 #include "quests/tutorial/TutorialManager.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/dialogs/WinPopUp2C1.h"
+#include "ui/windows/MainUiConnector.h"
 #include "wire/Dungeons.h"
 #include "world/views/MainViewTargetGroupController.h"
 

@@ -7,6 +7,7 @@
 #include "arena/windows/Lobbies.h"
 #include "data/constants/VornhollowConstants.h"
 #include "data/texts/ConstString.h"
+#include "dungeons/ScenarioDungeonView.h"
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
 #include "dungeons/infinite/windows/UiWinInfinite.h"
 #include "dungeons/map/UiScenarioWorldMap.h"
@@ -15,23 +16,19 @@
 #include "engine/core/Engine.h"
 #include "guild/raid/UiWinGuildRaid.h"
 #include "quests/main/ContentLocks.h"
-#include "shell/menu/MenuControl.h"
 #include "ui/controls/QuestNotiIconControl.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "world/views/MainViewTargetGroupController.h"
-#include "world/views/ScenarioDungeonView.h"
 
 namespace inn {
 
 BINDABLE(SummerEventDungeonButton, IEventDungeonButton);
 BINDABLE(EventDungeonButtonsControl, Component);
-BINDABLE(DungeonBottomMenu, Component, Contents, GuildRaidButton, MainWidget, PvPGroup,
+BINDABLE(DungeonBottomMenu, BottomMenu, Contents, GuildRaidButton, MainWidget, PvPGroup,
          WeeklyMainQuestNotiIcon, PvpMainQuestNotiIcon, EventDungeonButtonControl, OnWeeklyIconClicked,
          OnInfiniteIconClicked, OnGuildRaidIconClicked, OnPvpIconClicked, OnHonorPvpIconClicked);
 
 namespace {
-
-const MenuControl& Timings() { return *MainUiConnector::Instance->InnBottomMenu; }
 
 bool IsSwitchedOnOrTell(int constant) {
     if (constant == 0)
@@ -68,17 +65,17 @@ void DungeonBottomMenu::HideBottomMenu() {
 
 void DungeonBottomMenu::Slide(bool isShown) {
     menuActive = isShown;
-    const Vec3 place{0, isShown ? 0 : -Timings().BottomMenuMovePosition, 0};
+    const Vec3 place{0, isShown ? 0 : -BottomMenuMovePosition, 0};
     tweenHelper.KillAll();
     tweenHelper.AddTweener(
-        MoveLocalTo(Owner(), place, Timings().BottomMenuSpeedSeconds).RealTime().Then(Bind(this, [this] {
+        MoveLocalTo(Owner(), place, BottomMenuSpeedSeconds).RealTime().Then(Bind(this, [this] {
             Owner().SetActive(menuActive);
         })));
     ChangeAlpha(isShown ? 1 : 0);
 }
 
 void DungeonBottomMenu::ChangeAlpha(float value) {
-    tweenHelper.AddTweener(FadeTo(MainWidget, value, Timings().BottomMenuAlphaSeconds).RealTime());
+    tweenHelper.AddTweener(FadeTo(MainWidget, value, BottomMenuAlphaSeconds).RealTime());
 }
 
 // --- Marks and buttons

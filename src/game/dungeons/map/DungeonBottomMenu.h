@@ -4,6 +4,7 @@
 
 #include "dungeons/guerrilla/GuerrillaWidgets.h"
 #include "ui/animation/MultipleTweenHelper.h"
+#include "ui/menu/MainMenu.h"
 
 namespace inn {
 
@@ -27,7 +28,7 @@ private:
     Ref<IEventDungeonButton> eventDungeonButton;
 };
 
-class DungeonBottomMenu : public Component {
+class DungeonBottomMenu : public BottomMenu {
 public:
     Ref<Object> Contents, GuildRaidButton;
     Ref<Widget> MainWidget;
@@ -37,9 +38,8 @@ public:
 
     void OnLoadComplete(); // unseen until then
 
-    void ShowBottomMenu(); // only with the world map: during a run it hides
-    void HideBottomMenu();
-    bool MenuStatus() const { return menuActive; } // shown, or on its way
+    void ShowBottomMenu() override; // only with the world map: during a run it hides
+    void HideBottomMenu() override;
     void ChangeAlpha(float value);
 
     void ShowWeeklyMainQuestNoti();
@@ -58,7 +58,6 @@ private:
     void Slide(bool isShown);
 
     MultipleTweenHelper tweenHelper;
-    bool menuActive = false;
 };
 
 } // namespace inn

@@ -1,6 +1,7 @@
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
 
 #include "app/GlobalObjectHolder.h"
+#include "app/constants/Numbers.h"
 #include "battle/buttons/AutoSkillMark.h"
 #include "dungeons/modes/ScenarioDungeonController.h"
 #include "engine/core/Bindable.h"
@@ -13,8 +14,8 @@ BINDABLE(AutoRetryScenarioDungeonManager, Component, ClickEater, AutoRetryNotifi
          InactiveImages, DungeonAutoRetryMark, OnBlockerClicked);
 
 static bool IsFirstStage(const StageSpec& spec) {
-    constexpr int tutorialStage = 1001;
-    return spec.StageIndex == 1 || spec.StageIndex == tutorialStage;
+    return spec.StageIndex == ClientConstants::FirstStageIndex ||
+           spec.StageIndex == ClientConstants::IntroStageIndex;
 }
 
 // --- The mark

@@ -8,6 +8,7 @@
 #include "data/quests/AdventSpecManager.h"
 #include "data/stages/StageSpecManagers.h"
 #include "data/texts/ConstString.h"
+#include "dungeons/ScenarioDungeonView.h"
 #include "dungeons/advent/AdventMap.h"
 #include "dungeons/entry/DungeonEntry.h"
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
@@ -24,7 +25,6 @@
 #include "ui/animation/UiPointEarningAnimator.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "world/views/MainViewTargetGroupController.h"
-#include "world/views/ScenarioDungeonView.h"
 
 namespace inn {
 

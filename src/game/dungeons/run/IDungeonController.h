@@ -4,7 +4,7 @@
 //     ModuleDungeonControllerProcedure::DungeonControllerByStageType(stage.Type).OpenRewardPopUp();
 #pragma once
 
-#include "ui/windows/MainUiConnector.h"
+#include "ui/windows/ScreenType.h"
 #include "wire/types/Levels.h"
 
 namespace inn {

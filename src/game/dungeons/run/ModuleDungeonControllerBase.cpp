@@ -24,6 +24,7 @@
 #include "quests/missions/MissionManager.h"
 #include "quests/story/UiWinStoryPlayer.h"
 #include "quests/tutorial/TutorialManager.h"
+#include "ui/windows/MainUiConnector.h"
 #include "wire/Dungeons.h"
 #include "world/actors/HeroActor.h"
 #include "world/levels/LevelData.h"

@@ -1,11 +1,11 @@
 #include "dungeons/run/ModuleDungeonUIController.h"
 
 #include "battle/BattleScreen.h"
+#include "dungeons/ScenarioDungeonView.h"
 #include "dungeons/run/StageData.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Time.h"
 #include "world/views/MainViewTargetGroupController.h"
-#include "world/views/ScenarioDungeonView.h"
 
 namespace inn {
 

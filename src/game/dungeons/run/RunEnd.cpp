@@ -9,6 +9,7 @@
 #include "data/SpecManagers.h"
 #include "data/stages/DungeonMode.h"
 #include "data/world/PropActorSpecManager.h"
+#include "dungeons/ScenarioDungeonView.h"
 #include "dungeons/cameras/DungeonCameraController.h"
 #include "dungeons/run/InsistOnEnd.h"
 #include "dungeons/run/ModuleDungeonUIController.h"
@@ -19,7 +20,7 @@
 #include "heroes/HeroProcedure.h"
 #include "heroes/parties/PartyDataManager.h"
 #include "net/NetworkAPI.h"
-#include "shell/banners/UiSysMsgRequestClear.h"
+#include "quests/banners/UiSysMsgRequestClear.h"
 #include "wire/Dungeons.h"
 #include "world/actors/HeroActor.h"
 #include "world/levels/LevelDataManager.h"
@@ -27,7 +28,6 @@
 #include "world/scene/LevelActor.h"
 #include "world/scene/LevelActorBoxConnector.h"
 #include "world/views/MainViewTargetGroupController.h"
-#include "world/views/ScenarioDungeonView.h"
 
 namespace inn {
 

@@ -8,6 +8,7 @@
 #include "data/SpecManagers.h"
 #include "data/presentation/StorySpecManagers.h"
 #include "data/stages/StageSpecManagers.h"
+#include "dungeons/ScenarioDungeonView.h"
 #include "dungeons/map/DungeonBottomMenu.h"
 #include "dungeons/progress/StageProgress.h"
 #include "dungeons/run/DustControl.h"
@@ -25,6 +26,7 @@
 #include "quests/story/UiWinStoryPlayer.h"
 #include "quests/tutorial/TutorialManager.h"
 #include "ui/loading/LoadingScreen.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/actors/HeroActor.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"
 #include "world/levels/LevelData.h"
@@ -33,7 +35,6 @@
 #include "world/scene/LevelActorCollisionManager.h"
 #include "world/sound/LevelsSoundManager.h"
 #include "world/views/MainViewTargetGroupController.h"
-#include "world/views/ScenarioDungeonView.h"
 
 namespace inn {
 

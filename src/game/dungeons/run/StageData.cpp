@@ -11,6 +11,7 @@
 #include "data/heroes/HeroSpecManager.h"
 #include "data/skills/PassiveSkillSpecManager.h"
 #include "data/stages/StageSpecNameProcedure.h"
+#include "data/tables/SpecItemStringNullChecker.h"
 #include "data/world/ActorSpecs.h"
 #include "data/world/LevelActorSpecManager.h"
 #include "engine/core/Random.h"
@@ -22,6 +23,7 @@
 #include "heroes/parties/Party.h"
 #include "quests/tutorial/TutorialManager.h"
 #include "ui/loading/LoadingScreen.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/actors/ActorControl.h"
 #include "world/actors/HeroActor.h"
 #include "world/effects/EffectProcedure.h"
@@ -116,7 +118,7 @@ Routine StageData::AddLevel(bool isDoorLevel) {
 
 std::shared_ptr<HeroData> StageData::MakeMonster(const Text& name, int waveLevel,
                                                  int waveReinforcement) const {
-    if (CommonCalculator::IsEmptyOrNoneString(name))
+    if (SpecItemStringNullChecker::isNone(name))
         return nullptr;
     if (!Specs().HeroSpec->ContainsHeroSpecByName(name)) {
         LoggerYelt::Error("failed to find monster spec : {0}", name);

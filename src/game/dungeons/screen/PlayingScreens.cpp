@@ -9,6 +9,7 @@
 #include "items/payment/UiWinSimpleConfirmUse.h"
 #include "quests/tutorial/TutorialManager.h"
 #include "ui/icons/StandardIconHolders.h"
+#include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
 
 namespace inn {

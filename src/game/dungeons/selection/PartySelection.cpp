@@ -180,7 +180,7 @@ void Selection::OpenEditor(bool isFromTutorial) {
 }
 
 void Selection::OnClickedFormationIcon(StandardIconHandler& icon, bool isLongPress) {
-    if (icon.BaseIcon->Name == "ui_img_itemslot_gray")
+    if (PartyFormation->IsDark(icon))
         return;
     if (isLongPress && icon.TargetHeroData())
         return icon.OpenDetails();

@@ -6,6 +6,7 @@
 #include "data/SpecManagers.h"
 #include "data/formulas/Events.h"
 #include "data/heroes/HeroSpecManager.h"
+#include "data/tables/SpecItemStringNullChecker.h"
 #include "data/world/ActorSpecs.h"
 #include "dungeons/run/ModuleDungeonControllerBase.h"
 #include "dungeons/run/RunScreen.h"
@@ -47,9 +48,8 @@ float SecondsSince(UTCDateTime moment) {
 // --- Counting
 
 int WaveMonsterCountProcedure::GetMonsterCountInWave(const WaveData& wave) {
-    return static_cast<int>(std::ranges::count_if(wave.SpawnMonsterNames, [](const Text& name) {
-        return !CommonCalculator::IsEmptyOrNoneString(name);
-    }));
+    return static_cast<int>(std::ranges::count_if(
+        wave.SpawnMonsterNames, [](const Text& name) { return !SpecItemStringNullChecker::isNone(name); }));
 }
 
 int WaveMonsterCountProcedure::GetMaxMonsterCount(const StageData& stage) {

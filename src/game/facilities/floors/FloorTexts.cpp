@@ -6,6 +6,7 @@
 #include "data/quests/PubRequestSpecManager.h"
 #include "data/rooms/RoomSpecManagers.h"
 #include "data/skills/PassiveSkillSpecManager.h"
+#include "data/tables/SpecItemStringNullChecker.h"
 #include "data/texts/ConstString.h"
 #include "data/texts/LangSpecManager.h"
 #include "data/world/PlayerLevelSpecManagers.h"
@@ -147,7 +148,7 @@ std::string FloorTexts::HowToOpen(LevelType levelType) {
 std::vector<FloorTexts::Function> FloorTexts::GetUiDescAndValue(LevelType levelType, int level) {
     std::vector<Function> functions;
     const auto add = [&](const Text& name, Data kind) {
-        if (!CommonCalculator::IsEmptyOrNoneString(name))
+        if (!SpecItemStringNullChecker::isNone(name))
             functions.push_back(
                 {Specs().InnManagementLang->FindByName(name), GetUiValue(levelType, kind, level)});
     };

@@ -8,6 +8,7 @@
 #include "engine/core/Bindable.h"
 #include "shell/topbar/MainTopPanel.h"
 #include "tactics/TacticsContext.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/actors/ActorControl.h"
 #include "world/actors/HeroActor.h"
 #include "world/cameras/CameraManager.h"

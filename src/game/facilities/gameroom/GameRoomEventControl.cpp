@@ -3,6 +3,7 @@
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "facilities/gameroom/windows/UiWinGameRoom.h"
+#include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
 #include "world/actors/HeroActor.h"
 #include "world/cutscenes/InnEventCameraControl.h"

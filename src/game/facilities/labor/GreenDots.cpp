@@ -11,7 +11,7 @@
 #include "facilities/production/ProductionDataManager.h"
 #include "foundation/time/TimeManager.h"
 #include "heroes/training/TrainingDataManager.h"
-#include "shell/menu/MenuControl.h"
+#include "ui/menu/MainMenu.h"
 #include "world/levels/LevelDataManager.h"
 
 #include <algorithm>
@@ -91,7 +91,7 @@ bool TakeTurn(UTCDateTime& last) {
 void GreenDotChecker::OnUpdate() {
     if (!GameInstance::Instance || !TakeTurn(lastUpdateTime))
         return;
-    const Ref<MenuControl> menu = SceneObjects().InnBottomMenu;
+    const Ref<MainMenu> menu = SceneObjects().InnBottomMenu;
     if (!menu)
         return;
     HasGreenDotSomewhere = false;

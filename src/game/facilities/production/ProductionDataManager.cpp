@@ -15,7 +15,6 @@
 #include "net/NetworkAPI.h"
 #include "quests/main/MainQuestProcedure.h"
 #include "quests/missions/MissionManager.h"
-#include "shell/menu/MenuItemNewIconControlProcedure.h"
 #include "wire/Facilities.h"
 
 #include <algorithm>
@@ -67,7 +66,6 @@ void ProductionDataManager::TakeMaterials(ProductionLabor& work) {
 }
 
 void ProductionDataManager::CompleteWork(const Work& work, CallbackDelegate callback) {
-    MenuItemNewIconControlProcedure::RemoveWork(work->InstanceID);
     SendComplete(work->InstanceID, work->ImmediateEndRequireGemCost(),
                  [this, work, callback](const ItemInfo& product, int usedGems) {
                      OnCompleted(work, product, usedGems);
@@ -91,7 +89,6 @@ void ProductionDataManager::CancelWork(const Work& work, CallbackDelegate callba
     SendCancel(work->InstanceID, [this, work, callback] {
         WorkerProcedure::Release(work->Workers, room.Action);
         Remove(work);
-        MenuItemNewIconControlProcedure::RemoveWork(work->InstanceID);
         if (callback)
             callback();
     });
@@ -171,10 +168,7 @@ void RestaurantDataManager::TakeMaterials(ProductionLabor& work) {
         RemoveWorkMaterials(work.Spec->MaterialId, work.Spec->Quantity, work.Count);
 }
 
-void RestaurantDataManager::AnnounceStart() {
-    MenuItemNewIconControlProcedure::UpdateRestaurantRoom();
-    AnalyticsEvent::RestaurantCrafted();
-}
+void RestaurantDataManager::AnnounceStart() { AnalyticsEvent::RestaurantCrafted(); }
 
 // --- The alchemy room
 
@@ -209,9 +203,6 @@ void AlchemyDataManager::SendCancel(std::int64_t id, CallbackDelegate then) {
     Game().Network().Alchemy.CancelProduction({id}, [then](const AlchemyProductInfo&) { then(); });
 }
 
-void AlchemyDataManager::AnnounceStart() {
-    MenuItemNewIconControlProcedure::UpdateShop();
-    AnalyticsEvent::AlchemyProduced();
-}
+void AlchemyDataManager::AnnounceStart() { AnalyticsEvent::AlchemyProduced(); }
 
 } // namespace inn

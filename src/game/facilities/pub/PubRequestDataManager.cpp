@@ -18,11 +18,11 @@
 #include "foundation/time/TimeManager.h"
 #include "net/NetworkAPI.h"
 #include "quests/QuestStanding.h"
+#include "quests/banners/UiSysMsgRequestClear.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/main/MainQuestDialogProcedure.h"
 #include "quests/missions/MissionManager.h"
-#include "shell/banners/UiSysMsgRequestClear.h"
-#include "shell/menu/MenuControl.h"
+#include "ui/menu/MainMenu.h"
 #include "ui/windows/MainUiConnector.h"
 
 #include <algorithm>
@@ -89,7 +89,7 @@ bool PubRequestDataManager::CheckRequestCompleted(const PubRequestSpec* spec, in
 void PubRequestDataManager::SetNewIcon() {
     if (!isLoaded)
         return;
-    MenuControl& menu = *MainUiConnector::Instance->InnBottomMenu;
+    MainMenu& menu = *MainUiConnector::Instance->InnBottomMenu;
     for (const auto& commission : CurrentCommissionList)
         if (commission->IsPurchased && CheckRequestCompleted(commission->Spec, commission->CurrentProgress))
             return menu.SetNewEvent(MenuItemType::Pub);

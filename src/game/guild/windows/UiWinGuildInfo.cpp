@@ -75,7 +75,9 @@ void UiWinGuildInfo::OnChangeExpBarValue() {
 
 // --- Members
 
-void UiWinGuildInfo::Sort(List<GuildMemberInfo> members, ListSortType first, bool isDescending) {
+List<GuildMemberInfo> UiWinGuildInfo::Sorted(const List<GuildMemberInfo>& members, ListSortType first,
+                                             bool isDescending) {
+    List<GuildMemberInfo> sorted = members.Copy(); // the guild keeps its own order
     const auto keyOf = [first](const GuildMemberInfo& member) {
         const std::array<std::int64_t, sortTypeCount> values{
             member.RecentGuildPoint, member.RecentAttendCheckCount, member.AccountLevel,
@@ -83,18 +85,18 @@ void UiWinGuildInfo::Sort(List<GuildMemberInfo> members, ListSortType first, boo
         return std::pair(values.at(static_cast<std::size_t>(first)), values);
     };
     if (isDescending)
-        std::ranges::stable_sort(members, std::greater(), keyOf);
+        std::ranges::stable_sort(sorted, std::greater(), keyOf);
     else
-        std::ranges::stable_sort(members, std::less(), keyOf);
+        std::ranges::stable_sort(sorted, std::less(), keyOf);
+    return sorted;
 }
 
 void UiWinGuildInfo::ShowMembers() {
     SortButtonLabel->Text = Specs().SortTypeLang->FindByName(ToText(currentSortType));
     SortDirectionSprite->Name = isDescendingSort ? "ui_img_button_down" : "ui_img_button_up";
-    Sort(guildInfo->MemberInfos, currentSortType, isDescendingSort);
     const auto showRanks = Bind(this, [this] { MasterNames->Initialize(Player().GuildDataManager->Info()); });
     List<UiGuildMemberListItem::Data> rows = Empty;
-    for (const GuildMemberInfo& member : guildInfo->MemberInfos)
+    for (const GuildMemberInfo& member : Sorted(guildInfo->MemberInfos, currentSortType, isDescendingSort))
         rows.Add({.SortType = currentSortType, .MemberInfo = member, .OnViceMasterChanged = showRanks});
     MemberList->SetData(rows, true);
 }

@@ -26,7 +26,8 @@ public:
     NAMED_MEMBER_ENUM(ListSortType, RecentPoint, RecendAttendCheck, InnLevel, LastLoginTime, MemberType);
 
     // By that value first, and then by the others in the order of the enumeration.
-    static void Sort(List<GuildMemberInfo> members, ListSortType first, bool isDescending);
+    static List<GuildMemberInfo> Sorted(const List<GuildMemberInfo>& members, ListSortType first,
+                                        bool isDescending);
 
     Ref<GuildIconHandler> Emblem, Flag;
     Ref<Label> GuildNameLabel, GuildPointLabel, GuildLevelLabel, ExpLabel, NoticeLabel, MemberCountLabel,

@@ -1,5 +1,6 @@
 #include "heroes/icons/HeroSpriteNames.h"
 
+#include "app/constants/Numbers.h"
 #include "data/heroes/HeroSpec.h"
 #include "foundation/text/Format.h"
 #include "items/ItemSpriteNames.h"
@@ -40,8 +41,9 @@ std::string_view HeroIconImageNameProcedure::HeroIconDisabledFrameName(const Her
 }
 
 std::string BattlePowerTextProcedure::BattlePowerText(int battlePower) {
-    return battlePower < 1'000'000 ? std::to_string(battlePower)
-                                   : Format("{0}[FF0000]K[-]", battlePower / 1000);
+    return battlePower < ClientConstants::BattlePowerSimplifyLimit
+               ? std::to_string(battlePower)
+               : Format("{0}[FF0000]K[-]", battlePower / ClientConstants::BattlePowerSimplifyUnit);
 }
 
 } // namespace inn

@@ -21,12 +21,12 @@
 #include "items/panels/MiscItemSaleController.h"
 #include "items/windows/GradePicker.h"
 #include "quests/main/MainQuestNotifyIcons.h"
-#include "shell/menu/MenuControl.h"
 #include "ui/controls/LayerTabController.h"
 #include "ui/controls/QuestNotiIconControl.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/icons/StandardIconHandler.h"
+#include "ui/menu/MainMenu.h"
 #include "ui/windows/MainUiConnector.h"
 
 namespace inn {
@@ -114,8 +114,7 @@ void UiWinHeroManagement::InitItemTabs() {
 }
 
 void UiWinHeroManagement::InitQuestMarks() {
-    MainUiConnector::Instance->InnBottomMenu->OnMainQuestCleared =
-        Bind(this, &UiWinHeroManagement::OnMainQuestCleared);
+    badges.Hear(&MainMenu::OnMainQuestCleared, Bind(this, &UiWinHeroManagement::OnMainQuestCleared));
     if (MainQuestNotifyIconChecker::NeedMainQuestNotification(PubRareRequestPlayType::InnSuccess,
                                                               PubRareRequestMissionType::ReturnHero, "")) {
         MainQuestNotiIconForReturnButton->Show();
@@ -241,7 +240,6 @@ void UiWinHeroManagement::OnHeroReturnButtonClicked() {
 void UiWinHeroManagement::OnClosingEvent() {
     HeroView().PopActorRequest();
     HeroView().SetWinHeroDetailTexture(nullptr);
-    MainUiConnector::Instance->InnBottomMenu->Clear_OnMainQuestCleared();
 }
 
 } // namespace inn

@@ -4,6 +4,7 @@
 
 #include "app/Owned.h"
 #include "engine/ui/Label.h"
+#include "ui/windows/RoomWindows.h"
 #include "ui/windows/UiWindow.h"
 #include "wire/types/Heroes.h"
 #include "wire/types/Items.h"
@@ -82,6 +83,7 @@ private:
 
     Owned<EquipmentItemSaleController> equipmentItemSaleController;
     Owned<MiscItemSaleController> miscItemSaleController;
+    TabBadges badges;
 };
 
 } // namespace inn

@@ -8,6 +8,7 @@
 #include "facilities/blacksmith/windows/UiWinBlacksmith.h"
 #include "items/ItemInventoryData.h"
 #include "items/ItemRequests.h"
+#include "items/ItemRules.h"
 #include "items/ItemTexts.h"
 #include "items/ItemUse.h"
 #include "items/lists/ItemLists.h"
@@ -47,8 +48,8 @@ void MiscInfoPanel::Fill(const ItemPtr& item) {
     EquipSalePriceHelper->UpdateFrom(*item, item->StackCount());
 
     const bool isForQuest = spec.QuestType == ItemQuestType::Quest;
-    UseButton->SetActive(spec.UseType != "None");
-    UseAllButton->SetActive(spec.UseType != "None");
+    UseButton->SetActive(IsUsable(spec));
+    UseAllButton->SetActive(IsUsable(spec));
     ItemCraftButton->SetActive(!isForQuest && Specs().ItemGenSpec->FindCraftSpec(item->BaseItemIndex));
     SaleButton->SetActive(!isForQuest && item->SellPrice() > 0);
 }

@@ -4,7 +4,7 @@
 #include "data/quests/Deed.h"
 #include "quests/QuestStanding.h"
 #include "quests/advent/AdventQuestDataManager.h"
-#include "shell/banners/UiSysMsgRequestClear.h"
+#include "quests/banners/UiSysMsgRequestClear.h"
 
 namespace inn {
 

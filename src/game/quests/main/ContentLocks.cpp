@@ -15,6 +15,7 @@
 #include "shell/menu/MenuItemAction.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/dialogs/UiWinSimpleSelection.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/views/MainViewTargetGroupController.h"
 
 #include <stdexcept>

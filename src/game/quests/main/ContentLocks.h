@@ -6,7 +6,7 @@
 #pragma once
 
 #include "data/presentation/StorySpecs.h"
-#include "ui/windows/MainUiConnector.h"
+#include "ui/windows/ScreenType.h"
 
 namespace inn {
 

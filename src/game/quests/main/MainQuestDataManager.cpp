@@ -11,7 +11,7 @@
 #include "quests/main/MainQuestDialogProcedure.h"
 #include "quests/main/MainQuestSteps.h"
 #include "quests/story/UiWinStoryPlayer.h"
-#include "shell/menu/MenuControl.h"
+#include "ui/menu/MainMenu.h"
 #include "ui/windows/MainUiConnector.h"
 
 #include <stdexcept>

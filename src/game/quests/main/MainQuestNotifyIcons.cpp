@@ -1,21 +1,23 @@
 #include "quests/main/MainQuestNotifyIcons.h"
 
 #include "app/GameInstance.h"
+#include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
+#include "app/constants/Numbers.h"
 #include "data/quests/QuestGoals.h"
 #include "data/stages/StageSpecs.h"
+#include "dungeons/ScenarioDungeonView.h"
 #include "dungeons/map/DungeonBottomMenu.h"
 #include "dungeons/map/UiScenarioWorldMap.h"
 #include "facilities/broker/MercenaryBrokerManager.h"
+#include "facilities/exploration/ExplorationView.h"
 #include "facilities/exploration/UiExplorationMap.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/main/MainQuestProcedure.h"
-#include "shell/menu/MenuControl.h"
 #include "shell/menu/MenuItem.h"
+#include "ui/menu/MainMenu.h"
 #include "ui/windows/MainUiConnector.h"
-#include "world/views/ExplorationView.h"
 #include "world/views/MainViewTargetGroupController.h"
-#include "world/views/ScenarioDungeonView.h"
 
 namespace inn {
 
@@ -25,7 +27,7 @@ using Mission = PubRareRequestMissionType;
 using Places = MainQuestNotifyIconControlShowMethods;
 
 void MarkMenu(MenuCategoryType category, MenuItemType item, bool show) {
-    MenuControl& menu = *MainUiConnector::Instance->InnBottomMenu;
+    MainMenu& menu = *MainUiConnector::Instance->InnBottomMenu;
     const LevelType floor = MenuItem::FloorOf(item);
     show ? menu.SetNewMainQuest(category, item, floor) : menu.ClearNewMainQuest(category, item, floor);
 }
@@ -100,11 +102,10 @@ void Places::SetHeroInventoryNoti(bool show) {
 }
 
 void Places::SetScenarioDungeonNoti(std::string_view stageName, bool show) {
-    constexpr int stagesInDungeon = 45;
     const StageSpec* const stage = QuestStageSpecSearchProcedure::FindQuestStageSpecByName(stageName);
     if (!stage)
         return;
-    const int dungeon = (stage->StageIndex - 1) / stagesInDungeon;
+    const int dungeon = (stage->StageIndex - 1) / ClientConstants::StageCountInDungeon;
     UiScenarioWorldMap& map = *MainViewTargetGroupController::Instance->ScenarioDungeonView->WorldMap;
     show ? map.ShowMainQuestNotiIcon(dungeon) : map.HideMainQuestNotiIcon(dungeon);
 }
@@ -122,12 +123,12 @@ void Places::SetReturnQuestNoti(bool show) {
 }
 
 void Places::SetWeeklyNoti(bool show) {
-    DungeonBottomMenu& menu = *MainViewTargetGroupController::Instance->DungeonBottomMenu;
+    DungeonBottomMenu& menu = *SceneObjects().DungeonBottomMenu;
     show ? menu.ShowWeeklyMainQuestNoti() : menu.HideWeeklyMainQuestNoti();
 }
 
 void Places::SetPvpNoti(bool show) {
-    DungeonBottomMenu& menu = *MainViewTargetGroupController::Instance->DungeonBottomMenu;
+    DungeonBottomMenu& menu = *SceneObjects().DungeonBottomMenu;
     show ? menu.ShowPvpMainQuestNoti() : menu.HidePvpMainQuestNoti();
 }
 

@@ -7,8 +7,8 @@
 #include "data/stages/StageSpecManagers.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "quests/QuestStanding.h"
+#include "quests/banners/UiSysMsgRequestClear.h"
 #include "quests/main/MainQuestDataManager.h"
-#include "shell/banners/UiSysMsgRequestClear.h"
 
 #include <algorithm>
 

@@ -11,8 +11,10 @@
 #include "data/presentation/MenuSpecManagers.h"
 #include "data/rooms/ExplorationSpecManager.h"
 #include "data/world/LevelActorSpecManager.h"
+#include "dungeons/ScenarioDungeonView.h"
 #include "dungeons/map/UiScenarioWorldMap.h"
 #include "dungeons/progress/StageProgress.h"
+#include "facilities/exploration/ExplorationView.h"
 #include "facilities/exploration/UiExplorationMap.h"
 #include "facilities/floors/InnCustomManager.h"
 #include "facilities/pub/windows/PubResultWindows.h"
@@ -23,14 +25,13 @@
 #include "quests/main/MainQuestDialogProcedure.h"
 #include "quests/main/windows/UIWinOpenContentConfirm.h"
 #include "quests/tutorial/TutorialManager.h"
-#include "shell/menu/MenuControl.h"
 #include "social/attendance/AttendCheckSyncronizer.h"
+#include "ui/menu/MainMenu.h"
+#include "ui/windows/MainUiConnector.h"
 #include "wire/Quests.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/scene/LevelActorManager.h"
-#include "world/views/ExplorationView.h"
 #include "world/views/MainViewTargetGroupController.h"
-#include "world/views/ScenarioDungeonView.h"
 
 namespace inn {
 
@@ -52,7 +53,7 @@ struct NewFloor {
 };
 
 void AddMenuItemsOf(LevelType floor) {
-    MenuControl& menu = *SceneObjects().InnBottomMenu;
+    MainMenu& menu = *SceneObjects().InnBottomMenu;
     for (const MenuItemSpec& item : Specs().MenuItemSpec->SpecList())
         if (item.InnMenuLevelType == floor && !menu.HasMenuItem(item.MenuItemType))
             menu.AddMenuItem(item);

@@ -7,7 +7,7 @@
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "foundation/text/Format.h"
-#include "shell/banners/UiSystemMessageController.h"
+#include "ui/banners/UiSystemMessageController.h"
 #include "ui/windows/MainUiConnector.h"
 
 namespace inn {

@@ -6,10 +6,11 @@
 #include "dungeons/results/ResultWindows.h"
 #include "engine/core/Time.h"
 #include "engine/world/Collider.h"
+#include "quests/banners/UiSysMsgLevelUp.h"
 #include "quests/tutorial/guides/TutorialHeroSkillActivator.h"
 #include "quests/tutorial/guides/TutorialSwipe.h"
-#include "shell/banners/UiSysMsgLevelUp.h"
 #include "social/mail/MailBox.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/views/MainViewTargetGroupController.h"
 
 #include <optional>

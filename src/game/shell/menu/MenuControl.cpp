@@ -19,12 +19,16 @@
 
 namespace inn {
 
-BINDABLE(MenuControl, Component, Categories, SpacingWidth, SpacingHeight, BottomMenuAlphaSeconds,
-         BottomMenuSpeedSeconds, BottomMenuMovePosition);
+BINDABLE(BottomMenu, Component, BottomMenuAlphaSeconds, BottomMenuSpeedSeconds, BottomMenuMovePosition);
+BINDABLE(MainMenu, BottomMenu);
+BINDABLE(MenuControl, MainMenu, Categories, SpacingWidth, SpacingHeight);
 
 // --- Making it
 
-void MenuControl::OnCreate() { shownPosition = Owner().LocalPosition(); }
+void MenuControl::OnCreate() {
+    shownPosition = Owner().LocalPosition();
+    menuActive = true;
+}
 
 void MenuControl::OnStart() {
     if (const Ref<MenuPanel> panel = MenuPanel::Instance)
@@ -123,14 +127,11 @@ bool MenuControl::HasNewEvent(MenuItemType type) const {
     return item && item->HasNewEvent();
 }
 
-void MenuControl::MarkNewEvent(MenuItemType type, bool isNew,
-                               const std::function<void(MenuItemType)>& listener) {
+bool MenuControl::MarkNewEvent(MenuItemType type, bool isNew) {
     const Ref<MenuItem> item = FindItem(type);
-    if (!item)
-        return;
-    item->SetHasNewEvent(isNew);
-    if (listener)
-        listener(type);
+    if (item)
+        item->SetHasNewEvent(isNew);
+    return static_cast<bool>(item);
 }
 
 void MenuControl::MarkMainQuest(MenuCategoryType category, MenuItemType item, LevelType floor, bool isShown) {
@@ -142,12 +143,6 @@ void MenuControl::MarkMainQuest(MenuCategoryType category, MenuItemType item, Le
     marked->UpdateMainQuestIcon(isShown);
     if (const Ref<MenuItem> markedItem = marked->FindItem(item))
         markedItem->UpdateMainQuestIcon(isShown);
-}
-
-void MenuControl::ClearNewMainQuest(MenuCategoryType category, MenuItemType item, LevelType floor) {
-    MarkMainQuest(category, item, floor, false);
-    if (OnMainQuestCleared)
-        OnMainQuestCleared();
 }
 
 // --- Sliding in and out

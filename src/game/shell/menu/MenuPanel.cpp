@@ -5,6 +5,7 @@
 #include "data/quests/AdventSpecManager.h"
 #include "data/texts/ConstString.h"
 #include "data/texts/LangSpecManager.h"
+#include "dungeons/ScenarioDungeonView.h"
 #include "dungeons/advent/AdventMap.h"
 #include "dungeons/advent/UiWinPopUpAdventPrepare.h"
 #include "dungeons/map/UiScenarioWorldMap.h"
@@ -19,7 +20,6 @@
 #include "social/notice/UiWinNotice.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "world/views/MainViewTargetGroupController.h"
-#include "world/views/ScenarioDungeonView.h"
 
 namespace inn {
 

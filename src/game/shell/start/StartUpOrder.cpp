@@ -11,6 +11,7 @@
 #include "battle/skills/SkillRangeProjector.h"
 #include "data/SpecManagers.h"
 #include "data/quests/AdventSpecManager.h"
+#include "dungeons/ScenarioDungeonView.h"
 #include "dungeons/entry/DungeonRecoverControl.h"
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
 #include "dungeons/map/DungeonBottomMenu.h"
@@ -21,6 +22,7 @@
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
 #include "facilities/broker/MercenaryBrokerManager.h"
 #include "facilities/exploration/ExplorationManager.h"
+#include "facilities/exploration/ExplorationView.h"
 #include "facilities/floors/FloorReinforce.h"
 #include "facilities/gameroom/GameMachineManager.h"
 #include "facilities/gameroom/GameRoomDay.h"
@@ -38,7 +40,6 @@
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/missions/MissionManager.h"
 #include "quests/tutorial/TutorialManager.h"
-#include "shell/banners/UiSystemMessageController.h"
 #include "shell/menu/MenuControl.h"
 #include "shell/menu/MenuItemNewIconControlProcedure.h"
 #include "shell/menu/MenuPanel.h"
@@ -47,6 +48,7 @@
 #include "shell/tutorials/TutorialBuilders.h"
 #include "shop/cashshop/CashShopDataManager.h"
 #include "social/attendance/AttendCheckSyncronizer.h"
+#include "ui/banners/UiSystemMessageController.h"
 #include "ui/layout/ResolutionSetting.h"
 #include "ui/loading/LoadingScreen.h"
 #include "ui/windows/MainUiConnector.h"
@@ -60,9 +62,7 @@
 #include "world/props/HeroActorDumpPropChanceControl.h"
 #include "world/props/PropActorEffectPreloader.h"
 #include "world/sound/LevelsSoundManager.h"
-#include "world/views/ExplorationView.h"
 #include "world/views/MainViewTargetGroupController.h"
-#include "world/views/ScenarioDungeonView.h"
 
 #include <algorithm>
 
@@ -206,7 +206,7 @@ std::span<const StartUpStep> StartUpOrder() {
         {"main quests", [](Info account) { Player().MainQuestDataManager->LoadFromServer(account); }},
         {"bottom menu",
          [](Info) {
-             MenuControl& menu = *Interface().InnBottomMenu;
+             MenuControl& menu = *As<MenuControl>(*Interface().InnBottomMenu);
              menu.InitializeUIMenu(
                  [](LevelType floor) { return Player().LevelManager->FindLevel(floor) != nullptr; });
              menu.FollowNewMarks(Player().LocalStorage);
@@ -293,7 +293,7 @@ std::span<const StartUpStep> StartUpOrder() {
              views.ScenarioDungeonView->Init();
              views.InitViewsOnPlay();
              SceneObjects().GameInitializer->OnLoadingScreenClosed +=
-                 Bind(views.DungeonBottomMenu.Get(), &DungeonBottomMenu::OnLoadComplete);
+                 Bind(SceneObjects().DungeonBottomMenu.Get(), &DungeonBottomMenu::OnLoadComplete);
          }},
         {"a moment for the world to settle", [](Info) { return Pause(1); }},
         {"main screen",

@@ -1,6 +1,7 @@
 // One hero is sent to the first spot of the map and called home at once, both for nothing.
 #include "app/account/PlayerData.h"
 #include "app/platform/AnalyticsEvent.h"
+#include "facilities/exploration/ExplorationView.h"
 #include "facilities/exploration/UiExplorationMap.h"
 #include "facilities/exploration/UiExplorationRegionSpot.h"
 #include "facilities/exploration/windows/UiWinPopUpExplorationPartySelection.h"
@@ -12,7 +13,6 @@
 #include "shell/menu/MenuControl.h"
 #include "shell/tutorials/TutorialBuilders.h"
 #include "shell/tutorials/TutorialSteps.h"
-#include "world/views/ExplorationView.h"
 #include "world/views/MainViewTargetGroupController.h"
 
 #include <algorithm>
@@ -72,7 +72,7 @@ TutorialData SubTutorialBuilder::CreateExplorationTutorial() {
     return {{
         Prepared(ClearTheWay, Dialog("MainScenario_01_15_01")),
         [] { When([] { return !Views().IsViewChanging(); }, SwipeRight); },
-        Prepared([] { BottomMenu().HideBottomMenu(); }, ShowScriptAndWaitComplete("MainScenario_01_15_02")),
+        Prepared([] { Menu().HideBottomMenu(); }, ShowScriptAndWaitComplete("MainScenario_01_15_02")),
         PointAt([] { return ActiveChild(FirstSpot().Owner(), "Region1Spot1FlagButton"); },
                 [] { FirstSpot().OnSpotClicked(); }),
         WaitFor<Ready>(),

@@ -4,12 +4,14 @@
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "app/constants/ClientConstants.h"
+#include "app/constants/Numbers.h"
 #include "app/platform/AnalyticsEvent.h"
 #include "app/time/TimeScaleController.h"
 #include "data/SpecManagers.h"
 #include "data/constants/TutorialNames.h"
 #include "data/stages/StageSpecManagers.h"
 #include "data/texts/ConstString.h"
+#include "dungeons/ScenarioDungeonView.h"
 #include "dungeons/map/DungeonBottomMenu.h"
 #include "dungeons/modes/ScenarioDungeonController.h"
 #include "dungeons/screen/ModuleDungeonHeroSkillButton.h"
@@ -27,13 +29,13 @@
 #include "shell/tutorials/TutorialSteps.h"
 #include "ui/dialogs/WinPopUp2C1.h"
 #include "ui/loading/LoadingScreen.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"
 #include "world/cutscenes/InnEventCameraControl.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/views/MainViewTargetGroupController.h"
-#include "world/views/ScenarioDungeonView.h"
 
 namespace inn {
 
@@ -43,7 +45,7 @@ namespace {
 
 using BattleData = ScenarioDungeonController::IntroBattleData;
 
-constexpr int stageIndex = 1001, formationID = 101;
+constexpr int formationID = 101;
 constexpr std::pair<int, std::string_view> heroesByCell[] = {{1, "39_Tutorial_Archer"},
                                                              {2, "44_TheLittleMatchGirl_01"},
                                                              {3, "48_IronMaskKnight_01"},
@@ -67,7 +69,7 @@ void PanDownToThePub() {
     constexpr float aboveTheRoof = 30, seconds = 4;
     MenuPanel::Instance->Owner().SetActive(false);
     MenuPanel::Instance->SetShowInnMenu(false);
-    BottomMenu().Owner().SetActive(false);
+    Menu().Owner().SetActive(false);
     TutorialManager::SetVisibleInnNameUI(false);
     Manager().IsPlayingIntroBattleTutorial = true;
     SetCameraPosToLevel(LevelType::InnOwnerRoom, aboveTheRoof);
@@ -91,7 +93,7 @@ void MoveInOnTheBar() {
 
 void BringBackTheInterface() {
     LeaveCloseUp();
-    BottomMenu().Owner().SetActive(true);
+    Menu().Owner().SetActive(true);
     TutorialManager::SetVisibleInnNameUI(true);
 }
 
@@ -111,7 +113,8 @@ std::shared_ptr<PartyData> LendParty() {
         cells.Set(cell, heroes.emplace_back(TutorialManager::CreateIntroHero(name, GenerateTempID())));
     const auto party = Player().PartyManager->CreateParty(
         GenerateTempID(), PartyType::ScenarioDungeon, heroes,
-        &Specs().ScenarioDungeonStageSpec->FindByIndex(stageIndex), 0, 0, nullptr, false);
+        &Specs().ScenarioDungeonStageSpec->FindByIndex(ClientConstants::IntroStageIndex), 0, 0, nullptr,
+        false);
     party->Form = std::make_shared<Party>(GenerateTempID(), cells, formationID, "Tutorial Party");
     return party;
 }

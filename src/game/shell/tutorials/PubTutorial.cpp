@@ -16,6 +16,7 @@
 #include "shell/tutorials/TutorialSteps.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/views/MainViewTargetGroupController.h"
 
 namespace inn {

@@ -7,6 +7,7 @@
 #include "app/time/TimeScaleController.h"
 #include "data/SpecManagers.h"
 #include "data/stages/StageSpecManagers.h"
+#include "dungeons/ScenarioDungeonView.h"
 #include "dungeons/map/UiScenarioWorldMap.h"
 #include "dungeons/modes/ScenarioDungeonController.h"
 #include "dungeons/results/ResultWindows.h"
@@ -20,7 +21,6 @@
 #include "shell/tutorials/TutorialBuilders.h"
 #include "shell/tutorials/TutorialSteps.h"
 #include "world/views/MainViewTargetGroupController.h"
-#include "world/views/ScenarioDungeonView.h"
 
 namespace inn {
 

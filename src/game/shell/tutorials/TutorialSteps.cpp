@@ -12,6 +12,7 @@
 #include "shell/menu/MenuItem.h"
 #include "shell/menu/MenuPanel.h"
 #include "shell/topbar/MainTopPanel.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/cameras/CameraManager.h"
 #include "world/cutscenes/InnEventCameraControl.h"
 #include "world/levels/LevelDataManager.h"
@@ -26,7 +27,7 @@ constexpr float menuUnfolding = 0.5f;
 
 TutorialManager& Manager() { return *SceneObjects().TutorialManager; }
 MainViewTargetGroupController& Views() { return *MainViewTargetGroupController::Instance; }
-MenuControl& BottomMenu() { return *SceneObjects().InnBottomMenu; }
+MenuControl& Menu() { return *As<MenuControl>(*SceneObjects().InnBottomMenu); }
 UiWindowStack& Windows() { return *MainUiConnector::Instance->WindowStack; }
 
 Ref<UiWindow> OpenTopWindow() {
@@ -167,21 +168,20 @@ void CreateClickShieldForHeroInPartyModification(InventoryControllerHero& heroes
 
 Step OpenCategory(std::string_view name, Ref<MenuCategory> (MenuControl::*category)() const) {
     const auto button = [name] {
-        const Ref<Object> found = ActiveChild(BottomMenu().Owner(), name);
+        const Ref<Object> found = ActiveChild(Menu().Owner(), name);
         return found ? ActiveChild(*found, "Button") : nullptr;
     };
-    return Prepared([] { BottomMenu().IsMyTutorialGoing = true; },
-                    PointAt(
-                        button, [category] { (BottomMenu().*category)()->OnClickCategorySelectButton(); },
-                        menuUnfolding));
+    return Prepared(
+        [] { Menu().IsMyTutorialGoing = true; },
+        PointAt(button, [category] { (Menu().*category)()->OnClickCategorySelectButton(); }, menuUnfolding));
 }
 
 Step ChooseItem(std::string_view name, Ref<MenuItem> (MenuControl::*item)() const) {
     const auto choose = [item] {
-        BottomMenu().IsMyTutorialGoing = false;
-        (BottomMenu().*item)()->OnClickedSelf();
+        Menu().IsMyTutorialGoing = false;
+        (Menu().*item)()->OnClickedSelf();
     };
-    return PointAt([name] { return ActiveChild(BottomMenu().Owner(), name); }, choose, menuUnfolding);
+    return PointAt([name] { return ActiveChild(Menu().Owner(), name); }, choose, menuUnfolding);
 }
 
 } // namespace inn::steps

@@ -33,7 +33,7 @@ using Condition = std::function<bool()>;
 // --- What steps work with
 TutorialManager& Manager();
 MainViewTargetGroupController& Views();
-MenuControl& BottomMenu();
+MenuControl& Menu();
 UiWindowStack& Windows();
 Ref<UiWindow> OpenTopWindow(); // none while it still opens
 template <class T> T* Top() {  // null, too, where it is of another class

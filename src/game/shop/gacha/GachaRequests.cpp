@@ -8,11 +8,11 @@
 #include "data/SpecManagers.h"
 #include "data/shop/CashShopSpecManager.h"
 #include "net/NetworkAPI.h"
-#include "shell/menu/MenuControl.h"
 #include "shop/cashshop/Buying.h"
 #include "shop/cashshop/CashShopDataManager.h"
 #include "shop/gacha/GachaResultWindows.h"
 #include "social/chat/GeneralChannelMessageSender.h"
+#include "ui/menu/MainMenu.h"
 
 #include <stdexcept>
 

@@ -1,5 +1,6 @@
 #include "social/mail/MailBox.h"
 
+#include "app/constants/Numbers.h"
 #include "foundation/time/TimeManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
 #include "net/NetworkAPI.h"
@@ -8,7 +9,7 @@
 namespace inn {
 
 MailBox::MailBox(NetworkAPI& network) : network(network) {
-    const TimeSpan period(0, 0, 5, 0);
+    const TimeSpan period(0, 0, ClientConstants::MailBoxUpdateIntervalMinutes, 0);
     if (const Ref<RealTimeEventManager> timers = RealTimeEventManager::Instance)
         timers->RegisterPermanentEvent(TimeManager::Now() + period, period,
                                        Bind(this, [this] { UpdateNow(); }));

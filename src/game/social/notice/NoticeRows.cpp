@@ -11,6 +11,7 @@
 #include "data/quests/EventSpecs.h"
 #include "data/stages/StageSpecManagers.h"
 #include "data/stages/StageSpecNameProcedure.h"
+#include "data/tables/SpecItemStringNullChecker.h"
 #include "data/texts/ConstString.h"
 #include "data/texts/LangSpecManager.h"
 #include "dungeons/progress/StageProgress.h"
@@ -127,9 +128,9 @@ void UiWinNoticeEventItem::OnSetItemData(int, ListEntry data) {
 }
 
 void UiWinNoticeEventItem::ShowPicture(const EventRewardSpec& reward) {
-    if (!CommonCalculator::IsEmptyOrNoneString(reward.RewardTextureName))
+    if (!SpecItemStringNullChecker::isNone(reward.RewardTextureName))
         TextureResourceManager::SetTexture(RewardPicture, reward.RewardTextureName);
-    else if (!CommonCalculator::IsEmptyOrNoneString(reward.RewardHeroUniqueName))
+    else if (!SpecItemStringNullChecker::isNone(reward.RewardHeroUniqueName))
         Game().FaceIconTextureResourceManager->SetTexture(
             RewardPicture, Specs().HeroSpec->FindByName(reward.RewardHeroUniqueName).FaceIconName);
     else if (const ItemGenBaseSpec* const item =

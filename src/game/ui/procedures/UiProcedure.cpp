@@ -8,6 +8,7 @@
 #include "engine/platform/Screen.h"
 #include "engine/ui/Widget.h"
 #include "items/payment/Shortages.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/cameras/CameraManager.h"
 #include "world/levels/LevelData.h"
 #include "world/views/MainViewTargetGroupController.h"

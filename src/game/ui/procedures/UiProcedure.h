@@ -6,7 +6,7 @@
 #include "engine/core/Object.h"
 #include "engine/world/Camera.h"
 #include "foundation/Names.h"
-#include "ui/windows/MainUiConnector.h"
+#include "ui/windows/ScreenType.h"
 #include "wire/types/Levels.h"
 #include "wire/types/Shops.h"
 

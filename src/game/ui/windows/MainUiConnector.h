@@ -5,6 +5,7 @@
 
 #include "engine/core/Component.h"
 #include "engine/ui/Root.h"
+#include "ui/windows/ScreenType.h"
 #include "ui/windows/UiWindowStack.h"
 
 namespace inn {
@@ -13,11 +14,8 @@ class LoadingScreen;
 class MainHeroDetailCameraController;
 class MainSceneCameraDragHandler;
 class MainTopPanel;
-class MenuControl;
+class MainMenu;
 class UiSystemMessageController;
-
-// The three pictures that the main screen swipes between.
-NAMED_ENUM(ScreenType, Exploration, Inn, ScenarioDungeon);
 
 class MainUiConnector : public Component {
 public:
@@ -27,7 +25,7 @@ public:
     Ref<Root> UiRoot;
     Ref<inn::LoadingScreen> LoadingScreen;
     Ref<inn::MainTopPanel> MainTopPanel;
-    Ref<MenuControl> InnBottomMenu;
+    Ref<MainMenu> InnBottomMenu;
     Ref<UiSystemMessageController> SystemMessageController;
     OptionalRef<MainSceneCameraDragHandler> CameraDragHandler;
     OptionalRef<MainHeroDetailCameraController> HeroDetailCameraController;

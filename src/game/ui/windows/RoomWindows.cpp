@@ -7,8 +7,8 @@
 #include "data/world/LevelSpecs.h"
 #include "engine/core/Bind.h"
 #include "quests/main/MainQuestNotifyIcons.h"
-#include "shell/menu/MenuControl.h"
 #include "ui/controls/LayerTabController.h"
+#include "ui/menu/MainMenu.h"
 #include "world/levels/LevelData.h"
 
 namespace inn {
@@ -28,11 +28,11 @@ void TabBadges::FollowFinishedWork(LayerTabController& tabs, MenuItemType room, 
                     (tabs.Tab(index).*change)();
         });
     };
-    MenuControl& menu = *SceneObjects().InnBottomMenu;
-    menu.OnNewEventSet = onEach(&LayerTab::SetCompleteNoti);
-    menu.OnNewEventCleared = onEach(&LayerTab::ClearCompleteNoti);
-    if (menu.HasNewEvent(room))
-        menu.OnNewEventSet(room);
+    const std::function<void(MenuItemType)> light = onEach(&LayerTab::SetCompleteNoti);
+    Hear(&MainMenu::OnNewEventSet, light);
+    Hear(&MainMenu::OnNewEventCleared, onEach(&LayerTab::ClearCompleteNoti));
+    if (Menu().HasNewEvent(room))
+        light(room);
 }
 
 void TabBadges::FollowMainQuest(LayerTabController& tabs, PubRareRequestMissionType type,
@@ -41,17 +41,17 @@ void TabBadges::FollowMainQuest(LayerTabController& tabs, PubRareRequestMissionT
         if (MainQuestNotifyIconChecker::NeedMainQuestNotification(PubRareRequestPlayType::InnSuccess, type,
                                                                   goal.Work))
             tabs.Tab(goal.Tab).SetMainQuestNoti();
-    SceneObjects().InnBottomMenu->OnMainQuestCleared = Bind(&tabs, [&tabs, goals] {
+    Hear(&MainMenu::OnMainQuestCleared, Bind(&tabs, [&tabs, goals] {
         for (const Goal& goal : goals)
             tabs.Tab(goal.Tab).ClearMainQuestNoti();
-    });
+    }));
 }
 
-void TabBadges::Release() {
-    MenuControl& menu = *SceneObjects().InnBottomMenu;
-    menu.Clear_OnNewEventSet();
-    menu.Clear_OnNewEventCleared();
-    menu.Clear_OnMainQuestCleared();
+MainMenu& TabBadges::Menu() { return *SceneObjects().InnBottomMenu; }
+
+TabBadges::~TabBadges() {
+    for (const auto& release : releases)
+        release();
 }
 
 } // namespace inn

@@ -87,7 +87,9 @@ void HeroActor::On(UnusualCondition condition) { buffControl->UnusualConditionFl
 void HeroActor::Off(UnusualCondition condition) { buffControl->UnusualConditionFlag.Off(condition); }
 void HeroActor::Clear(UnusualCondition conditions) { buffControl->Clear(conditions); }
 
-bool HeroActor::Is(ImmuneType immunity) const { return buffControl->ImmuneFlag.Is(immunity); }
+bool HeroActor::Is(ImmuneType immunity) const {
+    return immunity != ImmuneType::None && buffControl->ImmuneFlag.Is(immunity);
+}
 void HeroActor::On(ImmuneType immunity) { buffControl->ImmuneFlag.On(immunity); }
 void HeroActor::Off(ImmuneType immunity) { buffControl->ImmuneFlag.Off(immunity); }
 

@@ -1,7 +1,7 @@
 // Whether the player may move the cameras of the main screen now, and moves them by themselves.
 #pragma once
 
-#include "ui/windows/MainUiConnector.h"
+#include "ui/windows/ScreenType.h"
 
 #include <functional>
 

@@ -3,6 +3,7 @@
 #include "engine/core/Bindable.h"
 #include "engine/core/Random.h"
 #include "engine/core/Time.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/cameras/CameraManager.h"
 
 namespace inn {

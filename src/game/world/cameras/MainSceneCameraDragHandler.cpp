@@ -4,20 +4,21 @@
 #include "app/constants/ClientConstants.h"
 #include "app/sound/SoundControl.h"
 #include "battle/kick/FingerKickProcedure.h"
+#include "dungeons/ScenarioDungeonView.h"
 #include "dungeons/map/UiScenarioWorldMap.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "engine/platform/Screen.h"
+#include "facilities/exploration/ExplorationView.h"
 #include "foundation/log/LoggerYelt.h"
 #include "ui/procedures/UiProcedure.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/cameras/CameraManager.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/picking/FingerProcedure.h"
 #include "world/scene/LevelActor.h"
 #include "world/sound/LevelsSoundManager.h"
-#include "world/views/ExplorationView.h"
 #include "world/views/MainViewTargetGroupController.h"
-#include "world/views/ScenarioDungeonView.h"
 
 #include <algorithm>
 

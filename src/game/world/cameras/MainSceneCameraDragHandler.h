@@ -3,7 +3,7 @@
 // most. It also decides which levels are drawn: of the inn only the floors near the camera.
 #pragma once
 
-#include "ui/windows/MainUiConnector.h"
+#include "ui/windows/ScreenType.h"
 #include "world/views/PanelDragHandler.h"
 
 #include <functional>

@@ -4,6 +4,7 @@
 #include "engine/core/Bindable.h"
 #include "heroes/HeroData.h"
 #include "ui/layout/ResolutionSetting.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/states/HeroActorState.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"

@@ -1,5 +1,6 @@
 #include "world/cutscenes/InnEventControlUI.h"
 
+#include "app/constants/Numbers.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "foundation/text/Format.h"
@@ -28,11 +29,12 @@ void InnEventFocusEffectFadeInOutControl::BeginTween(bool fadeIn) {
 }
 
 void InnEventFocusEffectFadeInOutControl::Fade(bool fadeIn) {
-    constexpr float tweenTimeDecreasing = 0.1f, tweenTimeMinInSeconds = 0.1f;
-    constexpr float alphaMaxIncreasing = 0.1f, alphaMinRatio = 0.2f;
-    tweenTimeInSeconds = std::max(tweenTimeInSeconds - tweenTimeDecreasing, tweenTimeMinInSeconds);
-    alphaMax = std::min(alphaMax + alphaMaxIncreasing, 1.0f);
-    tweener = FadeTo(Owner().Get<Widget>(), fadeIn ? alphaMax : alphaMinRatio * alphaMax, tweenTimeInSeconds)
+    using namespace ClientConstants;
+    tweenTimeInSeconds =
+        std::max(tweenTimeInSeconds - InnEventFocusTweenTimeDecreasing, InnEventFocusTweenTimeMinInSeconds);
+    alphaMax = std::min(alphaMax + InnEventFocusAlphaMaxIncreasing, 1.0f);
+    tweener = FadeTo(Owner().Get<Widget>(), fadeIn ? alphaMax : InnEventFocusAlphaMinRatio * alphaMax,
+                     tweenTimeInSeconds)
                   .Then([this, fadeIn] { Fade(!fadeIn); }); // the tween ends with this object
 }
 

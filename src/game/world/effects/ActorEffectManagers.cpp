@@ -2,6 +2,7 @@
 
 #include "data/skills/BuffSpec.h"
 #include "data/skills/SkillSpecs.h"
+#include "data/tables/SpecItemStringNullChecker.h"
 #include "data/world/ActorSpecs.h"
 #include "heroes/HeroData.h"
 #include "world/actors/HeroActor.h"
@@ -113,7 +114,7 @@ Routine HeroActorEffectManager::LoadEffectsForDetailView() {
 }
 
 Ref<Object> HeroActorEffectManager::GetEffect(std::string_view pathName) const {
-    return pathName.empty() || pathName == "None" ? nullptr : effectLoader.GetEffect(pathName);
+    return SpecItemStringNullChecker::isNone(pathName) ? nullptr : effectLoader.GetEffect(pathName);
 }
 
 // --- Levels

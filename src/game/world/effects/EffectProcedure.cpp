@@ -210,7 +210,7 @@ Ref<Object> EffectProcedure::CreateSuicideBombSparkEffect(HeroActor& actor) {
 
 Ref<Object> EffectProcedure::CreateSkillCastingEffect(HeroActor& actor, Vec3 pos,
                                                       std::string_view effectName) {
-    if (effectName.empty() || effectName == "None")
+    if (SpecItemStringNullChecker::isNone(effectName))
         return {};
     const Ref<Object> effect = Effect(actor, effectName).Under(actor.Owner()).At(pos);
     if (!effect)

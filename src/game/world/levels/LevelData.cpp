@@ -3,6 +3,7 @@
 
 #include "app/sound/GlobalEffectSoundManager.h"
 #include "heroes/HeroData.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/actors/HeroActor.h"
 #include "world/levels/ui/LevelBaseUI.h"
 #include "world/markers/HeadEvent.h"

@@ -8,7 +8,7 @@
 
 #include "data/world/LevelSpecs.h"
 #include "engine/core/Bind.h"
-#include "ui/windows/MainUiConnector.h"
+#include "ui/windows/ScreenType.h"
 #include "wire/types/Heroes.h"
 #include "world/levels/LevelDataStatus.h"
 

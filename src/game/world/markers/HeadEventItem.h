@@ -4,7 +4,7 @@
 // of the actor's two sets (HeadEvent.h).
 #pragma once
 
-#include "ui/windows/MainUiConnector.h"
+#include "ui/windows/ScreenType.h"
 
 #include <vector>
 

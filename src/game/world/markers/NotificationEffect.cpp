@@ -5,6 +5,7 @@
 #include "engine/core/Bindable.h"
 #include "engine/world/EffectLook.h"
 #include "foundation/timers/InGameTimeEventManager.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/actors/ActorActionBoxConnector.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"

@@ -9,7 +9,7 @@
 #include "data/presentation/SoundSpecs.h"
 #include "engine/animation/ClipPlayer.h"
 #include "engine/sound/SoundClip.h"
-#include "ui/windows/MainUiConnector.h"
+#include "ui/windows/ScreenType.h"
 #include "world/scene/LevelFeatures.h"
 
 #include <array>

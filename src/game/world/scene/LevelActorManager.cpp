@@ -3,6 +3,7 @@
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "app/constants/ClientConstants.h"
+#include "app/constants/Numbers.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "engine/resources/Resources.h"
@@ -29,7 +30,6 @@ BINDABLE(LevelActorManager, Component, InnLvBase, DungeonLvBase, PvpLvBase);
 namespace {
 
 constexpr Vec3 arenaPosition{175, 0.7f, 11};
-constexpr float stageLength = 36;
 constexpr int frameLayer = 15;
 constexpr std::string_view signFrameName = "SignFrame_";
 
@@ -137,8 +137,9 @@ void LevelActorManager::ResetLevelActor(const LevelData& level) {
 void LevelActorManager::SetLevelDataOriginalPos(const LevelData& level) {
     level.LvRendering->Owner().SetLocalPosition(
         level.IsPvpLevel() ? arenaPosition
-        : level.IsStage()  ? Vec3(0, 0, static_cast<float>(level.Floor - 1) * stageLength)
-                           : Vec3(0, GetLevelTransformGlobalHeight(level), 0));
+        : level.IsStage()
+            ? Vec3(0, 0, static_cast<float>(level.Floor - 1) * ClientConstants::ModuleDgnZDistance)
+            : Vec3(0, GetLevelTransformGlobalHeight(level), 0));
 }
 
 float LevelActorManager::GetLevelTransformGlobalHeight(const LevelData& level) {

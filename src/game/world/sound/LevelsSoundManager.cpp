@@ -4,6 +4,7 @@
 #include "app/account/PlayerData.h"
 #include "dungeons/run/IDungeonController.h"
 #include "engine/core/Bindable.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/cameras/CameraManager.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/scene/LevelActor.h"

@@ -1,18 +1,17 @@
 #include "world/views/MainViewTargetGroupController.h"
 
 #include "app/sound/SoundControl.h"
-#include "dungeons/map/DungeonBottomMenu.h"
+#include "dungeons/ScenarioDungeonView.h"
 #include "engine/animation/Tween.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "engine/platform/Screen.h"
+#include "facilities/exploration/ExplorationView.h"
 #include "quests/main/MainQuestDialogProcedure.h"
-#include "shell/menu/MenuControl.h"
 #include "shell/menu/MenuPanel.h"
+#include "ui/menu/MainMenu.h"
 #include "ui/procedures/UiProcedure.h"
-#include "world/views/ExplorationView.h"
 #include "world/views/InnView.h"
-#include "world/views/ScenarioDungeonView.h"
 
 namespace inn {
 
@@ -128,7 +127,7 @@ void MainViewTargetGroupController::Glide(const ViewBase& view, float seconds, s
     }));
 }
 
-static void SetShown(auto& menu, bool isShown) {
+static void SetShown(BottomMenu& menu, bool isShown) {
     if (menu.MenuStatus() != isShown)
         isShown ? menu.ShowBottomMenu() : menu.HideBottomMenu();
 }

@@ -15,7 +15,7 @@
 
 namespace inn {
 
-class DungeonBottomMenu;
+class BottomMenu;
 class ExplorationView;
 class InnView;
 class ScenarioDungeonView;
@@ -28,7 +28,7 @@ public:
     Ref<inn::ExplorationView> ExplorationView;
     Ref<inn::InnView> InnView;
     Ref<inn::ScenarioDungeonView> ScenarioDungeonView;
-    Ref<inn::DungeonBottomMenu> DungeonBottomMenu;
+    Ref<BottomMenu> DungeonBottomMenu;
 
     // Shows the inn. Once, when the game can be played.
     void InitViewsOnPlay();

@@ -2,6 +2,7 @@
 
 #include "engine/core/Bindable.h"
 #include "engine/ui/Touch.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"
 #include "world/views/MainViewTargetGroupController.h"
 

@@ -2,7 +2,7 @@
 // object may draw what lies far behind. Blurred, the view keeps the last picture.
 #pragma once
 
-#include "ui/windows/MainUiConnector.h"
+#include "ui/windows/ScreenType.h"
 #include "world/views/ViewBase.h"
 
 #include <vector>

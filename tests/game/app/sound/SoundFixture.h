@@ -7,6 +7,7 @@
 #include "data/SpecManagers.h"
 #include "data/presentation/SoundSpecManagers.h"
 #include "tests/support/EngineFixture.h"
+#include "ui/windows/MainUiConnector.h"
 
 namespace inn {
 

@@ -5,6 +5,7 @@
 #include "data/rooms/ExplorationSpecManager.h"
 #include "data/texts/ConstString.h"
 #include "dungeons/progress/StageProgress.h"
+#include "facilities/exploration/ExplorationView.h"
 #include "facilities/exploration/UiExplorationMap.h"
 #include "facilities/exploration/UiExplorationRegionSpot.h"
 #include "facilities/exploration/windows/UiWinPopUpExplorationPartySelection.h"
@@ -19,7 +20,6 @@
 #include "tests/game/support/GameFixture.h"
 #include "ui/controls/QuestNotiIconControl.h"
 #include "ui/icons/StandardIconHolders.h"
-#include "world/views/ExplorationView.h"
 #include "world/views/MainViewTargetGroupController.h"
 
 namespace inn {

@@ -103,7 +103,7 @@ TEST_F(GameRooms, AHeroWorksAMachineForMedals) {
     TapAndSettle("CancelButton");
     EXPECT_EQ(TextOf("UseCntLabel"), "0 / 5");
     TapAndSettle("CloseButton");
-    EXPECT_FALSE(SceneObjects().InnBottomMenu->OnNewEventSet);
+    EXPECT_TRUE(SceneObjects().InnBottomMenu->OnNewEventSet.IsEmpty());
 }
 
 TEST_F(GameRooms, MedalsBuyEachKindOfDraw) {

@@ -9,6 +9,7 @@
 #include "heroes/HeroDataManager.h"
 #include "shell/menu/MenuItemAction.h"
 #include "tests/game/support/ListTouches.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"
 #include "world/levels/LevelDataManager.h"
 

@@ -20,6 +20,7 @@
 #include "shell/menu/MenuControl.h"
 #include "tests/game/facilities/pub/PubFixture.h"
 #include "ui/controls/UiPlayerExpResult.h"
+#include "ui/windows/MainUiConnector.h"
 #include "wire/Quests.h"
 #include "world/actors/HeroActor.h"
 #include "world/levels/LevelDataManager.h"

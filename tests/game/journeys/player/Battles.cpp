@@ -10,6 +10,7 @@
 #include "data/constants/VornhollowConstants.h"
 #include "data/items/ItemInstance.h"
 #include "data/stages/StageSpecManagers.h"
+#include "dungeons/ScenarioDungeonView.h"
 #include "dungeons/map/UiScenarioWorldMap.h"
 #include "dungeons/progress/DungeonCalendars.h"
 #include "dungeons/progress/StageProgress.h"
@@ -24,7 +25,6 @@
 #include "ui/icons/StandardIconHandler.h"
 #include "ui/icons/StandardIconHolders.h"
 #include "world/views/MainViewTargetGroupController.h"
-#include "world/views/ScenarioDungeonView.h"
 
 #include <map>
 

@@ -14,6 +14,7 @@
 #include "facilities/blacksmith/windows/UiWinBlacksmith.h"
 #include "facilities/blacksmith/windows/UiWinItemCraft.h"
 #include "facilities/broker/windows/UiWinMercenaryTrade.h"
+#include "facilities/exploration/ExplorationView.h"
 #include "facilities/exploration/UiExplorationMap.h"
 #include "facilities/exploration/UiExplorationRegionSpot.h"
 #include "facilities/floors/FloorReinforce.h"
@@ -38,7 +39,6 @@
 #include "world/levels/LevelDataManager.h"
 #include "world/population/InnHeroCountManager.h"
 #include "world/scene/LevelActor.h"
-#include "world/views/ExplorationView.h"
 #include "world/views/MainViewTargetGroupController.h"
 
 namespace inn {

@@ -11,6 +11,7 @@
 #include "heroes/HeroProcedure.h"
 #include "shell/menu/MenuControl.h"
 #include "tests/game/support/GameFixture.h"
+#include "ui/windows/MainUiConnector.h"
 #include "wire/Facilities.h"
 #include "world/actors/HeroActor.h"
 #include "world/cameras/Billboards.h"
@@ -115,7 +116,7 @@ TEST_F(InnLevels, WearSignsThatTellAndCanBeTapped) {
     LookAt(pub);
     pub->Level = 7;
     LevelActorManager::AddOrChangeLevelSignDeco(*pub);
-    MenuControl& menu = *MainUiConnector::Instance->InnBottomMenu;
+    MainMenu& menu = *MainUiConnector::Instance->InnBottomMenu;
     menu.SetNewEvent(MenuItemType::Pub);
     menu.SetNewMainQuest(MenuCategoryType::Inn, MenuItemType::Pub, LevelType::Pub);
     PickingArrowForObjectControl arrow(pub->LvRendering->Dummy("SpawnNpc_01"), pub);

@@ -15,7 +15,7 @@
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/HeroProcedure.h"
-#include "shell/banners/UiSysMsgLevelUp.h"
+#include "quests/banners/UiSysMsgLevelUp.h"
 #include "tests/game/support/GameFixture.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"

@@ -17,7 +17,6 @@
 #include "items/ItemInventoryData.h"
 #include "net/NetworkAPI.h"
 #include "quests/missions/MissionManager.h"
-#include "shell/menu/MenuItemNewIconControlProcedure.h"
 #include "world/levels/LevelData.h"
 
 namespace inn {
@@ -59,7 +58,6 @@ void BlacksmithLaborManager::Discharge(const Work& work) {
     WorkerProcedure::Release(work->Workers, HeroActionType::ItemModifying);
     RoomLabor::Blacksmith.CompleteLaborParty(work);
     std::erase(BlacksmithWorkList, work);
-    MenuItemNewIconControlProcedure::RemoveWork(work->InstanceID);
 }
 
 void BlacksmithLaborManager::AddWork(const ItemPtr& targetItem, const WorkerList& workers, int workbenchIndex,
@@ -75,7 +73,6 @@ void BlacksmithLaborManager::AddWork(const ItemPtr& targetItem, const WorkerList
         targetItem->ModifyBegin();
         const Work work = Player().BlacksmithLaborManager->Enlist(answer, targetItem);
         RoomLabor::Blacksmith.AddLaborParty(work);
-        MenuItemNewIconControlProcedure::UpdateBlacksmithRoom();
         Player().MissionManager->AddMissionCount(QuestMissionTypes::EquipmentModificationPlayCount, 1);
         AccountProcedure::Pay(CostType::Gold, answer.UsedGold);
         for (const auto& [material, count] : work->ModifySpec->Materials)

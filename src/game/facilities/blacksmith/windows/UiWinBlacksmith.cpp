@@ -72,13 +72,13 @@ void UiWinBlacksmith::Init(TabList selectedTab) {
 }
 
 void UiWinBlacksmith::SetNotiIcon() {
-    TabBadges::FollowFinishedWork(*TabController, MenuItemType::Blacksmith,
-                                  {IndexOf(Tab::TabForward), IndexOf(Tab::Modify)});
-    TabBadges::FollowMainQuest(*TabController, PubRareRequestMissionType::Blacksmith,
-                               {{BlacksmithWork::Craft, IndexOf(Tab::Craft)},
-                                {BlacksmithWork::Reinforce, IndexOf(Tab::Reinforce)},
-                                {BlacksmithWork::Modify, IndexOf(Tab::TabForward)},
-                                {BlacksmithWork::Modify, IndexOf(Tab::Modify)}});
+    badges.FollowFinishedWork(*TabController, MenuItemType::Blacksmith,
+                              {IndexOf(Tab::TabForward), IndexOf(Tab::Modify)});
+    badges.FollowMainQuest(*TabController, PubRareRequestMissionType::Blacksmith,
+                           {{BlacksmithWork::Craft, IndexOf(Tab::Craft)},
+                            {BlacksmithWork::Reinforce, IndexOf(Tab::Reinforce)},
+                            {BlacksmithWork::Modify, IndexOf(Tab::TabForward)},
+                            {BlacksmithWork::Modify, IndexOf(Tab::Modify)}});
 }
 
 void UiWinBlacksmith::OnTabSelected(TabList selectedTab) {
@@ -118,9 +118,6 @@ void UiWinBlacksmith::OnMoreInfoButtonClicked() {
         UiWinMoreInfo::Create(*floor);
 }
 
-void UiWinBlacksmith::OnClosingEvent() {
-    TabBadges::Release();
-    Closing();
-}
+void UiWinBlacksmith::OnClosingEvent() { Closing(); }
 
 } // namespace inn

@@ -5,6 +5,7 @@
 #include "engine/core/Bind.h"
 #include "engine/ui/Label.h"
 #include "items/Items.h"
+#include "ui/windows/RoomWindows.h"
 #include "ui/windows/UiWindow.h"
 
 #include <functional>
@@ -51,6 +52,7 @@ private:
     void CloseAllTabs();
 
     TabList currentTab = TabList::Craft;
+    TabBadges badges;
 };
 
 } // namespace inn

@@ -6,6 +6,7 @@
 #include "data/formulas/Events.h"
 #include "data/items/ItemGenSpecManager.h"
 #include "data/rooms/RoomSpecs.h"
+#include "data/tables/SpecItemStringNullChecker.h"
 #include "data/texts/ConstString.h"
 #include "data/texts/LangSpecManager.h"
 #include "engine/core/Bindable.h"
@@ -97,7 +98,7 @@ void FloorReinforceListItem::ShowObstacle(const InnManagementSpec* current) {
 void FloorReinforceListItem::ShowStep(const InnManagementSpec& current, const InnManagementSpec& next) {
     Icon->Name = LevelTypeProcedure::GetIconName(connectedLevelType);
     TargetItemName->Text = FloorTexts::NameAndLevel(connectedLevelType, current.Class);
-    TitleLabel->Text = CommonCalculator::IsEmptyOrNoneString(current.NextLevelStrUniqueName)
+    TitleLabel->Text = SpecItemStringNullChecker::isNone(current.NextLevelStrUniqueName)
                            ? ""
                            : Specs().InnManagementLang->FindByName(current.NextLevelStrUniqueName);
     BeforeLabel->Text = FloorTexts::Summary(connectedLevelType, current.Class);

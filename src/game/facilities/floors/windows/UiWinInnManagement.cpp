@@ -18,11 +18,11 @@
 #include "heroes/mascot/UIWinPopupAccountMascotSelection.h"
 #include "net/NetworkAPI.h"
 #include "quests/main/MainQuestNotifyIcons.h"
-#include "shell/menu/MenuControl.h"
 #include "social/ranking/RankDisplay.h"
 #include "ui/controls/LayerTabController.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
 #include "ui/lists/AdvenceListContent.h"
+#include "ui/menu/MainMenu.h"
 #include "ui/windows/RoomWindows.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/levels/LevelTypeProcedure.h"
@@ -86,18 +86,16 @@ void UiWinInnManagement::SetNotiIcon() {
         return MainQuestNotifyIconChecker::NeedMainQuestNotification(PubRareRequestPlayType::InnSuccess, goal,
                                                                      target);
     };
-    TabBadges::FollowFinishedWork(*TabController, MenuItemType::Library, {Reinforce});
+    badges.FollowFinishedWork(*TabController, MenuItemType::Library, {Reinforce});
     if (isWanted(FloorReinforce, "InnOwnerRoom"))
         TabController->Tab(Reinforce).SetMainQuestNoti();
     if (isWanted(PubRareRequestMissionType::ChangeMascot, "None"))
         TabController->Tab(UserInfo).SetMainQuestNoti();
-    SceneObjects().InnBottomMenu->OnMainQuestCleared = Bind(this, [this] {
+    badges.Hear(&MainMenu::OnMainQuestCleared, Bind(this, [this] {
         for (const int tab : {UserInfo, Reinforce})
             TabController->Tab(tab).ClearMainQuestNoti();
-    });
+    }));
 }
-
-void UiWinInnManagement::OnClosingEvent() { TabBadges::Release(); }
 
 void UiWinInnManagement::OnTabSelected(int tab) {
     if (tab == UserInfo)

@@ -5,6 +5,7 @@
 #include "engine/ui/PictureWidget.h"
 #include "engine/ui/ProgressBar.h"
 #include "ui/lists/BaseListItem.h"
+#include "ui/windows/RoomWindows.h"
 #include "ui/windows/UiWindow.h"
 
 namespace inn {
@@ -48,11 +49,12 @@ public:
     void OnMoreInfoButtonClicked();
 
     void Refresh() override;
-    void OnClosingEvent() override;
 
 private:
     void SetNotiIcon();
     void OnTabSelected(int tab);
+
+    TabBadges badges;
 };
 
 } // namespace inn

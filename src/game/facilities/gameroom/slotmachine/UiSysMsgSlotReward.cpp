@@ -5,7 +5,7 @@
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "facilities/gameroom/slotmachine/SlotMachinePlay.h"
-#include "shell/banners/UiSystemMessageController.h"
+#include "ui/banners/UiSystemMessageController.h"
 #include "ui/windows/MainUiConnector.h"
 
 namespace inn {

@@ -4,7 +4,7 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/PictureWidget.h"
 #include "engine/ui/Sprite.h"
-#include "shell/banners/UiSystemMessageBase.h"
+#include "ui/banners/UiSystemMessageBase.h"
 
 namespace inn {
 

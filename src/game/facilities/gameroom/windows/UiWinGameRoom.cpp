@@ -56,7 +56,7 @@ Ref<UiWinGameRoom> UiWinGameRoom::Create() {
     window->MainTitleLabel->Text = FloorTitle(GameRoom());
     window->TabController->SetTabButtonClickHandler(Bind(window.Get(), &UiWinGameRoom::OnTabSelected));
     window->TabController->Initialize(TabCount, Game);
-    TabBadges::FollowFinishedWork(*window->TabController, MenuItemType::GameRoom, {Guest});
+    window->badges.FollowFinishedWork(*window->TabController, MenuItemType::GameRoom, {Guest});
     window->OnUpdate();
     window->Show();
     return window;
@@ -74,8 +74,6 @@ void UiWinGameRoom::OnUpdate() {
 }
 
 void UiWinGameRoom::OnMoreInfoButtonClicked() { UiWinMoreInfo::Create(GameRoom()); }
-
-void UiWinGameRoom::OnClosingEvent() { TabBadges::Release(); }
 
 // --- Pages
 

@@ -4,6 +4,7 @@
 
 #include "data/presentation/MenuSpecs.h"
 #include "facilities/guests/GuestPlaceItem.h"
+#include "ui/windows/RoomWindows.h"
 #include "ui/windows/UiWindow.h"
 
 namespace inn {
@@ -40,10 +41,11 @@ public:
     void OnMoreInfoButtonClicked();
 
     void OnUpdate() override;
-    void OnClosingEvent() override;
 
 private:
     void OnTabSelected(LayerTab& tab);
+
+    TabBadges badges;
 };
 
 class UiGameMachineItem : public GuestPlaceItem {

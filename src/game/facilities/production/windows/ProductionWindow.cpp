@@ -53,13 +53,11 @@ void ProductionWindow::Init() {
     }));
     LayTabController->Initialize(2, Available);
     LayTabController->SetTabButtonClickHandler(Bind(this, [this](LayerTab&) { RefreshTab(); }));
-    TabBadges::FollowFinishedWork(*LayTabController, room->MenuItem, {Working});
+    badges.FollowFinishedWork(*LayTabController, room->MenuItem, {Working});
     if (room == &ProductionRoom::Alchemy)
-        TabBadges::FollowMainQuest(*LayTabController, room->Deed, {{"Available", Available}});
+        badges.FollowMainQuest(*LayTabController, room->Deed, {{"Available", Available}});
     RefreshTab();
 }
-
-void ProductionWindow::OnClosingEvent() { TabBadges::Release(); }
 
 // The alchemy room keeps its selection.
 void ProductionWindow::Refresh() {

@@ -5,6 +5,7 @@
 #include "engine/ui/Button.h"
 #include "facilities/labor/windows/WorkRow.h"
 #include "facilities/production/ProductionDataManager.h"
+#include "ui/windows/RoomWindows.h"
 #include "ui/windows/UiWindow.h"
 
 namespace inn {
@@ -42,7 +43,6 @@ public:
     void OnMoreInfoButtonClicked();
 
     void Refresh() override;
-    void OnClosingEvent() override;
 
 private:
     enum Tab { Available, Working };
@@ -52,6 +52,7 @@ private:
     void ShowWorks();
 
     const ProductionRoom* room = nullptr;
+    TabBadges badges;
 };
 
 struct UiWinRestaurant {

@@ -8,7 +8,7 @@
 #include "facilities/pub/PubRequestDataManager.h"
 #include "facilities/pub/RequestConditionStringMaker.h"
 #include "facilities/pub/windows/UiWinPopUpPubCommisionDetail.h"
-#include "shell/menu/MenuControl.h"
+#include "ui/menu/MainMenu.h"
 #include "ui/texts/BBCodeProcedure.h"
 #include "ui/windows/MainUiConnector.h"
 

@@ -11,6 +11,7 @@ BINDABLE(FormationGrid, StandardIconDefaultHolders);
 
 void FormationGrid::Show(const FormationSpec& formation, const Party::HeroMap& heroes) {
     const std::vector<int>& places = formation.PositionNumbers;
+    dark.clear();
     for (int key = 1; key <= std::ssize(Icons()); ++key) {
         StandardIconHandler& cell = Cell(key);
         cell.ClearAndShowBaseBackgroundImage();
@@ -24,6 +25,7 @@ void FormationGrid::Show(const FormationSpec& formation, const Party::HeroMap& h
             cell.UpdateFormationNumber(number);
         } else {
             cell.ClearAndShowUnavailableFormationBackgroundImage();
+            dark.insert(&cell);
         }
     }
 }

@@ -6,6 +6,8 @@
 #include "heroes/parties/Party.h"
 #include "ui/icons/StandardIconHolders.h"
 
+#include <set>
+
 namespace inn {
 
 class FormationGrid : public StandardIconDefaultHolders {
@@ -13,7 +15,11 @@ public:
     StandardIconHandler& Cell(int key) { return *Icons().at(key - 1); } // from 1
 
     void Show(const FormationSpec& formation, const Party::HeroMap& heroes);
+    bool IsDark(const StandardIconHandler& cell) const { return dark.contains(&cell); }
     void ShowPlaces(const FormationSpec& formation); // only to be looked at: fingers reach what lies behind
+
+private:
+    std::set<const StandardIconHandler*> dark;
 };
 
 } // namespace inn

@@ -4,6 +4,7 @@
 #include "app/assets/TextureManagers.h"
 #include "data/SpecManagers.h"
 #include "data/skills/PassiveSkillSpecManager.h"
+#include "data/tables/SpecItemStringNullChecker.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "foundation/log/DebugQuorv.h"
@@ -56,7 +57,7 @@ void StandardSkillIconHandler::UpdateFrom(const SkillSpec* skillSpec, int level,
     IconTexture->Picture = nullptr;
     if (!skillSpec)
         SkillLevelLabel->Text.clear();
-    else if (skillSpec->UiIconName == "None" || skillSpec->UiIconName == "none")
+    else if (SpecItemStringNullChecker::isNone(skillSpec->UiIconName))
         DebugQuorv::LogWarning("SkillIcon Texture Name is None!");
     else
         Game().SkillIconTextureResourceManager->SetTexture(IconTexture, skillSpec->UiIconName);

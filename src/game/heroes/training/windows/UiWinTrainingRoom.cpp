@@ -8,6 +8,7 @@
 #include "quests/main/ContentLocks.h"
 #include "ui/controls/LayerTabController.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
+#include "ui/windows/MainUiConnector.h"
 #include "ui/windows/RoomWindows.h"
 
 namespace inn {
@@ -65,11 +66,11 @@ void UiWinTrainingRoom::Init(TabList selectedTab) {
     TabController->Initialize(IndexOf(Tab::Training) + 1, IndexOf(selectedTab));
     TabController->SetTabButtonClickHandler(
         Bind(this, [this](LayerTab& tab) { OnTabSelected(static_cast<Tab>(tab.TabIndex), false); }));
-    TabBadges::FollowFinishedWork(*TabController, MenuItemType::TrainingRoom, {IndexOf(Tab::Training)});
-    TabBadges::FollowMainQuest(*TabController, PubRareRequestMissionType::Training,
-                               {{GrowthWork::Evolution, IndexOf(Tab::Evolution)},
-                                {GrowthWork::Reinforce, IndexOf(Tab::Reinforce)},
-                                {GrowthWork::Training, IndexOf(Tab::Training)}});
+    badges.FollowFinishedWork(*TabController, MenuItemType::TrainingRoom, {IndexOf(Tab::Training)});
+    badges.FollowMainQuest(*TabController, PubRareRequestMissionType::Training,
+                           {{GrowthWork::Evolution, IndexOf(Tab::Evolution)},
+                            {GrowthWork::Reinforce, IndexOf(Tab::Reinforce)},
+                            {GrowthWork::Training, IndexOf(Tab::Training)}});
     EvolutionLock->SetActive(IsLocked(Tab::Evolution, false));
     SkillLock->SetActive(IsLocked(Tab::SkillEnhance, false));
     TrainingLock->SetActive(IsLocked(Tab::Training, false));
@@ -112,7 +113,5 @@ void UiWinTrainingRoom::OnOpenEvent(bool isByRefresh) {
 }
 
 void UiWinTrainingRoom::OnMoreInfoButtonClicked() { UiWinMoreInfo::Create(*TrainingRoom()); }
-
-void UiWinTrainingRoom::OnClosingEvent() { TabBadges::Release(); }
 
 } // namespace inn

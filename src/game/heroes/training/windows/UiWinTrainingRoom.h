@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/ui/Label.h"
+#include "ui/windows/RoomWindows.h"
 #include "ui/windows/UiWindow.h"
 
 #include <functional>
@@ -39,7 +40,6 @@ public:
     void OnMoreInfoButtonClicked();
 
     void OnOpenEvent(bool isByRefresh) override;
-    void OnClosingEvent() override;
 
 private:
     static Ref<UiWinTrainingRoom> CreateWithHero(TabList tab, const std::shared_ptr<HeroData>& hero,
@@ -48,6 +48,7 @@ private:
     Ref<GrowthTab> GrowthTabOf(TabList tab) const; // none for Training
 
     TabList currentTab = TabList::Training;
+    TabBadges badges;
 };
 
 } // namespace inn

@@ -5,6 +5,7 @@
 #include "app/account/AccountProcedure.h"
 #include "app/account/PlayerData.h"
 #include "app/assets/TextureManagers.h"
+#include "app/constants/Numbers.h"
 #include "app/platform/UiWinReviewRequest.h"
 #include "data/SpecManagers.h"
 #include "data/heroes/HeroSpecManager.h"
@@ -162,11 +163,11 @@ void UiWinAchievementItem::ShowTask() {
 }
 
 void UiWinAchievementItem::ShowStageToClear(const std::string& format) {
-    constexpr int stagesInChapter = 45, stagesInDifficulty = 15;
+    constexpr int stagesInDifficulty = 15;
     const int index = ConnectedData.Spec->ClearValue;
     MissionText->Text = Format(
         format, StageSpecNameProcedure::FindUiName(Specs().ScenarioDungeonStageSpec->FindByIndex(index)),
-        (index - 1) / stagesInChapter + 1, (index - 1) % stagesInDifficulty + 1);
+        (index - 1) / ClientConstants::StageCountInDungeon + 1, (index - 1) % stagesInDifficulty + 1);
     ShowProgress(ConnectedData.AlreadyCleared || ConnectedData.CanBeCollected(), 1);
 }
 

@@ -8,12 +8,12 @@
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
 #include "net/NetworkAPI.h"
-#include "shell/menu/MenuControl.h"
 #include "social/friends/FriendProcedure.h"
 #include "social/friends/windows/FriendRows.h"
 #include "social/friends/windows/UIFriendRecommend.h"
 #include "social/mail/MailBox.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
+#include "ui/menu/MainMenu.h"
 #include "ui/windows/MainUiConnector.h"
 
 namespace inn {

@@ -2,10 +2,10 @@
 
 #include "app/account/PlayerData.h"
 #include "engine/core/Bindable.h"
-#include "shell/menu/MenuControl.h"
 #include "social/friends/windows/FriendTabs.h"
 #include "ui/controls/LayerTabController.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
+#include "ui/menu/MainMenu.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/RoomWindows.h"
 #include "world/levels/LevelDataManager.h"
@@ -33,11 +33,11 @@ void UiWinFriend::Init() {
         Bind(this, [this](const LayerTab& tab) { OnTabSelected(static_cast<TabList>(tab.TabIndex)); }));
     OnTabSelected(TabList::FriendList);
 
-    TabBadges::FollowMainQuest(*TabController, PubRareRequestMissionType::SendFriendshipPoint, {{"None", 0}});
-    MainUiConnector::Instance->InnBottomMenu->OnNewEventCleared = Bind(this, [this](MenuItemType item) {
+    badges.FollowMainQuest(*TabController, PubRareRequestMissionType::SendFriendshipPoint, {{"None", 0}});
+    badges.Hear(&MainMenu::OnNewEventCleared, Bind(this, [this](MenuItemType item) {
         if (item == MenuItemType::Lobby)
             TabController->Tab(0).ClearMainQuestNoti();
-    });
+    }));
 }
 
 void UiWinFriend::OnTabSelected(TabList tab) {
@@ -52,7 +52,5 @@ void UiWinFriend::OnMoreInfoButtonClicked() {
     if (const auto lobby = Lobby())
         UiWinMoreInfo::Create(*lobby);
 }
-
-void UiWinFriend::OnClosingEvent() { TabBadges::Release(); }
 
 } // namespace inn

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/ui/Label.h"
+#include "ui/windows/RoomWindows.h"
 #include "ui/windows/UiWindow.h"
 
 namespace inn {
@@ -25,10 +26,11 @@ public:
 
     void OnTabSelected(TabList tab);
     void OnMoreInfoButtonClicked();
-    void OnClosingEvent() override;
 
 private:
     void Init();
+
+    TabBadges badges;
 };
 
 } // namespace inn

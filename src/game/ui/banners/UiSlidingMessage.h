@@ -1,7 +1,7 @@
 // A banner that slides in from the side of the screen, and out again.
 #pragma once
 
-#include "shell/banners/UiSystemMessageBase.h"
+#include "ui/banners/UiSystemMessageBase.h"
 
 namespace inn {
 

@@ -1,4 +1,4 @@
-#include "shell/banners/UiSlidingMessage.h"
+#include "ui/banners/UiSlidingMessage.h"
 
 #include "engine/animation/Tween.h"
 #include "engine/core/Bindable.h"

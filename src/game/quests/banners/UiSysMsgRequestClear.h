@@ -3,7 +3,7 @@
 
 #include "engine/ui/Label.h"
 #include "engine/ui/Sprite.h"
-#include "shell/banners/UiSlidingMessage.h"
+#include "ui/banners/UiSlidingMessage.h"
 
 #include <string_view>
 

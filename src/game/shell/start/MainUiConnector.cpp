@@ -2,9 +2,9 @@
 
 #include "engine/core/Bindable.h"
 #include "heroes/screens/view/MainHeroDetailCameraController.h"
-#include "shell/banners/UiSystemMessageController.h"
 #include "shell/menu/MenuControl.h"
 #include "shell/topbar/MainTopPanel.h"
+#include "ui/banners/UiSystemMessageController.h"
 #include "ui/loading/LoadingScreen.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"
 

@@ -1,29 +1,16 @@
+#include "dungeons/ScenarioDungeonView.h"
+
 #include "arena/battle/ArenaBattleDungeonPlayingUI.h"
 #include "battle/overhead/DamageText.h"
 #include "dungeons/map/UiScenarioWorldMap.h"
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
 #include "dungeons/screen/PlayingScreens.h"
 #include "engine/core/Bindable.h"
-#include "engine/templates/Template.h"
-#include "facilities/exploration/UiExplorationMap.h"
 #include "ui/layout/ResolutionSetting.h"
-#include "world/views/ExplorationView.h"
-#include "world/views/ScenarioDungeonView.h"
 
 namespace inn {
 
-BINDABLE(ExplorationView, ViewBase);
 BINDABLE(ScenarioDungeonView, WorldView, WorldMap, DungeonPlayingUI);
-
-void ExplorationView::Init() {
-    Map = Instantiate("UI2/Window/Exploration/ExplorationMap", Owner())->Get<UiExplorationMap>();
-    Map->Init();
-}
-
-void ExplorationView::OnDragVerticalEvent(float value) {
-    if (Map)
-        Map->OnDragVerticalEvent(value);
-}
 
 void ScenarioDungeonView::Init() { WorldMap->Init(); }
 void ScenarioDungeonView::ShowWorldMap() { WorldMap->Show(); }

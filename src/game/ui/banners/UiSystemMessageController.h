@@ -3,7 +3,7 @@
 
 #include "engine/core/Component.h"
 #include "foundation/Names.h"
-#include "shell/banners/UiSystemMessageBase.h"
+#include "ui/banners/UiSystemMessageBase.h"
 
 #include <deque>
 #include <map>

@@ -1,4 +1,4 @@
-#include "shell/banners/UiSystemMessageController.h"
+#include "ui/banners/UiSystemMessageController.h"
 
 #include "engine/core/Bindable.h"
 

@@ -1,4 +1,4 @@
-#include "shell/banners/UiSystemMessageBase.h"
+#include "ui/banners/UiSystemMessageBase.h"
 
 #include "engine/animation/Tween.h"
 #include "engine/core/Bindable.h"

@@ -1,4 +1,4 @@
-#include "shell/banners/UiSysMsgRequestClear.h"
+#include "quests/banners/UiSysMsgRequestClear.h"
 
 #include "app/account/PlayerData.h"
 #include "data/quests/QuestGoals.h"
@@ -7,7 +7,7 @@
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "facilities/pub/PubRequestDataManager.h"
-#include "shell/banners/UiSystemMessageController.h"
+#include "ui/banners/UiSystemMessageController.h"
 #include "ui/windows/MainUiConnector.h"
 
 namespace inn {

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/ui/Label.h"
-#include "shell/banners/UiSystemMessageBase.h"
+#include "ui/banners/UiSystemMessageBase.h"
 
 namespace inn {
 
