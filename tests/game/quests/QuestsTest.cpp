@@ -217,6 +217,55 @@ TEST_F(QuestsInTheInn, ARefusedCollectionCostsNothingAndAChainGoesOn) {
     ExpectToDiffer(Format("commissions/{0}", 2));
 }
 
+TEST_F(QuestsInTheInn, ACommissionCountsOnBothSidesWhateverDeedItNames) {
+    constexpr int twoNights = 1091;
+    Offer({{1, twoNights}});
+    EnterInn();
+    const auto commission = Pub().CurrentCommissionList.at(0);
+    Pub().StartCommission(*commission, {});
+    Settle();
+
+    const StageSpec& pantry = Specs().ScenarioDungeonStageSpec->FindByIndex(5);
+    const struct {
+        Deed Done;
+        Mission Type;
+        Text Target;
+    } cases[] = {
+        {pantry, Mission::Dungeon, pantry.UniqueName},
+        {Deed::OfStage("Monday", StageType::Weekly), Mission::DailyDungeon, "None"},
+        {Deed::OfArenaFight(), Mission::PVP, "None"},
+        {Deed::OfSpot(103), Mission::Exploration, "3"},
+        {Mission::Alchemy, Mission::Alchemy, "None"},
+        {Mission::Restaurant, Mission::Restaurant, "None"},
+        {Mission::Bedroom, Mission::Bedroom, "None"},
+        {Mission::ReturnHero, Mission::ReturnHero, "None"},
+        {Mission::ChangeMascot, Mission::ChangeMascot, "None"},
+        {Mission::SendFriendshipPoint, Mission::SendFriendshipPoint, "None"},
+        {{Mission::CashShop, "Hero"}, Mission::CashShop, "Hero"},
+        {{Mission::Blacksmith, "Modify"}, Mission::Blacksmith, "Modify"},
+        {{Mission::Training, "Evolution"}, Mission::Training, "Evolution"},
+        {{Mission::UsePotion, "Exploration"}, Mission::UsePotion, "Exploration"},
+        {Deed::OfEarning(MoneyTypes::Mileage, 1), Mission::AcquireMoney, "Mileage"},
+    };
+    int progress = 0;
+    for (const auto& [done, type, target] : cases) {
+        // Client and server each have their own tables.
+        const auto changeRow = [&] {
+            const PubRequestSpec& row = *Specs().PubRequestSpecManager->FindRequestByIndex(twoNights);
+            const_cast<PubActingRequestSpec&>(*QuestGoals::DeedOf(row)) = {
+                .PlayType = PubRareRequestPlayType::InnSuccess,
+                .MissionType = type,
+                .MissionTarget = target,
+                .ClearConditionNum = 100};
+        };
+        changeRow();
+        Seed([&](server::Account&) { changeRow(); });
+        Do(done);
+        EXPECT_EQ(commission->CurrentProgress, ++progress) << ToText(type);
+    }
+    EXPECT_EQ(Stored().Info.PubRequestInfo->PurchasedCommissionList.At(1).CurrentProgress, progress);
+}
+
 TEST_F(QuestsInTheInn, ARefusedRefreshGivesTheOldListBack) {
     EnterInn();
     const PubRequestList old = Pub().CurrentCommissionList;
