@@ -115,8 +115,9 @@ bool Innkeeper::Fight(const ScenarioDungeonStageSpec& stage, bool withTonic) {
     Touch(*MainViewTargetGroupController::Instance->ScenarioDungeonView->WorldMap->DungeonFlags.at(
         stage.DungeonIndex - 1));
     Touch((ToText(stage.Difficulty) + "Sprite").c_str());
+    const ScenarioDungeonStageSpec& aim = NextStage() ? *NextStage() : stage;
+    Tally& chapter = chapters[{aim.Difficulty, aim.DungeonIndex}];
     const bool isWon = FightListed(stage, withTonic);
-    Tally& chapter = chapters[{stage.Difficulty, stage.DungeonIndex}];
     ++chapter.Fought;
     chapter.Lost += !isWon;
     return isWon;
@@ -163,7 +164,7 @@ bool Innkeeper::FightListed(const StageSpec& stage, bool withTonic) {
     if (Top<StageSelectionWindow>().Target() != &stage)
         GiveUp(Format("{0} cannot be chosen", stage.UniqueName));
     Touch("EnterButton");
-    SendParty(withTonic, practice > 0 ? WithPupils() : Fighters());
+    SendParty(withTonic, practice > 0 ? WithPupils(2) : Fighters());
 
     const ModuleDungeonControllerBase& run = ModuleDungeonControllerBase::Of(stage.Type);
     WatchUntil([&] { return run.IsCurrentStageSetReadyForTutorial(); });

@@ -96,11 +96,12 @@ void Innkeeper::GrowStronger() {
         for (const Item& piece : hero->Equipments.Copy())
             if (piece && IsOpen(Lock::Blacksmith))
                 Reinforce(piece);
-        if (IsOpen(Lock::TrainingRoom_Reinforce))
-            Reinforce(hero);
         if (isThorough && IsOpen(Lock::TrainingRoom_Evo_Skl))
             ImproveSkill(hero);
     }
+    if (IsOpen(Lock::TrainingRoom_Reinforce))
+        for (const Hero& hero : CurrentQuest() ? Fighters() : WithPupils(Fighters().size()))
+            Reinforce(hero);
 }
 
 // --- Collecting

@@ -17,9 +17,9 @@ void Innkeeper::PlayDay() {
     constexpr int visits = 4, twoHoursAway = 6, eightHoursAway = 9;
     const UTCDateTime morning = TimeManager::Now();
     for (int visit = 1; visit <= visits; ++visit) {
+        CollectPupils();
         DoChores();
         GrowStronger();
-        CollectPupils();
         FightOn();
         SendPupilsToTheScarecrows();
         Explore(visit < visits ? twoHoursAway : eightHoursAway);
@@ -73,10 +73,9 @@ std::vector<Innkeeper::Hero> Innkeeper::Heirs() {
     return heirs;
 }
 
-std::vector<Innkeeper::Hero> Innkeeper::WithPupils() {
-    constexpr std::size_t asManyAsCanBeGuarded = 2;
+std::vector<Innkeeper::Hero> Innkeeper::WithPupils(std::size_t most) {
     std::vector<Hero> party = Fighters(), pupils = Heirs();
-    pupils.resize(std::min(pupils.size(), asManyAsCanBeGuarded));
+    pupils.resize(std::min(pupils.size(), most));
     for (const Hero& pupil : pupils)
         for (Hero& elder : party)
             if (elder->HeroSpec->HeroClassType == pupil->HeroSpec->HeroClassType)

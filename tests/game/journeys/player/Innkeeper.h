@@ -52,7 +52,8 @@ protected:
     struct Tally {
         int Fought = 0, Lost = 0;
     };
-    std::map<std::pair<DifficultyType, int>, Tally> chapters; // by difficulty and dungeon
+    std::map<std::pair<DifficultyType, int>, Tally>
+        chapters; // by the difficulty and dungeon that is still to be cleared
 
 private:
     // --- Quests
@@ -98,13 +99,16 @@ private:
     static const ScenarioDungeonStageSpec& StageForPractice();
     void CollectPupils();
     void SendPupilsToTheScarecrows();
-    static std::vector<Hero> WithPupils(); // the fighters, but for two who let their heirs go along
-    int practice = 0;                      // battles that are still to be won elsewhere before the next try
+    // The fighters, with so many heirs in their elders' place.
+    static std::vector<Hero> WithPupils(std::size_t most);
+    int practice = 0; // battles that are still to be won elsewhere before the next try
     int lostInARow = 0;
 
     // --- Chores
     void DoChores();
-    void GrowStronger(); // a step for each fighter and each piece, as far as the materials go
+    // A step for each fighter and each piece, as far as the materials go. After the story they are for the
+    // heirs.
+    void GrowStronger();
     void CollectMail();
     void CollectMissions();
     void Draw();
