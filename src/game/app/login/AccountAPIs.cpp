@@ -1,6 +1,7 @@
 #include "app/login/AccountAPIs.h"
 
 #include "app/account/PlayerData.h"
+#include "app/files/LocalFile.h"
 #include "app/files/SettingHolder.h"
 #include "app/login/LoginHost.h"
 #include "app/login/UserNameRequests.h"
@@ -9,9 +10,8 @@
 #include "app/tables/TextAssetManager.h"
 #include "data/SpecManagers.h"
 #include "data/texts/ConstString.h"
-#include "engine/core/Engine.h"
-#include "engine/platform/DataFolder.h"
 #include "net/NetworkAPI.h"
+#include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/windows/MainUiConnector.h"
 #include "wire/Account.h"
@@ -48,11 +48,14 @@ void LoadAccountData(PlatformTypes platform, const LoginAttemptPtr& attempt) {
     });
 }
 
-FailoverActions OnRefused(ServerFailureType reason) {
-    if (reason != ServerFailureType::IsSuspiciousAccount)
+FailoverActions OnRefused(ServerFailureType reason, const std::function<void()>& beginAnew) {
+    const auto restart = [] { LoginHost::Current().RestartMainScene(); };
+    if (reason == ServerFailureType::IsSuspiciousAccount)
+        UiWinSimpleNotification::CreateA1(ConstString.UI_SuspiciousAccountDetected, restart);
+    else if (reason == ServerFailureType::CouchbaseReadFailed)
+        UiWinSimpleConfirm::CreateB1(ConstString.UI_QuestionForResetAccount, beginAnew, restart);
+    else
         return FailoverActions::RunDefaultFailover;
-    UiWinSimpleNotification::CreateA1(ConstString.UI_SuspiciousAccountDetected,
-                                      [] { LoginHost::Current().RestartMainScene(); });
     return FailoverActions::NONE;
 }
 
@@ -79,7 +82,9 @@ void AccountAPIs::LogIn(const std::string& accessToken, PlatformTypes platform,
             network.SetAccountID(session.AccountID);
             LoadAccountData(platform, attempt);
         },
-        OnRefused);
+        [=](ServerFailureType reason) {
+            return OnRefused(reason, [=] { CreateAccount(accessToken, "", platform, attempt); });
+        });
 }
 
 void AccountAPIs::CreateAccount(const std::string& accessToken, const std::string& userName,
@@ -100,10 +105,7 @@ void AccountAPIs::CreateAccount(const std::string& accessToken, const std::strin
 }
 
 void AccountAPIs::ClearAllLocalFiles() {
-    DataFolder& files = *Engine::Current().Platform().Data;
-    for (const std::string& name : files.List())
-        if (name.ends_with(".dat"))
-            files.Remove(name);
+    RemoveLocalFiles();
     // Or else the next change would bring all settings back.
     LoginHost::Current().Settings().LoadLocalSetting();
 }
