@@ -89,6 +89,8 @@ void Transfer(World& world, const DataTransferRequestInfo& request) {
         request.UserName.IsEmpty() ? nullptr : world.Accounts.FindByName(request.UserName);
     if (!found)
         Refuse(ServerFailureType::CouchbaseReadFailed);
+    if (found->Info.accountId == AccountIdOf(request.PlatformType, request.AccessToken))
+        return; // the device has it already, and never heard so
     CheckCode(world, *found, request.Code);
     Account& account = world.Accounts.Edit(*found);
     account.TransferCode = "";

@@ -12,13 +12,19 @@ namespace inn {
 
 namespace {
 
+constexpr int timedOut = 408;
+
+// How often it is worth asking again: a server that took its whole minute will not be quick now, while a line
+// that has failed at once may be back in a second.
+int MostLostAnswers(const std::string& content) { return content == "timeout" ? 1 : 3; }
+
 ServerFailureType FailureTypeOf(int status, const HttpHeaders& header) {
     if (const auto named = header.find("failuretype"); named != header.end()) {
         const auto type = FromText<ServerFailureType>(named->second);
         const bool isKnown = type && InfoOf<ServerFailureType>().NameOf(static_cast<int>(*type));
         return isKnown ? *type : ServerFailureType::Unknown;
     }
-    return status == 408 ? ServerFailureType::TimeOut : ServerFailureType::Unknown;
+    return status == timedOut ? ServerFailureType::TimeOut : ServerFailureType::Unknown;
 }
 
 void ReadAnswer(const std::string& json, const PendingAnswer& answer) {
@@ -84,9 +90,9 @@ void RawClient::TakeReply(const Sending& sending, int status, const std::string&
         if (status == 200)
             return OnAnswer(sending, content, header);
         try {
-            OnFailOver(status, header);
+            OnFailOver(status, content, header);
         } catch (const std::exception&) {
-            OnFailOver(status, header); // a handler that has thrown gets a second chance
+            OnFailOver(status, content, header); // a handler that has thrown gets a second chance
         }
     } catch (const std::exception& e) {
         OnClientProcessFailed(e);
@@ -107,25 +113,35 @@ void RawClient::OnAnswer(const Sending& sending, const std::string& content, con
         answered.Answer.Callback();
 }
 
-void RawClient::OnFailOver(int status, const HttpHeaders& header) {
+void RawClient::OnFailOver(int status, const std::string& content, const HttpHeaders& header) {
     const ServerFailureType type = FailureTypeOf(status, header);
     const auto logId = header.find("failureid");
     LoggerYelt::Warning("[ErrorFailureType] {0} [LogID] {1}", ToText(type),
                         logId != header.end() ? logId->second : std::string());
 
+    if (ApiKey.IsMissing()) // closed meanwhile, and the player knows why
+        return GiveUp();
+    const bool isLost = status == timedOut && !header.contains("failuretype");
+    if (isLost && currentRequest->LostAnswers++ < MostLostAnswers(content))
+        return SendAgain();
+
     ReleaseIndicatorOf(*currentRequest);
-    const FailoverDelegate own = currentRequest->FailOver;
+    const FailoverDelegate own = isLost ? nullptr : currentRequest->FailOver;
     FailoverActions action = own ? own(type) : FailoverActions::RunDefaultFailover;
     if (action == FailoverActions::RunDefaultFailover)
         action = defaultFailover(type);
+    action == FailoverActions::Retry ? SendAgain() : GiveUp();
+}
 
-    if (action == FailoverActions::Retry) {
-        DeviceClock().Sleep(1);
-        Send();
-    } else {
-        currentRequest.reset();
-        TryNextRequest();
-    }
+void RawClient::SendAgain() {
+    DeviceClock().Sleep(1);
+    Send();
+}
+
+void RawClient::GiveUp() {
+    ReleaseIndicatorOf(*currentRequest);
+    currentRequest.reset();
+    TryNextRequest();
 }
 
 void RawClient::ReleaseIndicatorOf(ServerRequest& request) {

@@ -2,6 +2,10 @@
 // time and in order: the next one leaves when the server has answered the one before, or when that has
 // been given up.
 //
+// An answer that is lost on its way is no refusal: the server may have done what it was asked. So the same
+// request is sent again, which brings its first answer. Where nothing comes of that either, the policy
+// decides at once. No feature hears of it.
+//
 // Features ask through the operations of NetworkAPI. Main thread only; no callback of its own may
 // destroy it.
 #pragma once
@@ -27,6 +31,7 @@ struct ServerRequest {
     PendingAnswer Answer;
     FailoverDelegate FailOver;
     inn::Attention Attention = WithIndicator;
+    int LostAnswers = 0;
 };
 
 class RawClient {
@@ -69,7 +74,9 @@ private:
     void Send();
     void TakeReply(const Sending& sending, int status, const std::string& content, const HttpHeaders& header);
     void OnAnswer(const Sending& sending, const std::string& content, const HttpHeaders& header);
-    void OnFailOver(int status, const HttpHeaders& header);
+    void OnFailOver(int status, const std::string& content, const HttpHeaders& header);
+    void SendAgain();
+    void GiveUp();
     void ReleaseIndicatorOf(ServerRequest& request);
 
     const VersionInfo version;

@@ -119,8 +119,6 @@ TEST_F(RawClientTest, BothSidesSignAfterTheLogin) {
 
 TEST_F(RawClientTest, TellsTheHandlerWhyARequestFailed) {
     const std::pair<HttpReply, const char*> cases[] = {
-        {{.Failure = HttpFailure::TimeOut}, "TimeOut"},
-        {{.Failure = HttpFailure::Cut, .Status = 200}, "TimeOut"},
         {{.Status = 500}, "Unknown"},
         {{.Status = 400, .Headers = {{"failuretype", "NoMoney"}}}, "NoMoney"},
         {{.Status = 400, .Headers = {{"failuretype", "136"}}}, "NotYet"},
@@ -133,6 +131,34 @@ TEST_F(RawClientTest, TellsTheHandlerWhyARequestFailed) {
         EXPECT_EQ(heard.back(), type);
     }
     EXPECT_EQ(fatal, "");
+}
+
+TEST_F(RawClientTest, AsksAgainForALostAnswerBeforeAnybodyHears) {
+    const struct {
+        HttpReply Reply;
+        int Repeats;
+    } cases[] = {
+        {{.Failure = HttpFailure::TimeOut}, 1},
+        {{.Failure = HttpFailure::NoConnection}, 3},
+        {{.Failure = HttpFailure::Cut, .Status = 200}, 3},
+    };
+    for (const auto& [reply, repeats] : cases)
+        for (const bool isDead : {false, true}) {
+            network.Quest.Clear(
+                {.QuestId = 1}, [this](const QuestRewardInfo&) { heard.push_back("done"); },
+                Answering(FailoverActions::NONE));
+            const int sent = http.Count();
+            const std::string body = http.Last().Body;
+            for (int lost = 0; lost < repeats; ++lost) {
+                http.Reply(reply);
+                EXPECT_EQ(http.Last().Body, body);
+            }
+            EXPECT_THAT(std::exchange(heard, {}), ElementsAre("raised"));
+            isDead ? http.Reply(reply) : http.Reply(R"({"ReturnValue":{}})");
+            EXPECT_THAT(std::exchange(heard, {}),
+                        ElementsAre("released", isDead ? "default TimeOut" : "done"));
+            EXPECT_EQ(http.Count(), sent + repeats);
+        }
 }
 
 TEST_F(RawClientTest, RepeatsARequestUnchangedAndLosesNone) {
@@ -177,10 +203,13 @@ TEST_F(RawClientTest, ReportsWhatItCannotDigestAndGoesOn) {
     EXPECT_NE(fatal, "");
 }
 
-TEST_F(RawClientTest, TakesNothingOnceTheSessionIsClosed) {
+TEST_F(RawClientTest, SendsNothingOnceTheSessionIsClosed) {
+    network.Arena.Enter(Note("never"), Answering(FailoverActions::Retry));
     client.CloseSession();
+    http.Refuse("NoLevel");
+    EXPECT_THAT(std::exchange(heard, {}), ElementsAre("raised", "released"));
     network.Arena.Enter(Note("never"));
-    EXPECT_EQ(http.Count(), 0);
+    EXPECT_EQ(http.Count(), 1);
     EXPECT_THAT(heard, IsEmpty()); // an indicator that was raised now would stay for ever
     EXPECT_EQ(fatal, "");
 }

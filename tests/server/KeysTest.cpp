@@ -38,7 +38,9 @@ TEST_F(KeysRoutes, ACodeFetchesAnAccountOnceWithinTwoDays) {
               ServerFailureType::DataTransfer_NotMatchedCode);
     EXPECT_EQ(other.Refused(transfer, Fetching("", code)), ServerFailureType::CouchbaseReadFailed);
     other.Ask<Text>(transfer, Fetching("Ella", code));
-    EXPECT_EQ(other.Refused(transfer, Fetching("Ella", code)),
+    clock.Advance(3600);
+    other.Ask<Text>(transfer, Fetching("Ella", code)); // by one who has not heard the answer
+    EXPECT_EQ(other.Refused(transfer, Fetching("Ella", code, "local:third")),
               ServerFailureType::DataTransfer_NotMatchedCode);
     EXPECT_EQ(ella.Refused("/account/retrieve"), ServerFailureType::SessionExpired);
     other.Login("other");
@@ -53,7 +55,7 @@ TEST_F(KeysRoutes, ARefusedTransferLeavesSessionAndCodeAlone) {
 }
 
 TEST_F(KeysRoutes, AGuesserNeitherKeepsTheOwnerOutNorGoesOnForEver) {
-    const auto guess = [&] { return other.Refused(transfer, Fetching("Ella", "1")); };
+    const auto guess = [&] { return other.Refused(transfer, Fetching("Ella", "1", "local:guesser")); };
     Text code = IssueCode();
     for (int guesses = 0; guesses < 20; ++guesses)
         EXPECT_EQ(guess(), ServerFailureType::DataTransfer_NotMatchedCode);
@@ -65,8 +67,9 @@ TEST_F(KeysRoutes, AGuesserNeitherKeepsTheOwnerOutNorGoesOnForEver) {
     const std::int64_t user = ella.UserId();
     server.Transact([&](World& world) { world.WrongTransferCodes[user] = 999'999; });
     guess();
-    EXPECT_EQ(other.Refused(transfer, Fetching("Ella", code)), ServerFailureType::DataTransfer_CodeExpired);
-    other.Value(transfer, Fetching("Ella", IssueCode()));
+    EXPECT_EQ(other.Refused(transfer, Fetching("Ella", code, "local:third")),
+              ServerFailureType::DataTransfer_CodeExpired);
+    other.Value(transfer, Fetching("Ella", IssueCode(), "local:third"));
 }
 
 TEST_F(KeysRoutes, WhatWorksOnlyOnceGetsItsFirstAnswerAgain) {

@@ -27,9 +27,11 @@ inline PixelBox BoxOf(const Rect& pixels, int height) {
             height - whole(pixels.Min.y)};
 }
 
+// Empty, and never turned inside out, where they lie apart.
 inline PixelBox Common(const PixelBox& a, const PixelBox& b) {
-    return {std::max(a.Left, b.Left), std::max(a.Top, b.Top), std::min(a.Right, b.Right),
-            std::min(a.Bottom, b.Bottom)};
+    const int left = std::max(a.Left, b.Left), top = std::max(a.Top, b.Top);
+    return {left, top, std::max(left, std::min(a.Right, b.Right)),
+            std::max(top, std::min(a.Bottom, b.Bottom))};
 }
 
 // A picture drawn at half its size or less shimmers unless a halved copy is drawn in its place.

@@ -2,6 +2,7 @@
 
 #include "engine/core/Bindable.h"
 #include "engine/core/Time.h"
+#include "engine/ui/Theme.h"
 #include "engine/ui/drawing/Brush.h"
 #include "engine/ui/text/TextLayout.h"
 
@@ -50,7 +51,7 @@ Vec2 Label::TextSize() const { return Layout().TextSize(); }
 void Label::Draw(Brush& brush) const {
     const TextLayout& text = Layout();
     const Rect area = Area();
-    brush.DrawText(text, area, Readable(Tint), Outline, OutlineTint);
+    brush.DrawText(text, area, CurrentTheme()->TextColourFor(Tint), Outline, OutlineTint);
     if (Caret < 0 || std::fmod(Time().RealNow(), 1.0) > 0.5)
         return;
     const auto character = static_cast<std::size_t>(Caret);

@@ -49,6 +49,8 @@ std::shared_ptr<Theme> Theme::Read(const Resources& files, std::string_view path
 
     for (const auto& [name, digits] : file.Colours)
         theme->colours[name] = ColourFromText(digits);
+    for (const auto& [digits, name] : file.TextColours)
+        theme->textColours[PixelOf(ColourFromText(digits))] = theme->ColourOf(name);
     for (const auto& [name, fonts] : file.Fonts)
         for (const themefile::Font& font : fonts)
             theme->fonts[name].push_back({font.File, {font.Languages.begin(), font.Languages.end()}});
@@ -66,8 +68,8 @@ std::shared_ptr<Theme> Theme::Read(const Resources& files, std::string_view path
                     return theme->ColourOf(*found);
             return theme->ColourOf(colour);
         };
-        const auto made =
-            std::make_shared<Frame>(Frame{{model->Width, model->Height}, model->Edge, model->Repeats, {}});
+        const auto made = std::make_shared<Frame>(
+            Frame{{model->Width, model->Height}, model->Edge, model->Repeats, {}, model->Disabled});
         for (const themefile::Shape& shape : model->Shapes)
             made->Shapes.push_back(ShapeOf(shape, colourOf));
         auto& all = theme->allFrames;
@@ -95,6 +97,14 @@ JsonValue Theme::StyleOf(std::string_view component, std::string_view style) con
 Colour Theme::ColourOf(std::string_view nameOrDigits) const {
     const auto found = colours.find(nameOrDigits);
     return found == colours.end() ? ColourFromText(nameOrDigits) : found->second;
+}
+
+Colour Theme::TextColourFor(Colour wanted) const {
+    const auto found = textColours.find(PixelOf({wanted.R, wanted.G, wanted.B, 1}));
+    if (found == textColours.end())
+        return wanted;
+    const Colour& own = found->second;
+    return {own.R, own.G, own.B, wanted.A};
 }
 
 const std::vector<FontFile>& Theme::FontOf(std::string_view name) const {

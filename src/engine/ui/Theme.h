@@ -26,6 +26,8 @@ class Theme : public Resource {
 public:
     // By name or digits, "#RRGGBB"; white for anything else.
     Colour ColourOf(std::string_view nameOrDigits) const;
+    // What a text shows for a colour that it asks for: its pure red, green and blue do not suit wood.
+    Colour TextColourFor(Colour wanted) const;
     // Any other name is the font for "Text".
     const std::vector<FontFile>& FontOf(std::string_view name) const;
     // Null where there is none of that name.
@@ -41,6 +43,7 @@ public:
 private:
     JsonValue styles;
     std::map<std::string, Colour, std::less<>> colours;
+    std::map<std::uint32_t, Colour> textColours; // by the wanted colour's pixel
     std::map<std::string, std::vector<FontFile>, std::less<>> fonts;
     std::map<std::string, std::shared_ptr<const Frame>, std::less<>> frames;
     std::vector<std::shared_ptr<const Frame>> allFrames;

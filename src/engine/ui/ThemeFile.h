@@ -35,11 +35,13 @@ struct Frame {
     float Height = 0;
     float Edge = 0;
     bool Repeats = false;
+    std::string Disabled;
     List<Shape> Shapes;
 };
 
 struct Theme {
     Map<std::string, std::string> Colours;
+    Map<std::string, std::string> TextColours; // what texts call a colour, and the theme's in its place
     Map<std::string, List<Font>> Fonts;
     Map<std::string, Frame> Frames;
 };

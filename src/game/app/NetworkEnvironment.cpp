@@ -22,7 +22,7 @@ enum class Reaction {
     TellNumber,       // the same, and the notice's text has a place for the failure's number
     RefreshInventory, // the client was wrong about it; then a notice
     Terminate,
-    CloseSession, // with a notice
+    CloseSession, // with a notice of which nobody comes back
 };
 
 struct Policy {
@@ -64,7 +64,7 @@ constexpr Policy policies[] = {
     {ServerFailureType::PacketIDUnmatched, Reaction::Terminate},
     {ServerFailureType::SessionExpired, Reaction::Terminate},
 
-    {ServerFailureType::ServerIsMaintenance, Reaction::CloseSession, "UI_ServerIsMaintenanceMsgFormat",
+    {ServerFailureType::ServerIsMaintenance, Reaction::Tell, "UI_ServerIsMaintenanceMsgFormat",
      Button::Restart},
     {ServerFailureType::BinaryVersionVerification, Reaction::CloseSession,
      "UI_ErrorMsgBinaryVersionVerification", Button::OpenStore},
@@ -120,12 +120,12 @@ FailoverActions NetworkEnvironment::DefaultFailOver(ServerFailureType failureTyp
         return FailoverActions::NONE;
     }
 
-    const auto tell = [this, policy] { host.ShowNotice(host.Message(policy->Message), policy->Button); };
+    const auto tell = [this, policy] { ShowNotice(host.Message(policy->Message), policy->Button); };
     switch (policy->What) {
     case Reaction::Ignore: break;
     case Reaction::Tell: tell(); break;
     case Reaction::TellNumber:
-        host.ShowNotice(Format(host.Message(policy->Message), static_cast<int>(failureType)), policy->Button);
+        ShowNotice(Format(host.Message(policy->Message), static_cast<int>(failureType)), policy->Button);
         break;
     case Reaction::RefreshInventory:
         NetworkAPI.Inventory.RefreshInventory(
@@ -141,6 +141,12 @@ FailoverActions NetworkEnvironment::DefaultFailOver(ServerFailureType failureTyp
         break;
     }
     return FailoverActions::NONE;
+}
+
+void NetworkEnvironment::ShowNotice(const std::string& message, Button button) {
+    if (button == Button::Restart)
+        CloseSession();
+    host.ShowNotice(message, button);
 }
 
 void NetworkEnvironment::CloseSession() {

@@ -34,7 +34,7 @@ public:
     virtual void ExitSystemByInconsistency(std::string_view reason) = 0;
 };
 
-class NetworkEnvironment {
+class NetworkEnvironment : public Notices {
     RawClient rawClient; // before the services, which ask through it
 
 public:
@@ -42,6 +42,8 @@ public:
     NetworkEnvironment(std::string_view serverUrl, const VersionInfo& version, Http& http, NetworkHost& host);
 
     inn::NetworkAPI NetworkAPI{rawClient};
+
+    void ShowNotice(const std::string& message, Button button) override;
 
 private:
     void OnSuccessResponse(int sentIndex, const HttpHeaders& header);

@@ -7,6 +7,7 @@
 #include "engine/core/Engine.h"
 #include "foundation/text/Format.h"
 #include "quests/tutorial/TutorialManager.h"
+#include "ui/dialogs/InAnyCase.h"
 #include "ui/dialogs/UiWinErrorNotification.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "world/cutscenes/InnEventCameraControl.h"
@@ -29,12 +30,12 @@ void NetworkWindows::ShowNotice(const std::string& message, Button button) {
         if (InnEventCameraControl& closeUp = *SceneObjects().InnEventCameraControl; closeUp.IsEventOpen())
             closeUp.CloseEventForTutorial(); // it hides all windows
     }
-    UiWinSimpleNotification::CreateA1(message, [button, store = storeAddress] {
-        if (button == Button::Restart)
-            Engine::Current().LoadScene("InitialScene");
-        else if (button == Button::OpenStore)
-            Engine::Current().Platform().Device->OpenAddress(store);
-    });
+    std::function<void()> next;
+    if (button == Button::Restart)
+        next = InAnyCase([] { Engine::Current().LoadScene("InitialScene"); });
+    else if (button == Button::OpenStore)
+        next = [store = storeAddress] { Engine::Current().Platform().Device->OpenAddress(store); };
+    UiWinSimpleNotification::CreateA1(message, next);
 }
 
 void NetworkWindows::TerminateApplication(ServerFailureType reason) {

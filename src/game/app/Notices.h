@@ -9,7 +9,8 @@ namespace inn {
 
 class Notices {
 public:
-    // Each closes the notice; two of them do more.
+    // Each closes the notice; two of them do more. The game restarts whoever closes it, and asks the server
+    // for nothing until then.
     enum class Button { Close, Restart, OpenStore };
 
     virtual ~Notices() = default;

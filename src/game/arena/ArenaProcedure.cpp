@@ -1,6 +1,7 @@
 #include "arena/ArenaProcedure.h"
 
 #include "app/GlobalObjectHolder.h"
+#include "app/Telling.h"
 #include "app/account/PlayerData.h"
 #include "app/constants/ClientConstants.h"
 #include "app/platform/AnalyticsEvent.h"
@@ -18,10 +19,9 @@
 #include "items/ItemInventoryData.h"
 #include "net/NetworkAPI.h"
 #include "quests/main/MainQuestProcedure.h"
-#include "shell/views/MainViewTargetGroupController.h"
-#include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/dialogs/WinPopUp2C1.h"
 #include "world/actors/HeroActor.h"
+#include "world/views/MainViewTargetGroupController.h"
 
 #include <algorithm>
 #include <limits>
@@ -91,12 +91,8 @@ void SendIn(const ArenaPlayerInfo& playerInfo, const ArenaPlayerInfo& enemyInfo,
 }
 
 FailoverActions BeginBattleFailOver(ServerFailureType failureType) {
-    if (failureType == ServerFailureType::NotEnoughArenaTicket) {
-        UiWinSimpleNotification::CreateA1(ConstString.UI_NotEnoughArenaTicket);
-        return FailoverActions::NONE;
-    }
-    UiWinSimpleNotification::CreateA1("Unknown: " + ToText(failureType));
-    return FailoverActions::RunDefaultFailover;
+    return Telling({{ServerFailureType::NotEnoughArenaTicket, ConstString.UI_NotEnoughArenaTicket}})(
+        failureType);
 }
 
 // One attempt at a fight, from its checks to its start.
@@ -205,12 +201,8 @@ void ArenaRecoverControl::ReloadArena(const RetryDungeonInfo& info, bool isHonor
 void ArenaProcedure::EndBattle(bool isVictory, bool isHonorArena, std::function<void()> callback) {
     Ladder::Of(isHonorArena)
         .Service()
-        .EndBattle(isVictory, std::move(callback), [](ServerFailureType failure) {
-            if (failure != ServerFailureType::SeasonEnded)
-                return FailoverActions::RunDefaultFailover;
-            UiWinSimpleNotification::CreateA1(ConstString.UI_ArenaSeasonEnded);
-            return FailoverActions::NONE;
-        });
+        .EndBattle(isVictory, std::move(callback),
+                   Telling({{ServerFailureType::SeasonEnded, ConstString.UI_ArenaSeasonEnded}}));
 }
 
 void ArenaProcedure::ReportAndShowResult(const ArenaOutcome& outcome) {

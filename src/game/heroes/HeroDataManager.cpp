@@ -2,7 +2,6 @@
 
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
-#include "battle/effects/ActorEffectManagers.h"
 #include "data/SpecManagers.h"
 #include "data/constants/SharedConstants.h"
 #include "data/heroes/HeroSpecManager.h"
@@ -18,6 +17,7 @@
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
 #include "world/actors/sound/ActorSoundControl.h"
+#include "world/effects/ActorEffectManagers.h"
 
 #include <algorithm>
 #include <stdexcept>

@@ -99,8 +99,7 @@ void ToggleLock(const ItemPtr& equipment, std::function<void()> onChanged) {
                     Player().InventoryData->FindEquipmentItemWithHeroInventory(answer.InstanceID))
                 owned->IsLocked = answer.IsLocked;
             onChanged();
-        },
-        [](ServerFailureType) { return FailoverActions::NONE; });
+        });
 }
 
 } // namespace inn

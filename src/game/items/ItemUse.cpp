@@ -38,8 +38,7 @@ void AskAndSend(const Use& use, std::string_view question,
                 Operation<Answer(Request)> services::Inventory::* operation, Apply apply) {
     UiWinSimpleConfirm::CreateB1(question, [=] {
         (Game().Network().Inventory.*
-         operation)({.UsingItemIndex = use.Stack->BaseItemIndex, .UseAll = use.IsOfAll}, apply,
-                    [](ServerFailureType) { return FailoverActions::NONE; });
+         operation)({.UsingItemIndex = use.Stack->BaseItemIndex, .UseAll = use.IsOfAll}, apply);
     });
 }
 

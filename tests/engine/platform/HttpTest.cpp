@@ -99,6 +99,17 @@ TEST_F(HttpTest, AnswersComeAsTheyArriveAndCancelledOnesNever) {
     EXPECT_THAT(names, ElementsAre("quick", "held"));
 }
 
+// As one does that sleeps before it asks again, on a clock that is set by hand.
+TEST_F(HttpTest, ACallbackMayAwaitTheAnswersBesideIt) {
+    for (const char* const name : {"first", "second"})
+        http->Send({.Address = "http://127.0.0.1:" + std::to_string(port) + "/echo"}, [=, this](HttpReply) {
+            http->AwaitAnswers();
+            names.emplace_back(name);
+        });
+    Await();
+    EXPECT_EQ(names.size(), 2u);
+}
+
 TEST_F(HttpTest, TellsHowARequestFailed) {
     struct Case {
         HttpRequest Request;

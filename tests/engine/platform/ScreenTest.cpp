@@ -1,3 +1,4 @@
+#include "engine/platform/PixelUnits.h"
 #include "engine/platform/Screens.h"
 #include "engine/platform/software/PictureScreen.h"
 
@@ -25,6 +26,11 @@ void DrawRect(Screen& screen, const Surface* picture, Rect area, std::uint32_t t
                               {{area.Min.x, area.Max.y}, {0, 0}, tint}};
     const int triangles[] = {0, 1, 2, 0, 2, 3};
     screen.Draw(picture, corners, triangles, blend);
+}
+
+TEST(PixelBoxes, ThatLieApartShareAnEmptyBox) {
+    const PixelBox none = Common({0, 0, 4, 4}, {6, 8, 9, 9});
+    EXPECT_TRUE(none.Left == none.Right && none.Top == none.Bottom);
 }
 
 TEST(PictureScreen, GrowsFromTheLowerLeftWithPicturesUpright) {

@@ -93,23 +93,21 @@ TEST_F(Conversation, DoesNothingTwiceHoweverOftenItIsAsked) {
     server.Delay(path, 1);
     server.Cut(path);
     server.Refuse(path, ServerFailureType::Unknown);
-    int failures = 0;
+    std::vector<ServerFailureType> failures;
     network.Account.ChangeUserName( // refused for a name that is taken
         "Ella", [this] { heard.emplace_back("named"); },
         [&](ServerFailureType type) {
-            ++failures;
-            EXPECT_TRUE(type == ServerFailureType::TimeOut || type == ServerFailureType::Unknown)
-                << ToText(type);
+            failures.push_back(type);
             return FailoverActions::Retry;
         });
     AskFor("a");
     Talk();
-    EXPECT_EQ(failures, 3);
+    EXPECT_THAT(failures, ElementsAre(ServerFailureType::Unknown)); // of a lost answer it hears nothing
     EXPECT_THAT(heard, ElementsAre("named", "a"));
     EXPECT_EQ(indicators, 0);
 }
 
-TEST_F(Conversation, TellsWhenNobodyAnswersAndGoesOn) {
+TEST_F(Conversation, BridgesAGapAndEndsWithADeadLine) {
     BeSignedIn();
     const char* const path = "/account/isexistusername";
     const std::pair<const char*, std::function<void()>> cases[] = {
@@ -126,8 +124,15 @@ TEST_F(Conversation, TellsWhenNobodyAnswersAndGoesOn) {
         AskFor("a");
         AskFor("b");
         Talk();
-        EXPECT_THAT(std::exchange(heard, {}), ElementsAre("UI_ServerTimeOutMsg 295 restart", "b")) << name;
+        EXPECT_THAT(std::exchange(heard, {}), ElementsAre("a", "b")) << name;
     }
+    for (int tries = 0; tries < 4; ++tries)
+        server.Cut(path);
+    AskFor("a");
+    AskFor("b");
+    Talk();
+    EXPECT_THAT(heard, ElementsAre("closed", "UI_ServerTimeOutMsg 295 restart"));
+    EXPECT_EQ(indicators, 0);
     EXPECT_EQ(TakeReports().size(), 1u); // of the one that was not sent
 }
 
@@ -161,8 +166,8 @@ TEST_F(Conversation, HasAWayOutOfEveryFailure) {
         {InvalidBoostRequest_ItemModify, {"UI_InvalidBoostRequest {0}"}},
         {AlreadyReceivedEventReward, {"UI_CollectEventAlreadyGetReward {0}"}},
         {AlreadyTerminatedEvent, {"UI_EventTerminated {0}"}},
-        {CouchbaseReadFailed, {"UI_ServerTimeOutMsg 177 restart"}},
-        {TimeOut, {"UI_ServerTimeOutMsg 295 restart"}},
+        {CouchbaseReadFailed, {"closed", "UI_ServerTimeOutMsg 177 restart"}},
+        {TimeOut, {"closed", "UI_ServerTimeOutMsg 295 restart"}},
         {PacketIDUnmatched, {"end"}},
         {SessionExpired, {"end"}},
         {ServerIsMaintenance, {"closed", "UI_ServerIsMaintenanceMsgFormat {0} restart"}},

@@ -165,6 +165,14 @@ TEST_F(TableDownloadFaults, OnlyWholeTablesAreKept) {
     EXPECT_THAT(notices, IsEmpty());
 }
 
+TEST_F(TableDownloadFaults, ARefusedListIsNotWaitedFor) {
+    const RoutineHandle routine = host.Start(download.Run(bar, progress));
+    http.Refuse("CouchbaseLockFailed");
+    Frame();
+    EXPECT_FALSE(routine.IsRunning());
+    EXPECT_FALSE(download.IsDone());
+}
+
 TEST_F(TableDownloadFaults, AServerThatIsGoneIsAskedOnce) {
     Download(R"(["MugSpec_Data", "BedSpec_Data"])", {{.Failure = HttpFailure::TimeOut}});
     EXPECT_FALSE(download.IsDone());

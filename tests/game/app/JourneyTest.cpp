@@ -12,8 +12,8 @@
 #include "engine/ui/TextInput.h"
 #include "engine/ui/Touch.h"
 #include "shell/settings/UiWinLanguageSettingPopup.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "tests/game/support/GameFixture.h"
+#include "world/views/MainViewTargetGroupController.h"
 
 #include <gmock/gmock.h>
 

@@ -43,6 +43,16 @@ TEST_F(NetworkWindowsTest, NoticesLeadOn) {
     host.PopLoadingIndicator(); // of a request that the old scene had sent
 }
 
+TEST_F(NetworkWindowsTest, TheGameRestartsWhoeverClosesTheNotice) {
+    Content.Write("Scene/InitialScene.template.json", "{}");
+    host.ShowNotice("Nobody answers.", Button::Restart);
+    Frame();
+    EXPECT_EQ(engine.SceneName(), "");
+    Stack().CloseAllWindowStack();
+    Advance(0.1);
+    EXPECT_EQ(engine.SceneName(), "InitialScene");
+}
+
 TEST_F(NetworkWindowsTest, TheEndLeavesALineInTheLog) {
     host.TerminateApplication(ServerFailureType::SessionExpired);
     EXPECT_TRUE(engine.IsQuitting());

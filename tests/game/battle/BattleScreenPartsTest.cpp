@@ -11,8 +11,8 @@
 #include "battle/widgets/ManaGauge.h"
 #include "engine/ui/PictureWidget.h"
 #include "engine/ui/ProgressBar.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "tests/game/support/BattleFixture.h"
+#include "world/views/MainViewTargetGroupController.h"
 
 #include <gmock/gmock.h>
 

@@ -1,11 +1,11 @@
 // Effects without a fight: who loads which, and the small components that move and end them.
-#include "battle/effects/ActorEffectManagers.h"
-#include "battle/effects/EffectComponents.h"
-#include "battle/effects/EffectProcedure.h"
-#include "battle/effects/HitEffectHandler.h"
 #include "data/skills/SkillSpecs.h"
 #include "engine/core/Time.h"
 #include "tests/game/support/ActorFixture.h"
+#include "world/effects/ActorEffectManagers.h"
+#include "world/effects/EffectComponents.h"
+#include "world/effects/EffectProcedure.h"
+#include "world/effects/HitEffectHandler.h"
 
 namespace inn {
 namespace {

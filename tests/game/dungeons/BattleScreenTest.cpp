@@ -28,7 +28,6 @@
 #include "foundation/time/TimeManager.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroProcedure.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "tests/game/support/RunFixture.h"
 #include "ui/animation/UiPointEarningAnimator.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
@@ -38,6 +37,7 @@
 #include "world/actors/HeroActor.h"
 #include "world/levels/LevelData.h"
 #include "world/picking/PickingHitBox.h"
+#include "world/views/MainViewTargetGroupController.h"
 
 #include <cstdlib>
 

@@ -3,9 +3,9 @@
 
 #include "dungeons/map/UiScenarioWorldMap.h"
 #include "dungeons/selection/StageSelection.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "tests/game/support/RunFixture.h"
 #include "ui/lists/AdvenceListContent.h"
+#include "world/views/MainViewTargetGroupController.h"
 #include "world/views/ScenarioDungeonView.h"
 
 namespace inn {

@@ -24,12 +24,12 @@
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/FormationDataManager.h"
 #include "heroes/parties/PartyDataManager.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "tests/game/support/RunFixture.h"
 #include "world/actors/HeroActor.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/scene/LevelActor.h"
 #include "world/scene/LevelActorBoxConnector.h"
+#include "world/views/MainViewTargetGroupController.h"
 
 namespace inn {
 namespace {

@@ -25,12 +25,12 @@
 #include "heroes/parties/PartyDataManager.h"
 #include "items/ItemInventoryData.h"
 #include "quests/main/MainQuestDataManager.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "tests/game/support/RunFixture.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "world/actors/HeroActor.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"
 #include "world/levels/LevelDataManager.h"
+#include "world/views/MainViewTargetGroupController.h"
 
 namespace inn {
 namespace {

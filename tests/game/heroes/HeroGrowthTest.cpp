@@ -8,7 +8,6 @@
 #include "heroes/training/windows/GrowthResultWindows.h"
 #include "heroes/training/windows/GrowthTabs.h"
 #include "heroes/training/windows/WinPopUpHeroSkillEnhance.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "tests/game/facilities/pub/PubFixture.h"
 #include "tests/game/heroes/TrainingRoomFixture.h"
 #include "ui/windows/UiWindowStack.h"
@@ -17,6 +16,7 @@
 #include "world/levels/LevelData.h"
 #include "world/population/InnHeroCountManager.h"
 #include "world/scene/LevelActor.h"
+#include "world/views/MainViewTargetGroupController.h"
 
 namespace inn {
 

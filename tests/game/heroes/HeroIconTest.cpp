@@ -2,9 +2,9 @@
 #include "heroes/icons/HeroSpriteNames.h"
 #include "heroes/icons/HeroStandardIconControl.h"
 #include "heroes/icons/UIGradeStarDrawer.h"
+#include "items/payment/HeroChecks.h"
 #include "tests/game/heroes/HeroTablesFixture.h"
 #include "ui/icons/StandardIconHolders.h"
-#include "ui/payment/HeroChecks.h"
 
 namespace inn {
 namespace {

@@ -39,7 +39,7 @@ TEST_F(InventoryFlow, LocksAnItemAndBuysMoreRoom) {
     int changes = 0;
     Top<UiWinPopUpEquipDetail>().OnLockStateChanged += [&](const ItemPtr&) { ++changes; };
 
-    server.Refuse("/inventory/lockequipment", ServerFailureType::Unknown);
+    server.Refuse("/inventory/lockequipment", droppedFailure);
     TapAndSettle("LockButton");
     EXPECT_FALSE(best->IsLocked);
     TapAndSettle("LockButton");

@@ -1,11 +1,11 @@
 #include "items/icons/InventoryIconHandlers.h"
 #include "items/lists/HeroPicker.h"
 #include "items/lists/ItemLists.h"
+#include "items/payment/SelectionChecks.h"
 #include "items/windows/SortFilterControls.h"
 #include "items/windows/SortFilterWindows.h"
 #include "tests/game/items/ItemTablesFixture.h"
 #include "ui/icons/UiIconSelection.h"
-#include "ui/payment/SelectionChecks.h"
 
 namespace inn {
 namespace {

@@ -3,13 +3,13 @@
 #include "heroes/icons/UiHeroEquipmentIcon.h"
 #include "items/icons/ItemIconControls.h"
 #include "items/icons/OtherItemStandardIconControl.h"
+#include "items/payment/UISelectBoxListItem.h"
+#include "items/payment/UiRequiredMaterialsHolder.h"
 #include "items/windows/EquipmentBlocks.h"
 #include "items/windows/ItemDetailWindows.h"
 #include "items/windows/ItemDisplays.h"
 #include "tests/game/items/ItemTablesFixture.h"
 #include "ui/icons/StandardIconHolders.h"
-#include "ui/payment/UISelectBoxListItem.h"
-#include "ui/payment/UiRequiredMaterialsHolder.h"
 
 namespace inn {
 namespace {

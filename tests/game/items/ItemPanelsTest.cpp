@@ -177,7 +177,7 @@ TEST_F(ItemPanels, UseAndSellStacks) {
     Screenshot("panel-item");
     TapAndSettle("UseButton");
     TapAndSettle("CancelButton");
-    server.Refuse("/inventory/useexpboostitem", ServerFailureType::Unknown);
+    server.Refuse("/inventory/useexpboostitem", droppedFailure);
     use("UseButton");
     EXPECT_EQ(Count(tea), 3);
     use("UseButton");

@@ -7,11 +7,11 @@
 #include "heroes/HeroDataManager.h"
 #include "quests/tutorial/TutorialManager.h"
 #include "shell/topbar/MainTopPanel.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "tests/game/journeys/JourneyFixture.h"
 #include "tests/game/shop/Reveals.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/windows/MainUiConnector.h"
+#include "world/views/MainViewTargetGroupController.h"
 
 #include <algorithm>
 #include <cstdlib>

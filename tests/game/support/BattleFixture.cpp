@@ -11,12 +11,12 @@
 #include "engine/core/Bindable.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/HeroProcedure.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "tactics/targets/TargetProcedure.h"
 #include "ui/layout/ResolutionSetting.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/markers/HeadEvent.h"
 #include "world/movement/HeroActorMoveControl.h"
+#include "world/views/MainViewTargetGroupController.h"
 #include "world/views/ScenarioDungeonView.h"
 
 namespace inn {

@@ -71,10 +71,15 @@ bool Collide(const ShownText& a, const ShownText& b) {
     return common.x > 3 && common.y > 0.4f * std::min(a.Whole.Size().y, b.Whole.Size().y);
 }
 
-void HideFingerSparkles() {
+// They go on unseen. Returns their sizes.
+std::vector<std::pair<Ref<Object>, Vec3>> HideFingerSparkles() {
+    std::vector<std::pair<Ref<Object>, Vec3>> hidden;
     for (const Object* const root : Engine::Current().Roots())
-        for (const Ref<Object>& sparkles : root->FindAll("fx_touch_main", Match::Prefix))
-            sparkles->SetActive(false);
+        for (const Ref<Object>& sparkles : root->FindAll("fx_touch_main", Match::Prefix)) {
+            hidden.emplace_back(sparkles, sparkles->LocalScale());
+            sparkles->SetLocalScale(Vec3(0));
+        }
+    return hidden;
 }
 
 class WindowAlbum : public Component {
@@ -104,13 +109,16 @@ private:
         if (sights.empty() && faults.empty())
             co_return;
 
-        HideFingerSparkles();
+        const auto hidden = HideFingerSparkles();
         const bool wasWatched = screen.Draws();
         screen.SetWatched(true);
         co_await EndOfFrame();
         const std::string file = FreeName(window);
         std::ofstream(Folder / file, std::ios::binary) << EncodePng(screen.Read());
         screen.SetWatched(wasWatched);
+        for (const auto& [sparkles, size] : hidden)
+            if (sparkles)
+                sparkles->SetLocalScale(size);
         std::ofstream(Folder / "index.txt", std::ios::app) << file << ' ' << sights.size() << '\n';
         std::ofstream notes(Folder / "faults.txt", std::ios::app);
         for (const std::string& fault : faults)

@@ -72,7 +72,7 @@ TEST_F(TacticsInTheInn, OneWhoIsCalledAwayGetsOutOfTheDoorwayFirst) {
     for (const auto& [question, answer] : questions)
         EXPECT_EQ(Holds(*hero, question), answer) << question;
     Do(*hero, {"Always MoveToDoor RUN"}); // the last that was found
-    EXPECT_NEAR(XOf(*hero), 7.2f, 0.01f);
+    EXPECT_NEAR(XOf(*hero), 8, 0.01f);
 }
 
 TEST_F(TacticsInTheInn, NobodyKeepsOrFreesASeatThatIsNotTheirs) {
@@ -202,7 +202,7 @@ TEST_F(TacticsInTheInn, IntrudersRunThroughAndWorkersCarryUntilTheyAreFree) {
     rat->StartTactics("InnSpawnMonster");
     float lastX = 0;
     AdvanceUntil([&] { return !rat->Actor || (lastX = XOf(*rat->Actor), false); });
-    EXPECT_NEAR(lastX, -7.2f, 0.01f);
+    EXPECT_NEAR(lastX, -8, 0.01f);
 
     const auto cook = Enter(Restaurant, "", 0);
     ASSERT_TRUE(cook->ReserveLine());

@@ -128,22 +128,12 @@ TEST_F(BackKey, AsksBeforeItEndsTheGame) {
 TEST_F(BackKey, IsForTheWindowOnTop) {
     Ask();
     Choose();
-    Frame();
-    PressBack();
-    EXPECT_EQ(Stack().Count(), 1);
-    PressBack();
-    EXPECT_EQ(TakeHeard(), "no ");
-}
-
-TEST_F(BackKey, MeantForAWindowThatIsGoneDoesNothingElse) {
-    Ask(false);
     Tell();
     Frame();
-    Stack().RemoveWindowFromStack(*Stack().Peek());
-    PressBack();
-    EXPECT_EQ(TakeHeard(), "");
-    EXPECT_EQ(Stack().Count(), 1);
-    PressBack();
+    for (const char* const answer : {"read ", "", "no "}) {
+        PressBack();
+        EXPECT_EQ(TakeHeard(), answer);
+    }
     EXPECT_EQ(Stack().Count(), 0);
 }
 

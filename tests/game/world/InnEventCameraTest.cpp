@@ -2,11 +2,11 @@
 
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "tests/game/support/GameFixture.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/scene/LevelActor.h"
+#include "world/views/MainViewTargetGroupController.h"
 
 namespace inn {
 

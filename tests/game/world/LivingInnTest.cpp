@@ -59,7 +59,7 @@ private:
         const int seconds = last.Action.lock() == runner.ActiveAction ? last.SecondsInAction + 1 : 0;
         EXPECT_NE(seconds, 30) << "stuck in statement " << runner.Index << " of " << runner.TacticsName();
         const Vec3 place = actor.Position() - actor.ContainingLevel->LvRendering->Owner().Position();
-        EXPECT_TRUE(std::abs(place.x) < 7.3f && std::abs(place.y) < 0.5f && place.z > 0 && place.z < 6);
+        EXPECT_TRUE(std::abs(place.x) < 8.1f && std::abs(place.y) < 0.5f && place.z > 0 && place.z < 6);
         last = {actor, actor.ContainingLevel.get(), runner.ActiveAction, seconds};
     }
 

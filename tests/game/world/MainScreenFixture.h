@@ -6,11 +6,11 @@
 #include "app/account/PlayerData.h"
 #include "net/NetworkAPI.h"
 #include "net/RawClient.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "tests/net/ScriptedHttp.h"
 #include "tests/support/EngineFixture.h"
 #include "world/cameras/CameraManager.h"
 #include "world/levels/LevelDataManager.h"
+#include "world/views/MainViewTargetGroupController.h"
 
 namespace inn {
 

@@ -1,8 +1,8 @@
 #include "tests/game/world/MainScreenFixture.h"
 
 #include "shell/menu/MenuControl.h"
-#include "shell/views/PanelDragHandler.h"
 #include "ui/procedures/UiProcedure.h"
+#include "world/views/PanelDragHandler.h"
 
 #include <gmock/gmock.h>
 

@@ -5,6 +5,7 @@
 
 #include <algorithm>
 #include <condition_variable>
+#include <deque>
 #include <memory>
 #include <mutex>
 #include <stdexcept>
@@ -55,19 +56,10 @@ public:
     }
 
     void Poll() override {
-        std::vector<std::unique_ptr<Transfer>> arrived;
-        {
-            const std::lock_guard guard(lock);
-            arrived.swap(finished);
-        }
-        for (const auto& transfer : arrived) {
-            const auto entry = waiting.find(transfer->Id());
-            if (entry == waiting.end()) // cancelled, perhaps by the callback before it
-                continue;
-            const Callback callback = std::move(entry->second.Call);
-            waiting.erase(entry);
-            Guarded("An answer's callback", [&] { callback(transfer->TakeReply()); });
-        }
+        // Each stays among the finished until its turn, so that a callback may await all answers.
+        for (std::size_t left = CountFinished(); left > 0; --left)
+            if (const std::unique_ptr<Transfer> transfer = TakeFinished())
+                HandOver(*transfer);
     }
 
     // Until Poll has handed its answer over, so that the count does not depend on how fast the server is.
@@ -86,6 +78,29 @@ private:
         Callback Call;
         bool IsLongPoll;
     };
+
+    std::size_t CountFinished() const {
+        const std::lock_guard guard(lock);
+        return finished.size();
+    }
+
+    std::unique_ptr<Transfer> TakeFinished() {
+        const std::lock_guard guard(lock);
+        if (finished.empty()) // a callback has polled
+            return nullptr;
+        auto transfer = std::move(finished.front());
+        finished.pop_front();
+        return transfer;
+    }
+
+    void HandOver(Transfer& transfer) {
+        const auto entry = waiting.find(transfer.Id());
+        if (entry == waiting.end()) // cancelled, perhaps by the callback before it
+            return;
+        const Callback callback = std::move(entry->second.Call);
+        waiting.erase(entry);
+        Guarded("An answer's callback", [&] { callback(transfer.TakeReply()); });
+    }
 
     int CountUnanswered() const {
         const auto isMissing = [this](const auto& entry) {
@@ -149,7 +164,7 @@ private:
     std::condition_variable hasFinished;
     std::vector<std::unique_ptr<Transfer>> toStart;
     std::vector<std::uint64_t> toCancel;
-    std::vector<std::unique_ptr<Transfer>> finished;
+    std::deque<std::unique_ptr<Transfer>> finished;
     bool isClosing = false;
 
     std::vector<std::unique_ptr<Transfer>> moving; // the other thread's

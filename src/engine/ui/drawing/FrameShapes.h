@@ -3,6 +3,7 @@
 
 #include "engine/platform/Screen.h"
 
+#include <string>
 #include <vector>
 
 namespace engine {
@@ -27,6 +28,7 @@ struct Frame {
     float Edge = 0;                 // what keeps its size when the rest is stretched
     bool Repeats = false;           // the rest is repeated and not stretched
     std::vector<FrameShape> Shapes; // from the back to the front
+    std::string Disabled;           // the frame that takes its place on a button that is disabled
     bool operator==(const Frame&) const = default;
 };
 

@@ -40,19 +40,12 @@ std::optional<Colour> ColourTag(std::string_view text) {
     if (error != std::errc() || stop != text.data() + 7)
         return {};
     const auto part = [value](int shift) { return static_cast<float>(value >> shift & 0xFF) / 255.0f; };
-    return Readable({part(16), part(8), part(0), 1});
+    return CurrentTheme()->TextColourFor({part(16), part(8), part(0), 1});
 }
 
 bool IsBlank(char32_t character) { return character == ' ' || character == '\n' || character == U'\u3000'; }
 
 } // namespace
-
-Colour Readable(Colour tint) {
-    if (tint.R < 0.6f || tint.G > 0.2f || tint.B > 0.2f)
-        return tint;
-    const Colour warning = CurrentTheme()->ColourOf("Warning");
-    return {warning.R, warning.G, warning.B, tint.A};
-}
 
 TextLayout::TextLayout(TextSettings wanted) : settings(std::move(wanted)) {
     ReadText();

@@ -12,9 +12,6 @@ namespace engine {
 // No text is smaller. One that does not fit even then is cut, and ends in an ellipsis.
 constexpr int leastFontSize = 18;
 
-// A deep red sinks into dark frames: the theme's "Warning" takes its place. Other colours stay.
-Colour Readable(Colour tint);
-
 struct TextSettings {
     std::string Text;
     bool HasTags = true; // "[RRGGBB]" and "[-]" are colours, not text

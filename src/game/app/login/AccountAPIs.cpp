@@ -1,5 +1,6 @@
 #include "app/login/AccountAPIs.h"
 
+#include "app/Telling.h"
 #include "app/account/PlayerData.h"
 #include "app/files/LocalFile.h"
 #include "app/files/SettingHolder.h"
@@ -12,7 +13,6 @@
 #include "data/texts/ConstString.h"
 #include "net/NetworkAPI.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
-#include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/windows/MainUiConnector.h"
 #include "wire/Account.h"
 
@@ -49,14 +49,15 @@ void LoadAccountData(PlatformTypes platform, const LoginAttemptPtr& attempt) {
 }
 
 FailoverActions OnRefused(ServerFailureType reason, const std::function<void()>& beginAnew) {
-    const auto restart = [] { LoginHost::Current().RestartMainScene(); };
-    if (reason == ServerFailureType::IsSuspiciousAccount)
-        UiWinSimpleNotification::CreateA1(ConstString.UI_SuspiciousAccountDetected, restart);
-    else if (reason == ServerFailureType::CouchbaseReadFailed)
-        UiWinSimpleConfirm::CreateB1(ConstString.UI_QuestionForResetAccount, beginAnew, restart);
-    else
-        return FailoverActions::RunDefaultFailover;
-    return FailoverActions::NONE;
+    const auto restart = [] {
+        LoginHost::Current().TellAndRestart(ConstString.UI_SuspiciousAccountDetected);
+    };
+    const auto ask = [&] {
+        UiWinSimpleConfirm::CreateB1(ConstString.UI_QuestionForResetAccount, beginAnew,
+                                     [] { LoginHost::Current().RestartMainScene(); });
+    };
+    return Telling({{ServerFailureType::IsSuspiciousAccount, {}, restart},
+                    {ServerFailureType::CouchbaseReadFailed, {}, ask}})(reason);
 }
 
 } // namespace

@@ -6,6 +6,7 @@
 #include "wire/types/Accounts.h"
 
 #include <memory>
+#include <string>
 
 namespace inn {
 
@@ -32,7 +33,8 @@ public:
     // --- The ways on
     // The player has signed in with that platform.
     virtual void StartInitializingGame(PlatformTypes platform, const AccountInfo& info) = 0;
-    virtual void RestartMainScene() = 0;
+    // Once the notice is gone, whoever closes it. The server is asked for nothing until then.
+    virtual void TellAndRestart(const std::string& message) = 0;
 
     std::weak_ptr<LoginAttempt> UnderWay; // one at a time
 };

@@ -5,11 +5,14 @@
 #include "app/login/LocalAccountAPI.h"
 #include "app/login/LoginAttempt.h"
 #include "app/login/LoginHost.h"
+#include "app/login/OtherWay.h"
+#include "app/login/PlatformAccountProcedure.h"
 #include "app/login/windows/UIWinSelectLoginType.h"
 #include "app/login/windows/UiWinDataTransferLogin.h"
 #include "app/platform/PlatformServices.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bind.h"
+#include "net/NetworkAPI.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 
@@ -21,10 +24,25 @@ void Remember(LoginType type) {
     LoginHost::Current().Settings().SetSettingValue(SettingTypes::LoginType, static_cast<int>(type));
 }
 
+void Start(PlatformTypes platform, const LoginAttemptPtr& attempt);
+
+void LogIn(const std::string& token, PlatformTypes platform, const LoginAttemptPtr& attempt) {
+    const auto other = OtherWay::Kept();
+    if (!other)
+        return AccountAPIs::LogIn(token, platform, attempt);
+    LoginHost::Current().Network().DataTransfer.CheckAccountExists(
+        PlatformAccountProcedure::AccountIdOf(platform, token), [=](const Text& inn) {
+            if (inn.IsEmpty())
+                Remember(*other);
+            OtherWay::Forget();
+            inn.IsEmpty() ? Start(platform, attempt) : AccountAPIs::LogIn(token, platform, attempt);
+        });
+}
+
 // --- As a guest
 
 void StartAsGuest(PlatformTypes platform, const LoginAttemptPtr& attempt) {
-    AccountAPIs::LogIn(LocalAccountAPI::GenAccessToken(), platform, attempt);
+    LogIn(LocalAccountAPI::GenAccessToken(), platform, attempt);
 }
 
 void BecomeGuest(PlatformTypes platform, const LoginAttemptPtr& attempt) {
@@ -51,7 +69,7 @@ void Transfer(PlatformTypes platform, const LoginAttemptPtr& attempt, const std:
 void StartAsPlayer(const LoginAttemptPtr& attempt) {
     GameSignIn& signIn = *Services().SignIn;
     if (const std::string token = signIn.PlayerId(); !token.empty())
-        AccountAPIs::LogIn(token, PlatformTypes::GOOGLE, attempt);
+        LogIn(token, PlatformTypes::GOOGLE, attempt);
     else
         signIn.SignOut();
 }
@@ -82,17 +100,21 @@ void Choose(PlatformTypes platform, const LoginAttemptPtr& attempt) {
                                            });
 }
 
+// --- As last time
+
+void Start(PlatformTypes platform, const LoginAttemptPtr& attempt) {
+    switch (LoginType(LoginHost::Current().Settings().GetSettingValue(SettingTypes::LoginType))) {
+    case LoginType::Local: return StartAsGuest(platform, attempt);
+    case LoginType::Google: return SignIn(attempt);
+    default: return Choose(platform, attempt); // nothing yet, or what this platform lacks
+    }
+}
+
 } // namespace
 
 void LoginProcedure::StartGame(bool loginIsAvailable, PlatformTypes platformType) {
-    const LoginAttemptPtr attempt = loginIsAvailable ? LoginAttempt::Begin() : nullptr;
-    if (!attempt)
-        return;
-    switch (LoginType(LoginHost::Current().Settings().GetSettingValue(SettingTypes::LoginType))) {
-    case LoginType::Local: return StartAsGuest(platformType, attempt);
-    case LoginType::Google: return SignIn(attempt);
-    default: return Choose(platformType, attempt); // nothing yet, or what this platform lacks
-    }
+    if (const LoginAttemptPtr attempt = loginIsAvailable ? LoginAttempt::Begin() : nullptr)
+        Start(platformType, attempt);
 }
 
 void LoginProcedure::SetLoginRequestAvailable() {

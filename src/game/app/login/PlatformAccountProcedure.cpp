@@ -1,5 +1,6 @@
 #include "app/login/PlatformAccountProcedure.h"
 
+#include "app/Telling.h"
 #include "app/account/PlayerData.h"
 #include "app/files/SettingHolder.h"
 #include "app/login/AccountAPIs.h"
@@ -25,12 +26,10 @@ std::string PlatformAccountProcedure::AccountIdOf(PlatformTypes platform, std::s
 }
 
 void PlatformAccountProcedure::ShowPopupAndLogOutWithRestart() {
-    UiWinSimpleNotification::CreateA1(ConstString.UI_LogoutAccountCompleteMsg, [] {
-        LoginHost& game = LoginHost::Current();
-        game.Settings().SetSettingValue(SettingTypes::LoginType, static_cast<int>(LoginType::Invalid));
-        Services().SignIn->SignOut();
-        game.RestartMainScene();
-    });
+    LoginHost& game = LoginHost::Current();
+    game.Settings().SetSettingValue(SettingTypes::LoginType, static_cast<int>(LoginType::Invalid));
+    Services().SignIn->SignOut();
+    game.TellAndRestart(ConstString.UI_LogoutAccountCompleteMsg);
 }
 
 void PlatformAccountProcedure::DeleteAccount() {
@@ -44,19 +43,15 @@ void PlatformAccountProcedure::DeleteAccount() {
         [] {
             AccountAPIs::ClearAllLocalFiles(); // whether or not the notice is read
             Services().SignIn->SignOut();
-            UiWinSimpleNotification::CreateA1(ConstString.UI_ResetAccountCompleteMsg,
-                                              [] { LoginHost::Current().RestartMainScene(); });
+            LoginHost::Current().TellAndRestart(ConstString.UI_ResetAccountCompleteMsg);
         },
         OnDeletionRefused);
 }
 
 FailoverActions PlatformAccountProcedure::OnDeletionRefused(ServerFailureType reason) {
-    const bool isMaster = reason == ServerFailureType::GuildMasterCannotDeleteAccount;
-    if (!isMaster && reason != ServerFailureType::NonexistentAccount)
-        return FailoverActions::RunDefaultFailover;
-    UiWinSimpleNotification::CreateA1(isMaster ? ConstString.UI_GuildMasterCannotDeleteAccount
-                                               : ConstString.UI_ResetAccountFailedMsg);
-    return FailoverActions::NONE;
+    using enum ServerFailureType;
+    return Telling({{GuildMasterCannotDeleteAccount, ConstString.UI_GuildMasterCannotDeleteAccount},
+                    {NonexistentAccount, ConstString.UI_ResetAccountFailedMsg}})(reason);
 }
 
 } // namespace inn

@@ -4,6 +4,7 @@
 #include "app/files/SettingHolder.h"
 #include "app/login/LocalAccountAPI.h"
 #include "app/login/LoginHost.h"
+#include "app/login/OtherWay.h"
 #include "app/login/PlatformAccountProcedure.h"
 #include "app/platform/PlatformServices.h"
 #include "data/texts/ConstString.h"
@@ -24,6 +25,7 @@ constexpr PlatformTypes platform = PlatformTypes::GOOGLE;
 constexpr std::string_view name = SocialAccountConnectProcedure::ServiceName;
 
 FailoverActions OnRefused(ServerFailureType reason) {
+    OtherWay::Forget();
     UiWinSimpleNotification::CreateA1(reason == ServerFailureType::GuildMasterCannotDeleteAccount
                                           ? ConstString.UI_AccountLinkFailed_GuildMasterCannotBeDeleted
                                           : ConstString.UI_AccountLinkFailed);
@@ -34,24 +36,28 @@ FailoverActions OnRefused(ServerFailureType reason) {
 struct Way {
     LoginType Type;
     Text Messages::* Warning;
-    Text Messages::* OtherInn; // there is one already, which would be gone
+    std::string (*OtherInn)(const Text& itsName); // there is one already, which would be gone
     Text Messages::* Done;
 };
 
-constexpr Way withSignIn{LoginType::Google, &Messages::UI_AccountConnectWarningMsg,
-                         &Messages::UI_AccountConnect_AlreadyHaveTavern,
-                         &Messages::UI_AccountConnectComplete};
-constexpr Way asGuest{LoginType::Local, &Messages::UI_AccountDisconnectWarning,
-                      &Messages::UI_DataTransferConfirmMsg_Overwrite,
-                      &Messages::UI_AccountDisconnectComplete};
+constexpr Way withSignIn{
+    LoginType::Google, &Messages::UI_AccountConnectWarningMsg,
+    [](const Text& inn) { return Format(ConstString.UI_AccountConnect_AlreadyHaveTavern, name, inn); },
+    &Messages::UI_AccountConnectComplete};
+constexpr Way asGuest{
+    LoginType::Local, &Messages::UI_AccountDisconnectWarning,
+    [](const Text& inn) { return Format(ConstString.UI_DataTransferConfirmMsg_Overwrite, inn); },
+    &Messages::UI_AccountDisconnectComplete};
 
 void CreateLinkCompletePopupAndRestart(const Way& way) {
     LoginHost::Current().Settings().SetSettingValue(SettingTypes::LoginType, static_cast<int>(way.Type));
-    UiWinSimpleNotification::CreateA1(ConstString.*way.Done, [] { LoginHost::Current().RestartMainScene(); });
+    OtherWay::Forget();
+    LoginHost::Current().TellAndRestart(ConstString.*way.Done);
 }
 
 // The account answers to the token from now on. One that did so before is gone.
 void Link(const Way& way, const std::string& token) {
+    OtherWay::Keep(way.Type);
     LoginHost::Current().Network().Account.LinkAccount(
         {.AccessToken = token, .PlatformType = platform}, [&way] { CreateLinkCompletePopupAndRestart(way); },
         OnRefused);
@@ -65,7 +71,7 @@ void Take(const Way& way, const std::string& token) {
         if (otherInn.IsEmpty())
             link();
         else
-            UiWinSimpleConfirm::CreateB1(Format(ConstString.*way.OtherInn, name, otherInn), link);
+            UiWinSimpleConfirm::CreateB1(way.OtherInn(otherInn), link);
     };
     UiWinSimpleConfirm::CreateB1(Format(ConstString.*way.Warning, name), [=] {
         LoginHost::Current().Network().Account.EnquiryAccountByAccountID(

@@ -1,5 +1,6 @@
 #include "app/login/UserNameRequests.h"
 
+#include "app/Telling.h"
 #include "app/account/AccountProcedure.h"
 #include "app/account/PlayerData.h"
 #include "app/login/LoginHost.h"
@@ -13,16 +14,11 @@
 namespace inn {
 
 FailoverActions TellNameRefusal(ServerFailureType reason) {
-    std::string message = ToText(reason);
-    if (reason == ServerFailureType::UserNameNotVerified)
-        message = ConstString.UI_UserNameNotVerified;
-    else if (reason == ServerFailureType::UserNameExist)
-        message = ConstString.UI_UserNameExists;
-    else if (reason == ServerFailureType::CannotChangeUserName)
-        message =
-            Format(ConstString.UI_UserNameBlockDescriptionLabel, SharedConstants::ChangeNameBlockTimeDay);
-    UiWinSimpleNotification::CreateA1(message);
-    return FailoverActions::NONE;
+    using enum ServerFailureType;
+    return Telling({{UserNameNotVerified, ConstString.UI_UserNameNotVerified},
+                    {UserNameExist, ConstString.UI_UserNameExists},
+                    {CannotChangeUserName, Format(ConstString.UI_UserNameBlockDescriptionLabel,
+                                                  SharedConstants::ChangeNameBlockTimeDay)}})(reason);
 }
 
 void CheckUserName(const std::string& name, std::function<void()> whenFree) {

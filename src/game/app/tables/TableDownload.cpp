@@ -1,5 +1,6 @@
 #include "app/tables/TableDownload.h"
 
+#include "app/Unanswered.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Engine.h"
 #include "foundation/log/LoggerYelt.h"
@@ -42,6 +43,18 @@ Awaited<HttpReply> Get(std::string address) {
     return reply;
 }
 
+// None where the server has refused to say.
+Awaited<std::optional<List<Text>>> AskForChanges(const NetworkAPI& network, const TextAssetManager& tables) {
+    const Awaited<std::optional<List<Text>>> changes;
+    const auto unanswered = std::make_shared<Unanswered>();
+    unanswered->Steps = [changes](ServerFailureType) { changes.Set(std::nullopt); };
+    network.SpecCrcCheck.GetDiffFiles(tables.Digests(), [changes, unanswered](const List<Text>& names) {
+        unanswered->Steps = {};
+        changes.Set(names);
+    });
+    return changes;
+}
+
 bool IsServerGone(const HttpReply& reply) {
     return reply.Failure == HttpFailure::NoConnection || reply.Failure == HttpFailure::TimeOut;
 }
@@ -50,13 +63,13 @@ bool IsServerGone(const HttpReply& reply) {
 
 Routine TableDownload::Run(Ref<ProgressBar> bar, Ref<Label> progress) {
     isDone = false;
-    const Awaited<List<Text>> answer;
-    network.SpecCrcCheck.GetDiffFiles(tables.Digests(),
-                                      [answer](const List<Text>& names) { answer.Set(names); });
-    co_await answer.Arrival();
+    const auto changes = AskForChanges(network, tables);
+    co_await changes.Arrival();
+    if (!changes.Value()) // which the player has heard
+        co_return;
 
     std::vector<std::string> changed;
-    for (const Text& name : answer.Value()) {
+    for (const Text& name : *changes.Value()) {
         if (IsPlainName(name))
             changed.push_back(name);
         else

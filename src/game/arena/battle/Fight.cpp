@@ -14,10 +14,10 @@
 #include "heroes/HeroData.h"
 #include "heroes/HeroProcedure.h"
 #include "heroes/parties/Party.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "world/actors/HeroActor.h"
 #include "world/levels/LevelData.h"
 #include "world/movement/HeroActorMoveControl.h"
+#include "world/views/MainViewTargetGroupController.h"
 #include "world/views/ScenarioDungeonView.h"
 
 #include <algorithm>

@@ -21,7 +21,6 @@
 #include "heroes/HeroProcedure.h"
 #include "heroes/parties/Party.h"
 #include "heroes/parties/PartyDataManager.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "world/actors/HeroActor.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"
 #include "world/levels/LevelData.h"
@@ -29,6 +28,7 @@
 #include "world/scene/LevelActor.h"
 #include "world/scene/LevelActorBoxConnector.h"
 #include "world/scene/LevelActorCollisionManager.h"
+#include "world/views/MainViewTargetGroupController.h"
 #include "world/views/ScenarioDungeonView.h"
 
 namespace inn {

@@ -1,6 +1,7 @@
 #include "arena/honor/HallOfFame.h"
 
 #include "app/GameInstance.h"
+#include "app/Telling.h"
 #include "arena/windows/PlayerCards.h"
 #include "data/formulas/HonorSeasons.h"
 #include "data/texts/ConstString.h"
@@ -8,7 +9,6 @@
 #include "net/NetworkAPI.h"
 #include "social/PlainText.h"
 #include "social/ranking/RankDisplay.h"
-#include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/icons/StandardIconHolders.h"
 #include "ui/lists/AdvenceListContent.h"
 
@@ -40,12 +40,8 @@ std::string HonorWinners::SeasonText(const ArenaRankerShortProfile& winner) {
 void HonorWinners::AskForParty(int seasonIndex,
                                std::function<void(const HonorArenaRankerPartyInfo&)> answered) {
     Game().Network().HonorArena.GetHonorArenaRankerPartyInfo(
-        seasonIndex, std::move(answered), [](ServerFailureType failure) {
-            if (failure != ServerFailureType::CouchbaseReadFailed)
-                return FailoverActions::RunDefaultFailover;
-            UiWinSimpleNotification::CreateA1(ConstString.UI_AccountDeletedUser);
-            return FailoverActions::NONE;
-        });
+        seasonIndex, std::move(answered),
+        Telling({{ServerFailureType::CouchbaseReadFailed, ConstString.UI_AccountDeletedUser}}));
 }
 
 void HonorWinners::OpenParty(const ArenaRankerShortProfile& winner) {

@@ -1,6 +1,7 @@
 #include "arena/honor/MatchingList.h"
 
 #include "app/GlobalObjectHolder.h"
+#include "app/Telling.h"
 #include "app/account/PlayerData.h"
 #include "arena/ArenaProcedure.h"
 #include "arena/Ladder.h"
@@ -12,10 +13,10 @@
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
 #include "engine/core/Bindable.h"
 #include "foundation/time/TimeManager.h"
+#include "items/payment/UiWinSimpleConfirmUse.h"
 #include "net/NetworkAPI.h"
 #include "social/PlainText.h"
 #include "social/ranking/RankDisplay.h"
-#include "ui/payment/UiWinSimpleConfirmUse.h"
 #include "ui/procedures/CommonProcedure.h"
 #include "ui/texts/BBCodeProcedure.h"
 #include "ui/texts/DurationUIProcedure.h"
@@ -220,12 +221,7 @@ void RefreshControl::RefreshMatching() {
             Player().AccountData.SetGem(result.ResultGem);
             show();
         },
-        [](ServerFailureType failure) {
-            if (failure != ServerFailureType::NotEnoughGem)
-                return FailoverActions::RunDefaultFailover;
-            CommonProcedure::CreateNotEnoughGemPopUp();
-            return FailoverActions::NONE;
-        });
+        Telling({{ServerFailureType::NotEnoughGem, {}, &CommonProcedure::CreateNotEnoughGemPopUp}}));
 }
 
 } // namespace inn

@@ -1,5 +1,6 @@
 #include "arena/honor/Preview.h"
 
+#include "app/Telling.h"
 #include "app/assets/TextureManagers.h"
 #include "arena/ArenaProcedure.h"
 #include "arena/Ladder.h"
@@ -9,7 +10,6 @@
 #include "data/formulas/HonorSeasons.h"
 #include "engine/core/Bindable.h"
 #include "net/NetworkAPI.h"
-#include "ui/dialogs/UiWinSimpleNotification.h"
 
 namespace inn {
 
@@ -75,13 +75,9 @@ void Preview::OnSuperGrandSlammerMascotButtonClicked() {
     Game().Network().HonorArena.GetSuperGrandSlamPartyInfo(
         std::bind_front(UIWinPopUpHonorArenaSuperGrandSlammerInfo::Create, superGrandSlammerInfo.UserName,
                         superGrandSlammerInfo.Mascot),
-        [](ServerFailureType failure) {
-            if (failure != ServerFailureType::HonorArenaNoSuperGrandSlammer &&
-                failure != ServerFailureType::CouchbaseReadFailed)
-                return FailoverActions::RunDefaultFailover;
-            UiWinSimpleNotification::CreateA1(ConstString.UI_HonorArena_NoSuperGrandSlammer);
-            return FailoverActions::NONE;
-        });
+        Telling({{ServerFailureType::HonorArenaNoSuperGrandSlammer,
+                  ConstString.UI_HonorArena_NoSuperGrandSlammer},
+                 {ServerFailureType::CouchbaseReadFailed, ConstString.UI_HonorArena_NoSuperGrandSlammer}}));
 }
 
 // --- A grade

@@ -1,8 +1,8 @@
 #include "battle/buttons/SkillButtonControls.h"
 
 #include "app/GameInstance.h"
-#include "battle/effects/CommonEffectManager.h"
 #include "engine/animation/Tween.h"
+#include "world/effects/CommonEffectManager.h"
 
 namespace inn {
 

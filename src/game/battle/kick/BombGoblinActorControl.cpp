@@ -1,7 +1,6 @@
 #include "battle/kick/BombGoblinActorControl.h"
 
 #include "app/GameInstance.h"
-#include "battle/effects/EffectProcedure.h"
 #include "battle/rules/FloatingTexts.h"
 #include "battle/rules/HeroActorBuffControl.h"
 #include "data/skills/SkillSpecs.h"
@@ -10,6 +9,7 @@
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
 #include "world/actors/sound/ActorSoundControl.h"
+#include "world/effects/EffectProcedure.h"
 
 #include <algorithm>
 

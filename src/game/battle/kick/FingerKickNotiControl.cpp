@@ -3,11 +3,11 @@
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "engine/ui/PictureWidget.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "ui/procedures/UiProcedure.h"
 #include "world/actors/ActorActionBoxConnector.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
+#include "world/views/MainViewTargetGroupController.h"
 
 namespace inn {
 

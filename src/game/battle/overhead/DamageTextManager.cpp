@@ -5,11 +5,11 @@
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "heroes/HeroData.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "ui/procedures/UiProcedure.h"
 #include "world/actors/HeroActor.h"
 #include "world/levels/LevelData.h"
 #include "world/levels/ui/LevelBaseUI.h"
+#include "world/views/MainViewTargetGroupController.h"
 
 namespace inn {
 

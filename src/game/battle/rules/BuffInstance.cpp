@@ -1,6 +1,5 @@
 #include "battle/rules/BuffInstance.h"
 
-#include "battle/effects/ActorEffectManagers.h"
 #include "battle/rules/BattleProcedure.h"
 #include "battle/rules/ConditionProcedure.h"
 #include "battle/rules/HeroActorBuffControl.h"
@@ -11,6 +10,7 @@
 #include "world/actors/ActorActionBoxConnector.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
+#include "world/effects/ActorEffectManagers.h"
 
 namespace inn {
 

@@ -1,7 +1,6 @@
 #include "battle/rules/ConditionProcedure.h"
 
 #include "app/GameInstance.h"
-#include "battle/effects/CommonEffectManager.h"
 #include "battle/rules/HeroActorBuffControl.h"
 #include "data/skills/BuffSpec.h"
 #include "heroes/HeroData.h"
@@ -10,6 +9,7 @@
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
 #include "world/actors/states/HeroActorState.h"
+#include "world/effects/CommonEffectManager.h"
 #include "world/movement/HeroActorMoveControl.h"
 
 #include <array>

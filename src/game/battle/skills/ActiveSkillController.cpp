@@ -2,7 +2,6 @@
 
 #include "app/GameInstance.h"
 #include "battle/BattleScreen.h"
-#include "battle/effects/EffectProcedure.h"
 #include "battle/rules/HeroActorBuffControl.h"
 #include "data/SpecManagers.h"
 #include "data/skills/SkillSpecManager.h"
@@ -13,6 +12,7 @@
 #include "world/actors/HeroActorActionControl.h"
 #include "world/actors/sound/HeroVoiceSoundControl.h"
 #include "world/actors/states/HeroActorState.h"
+#include "world/effects/EffectProcedure.h"
 #include "world/movement/HeroActorMoveControl.h"
 
 #include <algorithm>

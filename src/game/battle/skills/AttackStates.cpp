@@ -1,7 +1,6 @@
 #include "battle/skills/AttackStates.h"
 
 #include "battle/BattleScreen.h"
-#include "battle/effects/EffectProcedure.h"
 #include "battle/skills/EffectNames.h"
 #include "data/skills/SkillSpecs.h"
 #include "data/tables/SpecItemStringNullChecker.h"
@@ -10,6 +9,7 @@
 #include "tactics/TacticsContext.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
+#include "world/effects/EffectProcedure.h"
 #include "world/levels/LevelData.h"
 #include "world/movement/HeroActorMoveControl.h"
 

@@ -1,7 +1,6 @@
 #include "battle/skills/CarpetEffect.h"
 
 #include "battle/cameras/BattleCameras.h"
-#include "battle/effects/EffectProcedure.h"
 #include "battle/skills/EffectNames.h"
 #include "battle/skills/HeroActorSkillHandler.h"
 #include "battle/skills/SkillRangeProcedure.h"
@@ -9,6 +8,7 @@
 #include "heroes/HeroData.h"
 #include "heroes/HeroProcedure.h"
 #include "world/actors/HeroActor.h"
+#include "world/effects/EffectProcedure.h"
 
 namespace inn {
 

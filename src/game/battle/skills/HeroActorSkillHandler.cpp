@@ -6,7 +6,6 @@
 #include "app/sound/SoundControl.h"
 #include "battle/BattleScreen.h"
 #include "battle/cameras/BattleCameras.h"
-#include "battle/effects/HitEffectHandler.h"
 #include "battle/rules/FloatingTexts.h"
 #include "battle/skills/CarpetEffect.h"
 #include "battle/skills/ProjectileActor.h"
@@ -16,6 +15,7 @@
 #include "heroes/training/TrainingDataManager.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/sound/ActorSoundControl.h"
+#include "world/effects/HitEffectHandler.h"
 #include "world/levels/LevelData.h"
 #include "world/scene/LevelActor.h"
 

@@ -1,7 +1,6 @@
 #include "battle/skills/ProjectileActor.h"
 
 #include "app/GlobalObjectHolder.h"
-#include "battle/effects/EffectProcedure.h"
 #include "battle/skills/HeroActorSkillHandler.h"
 #include "data/skills/SkillSpecs.h"
 #include "data/world/ActorSpecs.h"
@@ -15,6 +14,7 @@
 #include "world/actors/ActorActionBoxConnector.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
+#include "world/effects/EffectProcedure.h"
 #include "world/levels/LevelData.h"
 #include "world/scene/LevelActor.h"
 #include "world/scene/LevelActorPropMatrix.h"

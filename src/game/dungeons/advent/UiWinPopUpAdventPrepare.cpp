@@ -24,12 +24,12 @@
 #include "quests/advent/AdventQuestAchievementControl.h"
 #include "quests/advent/AdventQuestDataManager.h"
 #include "shell/menu/MenuItemAction.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/icons/StandardIconHolders.h"
 #include "ui/windows/MainUiConnector.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/views/ExplorationView.h"
+#include "world/views/MainViewTargetGroupController.h"
 #include "world/views/ScenarioDungeonView.h"
 
 #include <algorithm>

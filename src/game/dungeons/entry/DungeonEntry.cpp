@@ -1,6 +1,7 @@
 #include "dungeons/entry/DungeonEntry.h"
 
 #include "app/GlobalObjectHolder.h"
+#include "app/Telling.h"
 #include "app/account/AccountProcedure.h"
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
@@ -21,10 +22,10 @@
 #include "net/NetworkAPI.h"
 #include "quests/missions/MissionManager.h"
 #include "quests/tutorial/TutorialManager.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/dialogs/WinPopUp2C1.h"
 #include "wire/Dungeons.h"
+#include "world/views/MainViewTargetGroupController.h"
 
 #include <algorithm>
 
@@ -58,19 +59,11 @@ FailoverActions TellGuerrillaRefusal(ServerFailureType failure) {
         Player().AccountData.ReloadEventInfo();
         CloseAllWindows();
     };
-    switch (failure) {
-    case ServerFailureType::GuerrillaDungeon_NotOpenedDungeon:
-        UiWinSimpleNotification::CreateA1(ConstString.UI_GuerrillaDungeonCannotEnter);
-        break;
-    case ServerFailureType::GuerrillaDungeon_ClearCountLimited:
-        UiWinSimpleNotification::CreateA1(ConstString.UI_GuerrillaDungeon_ClearCountLimit, leave);
-        break;
-    case ServerFailureType::GuerrillaDungeon_NotOpenedEvent:
-        UiWinSimpleNotification::CreateA1(ConstString.UI_Warning_ExpiredEventDungeon, leave);
-        break;
-    default: return FailoverActions::RunDefaultFailover;
-    }
-    return FailoverActions::NONE;
+    using enum ServerFailureType;
+    return Telling(
+        {{GuerrillaDungeon_NotOpenedDungeon, ConstString.UI_GuerrillaDungeonCannotEnter},
+         {GuerrillaDungeon_ClearCountLimited, ConstString.UI_GuerrillaDungeon_ClearCountLimit, leave},
+         {GuerrillaDungeon_NotOpenedEvent, ConstString.UI_Warning_ExpiredEventDungeon, leave}})(failure);
 }
 
 void EnterGuerrilla(const DungeonEntry& entry, const Members& members, Permitted permitted) {

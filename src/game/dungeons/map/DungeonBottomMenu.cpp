@@ -16,9 +16,9 @@
 #include "guild/raid/UiWinGuildRaid.h"
 #include "quests/main/ContentLocks.h"
 #include "shell/menu/MenuControl.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "ui/controls/QuestNotiIconControl.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
+#include "world/views/MainViewTargetGroupController.h"
 #include "world/views/ScenarioDungeonView.h"
 
 namespace inn {

@@ -4,7 +4,6 @@
 #include "app/account/AccountProcedure.h"
 #include "app/platform/AnalyticsEvent.h"
 #include "app/sound/GlobalEffectSoundManager.h"
-#include "battle/effects/EffectProcedure.h"
 #include "data/constants/VornhollowConstants.h"
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
 #include "dungeons/progress/DungeonCalendars.h"
@@ -17,6 +16,7 @@
 #include "net/NetworkAPI.h"
 #include "quests/QuestStanding.h"
 #include "world/actors/HeroActor.h"
+#include "world/effects/EffectProcedure.h"
 #include "world/levels/LevelData.h"
 
 namespace inn {

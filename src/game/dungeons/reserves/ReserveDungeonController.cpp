@@ -8,10 +8,10 @@
 #include "foundation/time/TimeManager.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroProcedure.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "world/actors/HeroActor.h"
 #include "world/levels/LevelData.h"
 #include "world/movement/HeroActorMoveControl.h"
+#include "world/views/MainViewTargetGroupController.h"
 
 #include <algorithm>
 

@@ -20,10 +20,10 @@
 #include "dungeons/selection/StageSelection.h"
 #include "engine/core/Bindable.h"
 #include "engine/program/Progress.h"
-#include "shell/views/MainViewTargetGroupController.h"
+#include "items/payment/CheckCost.h"
 #include "ui/animation/UiPointEarningAnimator.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
-#include "ui/payment/CheckCost.h"
+#include "world/views/MainViewTargetGroupController.h"
 #include "world/views/ScenarioDungeonView.h"
 
 namespace inn {

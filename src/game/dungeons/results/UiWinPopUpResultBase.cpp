@@ -1,7 +1,6 @@
 #include "dungeons/results/UiWinPopUpResultBase.h"
 
 #include "app/account/PlayerData.h"
-#include "battle/effects/EffectProcedure.h"
 #include "data/items/ItemInstance.h"
 #include "data/texts/ConstString.h"
 #include "dungeons/results/UiHeroExpResult.h"
@@ -10,11 +9,12 @@
 #include "heroes/parties/PartyDataManager.h"
 #include "items/lists/ItemLists.h"
 #include "quests/main/MainQuestDataManager.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "ui/animation/UiPointEarningAnimator.h"
 #include "ui/windows/ExternalInputController.h"
 #include "wire/Items.h"
+#include "world/effects/EffectProcedure.h"
 #include "world/levels/LevelData.h"
+#include "world/views/MainViewTargetGroupController.h"
 
 namespace inn {
 

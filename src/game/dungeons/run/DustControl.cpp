@@ -1,6 +1,6 @@
 #include "dungeons/run/DustControl.h"
 
-#include "battle/effects/EffectProcedure.h"
+#include "world/effects/EffectProcedure.h"
 
 namespace inn {
 

@@ -4,7 +4,7 @@
 #include "dungeons/run/StageData.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Time.h"
-#include "shell/views/MainViewTargetGroupController.h"
+#include "world/views/MainViewTargetGroupController.h"
 #include "world/views/ScenarioDungeonView.h"
 
 namespace inn {

@@ -22,13 +22,13 @@
 #include "quests/advent/AdventQuestProcedure.h"
 #include "quests/main/MainQuestProcedure.h"
 #include "shell/banners/UiSysMsgRequestClear.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "wire/Dungeons.h"
 #include "world/actors/HeroActor.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/props/PropActor.h"
 #include "world/scene/LevelActor.h"
 #include "world/scene/LevelActorBoxConnector.h"
+#include "world/views/MainViewTargetGroupController.h"
 #include "world/views/ScenarioDungeonView.h"
 
 namespace inn {

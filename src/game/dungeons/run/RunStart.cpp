@@ -24,7 +24,6 @@
 #include "quests/main/MainQuestDialogProcedure.h"
 #include "quests/story/UiWinStoryPlayer.h"
 #include "quests/tutorial/TutorialManager.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "ui/loading/LoadingScreen.h"
 #include "world/actors/HeroActor.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"
@@ -33,6 +32,7 @@
 #include "world/scene/LevelActorBoxConnector.h"
 #include "world/scene/LevelActorCollisionManager.h"
 #include "world/sound/LevelsSoundManager.h"
+#include "world/views/MainViewTargetGroupController.h"
 #include "world/views/ScenarioDungeonView.h"
 
 namespace inn {

@@ -3,7 +3,6 @@
 
 #include "app/account/PlayerData.h"
 #include "battle/buttons/SkillRowGenerators.h"
-#include "battle/effects/EffectProcedure.h"
 #include "battle/kick/FingerKickGauge.h"
 #include "data/stages/StageSpecNameProcedure.h"
 #include "data/texts/ConstString.h"
@@ -20,6 +19,7 @@
 #include "ui/animation/UiPointEarningAnimator.h"
 #include "ui/icons/StandardIconHolders.h"
 #include "world/actors/HeroActor.h"
+#include "world/effects/EffectProcedure.h"
 #include "world/levels/LevelData.h"
 #include "world/scene/LevelActor.h"
 

@@ -6,9 +6,9 @@
 #include "dungeons/modes/BattleDungeonController.h"
 #include "engine/animation/StatedTween.h"
 #include "engine/core/Bindable.h"
+#include "items/payment/UiWinSimpleConfirmUse.h"
 #include "quests/tutorial/TutorialManager.h"
 #include "ui/icons/StandardIconHolders.h"
-#include "ui/payment/UiWinSimpleConfirmUse.h"
 #include "ui/windows/UiWindowStack.h"
 
 namespace inn {

@@ -18,11 +18,11 @@
 #include "items/ItemInventoryData.h"
 #include "items/icons/ItemIconControls.h"
 #include "items/icons/OtherItemStandardIconControl.h"
+#include "items/payment/UiWinSimpleConfirmUse.h"
 #include "net/NetworkAPI.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/icons/StandardIconHolders.h"
-#include "ui/payment/UiWinSimpleConfirmUse.h"
 
 namespace inn {
 

@@ -25,12 +25,12 @@
 #include "heroes/parties/windows/UIWinPopUpPartyModification.h"
 #include "items/ItemInventoryData.h"
 #include "items/icons/ItemIconControls.h"
+#include "items/payment/CheckCost.h"
 #include "net/NetworkAPI.h"
 #include "quests/main/MainQuestNotifyIcons.h"
 #include "quests/tutorial/TutorialManager.h"
 #include "ui/controls/QuestNotiIconControl.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
-#include "ui/payment/CheckCost.h"
 #include "ui/procedures/CommonProcedure.h"
 
 #include <algorithm>

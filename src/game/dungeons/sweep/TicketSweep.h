@@ -4,9 +4,9 @@
 #pragma once
 
 #include "engine/ui/Sprite.h"
+#include "items/payment/ConditionBase.h"
 #include "ui/dialogs/UiDialog.h"
 #include "ui/lists/BaseListItem.h"
-#include "ui/payment/ConditionBase.h"
 #include "wire/Dungeons.h"
 
 namespace inn {

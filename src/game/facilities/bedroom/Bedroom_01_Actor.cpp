@@ -1,10 +1,10 @@
 #include "facilities/bedroom/Bedroom_01_Actor.h"
 
 #include "app/GlobalObjectHolder.h"
-#include "battle/effects/EffectProcedure.h"
 #include "engine/core/Bindable.h"
 #include "engine/world/ParticleEffect.h"
 #include "facilities/bedroom/BedManager.h"
+#include "world/effects/EffectProcedure.h"
 
 namespace inn {
 

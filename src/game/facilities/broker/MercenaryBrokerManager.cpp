@@ -2,7 +2,7 @@
 
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
-#include "app/NetworkAPIHelper.h"
+#include "app/Telling.h"
 #include "app/account/AccountProcedure.h"
 #include "app/account/PlayerData.h"
 #include "data/texts/ConstString.h"
@@ -10,7 +10,6 @@
 #include "facilities/pub/PubRequestProcedure.h"
 #include "heroes/HeroData.h"
 #include "quests/main/MainQuestProcedure.h"
-#include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/dialogs/WinPopUp2C1.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
@@ -23,13 +22,10 @@ namespace {
 
 FailoverActions OnTradeRefused(ServerFailureType failure) {
     const auto closeAll = [] { MainUiConnector::Instance->WindowStack->CloseAllWindowStack(); };
-    if (failure == ServerFailureType::MercenaryBroker_MinimumHeroCountLimit)
-        UiWinSimpleNotification::CreateA1(ConstString.UI_Mercenary_Warning4Herores, closeAll);
-    else if (failure == ServerFailureType::MercenaryBroker_NeedUpdateList)
-        UiWinSimpleNotification::CreateA1(ConstString.UI_Mercenary_UpdateTimePassed, closeAll);
-    else
-        NetworkAPIHelper::ExitSystemByInconsistency(failure);
-    return FailoverActions::NONE;
+    using enum ServerFailureType;
+    return Telling(
+        {{MercenaryBroker_MinimumHeroCountLimit, ConstString.UI_Mercenary_Warning4Herores, closeAll},
+         {MercenaryBroker_NeedUpdateList, ConstString.UI_Mercenary_UpdateTimePassed, closeAll}})(failure);
 }
 
 } // namespace

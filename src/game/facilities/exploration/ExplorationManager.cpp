@@ -3,7 +3,6 @@
 #include "app/GameInstance.h"
 #include "app/account/AccountProcedure.h"
 #include "app/account/PlayerData.h"
-#include "battle/effects/EffectProcedure.h"
 #include "data/SpecManagers.h"
 #include "data/formulas/Exploration.h"
 #include "data/guild/GuildSpecManagers.h"
@@ -18,6 +17,7 @@
 #include "quests/advent/AdventQuestProcedure.h"
 #include "quests/main/MainQuestProcedure.h"
 #include "world/actors/HeroActor.h"
+#include "world/effects/EffectProcedure.h"
 
 namespace inn {
 

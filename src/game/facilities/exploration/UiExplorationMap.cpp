@@ -10,7 +10,7 @@
 #include "engine/core/Engine.h"
 #include "engine/platform/Screen.h"
 #include "facilities/exploration/UiExplorationRegionSpot.h"
-#include "shell/views/ViewBase.h"
+#include "world/views/ViewBase.h"
 
 #include <algorithm>
 

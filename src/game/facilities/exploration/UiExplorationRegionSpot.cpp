@@ -15,6 +15,7 @@
 #include "facilities/exploration/windows/UiWinPopUpExplorationReady.h"
 #include "facilities/labor/windows/WorkRow.h"
 #include "heroes/HeroData.h"
+#include "items/payment/UiWinSimpleConfirmUse.h"
 #include "net/NetworkAPI.h"
 #include "quests/QuestStanding.h"
 #include "quests/main/MainQuestNotifyIcons.h"
@@ -23,7 +24,6 @@
 #include "ui/controls/QuestNotiIconControl.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
-#include "ui/payment/UiWinSimpleConfirmUse.h"
 
 namespace inn {
 

@@ -2,6 +2,7 @@
 
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
+#include "app/Telling.h"
 #include "app/account/AccountProcedure.h"
 #include "app/account/PlayerData.h"
 #include "app/platform/AnalyticsEvent.h"
@@ -83,9 +84,7 @@ void EndWork(std::int64_t floorId) {
 }
 
 FailoverActions DropUnknownWork(ServerFailureType failure) {
-    if (failure != ServerFailureType::CannotFindReinforceStatus)
-        throw std::runtime_error(ToText(failure));
-    return FailoverActions::NONE;
+    return Telling({{ServerFailureType::CannotFindReinforceStatus}})(failure);
 }
 
 } // namespace

@@ -7,10 +7,10 @@
 #include "facilities/floors/InnCustomizingPresentationManager.h"
 #include "quests/missions/MissionManager.h"
 #include "quests/tutorial/TutorialManager.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "ui/procedures/UiProcedure.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/views/InnView.h"
+#include "world/views/MainViewTargetGroupController.h"
 
 namespace inn {
 

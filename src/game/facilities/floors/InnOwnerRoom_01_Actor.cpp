@@ -1,9 +1,9 @@
 #include "facilities/floors/InnOwnerRoom_01_Actor.h"
 
 #include "app/GlobalObjectHolder.h"
-#include "battle/effects/EffectProcedure.h"
 #include "engine/core/Bindable.h"
 #include "engine/world/ParticleEffect.h"
+#include "world/effects/EffectProcedure.h"
 #include "world/scene/InnRoof.h"
 #include "world/scene/LevelActorManager.h"
 

@@ -7,9 +7,9 @@
 #include "facilities/guests/GuestPlace.h"
 #include "facilities/guests/Guests.h"
 #include "foundation/time/TimeManager.h"
+#include "items/payment/UiWinSimpleConfirmUse.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/icons/StandardIconHolders.h"
-#include "ui/payment/UiWinSimpleConfirmUse.h"
 
 namespace inn {
 

@@ -1,11 +1,11 @@
 #include "facilities/guests/Guests.h"
 
 #include "app/account/PlayerData.h"
-#include "battle/effects/EffectProcedure.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/HeroProcedure.h"
 #include "world/actors/HeroActor.h"
+#include "world/effects/EffectProcedure.h"
 
 namespace inn::Guests {
 

@@ -5,7 +5,7 @@
 #include "data/rooms/RecipeSpecManagers.h"
 #include "data/rooms/RoomSpecManagers.h"
 #include "facilities/production/ProductionDataManager.h"
-#include "ui/payment/UiRequiredMaterialsHolder.h"
+#include "items/payment/UiRequiredMaterialsHolder.h"
 #include "world/levels/LevelDataManager.h"
 
 namespace inn {

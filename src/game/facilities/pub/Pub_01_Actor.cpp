@@ -1,7 +1,7 @@
 #include "facilities/pub/Pub_01_Actor.h"
 
-#include "battle/effects/EffectProcedure.h"
 #include "engine/core/Bindable.h"
+#include "world/effects/EffectProcedure.h"
 
 namespace inn {
 

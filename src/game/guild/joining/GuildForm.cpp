@@ -3,6 +3,7 @@
 #include "app/GameInstance.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
+#include "guild/GuildFailures.h"
 #include "net/NetworkAPI.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 
@@ -24,12 +25,7 @@ void CheckGuildName(const Text& name, std::function<void()> whenFree) {
         else
             whenFree();
     };
-    Game().Network().Guild.IsExistGuildName(name, onAnswer, [](ServerFailureType failure) {
-        const bool isRefusedName = failure == ServerFailureType::GuildNameNotVerified;
-        UiWinSimpleNotification::CreateA1(isRefusedName ? ConstString.UI_GuildNameNotVerified.Value()
-                                                        : ToText(failure));
-        return FailoverActions::NONE;
-    });
+    Game().Network().Guild.IsExistGuildName(name, onAnswer, TellGuildFailure);
 }
 
 void TellGuildNameIsFree() { UiWinSimpleNotification::CreateA1(ConstString.UI_YouCanUseThatGuildName); }

@@ -11,9 +11,9 @@
 #include "guild/emblem/EmblemSelection.h"
 #include "guild/joining/GuildForm.h"
 #include "guild/windows/UiWinGuild.h"
+#include "items/payment/UiWinSimpleConfirmUse.h"
 #include "net/NetworkAPI.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
-#include "ui/payment/UiWinSimpleConfirmUse.h"
 #include "ui/texts/BBCodeProcedure.h"
 
 namespace inn {

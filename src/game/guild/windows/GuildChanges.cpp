@@ -11,9 +11,9 @@
 #include "guild/GuildFailures.h"
 #include "guild/emblem/EmblemSelection.h"
 #include "guild/joining/GuildForm.h"
+#include "items/payment/CheckCost.h"
 #include "net/NetworkAPI.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
-#include "ui/payment/CheckCost.h"
 #include "ui/procedures/CommonProcedure.h"
 
 #include <tuple>

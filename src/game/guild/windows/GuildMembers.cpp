@@ -41,11 +41,6 @@ template <class Content> void AskAndSend(const Operation<void(Content)>& operati
                                  [operation, content, tell] { operation(content, tell, TellGuildFailure); });
 }
 
-FailoverActions TellFailureByName(ServerFailureType failure) {
-    UiWinSimpleNotification::CreateA1("Failed by " + ToText(failure));
-    return FailoverActions::NONE;
-}
-
 } // namespace
 
 template <class Person> void GuildPersonRow::ShowPerson(const Person& person) {
@@ -106,9 +101,9 @@ void UiGuildMemberListItem::OnClicked_ViceMasterButton() {
         changed.OnViceMasterChanged();
     };
     if (isPromoted)
-        Game().Network().Guild.AddViceMaster({data.MemberInfo->UserID}, onAnswer, TellFailureByName);
+        Game().Network().Guild.AddViceMaster({data.MemberInfo->UserID}, onAnswer, TellGuildFailure);
     else
-        Game().Network().Guild.RemoveViceMaster({data.MemberInfo->UserID}, onAnswer, TellFailureByName);
+        Game().Network().Guild.RemoveViceMaster({data.MemberInfo->UserID}, onAnswer, TellGuildFailure);
 }
 
 void UiGuildMemberListItem::OnClicked_SendMailButton() {

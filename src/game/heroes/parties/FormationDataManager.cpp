@@ -20,11 +20,6 @@ using PartyList = FormationDataManager::PartyList;
 constexpr int gridCells = 9;
 constexpr std::int64_t temporaryID = 0;
 
-void Place(Party& party, int key, std::int64_t heroID) {
-    if (const auto* const hero = Player().HeroManager->HeroIdMap.Find(heroID))
-        party.Heroes.Set(key, *hero);
-}
-
 std::shared_ptr<Party> FindByID(const PartyList& parties, std::int64_t id) {
     const auto found = std::ranges::find(parties, id, &Party::InstanceID);
     return found == parties.end() ? nullptr : *found;
@@ -84,17 +79,18 @@ void FormationDataManager::LoadFromServer(const AccountInfo& info) {
 std::shared_ptr<Party> FormationDataManager::CreatePartyFromInfo(const PartyInfo& info) {
     const auto party =
         std::make_shared<Party>(info.InstanceID, Empty, info.FormationSpecIndex, info.UserDefinedName);
+    Map<int, std::int64_t> heroes = Empty;
     for (int cell = 1; cell <= gridCells; ++cell)
         if (const std::int64_t* const heroID = info.HeroList.Find(cell))
-            Place(*party, cell, *heroID);
+            heroes.Set(cell, *heroID);
+    party->SetHeroInstanceIDs(heroes);
     return party;
 }
 
 std::shared_ptr<Party> FormationDataManager::CreateInfinitePartyFromInfo(const InfinitePartyInfo& info) {
     const auto party =
         std::make_shared<Party>(info.InstanceID, Empty, info.FormationSpecIndex, "Infinite Party");
-    for (const auto& [key, heroID] : info.HeroList)
-        Place(*party, key, heroID);
+    party->SetHeroInstanceIDs(info.HeroList);
     return party;
 }
 

@@ -1,8 +1,10 @@
 #include "heroes/parties/Party.h"
 
+#include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/heroes/FormationSpecManager.h"
 #include "heroes/HeroData.h"
+#include "heroes/HeroDataManager.h"
 
 #include <algorithm>
 
@@ -42,6 +44,13 @@ void Party::SetHeroes(HeroMap heroes) {
         Heroes.Clear();
     else
         Heroes = std::move(heroes);
+}
+
+void Party::SetHeroInstanceIDs(const Map<int, std::int64_t>& ids) {
+    Heroes = Empty;
+    for (const auto& [key, id] : ids)
+        if (const auto* const hero = Player().HeroManager->HeroIdMap.Find(id))
+            Heroes.Set(key, *hero);
 }
 
 } // namespace inn

@@ -36,6 +36,8 @@ public:
 
     void SetSpecID(int id) { SpecID = id; }
     void SetHeroes(HeroMap heroes); // a missing map empties the present one in place
+    // As the roster has them now. Those that it lacks are left out.
+    void SetHeroInstanceIDs(const Map<int, std::int64_t>& ids);
 };
 
 } // namespace inn

@@ -49,11 +49,6 @@ std::shared_ptr<HeroData> Replace(HeroData& old, const HeroTransformResultInfo& 
     return hero;
 }
 
-FailoverActions TellFailure(ServerFailureType) {
-    UiWinSimpleNotification::CreateA1("Network Error. Try again");
-    return FailoverActions::NONE;
-}
-
 } // namespace
 
 bool UiWinHeroTransformCheck::IsOffered(const HeroSpec& spec) {
@@ -92,8 +87,7 @@ void UiWinHeroTransformCheck::OnButtonClicked_KeyReceive() {
             UseTicket(*hero);
             UiWinSimpleNotification::CreateA1(
                 Format(ConstString.UI_DungeonKeyReceivedFormat, result.DungeonKeyReceived), close);
-        },
-        TellFailure);
+        });
 }
 
 Routine UiWinHeroTransformCheck::ChooseAndTransform() {
@@ -114,8 +108,7 @@ Routine UiWinHeroTransformCheck::ChooseAndTransform() {
             UseTicket(*old);
             const std::string name = HeroTexts::Name(*Replace(*old, result)->HeroSpec);
             UiWinSimpleNotification::CreateA1(Format(ConstString.UI_HeroTransformResultFormat, name), close);
-        },
-        TellFailure);
+        });
 }
 
 } // namespace inn

@@ -6,10 +6,11 @@
 #include "engine/core/Bindable.h"
 #include "heroes/HeroData.h"
 #include "heroes/screens/UiWinHeroManagement.h"
+#include "items/payment/CheckCost.h"
 #include "items/windows/ItemDetailWindows.h"
+#include "ui/controls/ButtonSpriteProcedure.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/icons/StandardIconHolders.h"
-#include "ui/payment/CheckCost.h"
 
 namespace inn {
 
@@ -100,6 +101,11 @@ template <class ListControl, class Base> void ChoiceTab<ListControl, Base>::SetC
     Content->SetActive(chosen != nullptr);
     Prompt->SetActive(chosen == nullptr);
     Price->SetAmount(0);
+    if (chosen)
+        ButtonSpriteProcedure::SetConfirmButtonSprite(*ConfirmButton);
+    else
+        ButtonSpriteProcedure::SetDisabledButtonSprite(*ConfirmButton);
+    ChosenIcon->Owner().SetActive(chosen != nullptr);
     if (chosen) {
         ChosenIcon->Icon().UpdateFrom(chosen);
         ShowChosen(chosen);
@@ -138,7 +144,8 @@ template class ChoiceTab<InventoryControllerHero, UiWindow>;
 template class ChoiceTab<InventoryControllerEquip, UiWindow>;
 template class ChoiceTab<InventoryControllerConsumable, UiWindow>;
 
-#define CHOICE_MEMBERS Candidates, ChosenIcon, Content, Prompt, Price, ConditionCheckSuccessHandler
+#define CHOICE_MEMBERS                                                                                       \
+    Candidates, ChosenIcon, Content, Prompt, Price, ConfirmButton, ConditionCheckSuccessHandler
 BINDABLE(HeroChoiceTab, Component, CHOICE_MEMBERS);
 BINDABLE(EquipChoiceTab, Component, CHOICE_MEMBERS);
 BINDABLE(MiscChoiceTab, Component, CHOICE_MEMBERS);

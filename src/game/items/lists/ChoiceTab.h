@@ -22,9 +22,10 @@ public:
 
     Ref<ListControl> Candidates;
     Ref<StandardIconDefaultHolder> ChosenIcon;
-    Ref<Object> Content;  // of the panel, shown while something is chosen
-    Ref<Object> Prompt;   // shown in its place
-    Ref<CheckCost> Price; // 0 while nothing is chosen; seen where a template activates its "PriceTag"
+    Ref<Object> Content;       // of the panel, shown while something is chosen
+    Ref<Object> Prompt;        // shown in its place
+    Ref<CheckCost> Price;      // 0 while nothing is chosen; seen where a template activates its "PriceTag"
+    Ref<Sprite> ConfirmButton; // grey while nothing is chosen; a press then says what is missing
 
     // Builds the list anew, with nothing chosen.
     void Initialize(bool resetScroll = true);

@@ -6,11 +6,11 @@
 #include "data/constants/VornhollowConstants.h"
 #include "data/texts/ConstString.h"
 #include "items/ItemInventoryData.h"
+#include "items/payment/UiWinSimpleConfirmUse.h"
 #include "net/NetworkAPI.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/icons/StandardIconHandler.h"
-#include "ui/payment/UiWinSimpleConfirmUse.h"
 
 namespace inn {
 

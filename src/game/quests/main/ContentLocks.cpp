@@ -13,9 +13,9 @@
 #include "quests/QuestStanding.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "shell/menu/MenuItemAction.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/dialogs/UiWinSimpleSelection.h"
+#include "world/views/MainViewTargetGroupController.h"
 
 #include <stdexcept>
 

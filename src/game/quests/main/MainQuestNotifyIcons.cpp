@@ -12,9 +12,9 @@
 #include "quests/main/MainQuestProcedure.h"
 #include "shell/menu/MenuControl.h"
 #include "shell/menu/MenuItem.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "ui/windows/MainUiConnector.h"
 #include "world/views/ExplorationView.h"
+#include "world/views/MainViewTargetGroupController.h"
 #include "world/views/ScenarioDungeonView.h"
 
 namespace inn {

@@ -24,12 +24,12 @@
 #include "quests/main/windows/UIWinOpenContentConfirm.h"
 #include "quests/tutorial/TutorialManager.h"
 #include "shell/menu/MenuControl.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "social/attendance/AttendCheckSyncronizer.h"
 #include "wire/Quests.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/scene/LevelActorManager.h"
 #include "world/views/ExplorationView.h"
+#include "world/views/MainViewTargetGroupController.h"
 #include "world/views/ScenarioDungeonView.h"
 
 namespace inn {

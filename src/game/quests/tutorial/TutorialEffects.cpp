@@ -5,7 +5,6 @@
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "app/sound/SoundControl.h"
-#include "battle/effects/EffectProcedure.h"
 #include "data/skills/SkillSpecManager.h"
 #include "dungeons/modes/ScenarioDungeonController.h"
 #include "engine/animation/Tween.h"
@@ -14,7 +13,6 @@
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/HeroProcedure.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "world/actors/ActorActionBoxConnector.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
@@ -22,8 +20,10 @@
 #include "world/actors/states/HeroActorState.h"
 #include "world/cameras/CameraManager.h"
 #include "world/cutscenes/InnEventCameraControl.h"
+#include "world/effects/EffectProcedure.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/movement/HeroActorMoveControl.h"
+#include "world/views/MainViewTargetGroupController.h"
 
 #include <algorithm>
 

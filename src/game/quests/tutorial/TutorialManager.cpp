@@ -17,7 +17,6 @@
 #include "quests/tutorial/guides/TutorialIndicator.h"
 #include "quests/tutorial/guides/TutorialSimpleBoxDescUiController.h"
 #include "quests/tutorial/guides/TutorialSwipe.h"
-#include "quests/tutorial/scripts/TutorialBuilders.h"
 #include "shell/topbar/MainTopPanel.h"
 #include "world/actors/HeroActor.h"
 #include "world/levels/LevelDataManager.h"
@@ -33,19 +32,11 @@ bool TutorialManager::IsPlaying() {
     return GameInstance::Instance && SceneObjects().TutorialManager->IsPlayingTutorial();
 }
 
-void TutorialManager::Init() {
+void TutorialManager::Init(Tutorials tutorials) {
     Owner().SetActive(true);
     SwipeController->Hide();
     SimpleBoxDescController->Init(*this);
-    using namespace TutorialNames;
-    TutorialMap = {
-        {std::string(IntroTutorial), TutorialIntroBuilder::CreateIntroTutorial},
-        {std::string(PortalTutorial), TutorialIntroBuilder::CreatePortalTutorial},
-        {std::string(ScenarioDungeonTutorial), TutorialIntroBuilder::CreateScenarioTutorial},
-        {std::string(PubTutorial), TutorialIntroBuilder::CreatePubTutorial},
-        {std::string(ShopTutorial), SubTutorialBuilder::CreateShopTutorial},
-        {std::string(ExplorationTutorial), SubTutorialBuilder::CreateExplorationTutorial},
-    };
+    TutorialMap = std::move(tutorials);
     Rest();
 }
 

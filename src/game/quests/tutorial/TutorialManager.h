@@ -4,8 +4,9 @@
 //     if (TutorialManager::IsPlaying())
 //         return;
 //
-// Its object is active only while a tutorial plays or is about to, and so are its routines. The
-// tutorials themselves are in `scripts`, what shows the player the way is in `guides`.
+// Its object is active only while a tutorial plays or is about to, and so are its routines. What shows the
+// player the way is in `guides`. The tutorials themselves, which lead through all features, are in
+// `shell/tutorials`.
 #pragma once
 
 #include "engine/core/Component.h"
@@ -48,6 +49,7 @@ struct TutorialData {
 class TutorialManager : public Component {
 public:
     using TutorialDataCreator = std::function<TutorialData()>;
+    using Tutorials = std::map<std::string, TutorialDataCreator, std::less<>>; // by name
 
     // The running game's; false where there is none.
     static bool IsPlaying();
@@ -66,8 +68,8 @@ public:
     Ref<TutorialSimpleBoxDescUiController> SimpleBoxDescController;
     Ref<TutorialHeroSkillActivator> HeroSkillActivator;
 
-    void Init();
-    std::map<std::string, TutorialDataCreator, std::less<>> TutorialMap;
+    void Init(Tutorials tutorials);
+    Tutorials TutorialMap;
 
     // --- Starting. Both do nothing for an empty name. The callback runs at the next end.
     static void ActivateTutorialObjectAndStart(std::string_view newTutoName,

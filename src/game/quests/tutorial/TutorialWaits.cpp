@@ -9,8 +9,8 @@
 #include "quests/tutorial/guides/TutorialHeroSkillActivator.h"
 #include "quests/tutorial/guides/TutorialSwipe.h"
 #include "shell/banners/UiSysMsgLevelUp.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "social/mail/MailBox.h"
+#include "world/views/MainViewTargetGroupController.h"
 
 #include <optional>
 #include <stdexcept>

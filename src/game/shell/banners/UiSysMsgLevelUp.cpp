@@ -1,13 +1,13 @@
 #include "shell/banners/UiSysMsgLevelUp.h"
 
 #include "app/GameInstance.h"
-#include "battle/effects/EffectProcedure.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "foundation/text/Format.h"
 #include "shell/banners/UiSystemMessageController.h"
 #include "ui/windows/MainUiConnector.h"
+#include "world/effects/EffectProcedure.h"
 
 namespace inn {
 

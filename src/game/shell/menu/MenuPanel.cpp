@@ -13,12 +13,12 @@
 #include "engine/ui/Touch.h"
 #include "foundation/time/TimeManager.h"
 #include "quests/main/windows/QuestInfo.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "social/mail/MailBox.h"
 #include "social/mail/MailBoxItemTemplateProcessor.h"
 #include "social/mail/windows/UiWinMailBox.h"
 #include "social/notice/UiWinNotice.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
+#include "world/views/MainViewTargetGroupController.h"
 #include "world/views/ScenarioDungeonView.h"
 
 namespace inn {

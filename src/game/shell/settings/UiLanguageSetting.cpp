@@ -32,9 +32,8 @@ void UiLanguageSetting::LanguageButtonClicked(LanguageType languageType) {
                                              i == static_cast<std::size_t>(languageType));
     LoginHost::Current().Settings().SetSettingValue(SettingTypes::Language, static_cast<int>(languageType));
     if (languageType != Specs().Reader.Language)
-        UiWinSimpleNotification::CreateA1(
-            Specs().ConstStringDataSpecManager->GetValue("PleaseRestartToChangeLanguage", languageType),
-            [] { LoginHost::Current().RestartMainScene(); });
+        LoginHost::Current().TellAndRestart(
+            Specs().ConstStringDataSpecManager->GetValue("PleaseRestartToChangeLanguage", languageType));
 }
 
 } // namespace inn

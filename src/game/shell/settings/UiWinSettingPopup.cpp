@@ -6,6 +6,7 @@
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
+#include "foundation/text/Format.h"
 #include "shell/settings/UiWinLanguageSettingPopup.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/texts/BBCodeProcedure.h"
@@ -57,7 +58,8 @@ void UiWinSettingPopup::OnLogoutButtonClicked() {
 
 void UiWinSettingPopup::OnDeleteButtonClicked() {
     UiWinSimpleConfirm::CreateB1(
-        BBCodeProcedure::SetBBCode(BBCodeType::DarkRed, ConstString.UI_QuestionForResetAccount),
+        BBCodeProcedure::SetBBCode(BBCodeType::DarkRed, Format(ConstString.UI_QuestionForResetAccount,
+                                                               Player().AccountData.UserName())),
         [] { PlatformAccountProcedure::DeleteAccount(); });
 }
 

@@ -15,7 +15,6 @@
 #include "app/tables/TextAssetManager.h"
 #include "arena/honor/Boasting.h"
 #include "battle/BattleEventManager.h"
-#include "battle/effects/CommonEffectManager.h"
 #include "battle/skills/ActiveSkillController.h"
 #include "data/SpecOrder.h"
 #include "data/heroes/HeroSpecManager.h"
@@ -65,6 +64,7 @@
 #include "world/actors/HeroActor.h"
 #include "world/actors/sound/HeroVoiceSoundControl.h"
 #include "world/actors/sound/PropActorSoundPreloader.h"
+#include "world/effects/CommonEffectManager.h"
 #include "world/markers/SpeechGenerator.h"
 #include "world/props/HeroActorDumpPropChanceControl.h"
 #include "world/props/PropActorEffectPreloader.h"
@@ -109,7 +109,9 @@ public:
         GameInstance::Instance->PlatformType = platform;
         GameInstance::Instance->GlobalObjects->GameInitializer->StartInitializingGame(info);
     }
-    void RestartMainScene() override { GameInstance::RestartMainScene(); }
+    void TellAndRestart(const std::string& message) override {
+        GameInstance::Instance->Notices().ShowNotice(message, Button::Restart);
+    }
 
     // --- The connection
 
@@ -302,7 +304,7 @@ NetworkAPI& GameInstance::Network() const { return parts->Network->NetworkAPI; }
 TextAssetManager& GameInstance::TextAssets() const { return parts->TextAssets; }
 AtlasLoader& GameInstance::AtlasLoader() const { return parts->AtlasLoader; }
 EventProcedure& GameInstance::EventProcedure() const { return parts->EventProcedure; }
-Notices& GameInstance::Notices() const { return parts->Host; }
+Notices& GameInstance::Notices() const { return *parts->Network; }
 CommonLocalLogger& GameInstance::LocalLogger() const { return parts->LocalLogger; }
 
 VersionInfo GameInstance::GetVersionInfo() {

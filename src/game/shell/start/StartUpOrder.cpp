@@ -8,7 +8,6 @@
 #include "app/tables/TextAssetManager.h"
 #include "app/time/TimeScaleController.h"
 #include "arena/honor/Boasting.h"
-#include "battle/effects/CommonEffectManager.h"
 #include "battle/skills/SkillRangeProjector.h"
 #include "data/SpecManagers.h"
 #include "data/quests/AdventSpecManager.h"
@@ -45,7 +44,7 @@
 #include "shell/menu/MenuPanel.h"
 #include "shell/start/GameInitializer.h"
 #include "shell/topbar/MainTopPanel.h"
-#include "shell/views/MainViewTargetGroupController.h"
+#include "shell/tutorials/TutorialBuilders.h"
 #include "shop/cashshop/CashShopDataManager.h"
 #include "social/attendance/AttendCheckSyncronizer.h"
 #include "ui/layout/ResolutionSetting.h"
@@ -54,6 +53,7 @@
 #include "wire/Facilities.h"
 #include "world/actors/sound/PropActorSoundPreloader.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"
+#include "world/effects/CommonEffectManager.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/levels/LevelInitializer.h"
 #include "world/population/InnHeroCountManager.h"
@@ -61,6 +61,7 @@
 #include "world/props/PropActorEffectPreloader.h"
 #include "world/sound/LevelsSoundManager.h"
 #include "world/views/ExplorationView.h"
+#include "world/views/MainViewTargetGroupController.h"
 #include "world/views/ScenarioDungeonView.h"
 
 #include <algorithm>
@@ -311,7 +312,7 @@ std::span<const StartUpStep> StartUpOrder() {
          [](Info) { SceneObjects().InnHeroCountManager->AdjustMaxInnHeroesCount(); }},
         {"tutorial",
          [](Info account) {
-             SceneObjects().TutorialManager->Init();
+             SceneObjects().TutorialManager->Init(AllTutorials());
              TutorialManager::ActivateTutorialObjectAndStart(account.CurrentTutorialName);
          }},
         {"marks of the menu", [](Info) { MenuItemNewIconControlProcedure::Init(); }, 1},

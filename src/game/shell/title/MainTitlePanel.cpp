@@ -197,7 +197,8 @@ void MainTitlePanel::OnConnectButtonClicked() {
 
 void MainTitlePanel::OnResetAccountClicked_DEV() {
     UiWinSimpleConfirm::CreateB1(
-        BBCodeProcedure::SetBBCode(BBCodeType::DarkRed, ConstString.UI_QuestionForResetAccount),
+        BBCodeProcedure::SetBBCode(BBCodeType::DarkRed,
+                                   Format(ConstString.UI_QuestionForResetAccount, "Google")),
         [] { AccountButtonClickHandler::ResetAccount(PlatformTypes::GOOGLE); });
 }
 

@@ -6,13 +6,13 @@
 #include "data/world/PlayerLevelSpecManagers.h"
 #include "engine/core/Bindable.h"
 #include "facilities/pub/emergency/EmergencyRequestController.h"
+#include "items/payment/Shortages.h"
 #include "quests/tutorial/TutorialManager.h"
 #include "shell/topbar/UIWinPopUpStaminaRefillCostSelect.h"
 #include "shop/cashshop/windows/ShopWindows.h"
 #include "social/chat/windows/ChatUIController.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
-#include "ui/payment/Shortages.h"
 #include "ui/windows/MainUiConnector.h"
 
 namespace inn {

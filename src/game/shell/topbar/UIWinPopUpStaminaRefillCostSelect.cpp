@@ -7,7 +7,7 @@
 #include "data/world/PlayerLevelSpecManagers.h"
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
-#include "ui/payment/UISelectBoxListItem.h"
+#include "items/payment/UISelectBoxListItem.h"
 
 namespace inn {
 

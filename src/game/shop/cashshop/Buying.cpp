@@ -1,12 +1,14 @@
 #include "shop/cashshop/Buying.h"
 
 #include "app/GameInstance.h"
+#include "app/Telling.h"
 #include "app/account/AccountProcedure.h"
 #include "app/account/PlayerData.h"
 #include "data/shop/CashShopSpecs.h"
 #include "data/texts/ConstString.h"
 #include "foundation/time/TimeManager.h"
 #include "items/ItemInventoryData.h"
+#include "items/payment/UiWinSimpleConfirmUse.h"
 #include "net/NetworkAPI.h"
 #include "quests/QuestStanding.h"
 #include "quests/missions/MissionManager.h"
@@ -16,7 +18,6 @@
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/dialogs/WinAmountOfGoodsGained.h"
-#include "ui/payment/UiWinSimpleConfirmUse.h"
 
 #include <stdexcept>
 
@@ -63,16 +64,6 @@ void ShowGain(const Map<CostType, int>& moneys) {
     const CostType shown = moneys.Contains(CostType::Gem) ? CostType::Gem : CostType::Gold;
     if (const int* const amount = moneys.Find(shown); amount && *amount >= 1)
         WinAmountOfGoodsGained::Create(shown, *amount);
-}
-
-FailoverActions TellOfFullTickets(ServerFailureType failure) {
-    if (failure == ServerFailureType::ArenaTicketIsFull)
-        UiWinSimpleNotification::CreateA1(ConstString.UI_ArenaTicketIsFull);
-    else if (failure == ServerFailureType::HonorArenaTicketIsFull)
-        UiWinSimpleNotification::CreateA1(ConstString.UI_HonorArenaTicketIsFull);
-    else
-        return FailoverActions::RunDefaultFailover;
-    return FailoverActions::NONE;
 }
 
 } // namespace
@@ -134,7 +125,9 @@ void Buying::ConfirmBuyHandler(const CashShopSpec& spec) {
     };
     Game().Network().CashShop.BuyProduct(
         {.ProductIndex = spec.UniqueIndex, .PurchaseCostType = spec.PriceType, .CostAmount = spec.Price},
-        bought, TellOfFullTickets);
+        bought,
+        Telling({{ServerFailureType::ArenaTicketIsFull, ConstString.UI_ArenaTicketIsFull},
+                 {ServerFailureType::HonorArenaTicketIsFull, ConstString.UI_HonorArenaTicketIsFull}}));
 }
 
 void Buying::UpdateAdsStatusInUserData(const PurchaseResultByAds& info) {

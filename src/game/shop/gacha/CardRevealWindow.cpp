@@ -2,10 +2,10 @@
 
 #include "app/constants/Names.h"
 #include "app/sound/GlobalEffectSoundManager.h"
-#include "battle/effects/EffectProcedure.h"
 #include "engine/core/Bindable.h"
 #include "ui/animation/YawFlipTweenHelper.h"
 #include "ui/icons/StandardIconHolders.h"
+#include "world/effects/EffectProcedure.h"
 
 namespace inn {
 

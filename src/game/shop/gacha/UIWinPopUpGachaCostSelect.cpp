@@ -3,7 +3,7 @@
 #include "data/shop/CashShopSpecs.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
-#include "ui/payment/UISelectBoxListItem.h"
+#include "items/payment/UISelectBoxListItem.h"
 
 namespace inn {
 

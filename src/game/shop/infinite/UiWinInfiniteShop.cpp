@@ -9,13 +9,13 @@
 #include "data/texts/LangSpecManager.h"
 #include "engine/core/Bindable.h"
 #include "items/ItemInventoryData.h"
+#include "items/payment/UiWinSimpleConfirmUse.h"
 #include "net/NetworkAPI.h"
 #include "quests/QuestStanding.h"
 #include "shell/topbar/MainTopPanel.h"
 #include "shop/StarRange.h"
 #include "shop/gacha/GachaResultWindows.h"
 #include "ui/lists/AdvenceListContent.h"
-#include "ui/payment/UiWinSimpleConfirmUse.h"
 #include "ui/procedures/CommonProcedure.h"
 
 namespace inn {

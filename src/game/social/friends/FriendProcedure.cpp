@@ -1,7 +1,7 @@
 #include "social/friends/FriendProcedure.h"
 
 #include "app/GameInstance.h"
-#include "app/NetworkAPIHelper.h"
+#include "app/Telling.h"
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/constants/SharedConstants.h"
@@ -15,7 +15,6 @@
 #include "quests/main/MainQuestProcedure.h"
 #include "social/MessageFormatter.h"
 #include "social/PlainText.h"
-#include "social/Refusals.h"
 #include "social/friends/windows/UIWinAmountOfFriendshipPoints.h"
 #include "social/mail/MailBox.h"
 #include "social/mail/MailBoxItemTemplateProcessor.h"
@@ -47,6 +46,20 @@ void Run(const Done& callback) {
 
 Done AfterSync(Done then) {
     return [then = std::move(then)] { Friends().SyncToServer(then); };
+}
+
+// For what the client's own list of friends should have known: it is asked for anew.
+FailoverDelegate Outdated(std::vector<Refusal> refusals) {
+    return [tell = Telling(std::move(refusals))](Failure reason) {
+        Friends().SyncToServer();
+        return tell(reason);
+    };
+}
+
+FailoverActions TellOfInviteCode(Failure reason) {
+    return Telling({{Failure::WrongFriendInviteCode, ConstString.UI_Friend_WrongInviteCode},
+                    {Failure::CannotInviteFriendSelf, ConstString.UI_Friend_WrongInviteCode},
+                    {Failure::AlreadyEnteredInviteCode, ConstString.UI_AlreadyUsedInviteCode}})(reason);
 }
 
 std::string About(const AccountEnquiryResult& other, std::string_view question) {
@@ -90,8 +103,9 @@ void FriendProcedure::FindFriend(const Text& userName, Found callback) {
         return Tell(ConstString.UI_PleaseInputName);
     if (userName == Player().AccountData.UserName())
         return Tell(ConstString.UI_CannotTryFindSelf);
-    Network().Account.EnquiryAccount(userName, std::move(callback),
-                                     Telling({}, ConstString.UI_CannotFindUser));
+    Network().Account.EnquiryAccount(
+        userName, std::move(callback),
+        Telling({{Failure::CouchbaseReadFailed, ConstString.UI_CannotFindUser}}));
 }
 
 void FriendProcedure::SendFriendRequest(const AccountEnquiryResult& userInfo, Done callback) {
@@ -107,24 +121,20 @@ void FriendProcedure::SendFriendRequest(const AccountEnquiryResult& userInfo, Do
                 Telling({{Failure::AlreadyFriend, ConstString.UI_AlreadyFriend},
                          {Failure::MaxFriendRequestCandidateOverFlow,
                           ConstString.UI_MaxFriendRequestCandidateOverFlow},
-                         {Failure::AlreadySendFriendRequest, ConstString.UI_AlreadySendFriendRequest}},
-                        ConstString.ServerResponseFailed));
+                         {Failure::AlreadySendFriendRequest, ConstString.UI_AlreadySendFriendRequest},
+                         {Failure::NonexistentAccount, ConstString.UI_CannotFindUser},
+                         {Failure::EmptyString, ConstString.ServerResponseFailed}}));
         });
 }
 
 void FriendProcedure::DeleteFriend(const AccountEnquiryResult& deleteTargetInfo, Done callback) {
     const std::string question =
         Format(ConstString.UI_AreYouDeleteFriend, SharedConstants::MaxFriendShipDeleteRemainingCount);
-    const auto onFailure = [](Failure reason) {
-        Friends().SyncToServer([reason] {
-            Tell(reason == Failure::NotEnoughFriendDeleteCount ? ConstString.UI_OverflowFriendDeleteLimit
-                                                               : ConstString.UI_FailureText);
-        });
-        return FailoverActions::NONE;
-    };
     UiWinSimpleConfirm::CreateB1(About(deleteTargetInfo, question), [=, id = deleteTargetInfo.UserID] {
         Network().Friend.DeleteFriend(
-            Ids{id}, AfterSync([callback] { Tell(ConstString.UI_Friend_DeleteDone, callback); }), onFailure);
+            Ids{id}, AfterSync([callback] { Tell(ConstString.UI_Friend_DeleteDone, callback); }),
+            Outdated({{Failure::NotEnoughFriendDeleteCount, ConstString.UI_OverflowFriendDeleteLimit},
+                      {Failure::IsNotFriend, ConstString.UI_FailureText}}));
     });
 }
 
@@ -148,11 +158,10 @@ void FriendProcedure::SendFriendShipPoint(const Ids& targetUserIDList, Done call
             MainQuestProcedure::UpdateQuestProgress(PubRareRequestMissionType::SendFriendshipPoint);
         Run(callback);
     };
-    Network().Friend.SendFriendShipPoint(targetUserIDList, AfterSync(onSent), [](Failure) {
-        Tell(ConstString.UI_FailureText);
-        Friends().SyncToServer();
-        return FailoverActions::NONE;
-    });
+    Network().Friend.SendFriendShipPoint(
+        targetUserIDList, AfterSync(onSent),
+        Outdated({{Failure::AlreadySendFriendShipPoint, ConstString.UI_FailureText},
+                  {Failure::IsNotFriend, ConstString.UI_FailureText}}));
 }
 
 void FriendProcedure::SendFriendShipPointToAllFriends(Done callback) {
@@ -166,8 +175,7 @@ void FriendProcedure::SendFriendShipPointToAllFriends(Done callback) {
 // --- Invitations
 
 void FriendProcedure::CheckInviteCode(const Text& code, Found callback) {
-    Network().Friend.CheckInviteCode(code, std::move(callback),
-                                     Telling({}, ConstString.UI_Friend_WrongInviteCode));
+    Network().Friend.CheckInviteCode(code, std::move(callback), TellOfInviteCode);
 }
 
 void FriendProcedure::RecommendFriend(const AccountEnquiryResult& info, Done callback) {
@@ -175,7 +183,7 @@ void FriendProcedure::RecommendFriend(const AccountEnquiryResult& info, Done cal
         Player().AccountData.SetInviteCodeEntered(true);
         Run(callback);
     };
-    Network().Friend.RecommendFriend(info, onAnswer, Telling({}, ConstString.UI_Friend_WrongInviteCode));
+    Network().Friend.RecommendFriend(info, onAnswer, TellOfInviteCode);
 }
 
 // --- The requests of others
@@ -189,15 +197,12 @@ List<MailInfoViewOnly> FriendProcedure::WaitingRequests() {
 }
 
 void FriendProcedure::FindSender(const MailInfoViewOnly& request, Found callback, Done whenInvalid) {
-    Network().Account.EnquiryAccount(request.SenderName, std::move(callback),
-                                     [=, name = request.SenderName](Failure reason) {
-                                         if (reason == Failure::CouchbaseReadFailed) {
-                                             DeleteMailsFrom(name);
-                                             Run(whenInvalid);
-                                         } else
-                                             NetworkAPIHelper::ExitSystemByInconsistency(reason);
-                                         return FailoverActions::NONE;
-                                     });
+    Network().Account.EnquiryAccount(
+        request.SenderName, std::move(callback),
+        Telling({{Failure::CouchbaseReadFailed, {}, [=, name = request.SenderName] {
+                      DeleteMailsFrom(name);
+                      Run(whenInvalid);
+                  }}}));
 }
 
 void FriendProcedure::Accept(const MailInfoViewOnly& request, Done callback) {
@@ -208,12 +213,12 @@ void FriendProcedure::Accept(const MailInfoViewOnly& request, Done callback) {
         Conclude(results.IsEmpty() ? ConstString.UI_FailureText : ConstString.UI_Friend_AcceptDone,
                  callback)();
     };
-    Network().MailBox.RunAction(Ids{request.ID}, onAnswer, [name = request.SenderName](Failure reason) {
-        if (reason != Failure::FriendServerDocumentKeyNotFound && reason != Failure::CouchbaseReadFailed)
-            return Telling({{Failure::MaxFriendCountOverFlow, ConstString.UI_FriendCountMaxCount}})(reason);
-        Tell(ConstString.UI_CannotFindUser, [name] { DeleteMailsFrom(name); });
-        return FailoverActions::NONE;
-    });
+    const auto forget = [name = request.SenderName] { DeleteMailsFrom(name); };
+    Network().MailBox.RunAction(
+        Ids{request.ID}, onAnswer,
+        Telling({{Failure::MaxFriendCountOverFlow, ConstString.UI_FriendCountMaxCount},
+                 {Failure::FriendServerDocumentKeyNotFound, ConstString.UI_CannotFindUser, forget},
+                 {Failure::CouchbaseReadFailed, ConstString.UI_CannotFindUser, forget}}));
 }
 
 void FriendProcedure::Decline(const MailInfoViewOnly& request, Done callback) {

@@ -1,11 +1,11 @@
 #include "social/notice/WinCouponCodeEnter.h"
 
 #include "app/GameInstance.h"
+#include "app/Telling.h"
 #include "app/account/PlayerData.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "net/NetworkAPI.h"
-#include "social/Refusals.h"
 #include "social/mail/MailBox.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 

@@ -6,8 +6,8 @@
 #include "engine/platform/Screen.h"
 #include "foundation/text/Format.h"
 #include "heroes/screens/view/MainHeroDetailCameraController.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "world/cutscenes/InnEventCameraControl.h"
+#include "world/views/MainViewTargetGroupController.h"
 
 namespace inn {
 

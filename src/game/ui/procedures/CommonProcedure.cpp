@@ -2,7 +2,7 @@
 
 #include "engine/core/Bindable.h"
 #include "engine/world/Renderer.h"
-#include "ui/payment/Shortages.h"
+#include "items/payment/Shortages.h"
 
 #include <algorithm>
 

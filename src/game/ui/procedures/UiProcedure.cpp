@@ -7,10 +7,10 @@
 #include "engine/core/Engine.h"
 #include "engine/platform/Screen.h"
 #include "engine/ui/Widget.h"
-#include "shell/views/MainViewTargetGroupController.h"
-#include "ui/payment/Shortages.h"
+#include "items/payment/Shortages.h"
 #include "world/cameras/CameraManager.h"
 #include "world/levels/LevelData.h"
+#include "world/views/MainViewTargetGroupController.h"
 
 namespace inn {
 

@@ -1,32 +1,22 @@
 #include "ui/windows/ExternalInputController.h"
 
 #include "app/GameInstance.h"
-#include "battle/effects/EffectProcedure.h"
-#include "battle/effects/UiEffectCameraManager.h"
 #include "engine/core/Bindable.h"
 #include "engine/ui/Touch.h"
 #include "quests/tutorial/TutorialManager.h"
 #include "shell/start/GameInitializer.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
+#include "world/effects/EffectProcedure.h"
+#include "world/effects/UiEffectCameraManager.h"
 
 namespace inn {
 
 BINDABLE(ExternalInputController, Component);
 
 void ExternalInputController::SetEscapeKeyEvent(UiWindow& window, std::function<void()> action) {
-    this->window = window;
-    this->action = std::move(action);
-}
-
-void ExternalInputController::ResetEscapeKeyEvent() {
-    window = nullptr;
-    action = nullptr;
-}
-
-void ExternalInputController::ForgetEscapeKeyEvent(UiWindow& window) {
-    if (this->window == &window)
-        ResetEscapeKeyEvent();
+    std::erase_if(answers, [&](const Answer& old) { return !old.Window || old.Window == &window; });
+    answers.push_back({window, std::move(action)});
 }
 
 static bool IsBackKeyHeard() {
@@ -55,14 +45,13 @@ Vec3 ExternalInputController::GetUiPosOfInputPos(float x, float y) {
 }
 
 void ExternalInputController::OnEscapeKeyPressed() {
-    UiWindowStack& stack = *MainUiConnector::Instance->WindowStack;
-    if (window.IsLost() || (window && window->Owner().IsMarkedForDestruction()))
-        ResetEscapeKeyEvent();
-    else if (window && window == stack.Peek()) {
-        const auto answer = action; // it closes its window, which forgets it
-        answer();
-    } else
-        GameInstance::OnEscapeKeyPressed();
+    const Ref<UiWindow> top = MainUiConnector::Instance->WindowStack->Peek();
+    for (const auto& [window, action] : answers)
+        if (top && window == top) {
+            const auto answer = action; // which may set another one
+            return answer();
+        }
+    GameInstance::OnEscapeKeyPressed();
 }
 
 } // namespace inn

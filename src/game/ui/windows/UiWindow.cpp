@@ -4,7 +4,6 @@
 #include "app/assets/TextureManagers.h"
 #include "engine/core/Bindable.h"
 #include "shell/menu/MenuPanel.h"
-#include "ui/windows/ExternalInputController.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
 
@@ -92,7 +91,6 @@ void UiWindow::Hide() {
 }
 
 void UiWindow::Leave() {
-    ExternalInputController::Instance->ForgetEscapeKeyEvent(*this);
     ClickShield->Owner().SetActive(false);
     currentState = WindowState::Closing;
     const bool wasOnTop = WindowStack->Peek() == this;

@@ -5,7 +5,6 @@
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "foundation/log/DebugQuorv.h"
-#include "ui/windows/ExternalInputController.h"
 
 namespace inn {
 
@@ -94,8 +93,6 @@ void UiWindowStack::RemoveUpperWindowsFromStack(UiWindow& window) {
 void UiWindowStack::CloseTopWindow() {
     if (const Ref<UiWindow> top = Peek())
         top->Hide();
-    if (windows.empty())
-        ExternalInputController::Instance->ResetEscapeKeyEvent();
 }
 
 void UiWindowStack::CloseAllWindowStack() {

@@ -2,7 +2,6 @@
 // its looks are in looks/HeroActorLooks.cpp.
 #include "world/actors/HeroActor.h"
 
-#include "battle/effects/ActorEffectManagers.h"
 #include "battle/skills/ActiveSkillController.h"
 #include "battle/skills/HeroActorSkillHandler.h"
 #include "data/world/ActorSpecs.h"
@@ -16,6 +15,7 @@
 #include "world/actors/HeroActorActionControl.h"
 #include "world/actors/sound/ActorSoundControl.h"
 #include "world/actors/states/HeroActorState.h"
+#include "world/effects/ActorEffectManagers.h"
 #include "world/levels/LevelData.h"
 #include "world/markers/HeadEvent.h"
 #include "world/movement/HeroActorMoveControl.h"

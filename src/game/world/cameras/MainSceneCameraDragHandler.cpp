@@ -9,7 +9,6 @@
 #include "engine/core/Engine.h"
 #include "engine/platform/Screen.h"
 #include "foundation/log/LoggerYelt.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "ui/procedures/UiProcedure.h"
 #include "world/cameras/CameraManager.h"
 #include "world/levels/LevelDataManager.h"
@@ -17,6 +16,7 @@
 #include "world/scene/LevelActor.h"
 #include "world/sound/LevelsSoundManager.h"
 #include "world/views/ExplorationView.h"
+#include "world/views/MainViewTargetGroupController.h"
 #include "world/views/ScenarioDungeonView.h"
 
 #include <algorithm>

@@ -3,8 +3,8 @@
 // most. It also decides which levels are drawn: of the inn only the floors near the camera.
 #pragma once
 
-#include "shell/views/PanelDragHandler.h"
 #include "ui/windows/MainUiConnector.h"
+#include "world/views/PanelDragHandler.h"
 
 #include <functional>
 #include <limits>

@@ -1,9 +1,9 @@
 #include "world/cutscenes/CutSceneRoomActor.h"
 
-#include "battle/effects/EffectProcedure.h"
 #include "engine/core/Bindable.h"
 #include "heroes/HeroProcedure.h"
 #include "world/actors/HeroActor.h"
+#include "world/effects/EffectProcedure.h"
 #include "world/levels/LevelData.h"
 #include "world/scene/LevelActorAutoDoorManager.h"
 

@@ -3,7 +3,6 @@
 #include "app/account/PlayerData.h"
 #include "engine/core/Bindable.h"
 #include "heroes/HeroData.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "ui/layout/ResolutionSetting.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/states/HeroActorState.h"
@@ -11,6 +10,7 @@
 #include "world/levels/LevelDataManager.h"
 #include "world/scene/LevelActor.h"
 #include "world/views/InnView.h"
+#include "world/views/MainViewTargetGroupController.h"
 
 namespace inn {
 

@@ -3,7 +3,7 @@
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "foundation/text/Format.h"
-#include "shell/views/MainViewTargetGroupController.h"
+#include "world/views/MainViewTargetGroupController.h"
 
 #include <algorithm>
 

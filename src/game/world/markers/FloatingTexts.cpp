@@ -6,11 +6,11 @@
 #include "engine/core/Engine.h"
 #include "engine/core/Time.h"
 #include "heroes/HeroData.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "ui/procedures/UiProcedure.h"
 #include "world/actors/ActorActionBoxConnector.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
+#include "world/views/MainViewTargetGroupController.h"
 
 #include <limits>
 

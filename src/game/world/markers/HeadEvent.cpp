@@ -4,9 +4,9 @@
 #include "engine/core/Bindable.h"
 #include "facilities/pub/emergency/EmergencyRequestController.h"
 #include "quests/tutorial/TutorialManager.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "world/actors/Actor.h"
 #include "world/levels/LevelData.h"
+#include "world/views/MainViewTargetGroupController.h"
 
 namespace inn {
 

@@ -3,13 +3,13 @@
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "facilities/pub/emergency/EmergencyRequestController.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "ui/procedures/UiProcedure.h"
 #include "world/actors/ActorActionBoxConnector.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
 #include "world/levels/LevelData.h"
 #include "world/markers/HeadEvent.h"
+#include "world/views/MainViewTargetGroupController.h"
 
 namespace inn {
 

@@ -2,7 +2,6 @@
 
 #include "app/GlobalObjectHolder.h"
 #include "app/effects/EffectCache.h"
-#include "battle/effects/ActorEffectManagers.h"
 #include "engine/core/Bindable.h"
 #include "engine/world/EffectLook.h"
 #include "foundation/timers/InGameTimeEventManager.h"
@@ -10,6 +9,7 @@
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
 #include "world/actors/looks/HeroActorEffectNames.h"
+#include "world/effects/ActorEffectManagers.h"
 #include "world/markers/HeadEvent.h"
 
 namespace inn {

@@ -7,10 +7,10 @@
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "items/icons/OtherItemStandardIconControl.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "ui/icons/StandardIconHolders.h"
 #include "ui/procedures/UiProcedure.h"
 #include "world/levels/LevelData.h"
+#include "world/views/MainViewTargetGroupController.h"
 
 namespace inn {
 

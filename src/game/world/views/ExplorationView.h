@@ -1,7 +1,7 @@
 // The view of the main screen with the country that heroes explore.
 #pragma once
 
-#include "shell/views/ViewBase.h"
+#include "world/views/ViewBase.h"
 
 namespace inn {
 

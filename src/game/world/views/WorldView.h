@@ -2,8 +2,8 @@
 // object may draw what lies far behind. Blurred, the view keeps the last picture.
 #pragma once
 
-#include "shell/views/ViewBase.h"
 #include "ui/windows/MainUiConnector.h"
+#include "world/views/ViewBase.h"
 
 #include <vector>
 

@@ -1,6 +1,7 @@
 // What opens an account, from the player's button to what the server has kept.
 #include "app/login/AccountAPIs.h"
 #include "app/login/AccountButtonClickHandler.h"
+#include "app/login/OtherWay.h"
 #include "app/login/PlatformAccountProcedure.h"
 #include "app/login/SocialAccountConnectProcedure.h"
 #include "app/login/windows/DataTransferButtonControl.h"
@@ -106,7 +107,7 @@ TEST_F(Keys, TheDevicesOwnInnIsGivenUpOnlyAfterAnotherQuestion) {
     const std::int64_t kept = Account().UserID;
 
     Connect(); // or rather not
-    EXPECT_EQ(Message(), ConstString.UI_DataTransferConfirmMsg_Overwrite);
+    EXPECT_THAT(Message(), HasSubstr("already has an inn: Innkeeper"));
     Tap("CancelButton");
     EXPECT_EQ(StoredLoginType(), LoginType::Google);
     Connect();
@@ -115,6 +116,27 @@ TEST_F(Keys, TheDevicesOwnInnIsGivenUpOnlyAfterAnotherQuestion) {
     Tap("OKButton");
     SignInAgain();
     EXPECT_EQ(Account().UserID, kept);
+}
+
+// The next login asks the server which way leads to the inn.
+TEST_F(Keys, ALostAnswerToATieLosesNoInn) {
+    SignInAsGuest();
+    const std::int64_t user = Account().UserID;
+    OtherWay::Keep(LoginType::Google); // and the request never got there
+    SignInAgain();
+    EXPECT_EQ(Account().UserID, user);
+    EXPECT_EQ(StoredLoginType(), LoginType::Local);
+
+    for (const LoginType tied : {LoginType::Google, LoginType::Local}) {
+        for (int tries = 0; tries < 4; ++tries)
+            server.Cut("/account/linkaccount");
+        Connect();
+        EXPECT_THAT(Message(), HasSubstr("isn't answering"));
+        SignInAgain();
+        EXPECT_EQ(Account().UserID, user);
+        EXPECT_EQ(StoredLoginType(), tied);
+        Stack().Pop()->Owner().SetActive(false); // its button would start the game anew
+    }
 }
 
 TEST_F(Keys, ARefusedTieChangesNothing) {
@@ -171,7 +193,7 @@ TEST_F(Keys, ASignInThatHasAnInnIsWarnedBeforeAnotherMovesIn) {
     TypeInto("UserIDText", "Bert");
     TypeInto("TransferCodeText", "1");
     TapAndTalk("ConfirmButton");
-    EXPECT_EQ(Message(), ConstString.UI_DataTransferConfirmMsg_SNS);
+    EXPECT_THAT(Message(), HasSubstr("linked account already has an inn: Innkeeper"));
 }
 
 TEST_F(Keys, AnInnMovesToAnotherDevice) {

@@ -23,6 +23,7 @@
 #include "engine/ui/TextInput.h"
 #include "server/Server.h"
 #include "tests/support/EngineFixture.h"
+#include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/windows/ExternalInputController.h"
 #include "ui/windows/MainUiConnector.h"
 #include "wire/AccountInfo.h"
@@ -50,7 +51,9 @@ protected:
         hasStarted = true;
         Account().InitAccountData(info);
     }
-    void RestartMainScene() override { hasRestarted = true; }
+    void TellAndRestart(const std::string& message) override {
+        UiWinSimpleNotification::CreateA1(message, [this] { hasRestarted = true; });
+    }
 
     // --- A player
     void TouchTitle() {

@@ -18,6 +18,7 @@
 #include "heroes/screens/equipment/UIWinPopUpHeroDetailEquipItemControl.h"
 #include "items/panels/EquipmentInfoPanel.h"
 #include "items/panels/MiscInfoPanel.h"
+#include "items/payment/CheckCost.h"
 #include "items/windows/EquipmentBlocks.h"
 #include "items/windows/ItemDetailWindows.h"
 #include "server/rules/Items.h"
@@ -26,7 +27,6 @@
 #include "tests/game/support/ChangedRow.h"
 #include "ui/controls/LayerTabController.h"
 #include "ui/dialogs/WinHighGradeIncludedNotification.h"
-#include "ui/payment/CheckCost.h"
 #include "world/actors/HeroActor.h"
 #include "world/levels/LevelData.h"
 

@@ -14,13 +14,13 @@
 #include "heroes/HeroDataManager.h"
 #include "items/ItemInventoryData.h"
 #include "items/lists/HeroPicker.h"
+#include "items/payment/CheckCost.h"
 #include "quests/main/MainQuestDataManager.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "tests/game/support/GameFixture.h"
 #include "ui/controls/QuestNotiIconControl.h"
 #include "ui/icons/StandardIconHolders.h"
-#include "ui/payment/CheckCost.h"
 #include "world/views/ExplorationView.h"
+#include "world/views/MainViewTargetGroupController.h"
 
 namespace inn {
 namespace {

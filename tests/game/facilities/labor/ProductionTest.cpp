@@ -5,10 +5,10 @@
 #include "facilities/production/ProductionRoom.h"
 #include "facilities/production/windows/ProductionPopUps.h"
 #include "facilities/production/windows/ProductionWindow.h"
+#include "items/payment/CheckCost.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "tests/game/facilities/labor/WorkFixture.h"
 #include "tests/game/support/ChangedRow.h"
-#include "ui/payment/CheckCost.h"
 
 namespace inn {
 namespace {

@@ -6,7 +6,6 @@
 #include "heroes/HeroDataManager.h"
 #include "shell/menu/MenuControl.h"
 #include "shell/topbar/MainTopPanel.h"
-#include "shell/views/ViewBase.h"
 #include "tactics/TacticsContext.h"
 #include "tests/game/facilities/pub/PubFixture.h"
 #include "world/actors/HeroActor.h"
@@ -16,6 +15,7 @@
 #include "world/population/HeroSpawnManager.h"
 #include "world/props/PropActor.h"
 #include "world/scene/LevelActor.h"
+#include "world/views/ViewBase.h"
 
 #include <gmock/gmock.h>
 

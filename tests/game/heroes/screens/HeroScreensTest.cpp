@@ -8,6 +8,8 @@
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/icons/UiHeroEquipmentIcon.h"
+#include "heroes/parties/FormationDataManager.h"
+#include "heroes/parties/windows/UIWinPopUpPartyModification.h"
 #include "heroes/screens/HeroInfoPanel.h"
 #include "heroes/screens/UiWinHeroManagement.h"
 #include "heroes/screens/UiWinHeroTransformCheck.h"
@@ -369,10 +371,10 @@ TEST_F(HeroScreens, TransformsAHero) {
 
     choose();
     Screenshot("selection");
-    server.Refuse("/herotransform/transform", ServerFailureType::Unknown);
+    server.Refuse("/herotransform/transform", ServerFailureType::CouchbaseLockFailed);
     TapAndSettle("ConfirmButton");
     Settle();
-    EXPECT_EQ(Message(), "Network Error. Try again");
+    EXPECT_EQ(Message(), ConstString.UI_CouchBaseLockFailedErrorMsg);
     TapAndSettle("OKButton");
 
     const HeroSpec* const wanted = choose();
@@ -384,6 +386,26 @@ TEST_F(HeroScreens, TransformsAHero) {
     EXPECT_FALSE(Hired("38_Huntsman_01"));
     EXPECT_TRUE(Player().InventoryData->FindEquipmentItem(bow->InstanceID));
     EXPECT_FALSE(Player().AccountData.HasLambertTransformTicket);
+}
+
+TEST_F(HeroScreens, ATransformedHeroKeepsItsPlaceInAPartyThatIsBeingEdited) {
+    SetDate({2021, 3, 1, 12});
+    EnterInn();
+    const auto old = Hired("38_Huntsman_01");
+    Player().FormationDataManager->AddParty(Party(0, {{2, old}}, 101, ""));
+    Settle();
+    const auto party = Player().FormationDataManager->FindPartyByIndex(0);
+    UIWinPopUpPartyModification::Create(party, false);
+    Settle();
+    Inspect(old);
+    TapAndSettle("HeroTransformButton");
+    TapAndSettle("TransformButton");
+    TapOn(KindIcon(*Top<UiWinHeroSelection>().HeroCollectionList, 1));
+    TapAndSettle("ConfirmButton");
+    Settle();
+    TapAndSettle("OKButton"); // closes the editor too
+    EXPECT_NE(party->Heroes.At(2), old);
+    EXPECT_EQ(party->Heroes.At(2), Player().HeroManager->FindById(old->InstanceID));
 }
 
 TEST_F(HeroScreens, TakesKeysForTheTicketUntilTheOfferEnds) {

@@ -21,9 +21,9 @@
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/windows/FormationGrid.h"
 #include "heroes/parties/windows/UIWinPopUpPartyModification.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "ui/icons/StandardIconHandler.h"
 #include "ui/icons/StandardIconHolders.h"
+#include "world/views/MainViewTargetGroupController.h"
 #include "world/views/ScenarioDungeonView.h"
 
 #include <map>

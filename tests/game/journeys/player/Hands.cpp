@@ -4,9 +4,9 @@
 #include "quests/story/UiWinStoryPlayer.h"
 #include "quests/tutorial/TutorialManager.h"
 #include "shell/topbar/MainTopPanel.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "shop/gacha/GachaPresentationManager.h"
 #include "world/cutscenes/InnEventCameraControl.h"
+#include "world/views/MainViewTargetGroupController.h"
 
 namespace inn {
 

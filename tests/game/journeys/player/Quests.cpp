@@ -29,7 +29,6 @@
 #include "items/ItemInventoryData.h"
 #include "items/lists/HeroPicker.h"
 #include "quests/main/MainQuestDataManager.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "ui/icons/StandardIconHandler.h"
 #include "ui/icons/StandardIconHolders.h"
 #include "world/actors/HeroActor.h"
@@ -39,6 +38,7 @@
 #include "world/population/InnHeroCountManager.h"
 #include "world/scene/LevelActor.h"
 #include "world/views/ExplorationView.h"
+#include "world/views/MainViewTargetGroupController.h"
 
 namespace inn {
 

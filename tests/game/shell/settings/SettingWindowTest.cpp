@@ -1,8 +1,8 @@
 #include "app/sound/SoundControl.h"
 #include "engine/sound/Sounds.h"
 #include "shell/settings/UiWinSettingPopup.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "tests/game/app/login/LoginFixture.h"
+#include "world/views/MainViewTargetGroupController.h"
 
 namespace inn {
 

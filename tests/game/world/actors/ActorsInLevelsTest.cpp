@@ -7,7 +7,9 @@
 #include "data/presentation/SoundSpecManagers.h"
 #include "data/skills/SkillSpecs.h"
 #include "data/tables/TableTexts.h"
+#include "engine/world/Camera.h"
 #include "engine/world/Figure.h"
+#include "engine/world/Room.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/HeroProcedure.h"
@@ -21,10 +23,12 @@
 #include "world/actors/sound/ActorSoundControl.h"
 #include "world/actors/sound/HeroVoiceSoundControl.h"
 #include "world/actors/states/HeroActorState.h"
+#include "world/cameras/CameraManager.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/movement/HeroActorMoveControl.h"
 #include "world/props/PropActor.h"
 #include "world/scene/LevelActor.h"
+#include "world/scene/LevelActorAutoDoorManager.h"
 #include "world/scene/LevelActorPropMatrix.h"
 #include "world/sound/LevelActorSoundVolumeControl.h"
 
@@ -100,6 +104,21 @@ TEST_F(ActorsInLevels, WalkAroundFurnitureSeenOrNotAndHoldOneReservation) {
     HeroProcedure::RemoveHeroActorOnly(*record);
     EXPECT_EQ(bedroom->CurrentPeopleCount(), inBedroom);
     EXPECT_FALSE(hero);
+}
+
+TEST_F(ActorsInLevels, WaitBehindTheDoorsOutOfSight) {
+    const Camera& camera = *CameraManager::Instance->InnCamera;
+    const Room& room = *pub->LvRendering->Owner().GetInChildren<Room>();
+    const auto fromMiddle = [&](Vec3 place) {
+        return std::abs(camera.ToScreen(place).x - camera.ToScreen(pub->LvRendering->Owner().Position()).x);
+    };
+    const float wall =
+        fromMiddle(room.Owner().ToWorld(room.Centre + Vec3(room.Size.x, 0, -room.Size.z) / 2.0f));
+    const Ref<HeroActor> broadest = Bring("48_IronMaskKnight_05", {0, 0, 2});
+    const Rect body = broadest->Owner().GetInChildren<Figure>()->Sheet->Standing().Area;
+    for (const auto& door : pub->LvRendering->DoorFeature()->DoorManagers)
+        for (const float side : {body.Min.x, body.Max.x})
+            EXPECT_GT(fromMiddle(door->MainPositionObject->Position() + Vec3(side, 0, 0)), wall);
 }
 
 TEST_F(ActorsInLevels, FriendsFallAndRiseAgainAndMonstersAreTakenAway) {

@@ -3,7 +3,6 @@
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "app/constants/ClientConstants.h"
-#include "battle/effects/EffectProcedure.h"
 #include "battle/overhead/DamageTextManager.h"
 #include "data/SpecManagers.h"
 #include "data/presentation/SpeechSpecManager.h"
@@ -17,13 +16,13 @@
 #include "heroes/HeroDataManager.h"
 #include "heroes/HeroProcedure.h"
 #include "shell/banners/UiSysMsgLevelUp.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "tests/game/support/GameFixture.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
 #include "world/actors/sound/ActorSoundControl.h"
 #include "world/actors/states/HeroActorState.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"
+#include "world/effects/EffectProcedure.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/markers/FloatingTexts.h"
 #include "world/markers/HeadEvent.h"
@@ -34,6 +33,7 @@
 #include "world/props/PropActor.h"
 #include "world/props/RewardIcons.h"
 #include "world/scene/LevelActor.h"
+#include "world/views/MainViewTargetGroupController.h"
 
 namespace inn {
 namespace {

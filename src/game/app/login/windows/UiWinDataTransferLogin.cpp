@@ -1,5 +1,6 @@
 #include "app/login/windows/UiWinDataTransferLogin.h"
 
+#include "app/Telling.h"
 #include "app/files/SettingHolder.h"
 #include "app/login/LocalAccountAPI.h"
 #include "app/login/LoginHost.h"
@@ -40,34 +41,37 @@ void UiWinDataTransferLogin::OnClicked_Confirm() {
         CheckCode();
 }
 
-// Whoever plays on this device may have an account already, which the other one would replace.
+// Whoever plays on this device may have two inns already: that of the sign-in, which waits for the next
+// sign-in, and the guest's, which the other one replaces.
 void UiWinDataTransferLogin::CheckCode() {
-    LoginHost& game = LoginHost::Current();
-    const auto way = LoginType(game.Settings().GetSettingValue(SettingTypes::LoginType));
+    const auto way = LoginType(LoginHost::Current().Settings().GetSettingValue(SettingTypes::LoginType));
     const bool isGuest = way != LoginType::Google && way != LoginType::Apple;
-    const std::string token = isGuest ? LocalAccountAPI::GenAccessToken() : Services().SignIn->PlayerId();
-    game.Network().DataTransfer.CheckAccountExists(
-        PlatformAccountProcedure::AccountIdOf(platformType, token),
-        Bind(this, [this, isGuest](const Text& account) {
-            const Text& replaces = isGuest ? ConstString.UI_DataTransferConfirmMsg_Overwrite
-                                           : ConstString.UI_DataTransferConfirmMsg_SNS;
-            UiWinSimpleConfirm::CreateB1(account.IsEmpty() ? ConstString.UI_DataTransferConfirmMsg : replaces,
-                                         Bind(this, &UiWinDataTransferLogin::DataTransfer));
-        }));
+    const auto askAboutGuest = [this](bool isAsked) {
+        AskAbout(LocalAccountAPI::GenAccessToken(), ConstString.UI_DataTransferConfirmMsg_Overwrite,
+                 [this, isAsked](bool isAskedNow) {
+                     if (isAsked || isAskedNow)
+                         return DataTransfer();
+                     UiWinSimpleConfirm::CreateB1(ConstString.UI_DataTransferConfirmMsg,
+                                                  Bind(this, &UiWinDataTransferLogin::DataTransfer));
+                 });
+    };
+    if (isGuest)
+        askAboutGuest(false);
+    else
+        AskAbout(Services().SignIn->PlayerId(), ConstString.UI_DataTransferConfirmMsg_SNS, askAboutGuest);
 }
 
-static FailoverActions OnRefused(ServerFailureType reason) {
-    const Text* message = nullptr;
-    switch (reason) {
-    case ServerFailureType::CouchbaseReadFailed: message = &ConstString.UI_DataTransferErrorUserName; break;
-    case ServerFailureType::DataTransfer_NotMatchedCode:
-        message = &ConstString.UI_DataTransferErrorCode;
-        break;
-    case ServerFailureType::DataTransfer_CodeExpired: message = &ConstString.UI_DataTransferErrorTime; break;
-    default: return FailoverActions::RunDefaultFailover;
-    }
-    UiWinSimpleNotification::CreateA1(*message);
-    return FailoverActions::NONE;
+// The question names the inn that the token opens. Goes on at once where it opens none.
+void UiWinDataTransferLogin::AskAbout(const std::string& token, const Text& question,
+                                      std::function<void(bool isAsked)> next) {
+    LoginHost::Current().Network().DataTransfer.CheckAccountExists(
+        PlatformAccountProcedure::AccountIdOf(platformType, token),
+        Bind(this, [this, question, next = std::move(next)](const Text& inn) {
+            if (inn.IsEmpty())
+                next(false);
+            else
+                UiWinSimpleConfirm::CreateB1(Format(question, inn), Bind(this, [next] { next(true); }));
+        }));
 }
 
 void UiWinDataTransferLogin::DataTransfer() {
@@ -81,7 +85,9 @@ void UiWinDataTransferLogin::DataTransfer() {
                  Hide();
                  onSuccess();
              }),
-        OnRefused);
+        Telling({{ServerFailureType::CouchbaseReadFailed, ConstString.UI_DataTransferErrorUserName},
+                 {ServerFailureType::DataTransfer_NotMatchedCode, ConstString.UI_DataTransferErrorCode},
+                 {ServerFailureType::DataTransfer_CodeExpired, ConstString.UI_DataTransferErrorTime}}));
 }
 
 } // namespace inn

@@ -23,6 +23,7 @@ public:
 
 private:
     void CheckCode();
+    void AskAbout(const std::string& token, const Text& question, std::function<void(bool isAsked)> next);
     void DataTransfer();
 
     PlatformTypes platformType{};

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/ui/TextInput.h"
-#include "ui/payment/CheckCost.h"
+#include "items/payment/CheckCost.h"
 #include "ui/windows/UiWindow.h"
 
 #include <functional>

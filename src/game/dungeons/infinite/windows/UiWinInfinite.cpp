@@ -16,6 +16,7 @@
 #include "heroes/icons/HeroSpriteNames.h"
 #include "heroes/parties/PartyDataManager.h"
 #include "heroes/screens/detail/UIWinPopUpHeroDetail.h"
+#include "items/payment/UiWinSimpleConfirmUse.h"
 #include "net/NetworkAPI.h"
 #include "shop/infinite/UiWinInfiniteShop.h"
 #include "social/PlainText.h"
@@ -23,7 +24,6 @@
 #include "ui/dialogs/UiWinMoreInfo.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/icons/StandardIconHolders.h"
-#include "ui/payment/UiWinSimpleConfirmUse.h"
 
 namespace inn {
 

@@ -8,7 +8,7 @@
 #include "dungeons/infinite/windows/UiWinInfinite.h"
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
-#include "shell/views/MainViewTargetGroupController.h"
+#include "world/views/MainViewTargetGroupController.h"
 
 namespace inn {
 

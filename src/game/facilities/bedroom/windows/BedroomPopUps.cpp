@@ -14,8 +14,8 @@
 #include "heroes/icons/UIGradeStarDrawer.h"
 #include "heroes/screens/HeroTexts.h"
 #include "heroes/screens/view/MainHeroDetailCameraController.h"
+#include "items/payment/CheckCost.h"
 #include "ui/layout/ResolutionSetting.h"
-#include "ui/payment/CheckCost.h"
 #include "ui/texts/BBCodeProcedure.h"
 #include "world/actors/HeroActor.h"
 

@@ -7,6 +7,7 @@
 #include "engine/core/Bindable.h"
 #include "facilities/blacksmith/ItemWorks.h"
 #include "items/ItemTexts.h"
+#include "items/payment/CheckCost.h"
 #include "items/windows/EquipmentBlocks.h"
 #include "world/levels/LevelData.h"
 

@@ -14,12 +14,12 @@
 #include "facilities/blacksmith/modification/UiWinModifyItemOptionFixControl.h"
 #include "heroes/HeroData.h"
 #include "items/ItemInventoryData.h"
+#include "items/payment/CheckCost.h"
+#include "items/payment/UiRequiredMaterialsHolder.h"
 #include "ui/animation/ReadyMarkTweener.h"
 #include "ui/controls/ButtonSpriteProcedure.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/icons/StandardIconHolders.h"
-#include "ui/payment/CheckCost.h"
-#include "ui/payment/UiRequiredMaterialsHolder.h"
 #include "ui/texts/DurationUIProcedure.h"
 
 namespace inn {

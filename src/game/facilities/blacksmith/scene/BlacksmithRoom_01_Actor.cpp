@@ -1,11 +1,11 @@
 #include "facilities/blacksmith/scene/BlacksmithRoom_01_Actor.h"
 
-#include "battle/effects/EffectProcedure.h"
 #include "engine/core/Bindable.h"
 #include "engine/resources/Resources.h"
 #include "engine/world/ParticleEffect.h"
 #include "facilities/blacksmith/ItemWorks.h"
 #include "facilities/pub/emergency/EmergencyRequestController.h"
+#include "world/effects/EffectProcedure.h"
 #include "world/levels/LevelData.h"
 
 namespace inn {

@@ -14,8 +14,8 @@
 #include "heroes/icons/HeroClassIconImageNameProcedure.h"
 #include "items/ItemRules.h"
 #include "items/ItemSpriteNames.h"
-#include "ui/payment/CheckCost.h"
-#include "ui/payment/UiRequiredMaterialsHolder.h"
+#include "items/payment/CheckCost.h"
+#include "items/payment/UiRequiredMaterialsHolder.h"
 
 namespace inn {
 

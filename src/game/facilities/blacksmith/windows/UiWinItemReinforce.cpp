@@ -9,10 +9,10 @@
 #include "facilities/blacksmith/ItemWorks.h"
 #include "items/ItemInventoryData.h"
 #include "items/ItemTexts.h"
+#include "items/payment/CheckCost.h"
+#include "items/payment/UiRequiredMaterialsHolder.h"
 #include "ui/controls/ValueSelector.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
-#include "ui/payment/CheckCost.h"
-#include "ui/payment/UiRequiredMaterialsHolder.h"
 
 namespace inn {
 

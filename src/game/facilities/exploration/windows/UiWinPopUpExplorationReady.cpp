@@ -20,6 +20,7 @@
 #include "heroes/parties/windows/FormationTexts.h"
 #include "items/ItemInventoryData.h"
 #include "items/icons/ItemIconControls.h"
+#include "items/payment/CheckCost.h"
 #include "items/windows/ItemDetailWindows.h"
 #include "items/windows/ItemDisplays.h"
 #include "net/NetworkAPI.h"
@@ -30,7 +31,6 @@
 #include "ui/controls/QuestNotiIconControl.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/icons/StandardIconHolders.h"
-#include "ui/payment/CheckCost.h"
 
 namespace inn {
 

@@ -11,8 +11,8 @@
 #include "facilities/floors/windows/FloorReinforceLevelUI.h"
 #include "facilities/labor/windows/WorkRow.h"
 #include "foundation/text/Format.h"
+#include "items/payment/UiRequiredMaterialsHolder.h"
 #include "ui/lists/AdvenceListContent.h"
-#include "ui/payment/UiRequiredMaterialsHolder.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/levels/LevelTypeProcedure.h"
 

@@ -10,9 +10,9 @@
 #include "engine/core/Bindable.h"
 #include "facilities/gameroom/clearinghouse/ClearingHouseDraws.h"
 #include "items/ItemInventoryData.h"
+#include "items/payment/UiWinSimpleConfirmUse.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/lists/AdvenceListContent.h"
-#include "ui/payment/UiWinSimpleConfirmUse.h"
 #include "ui/procedures/CommonProcedure.h"
 
 namespace inn {

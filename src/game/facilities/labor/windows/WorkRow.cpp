@@ -2,9 +2,9 @@
 
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
+#include "items/payment/UiWinSimpleConfirmUse.h"
 #include "ui/controls/QuestNotiIconControl.h"
 #include "ui/icons/StandardIconHolders.h"
-#include "ui/payment/UiWinSimpleConfirmUse.h"
 #include "ui/texts/DurationUIProcedure.h"
 
 namespace inn {

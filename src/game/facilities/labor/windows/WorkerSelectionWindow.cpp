@@ -6,10 +6,10 @@
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
 #include "items/lists/HeroPicker.h"
+#include "items/payment/CheckCost.h"
+#include "items/payment/UiRequiredMaterialsHolder.h"
 #include "ui/animation/ReadyMarkTweener.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
-#include "ui/payment/CheckCost.h"
-#include "ui/payment/UiRequiredMaterialsHolder.h"
 #include "ui/texts/DurationUIProcedure.h"
 
 namespace inn {

@@ -9,6 +9,8 @@
 #include "facilities/production/windows/ProductionPopUps.h"
 #include "facilities/production/windows/RecipeGrid.h"
 #include "foundation/text/Format.h"
+#include "items/payment/CheckCost.h"
+#include "items/payment/UiRequiredMaterialsHolder.h"
 #include "quests/main/MainQuestDialogProcedure.h"
 #include "ui/controls/LayerTabController.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
@@ -16,8 +18,6 @@
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/icons/StandardIconHolders.h"
 #include "ui/lists/AdvenceListContent.h"
-#include "ui/payment/CheckCost.h"
-#include "ui/payment/UiRequiredMaterialsHolder.h"
 #include "ui/windows/RoomWindows.h"
 #include "world/levels/LevelDataManager.h"
 

@@ -10,8 +10,8 @@
 #include "engine/core/Bindable.h"
 #include "facilities/pub/RequestConditionStringMaker.h"
 #include "facilities/pub/windows/PubResultWindows.h"
+#include "items/payment/UiRequiredMaterialsHolder.h"
 #include "ui/icons/StandardIconHolders.h"
-#include "ui/payment/UiRequiredMaterialsHolder.h"
 
 namespace inn {
 

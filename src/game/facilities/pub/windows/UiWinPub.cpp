@@ -7,10 +7,10 @@
 #include "facilities/pub/windows/PubListItem.h"
 #include "facilities/pub/windows/UiWinPubMainQuestController.h"
 #include "foundation/time/TimeManager.h"
+#include "items/payment/UiWinSimpleConfirmUse.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/main/MainQuestDialogProcedure.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
-#include "ui/payment/UiWinSimpleConfirmUse.h"
 #include "ui/windows/RoomWindows.h"
 #include "world/levels/LevelDataManager.h"
 

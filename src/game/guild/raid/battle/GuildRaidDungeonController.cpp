@@ -23,10 +23,10 @@
 #include "heroes/parties/PartyDataManager.h"
 #include "net/NetworkAPI.h"
 #include "quests/QuestStanding.h"
-#include "shell/views/MainViewTargetGroupController.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "world/actors/HeroActor.h"
 #include "world/levels/LevelData.h"
+#include "world/views/MainViewTargetGroupController.h"
 
 #include <algorithm>
 #include <limits>

@@ -14,9 +14,9 @@
 #include "guild/raid/UiWinGuildRaid.h"
 #include "guild/raid/battle/GuildRaidDungeonController.h"
 #include "heroes/parties/FormationDataManager.h"
+#include "items/payment/CheckCost.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/icons/StandardIconHolders.h"
-#include "ui/payment/CheckCost.h"
 #include "ui/procedures/CommonProcedure.h"
 
 namespace inn {

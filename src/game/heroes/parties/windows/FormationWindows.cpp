@@ -10,7 +10,7 @@
 #include "heroes/parties/FormationDataManager.h"
 #include "heroes/parties/windows/FormationGrid.h"
 #include "heroes/parties/windows/FormationTexts.h"
-#include "ui/payment/CheckCost.h"
+#include "items/payment/CheckCost.h"
 #include "ui/windows/ExternalInputController.h"
 
 namespace inn {

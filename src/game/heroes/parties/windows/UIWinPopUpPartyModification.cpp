@@ -52,7 +52,7 @@ UiWinPopupInfinitePartyModification::Create(std::shared_ptr<Party> party, bool n
 void UIWinPopUpPartyModification::Init(std::shared_ptr<Party> edited, bool needStatus) {
     party = std::move(edited);
     isStatusNeeded = needStatus;
-    originalHeroDic = party->Heroes.Copy();
+    originalHeroDic = party->HeroInstanceIDs();
     originalFormSpecID = party->SpecID;
     if (party->InstanceID == 0)
         HasReserves() ? SavedParties().AddTemporaryInfiniteParty(party)
@@ -171,7 +171,7 @@ void UIWinPopUpPartyModification::OnClickedPartySave() {
     const auto unanswered = std::make_shared<Unanswered>(); // a save that is refused is taken back
     unanswered->Steps = [edited = party, heroes = originalHeroDic,
                          specID = SavedParties().OwnedLevelOf(originalFormSpecID)](ServerFailureType) {
-        edited->SetHeroes(heroes);
+        edited->SetHeroInstanceIDs(heroes);
         edited->SetSpecID(specID);
     };
     const auto tell = [closed = closed, unanswered] {
@@ -202,7 +202,7 @@ void UIWinPopUpPartyModification::OnClosingEvent() {
 }
 
 void UIWinPopUpPartyModification::TakeChangesBack() {
-    party->SetHeroes(originalHeroDic);
+    party->SetHeroInstanceIDs(originalHeroDic);
     party->SetSpecID(SavedParties().OwnedLevelOf(originalFormSpecID));
     RemoveIfTemporary();
 }

@@ -55,8 +55,8 @@ private:
 
     std::shared_ptr<Event<>> closed = std::make_shared<Event<>>(); // the answer comes after the window's end
     std::shared_ptr<Party> party;
-    ChosenHeroes selectedHeroList = Empty; // shared with the list, which ticks them whenever it is built
-    Party::HeroMap originalHeroDic;
+    ChosenHeroes selectedHeroList = Empty;  // shared with the list, which ticks them whenever it is built
+    Map<int, std::int64_t> originalHeroDic; // by id: a hero may get another record meanwhile
     int originalFormSpecID = 0;
     bool isDecided = false; // saved or cancelled
     bool isStatusNeeded = true;

@@ -10,7 +10,6 @@
 #include "items/windows/ItemDetailWindows.h"
 #include "ui/icons/StandardIconHandler.h"
 #include "ui/layout/ResolutionSetting.h"
-#include "ui/windows/ExternalInputController.h"
 #include "ui/windows/UiWindowStack.h"
 
 namespace inn {
@@ -30,7 +29,6 @@ Ref<UIWinPopUpHeroDetail> UIWinPopUpHeroDetail::CreateForArena(std::shared_ptr<H
 
 Ref<UIWinPopUpHeroDetail> UIWinPopUpHeroDetail::Open(std::shared_ptr<HeroData> heroData, bool isHired) {
     const auto window = Push<UIWinPopUpHeroDetail>("UI2/Window/HeroManagement/WinPopUpHeroDetailNA");
-    ExternalInputController::Instance->ResetEscapeKeyEvent();
     window->targetHeroData = std::move(heroData);
     window->isHired = isHired;
     window->Init();

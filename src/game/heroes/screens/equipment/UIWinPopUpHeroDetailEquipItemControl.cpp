@@ -18,12 +18,12 @@
 #include "heroes/screens/equipment/UiHeroEquipmentInventoryController.h"
 #include "items/ItemRules.h"
 #include "items/lists/ItemLists.h"
+#include "items/payment/UiWinSimpleConfirmUse.h"
 #include "net/NetworkAPI.h"
 #include "quests/main/ContentLocks.h"
 #include "quests/missions/MissionManager.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
-#include "ui/payment/UiWinSimpleConfirmUse.h"
 #include "ui/procedures/CommonProcedure.h"
 
 namespace inn {

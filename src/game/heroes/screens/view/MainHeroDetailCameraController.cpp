@@ -2,7 +2,6 @@
 
 #include "app/GlobalObjectHolder.h"
 #include "app/constants/ClientConstants.h"
-#include "battle/effects/ActorEffectManagers.h"
 #include "data/heroes/HeroSpec.h"
 #include "engine/core/Bindable.h"
 #include "foundation/log/LoggerYelt.h"
@@ -11,6 +10,7 @@
 #include "world/actors/ActorControl.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
+#include "world/effects/ActorEffectManagers.h"
 
 namespace inn {
 

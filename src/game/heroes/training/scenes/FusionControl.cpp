@@ -4,7 +4,6 @@
 #include "app/constants/ClientConstants.h"
 #include "app/sound/SoundControl.h"
 #include "app/sound/UiSoundManager.h"
-#include "battle/effects/EffectProcedure.h"
 #include "engine/world/ParticleEffect.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroProcedure.h"
@@ -12,6 +11,7 @@
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
 #include "world/cutscenes/InnEventCameraControl.h"
+#include "world/effects/EffectProcedure.h"
 #include "world/levels/LevelData.h"
 #include "world/movement/HeroActorMoveControl.h"
 

@@ -4,7 +4,6 @@
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "app/constants/ClientConstants.h"
-#include "battle/effects/EffectProcedure.h"
 #include "engine/core/Time.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
@@ -16,6 +15,7 @@
 #include "world/actors/sound/HeroVoiceSoundControl.h"
 #include "world/actors/states/HeroActorState.h"
 #include "world/cutscenes/InnEventCameraControl.h"
+#include "world/effects/EffectProcedure.h"
 #include "world/levels/LevelData.h"
 #include "world/population/InnHeroCountManager.h"
 

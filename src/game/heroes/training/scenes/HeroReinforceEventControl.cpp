@@ -3,7 +3,6 @@
 #include "app/GlobalObjectHolder.h"
 #include "app/sound/SoundControl.h"
 #include "app/sound/UiSoundManager.h"
-#include "battle/effects/EffectProcedure.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroProcedure.h"
 #include "heroes/training/TrainingRoom_01_Actor.h"
@@ -11,6 +10,7 @@
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
 #include "world/cutscenes/InnEventCameraControl.h"
+#include "world/effects/EffectProcedure.h"
 #include "world/levels/LevelData.h"
 #include "world/movement/HeroActorMoveControl.h"
 

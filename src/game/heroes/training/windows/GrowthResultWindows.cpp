@@ -15,10 +15,10 @@
 #include "heroes/screens/view/MainHeroDetailCameraController.h"
 #include "heroes/training/TrainingDataManager.h"
 #include "heroes/training/windows/TrainingTab.h"
+#include "items/payment/CheckCost.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/icons/StandardIconHolders.h"
 #include "ui/layout/ResolutionSetting.h"
-#include "ui/payment/CheckCost.h"
 #include "ui/texts/BBCodeProcedure.h"
 
 namespace inn {

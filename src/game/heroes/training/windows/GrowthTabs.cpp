@@ -15,10 +15,10 @@
 #include "heroes/training/HeroGrowthProcedure.h"
 #include "heroes/training/windows/GrowthResultWindows.h"
 #include "heroes/training/windows/WinPopUpHeroSkillEnhance.h"
+#include "items/payment/CheckCost.h"
+#include "items/payment/UiRequiredMaterialsHolder.h"
 #include "ui/controls/ValueSelector.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
-#include "ui/payment/CheckCost.h"
-#include "ui/payment/UiRequiredMaterialsHolder.h"
 #include "ui/texts/BBCodeProcedure.h"
 
 namespace inn {

@@ -12,9 +12,9 @@
 #include "heroes/training/TrainingDataManager.h"
 #include "heroes/training/windows/GrowthResultWindows.h"
 #include "heroes/training/windows/UiWinTrainingRoom.h"
+#include "items/payment/CheckCost.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/icons/StandardIconHolders.h"
-#include "ui/payment/CheckCost.h"
 #include "ui/windows/MainUiConnector.h"
 
 namespace inn {

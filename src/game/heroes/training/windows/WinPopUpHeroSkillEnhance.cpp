@@ -10,10 +10,10 @@
 #include "heroes/training/windows/GrowthResultWindows.h"
 #include "heroes/training/windows/GrowthTabs.h"
 #include "heroes/training/windows/UiWinTrainingRoom.h"
+#include "items/payment/CheckCost.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/icons/StandardIconHolders.h"
-#include "ui/payment/CheckCost.h"
 
 namespace inn {
 

@@ -8,6 +8,7 @@
 #include "data/texts/LangSpecManager.h"
 #include "data/world/LevelActorSpecManager.h"
 #include "engine/core/Bindable.h"
+#include "ui/dialogs/InAnyCase.h"
 #include "ui/texts/BBCodeProcedure.h"
 
 namespace inn {
@@ -41,7 +42,7 @@ Ref<UIWinOpenContentConfirm> UIWinOpenContentConfirm::Create(const MainQuestSpec
     const auto window = Push<UIWinOpenContentConfirm>("UI2/Window/PopUp/WinOpenContentConfirm");
     window->Say(ConstString.UI_Title_Notice, message);
     window->IconSprite->Name = spec.OpenContentIcon;
-    window->OkHandler = std::move(handler);
+    window->OkHandler = InAnyCase(std::move(handler));
     window->AnswerBackKey([&window = *window] { window.OnClicked_OK(); });
     window->Show();
     return window;

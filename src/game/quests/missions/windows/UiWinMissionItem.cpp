@@ -1,6 +1,7 @@
 #include "quests/missions/windows/UiWinMissionItem.h"
 
 #include "app/GameInstance.h"
+#include "app/Telling.h"
 #include "app/account/AccountProcedure.h"
 #include "app/account/PlayerData.h"
 #include "app/assets/TextureManagers.h"
@@ -21,7 +22,6 @@
 #include "shop/GoodsGainedWindows.h"
 #include "shop/gacha/GachaResultWindows.h"
 #include "social/chat/Chat.h"
-#include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/dialogs/WinAmountOfGoodsGained.h"
 #include "wire/Quests.h"
 
@@ -74,13 +74,6 @@ void PayReward(const QuestRewardInfo& reward, QuestTypes type) {
     default: return;
     }
     WinAmountOfGoodsGained::Create(ConstString.UI_SellItem_Result, reward.RewardType, amount);
-}
-
-FailoverActions TellThatItIsNotReached(ServerFailureType failure) {
-    if (failure != ServerFailureType::NotEnoughValue)
-        return FailoverActions::RunDefaultFailover;
-    UiWinSimpleNotification::CreateA1(ConstString.UI_QuestNotEnoughValue);
-    return FailoverActions::NONE;
 }
 
 } // namespace
@@ -141,7 +134,9 @@ void UiWinMissionItem::OnButtonClicked_ReceiveReward() {
             UiWinReviewRequest::CreateReviewPopup();
         PayReward(reward, spec.Type);
     };
-    Game().Network().Quest.Clear({.QuestId = spec.Id}, rewarded, TellThatItIsNotReached);
+    Game().Network().Quest.Clear(
+        {.QuestId = spec.Id}, rewarded,
+        Telling({{ServerFailureType::NotEnoughValue, ConstString.UI_QuestNotEnoughValue}}));
 }
 
 // --- An achievement

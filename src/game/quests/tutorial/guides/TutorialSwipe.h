@@ -3,7 +3,7 @@
 
 #include "engine/animation/Tween.h"
 #include "engine/ui/Sprite.h"
-#include "shell/views/PanelDragHandler.h"
+#include "world/views/PanelDragHandler.h"
 
 #include <functional>
 

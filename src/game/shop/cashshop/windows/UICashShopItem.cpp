@@ -2,6 +2,7 @@
 
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
+#include "app/Telling.h"
 #include "app/account/Currencies.h"
 #include "app/account/PlayerData.h"
 #include "app/assets/Textures.h"
@@ -251,7 +252,9 @@ void UICashShopItemSubscriptionArea::OnButtonClicked_DailyReceive() {
                 Player().AccountData.AddSubscriptionInfo(*answer.SubscriptionInfo);
             UiWinSimpleNotification::CreateA1(ConstString.UI_SubscriptionGoodsReceived);
         },
-        [](ServerFailureType) { return FailoverActions::NONE; });
+        Telling(
+            {{ServerFailureType::SubscriptionGoodsAlreadyReceived, ConstString.UI_SubscriptionGoodsReceived},
+             {ServerFailureType::SubscriptionIsNotActivated, ConstString.UI_FailureText}}));
 }
 
 } // namespace inn

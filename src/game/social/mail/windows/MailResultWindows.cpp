@@ -6,7 +6,6 @@
 #include "foundation/text/Format.h"
 #include "ui/icons/StandardIconHandler.h"
 #include "ui/icons/StandardIconHolders.h"
-#include "ui/windows/ExternalInputController.h"
 
 #include <map>
 
@@ -61,14 +60,12 @@ void UIWinAmountOfGoodsGainedforMailBox::Create(const List<MailActionResult>& re
     for (std::size_t row = 0; const auto& [kind, sum] : sums)
         window->Goods.at(row++)->Init(kind, sum);
     window->Show();
-    ExternalInputController::Instance->ResetEscapeKeyEvent();
 }
 
 UIWinPopUpGetHeroItemMailBox& UIWinPopUpGetHeroItemMailBox::Open(std::string_view subtitle) {
     const auto window = Push<UIWinPopUpGetHeroItemMailBox>("UI2/Window/MailBox/WinPopUpGetHeroItemMailBox");
     window->MessageLabel->Text = subtitle;
     window->Show();
-    ExternalInputController::Instance->ResetEscapeKeyEvent();
     return *window;
 }
 

@@ -1,6 +1,5 @@
 #include "tactics/procedures/inn/CutSceneProcedures.h"
 
-#include "battle/effects/EffectProcedure.h"
 #include "engine/core/Time.h"
 #include "foundation/log/LoggerYelt.h"
 #include "heroes/HeroData.h"
@@ -11,6 +10,7 @@
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
 #include "world/actors/states/HeroActorState.h"
+#include "world/effects/EffectProcedure.h"
 #include "world/levels/LevelData.h"
 #include "world/movement/HeroActorMoveControl.h"
 #include "world/scene/LevelActor.h"

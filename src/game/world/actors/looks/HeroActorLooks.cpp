@@ -1,11 +1,11 @@
 // How a character shows its conditions, and what vanishes with it when it is not drawn.
 #include "world/actors/HeroActor.h"
 
-#include "battle/effects/ActorEffectManagers.h"
 #include "engine/world/Renderer.h"
 #include "heroes/HeroData.h"
 #include "world/actors/ActorActionBoxConnector.h"
 #include "world/actors/HeroActorActionControl.h"
+#include "world/effects/ActorEffectManagers.h"
 #include "world/props/PropActor.h"
 
 namespace inn {

@@ -2,7 +2,6 @@
 #include "world/actors/states/HeroActorState.h"
 
 #include "app/sound/SoundControl.h"
-#include "battle/effects/EffectProcedure.h"
 #include "battle/skills/AttackStates.h"
 #include "data/world/ActorSpecs.h"
 #include "engine/core/Time.h"
@@ -12,6 +11,7 @@
 #include "tactics/TacticsContext.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
+#include "world/effects/EffectProcedure.h"
 #include "world/levels/LevelData.h"
 #include "world/movement/HeroActorMoveControl.h"
 #include "world/scene/LevelActor.h"

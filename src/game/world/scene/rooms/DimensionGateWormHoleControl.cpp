@@ -2,7 +2,7 @@
 
 #include "app/GameInstance.h"
 #include "app/constants/ClientConstants.h"
-#include "battle/effects/EffectProcedure.h"
+#include "world/effects/EffectProcedure.h"
 #include "world/levels/LevelData.h"
 #include "world/scene/LevelActor.h"
 

@@ -1,10 +1,10 @@
 #include "world/scene/rooms/DungeonGate_01_Actor.h"
 
 #include "app/constants/ClientConstants.h"
-#include "battle/effects/EffectProcedure.h"
 #include "engine/core/Bindable.h"
 #include "engine/world/Collider.h"
 #include "foundation/text/Format.h"
+#include "world/effects/EffectProcedure.h"
 #include "world/picking/PickingHitBox.h"
 #include "world/scene/rooms/DimensionGateWormHoleControl.h"
 

@@ -1,10 +1,10 @@
 #include "world/scene/rooms/InnRoomActor.h"
 
 #include "app/constants/ClientConstants.h"
-#include "battle/effects/EffectProcedure.h"
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
 #include "shell/menu/MenuItemAction.h"
+#include "world/effects/EffectProcedure.h"
 #include "world/scene/LevelActorAutoDoorManager.h"
 
 namespace inn {
