@@ -52,10 +52,7 @@ FailoverActions OnRefused(ServerFailureType reason, const std::function<void()>&
     const auto restart = [] {
         LoginHost::Current().TellAndRestart(ConstString.UI_SuspiciousAccountDetected);
     };
-    const auto ask = [&] {
-        UiWinSimpleConfirm::CreateB1(ConstString.UI_QuestionForResetAccount, beginAnew,
-                                     [] { LoginHost::Current().RestartMainScene(); });
-    };
+    const auto ask = [=] { UiWinSimpleConfirm::CreateB1(ConstString.UI_QuestionForResetAccount, beginAnew); };
     return Telling({{ServerFailureType::IsSuspiciousAccount, {}, restart},
                     {ServerFailureType::CouchbaseReadFailed, {}, ask}})(reason);
 }
