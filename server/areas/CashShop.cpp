@@ -139,11 +139,23 @@ BoughtCashShopProductInfo TakePrice(Account& account, const CashShopSpec& produc
 
 // --- Draws
 
+// The story's first hire is somebody whom the inn does not know yet.
+HeroInfo DrawNewcomer(const Account& account) {
+    constexpr int mostTries = 50;
+    HeroInfo hero = DrawShopHero(account.Info.EventInfo);
+    const auto isOfItsLine = [&](const auto& own) { return SpecOf(own.second).SetID == SpecOf(hero).SetID; };
+    for (int tries = 1; tries < mostTries && std::ranges::any_of(account.Info.HeroInventory, isOfItsLine);
+         ++tries)
+        hero = DrawShopHero(account.Info.EventInfo);
+    return hero;
+}
+
 List<HeroInfo> DrawHeroes(Account& account, const CashShopSpec& product) {
     NeedRoom(account, InventoryType::Hero);
     List<HeroInfo> heroes = Empty;
     while (heroes.Count() < product.TotalSupplyAmount())
-        heroes.Add(Grant(account, DrawShopHero(account.Info.EventInfo)));
+        heroes.Add(Grant(account, account.Info.IsShopTutoCleared ? DrawShopHero(account.Info.EventInfo)
+                                                                 : DrawNewcomer(account)));
     CountMission(account, QuestMissionTypes::NewGainedHeroCount, heroes.Count());
     ReportQuestEvent(account, {PubRareRequestMissionType::CashShop, "Hero"});
     if (std::exchange(account.Info.IsShopTutoCleared, true))

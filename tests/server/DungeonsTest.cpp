@@ -71,7 +71,7 @@ TEST_F(DungeonsOnServer, PayAVictoryOnceAndALossNever) {
         info.GoldBoostEndTime = UTCDateTime::Now().AddHours(1);
     });
     const std::int64_t gold = Info().gold;
-    EXPECT_EQ(Return(Enter("Scenario01_01"), party).StaminaReturnByFailure, 2);
+    EXPECT_EQ(Return(Enter("Scenario01_01"), party).StaminaReturnByFailure, 3); // half of 7
     const std::int64_t givenUp = Enter("Scenario01_01");
     client.Value("/dungeonherodeath/allhero",
                  WriteJson(DungeonHeroDeathAllInfo{PartyType::ScenarioDungeon, givenUp}));

@@ -86,7 +86,7 @@ TEST_F(MailOnServer, BringsTheRewardsOfLevelsChaptersAndHeroesOnce) {
         account.Info.MaxLevelHeroSet = Empty;
     });
     EXPECT_EQ(CollectAll(),
-              (Lines{"LevelUpRewardGold " + std::to_string(200 * Info().level), "LevelUpRewardGem 10"}));
+              (Lines{"LevelUpRewardGold " + std::to_string(50 * Info().level), "LevelUpRewardGem 10"}));
 
     for (const Lines& due : {Lines{"HeroFirstMaxLevel 50", "ChapterClearGem 50"},
                              {"HeroRepeatedMaxLevel 10", "HeroMaxLevelEventRewardGold 5000"}}) {

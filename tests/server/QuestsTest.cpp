@@ -210,7 +210,7 @@ TEST_F(QuestsOnServer, RefreshesOnceADayForNothingWithWhatTheStoryHasReached) {
         EXPECT_FALSE(list.contains(1051) && list.contains(1061)) << "two emergencies";
         offered.merge(list);
     }
-    EXPECT_EQ(offered, (std::set{1011, 1021, 1031, 1041, 1051, 1061}));
+    EXPECT_EQ(offered, (std::set{1031, 1041, 1051, 1061, 1221}));
     EXPECT_EQ(Info().gem, gems - 30 * 10); // whatever was offered
 
     Edit([](Account& account) {

@@ -4,7 +4,7 @@ from items import (CLASS_STONE_HEAP, ORE_HEAP, PROVISIONS, RARITIES, TIMBER_AND_
 from texts import followed_by, text_row
 from world import BOSS_KILL_POINTS, KILL_POINTS, MIMICS, gold, hero_exp
 
-SECONDS_BETWEEN_WAVES = 12
+MOST_SECONDS_BETWEEN_WAVES = 12  # the first monsters fall sooner
 STAGES_OF_A_PART = 15
 
 # A dungeon has three parts of five stages, each with a place and a boss of its own. A stage is its name and
@@ -72,6 +72,9 @@ UNFINISHED_STORY = [
         ("How It Ends", "이야기의 끝", "Akhir Ceritanya", "Revenant Ember Ghost")]),
 ]
 
+# The story introduces these parts' bosses in their last stage. Until then somebody else leads there.
+LIEUTENANTS = {"Cave01_01": "RatKing", "Cave01_02": "Ogre", "Cave01_03": "Ogre"}
+
 # the key of its name, that of its waves, its parts
 DUNGEONS = [("Cellars", "Cellar", CELLARS), ("CoachRoad", "Road", COACH_ROAD),
             ("UnfinishedStory", "Story", UNFINISHED_STORY)]
@@ -79,9 +82,9 @@ DUNGEONS = [("Cellars", "Cellar", CELLARS), ("CoachRoad", "Road", COACH_ROAD),
 # name, its mark in the names of waves, each dungeon's first and last level, stamina, times the reward.
 # The main quest leads through all Easy stages before any other is needed.
 DIFFICULTIES = [
-    ("Easy", "", ((1, 10), (11, 18), (19, 26)), 5, 1.0),
-    ("Normal", "N", ((22, 30), (31, 36), (37, 41)), 6, 1.2),
-    ("Hard", "H", ((40, 46), (47, 51), (52, 56)), 8, 1.5),
+    ("Easy", "", ((1, 12), (13, 19), (20, 25)), 7, 1.0),
+    ("Normal", "N", ((25, 32), (33, 39), (40, 45)), 8, 1.2),
+    ("Hard", "H", ((45, 50), (51, 55), (56, 60)), 10, 1.5),
 ]
 
 # day, title, place, who is met, boss, drop set. On the weekend there is gold, and experience.
@@ -144,15 +147,16 @@ class Tables(dict):
     def wave(self, group, index, monsters, **columns):
         places = [f"{name}_01" for name in monsters] + ["NONE"] * (9 - len(monsters))
         self.add("WaveSpec_Data", {
-            "WaveGroup": group, "Index": index, "WaveTimeSec": (index - 1) * SECONDS_BETWEEN_WAVES, "WaveLevel": 0
+            "WaveGroup": group, "Index": index, "WaveTimeSec": 0, "WaveLevel": 0
         } | {f"MonsterName{place}": monster for place, monster in enumerate(places, 1)} | columns)
 
     def stage(self, table, kind, name, group, level, place, stamina, met, boss, columns):
         """Three waves, the more crowded the higher the level, with the boss in the last."""
         crowd = met.split() * 2
         size = 2 + (level > 3) + (level >= 40)
+        seconds = min(6 + level // 4, MOST_SECONDS_BETWEEN_WAVES)
         for index, monsters in enumerate((crowd[:size], crowd[:size + 1], crowd[:2] + [boss]), 1):
-            self.wave(group, index, monsters)
+            self.wave(group, index, monsters, WaveTimeSec=(index - 1) * seconds)
         self.add(table, {
             "StageIndex": len(self.get(table, ())) + 1, "UniqueName": name, "UiStageNameId": name, "StageLevel": level,
             # Heroes have better equipment by then, and so have those below.
@@ -161,7 +165,7 @@ class Tables(dict):
 
 
 def rewards(level, stamina, times):
-    return {"PlayerExpReward": 2 * stamina, "HeroExpReward": round(hero_exp(level) * times),
+    return {"PlayerExpReward": stamina, "HeroExpReward": round(hero_exp(level) * times),
             "RewardGold": round(gold(level) * times)}
 
 
@@ -173,6 +177,8 @@ def campaign(tables):
             first, last = levels[dungeon - 1]
             for number, (place, boss, *words, met) in enumerate(stages, 1):
                 name = f"Scenario{dungeon:02}_{tier * STAGES_OF_A_PART + number:02}"
+                if difficulty == "Easy" and number % 5:
+                    boss = LIEUTENANTS.get(place, boss)
                 level = first + round((last - first) * (number - 1) / (STAGES_OF_A_PART - 1))
                 found = sum(level >= guerrilla[1] for guerrilla in GUERRILLAS)
                 tables.name("LangSpecStageNameScenario_Data", name, words)
@@ -199,7 +205,8 @@ def daily(tables):
         for tier, (difficulty, numeral, level) in enumerate(DAILY_TIERS):
             name, stamina = f"Daily_{day}_{tier + 1}", 6 + 2 * tier
             paid = rewards(level, stamina, 1)
-            drops = (0, 0, 0) if prize in paid else (prize, 4 + 3 * tier, 6 + 4 * tier)
+            found = prize[tier] if prize == TREASURES else prize
+            drops = (0, 0, 0) if prize in paid else (found, 4 + 3 * tier, 6 + 4 * tier)
             if prize in paid:
                 paid[prize] *= 5
             tables.name("LangSpecStageNameWeekly_Data", name, followed_by(words, numeral))
@@ -279,7 +286,7 @@ def guild_raid(tables):
             "StageIndex": number, "UniqueName": name, "UiStageNameId": area, "StageLevel": level,
             "ReinforcementMod": 0, "Type": "GuildRaid", "LevelActorName": place,
             "WaveGroupName": name, "RequireActingpower": 10, "AggroPoint": 100, "UiStageDescription": f"{area}_Boss",
-            "DropRewardMin": 1, "DropRewardMax": 3, "DropSetId": TREASURES, "RewardGold": 3 * gold(level),
+            "DropRewardMin": 1, "DropRewardMax": 3, "DropSetId": TREASURES[number - 1], "RewardGold": 3 * gold(level),
             "BackgroundImage": f"raid_area_{area.lower()}"})
 
 

@@ -3,11 +3,11 @@
 from goals import bring, clear, deed, emergency, explore
 from items import ADVENT_TICKETS
 from story import (ARMOR_ORE, BREAD, CATALYST, ESSENCE, HERB, IRON, LEATHER, LIFE_TONIC, MEAT, MOONSTONE, MUSHROOM,
-                   POWDER, RECIPE, ROAST, STEW, STONE, STRENGTH_TONIC, TICKET, TIMBER, TUNING_STONE, WEAPON_ORE, WHEAT)
+                   POWDER, RECIPE, ROAST, STEW, STONE, STRENGTH_TONIC, SUPPLY_CRATE, TICKET, TIMBER, TUNING_STONE, WEAPON_ORE, WHEAT)
 
 CLIENTS = {
     "baker": ("The Baker", "빵집 주인", "Tukang Roti"), "miller": ("The Miller", "방앗간 주인", "Penggiling"),
-    "shepherdess": ("The Shepherdess", "양치기", "Gadis Gembala"), "pedlar": ("The Pedlar", "행상인", "Pedagang"),
+    "shepherdess": ("The Shepherdess", "양치기", "Gadis Gembala"), "pedlar": ("The Peddler", "행상인", "Pedagang"),
     "woodcutter": ("The Woodcutter", "나무꾼", "Penebang Kayu"), "minstrel": ("The Minstrel", "음유시인", "Pengamen"),
     "countess": ("The Countess", "백작 부인", "Putri Ningrat"), "duke": ("The Duke", "공작", "Adipati"), "barmaid": ("The Barmaid", "주점 점원", "Pelayan"),
 }
@@ -16,10 +16,9 @@ CLIENTS = {
 # id, title, description, goal, gold, items. Those in ONCE never come again. Accounts hold the ids, here and below: a
 # new row may stand anywhere, with an id that is not yet in kept_ids.txt.
 COMMISSIONS = [
-    (0, "baker", [(1011, ("Flour Shortage", "밀가루가 모자라", "Krisis Tepung"), ("The miller and I are not speaking. Bring wheat.", "방앗간 주인이랑 말 안 하는 중이에요. 밀을 갖다줘요.", "Aku sedang tak bicara dengan si penggiling. Bawakan gandum."), bring({WHEAT: 4}), 300, {BREAD: 2})]),
-    (0, "woodcutter", [(1021, ("A Day Off", "하루만 쉬자", "Libur Sehari"), ("If I come home with timber, nobody asks where I was.", "목재만 들고 가면 어디 있었는지 아무도 안 물어.", "Kalau aku pulang bawa kayu, tak ada yang tanya aku dari mana."), bring({TIMBER: 3}), 300, {MUSHROOM: 3})]),
     (0, "miller", [(1031, ("My Other Boot", "장화 한 짝", "Sepatuku Sebelah"), ("I left it behind your beer barrels. Don't ask.", "맥주통 뒤에 두고 왔소. 이유는 묻지 마시오.", "Tertinggal di balik tong birmu. Jangan tanya."), clear(1, 1), 250, {WHEAT: 4})]),
     (0, "shepherdess", [(1041, ("Counting Sheep", "양 세기", "Menghitung Domba"), ("One is missing, and it likes potatoes.", "한 마리가 비어요. 감자를 좋아하는 애예요.", "Hilang satu, dan dia suka kentang."), clear(1, 2), 300, {LEATHER: 2})]),
+    (0, "pedlar", [(1221, ("A Clean Getaway", "깨끗한 도주", "Kabur dengan Bersih"), ("I dropped my soap in a puddle. It won't give it back.", "웅덩이에 비누를 빠뜨렸소. 돌려주질 않는구려.", "Sabunku jatuh ke genangan. Dia tak mau mengembalikannya."), clear(1, 3), 350, {HERB: 3})]),
     (2, "barmaid", [(1051, ("They're Back", "또 왔어요", "Mereka Kembali"), ("The rats have brought their cousins.", "쥐들이 사촌까지 데려왔어요.", "Para tikus mengajak sepupunya."), emergency("SpawnInn", 8, "Rat_01"), 500, {MEAT: 3})]),
     (2, "minstrel", [(1061, ("A Tough Crowd", "졸린 관객", "Penonton yang Sulit"), ("They fell asleep in verse ninety. Wake them for the chorus.", "90절에서 다들 잠들었어요. 후렴 전에 깨워 주세요.", "Mereka tertidur di bait kesembilan puluh. Bangunkan untuk refreinnya."), emergency("TouchHero", 8), 400, {HERB: 4})]),
     (4, "pedlar", [(1071, ("Something Hot", "뜨끈한 것", "Yang Hangat-hangat"), ("I have eaten my own samples for a week. I sell soap.", "일주일째 견본만 먹었소. 난 비누 장수요.", "Seminggu ini aku makan daganganku sendiri. Aku jual sabun."), deed("Restaurant"), 450, {STONE: 4})]),
@@ -27,16 +26,18 @@ COMMISSIONS = [
         (1081, ("The Picnic", "소풍", "Piknik"), ("I wish to eat outdoors, like the poor. Fetch bread.", "서민처럼 밖에서 먹어 보고 싶군요. 빵을 가져와요.", "Aku ingin makan di luar, seperti rakyat jelata. Ambilkan roti."), bring({BREAD: 3}), 400, {}),
         (1082, ("The Picnic", "소풍", "Piknik"), ("It appears that there is weather outdoors. Something warm.", "밖에는 날씨라는 게 있더군요. 따뜻한 걸로.", "Ternyata di luar ada cuaca. Bawakan yang hangat."), bring({STEW: 1}), 600, {}),
         (1083, ("The Picnic", "소풍", "Piknik"), ("A troll has taken the basket. My husband was in it.", "트롤이 바구니를 가져갔어요. 남편이 들어 있었는데.", "Keranjangnya diambil troll. Suamiku ada di dalamnya."), clear(1, 5), 900, {MOONSTONE: 1})]),
+    (6, "baker", [(1011, ("Flour Shortage", "밀가루가 모자라", "Krisis Tepung"), ("The miller and I are not speaking. Bring wheat.", "방앗간 주인이랑 말 안 하는 중이에요. 밀을 갖다줘요.", "Aku sedang tak bicara dengan si penggiling. Bawakan gandum."), bring({WHEAT: 4}), 300, {BREAD: 2})]),
+    (6, "woodcutter", [(1021, ("A Day Off", "하루만 쉬자", "Libur Sehari"), ("If I come home with timber, nobody asks where I was.", "목재만 들고 가면 어디 있었는지 아무도 안 물어.", "Kalau aku pulang bawa kayu, tak ada yang tanya aku dari mana."), bring({TIMBER: 3}), 300, {MUSHROOM: 3})]),
     (6, "duke", [(1091, ("Bed Tester", "침대 검사", "Penguji Ranjang"), ("Have somebody try the beds. I once met a pea.", "누가 먼저 자 보게. 전에 완두콩을 만난 적이 있어서.", "Suruh orang mencoba ranjangnya. Aku pernah terganjal kacang polong."), deed("Bedroom", count=2), 600, {ESSENCE: 2})]),
     (9, "woodcutter", [(1101, ("Blunt Speaking", "무딘 소리", "Bicara Tumpul"), ("Show me that your smith is any good, and I'll bring my axe.", "대장장이 솜씨를 보여 주면 내 도끼도 맡기지.", "Buktikan pandai besimu andal, nanti kubawa kapakku."), deed("Blacksmith", "Reinforce", 2), 700, {POWDER: 6})]),
     (9, "pedlar", [(1111, ("Any Old Iron", "고철 삽니다", "Besi Tua"), ("Take something apart. I sell the bits as relics.", "뭐든 분해해 주시오. 조각은 성물이라고 팔 거요.", "Bongkar sesuatu. Pecahannya kujual sebagai relik."), deed("Blacksmith", "Disassemble"), 600, {WEAPON_ORE: 4, ARMOR_ORE: 4})]),
-    (10, "miller", [(1121, ("A New Millstone", "새 맷돌", "Batu Giling Baru"), ("The old one rolled off. It was last seen overtaking the post.", "헌것은 굴러가 버렸소. 우편 마차를 앞지르는 걸 봤다더군.", "Yang lama menggelinding. Terakhir terlihat menyalip kereta pos."), bring({STONE: 6, IRON: 2}), 900, {WHEAT: 10})]),
     (12, "shepherdess", [(1131, ("Greener Grass", "더 푸른 풀밭", "Rumput Tetangga"), ("See whether the meadow is safe. The sheep have asked.", "풀밭이 안전한지 봐 주세요. 양들이 물어봐서요.", "Periksa apakah padang rumput aman. Domba-domba yang tanya."), explore(1, 2), 700, {LEATHER: 4})]),
     (13, "baker", [(1141, ("Self-Raising", "저절로 부푸는", "Mengembang Sendiri"), ("Brew something. I need to know that it wasn't my yeast.", "뭐든 만들어 봐요. 어제 폭발이 내 효모 탓이 아니란 걸 알아야겠어요.", "Ramu sesuatu. Aku perlu yakin bukan ragiku penyebabnya."), deed("Alchemy"), 700, {HERB: 8})]),
     (14, "minstrel", [
         (1151, ("The Ballad of the Inn", "여관의 노래", "Balada Penginapan"), ("Verse one needs ghosts. Go and meet some.", "1절엔 유령이 필요해요. 좀 만나고 오세요.", "Bait pertama butuh hantu. Temuilah beberapa."), clear(1, 9), 800, {}),
         (1152, ("The Ballad of the Inn", "여관의 노래", "Balada Penginapan"), ("Nothing rhymes with orc. Go and see if they have another name.", "오크랑 운이 맞는 말이 없어요. 다른 이름은 없는지 물어봐 주세요.", "Tak ada yang berima dengan orc. Tanyakan apa mereka punya nama lain."), clear(1, 12), 1500, {RECIPE: 1, TICKET: 2})]),
     (17, "duke", [(1161, ("My Nephew's Example", "조카에게 본보기를", "Teladan Keponakanku"), ("Let him watch somebody exercise. It may be catching.", "누가 운동하는 걸 보여 주게. 옮을지도 모르니.", "Biar dia menonton orang berlatih. Siapa tahu menular."), deed("Training", "Training"), 1000, {ESSENCE: 4})]),
+    (18, "miller", [(1121, ("A New Millstone", "새 맷돌", "Batu Giling Baru"), ("The old one rolled off. It was last seen overtaking the post.", "헌것은 굴러가 버렸소. 우편 마차를 앞지르는 걸 봤다더군.", "Yang lama menggelinding. Terakhir terlihat menyalip kereta pos."), bring({STONE: 6, IRON: 2}), 900, {WHEAT: 10})]),
     (19, "pedlar", [(1171, ("Today's Special", "오늘의 특산품", "Spesial Hari Ini"), ("Whatever is behind that door today, I have a buyer.", "오늘 그 문 뒤에 뭐가 있든 살 사람이 있소.", "Apa pun yang ada di balik pintu itu hari ini, aku punya pembelinya."), deed("DailyDungeon"), 1200, {CATALYST: 1})]),
     (20, "countess", [(1181, ("Mud Is In", "진흙이 유행", "Lumpur Sedang Tren"), ("Everybody at court wears marsh on their face now.", "요즘 궁정에선 다들 얼굴에 늪을 바른답니다.", "Seisi istana sekarang memakai lumpur rawa di wajah."), explore(4), 1400, {TUNING_STONE: 2})]),
     (23, "barmaid", [(1191, ("The Weekly Show", "주간 공연", "Pentas Mingguan"), ("The goblins have come back for the applause.", "고블린들이 박수받으러 또 왔어요.", "Para goblin kembali demi tepuk tangan."), emergency("SpawnInn", 12, "Goblin_01"), 1500, {STRENGTH_TONIC: 1})]),
@@ -103,7 +104,7 @@ DAILY = [
 WEEKLY = [
     (201, "ScenarioDungeonPlayCount", 30, item(TICKET, 5)), (202, "CompletedPubRequestCount", 10, money("Gem", 30)),
     (203, "RestaurantLaborPlayCount", 20, money("Gold", 5000)), (204, "AlchemyLaborPlayCount", 10, item(MOONSTONE, 3)),
-    (205, "CompletedExplorationCount", 8, money("Stamina", 60)), (206, "EquipmentDisassemblyPlayCount", 10, item(CATALYST, 2)),
+    (205, "CompletedExplorationCount", 8, money("Stamina", 60)), (206, "EquipmentDisassemblyPlayCount", 10, item(SUPPLY_CRATE, 3)),
     (207, "DailyDungeonPlayCount", 6, money("Mileage", 50)), (208, "AcquiredGoldAmount", 20000, money("Gem", 20)),
     (209, "CompletedDailyMissionCount", 25, money("Gem", 40)), (210, "CompletedWeeklyMissionCount", 4, money("Gem", 80)),
 ]
@@ -143,5 +144,5 @@ ADVENT_QUESTS = [
     (2, ("Air the Room", "방 환기", "Angin-anginkan Kamar"), ("She wants the pantry. Somebody is living in it.", "식료품실을 쓰겠대요. 지금 누가 살고 있는데요.", "Dia mau ruang makanan. Sayangnya sudah ada penghuninya."), ("Dungeon", (1, 5), 2), 4),
     (3, ("A Light Snack", "가벼운 간식", "Camilan Ringan"), ("She eats like a bird. A very large one, with teeth.", "새 모이만큼 먹는대요. 이빨 달린 아주 큰 새요.", "Makannya seperti burung. Burung raksasa yang bergigi."), ("Restaurant", None, 2), 4),
     (4, ("Sleep While You Can", "잘 수 있을 때 자 두기", "Tidurlah Selagi Bisa"), ("She snores. Let the heroes rest beforehand.", "코를 곤대요. 영웅들을 미리 재워 두세요.", "Dia mendengkur. Biarkan para pahlawan istirahat dulu."), ("Bedroom", None, 2), 5),
-    (5, ("More Snacks", "간식 추가", "Camilan Lagi"), ("She has written again. She is bringing her appetite.", "엽서가 또 왔어요. 식욕도 데려온대요.", "Dia berkirim surat lagi. Nafsu makannya ikut dibawa."), {MEAT: 6, HERB: 4}, ADVENT_TICKETS),
+    (5, ("More Snacks", "간식 추가", "Camilan Lagi"), ("She has written again. She is bringing her appetite.", "엽서가 또 왔어요. 식욕도 데려온대요.", "Dia berkirim surat lagi. Nafsu makannya ikut dibawa."), {ROAST: 1, STEW: 2}, ADVENT_TICKETS),
 ]

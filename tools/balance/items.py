@@ -50,18 +50,16 @@ ONE_STACK = 999999  # "use all" takes a whole kind on the server, but only the c
 
 OTHERS = [
     # number, name, category, kind, rarity, most in a stack, price, picture, the rest
-    (6001, "Bread", "Consumable", "Food", 1, 999, 10, "bread", {"MainValueType": "HeroExp",
-                                                                "MainValueBase": 60}),
-    (6002, "Stew", "Consumable", "Food", 2, 999, 40, "stew", {"MainValueType": "HeroExp",
-                                                              "MainValueBase": 300}),
-    (6003, "Roast", "Consumable", "Food", 3, 999, 160, "roast", {"MainValueType": "HeroExp",
-                                                                 "MainValueBase": 1500}),
+    # Boosts last so many minutes and add so many in a hundred.
+    (6001, "Bread", "Consumable", "Food", 1, ONE_STACK, 10, "bread", used_as("ExpBoost", 20, 10)),
+    (6002, "Stew", "Consumable", "Food", 2, ONE_STACK, 40, "stew", used_as("ExpBoost", 30, 20)),
+    (6003, "Roast", "Consumable", "Food", 3, ONE_STACK, 160, "roast", used_as("ExpBoost", 60, 30)),
     (6101, "StrengthTonic", "Consumable", "CombatConsumable", 2, 99, 80, "tonic_red", {"HasPassiveID": 3101}),
     (6102, "SkinTonic", "Consumable", "CombatConsumable", 2, 99, 80, "tonic_grey", {"HasPassiveID": 3102}),
     (6103, "LifeTonic", "Consumable", "CombatConsumable", 2, 99, 80, "tonic_green", {"HasPassiveID": 3103}),
     (6201, "TravelRations", "Consumable", "ExplorationConsumable", 1, 99, 30, "rations", {"HasPassiveID": 3201}),
     (6301, "ClearTicket", "Consumable", "ClearTicket", 1, 999, 0, "ticket", {}),
-    # Boosts last so many minutes and add so many in a hundred. The crate holds one draw of a drop set.
+    # The crate holds one draw of a drop set.
     (6401, "ScholarsTea", "Consumable", "Invalid", 2, ONE_STACK, 100, "tea", used_as("ExpBoost", 60, 50)),
     (6402, "SagesTea", "Consumable", "Invalid", 4, ONE_STACK, 300, "sage_tea", used_as("ExpBoost", 60, 100)),
     (6403, "LuckyHorseshoe", "Consumable", "Invalid", 3, ONE_STACK, 200, "horseshoe", used_as("GoldBoost", 60, 50)),
@@ -207,7 +205,9 @@ def drop_row(number, entries, nothing=0, kind="BaseItem"):
     return row | {"NoDropFrequency": nothing}
 
 
-PROVISIONS, TIMBER_AND_STONE, ORE_HEAP, CLASS_STONE_HEAP, TREASURES = 1, 2, 3, 4, 5
+PROVISIONS, TIMBER_AND_STONE, ORE_HEAP, CLASS_STONE_HEAP = 1, 2, 3, 4
+TREASURES = 5, 8, 9  # of Easy, Normal and Hard
+STONES_ON_THE_WAY, TREASURES_ON_THE_WAY = 6, 7  # of the long expeditions
 
 
 def stage_drops(difficulty, dungeon):
@@ -224,13 +224,18 @@ def drop_rows():
     yield drop_row(TIMBER_AND_STONE, [(7005, 10), (7006, 10), (7007, 6), (7008, 6)])
     yield drop_row(ORE_HEAP, [(ore, 10) for ore in ORES.values()] + [(7108, 10)])
     yield drop_row(CLASS_STONE_HEAP, [(stone, 10) for stone in CLASS_STONES.values()])
-    yield drop_row(TREASURES, [(7009, 10), (7105, 8), (7106, 10), (7107, 8), (7301, 4), (7401, 4)])
+    for treasures, rarities in zip(TREASURES, ({1: 4}, {2: 3, 3: 1}, {3: 2, 4: 1, 5: 1})):
+        yield drop_row(treasures, [(7009, 10), (7106, 14), (7107, 6)] + [
+            (kind + rarity, weight) for kind in (7300, 7400) for rarity, weight in rarities.items()])
+    yield drop_row(STONES_ON_THE_WAY, [(PROVISIONS, 40), (TIMBER_AND_STONE, 25), (CLASS_STONE_HEAP, 35)], kind="DropSet")
+    yield drop_row(TREASURES_ON_THE_WAY, [
+        (PROVISIONS, 30), (TIMBER_AND_STONE, 30), (ORE_HEAP, 25), (TREASURES[0], 15)], kind="DropSet")
     for difficulty in range(3):
         for third in range(3):
             rarity = min(1 + difficulty + third // 2, 5)
             yield drop_row(stage_drops(difficulty, third + 1), [
                 (PROVISIONS, 30), (TIMBER_AND_STONE, 24), (ORE_HEAP, 16), (CLASS_STONE_HEAP, 10 + 2 * third),
-                (TREASURES, 4 + 2 * difficulty), (410 + rarity, 6), (420 + rarity, 6)], kind="DropSet")
+                (TREASURES[difficulty], 4 + 2 * difficulty), (410 + rarity, 6), (420 + rarity, 6)], kind="DropSet")
     for rarity in RARITIES:
         yield drop_row(200 + rarity, [(ore, 10) for ore in ORES.values()] + [(7108, 20)])
         for first, slots in (300, ("Weapon",)), (410, ("Weapon",)), (420, REST_OF_OUTFIT):
@@ -254,5 +259,5 @@ def hero_reinforcement_rows():
             for step in range(10):
                 yield {"HeroGrade": f"Grade{stars}", "HeroClassType": hero_class,
                        "ReinforceLvMin": max(1, 10 * step), "ReinforceLvMax": 10 * step + 9,
-                       "Material1": 7106, "Quantity1": (step + 1) * stars,
+                       "Material1": 7106, "Quantity1": (step + 1) * ((stars + 1) // 2),
                        "Material2": stone if step > 1 else 0, "Quantity2": step if step > 1 else 0}

@@ -79,7 +79,7 @@ def main_quests(tables):
             "AppearType": "StageClear" if quest["after"] else "MainScenario",
             "RequestLevel": goals.stage(*quest["after"]) if quest["after"] else "None",
             "DropSetType": "Hero" if quest["hero"] else "Item", "DropHero": quest["hero"] or "None",
-            "PlayerExp": 15 + 3 * number, "DefaultRewardGold": 300 + 200 * number,
+            "PlayerExp": 10 + number, "DefaultRewardGold": 200 + 40 * number,
             "DefaultRewardGem": 100 if quest["hero"] else 20, "DefaultRewardHonorPoint": 10 + number}
         assert len(quest["dialogues"]) <= 5, key
         for slot, (moment, lines) in enumerate(quest["dialogues"].items(), 1):
@@ -88,9 +88,17 @@ def main_quests(tables):
         tables.add("PubRequestSpec_Main", row | (quest["opens"] or {}))
 
 
+def taken_by(goal):
+    """The items that it takes."""
+    return {item for column, item in goal[2].items() if column.startswith(("ItemID", "MaterialItemID")) and item}
+
+
 def commissions(tables):
     for group, (after, client, parts) in enumerate(errands.COMMISSIONS, 1):
+        soon = story.QUESTS[after:after + 10]
         for line, (number, title, description, goal, gold, items) in enumerate(parts, 1):
+            assert not any(taken_by(goal) & taken_by(quest["goal"]) for quest in soon), (
+                f"{title[0]} takes what the story soon needs.")
             row = {"Id": number, "QuestGroup": group, "QuestGroupLine": line}
             tables.add("PubRequestSpec_Data", row | request(
                 tables, f"Commission_{number}", title, description, goal, client, items) | {

@@ -135,13 +135,16 @@ CARPETS = [
      "EffectName": "Brooms_01"},
 ]
 
+# All that their skills do, so these grow with the skill's level.
+GROWING_BUFFS = ("StandingFast", "Marching", "Wishing", "Warded")
+
 BUFFS = [
     # name, seconds, what it does
-    ("StandingFast", 8, {"BuffType": "Buff", "Defence": 0.6, "MagicalDefence": 0.6, "ReflectDamage": 0.15}),
-    ("Marching", 10, {"BuffType": "Buff", "Attack": 0.5, "MagicalAttack": 0.5, "Heal": 0.15, "Cycle": 2}),
+    ("StandingFast", 8, {"BuffType": "Buff", "Defence": 0.6, "MagicalDefence": 0.6, "ReflectDamage": 0.15,
+                         "ConditionType": "Thorn", "EffectName": "StandingFast_01"}),
+    ("Marching", 10, {"BuffType": "Buff", "Attack": 0.5, "MagicalAttack": 0.5}),
     ("Wishing", 6, {"BuffType": "Buff", "Heal": 0.55, "Cycle": 1}),
-    ("Warded", 10, {"BuffType": "Buff", "Defence": 1.0, "MagicalDefence": 1.0, "BlockChance": 0.3,
-                    "Heal": 0.15, "Cycle": 2}),
+    ("Warded", 10, {"BuffType": "Buff", "Defence": 1.0, "MagicalDefence": 1.0, "BlockChance": 0.3}),
     ("Bleeding", 6, {"BuffType": "Debuff", "DamageValue": 0.25, "Cycle": 1, "ConditionType": "Bleed"}),
     ("Burning", 5, {"BuffType": "Debuff", "DamageValue": 0.25, "Cycle": 1, "ConditionType": "Burn"}),
     ("Stunned", 1.5, {"BuffType": "Debuff", "ConditionType": "Stun"}),
@@ -170,8 +173,9 @@ BUFFS = [
 ]
 
 MINE = {"SkillType": "Normal"}
-OF_PARTY = {"SkillType": "Advanced", "FirstTarget": "PartyAll"}
-ON_ENEMIES = {"SkillType": "Advanced", "FirstTarget": "EnemyAll"}
+# What the second parameter names, its owner gets too.
+OF_PARTY = {"SkillType": "Advanced", "FirstTarget": "PartyAll", "SecondTarget": "PartyAll"}
+ON_ENEMIES = {"SkillType": "Advanced", "FirstTarget": "EnemyAll", "SecondTarget": "EnemyAll"}
 NOBODY = {"FirstTarget": "Invalid", "FirstParameter": "Invalid", "SecondTarget": "Invalid",
           "SecondParameter": "Invalid"}
 
@@ -188,17 +192,21 @@ PASSIVE_SKILLS = {
     "SharpEye": (1009, ("Accuracy",), 0.06, 0.02, MINE),
     "QuickMind": (1010, ("CreateMana",), 0.15, 0.05, MINE),
     "Pathfinder": (1011, ("HeroExp",), 0.05, 0.02, MINE),
-    "Vanguard": (1012, ("Attack", "M_Attack"), 0.05, 0.015, OF_PARTY | {"FirstParameter": "PhysicalAtk"}),
-    "Guardian": (1013, ("MaxHP",), 0.06, 0.02, OF_PARTY | {"FirstParameter": "HP"}),
-    "Dread": (1014, ("Attack",), 0.05, 0.015, ON_ENEMIES | {"FirstParameter": "PhysicalAtk"}),
+    "Vanguard": (1012, ("Attack", "M_Attack"), 0.05, 0.015,
+                 OF_PARTY | {"FirstParameter": "MagicalAtk", "SecondParameter": "PhysicalAtk"}),
+    "Guardian": (1013, ("MaxHP",), 0.06, 0.02, OF_PARTY | {"FirstTarget": "Self", "FirstParameter": "HP", "SecondParameter": "HP"}),
+    "Dread": (1014, ("Attack", "M_Attack"), 0.05, 0.015,
+              ON_ENEMIES | {"FirstParameter": "PhysicalAtk", "SecondParameter": "MagicalAtk"}),
+    "Anthem": (1015, ("Attack", "M_Attack"), 0.05, 0.015,
+               OF_PARTY | {"FirstParameter": "PhysicalAtk", "SecondParameter": "MagicalAtk"}),
 }
 
 # Of formations, by their level.
 FORMATION_SKILLS = {
     "Formation_Attack": (2001, ("Attack", "M_Attack"), 0.02, 0.005, MINE),
-    "Formation_Defence": (2002, ("Defense", "M_Defense"), 0.03, 0.0075, MINE),
+    "Formation_Defence": (2002, ("Defense", "M_Defense"), 0.06, 0.015, MINE),
     "Formation_Life": (2003, ("MaxHP",), 0.03, 0.0075, MINE),
-    "Formation_Critical": (2004, ("CriticalRatio",), 0.01, 0.0025, MINE),
+    "Formation_Critical": (2004, ("CriticalRatio",), 0.04, 0.012, MINE),
     "Formation_Mana": (2005, ("CreateMana",), 0.03, 0.01, MINE),
 }
 
@@ -241,12 +249,32 @@ def clip_of(kind, skill):
     return moves.get(skill.get("SkillHandler"), kind + ("_01" if skill.get("SkillDistance", 9) < 4 else "_02"))
 
 
+def of_level(name, level):
+    return name if level == 1 else f"{name}_{level}"
+
+
+def stronger(values, level, columns):
+    """The same with these columns of a skill's level."""
+    more = 1 + MORE_BY_LEVEL["Active"] * (level - 1)
+    return values | {column: round(values[column] * more, 3) for column in columns if column in values}
+
+
+def carpet_rows():
+    for carpet in CARPETS:
+        for level in range(1, LEVELS + 1):
+            yield stronger(carpet, level, ["DamageValue"]) | {"UniqueName": of_level(carpet["UniqueName"], level)}
+
+
 def skill_rows():
     for level in range(1, LEVELS + 1):
         for name, (wait, damage, more) in BASE_ATTACKS.items():
             yield skill_row(name, "Base", level, damage, {"SkillManaGain": 12, "AggroPoint": 10} | more) | {
                 "SkillAnimName": clip_of("Attack", more), "AttackReadyInS": wait}
         for name, (cool, damage, more) in ACTIVE_SKILLS.items():
+            if "CarpetEffect" in more:
+                more = more | {"CarpetEffect": of_level(more["CarpetEffect"], level)}
+            if more.get("TargetBuffName") in GROWING_BUFFS:
+                more = more | {"TargetBuffName": of_level(more["TargetBuffName"], level)}
             yield skill_row(name, "Active", level, damage, {"AggroPoint": 40} | more) | {
                 "SkillAnimName": clip_of("Skill", more), "AttackReadyInS": 0.2, "CoolTime": cool,
                 "ManaCost": 100, "KnockBackPoint": 0.15 if damage else 0}
@@ -254,9 +282,11 @@ def skill_rows():
 
 def buff_rows():
     """A condition brings its own effect."""
-    for name, seconds, effects in BUFFS:
+    levels = [(name, level, seconds, stronger(effects, level, ("Attack", "MagicalAttack", "Defence", "MagicalDefence", "Heal")))
+              for name, seconds, effects in BUFFS for level in range(1, LEVELS + 1 if name in GROWING_BUFFS else 2)]
+    for name, level, seconds, effects in levels:
         yield {
-            "UniqueName": name, "Duration": seconds, "MaxStack": 1, "NextBuff": "None", "SpecGroupName": name,
+            "UniqueName": of_level(name, level), "Duration": seconds, "MaxStack": 1, "NextBuff": "None", "SpecGroupName": name,
             "RelayBuff": "None", "EffectName": "None" if "ConditionType" in effects else f"{name}_01",
             "EffectLocationType": "Head" if name in ("Marching", "Rallied") else "Body",
             "LastEffectName": "None",

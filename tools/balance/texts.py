@@ -1,4 +1,4 @@
-"""A text in these lists is its English, its Korean and its Indonesian. Lines of dialogue end after the Korean."""
+"""A text in these lists is its English, its Korean and its Indonesian."""
 
 LANGUAGES = "English", "Korean", "Indonesian"
 

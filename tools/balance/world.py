@@ -16,23 +16,24 @@ MONSTERS = [
     ("Ghoul_01", "Medium", 1.00, 0.65, "Fist", "GraveStench"),
     ("OrcGrunt_01", "Medium", 1.10, 0.75, "Sword", "WarCry"),
     ("OrcArcher_01", "Medium", 0.70, 0.80, "Bow", "Volley"),
-    ("Boar_01", "Medium", 0.85, 0.60, "Bite", "Bristle"),
-    ("Footpad_01", "Medium", 0.70, 0.60, "Hammer", "DirtyTrick"),
-    ("Poacher_01", "Medium", 0.50, 0.60, "Bow", "Volley"),
-    ("Sapling_01", "Medium", 1.15, 0.50, "Fist", "BoneWall"),
-    ("Extra_01", "Medium", 0.75, 0.45, "Fist", "GraveStench"),
-    ("Ghost_01", "Medium", 0.45, 0.50, "Gloom", "Screech"),
-    ("Scorpion_01", "Medium", 0.70, 0.55, "Spear", "Frenzy"),
-    ("Revenant_01", "Medium", 0.85, 0.60, "Axe", "WarCry"),
-    ("Ember_01", "Medium", 0.45, 0.60, "Ember", ""),
+    ("Boar_01", "Medium", 0.95, 0.65, "Bite", "Bristle"),
+    ("Footpad_01", "Medium", 0.85, 0.70, "Hammer", "DirtyTrick"),
+    ("Poacher_01", "Medium", 0.60, 0.75, "Bow", "Volley"),
+    ("Sapling_01", "Medium", 1.20, 0.60, "Fist", "BoneWall"),
+    ("Extra_01", "Medium", 1.00, 0.60, "Fist", "GraveStench"),
+    ("Ghost_01", "Medium", 0.60, 0.70, "Gloom", "Screech"),
+    ("Scorpion_01", "Medium", 0.95, 0.75, "Spear", "Frenzy"),
+    ("Revenant_01", "Medium", 1.10, 0.75, "Axe", "WarCry"),
+    ("Ember_01", "Medium", 0.60, 0.85, "Ember", ""),
+    ("RatKing_01", "Large", 3.5, 1.1, "Bite", "WarCry"),
     ("TrollChief_01", "Large", 5.5, 1.5, "Fist", "TrollSmash"),
     ("Lich_01", "Large", 5.5, 1.8, "Gloom", "GraveCold StoneGaze DeathsToll"),
     ("Dragon_01", "Large", 7.5, 2.0, "Bite", "Dragon_01_Skill_01"),
-    ("Bear_01", "Large", 6.0, 1.6, "Bite", "Frenzy"),
-    ("Ogre_01", "Large", 5.5, 1.5, "Hammer", "TrollSmash"),
-    ("DeathKnight_01", "Large", 5.0, 1.4, "Axe", "WarCry TrollSmash"),
-    ("Spectre_01", "Large", 5.0, 1.5, "Gloom", "GraveCold StoneGaze"),
-    ("ShadowDragon_01", "Large", 7.0, 1.7, "Bite", "Dragon_01_Skill_01 GraveCold"),
+    ("Bear_01", "Large", 6.0, 1.7, "Bite", "Frenzy"),
+    ("Ogre_01", "Large", 6.0, 1.7, "Hammer", "TrollSmash"),
+    ("DeathKnight_01", "Large", 6.0, 1.7, "Axe", "WarCry TrollSmash"),
+    ("Spectre_01", "Large", 6.0, 1.8, "Gloom", "GraveCold StoneGaze"),
+    ("ShadowDragon_01", "Large", 7.5, 1.9, "Bite", "Dragon_01_Skill_01 GraveCold"),
     ("Tutorial_Boss_01", "Large", 8.0, 1.0, "Bite", "Tutorial_Boss_01_Skill_01"),
 ]
 
@@ -100,13 +101,13 @@ def hero_exp(level):
 def hero_level_rows():
     """What it takes to reach a level: about two victories in a stage of one's own level, nine at the end."""
     for level in range(1, LAST_LEVEL + 1):
-        need = hero_exp(level) * (1.5 + level / 8) if level > 1 else 0
+        need = hero_exp(level) * (1.5 + level / 8 + (level / 20) ** 3) if level > 1 else 0
         yield {"Level": level} | {f"Exp{stars}": round(need * (0.85 + 0.15 * stars)) for stars in range(1, 6)}
 
 
 def player_level_rows():
     for level in range(1, 101):
-        yield {"Exp": 20 + 6 * level * (1 + level // 20), "MaxStamina": 40 + (level - 1) // 2}
+        yield {"Exp": 30 * level - 20, "MaxStamina": 60 + level}
 
 
 # name, the five places of the three by three, its two skills

@@ -22,7 +22,7 @@ void Welcome(Player& player) {
 }
 
 void RewardLevel(Player& player, int level) {
-    constexpr int goldForEachLevel = 200, gems = 10;
+    constexpr int goldForEachLevel = 50, gems = 10;
     SendMail(player, MailType_LevelUpRewardGold,
              Enclosure::Money(MoneyTypes::Gold, goldForEachLevel * level));
     SendMail(player, MailType_LevelUpRewardGem, Enclosure::Money(MoneyTypes::Gem, gems));

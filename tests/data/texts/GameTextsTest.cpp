@@ -76,13 +76,6 @@ template <class T> std::set<std::string> NamesOf(std::initializer_list<T> withou
 
 bool IsTextTable(std::string_view name) { return name.starts_with("LangSpec") || name == "ConstString_Data"; }
 
-// Those in which every row must say something. Who plays in Indonesian reads the stories in English.
-std::vector<const char*> LanguagesOf(std::string_view table) {
-    if (table == "LangSpecStoryScript_Data")
-        return {"English", "Korean"};
-    return {"English", "Korean", "Indonesian"};
-}
-
 // What code fills in and what colours it, in the order of the alphabet: other languages order differently.
 std::string PlacesIn(const std::string& text) {
     static const std::regex place(R"(\{([^}:]*)[^}]*\}|\[(-|[0-9A-Fa-f]{6})\])");
@@ -205,11 +198,11 @@ TEST_F(GameTexts, HaveOneForEveryKey) {
     EXPECT_NO_THROW(ConstStringDataSpecManager("ConstString_Data"));
 }
 
-TEST_F(GameTexts, TellStoriesInEnglishWhereIndonesianIsSpoken) {
+TEST_F(GameTexts, TellStoriesInEnglishWhereNobodyHasTranslatedThem) {
     const LangSpecManager stories("LangSpecStoryScript_Data");
     const std::string english = stories.FindByName("MainQuest_01_Start_1");
     ASSERT_NE(english, "");
-    specs.Reader.Language = LanguageType::Indonesian;
+    specs.Reader.Language = LanguageType::Spanish;
     EXPECT_EQ(stories.FindByName("MainQuest_01_Start_1"), english);
 }
 
@@ -227,7 +220,7 @@ TEST_F(GameTexts, SayTheSameInEveryLanguage) {
                 const Line& cells = table.Lines[row];
                 SCOPED_TRACE(std::string(name) + ", " + cells[0]);
                 ASSERT_EQ(cells.size(), titles.size());
-                for (const char* language : LanguagesOf(name)) {
+                for (const char* language : {"English", "Korean", "Indonesian"}) {
                     const std::size_t place = std::ranges::find(titles, language) - titles.begin();
                     EXPECT_TRUE(place < cells.size() && !cells[place].empty()) << language << " is missing";
                 }

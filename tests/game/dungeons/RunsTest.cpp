@@ -96,7 +96,7 @@ TEST_F(Runs, APartyFightsWinsAndIsPaid) {
     SpeedUp(3);
     PlayUntil([&] { return Fighting(run) == 0; });
     PlayUntil([&] { return Fighting(run) == 4; });
-    EXPECT_NEAR(Time().Now() - opened, 14, 2) << "they run from second 12 on";
+    EXPECT_NEAR(Time().Now() - opened, 11, 2) << "they run from second 9 on";
     ASSERT_TRUE(Fight(run));
     Screenshot("run-won");
     EXPECT_TRUE(run.LevelData().RewardProp);
@@ -116,7 +116,7 @@ TEST_F(Runs, ALossGivesHalfTheStaminaBackAndNothingElse) {
     run.SendReturnToInnInfo(); // a second tap
     Settle();
     ExpectNoRun(run);
-    EXPECT_EQ(Stamina(), 900 - 3);
+    EXPECT_EQ(Stamina(), 900 - 4);
 
     // The boss and the party fall together.
     Enter(Campaign("Scenario01_17"));
@@ -177,7 +177,7 @@ TEST_F(Runs, OneThatWasCutOffIsResumedForNothingOrGivenUp) {
     PlayUntil([] { return Scenario().IsCurrentStageSetReadyForTutorial(); });
     EXPECT_EQ(Scenario().LevelData().LiveFriendCount(), 5);
     EXPECT_EQ(Scenario().RunParty().Item->UniqueIndex, strengthTonic);
-    EXPECT_EQ(Stamina(), 895);
+    EXPECT_EQ(Stamina(), 893);
     EXPECT_TRUE(Stored().Run.Dead.IsEmpty());
 
     LogInAgain();
@@ -236,7 +236,7 @@ TEST_F(Runs, AnEndThatCannotBeSavedIsSentAgainAndAtLastResumed) {
 TEST_F(Runs, AutoRetryGoesOnAfterAWipeWhileStaminaLastsAndLeavesNothing) {
     constexpr int runs = 30;
     const std::string timer = "InGameTimeEvent_"; // of a speech: it ends when it is next due
-    Seed([](server::Account& account) { account.Info.stamina = 5 + 3 * (runs - 1) + 1; });
+    Seed([](server::Account& account) { account.Info.stamina = 7 + 4 * (runs - 1) + 1; });
     EnterInn();
     SpeedUp(10);
     SceneObjects().SettingHolder->SetSettingValue(SettingTypes::AutoRetryAfterDied, 1);

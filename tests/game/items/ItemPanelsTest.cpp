@@ -329,7 +329,7 @@ TEST_F(ItemPanels, RefillStaminaForEitherCurrency) {
     Confirm();
     ExpectNotice(ConstString.UI_CompleteRefillStamina);
     LogInAgain();
-    EXPECT_EQ(TextOf("StaminaCounterLabel"), "49/49");
+    EXPECT_EQ(TextOf("StaminaCounterLabel"), "80/80");
     EXPECT_EQ(Player().AccountData.GemCount, gems - VornhollowConstants.StaminaRefillGemCost);
 }
 

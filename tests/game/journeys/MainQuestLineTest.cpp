@@ -1,7 +1,10 @@
 // From nothing through the tutorials and the story. It stops after the first page of the guest book, unless
-// INN_LAST_QUEST names another quest: 40 is the end, and takes about three minutes.
+// INN_LAST_QUEST names another quest: 40 is the end, and takes about three minutes. INN_DAYS=14 plays two
+// weeks more, which shows how the economy holds up. With INN_THOROUGH the player also raises formations and
+// skills.
 #include "app/account/PlayerData.h"
 #include "data/quests/MainQuestSpecs.h"
+#include "data/stages/StageSpecs.h"
 #include "foundation/time/TimeManager.h"
 #include "heroes/HeroData.h"
 #include "tests/game/journeys/player/Innkeeper.h"
@@ -13,12 +16,14 @@
 namespace inn {
 namespace {
 
-constexpr int explorationQuest = 12, finalQuest = 40;
+constexpr int explorationQuest = 12, finalQuest = 40, essence = 7106;
 
-int LastQuest() {
-    const char* const wanted = std::getenv("INN_LAST_QUEST");
-    return wanted ? std::stoi(wanted) : 16;
+int Wanted(const char* name, int usually) {
+    const char* const wanted = std::getenv(name);
+    return wanted ? std::stoi(wanted) : usually;
 }
+
+int LastQuest() { return Wanted("INN_LAST_QUEST", 16); }
 
 class MainQuestLine : public Innkeeper {
 protected:
@@ -39,31 +44,47 @@ protected:
         EXPECT_LT(Hours() - hoursBefore, 8) << "That is longer than a night.";
     }
 
-    void Report(int quest) const {
-        std::string levels;
-        for (const Hero& hero : Fighters())
-            levels += Format(" {0}", hero->CurrentLevel);
-        std::cout << Format(
-                         "Quest {0}: {1:0.0} h, {2} battles ({3} lost, {4} repeated), heroes of level{5}, ",
-                         quest, Hours(), battles, defeats, repeats, levels)
-                  << Format("{0} gold, {1} stamina; {2} s of processor time\n",
-                            Player().AccountData.GoldCount, Player().AccountData.Stamina,
-                            std::clock() / CLOCKS_PER_SEC)
-                  << std::flush;
+    void Report(const std::string& time) const {
+        const auto listed = [](const std::vector<Hero>& heroes) {
+            std::string list;
+            for (const Hero& hero : heroes)
+                list += Format(" {0}*{1}+{2}", static_cast<int>(hero->HeroSpec->Grade) + 1,
+                               hero->CurrentLevel, hero->ReinforceLevel);
+            return list;
+        };
+        const AccountData& account = Player().AccountData;
+        std::cout << Format("{0}: {1:0.0} h, {2} battles ({3} lost, {4} repeated), heroes{5}, heirs{6}, ",
+                            time, Hours(), battles, defeats, repeats, listed(Fighters()), listed(Heirs()))
+                  << Format("inn {0}, {1} gold, {2} gems, {3} stamina, {4} honor, {5} essence, next {6}; ",
+                            account.AccountLevel, account.GoldCount, account.GemCount, account.Stamina,
+                            account.Mileage, Owned(essence),
+                            NextStage() ? std::string(NextStage()->WaveGroupName) : "nothing")
+                  << Format("{0} s of processor time\n", std::clock() / CLOCKS_PER_SEC) << std::flush;
+    }
+    void ReportChapters() const {
+        for (const auto& [chapter, tally] : chapters)
+            std::cout << Format("{0} dungeon {1}: {2} battles, {3} lost\n", ToText(chapter.first),
+                                chapter.second, tally.Fought, tally.Lost);
     }
 
     const UTCDateTime begun = UTCDateTime::Now();
 };
 
 TEST_F(MainQuestLine, IsPlayedWithWhatTheGameHandsOut) {
+    isThorough = Wanted("INN_THOROUGH", 0) != 0;
     EnterInn();
     FollowTutorials();
     for (int quest = 1; quest <= LastQuest() && !HasFailure(); ++quest) {
         SCOPED_TRACE(Format("Quest {0}", quest));
         ASSERT_TRUE(CurrentQuest());
         Play(quest);
-        Report(quest);
+        Report(Format("Quest {0}", quest));
     }
+    for (int day = 1; day <= Wanted("INN_DAYS", 0) && NextStage() && !HasFailure(); ++day) {
+        PlayDay();
+        Report(Format("Day {0}", day));
+    }
+    ReportChapters();
     LogInAgain();
     const AccountInfo info = Stored().Info;
     EXPECT_TRUE(LastQuest() < explorationQuest || (info.IsShopTutoCleared && info.IsExplorationTutoCleared))

@@ -68,18 +68,21 @@ Ref<DailySelection> DailySelection::Create() {
     return window;
 }
 
-// How many the player has of each stage's first reward.
+// How many the player has of each stage's first reward, or of the next that no other icon shows.
 void DailySelection::ShowOwnItems(const std::vector<const WeeklyDungeonStageSpec*>& stages) {
     OwnInfoToggleButton->SetActive(!IsWeekend(*stages.front()));
     const std::vector<Ref<StandardIconHandler>>& icons = OwnItems->Icons();
+    std::vector<const ItemGenBaseSpec*> shown;
     for (std::size_t at = 0; at < std::min(icons.size(), stages.size()); ++at) {
         StandardIconHandler& icon = *icons[at];
         icon.SetClickableEvenWithNullData();
         icon.SetClickHandler(
             Bind(this, [this](StandardIconHandler&, bool) { OnToggleOwnInfoButtonClicked(); }));
-        const auto rewards = WeeklyDungeonStageSpecManager::GetRewards(*stages[at]);
+        auto rewards = WeeklyDungeonStageSpecManager::GetRewards(*stages[at]);
+        std::erase_if(rewards, [&](const auto* reward) { return std::ranges::count(shown, reward) > 0; });
         if (rewards.empty())
             continue;
+        shown.push_back(rewards.front());
         icon.UpdateFrom(rewards.front(), 1, false);
         icon.MiscItemIconControl->SetCustomCount(
             Player().InventoryData->GetMiscItemTotalCount(rewards.front()->UniqueIndex));

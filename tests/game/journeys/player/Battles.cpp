@@ -34,12 +34,13 @@ namespace {
 
 constexpr double longestFight = 300; // seconds
 
-// In the order of the story.
-std::vector<const ScenarioDungeonStageSpec*> EasyStages() {
+// In the order in which they are played: the story has the easy ones.
+std::vector<const ScenarioDungeonStageSpec*> Campaign() {
     std::vector<const ScenarioDungeonStageSpec*> stages;
     for (const ScenarioDungeonStageSpec& stage : Specs().ScenarioDungeonStageSpec->GetAllSpecs())
-        if (stage.Difficulty == DifficultyType::Easy && stage.DungeonIndex > 0)
+        if (stage.DungeonIndex > 0)
             stages.push_back(&stage);
+    std::ranges::stable_sort(stages, {}, &ScenarioDungeonStageSpec::Difficulty);
     return stages;
 }
 
@@ -70,7 +71,7 @@ std::vector<Innkeeper::Hero> Innkeeper::Fighters() {
 // --- The campaign
 
 void Innkeeper::ClearWayTo(const StageSpec& goal) {
-    for (const ScenarioDungeonStageSpec* const stage : EasyStages()) {
+    for (const ScenarioDungeonStageSpec* const stage : Campaign()) {
         if (stage == &goal || !IsCleared(stage))
             Win(*stage);
         if (stage == &goal)
@@ -91,10 +92,21 @@ void Innkeeper::Win(const ScenarioDungeonStageSpec& stage) {
 }
 
 void Innkeeper::Repeat(bool withTonic) {
-    auto stages = EasyStages();
-    std::erase_if(stages, std::not_fn(IsCleared));
     ++repeats;
-    Fight(*stages.back(), withTonic);
+    Fight(FurthestCleared(), withTonic);
+}
+
+const ScenarioDungeonStageSpec& Innkeeper::FurthestCleared(int highestLevel) {
+    auto stages = Campaign();
+    std::erase_if(stages,
+                  [=](const auto* stage) { return !IsCleared(stage) || stage->StageLevel > highestLevel; });
+    return *stages.back();
+}
+
+const ScenarioDungeonStageSpec* Innkeeper::NextStage() {
+    const auto stages = Campaign();
+    const auto next = std::ranges::find_if_not(stages, IsCleared);
+    return next == stages.end() ? nullptr : *next;
 }
 
 bool Innkeeper::Fight(const ScenarioDungeonStageSpec& stage, bool withTonic) {
@@ -102,8 +114,12 @@ bool Innkeeper::Fight(const ScenarioDungeonStageSpec& stage, bool withTonic) {
     GoTo(ScreenType::ScenarioDungeon);
     Touch(*MainViewTargetGroupController::Instance->ScenarioDungeonView->WorldMap->DungeonFlags.at(
         stage.DungeonIndex - 1));
-    Touch("EasySprite");
-    return FightListed(stage, withTonic);
+    Touch((ToText(stage.Difficulty) + "Sprite").c_str());
+    const bool isWon = FightListed(stage, withTonic);
+    Tally& chapter = chapters[{stage.Difficulty, stage.DungeonIndex}];
+    ++chapter.Fought;
+    chapter.Lost += !isWon;
+    return isWon;
 }
 
 // --- The other modes
@@ -147,7 +163,7 @@ bool Innkeeper::FightListed(const StageSpec& stage, bool withTonic) {
     if (Top<StageSelectionWindow>().Target() != &stage)
         GiveUp(Format("{0} cannot be chosen", stage.UniqueName));
     Touch("EnterButton");
-    SendParty(withTonic);
+    SendParty(withTonic, practice > 0 ? WithPupils() : Fighters());
 
     const ModuleDungeonControllerBase& run = ModuleDungeonControllerBase::Of(stage.Type);
     WatchUntil([&] { return run.IsCurrentStageSetReadyForTutorial(); });
@@ -163,11 +179,14 @@ bool Innkeeper::FightListed(const StageSpec& stage, bool withTonic) {
     return isWon;
 }
 
-void Innkeeper::SendParty(bool withTonic) {
+void Innkeeper::SendParty(bool withTonic, const std::vector<Hero>& wanted) {
     const auto& selection = Await<UIWinPopUpDungeonPartySelection>();
-    const std::vector<Hero> seated = HeroesOn(*selection.PartyFormation), wanted = Fighters();
-    if (!std::ranges::is_permutation(seated, wanted)) {
+    const std::vector<Hero> seated = HeroesOn(*selection.PartyFormation);
+    const bool canRaiseFormation = isThorough && CanRaiseFormation();
+    if (canRaiseFormation || !std::ranges::is_permutation(seated, wanted)) {
         Touch("PartySettingButton");
+        if (canRaiseFormation)
+            RaiseFormation();
         auto& heroes = *Top<UIWinPopUpPartyModification>().HeroController;
         for (const auto& [these, notThose] : {std::pair(seated, wanted), {wanted, seated}})
             for (const Hero& hero : these)

@@ -4,6 +4,8 @@
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/constants/SharedConstants.h"
+#include "data/formulas/HeroGrowth.h"
+#include "data/heroes/FormationSpecManager.h"
 #include "data/heroes/HeroGrowthSpecManagers.h"
 #include "data/items/ItemGenSpecManager.h"
 #include "data/items/ItemInstance.h"
@@ -13,13 +15,17 @@
 #include "facilities/blacksmith/windows/UiWinItemDisassemble.h"
 #include "facilities/blacksmith/windows/UiWinItemReinforce.h"
 #include "heroes/HeroData.h"
+#include "heroes/HeroDataManager.h"
 #include "heroes/icons/UiHeroEquipmentIcon.h"
+#include "heroes/parties/FormationDataManager.h"
+#include "heroes/parties/windows/FormationWindows.h"
 #include "heroes/screens/HeroInfoPanel.h"
 #include "heroes/screens/UiWinHeroManagement.h"
 #include "heroes/screens/equipment/UIWinPopUpHeroDetailEquipItemControl.h"
 #include "heroes/training/windows/GrowthResultWindows.h"
 #include "heroes/training/windows/GrowthTabs.h"
 #include "heroes/training/windows/UiWinTrainingRoom.h"
+#include "heroes/training/windows/WinPopUpHeroSkillEnhance.h"
 #include "items/ItemInventoryData.h"
 #include "items/ItemRules.h"
 #include "quests/main/ContentLocks.h"
@@ -72,13 +78,14 @@ void Innkeeper::DoChores() {
     CollectMissions();
     if (Player().AccountData.IsShopTutoCleared)
         Draw();
-    for (const Hero& hero : Fighters()) {
-        for (int slot = 0; slot < outfitSlots; ++slot)
-            if (const Item piece = BetterPiece(*hero, slot))
-                Equip(hero, slot, piece);
-        if (hero->IsMaxLevelReached() && IsOpen(Lock::TrainingRoom_Evo_Skl))
-            Evolve(hero);
-    }
+    for (const std::vector<Hero>& heroes : {Fighters(), Heirs()})
+        for (const Hero& hero : heroes) {
+            for (int slot = 0; slot < outfitSlots; ++slot)
+                if (const Item piece = BetterPiece(*hero, slot))
+                    Equip(hero, slot, piece);
+            if (hero->IsMaxLevelReached() && IsOpen(Lock::TrainingRoom_Evo_Skl))
+                Evolve(hero);
+        }
     if (std::ssize(Player().InventoryData->EquipItemList) > Player().AccountData.EquipItemInventorySize / 2 &&
         IsOpen(Lock::Blacksmith))
         MeltSpares();
@@ -91,6 +98,8 @@ void Innkeeper::GrowStronger() {
                 Reinforce(piece);
         if (IsOpen(Lock::TrainingRoom_Reinforce))
             Reinforce(hero);
+        if (isThorough && IsOpen(Lock::TrainingRoom_Evo_Skl))
+            ImproveSkill(hero);
     }
 }
 
@@ -212,6 +221,42 @@ void Innkeeper::Reinforce(const Hero& hero) {
     TapEntry(*Top<UiWinTrainingRoom>().ReinforceTab->Candidates, hero);
     Touch("ConfirmButton");
     Await<WinPopUpHeroReinforceResult>();
+}
+
+void Innkeeper::ImproveSkill(const Hero& hero) {
+    const auto& everybody = Player().HeroManager->AllHiredHeroes;
+    const auto teacher = std::ranges::find_if(
+        everybody, [&](const Hero& other) { return WinPopUpHeroSkillEnhance::IsMaterialFor(*hero, *other); });
+    const auto price = CommonCalculator::GetSkillEnhanceCost(*hero->HeroSpec, hero->HeroSkill.SkillLevel);
+    if (teacher == everybody.end() || !price || Player().AccountData.GoldCount < *price)
+        return;
+    const Hero leaving = *teacher;
+    Open("Inn", "TrainingRoom");
+    Touch("SkillEnhanceTabButton");
+    TapEntry(*Top<UiWinTrainingRoom>().SkillEnhanceTab->Candidates, hero);
+    Touch("ConfirmButton");
+    TapEntry(*Top<WinPopUpHeroSkillEnhance>().Candidates, leaving);
+    Touch("ConfirmButton");
+    if (IsInReach("OKButton")) // it is in a party
+        Touch("OKButton");
+    Await<WinPopUpHeroSkillEnhanceResult>();
+}
+
+bool Innkeeper::CanRaiseFormation() {
+    const FormationDataManager& formations = *Player().FormationDataManager;
+    const auto party = formations.FindPartyByInstanceID(formations.RecentPartyID);
+    const FormationSpec* const next =
+        party ? Specs().FormationSpecManager->FindByIndex(formations.OwnedLevelOf(party->SpecID) + 1)
+              : nullptr;
+    return next && next->Lv > 1 && Player().AccountData.GoldCount > 2 * next->GoldCost;
+}
+
+void Innkeeper::RaiseFormation() {
+    Touch("FormationButton");
+    Touch(*RowAt(*Top<UIWinPopUpFormationSelect>().FormationList, 0).Find("ReinforceButton"));
+    Touch("ConfirmButton");
+    Touch("ConfirmButton");
+    Touch("ConfirmButton");
 }
 
 } // namespace inn

@@ -5,13 +5,16 @@
 //     FollowTutorials();
 //     while (CurrentQuest())
 //         PlayQuest();
+//     PlayDay();
 //
-// Quests.cpp has the goals, Battles.cpp the fights, and Chores.cpp what is done between them.
+// Quests.cpp has the goals, Battles.cpp the fights, Chores.cpp what is done between them, and Days.cpp the
+// life after the story.
 #pragma once
 
 #include "data/quests/QuestGoals.h"
 #include "tests/game/journeys/player/Hands.h"
 
+#include <map>
 #include <memory>
 
 namespace inn {
@@ -34,14 +37,23 @@ protected:
     static const MainQuestSpec* CurrentQuest(); // null after the last
     void PlayQuest();                           // from its offer to its reward
 
+    // Four visits and a night. Each visit fights its way on through all difficulties while there is stamina.
+    void PlayDay();
+    static const ScenarioDungeonStageSpec* NextStage(); // that is still to be cleared; null after the last
+
     static std::vector<Hero> Fighters(); // the strongest of each class
-
-    int battles = 0, defeats = 0;
-    int repeats = 0; // battles that no quest has asked for
-
-private:
+    static std::vector<Hero> Heirs(); // of a higher grade than the fighter of their class, but still weaker
     static int Owned(int item);
 
+    bool isThorough = false; // also raises formations and skills
+    int battles = 0, defeats = 0;
+    int repeats = 0; // battles that no quest has asked for
+    struct Tally {
+        int Fought = 0, Lost = 0;
+    };
+    std::map<std::pair<DifficultyType, int>, Tally> chapters; // by difficulty and dungeon
+
+private:
     // --- Quests
     void Accept(const MainQuestSpec& quest);
     void Pursue(const MainQuestSpec& quest);
@@ -59,6 +71,7 @@ private:
     void Modify();
     void RaiseFloor(LevelType floor);
     void PutUpAnotherSign();
+    void Trade();
     void FaceEmergency(const PubPlayingRequestSpec& emergency);
     void LookAt(const std::shared_ptr<LevelData>& room);
     void PumpBellows();
@@ -68,15 +81,25 @@ private:
     void ClearWayTo(const StageSpec& goal); // and the goal itself, also once more
     void Win(const ScenarioDungeonStageSpec& stage);
     void Repeat(bool withTonic = false); // the furthest stage that is cleared
+    static const ScenarioDungeonStageSpec& FurthestCleared(int highestLevel = 99);
     void FightDaily();
     void FightInArena();
     // These two say whether it is won.
-    bool Fight(const ScenarioDungeonStageSpec& stage, bool withTonic);
+    bool Fight(const ScenarioDungeonStageSpec& stage, bool withTonic = false);
     bool FightListed(const StageSpec& stage, bool withTonic);
     void Rest(int stamina); // until there is so much
-    void SendParty(bool withTonic);
+    void SendParty(bool withTonic, const std::vector<Hero>& wanted = Fighters());
     void FreeTheSkills(StageType mode);
     void Count(bool isWon);
+
+    // --- Days
+    void FightOn();
+    static const ScenarioDungeonStageSpec& StageForPractice();
+    void CollectPupils();
+    void SendPupilsToTheScarecrows();
+    static std::vector<Hero> WithPupils(); // the fighters, but for two who let their heirs go along
+    int practice = 0;                      // battles that are still to be won elsewhere before the next try
+    int lostInARow = 0;
 
     // --- Chores
     void DoChores();
@@ -89,6 +112,9 @@ private:
     void Evolve(const Hero& hero);
     void Reinforce(const Item& piece);
     void Reinforce(const Hero& hero);
+    void ImproveSkill(const Hero& hero);
+    static bool CanRaiseFormation();
+    void RaiseFormation(); // while a party is edited
 };
 
 } // namespace inn

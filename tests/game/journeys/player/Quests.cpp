@@ -13,6 +13,7 @@
 #include "facilities/blacksmith/modification/ModifyPickers.h"
 #include "facilities/blacksmith/windows/UiWinBlacksmith.h"
 #include "facilities/blacksmith/windows/UiWinItemCraft.h"
+#include "facilities/broker/windows/UiWinMercenaryTrade.h"
 #include "facilities/exploration/UiExplorationMap.h"
 #include "facilities/exploration/UiExplorationRegionSpot.h"
 #include "facilities/floors/FloorReinforce.h"
@@ -125,6 +126,7 @@ void Innkeeper::Do(const PubActingRequestSpec& deed) {
     case Bedroom: return Sleep();
     case FloorReinforce: return RaiseFloor(QuestGoals::FloorNamed(target));
     case ChangeMascot: return PutUpAnotherSign();
+    case ReturnHero: return Trade();
     default: break;
     }
     if (is(Blacksmith, "Reinforce") || is(Training, "Reinforce"))
@@ -274,6 +276,21 @@ void Innkeeper::PutUpAnotherSign() {
     const auto other = std::ranges::find_if(faces.IconDataList, [](auto& face) { return !face->IsChecked; });
     TapEntry(faces, (*other)->TargetData);
     Touch("ConfirmButton");
+}
+
+// The least of those who never fight.
+void Innkeeper::Trade() {
+    Open("Management");
+    Touch("HeroReturnButton");
+    auto& heroes = *Top<UiWinMercenaryTrade>().HeroController;
+    const std::vector<Hero> fighters = Fighters();
+    std::vector<Hero> spare = Player().HeroManager->AllHiredHeroes;
+    std::erase_if(spare, [&](const Hero& hero) { return std::ranges::count(fighters, hero) > 0; });
+    TapEntry(heroes,
+             *std::ranges::min_element(spare, {}, [](const Hero& hero) { return hero->HeroSpec->Grade; }));
+    Touch("SendButton");
+    Touch("OKButton");
+    DismissUntil([this] { return IsOnTop<UiWinMercenaryTradeResult>(); });
 }
 
 // --- Outside

@@ -6,10 +6,13 @@
 #include "data/quests/QuestSpecManager.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
+#include "facilities/exploration/ExplorationManager.h"
 #include "foundation/time/TimeManager.h"
+#include "quests/main/ContentLocks.h"
 #include "quests/missions/MissionManager.h"
 #include "quests/missions/windows/UiWinMissionItem.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
+#include "world/levels/LevelDataManager.h"
 
 #include <algorithm>
 
@@ -17,6 +20,28 @@ namespace inn {
 
 BINDABLE(UiWinMissionController, Component, Type, ListContents, ProgressLabel, ResetTimeLabel);
 BINDABLE(UiWinQuest, UiWindow, TabController, Controllers, OnMoreInfoButtonClicked);
+
+namespace {
+
+// A young inn does not have every room yet.
+bool HasPlaceFor(QuestMissionTypes mission) {
+    using enum QuestMissionTypes;
+    constexpr int firstSpot = 1;
+    const auto has = [](LevelType room) { return Player().LevelManager->FindLevel(room) != nullptr; };
+    switch (mission) {
+    case RestaurantLaborPlayCount: return has(LevelType::Restaurant);
+    case AlchemyLaborPlayCount: return has(LevelType::Shop);
+    case CompletedUsingBedCount: return has(LevelType::Bedroom);
+    case EquipmentReinforcingPlayCount:
+    case EquipmentDisassemblyPlayCount: return has(LevelType::Blacksmith);
+    case CompletedExplorationCount: return Player().ExplorationRegionDataManager->IsUnlocked(firstSpot);
+    case DailyDungeonPlayCount:
+        return !ContentUnlockConditionChecker::IsContentLocked(MainQuestLockContentType::DailyDungeon, false);
+    default: return true;
+    }
+}
+
+} // namespace
 
 // --- A page
 
@@ -33,7 +58,8 @@ std::vector<const QuestSpec*> UiWinMissionController::Missions() const {
     }
     for (const int id :
          Type == QuestTypes::DailyMission ? missions.DailyMissionList : missions.WeeklyMissionList)
-        if (const QuestSpec* const mission = Specs().QuestSpecManager->FindSpecById(id))
+        if (const QuestSpec* const mission = Specs().QuestSpecManager->FindSpecById(id);
+            mission && HasPlaceFor(mission->MissionType))
             shown.push_back(mission);
     return shown;
 }
