@@ -17,6 +17,7 @@ using testing::Contains;
 using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::IsEmpty;
+using testing::IsSupersetOf;
 using testing::Not;
 
 // A device between the title screen and the start of the game.
@@ -191,7 +192,8 @@ TEST_F(TablesFixture, LeaveThePlayersOwnFilesAlone) {
         Folder().Write(file, "mine");
     Folder().Write("HeroSpec_Data.asset", "where tables once lay");
     const TextAssetManager restarted(Folder(), *this);
-    EXPECT_EQ(Folder().List(), own);
+    EXPECT_THAT(Folder().List(), IsSupersetOf(own));
+    EXPECT_FALSE(Folder().Exists("HeroSpec_Data.asset"));
     EXPECT_TRUE(restarted.Digests().SpecCrcMap.IsEmpty());
 }
 

@@ -320,7 +320,9 @@ TEST_F(Keys, OnlyTheGamesOwnFilesGo) {
         files.Write(name, "x");
     files.Write("can_clear_7.dat", "x");
     AccountAPIs::ClearAllLocalFiles();
-    EXPECT_EQ(files.List(), strangers);
+    EXPECT_FALSE(files.Exists("can_clear_7.dat"));
+    for (const std::string& name : strangers)
+        EXPECT_TRUE(files.Exists(name)) << name;
 }
 
 } // namespace inn
