@@ -33,7 +33,7 @@ const PubQuestItemRequestSpec* QuestItems(const Account& account, std::string_vi
 
 void Report(Account& account, std::string_view work, QuestMissionTypes mission, int count) {
     CountMission(account, mission, count);
-    ReportQuestEvent(account, {.Type = PubRareRequestMissionType::Blacksmith, .Target = std::string(work)});
+    ReportDeed(account, {PubRareRequestMissionType::Blacksmith, work});
 }
 
 // Worn or not.

@@ -1,6 +1,7 @@
 // What the shops sell. Gold and draws come with the answer; all that lies in a package, and what an advert or
 // a subscription pays, comes by mail. Nothing is sold for real money.
 #include "data/SpecManagers.h"
+#include "data/account/Purchases.h"
 #include "data/constants/VornhollowConstants.h"
 #include "data/formulas/Shop.h"
 #include "data/heroes/HeroSpecManager.h"
@@ -100,13 +101,12 @@ void SellPackage(Player& player, const CashShopSpec& product, const Text& chosen
 
 PurchaseResultByAds CountAdvert(AccountInfo& info, const CashShopSpec& product) {
     const UTCDateTime now = UTCDateTime::Now();
-    Require(info.LastAdsWatchTime.AddSeconds(VornhollowConstants.Int_RewardVideoIntervalInS) <= now,
-            Failure::NotYet);
     const bool isNewDay = info.LastAdsWatchTime.MakeYMD() != now.MakeYMD();
+    const int count = Purchases::AdvertsWatched(info, product.AnalyticsEventName, !isNewDay) + 1;
+    Require(Purchases::NextAdvertTime(info) <= now && count <= product.DailyAdsCount, Failure::NotYet);
     if (isNewDay)
         info.DailyAdsHistory.Clear();
-    const int count = ++info.DailyAdsHistory[product.AnalyticsEventName];
-    Require(count <= product.DailyAdsCount, Failure::NotYet);
+    info.DailyAdsHistory.Set(product.AnalyticsEventName, count);
     info.LastAdsWatchTime = now;
     return {now, product.AnalyticsEventName, count, isNewDay};
 }
@@ -157,11 +157,11 @@ List<HeroInfo> DrawHeroes(Account& account, const CashShopSpec& product) {
         heroes.Add(Grant(account, account.Info.IsShopTutoCleared ? DrawShopHero(account.Info.EventInfo)
                                                                  : DrawNewcomer(account)));
     CountMission(account, QuestMissionTypes::NewGainedHeroCount, heroes.Count());
-    ReportQuestEvent(account, {PubRareRequestMissionType::CashShop, "Hero"});
+    ReportDeed(account, {PubRareRequestMissionType::CashShop, "Hero"});
     if (std::exchange(account.Info.IsShopTutoCleared, true))
         Grant(account, CostType::SummonPoint, product.SummonPoint);
     else // the story's first hire
-        ReportQuestEvent(account, {PubRareRequestMissionType::ReturnHero});
+        ReportDeed(account, PubRareRequestMissionType::ReturnHero);
     return heroes;
 }
 

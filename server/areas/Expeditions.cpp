@@ -39,7 +39,7 @@ void UseHelpItem(Account& account, int index) {
     Require(ItemSpec(index).ItemSubCategory == ItemSubCategory::ExplorationConsumable, Failure::NoSpec);
     TakeItems(account, index, 1);
     if (FindBonusRate(index) > 0)
-        ReportQuestEvent(account, {PubRareRequestMissionType::UsePotion, "Exploration"});
+        ReportDeed(account, {PubRareRequestMissionType::UsePotion, "Exploration"});
 }
 
 ExplorationInfo Start(Player& player, const StartExplorationRequestInfo& request) {
@@ -99,9 +99,7 @@ ExplorationResultInfo Finish(Player& player, const FinishExplorationRequestInfo&
     if (std::exchange(account.Info.IsExplorationTutoCleared, true))
         PayOfferToFinish(account, expedition.EndTime, request.GemCost);
     const Granted granted = Grant(account, DrawFinds(expedition));
-    ReportQuestEvent(account, {PubRareRequestMissionType::Exploration,
-                               std::to_string(expedition.ExplorationIndex),
-                               {expedition.PartyMembers.begin(), expedition.PartyMembers.end()}});
+    ReportDeed(account, Deed::OfSpot(expedition.ExplorationIndex));
     CountMission(account, QuestMissionTypes::CompletedExplorationCount);
     return {granted.Items};
 }

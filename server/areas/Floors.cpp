@@ -80,7 +80,7 @@ void Complete(Player& player, const InnCustomizeReinforceCompleteRequestInfo& re
     if (!Steps().TryGet(level + 1, type))
         CountMission(account, QuestMissionTypes::MaxLevelFloorCount);
     CountFloorLevel(account, type, level);
-    ReportQuestEvent(account, {PubRareRequestMissionType::FloorReinforce});
+    ReportDeed(account, PubRareRequestMissionType::FloorReinforce);
 }
 
 void Cancel(Player& player, const std::int64_t& floorId) { End(player.Account, floorId); }

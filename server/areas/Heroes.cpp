@@ -33,7 +33,7 @@ void SetMascot(Player& player, const AccountMascotInfo& mascot) {
         Need(info.AccountMascotUnlockState.Find(mascot.SetID), Failure::NotUnlocked);
     Require(mascot.Grade <= unlocked.Grade, Failure::NotUnlocked);
     if (mascot.SetID != info.AccountMascot->SetID || mascot.Grade != info.AccountMascot->Grade)
-        ReportQuestEvent(player.Account, {PubRareRequestMissionType::ChangeMascot});
+        ReportDeed(player.Account, PubRareRequestMissionType::ChangeMascot);
     info.AccountMascot = mascot;
 }
 

@@ -122,8 +122,7 @@ ModifyWorkCompletePermitInfo Complete(Player& player, const ModifyWorkCompleteRe
     piece.Options = item->Options;
     piece.OptionValues = item->OptionValues;
     piece.OptionFixed = List<bool>(List<bool>::Items(piece.Options.Count()));
-    ReportQuestEvent(account, {.Type = PubRareRequestMissionType::Blacksmith,
-                               .Target = std::string(BlacksmithWork::Modify)});
+    ReportDeed(account, {PubRareRequestMissionType::Blacksmith, BlacksmithWork::Modify});
     return {.Modified = Clone(piece), .OldOptionFixedInfo = work.OptionFixedStatus, .UsedGem = gems};
 }
 

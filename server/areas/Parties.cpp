@@ -74,7 +74,7 @@ template <class Kind> std::int64_t Remove(Player& player, const typename Kind::S
 }
 
 // 0 is a party that is not saved yet.
-template <class Kind, std::int64_t AccountInfo::* Recent> void UseLast(Player& player, std::int64_t id) {
+template <class Kind, auto Recent> void UseLast(Player& player, std::int64_t id) {
     player.Account.Info.*Recent = id == 0 ? 0 : OwnParty<Kind>(player.Account, id).InstanceID;
 }
 

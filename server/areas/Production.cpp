@@ -1,5 +1,6 @@
 // The restaurant and the alchemy room: heroes make a recipe so many times. A cancelled work gives nothing
 // back.
+#include "data/account/Purchases.h"
 #include "data/constants/VornhollowConstants.h"
 #include "data/formulas/Work.h"
 #include "data/quests/MainQuestSpecs.h"
@@ -71,10 +72,8 @@ template <class Room> const RecipeSpec& RecipeOf(int index) {
 int MaxCountOf(const RecipeSpec& recipe, const AccountInfo& info) {
     if (recipe.IsForEvent())
         return 1;
-    const auto* const subscription =
-        info.SubscriptionList.Find(VornhollowConstants.CashShopIndex_For_MaxSerializedWorkBonus);
-    return CommonCalculator::GetMaxSerializedWorkCount(
-        subscription && UTCDateTime::Now() <= subscription->EndDateTime.AddDays(1));
+    return CommonCalculator::GetMaxSerializedWorkCount(Purchases::IsSubscribed(
+        info, VornhollowConstants.CashShopIndex_For_MaxSerializedWorkBonus, UTCDateTime::Now()));
 }
 
 // Only for an event's recipe.
@@ -152,7 +151,7 @@ template <class Room> Room::Product Complete(Player& player, const typename Room
     const ItemInfo product = Grant(account, NewItem(recipe.RewardItemIndex, work.Count));
     if (recipe.IsForEvent())
         CraftedCount(account, recipe) += work.Count;
-    ReportQuestEvent(account, {Room::Deed});
+    ReportDeed(account, Room::Deed);
     return {.WorkersID = work.WorkersID, .ResultProduct = product, .UseGem = gems};
 }
 

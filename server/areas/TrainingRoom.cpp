@@ -21,8 +21,8 @@ namespace {
 
 using Failure = ServerFailureType;
 
-void Report(Account& account, std::string_view work, const HeroInfo& hero) {
-    ReportQuestEvent(account, {PubRareRequestMissionType::Training, work, {hero.InstanceID}});
+void Report(Account& account, std::string_view work) {
+    ReportDeed(account, {PubRareRequestMissionType::Training, work});
 }
 
 // --- Training
@@ -82,7 +82,7 @@ CompleteTraining(Player& player, const TrainingRoomCompleteTrainingRequestInfo& 
     const int gems = PayToFinish(account, training.FinishTime, request.GemCost);
     const int exp = RoomOfLevel(training.TrainingRoomLevel).TrainingExp;
     GiveHeroExp(player, hero, exp);
-    Report(account, GrowthWork::Training, hero);
+    Report(account, GrowthWork::Training);
     return {hero.InstanceID, exp, gems};
 }
 
@@ -116,7 +116,7 @@ TrainingRoomReinforcePermitInfo Reinforce(Player& player, const TrainingRoomRein
 
     hero.ReinfoceLevel = to;
     CountMission(account, QuestMissionTypes::HeroReinforcingPlayCount, to - from);
-    Report(account, GrowthWork::Reinforce, hero);
+    Report(account, GrowthWork::Reinforce);
     return {to};
 }
 
@@ -139,7 +139,7 @@ TrainingRoomSkillEnhancePermitInfo EnhanceSkill(Player& player,
     Pay(account, CostType::Gold, *cost);
     hero.HeroSkill = CommonCalculator::GetSkillsOfHero(spec, SkillLevelOf(hero) + 1);
     CountMission(account, QuestMissionTypes::SkillTrainingPlayCount);
-    Report(account, GrowthWork::SkillEnhance, hero);
+    Report(account, GrowthWork::SkillEnhance);
     return {hero.HeroSkill, *cost};
 }
 
@@ -163,7 +163,7 @@ TrainingRoomEvolutionPermitInfo Evolve(Player& player, const TrainingRoomEvoluti
     hero.HeroSkill = CommonCalculator::GetSkillsOfHero(next, SkillLevelOf(hero));
     Collect(account, hero);
     CountMission(account, QuestMissionTypes::HeroEvolutionPlayCount);
-    Report(account, GrowthWork::Evolution, hero);
+    Report(account, GrowthWork::Evolution);
 
     List<ItemInfo> stacks = Empty;
     for (const auto& [id, stack] : account.Info.MiscItemInventory)

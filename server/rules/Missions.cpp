@@ -1,10 +1,8 @@
 #include "server/rules/Missions.h"
 
+#include "data/account/Missions.h"
 #include "server/game/CatchUp.h"
 #include "server/game/World.h"
-
-#include <algorithm>
-#include <limits>
 
 namespace inn::server {
 
@@ -15,43 +13,23 @@ std::vector<QuestObserver::Callback>& Observers() {
     return observers;
 }
 
-void BeginDay(Player& player) {
-    player.Account.Info.DailyMissionStates = Empty;
-    player.Account.Info.DailyMissionClearList = Empty;
-}
-
-void BeginWeek(Player& player) {
-    player.Account.Info.WeeklyMissionStates = Empty;
-    player.Account.Info.WeeklyMissionClearList = Empty;
-}
-
-const CatchUp missions{{.NewDay = &BeginDay, .NewWeek = &BeginWeek}};
+const CatchUp missions{{.NewDay = [](Player& player) { MissionRules::BeginDay(player.Account.Info); },
+                        .NewWeek = [](Player& player) { MissionRules::BeginWeek(player.Account.Info); }}};
 
 } // namespace
 
 void CountMission(Account& account, QuestMissionTypes type, std::int64_t count) {
-    constexpr std::int64_t most = std::numeric_limits<int>::max();
-    if (count <= 0)
-        return;
-    AccountInfo& info = account.Info;
-    for (Map<Text, int>* const counters :
-         {&info.MissionStates, &info.DailyMissionStates, &info.WeeklyMissionStates}) {
-        int& counter = (*counters)[ToText(type)];
-        counter = static_cast<int>(std::min(counter + std::min(count, most), most));
-    }
+    if (count > 0)
+        MissionRules::Add(account.Info, type, count);
 }
 
 void SetMission(Account& account, QuestMissionTypes type, int value) {
-    AccountInfo& info = account.Info;
-    const Text name = ToText(type);
-    int& total = info.MissionStates[name];
-    total = type == QuestMissionTypes::ClearedScenarioDungeonStageIndex ? std::max(total, value) : value;
-    info.DailyMissionStates[name] = info.WeeklyMissionStates[name] = value;
+    MissionRules::Set(account.Info, type, value);
 }
 
-void ReportQuestEvent(Account& account, const QuestEvent& event) {
+void ReportDeed(Account& account, const Deed& deed) {
     for (const QuestObserver::Callback observer : Observers())
-        observer(account, event);
+        observer(account, deed);
 }
 
 QuestObserver::QuestObserver(Callback callback) { Observers().push_back(callback); }

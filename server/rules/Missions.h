@@ -4,10 +4,9 @@
 // inn's level and heroes at their highest level. A handler counts the rest.
 #pragma once
 
+#include "data/quests/Deed.h"
 #include "server/accounts/Account.h"
 #include "wire/types/Quests.h"
-
-#include <vector>
 
 namespace inn::server {
 
@@ -16,23 +15,13 @@ void CountMission(Account& account, QuestMissionTypes type, std::int64_t count =
 // For those that hold a level or an index. The furthest scenario stage of all time never falls.
 void SetMission(Account& account, QuestMissionTypes type, int value);
 
-// Something that main quests, commissions and advents may wait for. A handler reports it wherever the client
-// calls MainQuestProcedure: a scenario stage as Dungeon and a daily one as DailyDungeon, with its name; an
-// expedition with its UniqueIndex; a raised floor as FloorReinforce, once it has its level.
-struct QuestEvent {
-    PubRareRequestMissionType Type{};
-    Text Target = "";                   // as quests name it: a stage, an expedition, "Craft", "Evolution"
-    std::vector<std::int64_t> Heroes{}; // who took part
-    int Count = 1;
-};
-
-// Tells every observer.
-void ReportQuestEvent(Account& account, const QuestEvent& event);
+// Tells every kind of quest what the player has done, wherever the client calls Deeds::Tell.
+void ReportDeed(Account& account, const Deed& deed);
 
 // Each kind of quest registers one next to its routes: const QuestObserver commissions{&Advance};
 class QuestObserver {
 public:
-    using Callback = void (*)(Account&, const QuestEvent&);
+    using Callback = void (*)(Account&, const Deed&);
     explicit QuestObserver(Callback callback);
 };
 

@@ -1,6 +1,7 @@
 #include "server/rules/Money.h"
 
 #include "data/constants/VornhollowConstants.h"
+#include "data/formulas/FriendSystemDataExtension.h"
 #include "data/formulas/Work.h"
 #include "foundation/Rounding.h"
 #include "server/game/Refuse.h"
@@ -94,21 +95,16 @@ void Grant(Account& account, CostType type, std::int64_t amount) {
     Require(amount >= 0, Failure::InvalidMoneyAmount);
     if (amount == 0)
         return;
+    if (type == CostType::FriendshipPoint) // up to their limit
+        return FriendSystemDataExtension::AddFriendShipPoint(account.Friends, amount);
     Add(account, type, amount);
     switch (type) {
     case CostType::Gold: CountMission(account, QuestMissionTypes::AcquiredGoldAmount, amount); break;
     case CostType::Mileage:
         CountMission(account, QuestMissionTypes::AcquiredMileageAmount, amount);
-        ReportQuestEvent(account, {PubRareRequestMissionType::AcquireMoney});
+        ReportDeed(account, Deed::OfEarning(MoneyTypes::Mileage, amount));
         break;
     case CostType::PaidGem: Add(account, CostType::Gem, amount); break;
-    case CostType::FriendshipPoint: {
-        FriendSystemData& friends = account.Friends;
-        friends.FriendShipPoint =
-            std::min<std::int64_t>(friends.FriendShipPoint, VornhollowConstants.MaxFriendShipPoint);
-        friends.FriendShipPointTimeStamp = UTCDateTime::Now();
-        break;
-    }
     default: break;
     }
 }

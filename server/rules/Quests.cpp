@@ -15,26 +15,6 @@
 
 namespace inn::server {
 
-namespace {
-
-Deed DeedOf(const QuestEvent& event) {
-    using enum PubRareRequestMissionType;
-    switch (event.Type) {
-    case Dungeon: return Deed::OfStage(event.Target, StageType::Scenario);
-    case DailyDungeon: return Deed::OfStage(event.Target, StageType::Weekly);
-    case PVP: return Deed::OfStage(event.Target, StageType::Pvp);
-    case Exploration: return Deed::OfSpot(QuestGoals::SpotNumbered(event.Target));
-    default: return event.Target.IsEmpty() ? Deed::Of(event.Type) : Deed::Of(event.Type, event.Target);
-    }
-}
-
-void AdvanceTo(int& progress, const auto& goal, const QuestEvent& event) {
-    if (progress < goal.ClearConditionNum && DeedOf(event).CountsFor(goal))
-        progress += std::min(event.Count, goal.ClearConditionNum - progress);
-}
-
-} // namespace
-
 Holdings HoldingsOf(const Account& account) {
     return {.ItemCount = [&account](int item) { return QuestGoals::AsProgress(CountItems(account, item)); },
             .FloorLevel =
@@ -42,14 +22,6 @@ Holdings HoldingsOf(const Account& account) {
                     const LevelInfo* const floor = FindFloor(account, type);
                     return floor ? floor->Level : 0;
                 }};
-}
-
-void Advance(int& progress, const PubActingRequestSpec& goal, const QuestEvent& event) {
-    AdvanceTo(progress, goal, event);
-}
-
-void Advance(int& progress, const AdventRareQuestSpec& goal, const QuestEvent& event) {
-    AdvanceTo(progress, goal, event);
 }
 
 void HandIn(Account& account, const PubRequestSpec& request, int progress, ServerFailureType otherwise) {

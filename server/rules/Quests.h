@@ -13,10 +13,6 @@ namespace inn::server {
 // It looks into the account whenever it is asked, and must not outlive it.
 Holdings HoldingsOf(const Account& account);
 
-// Moves the progress of a running quest on, up to its goal, where the event counts for that.
-void Advance(int& progress, const PubActingRequestSpec& goal, const QuestEvent& event);
-void Advance(int& progress, const AdventRareQuestSpec& goal, const QuestEvent& event);
-
 // Takes what a request has asked for, or refuses where its goal is not reached. An emergency is played on
 // the device alone, and believed.
 void HandIn(Account& account, const PubRequestSpec& request, int progress, ServerFailureType otherwise);

@@ -25,7 +25,7 @@ static void UseHelpItem(Account& account, int index) {
         return;
     Require(ItemSpec(index).ItemSubCategory == ItemSubCategory::CombatConsumable, Failure::UseTypeMismatch);
     TakeItems(account, index, 1);
-    ReportQuestEvent(account, {PubRareRequestMissionType::UsePotion, "Dungeon"});
+    ReportDeed(account, {PubRareRequestMissionType::UsePotion, "Dungeon"});
 }
 
 Run& BeginRun(Account& account, PartyType party, std::optional<RetryDungeonType> retry,

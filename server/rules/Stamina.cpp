@@ -1,7 +1,7 @@
 #include "server/rules/Stamina.h"
 
 #include "data/SpecManagers.h"
-#include "data/constants/VornhollowConstants.h"
+#include "data/account/Stamina.h"
 #include "data/world/PlayerLevelSpecManagers.h"
 #include "server/game/CatchUp.h"
 #include "server/game/Refuse.h"
@@ -11,17 +11,16 @@ namespace inn::server {
 
 namespace {
 
-TimeSpan Interval() { return TimeSpan::FromMinutes(VornhollowConstants.StaminaSupplyIntervalMinutes); }
-
 // Without the tables that say how, stamina stands still.
 void Supply(Player& player) {
     AccountInfo& info = player.Account.Info;
     const UTCDateTime now = UTCDateTime::Now();
-    if (now < info.stamina_next_supply_time || !Specs().PlayerLevelSpec || Interval() <= TimeSpan())
+    const TimeSpan interval = StaminaRules::Interval();
+    if (now < info.stamina_next_supply_time || !Specs().PlayerLevelSpec || interval <= TimeSpan())
         return;
     for (const int full = MaxStamina(info); info.stamina < full && info.stamina_next_supply_time <= now;
          ++info.stamina)
-        info.stamina_next_supply_time = info.stamina_next_supply_time + Interval();
+        info.stamina_next_supply_time = info.stamina_next_supply_time + interval;
     RestartSupplyIfFull(info);
 }
 
@@ -30,12 +29,13 @@ const CatchUp stamina{{.Timers = &Supply}};
 } // namespace
 
 int MaxStamina(const AccountInfo& info) {
-    return Need(Specs().PlayerLevelSpec).GetPlayerLevelSpec(info.level).MaxStamina;
+    Need(Specs().PlayerLevelSpec);
+    return StaminaRules::Full(info.level);
 }
 
 void RestartSupplyIfFull(AccountInfo& info) {
-    if (info.stamina >= MaxStamina(info))
-        info.stamina_next_supply_time = UTCDateTime::Now() + Interval();
+    info.stamina_next_supply_time = StaminaRules::NextSupply(info.stamina_next_supply_time, info.stamina,
+                                                             MaxStamina(info), UTCDateTime::Now());
 }
 
 } // namespace inn::server

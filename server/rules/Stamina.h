@@ -1,5 +1,4 @@
-// The energy that dungeons and work take. It is paid and granted like money, and comes back by itself:
-// up to the level's maximum there is one point in each interval; what is above it stays.
+// An account's stamina (data/account/Stamina.h). It is paid and granted like money, and comes back by itself.
 #pragma once
 
 #include "wire/AccountInfo.h"

@@ -2,4 +2,9 @@
 
 #include "engine/records/Derive.h"
 
-DESCRIBE(inn::AccountInfo);
+DESCRIBE(inn::AccountProgress);
+DESCRIBE(inn::AccountPurchases);
+DESCRIBE(inn::AccountGames);
+DESCRIBE(inn::AccountSeasons);
+DESCRIBE_JOINED(inn::AccountInfo, inn::AccountRest, inn::AccountProgress, inn::AccountMissions,
+                inn::AccountPurchases, inn::AccountGames, inn::AccountSeasons);

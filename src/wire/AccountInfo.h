@@ -20,7 +20,99 @@
 
 namespace inn {
 
-struct AccountInfo {
+// What the client keeps as it comes, and what both sides change by the same names. A field that is new in
+// one of these parts is there after the login, and tests compare it.
+
+struct AccountProgress {
+    int LoginCount = 0;
+
+    List<Text> CollectedHeroSet;
+    List<Text> MaxLevelHeroSet;
+    int HeroMaxLevelCount = 0;
+    int HeroMaxLevelCountLastReward = 0;
+    Map<std::int64_t, AccountMascotInfo>
+        AccountMascotUnlockState; // the highest grade seen, by line of heroes
+    Record<AccountMascotInfo> AccountMascot;
+    Map<std::int64_t, inn::PartyInfo> PartyInfo;
+    Map<std::int64_t, inn::InfinitePartyInfo> InfinitePartyInfo;
+
+    Map<std::int64_t, FloorReinforceStatusInfo> FloorReinforceStatus; // by the floor's instance id
+    List<Text> ClearedTutorialNames;
+    bool IsExplorationTutoCleared = false;
+    bool IsShopTutoCleared = false;
+    bool IsGuildRaidEntered = false;
+    bool HasRatedThisGame = false;
+    bool InviteCodeEntered = false;
+    Record<EventCraftInfo> EventCraft;
+};
+
+// The counters of achievements and of daily and weekly missions, by the name of a QuestMissionTypes member,
+// and which of them are rewarded.
+struct AccountMissions {
+    std::int64_t QuestScore = 0;
+    Map<Text, int> MissionStates;
+    List<int> AchievementClearList;
+    Map<Text, int> DailyMissionStates;
+    List<int> DailyMissionClearList;
+    Map<Text, int> WeeklyMissionStates;
+    List<int> WeeklyMissionList;
+    List<int> WeeklyMissionClearList;
+};
+
+struct AccountPurchases {
+    // by the product's index in the cash shop
+    Map<int, FreePurchaseHistoryInfo> FreePurchaseHistory;
+    Map<int, UTCDateTime> PackageProductPurchaseTime;
+    Map<int, int> PackageProductPurchaseCount;
+    Map<int, SubscriptionPurchaseInfo> SubscriptionList;
+
+    int ExpBoostValue = 0; // in percent
+    UTCDateTime ExpBoostEndTime;
+    int GoldBoostValue = 0;
+    UTCDateTime GoldBoostEndTime;
+
+    UTCDateTime LastAdsWatchTime;
+    Map<Text, int> DailyAdsHistory; // videos watched on the day of the last one, by advert
+
+    int SummonPoint = 0;
+    bool HasLambertTransformTicket = false;
+    bool HasWrenTransformTicket = false;
+};
+
+// What was played and bought in the game room since the last reset. Each list has one entry for each
+// machine or each place in the shop.
+struct AccountGames {
+    List<int> GameMachinePlayCnt;
+    UTCDateTime GameMachineUseTime;
+    List<int> GameMachineRecommendConditionIndexList;
+    List<bool> GameMachineRecommendConditionCheck;
+    List<std::int64_t> GameMachineRecentUseHeroId;
+    UTCDateTime GameRoomGuestInitTime;
+    List<int> GameRoomClearingHouseItemPurchaseCnt;
+    UTCDateTime GameRoomClearingHouseInitTime;
+    int GameRoomClearingHouseDailyItemIndex = 0;
+};
+
+// What the honor arena's seasons have left.
+struct AccountSeasons {
+    int HonorArenaFreeMatchingListRefreshCount = 0; // free looks at other opponents
+    UTCDateTime HonorArenaNextFreeMatchingListRefreshCountRefillTime;
+
+    // the last season's winner, whose mascot everyone sees
+    Text HonorArenaWinnerMascotCharacterUniqueName;
+    int HonorArenaSeasonIndoexOfMascotCharacter = 0;
+    Text HonorArenaWinnerName;
+
+    // the rune for winning everything, which its winner can buy for a while
+    Text HonorArenaSuperGrandSlamRunePrefix;
+    int HonorArenaSuperGrandSlamRuneUniqueIndex = 0;
+    int HonorArenaSuperGrandSlamSeasonIndex = 0;
+    UTCDateTime HonorArenaSuperGrandSlamRuneSaleEndTime;
+    bool HasNewHonorArenaSuperGrandSlamRune = false;
+};
+
+// What the client keeps in a form of its own, or not at all.
+struct AccountRest {
     Text accountId;
     std::int64_t userId = 0;
     Text name;
@@ -62,7 +154,6 @@ struct AccountInfo {
 
     Map<Text, HeroInfo> HeroInventory; // heroes and items by instance id, here and below
     Map<Text, LevelInfo> LevelInventory;
-    Map<std::int64_t, FloorReinforceStatusInfo> FloorReinforceStatus; // by the floor's instance id
     Map<Text, ItemInfo> EquipItemInventory;
     Map<Text, ItemInfo> MiscItemInventory;
 
@@ -72,8 +163,6 @@ struct AccountInfo {
     List<Text> ClearedScenarioDungeonStageNames;
     List<Text> ClearedAdventDungeonStageNames;
 
-    Map<int, FreePurchaseHistoryInfo> FreePurchaseHistory; // by shop product
-
     Map<Text, ModifyWorkInfo> ItemOptionModifyWork;
     Map<Text, inn::ConsignmentSaleInfo> ConsignmentSaleInfo;
     Map<int, HeroTrainingInfo> TrainingRoomInfo;
@@ -82,30 +171,9 @@ struct AccountInfo {
     Map<std::int64_t, BedroomBuffInfo> BedroomBuffs;
 
     Map<int, UsingGameMachineInfo> GameMachineInfo;
-    List<int> GameMachinePlayCnt;
-    List<bool> GameMachineRecommendConditionCheck;
-    UTCDateTime GameMachineUseTime;
-    List<int> GameMachineRecommendConditionIndexList;
-    List<std::int64_t> GameMachineRecentUseHeroId;
-    UTCDateTime GameRoomGuestInitTime;
-    List<int> GameRoomClearingHouseItemPurchaseCnt;
-    UTCDateTime GameRoomClearingHouseInitTime;
-    int GameRoomClearingHouseDailyItemIndex = 0;
 
     Text CurrentTutorialName;
-    List<Text> ClearedTutorialNames;
-    bool IsExplorationTutoCleared = false;
-    bool IsShopTutoCleared = false;
     bool ShowSynopsisFlag = false;
-
-    std::int64_t QuestScore = 0;
-    Map<Text, int> MissionStates; // by the name of a QuestMissionTypes member, like the daily and weekly ones
-    List<int> AchievementClearList;
-    Map<Text, int> DailyMissionStates;
-    List<int> DailyMissionClearList;
-    Map<Text, int> WeeklyMissionStates;
-    List<int> WeeklyMissionList;
-    List<int> WeeklyMissionClearList;
 
     Map<Text, UTCDateTime> MaintenanceExpenses;
 
@@ -117,18 +185,10 @@ struct AccountInfo {
 
     Record<MercenaryBrokerInfo> MercenaryBroker;
 
-    List<Text> CollectedHeroSet;
-    List<Text> MaxLevelHeroSet;
-    // the highest grade seen of each line of heroes
-    Map<std::int64_t, AccountMascotInfo> AccountMascotUnlockState;
-    Record<AccountMascotInfo> AccountMascot;
-
     std::int64_t RecentlyUsedFormationID = 0;
     std::int64_t RecentlyUsedFormationIDOnBasicArena = 0;
     std::int64_t RecentlyUsedFormationIDOnHonorArena = 0;
     std::int64_t RecentlyUsedFormationIDOnInfinite = 0;
-    Map<std::int64_t, inn::PartyInfo> PartyInfo;
-    Map<std::int64_t, inn::InfinitePartyInfo> InfinitePartyInfo;
     List<int> FormationInventory;
 
     Map<std::int64_t, inn::RestaurantProductionInfo> RestaurantProductionInfo;
@@ -146,22 +206,7 @@ struct AccountInfo {
     Text RecentlyEnteredGuerrillaDungeon;
     Text RecentlyEnteredEventDungeon;
 
-    Map<int, UTCDateTime> PackageProductPurchaseTime;
-    Map<int, int> PackageProductPurchaseCount;
     Record<inn::EventInfo> EventInfo;
-    int HeroMaxLevelCount = 0;
-    int HeroMaxLevelCountLastReward = 0;
-
-    UTCDateTime HonorArenaNextFreeMatchingListRefreshCountRefillTime;
-    int HonorArenaFreeMatchingListRefreshCount = 0;
-    int HonorArenaSuperGrandSlamSeasonIndex = 0;
-    int HonorArenaSuperGrandSlamRuneUniqueIndex = 0;
-    UTCDateTime HonorArenaSuperGrandSlamRuneSaleEndTime;
-    bool HasNewHonorArenaSuperGrandSlamRune = false;
-    Text HonorArenaSuperGrandSlamRunePrefix;
-    Text HonorArenaWinnerMascotCharacterUniqueName;
-    int HonorArenaSeasonIndoexOfMascotCharacter = 0;
-    Text HonorArenaWinnerName;
 
     bool HasUnfinishedDungeonRecord = false;
     Map<GuildFloorType, List<std::int64_t>> GuildReinforceStatus; // heroes lent to the guild's floors
@@ -174,10 +219,6 @@ struct AccountInfo {
     bool UseAutoSkillAtPvP = false;
     bool UseAutoSkillAtGuildRaidDungeon = false;
 
-    bool HasRatedThisGame = false;
-    bool IsGuildRaidEntered = false;
-    bool InviteCodeEntered = false;
-
     int TouchEventGoldAcquiredCount = 0;
     UTCDateTime LastTouchEventGoldTime;
     int TouchEventGemAcquiredCount = 0;
@@ -186,24 +227,16 @@ struct AccountInfo {
     UTCDateTime LastGuerrillaClearLimitCountResetTime;
 
     bool ArenaRewardEventActivated = false;
-    int LoginCount = 0;
     int ArenaTicket = 0;
     int HonorArenaTicket = 0;
     UTCDateTime ArenaTicketNextRefillTime;
-
-    int ExpBoostValue = 0;
-    UTCDateTime ExpBoostEndTime;
-    int GoldBoostValue = 0;
-    UTCDateTime GoldBoostEndTime;
-
-    int SummonPoint = 0;
-    bool HasLambertTransformTicket = false;
-    bool HasWrenTransformTicket = false;
-
-    Map<int, SubscriptionPurchaseInfo> SubscriptionList;
-    Record<EventCraftInfo> EventCraft;
-    UTCDateTime LastAdsWatchTime;
-    Map<Text, int> DailyAdsHistory; // videos watched today, by advert
 };
+
+struct AccountInfo : AccountRest,
+                     AccountProgress,
+                     AccountMissions,
+                     AccountPurchases,
+                     AccountGames,
+                     AccountSeasons {};
 
 } // namespace inn

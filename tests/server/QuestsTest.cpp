@@ -20,8 +20,8 @@ protected:
 
     AccountInfo Info() { return server.StoredAccount(userId).Info; }
     void Edit(const std::function<void(Account&)>& change) { server.EditAccount(userId, change); }
-    void Report(const QuestEvent& event) {
-        Edit([&](Account& account) { ReportQuestEvent(account, event); });
+    void Report(const Deed& deed) {
+        Edit([&](Account& account) { ReportDeed(account, deed); });
     }
     template <class T> ServerFailureType Try(const std::string& path, const T& content) {
         const ServerFailureType failure = client.Refused(path, WriteJson(content));
@@ -63,6 +63,15 @@ protected:
                       stages.FindByName(account.Info.UnlockedMaxScenarioDungeonStageName).StageIndex);
         account.Info.ClearedScenarioDungeonStageNames.Add(name);
     }
+    static Deed DeedFor(const PubActingRequestSpec& goal) {
+        switch (goal.MissionType) {
+        case Mission::Dungeon: return Deed::OfStage(goal.MissionTarget, StageType::Scenario);
+        case Mission::DailyDungeon: return Deed::OfStage("Monday", StageType::Weekly);
+        case Mission::PVP: return Deed::OfArenaFight();
+        case Mission::Exploration: return Deed::OfSpot(QuestGoals::SpotNumbered(goal.MissionTarget));
+        default: return {goal.MissionType, goal.MissionTarget};
+        }
+    }
     static void Fulfil(Account& account, const MainQuestSpec& quest) {
         for (const ItemNeed need : QuestGoals::NeedsOf(quest))
             Grant(account, NewItem(need.Item, need.Count));
@@ -84,7 +93,8 @@ protected:
             if (goal->MissionType == Mission::FloorReinforce &&
                 floor.SpecName == goal->MissionTarget.Value() + "_01")
                 floor.Level = goal->ClearConditionNum;
-        ReportQuestEvent(account, {goal->MissionType, goal->MissionTarget, {}, goal->ClearConditionNum});
+        for (int time = 0; time < goal->ClearConditionNum; ++time)
+            ReportDeed(account, DeedFor(*goal));
     }
     void WithQuest(int id, const std::function<void(Account&, const MainQuestSpec&)>& work) {
         Edit([&](Account& account) { work(account, *Specs().MainQuestSpecManager->FindQuestByIndex(id)); });
@@ -123,16 +133,16 @@ TEST_F(StoryOnServer, LeadsANewPlayerToItsEndAndOpensTheInnOnTheWay) {
 TEST_F(StoryOnServer, PaysOnlyForWhatWasDoneWhileItRanAndOnlyOnce) {
     Text stage;
     WithQuest(1, [&](Account&, const MainQuestSpec& quest) { stage = quest.ActingSpec->MissionTarget; });
-    Report({Mission::Dungeon, stage});
+    Report(Deed::OfStage(stage, StageType::Scenario));
     EXPECT_EQ(Try("/mainquest/complete", ClearMainQuestInfo{0}), MainQuestNotStarted);
     EXPECT_EQ(Try("/mainquest/start", StartMainQuestInfo{2}), WrongMainQuestDataReceived);
 
     const ClearMainQuestInfo running{StartQuest(1)};
     EXPECT_EQ(Try("/mainquest/start", StartMainQuestInfo{1}), AlreadyCleared);
     EXPECT_EQ(Try("/mainquest/fail", running), WrongPubRequestType);
-    Report({Mission::Dungeon, "Elsewhere"});
+    Report(Deed::OfStage("Elsewhere", StageType::Scenario));
     EXPECT_EQ(Try("/mainquest/complete", running), NotYet);
-    Report({Mission::Dungeon, stage});
+    Report(Deed::OfStage(stage, StageType::Scenario));
     EXPECT_EQ(Try("/mainquest/complete", running), Default);
     EXPECT_EQ(Try("/mainquest/complete", running), MainQuestNotStarted);
 
@@ -182,12 +192,12 @@ TEST_F(QuestsOnServer, CountsACommissionWhileItIsAcceptedAndPaysThePubsBonus) {
     });
     EXPECT_EQ(Try("/pubrequest/start", StartPubRequestInfo{8}), PubRequest_WrongCommissionSpec);
     Try("/pubrequest/start", StartPubRequestInfo{commission.InstanceID});
-    Report({Mission::Bedroom});
+    Report(Mission::Bedroom);
     EXPECT_EQ(Try("/pubrequest/cancel", commission), Default);
     Try("/pubrequest/start", StartPubRequestInfo{commission.InstanceID});
-    Report({Mission::Bedroom});
+    Report(Mission::Bedroom);
     EXPECT_EQ(Try("/pubrequest/complete", commission), NotYet);
-    Report({Mission::Bedroom});
+    Report(Mission::Bedroom);
 
     const std::int64_t gold = Info().gold;
     EXPECT_EQ(Ask<CompletePubRequestResultInfo>("/pubrequest/complete", commission).RewardBonusGold, 60);

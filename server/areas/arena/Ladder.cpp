@@ -364,7 +364,7 @@ void Ladder::End(Player& player, bool isVictory) const {
     standing.Opponent = {};
 
     if (wasFought && !IsHonor())
-        ReportQuestEvent(account, {PubRareRequestMissionType::PVP});
+        ReportDeed(account, Deed::OfArenaFight());
     if (wasFought)
         EndRun(account);
 }

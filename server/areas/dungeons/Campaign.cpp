@@ -115,7 +115,7 @@ ScenarioDungeonReturnPermitInfo Return(Player& player, const ScenarioDungeonRetu
     permit.RewardItems = GrantDrops(account, stage.DropSetId, stage.RewardMin, stage.RewardMax);
     permit.GuerrillaDungeonFound = FindGuerrillaDungeon(account, stage, 1).StageSpecName;
     MarkCleared(player, stage);
-    ReportQuestEvent(account, {PubRareRequestMissionType::Dungeon, stage.UniqueName});
+    ReportDeed(account, stage);
     return permit;
 }
 

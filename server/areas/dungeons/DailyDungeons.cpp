@@ -53,7 +53,7 @@ WeeklyDungeonReturnPermitInfo Return(Player& player, const WeeklyDungeonReturnIn
         permit.RewardItems = GrantDrops(account, stage.DropSetId, stage.MinRewardCount, stage.MaxRewardCount);
         ++info.WeeklyDungeonClearedCount;
         info.WeeklyDungeonClearedTime = UTCDateTime::Now();
-        ReportQuestEvent(account, {PubRareRequestMissionType::DailyDungeon, stage.UniqueName});
+        ReportDeed(account, stage);
     }
     permit.ClearCount = info.WeeklyDungeonClearedCount;
     permit.ClearedTime = info.WeeklyDungeonClearedTime;

@@ -53,7 +53,7 @@ RetryDungeonInfo Retry(Player& player) {
     run.IsGivenUp = false;
     // The client counts it whenever it forms a dungeon's party.
     if (run.Retry.HelpItemUniqueIndex != 0 && run.Party != PartyType::Pvp)
-        ReportQuestEvent(account, {PubRareRequestMissionType::UsePotion, "Dungeon"});
+        ReportDeed(account, {PubRareRequestMissionType::UsePotion, "Dungeon"});
     return run.Retry;
 }
 

@@ -50,7 +50,7 @@ BedroomBuffInfo CompleteUsingBed(Player& player, const CompleteUsingBedRequestIn
     Account& account = player.Account;
     const UsingBedInfo bed = Wake(account, request.BedIndex);
     PayOfferToFinish(account, bed.FinishTime, request.GemCost);
-    ReportQuestEvent(account, {.Type = PubRareRequestMissionType::Bedroom, .Heroes = {bed.UsingHeroId}});
+    ReportDeed(account, PubRareRequestMissionType::Bedroom);
     CountMission(account, QuestMissionTypes::CompletedUsingBedCount);
     const TimeSpan lasts = TimeSpan::FromSeconds(RestOfLevel(bed.BedLevel).MaintainTimeSec);
     return account.Info.BedroomBuffs[bed.UsingHeroId] = {bed.BedLevel, bed.UsingHeroId,

@@ -48,7 +48,7 @@ MercenaryTradeResultInfo Trade(Player& player, const MercenaryTradeRequestInfo& 
     for (const std::int64_t id : ids)
         RemoveHero(account, id);
     Grant(account, CostType::Mileage, reward.HonorPoint);
-    ReportQuestEvent(account, {.Type = PubRareRequestMissionType::ReturnHero});
+    ReportDeed(account, PubRareRequestMissionType::ReturnHero);
     return reward;
 }
 

@@ -63,14 +63,14 @@ CompleteAdventQuestResultInfo Complete(Player& player, const CompleteAdventQuest
     return {Grant(account, Reward{.DropSets = {quest.DropSetId}}).Items};
 }
 
-void OnEvent(Account& account, const QuestEvent& event) {
+void OnDeed(Account& account, const Deed& deed) {
     AdventQuestInfo& chain = ChainOf(account);
     const AdventQuestSpec* const quest = StartedQuest(chain);
     if (quest && quest->RequestType == AdventQuestType::Rare)
-        Advance(chain.CurrentQuest.Edit().CurrentProgress, *quest->rareSpec, event);
+        deed.Advance(chain.CurrentQuest.Edit().CurrentProgress, *quest->rareSpec);
 }
 
-const QuestObserver observer{&OnEvent};
+const QuestObserver observer{&OnDeed};
 const CatchUp calendar{{.Timers = &FollowCalendar}};
 
 const Routes adventQuests{

@@ -170,15 +170,15 @@ void Fail(Player& player, std::int64_t instanceID) {
             Failure::WrongPubRequestType);
 }
 
-void OnEvent(Account& account, const QuestEvent& event) {
+void OnDeed(Account& account, const Deed& deed) {
     for (auto& [id, accepted] : PubOf(account).PurchasedCommissionList) {
         const PubRequestSpec* const spec = Table().FindRequestByIndex(accepted.RequestSpecIndex);
         if (const PubActingRequestSpec* const goal = spec ? QuestGoals::DeedOf(*spec) : nullptr)
-            Advance(accepted.CurrentProgress, *goal, event);
+            deed.Advance(accepted.CurrentProgress, *goal);
     }
 }
 
-const QuestObserver observer{&OnEvent};
+const QuestObserver observer{&OnDeed};
 const CatchUp firstList{{.Timers = &DrawFirstList}};
 
 const Routes commissions{

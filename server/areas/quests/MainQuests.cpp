@@ -115,21 +115,13 @@ MainQuestDialogStatusInfo UpdateDialogs(Player& player, const MainQuestDialogSta
     return {StoryOf(player.Account).DialogShown = request.DialogStatus};
 }
 
-void OnEvent(Account& account, const QuestEvent& event) {
+void OnDeed(Account& account, const Deed& deed) {
     MainQuestInfo& story = StoryOf(account);
-    const MainQuestSpec* const quest = story.CurrentInstanceID != 0 ? CurrentQuest(account) : nullptr;
-    const PubActingRequestSpec* const goal = quest ? QuestGoals::DeedOf(*quest) : nullptr;
-    if (!goal)
-        return;
-    // Levels and money are not counted, but read.
-    using enum PubRareRequestMissionType;
-    if (event.Type != FloorReinforce && event.Type != AcquireMoney)
-        Advance(story.CurrentProgress, *goal, event);
-    else if (event.Type == goal->MissionType)
-        story.CurrentProgress = QuestGoals::FirstProgress(*quest, HoldingsOf(account), account.Info.mileage);
+    if (const MainQuestSpec* const quest = story.CurrentInstanceID != 0 ? CurrentQuest(account) : nullptr)
+        deed.Advance(story.CurrentProgress, *quest, HoldingsOf(account), account.Info.mileage);
 }
 
-const QuestObserver observer{&OnEvent};
+const QuestObserver observer{&OnDeed};
 
 const Routes mainQuests{
     {&services::MainQuest::StartMainQuest, &Start},

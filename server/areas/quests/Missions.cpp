@@ -1,5 +1,5 @@
 // Achievements, daily and weekly missions: their counters (rules/Missions.h) and their rewards.
-#include "data/formulas/Missions.h"
+#include "data/account/Missions.h"
 #include "data/heroes/HeroSpecManager.h"
 #include "data/items/ItemGenSpecManager.h"
 #include "data/quests/QuestSpecManager.h"
@@ -17,24 +17,10 @@ using Failure = ServerFailureType;
 
 constexpr int missionsPerWeek = 6;
 
-struct Period {
-    Map<Text, int>& States;
-    List<int>& ClearList;
-};
-
-Period PeriodOf(AccountInfo& info, QuestTypes type) {
-    switch (type) {
-    case QuestTypes::Achievement: return {info.MissionStates, info.AchievementClearList};
-    case QuestTypes::DailyMission: return {info.DailyMissionStates, info.DailyMissionClearList};
-    case QuestTypes::WeeklyMission: return {info.WeeklyMissionStates, info.WeeklyMissionClearList};
-    default: Refuse(Failure::InvalidOperation);
-    }
-}
-
 template <QuestTypes Type> QuestStateRefreshInfo Status(Player& player) {
-    const Period period = PeriodOf(player.Account.Info, Type);
-    QuestStateRefreshInfo status{.States = Empty, .ClearList = period.ClearList};
-    for (const auto& [name, value] : period.States)
+    const MissionPeriod period = MissionRules::PeriodOf(player.Account.Info, Type);
+    QuestStateRefreshInfo status{.States = Empty, .ClearList = period.Rewarded};
+    for (const auto& [name, value] : period.Counters)
         if (const auto counter = FromText<QuestMissionTypes>(name))
             status.States[*counter] = value;
     return status;
@@ -113,30 +99,21 @@ QuestRewardInfo PayReward(Account& account, const QuestSpec& mission) {
     Refuse(Failure::WrongRewardSpecDetected);
 }
 
-// The counters change before the reward is paid, as on the client: its gold counts for what comes next.
 QuestRewardInfo Clear(Player& player, const QuestClearRequestInfo& request) {
     Account& account = player.Account;
     const QuestSpec& mission = Need(Need(Specs().QuestSpecManager).FindSpecById(request.QuestId));
-    const Period period = PeriodOf(account.Info, mission.Type);
-    Require(!period.ClearList.Contains(mission.Id), Failure::AlreadyCleared);
-    int& counter = period.States[ToText(mission.MissionType)];
+    Require(mission.Type != QuestTypes::ChapterClearMission, Failure::InvalidOperation);
+    const MissionPeriod period = MissionRules::PeriodOf(account.Info, mission.Type);
+    Require(!period.Rewarded.Contains(mission.Id), Failure::AlreadyCleared);
     // A mission of last week is one whose count is gone.
-    Require(counter >= mission.ClearValue && (mission.Type != QuestTypes::WeeklyMission ||
-                                              account.Info.WeeklyMissionList.Contains(mission.Id)),
+    Require(period.Count(mission.MissionType) >= mission.ClearValue &&
+                (mission.Type != QuestTypes::WeeklyMission ||
+                 account.Info.WeeklyMissionList.Contains(mission.Id)),
             Failure::NotEnoughValue);
-
-    if (mission.Type == QuestTypes::Achievement) {
-        Require(mission.PriorQuestId == QuestSpec::NoPriorQuestId ||
-                    period.ClearList.Contains(mission.PriorQuestId),
-                Failure::PriorQuestNotCleared);
-        counter = CommonCalculator::RemainMissionCountAfterClear(mission.MissionType, counter);
-    } else {
-        CountMission(account, mission.Type == QuestTypes::DailyMission
-                                  ? QuestMissionTypes::CompletedDailyMissionCount
-                                  : QuestMissionTypes::CompletedWeeklyMissionCount);
-    }
-    period.ClearList.Add(mission.Id);
-    account.Info.QuestScore += mission.AchievePoint;
+    Require(mission.Type != QuestTypes::Achievement || mission.PriorQuestId == QuestSpec::NoPriorQuestId ||
+                period.Rewarded.Contains(mission.PriorQuestId),
+            Failure::PriorQuestNotCleared);
+    MissionRules::Clear(account.Info, mission);
     return PayReward(account, mission);
 }
 

@@ -120,7 +120,7 @@ void SendFriendShipPoint(Player& player, const List<std::int64_t>& userIds) {
         if (Player receiver{world, world.Accounts.Edit(other)}; !IsResident(other))
             Greet(receiver, player.Account);
         Grant(player.Account, CostType::FriendshipPoint, VornhollowConstants.SenderFriendShipPointCount);
-        ReportQuestEvent(player.Account, {PubRareRequestMissionType::SendFriendshipPoint});
+        ReportDeed(player.Account, PubRareRequestMissionType::SendFriendshipPoint);
     }
 }
 

@@ -8,7 +8,8 @@
 
 namespace inn {
 
-void FriendSystemDataExtension::AddFriendShipPoint(FriendSystemData& data, int gainedFriendShipPoint) {
+void FriendSystemDataExtension::AddFriendShipPoint(FriendSystemData& data,
+                                                   std::int64_t gainedFriendShipPoint) {
     data.FriendShipPoint = std::clamp<std::int64_t>(data.FriendShipPoint + gainedFriendShipPoint, 0,
                                                     VornhollowConstants.MaxFriendShipPoint);
     data.FriendShipPointTimeStamp = UTCDateTime::Now();

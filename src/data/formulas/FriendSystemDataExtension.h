@@ -8,7 +8,7 @@ namespace inn {
 
 struct FriendSystemDataExtension {
     // The balance stays between 0 and its cap.
-    static void AddFriendShipPoint(FriendSystemData& data, int gainedFriendShipPoint);
+    static void AddFriendShipPoint(FriendSystemData& data, std::int64_t gainedFriendShipPoint);
     static void UseFriendShipPoint(FriendSystemData& data, int needFriendShipPoint);
 
     // So many friendships may be ended each day, counted from midnight.

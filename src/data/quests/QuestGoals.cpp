@@ -3,9 +3,7 @@
 #include "data/SpecManagers.h"
 #include "data/items/ItemGenSpecManager.h"
 #include "data/quests/MainQuestSpecManagers.h"
-#include "data/rooms/ExplorationSpecs.h"
 #include "data/rooms/RoomSpecs.h"
-#include "data/stages/StageSpecs.h"
 #include "foundation/text/Format.h"
 #include "foundation/text/ReadNumber.h"
 
@@ -20,19 +18,6 @@ namespace {
 
 using Mission = PubRareRequestMissionType;
 
-constexpr int spotsPerDifficulty = 100;
-
-Mission MissionOf(AdventRareQuestMissionType type) {
-    switch (type) {
-    case AdventRareQuestMissionType::Dungeon: return Mission::Dungeon;
-    case AdventRareQuestMissionType::Exploration: return Mission::Exploration;
-    case AdventRareQuestMissionType::Alchemy: return Mission::Alchemy;
-    case AdventRareQuestMissionType::Restaurant: return Mission::Restaurant;
-    case AdventRareQuestMissionType::Bedroom: return Mission::Bedroom;
-    }
-    return Mission::Invalid;
-}
-
 std::vector<ItemNeed> KnownNeeds(const std::vector<int>& items, const std::vector<int>& counts) {
     std::vector<ItemNeed> needs;
     for (std::size_t column = 0; column < items.size(); ++column)
@@ -42,57 +27,6 @@ std::vector<ItemNeed> KnownNeeds(const std::vector<int>& items, const std::vecto
 }
 
 } // namespace
-
-// --- Deeds
-
-Deed Deed::Of(const StageSpec& clearedStage) { return OfStage(clearedStage.UniqueName, clearedStage.Type); }
-Deed Deed::Of(const ExplorationSpec& exploredSpot) { return OfSpot(exploredSpot.UniqueIndex); }
-
-Deed Deed::OfStage(std::string_view uniqueName, StageType stageType) {
-    Deed deed = Of(Mission::Dungeon, uniqueName);
-    deed.stageType = stageType;
-    return deed;
-}
-
-Deed Deed::OfSpot(int uniqueIndex) {
-    Deed deed = Of(Mission::Exploration);
-    deed.spot = uniqueIndex;
-    return deed;
-}
-
-Deed Deed::Of(Mission type) {
-    Deed deed;
-    deed.type = type;
-    return deed;
-}
-
-Deed Deed::Of(Mission type, std::string_view workName) {
-    Deed deed = Of(type);
-    deed.target = workName;
-    return deed;
-}
-
-Deed Deed::Of(AdventRareQuestMissionType type) { return Of(MissionOf(type)); }
-
-bool Deed::CountsFor(const PubActingRequestSpec& goal) const {
-    if (stageType && goal.MissionType == Mission::DailyDungeon)
-        return stageType == StageType::Weekly;
-    if (stageType && goal.MissionType == Mission::PVP)
-        return stageType == StageType::Pvp;
-    if (goal.MissionType != type || (target && goal.MissionTarget != *target))
-        return false;
-    if (spot)
-        return *spot % spotsPerDifficulty == QuestGoals::SpotNumbered(goal.MissionTarget);
-    return stageType || goal.PlayType == PubRareRequestPlayType::InnSuccess;
-}
-
-bool Deed::CountsFor(const AdventRareQuestSpec& goal) const {
-    if (MissionOf(goal.MissionType) != type)
-        return false;
-    if (spot)
-        return *spot == QuestGoals::SpotNumbered(goal.MissionTarget);
-    return stageType ? goal.MissionTarget == *target : goal.PlayType == AdventRareQuestPlayType::InnSuccess;
-}
 
 // --- Holdings
 

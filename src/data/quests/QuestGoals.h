@@ -1,8 +1,5 @@
 // What quests ask for, and when they have it. Main quests, commissions and advent quests go by the same
-// rules, in the client and on the server.
-//
-//     if (Deed::Of(stage).CountsFor(goal) && progress < goal.ClearConditionNum)
-//         ++progress;
+// rules, in the client and on the server. What moves them on is in Deed.h.
 #pragma once
 
 #include "data/quests/AdventSpecs.h"
@@ -11,40 +8,10 @@
 
 #include <cstdint>
 #include <functional>
-#include <optional>
-#include <string>
 #include <string_view>
 #include <vector>
 
 namespace inn {
-
-struct ExplorationSpec;
-struct StageSpec;
-
-// Something that the player has done.
-class Deed {
-public:
-    static Deed Of(const StageSpec& clearedStage);
-    static Deed Of(const ExplorationSpec& exploredSpot);
-    static Deed OfStage(std::string_view uniqueName, StageType stageType);
-    static Deed OfSpot(int uniqueIndex);
-    // In the inn. With the name of a work it counts only for goals that name this work.
-    static Deed Of(PubRareRequestMissionType type);
-    static Deed Of(PubRareRequestMissionType type, std::string_view workName);
-    static Deed Of(AdventRareQuestMissionType type);
-
-    // A spot counts at every difficulty, but for an advent, which names one.
-    bool CountsFor(const PubActingRequestSpec& goal) const;
-    bool CountsFor(const AdventRareQuestSpec& goal) const;
-
-    bool IsStage() const { return stageType.has_value(); }
-
-private:
-    PubRareRequestMissionType type{};
-    std::optional<std::string> target; // a stage or a work
-    std::optional<StageType> stageType;
-    std::optional<int> spot;
-};
 
 // So many of an item to bring.
 struct ItemNeed {

@@ -2,6 +2,7 @@
 
 #include "app/GlobalObjectHolder.h"
 #include "app/Telling.h"
+#include "app/account/Deeds.h"
 #include "app/account/PlayerData.h"
 #include "app/constants/ClientConstants.h"
 #include "app/platform/AnalyticsEvent.h"
@@ -18,7 +19,6 @@
 #include "heroes/parties/Party.h"
 #include "items/ItemInventoryData.h"
 #include "net/NetworkAPI.h"
-#include "quests/main/MainQuestProcedure.h"
 #include "ui/dialogs/WinPopUp2C1.h"
 #include "world/actors/HeroActor.h"
 #include "world/views/MainViewTargetGroupController.h"
@@ -132,7 +132,7 @@ struct Entry {
         Arena.IsHonor ? Player().AccountData.UseHonorArenaTicket() : Player().AccountData.UseArenaTicket();
         if (HelpItemIndex != 0) {
             Player().InventoryData->RemoveMiscItem(HelpItemIndex, 1);
-            MainQuestProcedure::UpdateQuestProgress(PubRareRequestMissionType::UsePotion, "Dungeon");
+            Deeds::Tell({PubRareRequestMissionType::UsePotion, "Dungeon"});
         }
         SendIn(PlayerInfo, enemyInfo, HelpItemIndex, Arena.IsHonor);
     }

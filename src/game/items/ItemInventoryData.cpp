@@ -1,5 +1,6 @@
 #include "items/ItemInventoryData.h"
 
+#include "app/account/Deeds.h"
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/constants/SharedConstants.h"
@@ -7,12 +8,9 @@
 #include "data/items/ItemGenSpecManager.h"
 #include "data/items/ItemInstance.h"
 #include "data/quests/MainQuestSpecManagers.h"
-#include "facilities/pub/PubRequestProcedure.h"
 #include "foundation/log/LoggerYelt.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
-#include "quests/advent/AdventQuestProcedure.h"
-#include "quests/main/MainQuestProcedure.h"
 #include "quests/missions/MissionManager.h"
 
 #include <algorithm>
@@ -23,13 +21,6 @@
 namespace inn {
 
 namespace {
-
-// Whoever collects this kind of item counts again.
-void CheckCommissions(int baseIndex, int count) {
-    PubRequestProcedure::CheckBaseCommission(baseIndex, count);
-    AdventQuestProcedure::CheckBaseCommission(baseIndex, count);
-    MainQuestProcedure::CheckBaseCommission(baseIndex, count);
-}
 
 ItemPtr FindById(const ItemList& items, std::int64_t instanceId) {
     const auto found = std::ranges::find_if(
@@ -122,7 +113,7 @@ void ItemInventoryData::AddMiscItem(const ItemInstance& item) {
     }
     if (isNewKind)
         SortMiscItemList();
-    CheckCommissions(item.BaseItemIndex, added);
+    Deeds::TellOfItems(item.BaseItemIndex, added);
 }
 
 void ItemInventoryData::AddMiscItem(int baseIndex, int count) {
@@ -147,7 +138,7 @@ void ItemInventoryData::RemoveItem(const ItemPtr& item) {
     if (held == EquipItemList.end())
         return;
     EquipItemList.erase(held);
-    CheckCommissions(baseIndex, count);
+    Deeds::TellOfItems(baseIndex, count);
 }
 
 void ItemInventoryData::RemoveMiscItem(int baseIndex, int count) {
@@ -165,7 +156,7 @@ void ItemInventoryData::RemoveMiscItem(int baseIndex, int count) {
     }
     if (left > 0)
         LoggerYelt::Error("Failed to remove item @{0}", baseIndex);
-    CheckCommissions(baseIndex, count);
+    Deeds::TellOfItems(baseIndex, count);
 }
 
 void ItemInventoryData::RemoveAllQuestItem(int currQuestIndex) {

@@ -1,4 +1,5 @@
 #include "data/quests/QuestGoals.h"
+#include "data/quests/Deed.h"
 
 #include <gtest/gtest.h>
 
@@ -27,21 +28,36 @@ TEST(QuestGoalsTest, DeedsCountForWhatNamesThem) {
         {monday, Play::DungeonClear, DailyDungeon, "None", true},
         {monday, Play::DungeonClear, Dungeon, "Monday", true},
         {monday, Play::DungeonClear, PVP, "None", false},
-        {Deed::OfStage("PvPMap_01", StageType::Pvp), Play::DungeonClear, PVP, "None", true},
+        {Deed::OfArenaFight(), Play::DungeonClear, PVP, "None", true},
         {Deed::OfSpot(1203), Play::DungeonClear, Exploration, "3", true},
         {Deed::OfSpot(13), Play::DungeonClear, Exploration, "3", false},
         {Deed::OfSpot(3), Play::InnSuccess, Bedroom, "None", false},
-        {Deed::Of(Bedroom), Play::InnSuccess, Bedroom, "Anything", true},
-        {Deed::Of(Bedroom), Play::DungeonClear, Bedroom, "None", false},
-        {Deed::Of(Blacksmith, "Reinforce"), Play::InnSuccess, Blacksmith, "Reinforce", true},
-        {Deed::Of(Blacksmith, "Reinforce"), Play::InnSuccess, Blacksmith, "Craft", false},
-        {Deed::Of(Blacksmith, "Reinforce"), Play::InnSuccess, Training, "Reinforce", false},
+        {Bedroom, Play::InnSuccess, Bedroom, "Anything", true},
+        {Bedroom, Play::DungeonClear, Bedroom, "None", false},
+        {{Blacksmith, "Reinforce"}, Play::InnSuccess, Blacksmith, "Reinforce", true},
+        {{Blacksmith, "Reinforce"}, Play::InnSuccess, Blacksmith, "Craft", false},
+        {{Blacksmith, "Reinforce"}, Play::InnSuccess, Training, "Reinforce", false},
+        {FloorReinforce, Play::InnSuccess, FloorReinforce, "Pub", false}, // its level is read
+        {Deed::OfEarning(MoneyTypes::Mileage, 5), Play::InnSuccess, AcquireMoney, "Mileage", true},
+        {Deed::OfEarning(MoneyTypes::Mileage, 5), Play::InnSuccess, AcquireMoney, "Gold", false},
     };
     for (int row = 0; const auto& [done, play, mission, target, counts] : cases)
         EXPECT_EQ(done.CountsFor(PubActingRequestSpec{
                       .PlayType = play, .MissionType = mission, .MissionTarget = target}),
                   counts)
             << "case " << row++;
+}
+
+TEST(QuestGoalsTest, ProgressEndsAtItsGoal) {
+    const PubActingRequestSpec goal{.PlayType = Play::InnSuccess,
+                                    .MissionType = AcquireMoney,
+                                    .MissionTarget = "Mileage",
+                                    .ClearConditionNum = 12};
+    int progress = 0;
+    for (const int expected : {5, 10, 12, 12}) {
+        EXPECT_TRUE(Deed::OfEarning(MoneyTypes::Mileage, 5).Advance(progress, goal));
+        EXPECT_EQ(progress, expected);
+    }
 }
 
 TEST(QuestGoalsTest, AnAdventNamesASpotWithItsDifficulty) {

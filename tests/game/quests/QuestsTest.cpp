@@ -1,6 +1,7 @@
 #include "server/rules/Quests.h"
 #include "app/GameInstance.h"
 #include "app/account/AccountProcedure.h"
+#include "app/account/Deeds.h"
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/quests/AdventSpecManager.h"
@@ -12,17 +13,14 @@
 #include "engine/core/Engine.h"
 #include "engine/platform/DataFolder.h"
 #include "facilities/pub/PubRequestDataManager.h"
-#include "facilities/pub/PubRequestProcedure.h"
 #include "facilities/pub/RequestConditionStringMaker.h"
 #include "foundation/time/TimeManager.h"
 #include "items/ItemInventoryData.h"
 #include "quests/advent/AdventQuestAchievementControl.h"
 #include "quests/advent/AdventQuestDataManager.h"
-#include "quests/advent/AdventQuestProcedure.h"
 #include "quests/main/ContentLocks.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/main/MainQuestDialogProcedure.h"
-#include "quests/main/MainQuestProcedure.h"
 #include "quests/missions/MissionManager.h"
 #include "quests/story/UiWinStoryPlayer.h"
 #include "shell/menu/MenuControl.h"
@@ -52,8 +50,10 @@ protected:
         return ContentUnlockConditionChecker::IsContentLocked(content, false);
     }
 
-    void ReportToServer(const server::QuestEvent& event) {
-        Seed([&](server::Account& account) { server::ReportQuestEvent(account, event); });
+    // As a feature and its handler do.
+    void Do(const Deed& deed) {
+        Deeds::Tell(deed);
+        Seed([&](server::Account& account) { server::ReportDeed(account, deed); });
     }
     void StartQuest() {
         Story().StartQuest(*Story().CurrentQuestSpec(), {});
@@ -83,18 +83,16 @@ TEST_F(QuestsInTheInn, AQuestIntroducesItselfOnceAndIsCountedOnBothSides) {
         return MainQuestNotifyIconChecker::NeedMainQuestNotification(PubRareRequestPlayType::InnSuccess,
                                                                      Mission::Blacksmith, work);
     };
-    MainQuestProcedure::UpdateQuestProgress(Mission::Blacksmith, "Reinforce");
+    Do({Mission::Blacksmith, "Reinforce"});
     EXPECT_FALSE(isMarked("Reinforce"));
     StartQuest();
     EXPECT_TRUE(isMarked("Reinforce"));
     EXPECT_FALSE(isMarked("Craft"));
-    MainQuestProcedure::UpdateQuestProgress(Mission::Blacksmith, "Craft");
+    Do({Mission::Blacksmith, "Craft"});
     EXPECT_EQ(Banners(), 0);
 
-    for (int time = 0; time < 2; ++time) {
-        MainQuestProcedure::UpdateQuestProgress(Mission::Blacksmith, "Reinforce");
-        ReportToServer({Mission::Blacksmith, "Reinforce"});
-    }
+    for (int time = 0; time < 2; ++time)
+        Do({Mission::Blacksmith, "Reinforce"});
     EXPECT_EQ(Story().CurrentProgress, 1);
     EXPECT_EQ(Banners(), 2);
     EXPECT_FALSE(isMarked("Reinforce"));
@@ -193,8 +191,7 @@ TEST_F(QuestsInTheInn, ARefusedCollectionCostsNothingAndAChainGoesOn) {
     Pub().StartCommission(*beds, {});
     Settle();
     for (const std::size_t banners : {0, 1, 1}) {
-        PubRequestProcedure::UpdateCommissionProgress(Mission::Bedroom);
-        ReportToServer({Mission::Bedroom});
+        Do(Mission::Bedroom);
         EXPECT_EQ(Banners(), banners);
         EXPECT_EQ(IsPubMarked(), banners == 1);
     }
@@ -313,8 +310,7 @@ TEST_F(QuestsInTheInn, AnAdventsChainIsDoneInItsOrderAndBeginsAnewNextTime) {
 
     const StageSpec& pantry = Specs().ScenarioDungeonStageSpec->FindByIndex(5);
     for (const bool isEnough : {false, true}) {
-        AdventQuestProcedure::UpdateCommissionProgress(pantry);
-        ReportToServer({Mission::Dungeon, pantry.UniqueName});
+        Do(pantry);
         ExpectAgreement();
         advent().CompleteQuest();
         Settle();

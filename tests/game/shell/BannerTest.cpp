@@ -43,7 +43,7 @@ TEST_F(Banners, WaitForTheirTurn) {
 }
 
 TEST_F(Banners, TellOfANewLevel) {
-    SignIn({.level = 1});
+    SignIn({{.level = 1}});
     account.AddPlayerExp(10); // during the start
     Controller().SetStarted();
     EXPECT_EQ(Find<Label>("Level").Text, "Level 2");

@@ -17,7 +17,7 @@ protected:
 };
 
 TEST_F(TopBar, MoneyRunsToWhatThereIs) {
-    account.InitAccountData({.level = 1, .gold = 1000, .gem = 5});
+    account.InitAccountData({{.level = 1, .gold = 1000, .gem = 5}});
     MainTopPanel::Instance().Owner().SetActive(true);
     Frame();
     EXPECT_EQ(Read("GoldCountLabel"), ""); // not all of it is known yet
@@ -41,7 +41,7 @@ TEST_F(TopBar, MoneyRunsToWhatThereIs) {
 }
 
 TEST_F(TopBar, FollowsNameAndLevel) {
-    Open({.level = 1});
+    Open({{.level = 1}});
     account.SetUserName("Otto");
     EXPECT_EQ(Read("AccountNameLabel"), "Otto");
     const auto digits = [&] { return Find("LevelDigitParent").Children().size(); };
@@ -53,7 +53,7 @@ TEST_F(TopBar, FollowsNameAndLevel) {
 }
 
 TEST_F(TopBar, SellsStaminaOnlyToTheTired) {
-    Open({.level = 1, .stamina = 60});
+    Open({{.level = 1, .stamina = 60}});
     Tap("StaminaCounter");
     EXPECT_EQ(Shown("MessageLabel"), ConstString.UI_UnavailableRefillStamina);
     PressBack();
@@ -69,7 +69,7 @@ TEST_F(TopBar, SellsStaminaOnlyToTheTired) {
 
 TEST_F(TopBar, TellsWhatBecameOfARefill) {
     numbers.StaminaRefillGemCost = 30;
-    Open({.level = 1, .gem = 30, .stamina = 10});
+    Open({{.level = 1, .gem = 30, .stamina = 10}});
     const auto refill = [this] { account.StaminaSyncronizer.RefillStamina(StaminaRefillType::FullGem); };
     refill();
     http.Reply(R"({"ReturnValue":{"Stamina":70,"PurchasedCostType":"Gem","PurchasedAmount":30}})");
@@ -79,7 +79,7 @@ TEST_F(TopBar, TellsWhatBecameOfARefill) {
 }
 
 TEST_F(TopBar, ShowsOneKindOfPoints) {
-    Open({.level = 1});
+    Open({{.level = 1}});
     EXPECT_TRUE(Find("HonorPointGroup").IsActive());
     MainTopPanel::Instance().ShowGuildPoint();
     EXPECT_FALSE(Find("HonorPointGroup").IsActive());
@@ -87,7 +87,7 @@ TEST_F(TopBar, ShowsOneKindOfPoints) {
 }
 
 TEST_F(TopBar, NamesTheBoostsThatRun) {
-    Open({.level = 1});
+    Open({{.level = 1}});
     account.ExpBoostValue = 20;
     account.ExpBoostEndTime = TimeManager::Now().AddSeconds(2);
     account.GoldBoostValue = 50;

@@ -30,6 +30,7 @@
 #include "wire/Facilities.h"
 #include "world/levels/LevelDataManager.h"
 
+#include <algorithm>
 #include <map>
 
 namespace inn {
@@ -67,8 +68,37 @@ private:
     std::map<std::string, Disagreement> rows;
 };
 
+// What the client need not follow.
+constexpr std::string_view leftOut[] = {
+    // the saved parties have a manager, compared below
+    "PartyInfo", "InfinitePartyInfo",
+    // each side notes the tutorials that it ends itself
+    "ClearedTutorialNames",
+    // only the server hands out these rewards
+    "HeroMaxLevelCountLastReward",
+    // the arena's lobby brings its rune
+    "HonorArenaSuperGrandSlamRunePrefix", "HonorArenaSuperGrandSlamRuneUniqueIndex",
+    "HonorArenaSuperGrandSlamSeasonIndex", "HonorArenaSuperGrandSlamRuneSaleEndTime",
+    "HasNewHonorArenaSuperGrandSlamRune"};
+
+// What is missing reads as empty.
+std::string ShowField(const engine::FieldInfo& field, const void* record) {
+    const std::string text = engine::WriteJson(*field.Type, field.In(record));
+    return text == "null" || text == "\"\"" || text == "[]" || text == "{}" ? "empty" : text;
+}
+
+template <class Part> void EnterPart(Ledger& ledger, const Part& onClient, const Part& onServer) {
+    for (const engine::FieldInfo& field : engine::RecordOf<Part>().Fields())
+        if (std::ranges::count(leftOut, field.Name) == 0)
+            ledger.Both(std::string(field.Name), ShowField(field, &onClient), ShowField(field, &onServer));
+}
+
 void EnterAccount(Ledger& ledger, const AccountInfo& stored) {
     const AccountData& account = Player().AccountData;
+    EnterPart<AccountProgress>(ledger, account, stored);
+    EnterPart<AccountPurchases>(ledger, account, stored);
+    EnterPart<AccountGames>(ledger, account, stored);
+    EnterPart<AccountSeasons>(ledger, account, stored);
     ledger.Both("name", account.UserName(), stored.name);
     ledger.Both("level", account.AccountLevel, stored.level);
     ledger.Both("experience", account.AccountExp, stored.exp);
@@ -80,17 +110,6 @@ void EnterAccount(Ledger& ledger, const AccountInfo& stored) {
     ledger.Both("mileage", account.Mileage, stored.mileage);
     ledger.Both("medals", account.GameRoomMedal, stored.gameroommedal);
     ledger.Both("infinite coins", account.InfiniteCoinAmount, stored.infiniteCoin);
-    ledger.Both("summon points", account.SummonPoint, stored.SummonPoint);
-    ledger.Both("shop/tutorial", account.IsShopTutoCleared, stored.IsShopTutoCleared);
-    ledger.Both("shop/free draws", WriteJson(account.FreePurchaseHistory),
-                WriteJson(stored.FreePurchaseHistory));
-    ledger.Both("shop/adverts", WriteJson(account.DailyAdsHistory), WriteJson(stored.DailyAdsHistory));
-    ledger.Both("shop/subscriptions", WriteJson(account.SubscriptionList),
-                WriteJson(stored.SubscriptionList));
-    ledger.Both("boosts/experience", account.HasExpBoostItemWorking() ? account.ExpBoostValue : 0,
-                stored.ExpBoostEndTime > TimeManager::Now() ? stored.ExpBoostValue : 0);
-    ledger.Both("boosts/gold", account.HasGoldBoostItemWorking() ? account.GoldBoostValue : 0,
-                stored.GoldBoostEndTime > TimeManager::Now() ? stored.GoldBoostValue : 0);
     ledger.Both("sizes/heroes", account.HeroInventorySize, stored.invenSizeHero);
     ledger.Both("sizes/equipment", account.EquipItemInventorySize, stored.invensizeequip);
     ledger.Both("sizes/items", account.MiscItemInventorySize, stored.invensizematerial);
@@ -99,7 +118,6 @@ void EnterAccount(Ledger& ledger, const AccountInfo& stored) {
 void EnterOtherPlayers(Ledger& ledger, const server::Account& stored) {
     const AccountData& account = Player().AccountData;
     ledger.Both("friendship points", account.FriendshipPoint(), stored.Friends.FriendShipPoint);
-    ledger.Both("invitation code entered", account.InviteCodeEntered, stored.Info.InviteCodeEntered);
     ledger.Both("days attended", account.AttendCheckSyncronizer->CurrentAttendInfo->LastReceivedIndex,
                 stored.Attendance.LastReceivedIndex);
 }
@@ -147,8 +165,6 @@ std::vector<std::pair<std::string, std::string>> DescribeHero(const HeroInfo& he
 }
 
 void EnterExpeditions(Ledger& ledger, const AccountInfo& stored) {
-    ledger.Both("expeditions/tutorial", Player().AccountData.IsExplorationTutoCleared,
-                stored.IsExplorationTutoCleared);
     for (const auto& [id, running] : Game().ExplorationManager->PartiesInExploration)
         ledger.Client(Format("expeditions/{0}", id), WriteJson(running));
     for (const ExplorationInfo& running : stored.PartiesInExploration)
@@ -327,13 +343,6 @@ void EnterGuests(Ledger& ledger, const AccountInfo& stored) {
         ledger.Both(Format("rested/{0}", hero->InstanceID), BedroomBuffOf(*hero).has_value(),
                     buff && buff->BuffFinishTime >= TimeManager::Now());
     }
-    const AccountData& account = Player().AccountData;
-    ledger.Both("machines/plays", WriteJson(account.GameMachinePlayCnt),
-                WriteJson(stored.GameMachinePlayCnt));
-    ledger.Both("machines/bonuses", WriteJson(account.GameMachineRecommendConditionCheck),
-                WriteJson(stored.GameMachineRecommendConditionCheck));
-    ledger.Both("clearing house", WriteJson(account.GameRoomClearingHouseItemPurchaseCnt),
-                WriteJson(stored.GameRoomClearingHouseItemPurchaseCnt));
 }
 
 template <class Stored> void EnterWorks(Ledger& ledger, std::string_view room,
@@ -347,10 +356,6 @@ template <class Stored> void EnterWorks(Ledger& ledger, std::string_view room,
 void EnterWorks(Ledger& ledger, const AccountInfo& stored) {
     EnterWorks(ledger, "restaurant", *Player().RestaurantDataManager, stored.RestaurantProductionInfo);
     EnterWorks(ledger, "alchemy", *Player().AlchemyDataManager, stored.AlchemyProductionInfo);
-    for (const auto& [floor, work] : Player().AccountData.FloorReinforceStatus)
-        ledger.Client(Format("floors/{0}/work", floor), work.SpecIndex);
-    for (const auto& [floor, work] : stored.FloorReinforceStatus)
-        ledger.Server(Format("floors/{0}/work", floor), work.SpecIndex);
 }
 
 void EnterWorkbenches(Ledger& ledger, const AccountInfo& stored) {

@@ -4,7 +4,6 @@
 #include "arena/honor/Boasting.h"
 #include "data/constants/VornhollowConstants.h"
 #include "foundation/time/TimeManager.h"
-#include "wire/AccountInfo.h"
 #include "wire/Arena.h"
 
 #include <stdexcept>
@@ -15,15 +14,6 @@ namespace inn {
 void AccountArena::Init(const AccountInfo& info) {
     tickets = {info.ArenaTicket, info.HonorArenaTicket};
     arenaTicketNextRefillTime = info.ArenaTicketNextRefillTime;
-    SetHonorArenaFreeRefreshCountInfo(info.HonorArenaFreeMatchingListRefreshCount,
-                                      info.HonorArenaNextFreeMatchingListRefreshCountRefillTime);
-    SetHonorArenaMascotInfo(info.HonorArenaWinnerMascotCharacterUniqueName,
-                            info.HonorArenaSeasonIndoexOfMascotCharacter, info.HonorArenaWinnerName);
-    HonorArenaSuperGrandSlamRunePrefix = info.HonorArenaSuperGrandSlamRunePrefix;
-    HonorArenaSuperGrandSlamRuneUniqueIndex = info.HonorArenaSuperGrandSlamRuneUniqueIndex;
-    HonorArenaSuperGrandSlamSeasonIndex = info.HonorArenaSuperGrandSlamSeasonIndex;
-    HonorArenaSuperGrandSlamRuneSaleEndTime = info.HonorArenaSuperGrandSlamRuneSaleEndTime;
-    HasNewHonorArenaSuperGrandSlamRune = info.HasNewHonorArenaSuperGrandSlamRune;
 }
 
 AccountArena::Tickets AccountArena::Tickets::Full() {

@@ -1,14 +1,12 @@
 // What the account may still do in both arenas today, and what the honour arena's seasons have left it.
 #pragma once
 
-#include "engine/records/Text.h"
-#include "foundation/Names.h"
 #include "foundation/time/UTCDateTime.h"
-#include "wire/Records.h"
+#include "wire/AccountInfo.h"
 
 namespace inn {
 
-class AccountArena {
+class AccountArena : public AccountSeasons {
 public:
     // --- Tickets. Both kinds are full again once a day, which is seen to whenever one is asked for.
     int ArenaTicket() { return Refilled().Arena; }
@@ -28,22 +26,12 @@ public:
     void SetArenaTicketRefillTime(UTCDateTime time);
 
     // --- Free looks at other opponents
-    UTCDateTime HonorArenaNextFreeMatchingListRefreshCountRefillTime;
-    int HonorArenaFreeMatchingListRefreshCount = 0;
     void SetHonorArenaFreeRefreshCountInfo(int count, UTCDateTime nextTime);
 
     // --- The last season's winner, whose mascot everyone sees
-    Text HonorArenaWinnerMascotCharacterUniqueName;
-    int HonorArenaSeasonIndoexOfMascotCharacter = 0;
-    Text HonorArenaWinnerName;
     void SetHonorArenaMascotInfo(Text uniqueName, int seasonIndex, Text winnerName);
 
     // --- The rune for winning everything, which its winner can buy for a while
-    Text HonorArenaSuperGrandSlamRunePrefix;
-    int HonorArenaSuperGrandSlamRuneUniqueIndex = 0;
-    int HonorArenaSuperGrandSlamSeasonIndex = 0;
-    UTCDateTime HonorArenaSuperGrandSlamRuneSaleEndTime;
-    bool HasNewHonorArenaSuperGrandSlamRune = false;
     void SetHonorArenaRuneInfo(const HonorArenaSuperGrandSlamRuneInfo& rune);
     void SetHonorArenaSuperGrandSlamSeasonIndex(int index) { HonorArenaSuperGrandSlamSeasonIndex = index; }
     void SetSuperGrandSlamRuneAsBought();

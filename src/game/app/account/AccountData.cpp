@@ -7,7 +7,8 @@
 #include "app/assets/AtlasLoader.h"
 #include "app/files/LocalFile.h"
 #include "data/SpecManagers.h"
-#include "data/constants/VornhollowConstants.h"
+#include "data/account/Stamina.h"
+#include "data/formulas/FriendSystemDataExtension.h"
 #include "data/texts/ConstStringDataSpecManager.h"
 #include "data/world/PlayerLevelSpecManagers.h"
 #include "engine/records/Derive.h"
@@ -43,7 +44,6 @@ void AccountData::InitAccountData(const AccountInfo& info) {
     SetUserName(info.name);
     UserName_Timestamp = info.name_timestamp;
     LastLoginTime = info.lastLoginTime;
-    LoginCount = info.LoginCount;
     GameStartTime = TimeManager::Now();
 
     AccountLevel = info.level;
@@ -51,10 +51,12 @@ void AccountData::InitAccountData(const AccountInfo& info) {
     Stamina = info.stamina;
     StaminaNextSupplyTime = info.stamina_next_supply_time;
 
+    AccountProgress::operator=(info);
+    AccountPurchases::operator=(info);
+    AccountGames::operator=(info);
+    AccountSeasons::operator=(info);
     AccountMoney::Init(info);
-    AccountGameRoom::Init(info);
     AccountArena::Init(info);
-    AccountShopping::Init(info);
     AutoSkillFlagManager.Init(info);
     FriendSyncronizer.SyncToServer();
 
@@ -66,24 +68,6 @@ void AccountData::InitAccountData(const AccountInfo& info) {
     HeroSortingMethod = engine::FromText<HeroSortingType>(info.sortingmethodhero).value_or(HeroSortingMethod);
     ItemSortingMethod =
         engine::FromText<EquipSortingType>(info.sortingmethoditem).value_or(ItemSortingMethod);
-
-    CollectedHeroSet = info.CollectedHeroSet;
-    MaxLevelHeroSet = info.MaxLevelHeroSet;
-    HeroMaxLevelCount = info.HeroMaxLevelCount;
-    HeroMaxLevelCountLastReward = info.HeroMaxLevelCountLastReward;
-    AccountMascotUnlockState = info.AccountMascotUnlockState;
-    AccountMascot = info.AccountMascot;
-    PartyInfo = info.PartyInfo;
-    InfinitePartyInfo = info.InfinitePartyInfo;
-
-    FloorReinforceStatus = info.FloorReinforceStatus;
-    ClearedTutorialNames = info.ClearedTutorialNames;
-    IsExplorationTutoCleared = info.IsExplorationTutoCleared;
-    IsShopTutoCleared = info.IsShopTutoCleared;
-    IsGuildRaidEntered = info.IsGuildRaidEntered;
-    HasRatedThisGame = info.HasRatedThisGame;
-    InviteCodeEntered = info.InviteCodeEntered;
-    EventCraft = info.EventCraft;
 }
 
 void AccountData::SetUserName(Text name) {
@@ -147,20 +131,15 @@ void AccountData::UpdateStamina(int value) { Stamina = std::max(0, value); }
 void AccountData::UseStamina(int value) {
     std::int64_t rest = Stamina;
     Use(rest, value);
-    // The next point is on its way from the moment in which one is missing.
-    if (Stamina >= Specs().PlayerLevelSpec->GetPlayerLevelSpec(AccountLevel).MaxStamina)
-        UpdateNextSupplyTime(TimeManager::Now().AddMinutes(VornhollowConstants.StaminaSupplyIntervalMinutes));
+    UpdateNextSupplyTime(StaminaRules::NextSupply(StaminaNextSupplyTime, Stamina,
+                                                  StaminaRules::Full(AccountLevel), TimeManager::Now()));
     UpdateStamina(static_cast<int>(rest));
     StaminaChanged();
     Player().MissionManager->AddMissionCount(QuestMissionTypes::UsedStaminaAmount, value);
 }
 
 void AccountData::AddFriendshipPoint(int amount) {
-    std::int64_t points = FriendshipPoint();
-    Add(points, amount);
-    FriendSystemData& friends = FriendSyncronizer.FriendSystemData.Edit();
-    friends.FriendShipPoint = std::min<std::int64_t>(points, VornhollowConstants.MaxFriendShipPoint);
-    friends.FriendShipPointTimeStamp = TimeManager::Now();
+    FriendSystemDataExtension::AddFriendShipPoint(FriendSyncronizer.FriendSystemData.Edit(), amount);
 }
 
 void AccountData::UseFriendshipPoint(int amount) {

@@ -1,7 +1,8 @@
 // The client's copy of the player's account. It is filled once, from the server's record, and from then
 // on changed only by the server's answers: what they grant is added, what they confirm is paid.
 //
-// Money, game room, arenas and purchases have headers of their own. PlayerData owns the one there is.
+// What both sides keep alike comes in parts of the server's record. Money, game room, arenas and purchases
+// have headers of their own. PlayerData owns the one there is.
 #pragma once
 
 #include "app/Owned.h"
@@ -32,7 +33,8 @@ class AttendCheckSyncronizer;
 class HeroLaborEventParty;
 struct EventProcedure;
 
-class AccountData : public AccountMoney,
+class AccountData : public AccountProgress,
+                    public AccountMoney,
                     public AccountGameRoom,
                     public AccountArena,
                     public AccountShopping,
@@ -50,7 +52,6 @@ public:
     Text APIKey;                    // missing before the login
     UTCDateTime APIKeyTimeStamp;
     UTCDateTime LastLoginTime; // the one before this
-    int LoginCount = 0;
     UTCDateTime GameStartTime;
 
     // The game's texts follow both.
@@ -87,7 +88,6 @@ public:
     std::int64_t FriendshipPoint() const { return FriendSyncronizer.FriendSystemData->FriendShipPoint; }
     void AddFriendshipPoint(int amount);
     void UseFriendshipPoint(int amount);
-    bool InviteCodeEntered = false;
     void SetInviteCodeEntered(bool isEntered) { InviteCodeEntered = isEntered; }
 
     Owned<inn::AttendCheckSyncronizer> AttendCheckSyncronizer; // the calendars of attendance
@@ -107,25 +107,11 @@ public:
     EquipSortingType ItemSortingMethod{};
 
     // --- Heroes and parties
-    List<Text> CollectedHeroSet;
-    List<Text> MaxLevelHeroSet;
-    int HeroMaxLevelCount = 0;
-    int HeroMaxLevelCountLastReward = 0;
-    Map<std::int64_t, AccountMascotInfo> AccountMascotUnlockState; // by line of heroes
-    Record<AccountMascotInfo> AccountMascot;
-    Map<std::int64_t, inn::PartyInfo> PartyInfo;
-    Map<std::int64_t, inn::InfinitePartyInfo> InfinitePartyInfo;
     inn::AutoSkillFlagManager AutoSkillFlagManager;
     void SetAutoSkillFlag(StageType type, bool isOn) { AutoSkillFlagManager.SetAutoSkillFlag(type, isOn); }
 
     // --- What has been done already
-    Map<std::int64_t, FloorReinforceStatusInfo> FloorReinforceStatus;
-    List<Text> ClearedTutorialNames;
-    bool IsExplorationTutoCleared = false;
-    bool IsShopTutoCleared = false;
-    bool IsGuildRaidEntered = false;
     void SetGuildRaidEntered() { IsGuildRaidEntered = true; }
-    bool HasRatedThisGame = false;
     void RecordRate() { HasRatedThisGame = true; }
     bool HasRated() const { return HasRatedThisGame; }
 
@@ -137,7 +123,6 @@ public:
     void ReloadEventInfo();
     Event<> OnEventInfoLoaded; // after a reload, once the events' atlases are there
 
-    Record<EventCraftInfo> EventCraft;
     int GetEventItemCraftCount(std::string_view eventName, std::string_view itemNameInEvent) const;
     void IncEventItemCraftCount(std::string_view eventName, std::string_view itemNameInEvent, int count);
 

@@ -1,29 +1,16 @@
-// What the account has played and bought in its game room since the last reset. Each list has one entry
-// for each machine or each place in the shop; an index beyond it throws.
+// What the account has played and bought in its game room. An index beyond one of its lists throws.
 #pragma once
 
-#include "engine/records/List.h"
-#include "foundation/Names.h"
 #include "foundation/time/UTCDateTime.h"
-#include "wire/Records.h"
+#include "wire/AccountInfo.h"
 
 #include <cstdint>
 #include <utility>
 
 namespace inn {
 
-class AccountGameRoom {
+class AccountGameRoom : public AccountGames {
 public:
-    List<int> GameMachinePlayCnt;
-    UTCDateTime GameMachineUseTime;
-    List<int> GameMachineRecommendConditionIndexList;
-    List<bool> GameMachineRecommendConditionCheck;
-    List<std::int64_t> GameMachineRecentUseHeroId;
-    UTCDateTime GameRoomGuestInitTime;
-    List<int> GameRoomClearingHouseItemPurchaseCnt;
-    UTCDateTime GameRoomClearingHouseInitTime;
-    int GameRoomClearingHouseDailyItemIndex = 0;
-
     void AddGameMachinePlayCnt(int index) { ++GameMachinePlayCnt[index]; }
     void ClearGameMachinePlayCnt();
     void SetGameMachineUseTime(UTCDateTime time) { GameMachineUseTime = time; }
@@ -41,9 +28,6 @@ public:
     void ClearGameRoomClearingHouseItemPurchaseCnt();
     void SetGameRoomClearingHouseInitTime(UTCDateTime time) { GameRoomClearingHouseInitTime = time; }
     void SetGameRoomClearingHouseDailyItem(int index) { GameRoomClearingHouseDailyItemIndex = index; }
-
-protected:
-    void Init(const AccountInfo& info);
 };
 
 } // namespace inn

@@ -1,6 +1,7 @@
 #include "app/account/AccountProcedure.h"
 
 #include "app/account/Currencies.h"
+#include "app/account/Deeds.h"
 #include "app/account/PlayerData.h"
 #include "app/sound/UiSoundManager.h"
 #include "data/SpecManagers.h"
@@ -8,7 +9,6 @@
 #include "data/formulas/Work.h"
 #include "data/world/PlayerLevelSpecManagers.h"
 #include "foundation/text/Format.h"
-#include "quests/main/MainQuestProcedure.h"
 #include "world/levels/LevelDataManager.h"
 
 #include <cmath>
@@ -49,8 +49,7 @@ void AccountProcedure::IncreaseAdventPoint(int value) { Account().AddAdventPoint
 
 void AccountProcedure::IncreaseMileage(int value) {
     Account().AddMileage(value);
-    MainQuestProcedure::UpdateQuestProgress(PubRareRequestMissionType::AcquireMoney, MoneyTypes::Mileage,
-                                            Account().Mileage);
+    Deeds::Tell(Deed::OfEarning(MoneyTypes::Mileage, value));
 }
 
 void AccountProcedure::IncreaseStamina(int staminaValue) {

@@ -1,39 +1,22 @@
 #include "app/account/AccountShopping.h"
 
+#include "data/account/Purchases.h"
 #include "foundation/time/TimeManager.h"
-#include "wire/AccountInfo.h"
 
 #include <algorithm>
 
 namespace inn {
-
-void AccountShopping::Init(const AccountInfo& info) {
-    FreePurchaseHistory = info.FreePurchaseHistory;
-    PackageProductPurchaseTime = info.PackageProductPurchaseTime;
-    PackageProductPurchaseCount = info.PackageProductPurchaseCount;
-    SubscriptionList = info.SubscriptionList;
-    ExpBoostValue = info.ExpBoostValue;
-    ExpBoostEndTime = info.ExpBoostEndTime;
-    GoldBoostValue = info.GoldBoostValue;
-    GoldBoostEndTime = info.GoldBoostEndTime;
-    LastAdsWatchTime = info.LastAdsWatchTime;
-    DailyAdsHistory = info.DailyAdsHistory;
-    SummonPoint = info.SummonPoint;
-    HasLambertTransformTicket = info.HasLambertTransformTicket;
-    HasWrenTransformTicket = info.HasWrenTransformTicket;
-}
 
 void AccountShopping::AddSubscriptionInfo(const SubscriptionPurchaseInfo& subscription) {
     SubscriptionList.Set(subscription.CashShopSpecIndex, subscription);
 }
 
 bool AccountShopping::IsSubscriptionActivated(int cashShopSpecIndex) const {
-    const SubscriptionPurchaseInfo* const subscription = SubscriptionList.Find(cashShopSpecIndex);
-    return subscription && IsSubscriptionActivated(*subscription);
+    return Purchases::IsSubscribed(*this, cashShopSpecIndex, TimeManager::Now());
 }
 
 bool AccountShopping::IsSubscriptionActivated(const SubscriptionPurchaseInfo& subscription) {
-    return TimeManager::Now() <= subscription.EndDateTime.AddDays(1);
+    return Purchases::IsActive(subscription, TimeManager::Now());
 }
 
 int AccountShopping::GetSubscriptionExpBonusCount() const {
@@ -46,15 +29,12 @@ bool AccountShopping::HasExpBoostItemWorking() const { return ExpBoostEndTime > 
 bool AccountShopping::HasGoldBoostItemWorking() const { return GoldBoostEndTime > TimeManager::Now(); }
 
 bool AccountShopping::DoesAdsCountRemain(std::string_view adsID, int dailyMaxCount) const {
-    if (dailyMaxCount < 1)
-        return false;
-    return !TimeManager::IsTheSameDate(LastAdsWatchTime, TimeManager::Now()) ||
-           GetAdsWatchCount(adsID) < dailyMaxCount;
+    return GetAdsWatchCount(adsID) < dailyMaxCount;
 }
 
 int AccountShopping::GetAdsWatchCount(std::string_view adsID) const {
-    const int* const count = DailyAdsHistory.Find(adsID);
-    return count ? *count : 0;
+    const bool wasToday = TimeManager::IsTheSameDate(LastAdsWatchTime, TimeManager::Now());
+    return Purchases::AdvertsWatched(*this, adsID, wasToday);
 }
 
 void AccountShopping::AddAdsWatch(std::string_view adsID, UTCDateTime lastAdsWatchTime, int watchCount) {

@@ -7,11 +7,15 @@
 
 namespace inn {
 
+class Deed;
+
 struct EventProcedure {
     Event<int> AccountLevelUp; // the new level, once for each one gained
     Event<> AccountExpChanged;
     Event<> MainQuestStart;
     Event<> MainQuestComplete;
+    Event<const Deed&> DeedDone;      // see Deeds.h, here and below
+    Event<int, int> ItemCountChanged; // the kind of item, and by how much
 };
 
 } // namespace inn

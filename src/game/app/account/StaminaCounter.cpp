@@ -1,9 +1,8 @@
 #include "app/account/StaminaCounter.h"
 
 #include "app/account/PlayerData.h"
-#include "data/SpecManagers.h"
+#include "data/account/Stamina.h"
 #include "data/constants/VornhollowConstants.h"
-#include "data/world/PlayerLevelSpecManagers.h"
 #include "engine/core/Bindable.h"
 #include "foundation/Rounding.h"
 #include "foundation/text/BBCodeType.h"
@@ -43,7 +42,7 @@ void StaminaCounter::StopCounting() {
 void StaminaCounter::ReadStamina() {
     const AccountData& account = Player().AccountData;
     stamina = account.Stamina;
-    maxStamina = Specs().PlayerLevelSpec->GetPlayerLevelSpec(account.AccountLevel).MaxStamina;
+    maxStamina = StaminaRules::Full(account.AccountLevel);
     remainSeconds = Truncated((account.StaminaNextSupplyTime - TimeManager::Now()).TotalSeconds());
 }
 

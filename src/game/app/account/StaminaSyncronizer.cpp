@@ -3,9 +3,7 @@
 #include "app/account/AccountData.h"
 #include "app/account/AccountProcedure.h"
 #include "app/account/Currencies.h"
-#include "data/SpecManagers.h"
-#include "data/constants/VornhollowConstants.h"
-#include "data/world/PlayerLevelSpecManagers.h"
+#include "data/account/Stamina.h"
 #include "foundation/time/TimeManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
 #include "net/NetworkAPI.h"
@@ -17,21 +15,8 @@ namespace inn {
 
 namespace {
 
-struct Refill {
-    CostType Type;
-    int Cost;
-    const ShortageNotice& Shortage;
-};
-
-Refill RefillOf(StaminaRefillType type) {
-    switch (type) {
-    case StaminaRefillType::HalfGem:
-        return {CostType::Gem, VornhollowConstants.StaminaHalfRefillGemCost, NotEnoughGem};
-    case StaminaRefillType::FullFriendshipPoint:
-        return {CostType::FriendshipPoint, VornhollowConstants.StaminaRefillFriendshipCost,
-                NotEnoughFriendshipPoint};
-    default: return {CostType::Gem, VornhollowConstants.StaminaRefillGemCost, NotEnoughGem};
-    }
+const ShortageNotice& ShortageOf(CostType type) {
+    return type == CostType::Gem ? NotEnoughGem : NotEnoughFriendshipPoint;
 }
 
 } // namespace
@@ -53,9 +38,9 @@ void StaminaSyncronizer::SyncToServer(std::function<void()> action) {
 }
 
 void StaminaSyncronizer::RefillStamina(StaminaRefillType type) {
-    const Refill refill = RefillOf(type);
-    if (!AccountProcedure::CanPay(refill.Type, refill.Cost)) {
-        RefillTooExpensive(refill.Shortage);
+    const StaminaRules::Refill refill = StaminaRules::RefillOf(type);
+    if (!AccountProcedure::CanPay(refill.Type, refill.Price)) {
+        RefillTooExpensive(ShortageOf(refill.Type));
         return;
     }
     const auto take = [this](const UpdateStaminaResultInfo& result) {
@@ -74,7 +59,7 @@ void StaminaSyncronizer::Take(const UpdateStaminaResultInfo& result) {
 }
 
 void StaminaSyncronizer::OnAccountLevelUp(int level) {
-    account.UpdateStamina(account.Stamina + Specs().PlayerLevelSpec->GetPlayerLevelSpec(level).MaxStamina);
+    account.UpdateStamina(account.Stamina + StaminaRules::Full(level));
     account.StaminaChanged();
 }
 

@@ -1,16 +1,14 @@
 #include "arena/windows/Results.h"
 
+#include "app/account/Deeds.h"
 #include "arena/Ladder.h"
 #include "arena/honor/MatchingList.h"
 #include "arena/windows/Lobbies.h"
 #include "arena/windows/PlayerCards.h"
-#include "dungeons/run/StageData.h"
 #include "engine/core/Bindable.h"
-#include "facilities/pub/PubRequestProcedure.h"
 #include "heroes/HeroData.h"
 #include "heroes/icons/HeroStandardIconControl.h"
 #include "heroes/screens/HeroTexts.h"
-#include "quests/main/MainQuestProcedure.h"
 #include "social/PlainText.h"
 #include "ui/icons/StandardIconHolders.h"
 
@@ -105,9 +103,7 @@ void LadderResultWindow::ShowDamages(const ArenaBattleResultInfo& battleResult) 
 Ref<LadderResultWindow> UiWinPopupArenaResult::Create(const LadderFight& fight) {
     const auto window = Push<UiWinPopupArenaResult>("UI2/Window/Arena/WinPopupArenaResult");
     window->Initialize(fight);
-    const StageSpec played = StageDataManager::GetPvPStageSpec(Ladder::Arena.LevelActorName);
-    PubRequestProcedure::UpdateCommissionProgress(played);
-    MainQuestProcedure::UpdateQuestProgress(played);
+    Deeds::Tell(Deed::OfArenaFight());
     window->Show();
     return window;
 }

@@ -4,6 +4,7 @@
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
 #include "app/account/AccountProcedure.h"
+#include "app/account/Deeds.h"
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/stages/DungeonMode.h"
@@ -13,14 +14,11 @@
 #include "dungeons/run/ModuleDungeonUIController.h"
 #include "dungeons/run/StageShow.h"
 #include "dungeons/waves/WaveControl.h"
-#include "facilities/pub/PubRequestProcedure.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/HeroProcedure.h"
 #include "heroes/parties/PartyDataManager.h"
 #include "net/NetworkAPI.h"
-#include "quests/advent/AdventQuestProcedure.h"
-#include "quests/main/MainQuestProcedure.h"
 #include "shell/banners/UiSysMsgRequestClear.h"
 #include "wire/Dungeons.h"
 #include "world/actors/HeroActor.h"
@@ -123,13 +121,8 @@ void ModuleDungeonControllerBase::CollectReward() {
 
 // Now, as the server has: the reward may wait while the player accepts another quest.
 void ModuleDungeonControllerBase::CountForQuests() const {
-    const StageSpec& cleared = *stage->StageSpec;
-    if (type != StageType::Scenario && type != StageType::Weekly)
-        return;
-    PubRequestProcedure::UpdateCommissionProgress(cleared);
-    if (type == StageType::Scenario)
-        AdventQuestProcedure::UpdateCommissionProgress(cleared);
-    MainQuestProcedure::UpdateQuestProgress(cleared);
+    if (type == StageType::Scenario || type == StageType::Weekly)
+        Deeds::Tell(*stage->StageSpec);
 }
 
 // --- Defeat

@@ -3,17 +3,15 @@
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
 #include "app/account/AccountProcedure.h"
+#include "app/account/Deeds.h"
 #include "app/account/PlayerData.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "facilities/bedroom/Bedroom_01_Actor.h"
 #include "facilities/bedroom/windows/BedroomPopUps.h"
-#include "facilities/pub/PubRequestProcedure.h"
 #include "foundation/time/TimeManager.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
-#include "quests/advent/AdventQuestProcedure.h"
-#include "quests/main/MainQuestProcedure.h"
 #include "quests/missions/MissionManager.h"
 #include "wire/AccountInfo.h"
 #include "world/actors/HeroActor.h"
@@ -109,9 +107,7 @@ void BedManager::OnRestCompleted(int bedIndex, int gemCost, const BedroomBuffInf
     bedroomBuffInfo.Set(buff.UsingHeroId, buff);
     Player().HeroManager->FindById(buff.UsingHeroId)->BedroomBuffControl.OnBedroomBuffAdded();
     BedProcedure::StopResting(*bedsInFloor.at(bedIndex)->User);
-    PubRequestProcedure::UpdateCommissionProgress(PubRareRequestMissionType::Bedroom);
-    AdventQuestProcedure::UpdateCommissionProgress(AdventRareQuestMissionType::Bedroom);
-    MainQuestProcedure::UpdateQuestProgress(PubRareRequestMissionType::Bedroom);
+    Deeds::Tell(PubRareRequestMissionType::Bedroom);
     Player().MissionManager->AddMissionCount(QuestMissionTypes::CompletedUsingBedCount, 1);
     UiWinPopUpUsingBedResult::Create(buff);
 }

@@ -2,6 +2,7 @@
 
 #include "app/GameInstance.h"
 #include "app/account/AccountProcedure.h"
+#include "app/account/Deeds.h"
 #include "app/account/PlayerData.h"
 #include "app/platform/AnalyticsEvent.h"
 #include "app/sound/GlobalEffectSoundManager.h"
@@ -12,7 +13,6 @@
 #include "data/quests/MainQuestSpecs.h"
 #include "facilities/blacksmith/scene/BlacksmithEventControl.h"
 #include "facilities/blacksmith/windows/ItemResultWindows.h"
-#include "facilities/pub/PubRequestProcedure.h"
 #include "foundation/ListOf.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/HeroProcedure.h"
@@ -53,10 +53,7 @@ void Replace(const ItemPtr& oldItem, const ItemPtr& newItem) {
     }
 }
 
-void ReportToQuests(std::string_view work) {
-    PubRequestProcedure::UpdateCommissionProgress(PubRareRequestMissionType::Blacksmith, work);
-    MainQuestProcedure::UpdateQuestProgress(PubRareRequestMissionType::Blacksmith, work);
-}
+void ReportToQuests(std::string_view work) { Deeds::Tell({PubRareRequestMissionType::Blacksmith, work}); }
 
 void Present(Routine show, const ItemWorkSteps& steps) {
     Game().Start(std::move(show));

@@ -4,12 +4,11 @@
 #include "app/GlobalObjectHolder.h"
 #include "app/Telling.h"
 #include "app/account/AccountProcedure.h"
+#include "app/account/Deeds.h"
 #include "app/account/PlayerData.h"
 #include "data/texts/ConstString.h"
 #include "facilities/broker/windows/UiWinMercenaryTrade.h"
-#include "facilities/pub/PubRequestProcedure.h"
 #include "heroes/HeroData.h"
-#include "quests/main/MainQuestProcedure.h"
 #include "ui/dialogs/WinPopUp2C1.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
@@ -51,8 +50,7 @@ void MercenaryBrokerManager::TryToTrade(int tradeId, HeroDataList heroListToTrad
         AccountProcedure::IncreaseMileage(reward.HonorPoint);
         AccountProcedure::IncreaseGem(reward.Gem);
         Game().MercenaryBrokerManager->StartTradeEvent(heroListToTrade, reward);
-        PubRequestProcedure::UpdateCommissionProgress(PubRareRequestMissionType::ReturnHero);
-        MainQuestProcedure::UpdateQuestProgress(PubRareRequestMissionType::ReturnHero);
+        Deeds::Tell(PubRareRequestMissionType::ReturnHero);
         if (callbackAfterReceived)
             callbackAfterReceived();
     };

@@ -2,6 +2,7 @@
 
 #include "app/GameInstance.h"
 #include "app/account/AccountProcedure.h"
+#include "app/account/Deeds.h"
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/formulas/Exploration.h"
@@ -9,13 +10,10 @@
 #include "data/rooms/ExplorationSpecManager.h"
 #include "facilities/exploration/windows/UiWinPopUpExplorationResult.h"
 #include "facilities/labor/TimedWork.h"
-#include "facilities/pub/PubRequestProcedure.h"
 #include "guild/GuildDataManager.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/HeroProcedure.h"
-#include "quests/advent/AdventQuestProcedure.h"
-#include "quests/main/MainQuestProcedure.h"
 #include "world/actors/HeroActor.h"
 #include "world/effects/EffectProcedure.h"
 
@@ -66,9 +64,7 @@ void ExplorationManager::FinishExplorationAndShowResultWindow(std::int64_t explo
                                                               PartyAnimation pushParty) {
     const ExplorationInfo ended = Take(explorationId);
     const ExplorationSpec& spec = Specs().ExplorationSpec->GetSpec(ended.ExplorationIndex);
-    PubRequestProcedure::UpdateCommissionProgress(spec);
-    AdventQuestProcedure::UpdateCommissionProgress(spec);
-    MainQuestProcedure::UpdateQuestProgress(spec);
+    Deeds::Tell(spec);
     UiWinPopUpExplorationResult::Create(result, spec, ended.PartyMembers, std::move(returnParty),
                                         std::move(pushParty));
 }

@@ -4,6 +4,7 @@
 #include "app/GlobalObjectHolder.h"
 #include "app/Telling.h"
 #include "app/account/AccountProcedure.h"
+#include "app/account/Deeds.h"
 #include "app/account/PlayerData.h"
 #include "app/platform/AnalyticsEvent.h"
 #include "data/SpecManagers.h"
@@ -172,7 +173,7 @@ void FloorReinforce::IncreaseFloorLevel(LevelData& levelData, LevelType levelTyp
     if (!GetNextReinforceSpec(levelType))
         Player().MissionManager->AddMissionCount(QuestMissionTypes::MaxLevelFloorCount, 1);
     InnCustomManager::AfterAddOrEnhanceLevel(levelData);
-    MainQuestProcedure::UpdateQuestProgress(levelType);
+    Deeds::Tell(PubRareRequestMissionType::FloorReinforce);
 }
 
 void FloorReinforce::MakeHeroesWork() {

@@ -2,6 +2,7 @@
 
 #include "app/GameInstance.h"
 #include "app/account/AccountProcedure.h"
+#include "app/account/Deeds.h"
 #include "app/account/PlayerData.h"
 #include "app/platform/AnalyticsEvent.h"
 #include "data/formulas/Work.h"
@@ -10,10 +11,8 @@
 #include "facilities/labor/WorkMaterials.h"
 #include "facilities/production/ProductionRoom.h"
 #include "facilities/production/windows/ProductionPopUps.h"
-#include "facilities/pub/PubRequestProcedure.h"
 #include "items/ItemInventoryData.h"
 #include "net/NetworkAPI.h"
-#include "quests/advent/AdventQuestProcedure.h"
 #include "quests/main/MainQuestProcedure.h"
 #include "quests/missions/MissionManager.h"
 #include "shell/menu/MenuItemNewIconControlProcedure.h"
@@ -83,9 +82,7 @@ void ProductionDataManager::OnCompleted(const Work& work, const ItemInfo& produc
     ProductionResultWindow::Create(room, *work, ItemInstance::Unpack(product));
     Remove(work);
     AccountProcedure::Pay(CostType::Gem, usedGems);
-    PubRequestProcedure::UpdateCommissionProgress(room.Deed);
-    AdventQuestProcedure::UpdateCommissionProgress(room.AdventDeed);
-    MainQuestProcedure::UpdateQuestProgress(room.Deed);
+    Deeds::Tell(room.Deed);
     if (const RecipeSpec* const recipe = work->Spec; recipe && recipe->IsForEvent())
         Player().AccountData.IncEventItemCraftCount(recipe->EventName, recipe->ItemNameInEvent, work->Count);
 }

@@ -37,7 +37,6 @@ struct ProductionRoom {
 
     QuestMissionTypes Mission;
     PubRareRequestMissionType Deed;
-    AdventRareQuestMissionType AdventDeed;
     MainQuestDescType VisitDialog;
 
     std::string_view WindowTemplate, WorkerTemplate, SelectorTemplate, ResultTemplate;

@@ -1,30 +1,24 @@
 #include "facilities/pub/PubRequestProcedure.h"
 
 #include "app/account/PlayerData.h"
+#include "data/quests/Deed.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "quests/QuestStanding.h"
 #include "shell/banners/UiSysMsgRequestClear.h"
 
 namespace inn {
 
-static void Count(const Deed& deed) {
+void PubRequestProcedure::UpdateCommissionProgress(const Deed& deed) {
     for (const auto& commission : Player().PubRequestDataManager->CurrentCommissionList) {
         const PubActingRequestSpec* const goal = QuestGoals::DeedOf(*commission->Spec);
-        if (!commission->IsPurchased || !goal || !deed.CountsFor(*goal))
+        if (!commission->IsPurchased || !goal)
             continue;
-        int& progress = commission->CurrentProgress;
-        if (progress < goal->ClearConditionNum && ++progress == goal->ClearConditionNum)
+        const bool wasOpen = commission->CurrentProgress < goal->ClearConditionNum;
+        if (deed.Advance(commission->CurrentProgress, *goal) && wasOpen &&
+            commission->CurrentProgress == goal->ClearConditionNum)
             UiSysMsgRequestClear::CreateAndPushMessage(*commission->Spec);
     }
     RefreshQuestPanel();
-}
-
-void PubRequestProcedure::UpdateCommissionProgress(const StageSpec& spec) { Count(Deed::Of(spec)); }
-void PubRequestProcedure::UpdateCommissionProgress(const ExplorationSpec& spec) { Count(Deed::Of(spec)); }
-void PubRequestProcedure::UpdateCommissionProgress(PubRareRequestMissionType type) { Count(Deed::Of(type)); }
-void PubRequestProcedure::UpdateCommissionProgress(PubRareRequestMissionType type,
-                                                   std::string_view workName) {
-    Count(Deed::Of(type, workName));
 }
 
 void PubRequestProcedure::CheckBaseCommission(int baseItemIndex, int stackCount) {

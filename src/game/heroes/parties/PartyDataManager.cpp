@@ -1,12 +1,12 @@
 #include "heroes/parties/PartyDataManager.h"
 
+#include "app/account/Deeds.h"
 #include "app/account/PlayerData.h"
 #include "foundation/log/LoggerYelt.h"
 #include "foundation/time/TimeManager.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/FormationDataManager.h"
-#include "quests/main/MainQuestProcedure.h"
 
 #include <algorithm>
 
@@ -73,7 +73,7 @@ std::shared_ptr<PartyData> PartyDataManager::CreateParty(std::int64_t instanceID
         hero->Parameters.SetItemBuff(itemBaseSpec);
     }
     if (itemBaseSpec)
-        MainQuestProcedure::UpdateQuestProgress(PubRareRequestMissionType::UsePotion, "Dungeon");
+        Deeds::Tell({PubRareRequestMissionType::UsePotion, "Dungeon"});
     return party;
 }
 

@@ -3,6 +3,7 @@
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
 #include "app/account/AccountProcedure.h"
+#include "app/account/Deeds.h"
 #include "app/account/PlayerData.h"
 #include "app/constants/ClientConstants.h"
 #include "app/platform/AnalyticsEvent.h"
@@ -11,13 +12,11 @@
 #include "data/rooms/RoomSpecManagers.h"
 #include "data/texts/ConstString.h"
 #include "facilities/labor/TimedWork.h"
-#include "facilities/pub/PubRequestProcedure.h"
 #include "foundation/random/GachaTable.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/HeroProcedure.h"
 #include "net/NetworkAPI.h"
-#include "quests/main/MainQuestProcedure.h"
 #include "tactics/TacticsContext.h"
 #include "ui/dialogs/UiWinErrorNotification.h"
 #include "wire/AccountInfo.h"
@@ -49,10 +48,7 @@ const TrainingRoomSpec& CurrentTrainingRoomSpec() {
     return Specs().TrainingRoomSpecManager->GetSpec(room->Level);
 }
 
-void ReportGrowthWork(std::string_view work) {
-    PubRequestProcedure::UpdateCommissionProgress(PubRareRequestMissionType::Training, work);
-    MainQuestProcedure::UpdateQuestProgress(PubRareRequestMissionType::Training, work);
-}
+void ReportGrowthWork(std::string_view work) { Deeds::Tell({PubRareRequestMissionType::Training, work}); }
 
 // --- The trainings
 

@@ -1,32 +1,20 @@
 #include "quests/advent/AdventQuestProcedure.h"
 
 #include "app/account/PlayerData.h"
+#include "data/quests/Deed.h"
 #include "quests/QuestStanding.h"
 #include "quests/advent/AdventQuestDataManager.h"
 #include "shell/banners/UiSysMsgRequestClear.h"
 
 namespace inn {
 
-static void Count(const Deed& deed) {
+void AdventQuestProcedure::UpdateCommissionProgress(const Deed& deed) {
     AdventQuestDataManager& quests = *Player().AdventQuestDataManager;
     const AdventQuestSpec* const quest = quests.StartedSpec();
-    if (!quest || quest->RequestType != AdventQuestType::Rare || !deed.CountsFor(*quest->rareSpec))
-        return;
-    const int goal = quest->rareSpec->ClearConditionNum;
-    if (quests.CurrentProgress < goal)
-        ++quests.CurrentProgress;
-    if (quests.CurrentProgress == goal)
+    if (quest && quest->RequestType == AdventQuestType::Rare &&
+        deed.Advance(quests.CurrentProgress, *quest->rareSpec) &&
+        quests.CurrentProgress == quest->rareSpec->ClearConditionNum)
         UiSysMsgRequestClear::CreateAndPushMessage(*quest);
-}
-
-void AdventQuestProcedure::UpdateCommissionProgress(const StageSpec& stageSpec) {
-    Count(Deed::Of(stageSpec));
-}
-void AdventQuestProcedure::UpdateCommissionProgress(const ExplorationSpec& expSpec) {
-    Count(Deed::Of(expSpec));
-}
-void AdventQuestProcedure::UpdateCommissionProgress(AdventRareQuestMissionType type) {
-    Count(Deed::Of(type));
 }
 
 void AdventQuestProcedure::CheckBaseCommission(int baseItemIndex, int stackCount) {

@@ -1,17 +1,12 @@
-// Where features report their successes to the started advent quest, beside MainQuestProcedure.
+// How the started advent quest hears what the player has done (app/account/Deeds.h).
 #pragma once
-
-#include "wire/types/Quests.h"
 
 namespace inn {
 
-struct ExplorationSpec;
-struct StageSpec;
+class Deed;
 
 struct AdventQuestProcedure {
-    static void UpdateCommissionProgress(const StageSpec& stageSpec);
-    static void UpdateCommissionProgress(const ExplorationSpec& expSpec);
-    static void UpdateCommissionProgress(AdventRareQuestMissionType type);
+    static void UpdateCommissionProgress(const Deed& deed);
     // After so many units of a stackable item have come or gone.
     static void CheckBaseCommission(int baseItemIndex, int stackCount);
 };

@@ -2,6 +2,7 @@
 
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
+#include "data/quests/Deed.h"
 #include "data/rooms/RoomSpecs.h"
 #include "data/stages/StageSpecManagers.h"
 #include "facilities/pub/PubRequestDataManager.h"
@@ -31,21 +32,6 @@ bool IsRunning(PubRequestType type) {
 
 void Announce() { UiSysMsgRequestClear::CreateAndPushMessage(*Quests().CurrentQuestSpec()); }
 
-// Stages are played again and again, so that only the one that reaches the goal is announced.
-void Count(const Deed& deed) {
-    const PubActingRequestSpec* const goal = RunningGoal();
-    if (!goal)
-        return;
-    if (deed.CountsFor(*goal)) {
-        int& progress = Quests().CurrentProgress;
-        const bool isStep = progress < goal->ClearConditionNum;
-        progress += isStep;
-        if (progress == goal->ClearConditionNum && (isStep || !deed.IsStage()))
-            Announce();
-    }
-    RefreshQuestPanel();
-}
-
 // The goal of a quest with items of its own, while that is of this kind and still open.
 const PubActingRequestSpec* OpenQuestItemGoal(Mission type) {
     const PubActingRequestSpec* const goal = IsRunning(PubRequestType::QuestItem) ? RunningGoal() : nullptr;
@@ -54,33 +40,18 @@ const PubActingRequestSpec* OpenQuestItemGoal(Mission type) {
 
 } // namespace
 
-void MainQuestProcedure::UpdateQuestProgress(const StageSpec& stageSpec) { Count(Deed::Of(stageSpec)); }
-void MainQuestProcedure::UpdateQuestProgress(const ExplorationSpec& expSpec) { Count(Deed::Of(expSpec)); }
-void MainQuestProcedure::UpdateQuestProgress(Mission type) { Count(Deed::Of(type)); }
-void MainQuestProcedure::UpdateQuestProgress(Mission type, std::string_view workName) {
-    Count(Deed::Of(type, workName));
-}
-
-void MainQuestProcedure::UpdateQuestProgress(LevelType levelType) {
+void MainQuestProcedure::UpdateQuestProgress(const Deed& deed) {
     const PubActingRequestSpec* const goal = RunningGoal();
     if (!goal)
         return;
-    if (goal->MissionType == Mission::FloorReinforce) {
-        if (goal->MissionTarget == "All" || QuestGoals::FloorNamed(goal->MissionTarget) == levelType)
-            Quests().CurrentProgress = PlayerHoldings().LevelOf(goal->MissionTarget);
-        if (Quests().CurrentProgress >= goal->ClearConditionNum)
-            Announce();
-    }
-    RefreshQuestPanel();
-}
-
-void MainQuestProcedure::UpdateQuestProgress(Mission, MoneyTypes moneyType, std::int64_t value) {
-    const PubActingRequestSpec* const goal = IsRunning(PubRequestType::Acting) ? RunningGoal() : nullptr;
-    if (!goal || goal->MissionType != Mission::AcquireMoney || goal->MissionTarget != ToText(moneyType))
-        return;
-    Quests().CurrentProgress = QuestGoals::AsProgress(value);
-    if (Quests().CurrentProgress >= goal->ClearConditionNum)
+    int& progress = Quests().CurrentProgress;
+    const bool wasOpen = progress < goal->ClearConditionNum;
+    const bool counts =
+        deed.Advance(progress, *Quests().CurrentQuestSpec(), PlayerHoldings(), Player().AccountData.Mileage);
+    // Stages are played again and again, so that only the one that reaches the goal is announced.
+    if (counts && progress >= goal->ClearConditionNum && (wasOpen || !deed.IsStage()))
         Announce();
+    RefreshQuestPanel();
 }
 
 void MainQuestProcedure::CheckBaseCommission(int baseItemIndex, int stackCount) {

@@ -3,11 +3,9 @@
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/formulas/Missions.h"
-#include "data/quests/QuestGoals.h"
 #include "data/quests/QuestSpecManager.h"
 #include "engine/records/Derive.h"
 #include "foundation/ListOf.h"
-#include "foundation/log/LoggerYelt.h"
 #include "foundation/time/TimeManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
 #include "net/NetworkAPI.h"
@@ -25,17 +23,6 @@ namespace {
 
 const QuestSpec& SpecOf(int id) { return Specs().QuestSpecManager->GetSpecById(id); }
 
-Map<QuestMissionTypes, int> ReadCounters(const Map<Text, int>& byName) {
-    Map<QuestMissionTypes, int> counters;
-    for (const auto& [name, value] : byName) {
-        if (const auto type = FromText<QuestMissionTypes>(name))
-            counters[*type] = value;
-        else
-            LoggerYelt::Warning("The account counts {0}, which no mission knows.", name);
-    }
-    return counters;
-}
-
 // Both take and give client time.
 UTCDateTime DayAfter(UTCDateTime time) {
     return TimeManager::GetClientTime(
@@ -52,13 +39,10 @@ UTCDateTime WeekAfter(UTCDateTime time) {
 
 } // namespace
 
-MissionManager::Period& MissionManager::PeriodOf(QuestTypes type) {
-    switch (type) {
-    case QuestTypes::Achievement: return total;
-    case QuestTypes::DailyMission: CheckDayChange(); return daily;
-    case QuestTypes::WeeklyMission: return weekly;
-    default: ThrowUncounted(type);
-    }
+MissionPeriod MissionManager::PeriodOf(QuestTypes type) {
+    if (type == QuestTypes::DailyMission)
+        CheckDayChange();
+    return MissionRules::PeriodOf(*this, type);
 }
 
 List<int>& MissionManager::CanClearList(QuestTypes type) {
@@ -73,13 +57,9 @@ List<int>& MissionManager::CanClearList(QuestTypes type) {
 // --- At the start
 
 void MissionManager::LoadFromServer(const AccountInfo& info) {
-    QuestScore = info.QuestScore;
+    AccountMissions::operator=(info);
     achievementList = ListOf(Specs().QuestSpecManager->GetAllAchievementSpecs(), &QuestSpec::Id);
     DailyMissionList = ListOf(Specs().QuestSpecManager->GetAllDailyMissionSpecs(), &QuestSpec::Id);
-    WeeklyMissionList = info.WeeklyMissionList.Copy();
-    total = {ReadCounters(info.MissionStates), info.AchievementClearList.Copy()};
-    daily = {ReadCounters(info.DailyMissionStates), info.DailyMissionClearList.Copy()};
-    weekly = {ReadCounters(info.WeeklyMissionStates), info.WeeklyMissionClearList.Copy()};
     nextDailyMissionUpdateTime = DayAfter(TimeManager::Now());
     SetWeeklyMissionStateResetRequestTimer();
 }
@@ -99,7 +79,7 @@ void MissionManager::LoadCanClearInfoFromLocalData() {
         canClearInfo.WeeklyMissions.Clear();
     for (const QuestTypes type :
          {QuestTypes::Achievement, QuestTypes::DailyMission, QuestTypes::WeeklyMission})
-        for (const int id : PeriodOf(type).ClearList)
+        for (const int id : PeriodOf(type).Rewarded)
             CanClearList(type).Remove(id);
 }
 
@@ -112,18 +92,13 @@ void MissionManager::RewriteCanClearInfo() {
 
 void MissionManager::AddMissionCount(QuestMissionTypes missionType, int count) {
     CheckDayChange();
-    for (Period* const period : {&total, &daily, &weekly}) {
-        int& counter = period->States[missionType];
-        counter = QuestGoals::AsProgress(std::int64_t{counter} + count);
-    }
+    MissionRules::Add(*this, missionType, count);
     CheckCanClear();
 }
 
 void MissionManager::SetMissionValue(QuestMissionTypes missionType, int value) {
     CheckDayChange();
-    int& ever = total.States[missionType];
-    ever = missionType == QuestMissionTypes::ClearedScenarioDungeonStageIndex ? std::max(ever, value) : value;
-    daily.States[missionType] = weekly.States[missionType] = value;
+    MissionRules::Set(*this, missionType, value);
     CheckCanClear();
 }
 
@@ -153,38 +128,32 @@ bool MissionManager::AnnounceIfReached(const QuestSpec& spec) {
 // --- Asking
 
 int MissionManager::GetCurrentValue(const QuestSpec& spec) {
-    const int* const counter = PeriodOf(spec.Type).States.Find(spec.MissionType);
-    return counter ? *counter : 0;
+    return PeriodOf(spec.Type).Count(spec.MissionType);
 }
 
 bool MissionManager::IsCleared(const QuestSpec& spec) {
-    return PeriodOf(spec.Type).ClearList.Contains(spec.Id);
+    return PeriodOf(spec.Type).Rewarded.Contains(spec.Id);
 }
 bool MissionManager::IsCleared(int questId) { return IsCleared(SpecOf(questId)); }
 
 // --- What the server says
 
 void MissionManager::ClearQuest(const QuestSpec& spec) {
-    PeriodOf(spec.Type).ClearList.Add(spec.Id);
+    CheckDayChange();
+    MissionRules::Clear(*this, spec);
     CanClearList(spec.Type).Remove(spec.Id);
-    if (spec.Type == QuestTypes::Achievement) {
-        int& counter = total.States[spec.MissionType];
-        counter = CommonCalculator::RemainMissionCountAfterClear(spec.MissionType, counter);
-        CheckCanClear();
-    } else {
-        AddMissionCount(spec.Type == QuestTypes::DailyMission
-                            ? QuestMissionTypes::CompletedDailyMissionCount
-                            : QuestMissionTypes::CompletedWeeklyMissionCount,
-                        1);
-    }
-    QuestScore += spec.AchievePoint;
+    CheckCanClear();
     Player().MailBox->UpdateNow();
 }
 
 void MissionManager::GetMissionStatesFromServer(QuestTypes type, std::function<void()> action) {
     const auto replace =
         Bind(this, [this, type, action = std::move(action)](const QuestStateRefreshInfo& info) {
-            PeriodOf(type) = {info.States, info.ClearList};
+            const MissionPeriod period = PeriodOf(type);
+            period.Counters = Empty;
+            for (const auto& [counter, value] : info.States)
+                period.Counters.Set(ToText(counter), value);
+            period.Rewarded = info.ClearList;
             if (action)
                 action();
         });
@@ -204,7 +173,7 @@ void MissionManager::CheckDayChange() {
 }
 
 void MissionManager::ResetDailyMissionState() {
-    daily = {};
+    MissionRules::BeginDay(*this);
     canClearInfo.DailyMissions.Clear();
     nextDailyMissionUpdateTime = DayAfter(TimeManager::Now());
 }
@@ -218,7 +187,7 @@ void MissionManager::SetWeeklyMissionStateResetRequestTimer() {
 
 void MissionManager::ResetWeeklyMissionState(const NewWeeklyMissionStateInfo& info) {
     WeeklyMissionList = info.WeeklyMissionList;
-    weekly = {};
+    MissionRules::BeginWeek(*this);
     canClearInfo.WeeklyMissions.Clear();
     SetWeeklyMissionStateResetRequestTimer();
 }

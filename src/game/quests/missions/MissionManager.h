@@ -8,14 +8,13 @@
 // are none of its business, and asking about one throws.
 #pragma once
 
+#include "data/account/Missions.h"
 #include "data/quests/QuestSpec.h"
 #include "engine/core/Bind.h"
 #include "engine/records/List.h"
-#include "engine/records/Map.h"
 #include "foundation/time/UTCDateTime.h"
 #include "wire/Records.h"
 
-#include <cstdint>
 #include <functional>
 #include <string>
 
@@ -31,7 +30,7 @@ struct CanClearLocalSaveInfo {
     List<int> WeeklyMissions = Empty;
 };
 
-class MissionManager : public Tracked {
+class MissionManager : public AccountMissions, public Tracked {
 public:
     explicit MissionManager(NetworkAPI& network) : network(network) {}
 
@@ -40,9 +39,7 @@ public:
     void LoadCanClearInfoFromLocalData();
     void CheckCanClear(); // announces what has been reached since
 
-    List<int> DailyMissionList;
-    List<int> WeeklyMissionList; // as the server chose them for this week
-    std::int64_t QuestScore = 0;
+    List<int> DailyMissionList; // the server chooses those of the week
 
     // --- Counting
     void AddMissionCount(QuestMissionTypes missionType, int count);
@@ -72,17 +69,12 @@ public:
     static std::string CanClearInfoSavePath();
 
 private:
-    struct Period {
-        Map<QuestMissionTypes, int> States;
-        List<int> ClearList;
-    };
-    Period& PeriodOf(QuestTypes type);
+    MissionPeriod PeriodOf(QuestTypes type);
     List<int>& CanClearList(QuestTypes type);
     bool AnnounceIfReached(const QuestSpec& spec);
 
     NetworkAPI& network;
     List<int> achievementList;
-    Period total, daily, weekly;
     UTCDateTime nextDailyMissionUpdateTime = UTCDateTime::MaxValue();
     CanClearLocalSaveInfo canClearInfo;
 };

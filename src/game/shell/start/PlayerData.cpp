@@ -1,5 +1,6 @@
 #include "app/account/PlayerData.h"
 
+#include "app/account/EventProcedure.h"
 #include "dungeons/progress/StageProgress.h"
 #include "dungeons/run/StageData.h"
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
@@ -7,6 +8,7 @@
 #include "facilities/floors/InnCustomManager.h"
 #include "facilities/production/ProductionDataManager.h"
 #include "facilities/pub/PubRequestDataManager.h"
+#include "facilities/pub/PubRequestProcedure.h"
 #include "facilities/store/StoreDataManager.h"
 #include "guild/GuildDataManager.h"
 #include "guild/raid/GuildRaidProcedure.h"
@@ -16,7 +18,9 @@
 #include "heroes/training/TrainingDataManager.h"
 #include "items/ItemInventoryData.h"
 #include "quests/advent/AdventQuestDataManager.h"
+#include "quests/advent/AdventQuestProcedure.h"
 #include "quests/main/MainQuestDataManager.h"
+#include "quests/main/MainQuestProcedure.h"
 #include "quests/missions/MissionManager.h"
 #include "shop/cashshop/CashShopDataManager.h"
 #include "social/mail/MailBox.h"
@@ -54,6 +58,13 @@ PlayerData::PlayerData(NetworkAPI& network, EventProcedure& events)
     MailBox.Make(network);
     GuildDataManager.Make();
     GuildRaidDataManager.Make();
+
+    events.DeedDone += &PubRequestProcedure::UpdateCommissionProgress;
+    events.DeedDone += &AdventQuestProcedure::UpdateCommissionProgress;
+    events.DeedDone += &MainQuestProcedure::UpdateQuestProgress;
+    events.ItemCountChanged += &PubRequestProcedure::CheckBaseCommission;
+    events.ItemCountChanged += &AdventQuestProcedure::CheckBaseCommission;
+    events.ItemCountChanged += &MainQuestProcedure::CheckBaseCommission;
 }
 
 PlayerData::~PlayerData() {

@@ -1,9 +1,8 @@
 #include "shell/topbar/MainTopPanel.h"
 
 #include "app/account/PlayerData.h"
-#include "data/SpecManagers.h"
+#include "data/account/Stamina.h"
 #include "data/texts/ConstString.h"
-#include "data/world/PlayerLevelSpecManagers.h"
 #include "engine/core/Bindable.h"
 #include "facilities/pub/emergency/EmergencyRequestController.h"
 #include "items/payment/Shortages.h"
@@ -72,7 +71,7 @@ void MainTopPanel::OnBuyStaminaClicked() {
     if (IsLocked(*this))
         return;
     const AccountData& account = Player().AccountData;
-    if (account.Stamina >= Specs().PlayerLevelSpec->GetPlayerLevelSpec(account.AccountLevel).MaxStamina)
+    if (account.Stamina >= StaminaRules::Full(account.AccountLevel))
         UiWinSimpleNotification::CreateA1(ConstString.UI_UnavailableRefillStamina);
     else
         UIWinPopUpStaminaRefillCostSelect::Create(

@@ -1,10 +1,9 @@
 #include "shell/topbar/UIWinPopUpStaminaRefillCostSelect.h"
 
 #include "app/account/PlayerData.h"
-#include "data/SpecManagers.h"
+#include "data/account/Stamina.h"
 #include "data/constants/VornhollowConstants.h"
 #include "data/texts/ConstString.h"
-#include "data/world/PlayerLevelSpecManagers.h"
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
 #include "items/payment/UISelectBoxListItem.h"
@@ -16,8 +15,7 @@ BINDABLE(UIWinPopUpStaminaRefillCostSelect, UiDialog, UseGemItem, UseFriendshipI
 
 Ref<UIWinPopUpStaminaRefillCostSelect> UIWinPopUpStaminaRefillCostSelect::Create(Handler okHandler,
                                                                                  Handler cancelHandler) {
-    const int full =
-        Specs().PlayerLevelSpec->GetPlayerLevelSpec(Player().AccountData.AccountLevel).MaxStamina;
+    const int full = StaminaRules::Full(Player().AccountData.AccountLevel);
     const auto window =
         Push<UIWinPopUpStaminaRefillCostSelect>("UI2/Window/PopUp/WinPopUpStaminaRefillCostSelect");
     window->Say(ConstString.UI_PopUp_NotificationTitle, Format(ConstString.UI_StaminaRefillMsg, full));

@@ -3,12 +3,11 @@
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
 #include "app/account/AccountProcedure.h"
+#include "app/account/Deeds.h"
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/shop/CashShopSpecManager.h"
-#include "facilities/pub/PubRequestProcedure.h"
 #include "net/NetworkAPI.h"
-#include "quests/main/MainQuestProcedure.h"
 #include "shell/menu/MenuControl.h"
 #include "shop/cashshop/Buying.h"
 #include "shop/cashshop/CashShopDataManager.h"
@@ -41,12 +40,11 @@ void OnHeroesDrawn(const BoughtCashShopProductInfo& answer, const CashShopSpec* 
         SendChatMessageOverGrade5::TrySendChatMessageOver5GradeHero(hero, false);
     UiWinPopUpCashShopHeroGachaResult::Present(heroes, product);
     SceneObjects().InnBottomMenu->SetNewEvent(MenuItemType::HeroInventory);
-    PubRequestProcedure::UpdateCommissionProgress(Mission::CashShop, "Hero");
+    Deeds::Tell({Mission::CashShop, "Hero"});
 
     AccountData& account = Player().AccountData;
     if (!std::exchange(account.IsShopTutoCleared, true))
-        return MainQuestProcedure::UpdateQuestProgress(Mission::ReturnHero);
-    MainQuestProcedure::UpdateQuestProgress(Mission::CashShop, "Hero");
+        return Deeds::Tell(Mission::ReturnHero);
     CashShopHelper::UpdateChargedMoney(answer);
     if (product)
         account.SummonPoint += product->SummonPoint;

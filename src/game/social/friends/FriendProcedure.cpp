@@ -2,6 +2,7 @@
 
 #include "app/GameInstance.h"
 #include "app/Telling.h"
+#include "app/account/Deeds.h"
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/constants/SharedConstants.h"
@@ -12,7 +13,6 @@
 #include "foundation/text/Format.h"
 #include "foundation/time/TimeManager.h"
 #include "net/NetworkAPI.h"
-#include "quests/main/MainQuestProcedure.h"
 #include "social/MessageFormatter.h"
 #include "social/PlainText.h"
 #include "social/friends/windows/UIWinAmountOfFriendshipPoints.h"
@@ -155,7 +155,7 @@ void FriendProcedure::SendFriendShipPoint(const Ids& targetUserIDList, Done call
         UIWinAmountOfFriendshipPoints::Create(count * VornhollowConstants.ReceiverFriendShipPointCount,
                                               count * VornhollowConstants.SenderFriendShipPointCount);
         for (int each = 0; each < count; ++each)
-            MainQuestProcedure::UpdateQuestProgress(PubRareRequestMissionType::SendFriendshipPoint);
+            Deeds::Tell(PubRareRequestMissionType::SendFriendshipPoint);
         Run(callback);
     };
     Network().Friend.SendFriendShipPoint(

@@ -12,7 +12,7 @@ using testing::IsEmpty;
 class AccountDataTest : public AccountFixture {};
 
 TEST_F(AccountDataTest, BoughtGemsAreUsedFirst) {
-    SignIn({.gem = 100, .paidgem = 4});
+    SignIn({{.gem = 100, .paidgem = 4}});
     account.UseGem(10);
     EXPECT_EQ(account.GemCount, 90);
     EXPECT_EQ(account.ChargedGemCount, 0);
@@ -22,7 +22,7 @@ TEST_F(AccountDataTest, BoughtGemsAreUsedFirst) {
 }
 
 TEST_F(AccountDataTest, LevelsAreGainedOneByOne) {
-    SignIn({.level = 1, .exp = 5, .stamina = 10});
+    SignIn({{.level = 1, .exp = 5, .stamina = 10}});
     std::vector<std::pair<int, std::int64_t>> heard;
     events.AccountLevelUp += [&](int level) { heard.emplace_back(level, account.AccountExp); };
 
@@ -39,7 +39,7 @@ TEST_F(AccountDataTest, LevelsAreGainedOneByOne) {
 
 TEST_F(AccountDataTest, TheNextPointIsDueFromTheMomentOneIsMissing) {
     const UTCDateTime due = TimeManager::Now().AddMinutes(2);
-    SignIn({.level = 1, .stamina = 60, .stamina_next_supply_time = due});
+    SignIn({{.level = 1, .stamina = 60, .stamina_next_supply_time = due}});
     account.UseStamina(1);
     EXPECT_EQ(account.StaminaNextSupplyTime, TimeManager::Now().AddMinutes(5));
     account.UpdateNextSupplyTime(due);
@@ -52,7 +52,7 @@ TEST_F(AccountDataTest, TheNextPointIsDueFromTheMomentOneIsMissing) {
 TEST_F(AccountDataTest, TicketsAreFullAgainOnceADay) {
     numbers.MaxArenaTicket = 5;
     numbers.MaxHonorArenaTicket = 3;
-    SignIn({.ArenaTicket = 1, .ArenaTicketNextRefillTime = TimeManager::Now().AddHours(1)});
+    SignIn({{.ArenaTicket = 1, .ArenaTicketNextRefillTime = TimeManager::Now().AddHours(1)}});
     account.UseArenaTicket();
     EXPECT_THROW(account.UseArenaTicket(), std::logic_error);
 
@@ -105,7 +105,7 @@ TEST_F(AccountDataTest, FriendshipPointsHaveALimit) {
 }
 
 TEST_F(AccountDataTest, RemembersTheLevelUpThatWasShown) {
-    SignIn({.userId = 42, .level = 3});
+    SignIn({{.userId = 42, .level = 3}});
     account.LoadLastShownLevelUpDataFromLocalData();
     EXPECT_EQ(account.LastShownLevelUp(), 1);
     account.UpdateLastShownLevelUp(3);

@@ -9,14 +9,14 @@ namespace inn {
 class AccountProcedureTest : public AccountFixture {};
 
 TEST_F(AccountProcedureTest, PaysWithWhatTheAccountHas) {
-    const AccountInfo rich{.level = 1,
-                           .mileage = 100,
-                           .gold = 100,
-                           .gameroommedal = 100,
-                           .gem = 500,
-                           .paidgem = 100,
-                           .infiniteCoin = 100,
-                           .stamina = 100};
+    const AccountInfo rich{{.level = 1,
+                            .mileage = 100,
+                            .gold = 100,
+                            .gameroommedal = 100,
+                            .gem = 500,
+                            .paidgem = 100,
+                            .infiniteCoin = 100,
+                            .stamina = 100}};
     for (const CostType type : {CostType::Gold, CostType::PaidGem, CostType::Mileage, CostType::Medal,
                                 CostType::InfiniteCoin, CostType::Stamina, CostType::FriendshipPoint}) {
         SignIn(rich);
@@ -33,7 +33,7 @@ TEST_F(AccountProcedureTest, PaysWithWhatTheAccountHas) {
 }
 
 TEST_F(AccountProcedureTest, SomePricesAreNotTheAccountsToPay) {
-    SignIn({.gold = 100});
+    SignIn({{.gold = 100}});
     AccountProcedure::Pay(CostType::Cash, 0);
     try {
         AccountProcedure::Pay(CostType::Cash, 5);
@@ -46,7 +46,7 @@ TEST_F(AccountProcedureTest, SomePricesAreNotTheAccountsToPay) {
 }
 
 TEST_F(AccountProcedureTest, TheLastLevelIsNeverFull) {
-    SignIn({.level = 2, .exp = 5});
+    SignIn({{.level = 2, .exp = 5}});
     EXPECT_EQ(AccountProcedure::GetExpRatio(), 0.25f);
     EXPECT_EQ(AccountProcedure::GetMaxExp(5), 2147483647);
     account.AccountLevel = 5;

@@ -10,10 +10,10 @@ namespace inn {
 class StaminaTest : public AccountFixture {
 protected:
     void Show(int stamina, double secondsLeft) {
-        SignIn({.level = 1,
-                .gem = 100,
-                .stamina = stamina,
-                .stamina_next_supply_time = TimeManager::Now().AddSeconds(secondsLeft)});
+        SignIn({{.level = 1,
+                 .gem = 100,
+                 .stamina = stamina,
+                 .stamina_next_supply_time = TimeManager::Now().AddSeconds(secondsLeft)}});
         counter.StaminaCounterLabel = Object::Make("Stamina").Add<Label>();
         counter.StaminaRemainTimeLabel = Object::Make("Time").Add<Label>();
         counter.Initailize();

@@ -179,6 +179,7 @@ TEST_F(Production, AnEventLimitsItsRecipe) {
     TapAndSettle("WorkingTab");
     TapAndSettle("CompleteButton");
     EXPECT_EQ(ProductionDataManager::CraftedCount(recipe), 3);
+    ExpectToDiffer("EventCraft"); // the server's recipe belongs to no event
     EXPECT_EQ(Owned(roast), 5 + 1);
 }
 

@@ -26,6 +26,7 @@ struct LevelData;
 struct MaterialColumns;
 struct RecipeSpec;
 struct ScenarioDungeonStageSpec;
+struct StageSpec;
 
 class Innkeeper : public Hands {
 protected:

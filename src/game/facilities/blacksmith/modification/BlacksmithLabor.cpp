@@ -2,6 +2,7 @@
 
 #include "app/GameInstance.h"
 #include "app/account/AccountProcedure.h"
+#include "app/account/Deeds.h"
 #include "app/account/PlayerData.h"
 #include "app/platform/AnalyticsEvent.h"
 #include "data/SpecManagers.h"
@@ -15,7 +16,6 @@
 #include "facilities/labor/RoomLabor.h"
 #include "items/ItemInventoryData.h"
 #include "net/NetworkAPI.h"
-#include "quests/main/MainQuestProcedure.h"
 #include "quests/missions/MissionManager.h"
 #include "shell/menu/MenuItemNewIconControlProcedure.h"
 #include "world/levels/LevelData.h"
@@ -93,8 +93,7 @@ void BlacksmithLaborManager::CompleteWork(const Work& work, int gemCost, Action 
             item.OptionValues = answer.Modified->OptionValues;
             item.OptionFixed = answer.Modified->OptionFixed;
             Player().BlacksmithLaborManager->Discharge(work);
-            MainQuestProcedure::UpdateQuestProgress(PubRareRequestMissionType::Blacksmith,
-                                                    BlacksmithWork::Modify);
+            Deeds::Tell({PubRareRequestMissionType::Blacksmith, BlacksmithWork::Modify});
             UiWinModifyItemOptionResult::Create(work->TargetItem, answer.OldOptionFixedInfo);
             AccountProcedure::Pay(CostType::Gem, answer.UsedGem);
             callback();

@@ -1,6 +1,7 @@
 #include "facilities/exploration/windows/UiWinPopUpExplorationReady.h"
 
 #include "app/GameInstance.h"
+#include "app/account/Deeds.h"
 #include "app/account/PlayerData.h"
 #include "app/assets/Textures.h"
 #include "app/platform/AnalyticsEvent.h"
@@ -25,7 +26,6 @@
 #include "items/windows/ItemDisplays.h"
 #include "net/NetworkAPI.h"
 #include "quests/main/MainQuestNotifyIcons.h"
-#include "quests/main/MainQuestProcedure.h"
 #include "ui/animation/ReadyMarkTweener.h"
 #include "ui/controls/ButtonSpriteProcedure.h"
 #include "ui/controls/QuestNotiIconControl.h"
@@ -60,7 +60,7 @@ void UseHelpItem(int index) {
     Player().InventoryData->RemoveMiscItem(index, 1);
     if (const auto* const skill = Specs().PassiveSkillSpec->GetSpecByIdAndLevel(item->HasPassiveID, 0);
         skill && skill->FindBonusRate > 0)
-        MainQuestProcedure::UpdateQuestProgress(PubRareRequestMissionType::UsePotion, "Exploration");
+        Deeds::Tell({PubRareRequestMissionType::UsePotion, "Exploration"});
 }
 
 } // namespace

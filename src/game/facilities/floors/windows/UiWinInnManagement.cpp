@@ -2,6 +2,7 @@
 
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
+#include "app/account/Deeds.h"
 #include "app/account/PlayerData.h"
 #include "app/assets/TextureManagers.h"
 #include "app/login/windows/UiWinPopupChangeUserName.h"
@@ -17,7 +18,6 @@
 #include "heroes/mascot/UIWinPopupAccountMascotSelection.h"
 #include "net/NetworkAPI.h"
 #include "quests/main/MainQuestNotifyIcons.h"
-#include "quests/main/MainQuestProcedure.h"
 #include "shell/menu/MenuControl.h"
 #include "social/ranking/RankDisplay.h"
 #include "ui/controls/LayerTabController.h"
@@ -58,7 +58,7 @@ void ChangeMascot(const HeroSpec& kind, std::function<void()> whenChanged) {
     Game().Network().Account.SetAccountMascot(mascot, [mascot, whenChanged] {
         Record<AccountMascotInfo>& stored = Player().AccountData.AccountMascot;
         if (!stored || stored->SetID != mascot.SetID || stored->Grade != mascot.Grade)
-            MainQuestProcedure::UpdateQuestProgress(PubRareRequestMissionType::ChangeMascot);
+            Deeds::Tell(PubRareRequestMissionType::ChangeMascot);
         stored = mascot;
         whenChanged();
     });

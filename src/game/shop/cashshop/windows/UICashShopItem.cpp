@@ -7,7 +7,7 @@
 #include "app/account/PlayerData.h"
 #include "app/assets/Textures.h"
 #include "data/SpecManagers.h"
-#include "data/constants/VornhollowConstants.h"
+#include "data/account/Purchases.h"
 #include "data/heroes/HeroSpecManager.h"
 #include "data/items/ItemGenSpecManager.h"
 #include "data/shop/CashShopSpecs.h"
@@ -185,13 +185,9 @@ void UICashShopItem::SetCanFreePurchaseText(const CashShopSpec& spec) {
 
 void UICashShopItem::UpdateAdsInfoArea(const CashShopSpec& spec) {
     const AccountData& account = Player().AccountData;
-    const UTCDateTime now = TimeManager::Now();
     const int limit = spec.DailyAdsCount;
-    const int count = TimeManager::IsTheSameDate(account.LastAdsWatchTime, now)
-                          ? account.GetAdsWatchCount(spec.AnalyticsEventName)
-                          : 0;
-    const TimeSpan wait =
-        account.LastAdsWatchTime.AddSeconds(VornhollowConstants.Int_RewardVideoIntervalInS) - now;
+    const int count = account.GetAdsWatchCount(spec.AnalyticsEventName);
+    const TimeSpan wait = Purchases::NextAdvertTime(account) - TimeManager::Now();
     const bool isLeft = account.DoesAdsCountRemain(spec.AnalyticsEventName, limit);
     const bool mustWait = wait.TotalSeconds() > 0;
     AdsButton->SetEnabled(isLeft && !mustWait);
