@@ -9,23 +9,58 @@
 
 namespace inn::server {
 
-// Whose account an account id opens. Kept apart from the account, so that the owner of a damaged one is
-// still known, and not taken for a new player.
-struct AccountOwner {
-    static constexpr std::string_view Collection = "owners";
+// Who had a name last. It is out of date where that player has another one by now.
+struct NameBearer {
+    static constexpr std::string_view Collection = "names"; // by name
     std::int64_t UserId = 0;
 };
 
-const Account* Accounts::FindById(std::string_view accountId) const {
+Accounts::Accounts(Store& store) : store(&store) {
+    if (store.Keys<NameBearer>().empty()) // a save from before there were any
+        for (const Account* const account : store.All<Account>())
+            Note(*account);
+}
+
+void Accounts::Note(const Account& account) {
+    const Text& name = account.Info.name;
+    if (name.IsEmpty())
+        return;
+    const NameBearer* const bearer = store->Find<NameBearer>(name);
+    const Account* const known = bearer ? FindByUser(bearer->UserId) : nullptr;
+    if (!known || known->Info.name != name)
+        store->Edit<NameBearer>(name).UserId = account.Info.userId;
+}
+
+void Accounts::NoteNames() {
+    for (const Account* const account : store->Edited<Account>())
+        Note(*account);
+}
+
+std::int64_t Accounts::UserOf(std::string_view accountId) const {
     const AccountOwner* const owner = store->Find<AccountOwner>(accountId);
-    return owner ? FindByUser(owner->UserId) : nullptr;
+    return owner ? owner->UserId : 0;
+}
+
+const Account* Accounts::FindById(std::string_view accountId) const {
+    return store->Find<Account>(UserOf(accountId));
 }
 
 const Account* Accounts::FindByName(std::string_view name) const {
-    const auto all = All();
-    const auto found =
-        std::ranges::find_if(all, [&](const Account* other) { return other->Info.name == name; });
-    return found == all.end() ? nullptr : *found;
+    if (name.empty()) // as several may be
+        return nullptr;
+    for (const Account* const edited : store->Edited<Account>()) // in this request
+        if (edited->Info.name == name)
+            return edited;
+    const NameBearer* const bearer = store->Find<NameBearer>(name);
+    const Account* const account = bearer ? FindByUser(bearer->UserId) : nullptr;
+    return account && account->Info.name == name ? account : nullptr;
+}
+
+std::vector<std::int64_t> Accounts::UserIds() const {
+    std::vector<std::int64_t> ids;
+    for (const Store::Key& key : store->Keys<Account>())
+        ids.push_back(std::stoll(key.Name));
+    return ids;
 }
 
 Text Accounts::FreeName(const Text& name) const {
@@ -58,6 +93,8 @@ void Accounts::ChangeId(Account& account, const std::string& accountId) {
 }
 
 void Accounts::Remove(const Account& account) {
+    if (FindByName(account.Info.name) == &account)
+        store->Remove<NameBearer>(account.Info.name);
     store->Remove<AccountOwner>(account.Info.accountId);
     store->Remove<Mailbox>(account.Info.userId);
     store->Remove<Friendships>(account.Info.userId);
@@ -67,3 +104,4 @@ void Accounts::Remove(const Account& account) {
 } // namespace inn::server
 
 DESCRIBE(inn::server::AccountOwner);
+DESCRIBE(inn::server::NameBearer);

@@ -126,7 +126,7 @@ std::vector<const Account*> Residents(World& world) {
     std::vector<const Account*> residents;
     for (int rank = 0; rank < residentCount; ++rank) {
         const std::string id = std::string(idPrefix) + std::to_string(rank);
-        const Account* const known = world.Accounts.FindById(id);
+        const Account* const known = world.Accounts.FindByUser(world.Accounts.UserOf(id));
         residents.push_back(known ? known : &MoveIn(world, id, rank));
     }
     return residents;

@@ -29,8 +29,14 @@ void Create(World& world, const CreateAccountRequestInfo& request) {
     if (request.AccessToken.IsEmpty())
         Refuse(ServerFailureType::EmptyAccountID);
     const std::string id = AccountIdOf(request.PlatformType, request.AccessToken);
-    if (world.Accounts.FindById(id))
+    const std::int64_t known = world.Accounts.UserOf(id);
+    if (world.Accounts.FindByUser(known))
         Refuse(ServerFailureType::AlreadyHaveAccount);
+    if (known != 0) { // it can't be read: its owner begins anew
+        world.Accounts.SetAside(id);
+        world.NewAccounts.Open(world, id);
+        return;
+    }
     CheckNewName(world.Accounts, request.UserName);
     world.NewAccounts.Open(world, id).Info.name = request.UserName;
 }

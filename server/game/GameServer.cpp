@@ -108,7 +108,7 @@ std::string GameServer::AnswerAnybody(const Route& route, const Request& request
     std::string answer = ResponsePacket(route.ForAnybody(world, ContentOf(packet)));
     if (session)
         answer = MakeSignedToken(answer, session->Key);
-    if (store.Commit())
+    if (Commit())
         receipts.Remember(request, answer);
     if (session)
         session->Answered.Count(index);
@@ -130,9 +130,14 @@ std::string GameServer::AnswerPlayer(const Route& route, const Request& request,
         CatchUp::Run(player);
         answer = MakeSignedToken(ResponsePacket(route.ForPlayer(player, ContentOf(packet))), session.Key);
     }
-    store.Commit();
+    Commit();
     session.Answered.Remember(index, request.Path + packet, answer);
     return answer;
+}
+
+bool GameServer::Commit() {
+    world.Accounts.NoteNames();
+    return store.Commit();
 }
 
 Reply GameServer::Refusal(const Request& request, ServerFailureType reason, std::string_view text) {
@@ -161,7 +166,7 @@ void GameServer::Transact(const std::function<void(World&)>& work) {
     const Dice dice(transactionsSeed);
     try {
         work(world);
-        store.Commit();
+        Commit();
     } catch (...) {
         store.Rollback();
         throw;

@@ -36,6 +36,7 @@ public:
     void Transact(const std::function<void(World&)>& work);
 
 private:
+    bool Commit();
     std::string BodyFor(const Request& request, int index);
     std::string AnswerAnybody(const Route& route, const Request& request, Session* session, int index);
     std::string AnswerPlayer(const Route& route, const Request& request, Session& session, int index);

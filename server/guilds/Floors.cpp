@@ -83,7 +83,7 @@ void CompleteFloor(World& world, Guild& guild, GuildFloorType type) {
     GuildFloor& floor = guild.Floors.At(type);
     const GuildReinforceCompleteInfo result{type, floor.Level, floor.Volunteers};
     for (const GuildReinforceDetailUserInfo& volunteer : floor.Volunteers)
-        if (FindMember(guild, volunteer.UserID) && !IsResident(AccountOf(world, volunteer.UserID)))
+        if (PlayingMember(world, guild, volunteer.UserID))
             CardOf(world, volunteer.UserID).UnseenFloors.Add(engine::Clone(result));
     floor = {.Level = floor.Level + 1};
 }

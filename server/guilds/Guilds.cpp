@@ -68,8 +68,7 @@ void WithdrawApplications(World& world, std::int64_t userId) {
             world.Store.Edit<Guild>(guild->ID).Applicants.Remove(userId);
 }
 
-GuildMemberInfo MemberInfoOf(World& world, const GuildMember& member) {
-    const Account& account = AccountOf(world, member.UserID);
+GuildMemberInfo MemberInfoOf(const GuildMember& member, const Account& account) {
     const auto attended = std::ranges::count_if(
         member.Recent, [](const GuildContribution& each) { return each.IsAttendance && IsRecent(each); });
     return {.UserID = member.UserID,
@@ -141,14 +140,9 @@ const GuildMember& MasterOf(const Guild& guild) {
     return *std::ranges::max_element(guild.Members, {}, &GuildMember::Rank);
 }
 
-const Account& AccountOf(World& world, std::int64_t userId) {
-    return Need(world.Accounts.FindByUser(userId), Failure::CouchbaseReadFailed);
-}
-
 Account* PlayingMember(World& world, Guild& guild, std::int64_t userId) {
-    if (!FindMember(guild, userId) || IsResident(AccountOf(world, userId)))
-        return nullptr;
-    return &world.Accounts.Edit(AccountOf(world, userId));
+    const Account* const account = FindMember(guild, userId) ? world.Accounts.FindByUser(userId) : nullptr;
+    return account && !IsResident(*account) ? &world.Accounts.Edit(*account) : nullptr;
 }
 
 bool IsFull(const Guild& guild) { return guild.Members.Count() >= MaxMemberCount(guild); }
@@ -242,13 +236,14 @@ int RaisedBy(const Guild& guild, GuildFloorType type, int amount) {
 
 GuildShortInfo ShortInfoOf(Player& player, const Guild& guild) {
     const auto ranked = RankedGuilds(player.World);
+    const Account* const master = player.World.Accounts.FindByUser(MasterOf(guild).UserID);
     return {.ID = guild.ID,
             .Name = guild.Profile.Name,
             .CountryCode = guild.Profile.CountryCode,
             .LogoID = guild.Profile.LogoID,
             .Description = guild.Profile.Description,
             .IsPrivateGuild = guild.Profile.IsPrivateGuild,
-            .MasterUserName = AccountOf(player.World, MasterOf(guild).UserID).Info.name,
+            .MasterUserName = master ? master->Info.name : Text(""),
             .Level = guild.Level,
             .MaxMemberCount = MaxMemberCount(guild),
             .Rank = std::ranges::find(ranked, &guild) - ranked.begin(),
@@ -282,7 +277,8 @@ GuildInfo InfoOf(Player& player, const Guild& guild) {
                    .CompletedReinforceExists = !card.UnseenFloors.IsEmpty(),
                    .ProductPurchasedCount = card.Purchases};
     for (const GuildMember& member : guild.Members)
-        info.MemberInfos.Add(MemberInfoOf(player.World, member));
+        if (const Account* const account = player.World.Accounts.FindByUser(member.UserID))
+            info.MemberInfos.Add(MemberInfoOf(member, *account));
     for (const auto& [type, floor] : guild.Floors)
         info.FloorStatus[type] = StatusOf(guild, type, player.Account.Info.userId);
     return info;

@@ -29,8 +29,7 @@ GuildCard& CardOf(World& world, std::int64_t userId);
 // --- Members
 GuildMember* FindMember(Guild& guild, std::int64_t userId);
 const GuildMember& MasterOf(const Guild& guild);
-const Account& AccountOf(World& world, std::int64_t userId);
-// To be changed. Null for residents, and for those who have left.
+// To be changed. Null for residents, for those who have left, and where the account can't be read.
 Account* PlayingMember(World& world, Guild& guild, std::int64_t userId);
 bool IsFull(const Guild& guild);
 

@@ -39,8 +39,9 @@ constexpr double bossesADay = 0.04;    // for each member of a guild without pla
 std::vector<const Account*> ResidentsOf(World& world, const Guild& guild) {
     std::vector<const Account*> residents;
     for (const GuildMember& member : guild.Members)
-        if (const Account& account = AccountOf(world, member.UserID); IsResident(account))
-            residents.push_back(&account);
+        if (const Account* const account = world.Accounts.FindByUser(member.UserID);
+            account && IsResident(*account))
+            residents.push_back(account);
     return residents;
 }
 
@@ -113,12 +114,13 @@ void LetResidentsAttend(World& world, Guild& guild) {
 }
 
 void LetResidentsLead(World& world, Guild& guild) {
-    const Account& master = AccountOf(world, MasterOf(guild).UserID);
-    if (!IsResident(master))
+    const Account* const master = world.Accounts.FindByUser(MasterOf(guild).UserID);
+    if (!master || !IsResident(*master))
         return;
-    while (!guild.Applicants.IsEmpty() && !IsFull(guild))
-        AddMember(world, guild, world.Accounts.Edit(AccountOf(world, guild.Applicants[0])));
-    Raid(world, guild, master); // first, or the floors would use up the points for its next area
+    for (const std::int64_t applicant : guild.Applicants.Copy())
+        if (const Account* const account = world.Accounts.FindByUser(applicant); account && !IsFull(guild))
+            AddMember(world, guild, world.Accounts.Edit(*account));
+    Raid(world, guild, *master); // first, or the floors would use up the points for its next area
     Build(world, guild);
 }
 
@@ -145,7 +147,7 @@ void LetResidentsFight(World& world, Guild& guild) {
 std::optional<RaidDay> RaidDayOfResidents(World& world, const Guild& guild) {
     if (std::ssize(ResidentsOf(world, guild)) != guild.Members.Count())
         return {};
-    const int area = ChooseArea(AccountOf(world, MasterOf(guild).UserID));
+    const int area = ChooseArea(*world.Accounts.FindByUser(MasterOf(guild).UserID));
     const int stage = Specs().GuildRaidSpecManager->GetExplorationSpec(area)->GuildRaidStageIndex;
     const double boss =
         CommonCalculator::CalculateGuildRaidDungeonScore(CommonCalculator::GuildRaidBossLife(stage));

@@ -28,8 +28,8 @@ bool HasRoom(World& world, const Account& account) {
 std::vector<const Account*> FriendsOf(World& world, const Account& account) {
     std::vector<const Account*> friends;
     if (const Friendships* const known = world.Store.Find<Friendships>(account.Info.userId))
-        for (const Account* const other : world.Accounts.All()) // one that can't be read holds nobody up
-            if (known->Friends.Contains(other->Info.userId))
+        for (const std::int64_t userId : known->Friends)
+            if (const Account* const other = world.Accounts.FindByUser(userId))
                 friends.push_back(other);
     return friends;
 }

@@ -100,12 +100,18 @@ void Database::Execute(const std::string& sql) {
     }
 }
 
-std::vector<Database::Row> Database::Read(std::string_view collection) {
-    std::vector<Row> rows;
-    Statement query(connection.get(), "SELECT key, json FROM documents WHERE collection = ?", {collection});
+std::vector<std::string> Database::Keys(std::string_view collection) {
+    std::vector<std::string> keys;
+    Statement query(connection.get(), "SELECT key FROM documents WHERE collection = ?", {collection});
     while (query.Step())
-        rows.push_back({collection, query.Text(0), query.Text(1)});
-    return rows;
+        keys.push_back(query.Text(0));
+    return keys;
+}
+
+std::string Database::Read(std::string_view collection, std::string_view key) {
+    Statement query(connection.get(), "SELECT json FROM documents WHERE collection = ? AND key = ?",
+                    {collection, key});
+    return query.Step() ? query.Text(0) : "";
 }
 
 void Database::Write(std::span<const Row> rows) {

@@ -37,7 +37,8 @@ public:
     // another server has the file, or a newer one has written it.
     explicit Database(const std::filesystem::path& folder);
 
-    std::vector<Row> Read(std::string_view collection);
+    std::vector<std::string> Keys(std::string_view collection);
+    std::string Read(std::string_view collection, std::string_view key); // one that is there
     // All of them, in the file when it returns; or it throws, and none.
     void Write(std::span<const Row> rows);
 

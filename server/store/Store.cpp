@@ -23,42 +23,59 @@ bool Store::Key::operator<(const Key& other) const {
     return Name.size() != other.Name.size() ? Name.size() < other.Name.size() : Name < other.Name;
 }
 
-void Store::Parse(Entry& entry) {
-    auto value = entry.Type->Record().Make();
-    ReadJson(*entry.Type, value.get(), *entry.Json);
-    entry.Fingerprint = Fingerprint(*entry.Type, value.get());
-    entry.Value = std::move(value);
-}
-
-Store::Entries& Store::Load(const Kind& kind) {
-    if (const auto loaded = collections.find(kind.Collection); loaded != collections.end())
-        return loaded->second;
+Store::Entries& Store::EntriesOf(const Kind& kind) {
+    if (const auto known = collections.find(kind.Collection); known != collections.end())
+        return known->second;
     Entries entries;
-    for (Database::Row& row : database.Read(kind.Collection)) {
-        Entry& entry = entries[row.Key] = {.Type = kind.Type, .Json = std::move(row.Json)};
-        try {
-            Parse(entry);
-        } catch (const JsonError& error) {
-            Report(Severity::Warning, NameOf(kind.Collection, row.Key) + " can't be read: " + error.what());
-        }
-    }
+    for (const std::string& key : database.Keys(kind.Collection))
+        entries[key] = {.Type = kind.Type, .IsStored = true};
     return collections[kind.Collection] = std::move(entries);
 }
 
-const void* Store::Find(const Kind& kind, const Key& key) {
-    const Entries& entries = Load(kind);
+std::vector<Store::Key> Store::Keys(const Kind& kind) {
+    std::vector<Key> keys;
+    for (const auto& [key, entry] : EntriesOf(kind))
+        if (!entry.IsRemoved)
+            keys.push_back(key);
+    return keys;
+}
+
+Store::Entry* Store::Read(const Kind& kind, const Key& key) {
+    Entries& entries = EntriesOf(kind);
     const auto found = entries.find(key);
     if (found == entries.end() || found->second.IsRemoved)
         return nullptr;
-    if (!found->second.Value)
+    Entry& entry = found->second;
+    if (entry.Value || entry.IsDamaged)
+        return &entry;
+    try {
+        auto value = entry.Type->Record().Make();
+        ReadJson(*entry.Type, value.get(), database.Read(kind.Collection, key.Name));
+        entry.Fingerprint = Fingerprint(*entry.Type, value.get());
+        entry.Value = std::move(value);
+    } catch (const JsonError& error) {
+        entry.IsDamaged = true;
+        Report(Severity::Warning, NameOf(kind.Collection, key) + " can't be read: " + error.what());
+    }
+    return &entry;
+}
+
+const void* Store::Find(const Kind& kind, const Key& key) {
+    const Entry* const entry = Read(kind, key);
+    if (entry && entry->IsDamaged)
         throw GameServerException(ServerFailureType::CouchbaseReadFailed,
                                   NameOf(kind.Collection, key) + " can't be read.");
-    return found->second.Value.get();
+    return entry ? entry->Value.get() : nullptr;
+}
+
+const void* Store::FindReadable(const Kind& kind, const Key& key) {
+    const Entry* const entry = Read(kind, key);
+    return entry ? entry->Value.get() : nullptr;
 }
 
 void* Store::Edit(const Kind& kind, const Key& key) {
     const bool isThere = Find(kind, key) != nullptr;
-    const auto place = Load(kind).try_emplace(key, Entry{.Type = kind.Type}).first;
+    const auto place = EntriesOf(kind).try_emplace(key, Entry{.Type = kind.Type}).first;
     Touch(kind.Collection, place);
     Entry& entry = place->second;
     if (!isThere) {
@@ -71,7 +88,7 @@ void* Store::Edit(const Kind& kind, const Key& key) {
 void Store::Remove(const Kind& kind, const Key& key) {
     if (!Find(kind, key))
         return;
-    const auto place = Load(kind).find(key);
+    const auto place = EntriesOf(kind).find(key);
     Touch(kind.Collection, place);
     place->second.IsRemoved = true;
 }
@@ -101,11 +118,11 @@ bool Store::Commit() {
     if (isAudited)
         Audit();
     std::vector<Database::Row> rows;
-    std::vector<std::pair<Entry*, std::uint64_t>> changed; // with their new fingerprints, row by row
+    std::vector<std::pair<Entry*, std::uint64_t>> changed; // with their new fingerprints
     for (const auto& [collection, place] : touched) {
         Entry& entry = place->second;
         const std::uint64_t fingerprint = Fingerprint(*entry.Type, entry.Value.get());
-        if (!entry.IsRemoved && entry.Json && fingerprint == entry.Fingerprint)
+        if (!entry.IsRemoved && entry.IsStored && fingerprint == entry.Fingerprint)
             continue;
         rows.push_back({collection, place->first.Name, std::nullopt});
         if (!entry.IsRemoved)
@@ -115,9 +132,8 @@ bool Store::Commit() {
     if (!rows.empty())
         database.Write(rows);
 
-    for (std::size_t index = 0; index < rows.size(); ++index) {
-        const auto [entry, fingerprint] = changed[index];
-        entry->Json = std::move(rows[index].Json);
+    for (const auto& [entry, fingerprint] : changed) {
+        entry->IsStored = true;
         entry->Fingerprint = fingerprint;
     }
     for (const auto& [collection, place] : std::exchange(touched, {})) {
@@ -135,12 +151,10 @@ void Store::Rollback() {
     for (const auto& [collection, place] : std::exchange(touched, {})) {
         Entry& entry = place->second;
         entry.IsEdited = entry.IsRemoved = false;
-        if (!entry.Json)
+        if (!entry.IsStored)
             collections[collection].erase(place);
-        else if (Fingerprint(*entry.Type, entry.Value.get()) != entry.Fingerprint) {
-            entry.Value = nullptr;
-            Guarded(NameOf(collection, place->first), [&] { Parse(entry); });
-        }
+        else if (Fingerprint(*entry.Type, entry.Value.get()) != entry.Fingerprint)
+            entry.Value = nullptr; // to be read again
     }
 }
 

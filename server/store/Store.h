@@ -43,22 +43,39 @@ public:
         : database(folder), isAudited(isAudited) {}
 
     // A record that is stored but can't be read stays as it is: Find and Edit refuse the request, and
-    // the log says why.
+    // the log says why, once.
     template <class T> const T* Find(const Key& key) { // null where there is none
         return static_cast<const T*>(Find(KindOf<T>(), key));
+    }
+    // For one that others may not be held up by: null as well where it can't be read.
+    template <class T> const T* FindReadable(const Key& key) {
+        return static_cast<const T*>(FindReadable(KindOf<T>(), key));
+    }
+    template <class T> bool Has(const Key& key) { // without reading it
+        const Entries& entries = EntriesOf(KindOf<T>());
+        const auto found = entries.find(key);
+        return found != entries.end() && !found->second.IsRemoved;
     }
     template <class T> T& Edit(const Key& key) { // made with its defaults where there is none
         return *static_cast<T*>(Edit(KindOf<T>(), key));
     }
     template <class T> void Remove(const Key& key) { Remove(KindOf<T>(), key); }
-    // Those that can be read, in the order of their keys.
+    template <class T> std::vector<Key> Keys() { return Keys(KindOf<T>()); } // in their order
+    // Those that can be read, in the order of their keys. Not for accounts: there may be thousands.
     template <class T> std::vector<const T*> All() {
         std::vector<const T*> all;
-        for (const auto& [key, entry] : Load(KindOf<T>())) {
-            if (entry.Value && !entry.IsRemoved)
-                all.push_back(static_cast<const T*>(entry.Value.get()));
-        }
+        for (const Key& key : Keys<T>())
+            if (const T* const value = FindReadable<T>(key))
+                all.push_back(value);
         return all;
+    }
+    // Those that this transaction may have changed.
+    template <class T> std::vector<const T*> Edited() const {
+        std::vector<const T*> edited;
+        for (const auto& [collection, place] : touched)
+            if (collection == T::Collection && !place->second.IsRemoved)
+                edited.push_back(static_cast<const T*>(place->second.Value.get()));
+        return edited;
     }
     // 1, 2, 3 for each name, and never the same twice.
     std::int64_t Next(std::string_view counter);
@@ -77,9 +94,10 @@ private:
     };
     struct Entry {
         const TypeInfo* Type = nullptr;
-        std::optional<std::string> Json{}; // as committed; none for a new one
-        std::shared_ptr<void> Value{};     // null where the JSON can't be read
-        std::uint64_t Fingerprint = 0;     // of the value as committed
+        std::shared_ptr<void> Value{}; // null until somebody asks for it, and where it can't be read
+        std::uint64_t Fingerprint = 0; // of the value as committed
+        bool IsStored = false;
+        bool IsDamaged = false;
         bool IsEdited = false;
         bool IsRemoved = false;
     };
@@ -90,17 +108,20 @@ private:
     };
 
     template <class T> static Kind KindOf() { return {T::Collection, &TypeOf<T>()}; }
-    Entries& Load(const Kind& kind);
+    Entries& EntriesOf(const Kind& kind);
+    std::vector<Key> Keys(const Kind& kind);
+    // Null where there is none.
+    Entry* Read(const Kind& kind, const Key& key);
     const void* Find(const Kind& kind, const Key& key);
+    const void* FindReadable(const Kind& kind, const Key& key);
     void* Edit(const Kind& kind, const Key& key);
     void Remove(const Kind& kind, const Key& key);
     void Touch(std::string_view collection, Entries::iterator place);
     void Audit();
-    static void Parse(Entry& entry);
 
     Database database;
     bool isAudited;
-    std::map<std::string_view, Entries> collections; // each is read whole, at its first use
+    std::map<std::string_view, Entries> collections; // the keys of each, from its first use on
     std::vector<Touched> touched;
     std::vector<std::function<void()>> effects;
 };

@@ -180,8 +180,7 @@ TEST_F(DungeonsOnServer, TheTowerBelievesWhatAPartyCanHaveDone) {
     const auto climb = [&](int round, double seconds, InfiniteRecord told) {
         const std::int64_t partyID =
             Ask<InfiniteDungeonEnterPermitInfo>(
-                "/infinitedungeon/enter",
-                InfiniteDungeonEnterInfo{"MimicTower", party, .SkipWaveMembers = Empty, .Round = round})
+                "/infinitedungeon/enter", InfiniteDungeonEnterInfo{"MimicTower", party, Empty, 0, round})
                 .PartyID;
         server.EditAccount(
             userId, [&](Account& account) { account.Run.Begun = UTCDateTime::Now().AddSeconds(-seconds); });

@@ -14,7 +14,7 @@ TEST(Residents, MoveInAtFirstNeedAndGrowInStrength) {
     client.Login("first");
     server.EditAccount(client.UserId(), [](Account& account) { account.Info.name = "Pip"; });
     server.Transact([](World& world) {
-        EXPECT_EQ(world.Accounts.All().size(), 1u);
+        EXPECT_EQ(world.Accounts.UserIds().size(), 1u);
         EXPECT_EQ(std::ssize(ResidentsNewTo(world, "ladder")), residentCount);
     });
     server.Transact([](World& world) {
@@ -34,7 +34,7 @@ TEST(Residents, MoveInAtFirstNeedAndGrowInStrength) {
             EXPECT_GT(level, std::exchange(lastLevel, level));
         }
         EXPECT_EQ(lastLevel, 60);
-        EXPECT_EQ(std::ssize(world.Accounts.All()), residentCount + 1);
+        EXPECT_EQ(std::ssize(world.Accounts.UserIds()), residentCount + 1);
     });
 }
 

@@ -1,6 +1,7 @@
 // A request is saved whole or not at all, whatever befalls the server.
 #include "engine/core/Random.h"
 #include "server/game/Routes.h"
+#include "server/rules/Friends.h"
 #include "server/rules/Rewards.h"
 #include "tests/server/support/LogLines.h"
 #include "tests/server/support/ServerHome.h"
@@ -168,6 +169,50 @@ TEST_F(Transactions, ADamagedAccountIsKeptAndItsLoginRefused) {
     Tamper(R"(UPDATE documents SET json = replace(json, '"userId":100002', '"userId":100001'))");
     Start();
     EXPECT_EQ(TestClient(*server).Refused("/auth/login", bertsLogin), Failure::CouchbaseReadFailed);
+}
+
+TEST_F(Transactions, ADamagedAccountHoldsUpNobodyElseAndItsOwnerMayBeginAnew) {
+    TestClient bert(*server);
+    bert.Login("bert");
+    ella->Value("/guild/create", R"({"Name":"Night Owls"})");
+    bert.Value("/guild/join", R"("Night Owls")");
+    const auto enter = [](TestClient& client) {
+        const auto info = client.Ask<AccountInfo>("/account/retrieve");
+        client.Value("/infinitedungeon/enter",
+                     WriteJson(InfiniteDungeonEnterInfo{
+                         "MimicTower", {info.HeroInventory.begin()->second.InstanceID}, Empty, 0, 1}));
+    };
+    enter(bert);
+    server->Transact([](World& world) {
+        MakeFriends(world, *world.Accounts.FindByUser(ellaId), *world.Accounts.FindByUser(bertId));
+    });
+    Tamper(
+        R"(UPDATE documents SET json = replace(json, '"level":', '"level":"high","was":') WHERE key = '100002')");
+    Start();
+    const auto listed = [&] { return ella->Ask<GuildInfo>("/guild/getinfo").MemberInfos.Count(); };
+    for (const char* const path : {"/infinite/status", "/friend/enquiryallfriend", "/guild/ranking",
+                                   "/friend/getrecommendfriendlist", "/arena/status"})
+        EXPECT_EQ(ella->Refused(path), Failure::Default) << path;
+    EXPECT_EQ(ella->Refused("/infinite/selectleaderboard", R"({"Start":0,"End":50})"), Failure::Default);
+    EXPECT_EQ(listed(), 1);
+
+    // At midnight the day's climbers are paid.
+    Tamper(
+        R"(UPDATE documents SET json = replace(json, '"SeasonID":"', '"SeasonID":"before ') WHERE collection = 'tower')");
+    Start();
+    server->EditAccount(ellaId, [](Account& account) { account.NextDay = {}; });
+    EXPECT_EQ(ella->Refused("/account/retrieve"), Failure::Default);
+    EXPECT_EQ(std::ranges::count_if(log.Lines,
+                                    [](const std::string& line) {
+                                        return line.find("accounts/100002 can't be read") != line.npos;
+                                    }),
+              2)
+        << "once by each server";
+
+    TestClient again(*server);
+    again.Value("/account/create", R"({"AccessToken":"local:bert","PlatformType":"GOOGLE"})");
+    again.Login("bert");
+    EXPECT_GT(again.UserId(), bertId);
 }
 
 TEST_F(Transactions, ASecondServerOrAnOlderOneSaysWhyItDoesNotStart) {

@@ -201,18 +201,32 @@ std::vector<ArenaPlayerInfo> Ladder::DrawOpponents(Player& player, const List<He
                                                    int count) const {
     constexpr int spare = 4; // so that it is not always the same ones
     const int season = CurrentArenaSeason();
-    std::vector<ArenaPlayerInfo> others;
-    for (int rank = 0; rank < BoardOf(player.World, season).Contenders.Count(); ++rank)
-        if (const auto fighter = FighterAt(player.World, season, rank);
-            fighter && !fighter->Party.IsEmpty() && fighter->UserID != player.Account.Info.userId)
-            others.push_back(*fighter);
-    std::ranges::stable_sort(others, {}, [own = StrengthOf(party)](const ArenaPlayerInfo& other) {
-        return std::abs(StrengthOf(other.Party) - own);
-    });
+    const double own = StrengthOf(party);
+    struct Other {
+        int Rank;
+        double Difference;
+    };
+    std::vector<Other> others;
+    const List<Contender>& contenders = BoardOf(player.World, season).Contenders;
+    for (int rank = 0; rank < contenders.Count(); ++rank) {
+        const Contender& other = contenders[rank];
+        if (other.UserID == player.Account.Info.userId || !player.World.Accounts.Has(other.UserID))
+            continue;
+        // A resident's party is not on the board.
+        const auto fighter = other.Party.IsEmpty() ? FighterAt(player.World, season, rank) : std::nullopt;
+        const List<HeroInfo>& heroes = fighter ? fighter->Party : other.Party;
+        if (!heroes.IsEmpty())
+            others.push_back({rank, std::abs(StrengthOf(heroes) - own)});
+    }
+    std::ranges::stable_sort(others, {}, &Other::Difference);
     others.resize(std::min<std::size_t>(others.size(), count + spare));
     while (std::ssize(others) > count)
         others.erase(others.begin() + SharedRandom().Next(static_cast<int>(others.size())));
-    return others;
+    std::vector<ArenaPlayerInfo> drawn;
+    for (const Other& other : others)
+        if (const auto fighter = FighterAt(player.World, season, other.Rank))
+            drawn.push_back(*fighter);
+    return drawn;
 }
 
 // --- A player's season

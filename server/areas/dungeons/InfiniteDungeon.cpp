@@ -132,8 +132,7 @@ Tower& Today(World& world) {
     if (tower.Climbs.IsEmpty())
         for (const Account* const resident : Residents(world))
             tower.Climbs.Add(ClimbOfResident(*resident));
-    std::erase_if(tower.Climbs.Edit(),
-                  [&](const Climb& climb) { return !world.Accounts.FindByUser(climb.UserID); });
+    std::erase_if(tower.Climbs.Edit(), [&](const Climb& climb) { return !world.Accounts.Has(climb.UserID); });
     Sort(tower);
     return tower;
 }
@@ -163,7 +162,10 @@ List<InfiniteRankerShortProfile> SelectLeaderboard(Player& player,
     for (std::int64_t rank = std::max<std::int64_t>(wanted.Start, 0);
          rank <= wanted.End && rank < tower.Climbs.Count() && rows.Count() < mostRowsAtOnce; ++rank) {
         const Climb& climb = tower.Climbs[static_cast<int>(rank)];
-        const AccountInfo& climber = player.World.Accounts.FindByUser(climb.UserID)->Info;
+        const Account* const account = player.World.Accounts.FindByUser(climb.UserID);
+        if (!account)
+            continue;
+        const AccountInfo& climber = account->Info;
         rows.Add({.Mascot = climber.AccountMascot,
                   .Rank = rank,
                   .UserID = climb.UserID,
@@ -180,7 +182,8 @@ InfinitePlayerInfo GetPartyInfo(Player& player, std::int64_t userID) {
     const int rank = RankIn(tower, userID);
     Require(rank >= 0, Failure::AlreadyTerminatedEvent); // the list is yesterday's
     const Climb& climb = tower.Climbs[rank];
-    const AccountInfo& climber = player.World.Accounts.FindByUser(userID)->Info;
+    const AccountInfo& climber =
+        Need(player.World.Accounts.FindByUser(userID), Failure::AlreadyTerminatedEvent).Info;
     InfinitePlayerInfo answer{.UserID = userID,
                               .Score = DayOf(climb).Score,
                               .Wave = DayOf(climb).Wave,

@@ -79,7 +79,8 @@ void Withdraw(Player& player, const Text& name) {
 List<AccountEnquiryResult> Applicants(Player& player) {
     List<AccountEnquiryResult> applicants = Empty;
     for (const std::int64_t userId : OwnGuild(player, GuildMemberType::ViceMaster).Applicants)
-        applicants.Add(Enquiry(AccountOf(player.World, userId)));
+        if (const Account* const account = player.World.Accounts.FindByUser(userId))
+            applicants.Add(Enquiry(*account));
     return applicants;
 }
 

@@ -80,10 +80,10 @@ GuildInfo ChangeNotice(Player& player, const Text& notice) {
 
 void MailToAll(Player& player, const TextMailSendRequestInfo& letter) {
     for (const GuildMember& member : OwnGuild(player, Master).Members) {
-        const Account& account = AccountOf(player.World, member.UserID);
-        if (&account == &player.Account || IsResident(account))
+        const Account* const account = player.World.Accounts.FindByUser(member.UserID);
+        if (!account || account == &player.Account || IsResident(*account))
             continue;
-        Player receiver{player.World, player.World.Accounts.Edit(account)};
+        Player receiver{player.World, player.World.Accounts.Edit(*account)};
         SendLetter(receiver, player.Account.Info.name, letter);
     }
 }
@@ -97,9 +97,10 @@ GuildMember& MemberOfRank(Guild& guild, std::int64_t userId, GuildMemberType ran
     return member;
 }
 
-GuildMember& PlainMember(World& world, Guild& guild, const Text& name) {
+const Account& PlainMember(World& world, Guild& guild, const Text& name) {
     const Account& account = Need(world.Accounts.FindByName(name), Failure::UnauthorizedGuildOperation);
-    return MemberOfRank(guild, account.Info.userId, Member);
+    MemberOfRank(guild, account.Info.userId, Member);
+    return account;
 }
 
 GuildAddViceMasterResultInfo Promote(Player& player, const GuildAddViceMasterRequestInfo& request) {
@@ -114,10 +115,10 @@ GuildRemoveViceMasterResultInfo Dismiss(Player& player, const GuildRemoveViceMas
 
 void Transfer(Player& player, const Text& name) {
     Guild& guild = OwnGuild(player, Master);
-    GuildMember& heir = PlainMember(player.World, guild, name);
+    const Account& heir = PlainMember(player.World, guild, name);
     Require(std::ranges::none_of(guild.Floors, [](const auto& floor) { return floor.second.IsReinforcing; }),
             Failure::GuildFloorIsReinforcing);
-    PassMastership(guild, heir);
+    PassMastership(guild, *FindMember(guild, heir.Info.userId));
 }
 
 // --- Leaving
@@ -125,7 +126,7 @@ void Transfer(Player& player, const Text& name) {
 void Expel(Player& player, const Text& name) {
     World& world = player.World;
     Guild& guild = OwnGuild(player, ViceMaster);
-    RemoveMember(world, guild, world.Accounts.Edit(AccountOf(world, PlainMember(world, guild, name).UserID)));
+    RemoveMember(world, guild, world.Accounts.Edit(PlainMember(world, guild, name)));
 }
 
 void Quit(Player& player) {

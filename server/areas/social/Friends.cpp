@@ -31,13 +31,6 @@ constexpr int recommendations = 10;
 constexpr int gemsForAnInvitation = 50; // for each of the two
 constexpr int mostPaidInvitations = 20; // to one inviter
 
-template <class Fits> const Account* FindPlayer(World& world, const Fits& fits) {
-    Residents(world); // they can be found from the first search on
-    const auto all = world.Accounts.All();
-    const auto found = std::ranges::find_if(all, [&](const Account* account) { return fits(*account); });
-    return found == all.end() ? nullptr : *found;
-}
-
 // --- Once a day for each other player
 
 bool WasToday(const History& history, std::int64_t userId) {
@@ -73,8 +66,8 @@ List<AccountEnquiryResult> EnquiryAllFriend(Player& player) {
 }
 
 AccountEnquiryResult EnquiryByName(Player& player, const Text& name) {
-    const auto isNamed = [&](const Account& other) { return !name.IsEmpty() && other.Info.name == name; };
-    return Enquiry(Need(FindPlayer(player.World, isNamed), Failure::CouchbaseReadFailed));
+    Residents(player.World); // they can be found from the first search on
+    return Enquiry(Need(player.World.Accounts.FindByName(name), Failure::CouchbaseReadFailed));
 }
 
 AccountEnquiryResult EnquiryById(Player& player, std::int64_t userId) {
@@ -84,17 +77,20 @@ AccountEnquiryResult EnquiryById(Player& player, std::int64_t userId) {
 // Some of those whom the player could ask, others each time.
 List<AccountEnquiryResult> GetRecommendFriendList(Player& player) {
     const Account& own = player.Account;
+    const auto canBeAsked = [&](const Account* other) {
+        return other && other != &own && !other->Info.name.IsEmpty() &&
+               !AreFriends(player.World, own, *other) &&
+               !WasToday(own.Friends.RecentlyFriendRequestHistory, other->Info.userId);
+    };
     Residents(player.World);
-    auto strangers = player.World.Accounts.All();
-    std::erase_if(strangers, [&](const Account* other) {
-        return other == &own || other->Info.name.IsEmpty() || AreFriends(player.World, own, *other) ||
-               WasToday(own.Friends.RecentlyFriendRequestHistory, other->Info.userId);
-    });
+    std::vector<std::int64_t> ids = player.World.Accounts.UserIds();
     List<AccountEnquiryResult> drawn = Empty;
-    while (drawn.Count() < recommendations && !strangers.empty()) {
-        const auto one = strangers.begin() + SharedRandom().Next(static_cast<int>(strangers.size()));
-        drawn.Add(Enquiry(**one));
-        strangers.erase(one);
+    while (drawn.Count() < recommendations && !ids.empty()) {
+        std::swap(ids[SharedRandom().Next(static_cast<int>(ids.size()))], ids.back());
+        const Account* const other = player.World.Accounts.FindByUser(ids.back());
+        ids.pop_back();
+        if (canBeAsked(other))
+            drawn.Add(Enquiry(*other));
     }
     return drawn;
 }
@@ -179,8 +175,13 @@ const Account& NeedInviter(const Player& player, const Account* inviter) {
 }
 
 AccountEnquiryResult CheckInviteCode(Player& player, const Text& code) {
-    const auto hasCode = [&](const Account& other) { return InvitationCodeOf(other) == code.Value(); };
-    return Enquiry(NeedInviter(player, FindPlayer(player.World, hasCode)));
+    Residents(player.World);
+    Require(code.Value().find_first_not_of(QuorvBase36::CharList) == std::string::npos,
+            Failure::WrongFriendInviteCode);
+    const auto userId = static_cast<std::int64_t>(QuorvBase36::Decode(code));
+    const Account& inviter = NeedInviter(player, player.World.Accounts.FindByUser(userId));
+    Require(InvitationCodeOf(inviter) == code.Value(), Failure::WrongFriendInviteCode);
+    return Enquiry(inviter);
 }
 
 // Accounts cost nothing, so a guest must have played through the tutorials.

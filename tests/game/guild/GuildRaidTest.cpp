@@ -31,8 +31,8 @@ protected:
 
     void OnServer(const std::function<void(server::Player&)>& work) {
         server.Transact([&](server::World& world) {
-            server::Player player{world,
-                                  world.Accounts.Edit(server::AccountOf(world, Player().AccountData.UserID))};
+            server::Player player{
+                world, world.Accounts.Edit(*world.Accounts.FindByUser(Player().AccountData.UserID))};
             work(player);
         });
     }

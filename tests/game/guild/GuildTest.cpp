@@ -34,7 +34,8 @@ protected:
     }
     void FoundOnServer() {
         server.Transact([](server::World& world) {
-            server::Account& own = world.Accounts.Edit(server::AccountOf(world, Player().AccountData.UserID));
+            server::Account& own =
+                world.Accounts.Edit(*world.Accounts.FindByUser(Player().AccountData.UserID));
             server::Guild& guild =
                 server::FoundGuild(world, own, {.Name = "Night Owls", .CountryCode = "int"});
             guild.Level = 2;
@@ -203,7 +204,7 @@ TEST_F(GuildLife, AMemberAttendsGivesBuysTalksAndIsExpelled) {
     ASSERT_EQ(CountAt(FloorWork), 1);
     Change([](server::World& world, server::Guild& guild) {
         server::RemoveMember(world, guild,
-                             world.Accounts.Edit(server::AccountOf(world, Player().AccountData.UserID)));
+                             world.Accounts.Edit(*world.Accounts.FindByUser(Player().AccountData.UserID)));
     });
     TapAndSettle("InfoTab");
     EXPECT_EQ(Confirm(), ConstString.UI_GuildNotJoined);

@@ -137,7 +137,7 @@ TEST_F(Chatting, AGuildTalksAmongItself) {
     std::int64_t guildId = 0;
     server.Transact([&](server::World& world) {
         const auto account = [&](std::int64_t id) {
-            return &world.Accounts.Edit(server::AccountOf(world, id));
+            return &world.Accounts.Edit(*world.Accounts.FindByUser(id));
         };
         server::Guild& guild =
             server::FoundGuild(world, *account(hansId), {.Name = "Night Owls", .CountryCode = "int"});

@@ -1,5 +1,6 @@
 #include "tests/server/support/TestClient.h"
 
+#include "engine/program/FastRun.h"
 #include "net/SignedToken.h"
 #include "wire/Envelopes.h"
 
@@ -23,6 +24,8 @@ HttpReply TestClient::Post(const std::string& path, const std::string& body,
     HttpRequest request{.Address = address + path, .Body = body, .Headers = std::move(headers)};
     request.Headers.emplace_back("Content-Type", "application/json; charset=UTF-8");
     request.Headers.emplace_back("packetindex", std::to_string(PacketIndex));
+    if (!Clock.empty())
+        request.Headers.emplace_back(engine::clockHeader, Clock);
     if (!SessionIndex.empty()) {
         request.Headers.emplace_back("sessionindex", SessionIndex);
         request.Headers.emplace_back("accountid", AccountId);

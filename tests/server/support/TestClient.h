@@ -39,6 +39,7 @@ public:
     // The answer's value, for a look at what it is.
     JsonValue Value(const std::string& path, const std::string& content = "null");
 
+    std::string Clock; // its device's time in ticks, for a server that follows it
     std::string Key;
     std::string AccountId;
     std::string SessionIndex;

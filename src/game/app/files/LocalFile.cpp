@@ -5,9 +5,18 @@
 #include "foundation/log/LoggerYelt.h"
 #include "foundation/text/JsonSerializer.h"
 
+#include <algorithm>
+
 namespace inn {
 
 static DataFolder& Folder() { return *Engine::Current().Platform().Data; }
+
+// How the names of all local files begin; an account's number may follow.
+constexpr std::string_view ownNames[] = {"accesstoken_dev",      "arena_party_skill_data_",
+                                         "can_clear_",           "level_up_",
+                                         "local_setting",        "new_Quest_",
+                                         "new_equip_",           "new_hero_",
+                                         "new_special_dungeon_", "policyagreement"};
 
 bool ReadLocalFile(std::string_view name, const TypeInfo& type, void* value) {
     const auto text = Folder().Read(name);
@@ -24,6 +33,13 @@ bool ReadLocalFile(std::string_view name, const TypeInfo& type, void* value) {
 
 void WriteLocalFile(std::string_view name, const TypeInfo& type, const void* value) {
     Folder().Write(name, WriteJson(type, value));
+}
+
+void RemoveLocalFiles() {
+    for (const std::string& file : Folder().List())
+        if (file.ends_with(".dat") &&
+            std::ranges::any_of(ownNames, [&](std::string_view own) { return file.starts_with(own); }))
+            Folder().Remove(file);
 }
 
 void SaveProcedure::WriteDebugFile(std::string_view name, std::string_view msg) {

@@ -3,7 +3,8 @@
 //     const auto seen = ReadLocalFile<List<int>>("new_Quest_7.dat").value_or(Empty);
 //
 // One that cannot be read counts as absent, with a line in the log. Writing replaces the whole file;
-// where that fails, the old one stays. Those that end in ".dat" go when the player signs out.
+// where that fails, the old one stays. Those that LocalFile.cpp lists go with a deleted account; whatever
+// else lies in the folder is not the game's.
 #pragma once
 
 #include "engine/records/Describe.h"
@@ -24,6 +25,8 @@ template <class T> std::optional<T> ReadLocalFile(std::string_view name) {
 template <class T> void WriteLocalFile(std::string_view name, const T& value) {
     WriteLocalFile(name, TypeOf<T>(), &value);
 }
+
+void RemoveLocalFiles();
 
 struct SaveProcedure {
     // One line of plain text, in place of what the file held.

@@ -2,6 +2,7 @@
 
 #include "app/Telling.h"
 #include "app/account/PlayerData.h"
+#include "app/files/LocalFile.h"
 #include "app/files/SettingHolder.h"
 #include "app/login/LoginHost.h"
 #include "app/login/UserNameRequests.h"
@@ -10,9 +11,8 @@
 #include "app/tables/TextAssetManager.h"
 #include "data/SpecManagers.h"
 #include "data/texts/ConstString.h"
-#include "engine/core/Engine.h"
-#include "engine/platform/DataFolder.h"
 #include "net/NetworkAPI.h"
+#include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/windows/MainUiConnector.h"
 #include "wire/Account.h"
 
@@ -48,11 +48,13 @@ void LoadAccountData(PlatformTypes platform, const LoginAttemptPtr& attempt) {
     });
 }
 
-FailoverActions OnRefused(ServerFailureType reason) {
+FailoverActions OnRefused(ServerFailureType reason, const std::function<void()>& beginAnew) {
     const auto restart = [] {
         LoginHost::Current().TellAndRestart(ConstString.UI_SuspiciousAccountDetected);
     };
-    return Telling({{ServerFailureType::IsSuspiciousAccount, {}, restart}})(reason);
+    const auto ask = [=] { UiWinSimpleConfirm::CreateB1(ConstString.UI_QuestionForResetAccount, beginAnew); };
+    return Telling({{ServerFailureType::IsSuspiciousAccount, {}, restart},
+                    {ServerFailureType::CouchbaseReadFailed, {}, ask}})(reason);
 }
 
 } // namespace
@@ -78,7 +80,9 @@ void AccountAPIs::LogIn(const std::string& accessToken, PlatformTypes platform,
             network.SetAccountID(session.AccountID);
             LoadAccountData(platform, attempt);
         },
-        OnRefused);
+        [=](ServerFailureType reason) {
+            return OnRefused(reason, [=] { CreateAccount(accessToken, "", platform, attempt); });
+        });
 }
 
 void AccountAPIs::CreateAccount(const std::string& accessToken, const std::string& userName,
@@ -99,10 +103,7 @@ void AccountAPIs::CreateAccount(const std::string& accessToken, const std::strin
 }
 
 void AccountAPIs::ClearAllLocalFiles() {
-    DataFolder& files = *Engine::Current().Platform().Data;
-    for (const std::string& name : files.List())
-        if (name.ends_with(".dat"))
-            files.Remove(name);
+    RemoveLocalFiles();
     // Or else the next change would bring all settings back.
     LoginHost::Current().Settings().LoadLocalSetting();
 }

@@ -1,9 +1,11 @@
 #include "app/tables/TextAssetManager.h"
 
+#include "data/SpecOrder.h"
 #include "data/texts/ConstString.h"
 #include "foundation/codes/AESManager.h"
 #include "foundation/codes/Digest.h"
 #include "foundation/log/LoggerYelt.h"
+#include "foundation/text/Format.h"
 #include "foundation/text/Unicode.h"
 
 #include <algorithm>
@@ -13,7 +15,7 @@ namespace inn {
 
 namespace {
 
-constexpr std::string_view ending = ".asset";
+constexpr std::string_view ownFolder = "tables", ending = ".asset";
 
 // What clients never read from here, though a server may send it. Of some it wants no digest either.
 struct UnreadTable {
@@ -47,15 +49,15 @@ bool NeedSkip(std::string_view table) {
     });
 }
 
-std::string FileOf(std::string_view table) { return std::string(table).append(ending); }
+std::string FileOf(std::string_view table) { return Format("{0}/{1}{2}", ownFolder, table, ending); }
 
 } // namespace
 
 TextAssetManager::TextAssetManager(DataFolder& folder, Notices& notices) : folder(folder), notices(notices) {
-    // What is left of tables in plain text. Logs stay.
-    for (const std::string& file : folder.List())
-        if (file.ends_with(".txt") && !file.ends_with("_Log.txt"))
-            folder.Remove(file);
+    // They once lay beside the player's other files. They are downloaded again.
+    for (const SpecStep& step : SpecOrder())
+        for (const std::string_view table : step.Tables)
+            folder.Remove(std::string(table).append(ending));
     SetTableStore([this](std::string_view table) { return Load(table); });
 }
 
@@ -65,7 +67,7 @@ TextAssetManager::~TextAssetManager() { SetTableStore({}); }
 
 std::vector<std::string> TextAssetManager::StoredTables() const {
     std::vector<std::string> tables;
-    for (const std::string& file : folder.List())
+    for (const std::string& file : folder.List(ownFolder))
         if (file.ends_with(ending))
             tables.push_back(file.substr(0, file.size() - ending.size()));
     return tables;

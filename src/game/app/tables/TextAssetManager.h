@@ -1,5 +1,5 @@
-// The design tables that the server sent in place of the game's own. They lie in the data folder as
-// they came, enciphered: "HeroSpec_Data.asset".
+// The design tables that the server sent in place of the game's own. They lie as they came, enciphered, in a
+// folder of their own among the saved files: "tables/HeroSpec_Data.asset".
 //
 // TableDownload brings them up to date on the title screen. After the login the server hands out their
 // key, PreLoadAsset deciphers them, and from then on all tables are read from here, but for those that

@@ -313,13 +313,15 @@ TEST_F(Keys, TheTitlesResetForgetsNothingBeforeTheServerAgrees) {
     EXPECT_EQ(StoredLoginType(), LoginType::Invalid);
 }
 
-TEST_F(Keys, LocalFilesAreKnownByTheirEnding) {
+TEST_F(Keys, OnlyTheGamesOwnFilesGo) {
     DataFolder& files = *engine.Platform().Data;
-    for (const char* const name : {"a.dat", "b.DAT", "c.dat.old", "folder/d.dat"})
+    const std::vector<std::string> strangers{"can_clear_7.dat.old", "mine.dat"};
+    for (const std::string& name : strangers)
         files.Write(name, "x");
+    files.Write("can_clear_7.dat", "x");
     AccountAPIs::ClearAllLocalFiles();
-    EXPECT_FALSE(files.Exists("a.dat"));
-    for (const char* const name : {"b.DAT", "c.dat.old", "folder/d.dat"})
+    EXPECT_FALSE(files.Exists("can_clear_7.dat"));
+    for (const std::string& name : strangers)
         EXPECT_TRUE(files.Exists(name)) << name;
 }
 

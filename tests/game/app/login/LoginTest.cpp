@@ -3,6 +3,7 @@
 #include "app/login/AccountAPIs.h"
 #include "app/login/LocalAccountAPI.h"
 #include "app/platform/AnalyticsInit.h"
+#include "server/game/World.h"
 #include "tests/foundation/LogLines.h"
 #include "tests/game/app/login/LoginFixture.h"
 
@@ -203,6 +204,21 @@ TEST_F(Login, ASuspiciousAccountStaysOutside) {
     Tap("OKButton");
     EXPECT_TRUE(hasRestarted);
     EXPECT_FALSE(hasStarted);
+}
+
+TEST_F(Login, AnInnThatNobodyCanReadMayBeGivenUp) {
+    SignInAsGuest();
+    const std::int64_t user = Account().UserID;
+    const std::string key = Account().PrivateID;
+    StartAgain();
+    server.Refuse("/auth/login", ServerFailureType::CouchbaseReadFailed);
+    server.Transact([&](server::World& world) { world.Store.Edit<server::AccountOwner>(key).UserId = 1; });
+    TouchTitle();
+    Talk();
+    EXPECT_EQ(Message(), ConstString.UI_QuestionForResetAccount);
+    TapAndTalk("OKButton");
+    EXPECT_TRUE(hasStarted);
+    EXPECT_GT(Account().UserID, user);
 }
 
 TEST_F(Login, IsCountedAndBringsThePushMessages) {
