@@ -45,6 +45,12 @@ const Account* Accounts::FindById(std::string_view accountId) const {
     return store->Find<Account>(UserOf(accountId));
 }
 
+// One that is stored under another user id is damaged too.
+const Account* Accounts::FindByUser(std::int64_t userId) const {
+    const Account* const account = store->FindReadable<Account>(userId);
+    return account && account->Info.userId == userId ? account : nullptr;
+}
+
 const Account* Accounts::FindByName(std::string_view name) const {
     if (name.empty()) // as several may be
         return nullptr;

@@ -28,7 +28,7 @@ public:
 
     // Null where there is none. By its id, which only the owner has: refuses where it can't be read.
     const Account* FindById(std::string_view accountId) const;
-    const Account* FindByUser(std::int64_t userId) const { return store->FindReadable<Account>(userId); }
+    const Account* FindByUser(std::int64_t userId) const;
     const Account* FindByName(std::string_view name) const;
     // Whose account that id opens, readable or not; 0 where there is none.
     std::int64_t UserOf(std::string_view accountId) const;

@@ -59,7 +59,8 @@ void Link(Player& player, const AccountLinkRequestInfo& request) {
 // --- Another device
 
 constexpr std::uint64_t transferCodes = 1'000'000'000'000;
-// A stranger who guesses can neither hit a code among so many nor soon make it useless to its owner.
+// A stranger who guesses won't hit a code among so many. Who goes on for minutes makes it useless to its
+// owner too, who then needs a new one.
 constexpr int mostWrongCodes = 1'000'000;
 
 std::string DigestOf(const Text& code) { return SHA256Text(code); }

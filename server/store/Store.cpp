@@ -85,6 +85,22 @@ void* Store::Edit(const Kind& kind, const Key& key) {
     return entry.Value.get();
 }
 
+// At once, whatever becomes of the transaction: nothing that can be read changes.
+void Store::PutAsideIfDamaged(const Kind& kind, const Key& key) {
+    constexpr std::string_view damaged = "damaged";
+    const Entry* const entry = Read(kind, key);
+    if (!entry || !entry->IsDamaged)
+        return;
+    std::string name = std::string(kind.Collection) + "/" + key.Name;
+    while (!database.Read(damaged, name).empty())
+        name += "+";
+    database.Write(std::vector<Database::Row>{{damaged, name, database.Read(kind.Collection, key.Name)},
+                                              {kind.Collection, key.Name, std::nullopt}});
+    EntriesOf(kind).erase(key);
+    Report(Severity::Warning, NameOf(kind.Collection, key) + " begins anew. The old one is kept as " +
+                                  std::string(damaged) + "/" + name + ".");
+}
+
 void Store::Remove(const Kind& kind, const Key& key) {
     if (!Find(kind, key))
         return;

@@ -59,6 +59,12 @@ public:
     template <class T> T& Edit(const Key& key) { // made with its defaults where there is none
         return *static_cast<T*>(Edit(KindOf<T>(), key));
     }
+    // For what is kept beside a player's account, and others write to: one that can't be read is put aside,
+    // for whoever can mend it, and begun anew.
+    template <class T> T& EditOrBeginAnew(const Key& key) {
+        PutAsideIfDamaged(KindOf<T>(), key);
+        return Edit<T>(key);
+    }
     template <class T> void Remove(const Key& key) { Remove(KindOf<T>(), key); }
     template <class T> std::vector<Key> Keys() { return Keys(KindOf<T>()); } // in their order
     // Those that can be read, in the order of their keys. Not for accounts: there may be thousands.
@@ -115,6 +121,7 @@ private:
     const void* Find(const Kind& kind, const Key& key);
     const void* FindReadable(const Kind& kind, const Key& key);
     void* Edit(const Kind& kind, const Key& key);
+    void PutAsideIfDamaged(const Kind& kind, const Key& key);
     void Remove(const Kind& kind, const Key& key);
     void Touch(std::string_view collection, Entries::iterator place);
     void Audit();

@@ -86,7 +86,7 @@ void Buy(Player& player, const int& index) {
 }
 
 void Restock(Player& player) {
-    if (player.World.Store.Find<GuildCard>(player.Account.Info.userId))
+    if (player.World.Store.Has<GuildCard>(player.Account.Info.userId))
         CardOf(player.World, player.Account.Info.userId).Purchases.Clear();
 }
 

@@ -9,8 +9,8 @@ namespace inn {
 
 class Notices {
 public:
-    // Each closes the notice; two of them do more. The game restarts whoever closes it, and asks the server
-    // for nothing until then.
+    // Each closes the notice; two of them do more. Restart does it whoever closes the notice, and closes the
+    // session at once. During a tutorial Close restarts the game too, with the session open until then.
     enum class Button { Close, Restart, OpenStore };
 
     virtual ~Notices() = default;

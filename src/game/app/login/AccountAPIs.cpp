@@ -5,6 +5,7 @@
 #include "app/files/LocalFile.h"
 #include "app/files/SettingHolder.h"
 #include "app/login/LoginHost.h"
+#include "app/login/OtherWay.h"
 #include "app/login/UserNameRequests.h"
 #include "app/platform/AnalyticsEvent.h"
 #include "app/platform/AnalyticsInit.h"
@@ -43,6 +44,7 @@ void LoadAccountData(PlatformTypes platform, const LoginAttemptPtr& attempt) {
     network.Account.Retrieve([=, &network](const AccountInfo& info) {
         network.SpecCrcCheck.GetKey([=](const List<Text>& key) {
             Enter(platform, info, key);
+            OtherWay::Forget();
             attempt->Succeed();
         });
     });
@@ -52,7 +54,7 @@ FailoverActions OnRefused(ServerFailureType reason, const std::function<void()>&
     const auto restart = [] {
         LoginHost::Current().TellAndRestart(ConstString.UI_SuspiciousAccountDetected);
     };
-    const auto ask = [=] { UiWinSimpleConfirm::CreateB1(ConstString.UI_QuestionForResetAccount, beginAnew); };
+    const auto ask = [=] { UiWinSimpleConfirm::CreateB1(ConstString.UI_QuestionForResetUnreadable, beginAnew); };
     return Telling({{ServerFailureType::IsSuspiciousAccount, {}, restart},
                     {ServerFailureType::CouchbaseReadFailed, {}, ask}})(reason);
 }

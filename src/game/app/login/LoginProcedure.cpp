@@ -26,23 +26,23 @@ void Remember(LoginType type) {
 
 void Start(PlatformTypes platform, const LoginAttemptPtr& attempt);
 
-void LogIn(const std::string& token, PlatformTypes platform, const LoginAttemptPtr& attempt) {
+void LogIn(LoginType way, const std::string& token, PlatformTypes platform, const LoginAttemptPtr& attempt) {
     const auto other = OtherWay::Kept();
-    if (!other)
+    if (!other || other == way)
         return AccountAPIs::LogIn(token, platform, attempt);
     LoginHost::Current().Network().DataTransfer.CheckAccountExists(
         PlatformAccountProcedure::AccountIdOf(platform, token), [=](const Text& inn) {
-            if (inn.IsEmpty())
-                Remember(*other);
-            OtherWay::Forget();
-            inn.IsEmpty() ? Start(platform, attempt) : AccountAPIs::LogIn(token, platform, attempt);
+            if (!inn.IsEmpty())
+                return AccountAPIs::LogIn(token, platform, attempt);
+            Remember(*other);
+            Start(platform, attempt);
         });
 }
 
 // --- As a guest
 
 void StartAsGuest(PlatformTypes platform, const LoginAttemptPtr& attempt) {
-    LogIn(LocalAccountAPI::GenAccessToken(), platform, attempt);
+    LogIn(LoginType::Local, LocalAccountAPI::GenAccessToken(), platform, attempt);
 }
 
 void BecomeGuest(PlatformTypes platform, const LoginAttemptPtr& attempt) {
@@ -69,7 +69,7 @@ void Transfer(PlatformTypes platform, const LoginAttemptPtr& attempt, const std:
 void StartAsPlayer(const LoginAttemptPtr& attempt) {
     GameSignIn& signIn = *Services().SignIn;
     if (const std::string token = signIn.PlayerId(); !token.empty())
-        LogIn(token, PlatformTypes::GOOGLE, attempt);
+        LogIn(LoginType::Google, token, PlatformTypes::GOOGLE, attempt);
     else
         signIn.SignOut();
 }

@@ -1,5 +1,6 @@
 #include "app/login/SocialAccountConnectProcedure.h"
 
+#include "app/Telling.h"
 #include "app/account/PlayerData.h"
 #include "app/files/SettingHolder.h"
 #include "app/login/LocalAccountAPI.h"
@@ -12,7 +13,6 @@
 #include "foundation/text/Format.h"
 #include "net/NetworkAPI.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
-#include "ui/dialogs/UiWinSimpleNotification.h"
 #include "wire/Account.h"
 
 namespace inn {
@@ -23,14 +23,6 @@ using Messages = InterfaceMessages;
 
 constexpr PlatformTypes platform = PlatformTypes::GOOGLE;
 constexpr std::string_view name = SocialAccountConnectProcedure::ServiceName;
-
-FailoverActions OnRefused(ServerFailureType reason) {
-    OtherWay::Forget();
-    UiWinSimpleNotification::CreateA1(reason == ServerFailureType::GuildMasterCannotDeleteAccount
-                                          ? ConstString.UI_AccountLinkFailed_GuildMasterCannotBeDeleted
-                                          : ConstString.UI_AccountLinkFailed);
-    return FailoverActions::NONE;
-}
 
 // A way to sign in, and what is said before the account takes it.
 struct Way {
@@ -56,11 +48,17 @@ void CreateLinkCompletePopupAndRestart(const Way& way) {
 }
 
 // The account answers to the token from now on. One that did so before is gone.
+//
+// A refusal may follow a tie that was made, where its answer was lost. So the other way stays kept until
+// the next login.
 void Link(const Way& way, const std::string& token) {
     OtherWay::Keep(way.Type);
     LoginHost::Current().Network().Account.LinkAccount(
         {.AccessToken = token, .PlatformType = platform}, [&way] { CreateLinkCompletePopupAndRestart(way); },
-        OnRefused);
+        Telling({{ServerFailureType::GuildMasterCannotDeleteAccount,
+                  ConstString.UI_AccountLinkFailed_GuildMasterCannotBeDeleted},
+                 {ServerFailureType::AccountLinkFailed, ConstString.UI_AccountLinkFailed},
+                 {ServerFailureType::EmptyAccountID, ConstString.UI_AccountLinkFailed}}));
 }
 
 void Take(const Way& way, const std::string& token) {

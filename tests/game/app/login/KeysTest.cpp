@@ -145,7 +145,7 @@ TEST_F(Keys, ARefusedTieChangesNothing) {
         {ServerFailureType::GuildMasterCannotDeleteAccount,
          ConstString.UI_AccountLinkFailed_GuildMasterCannotBeDeleted},
         {ServerFailureType::AccountLinkFailed, ConstString.UI_AccountLinkFailed},
-        {ServerFailureType::NoSpec, ConstString.UI_AccountLinkFailed},
+        {ServerFailureType::EmptyAccountID, ConstString.UI_AccountLinkFailed},
     };
     for (const auto& [reason, message] : cases) {
         server.Refuse("/account/linkaccount", reason);

@@ -215,7 +215,7 @@ TEST_F(Login, AnInnThatNobodyCanReadMayBeGivenUp) {
     server.Transact([&](server::World& world) { world.Store.Edit<server::AccountOwner>(key).UserId = 1; });
     TouchTitle();
     Talk();
-    EXPECT_EQ(Message(), ConstString.UI_QuestionForResetAccount);
+    EXPECT_EQ(Message(), ConstString.UI_QuestionForResetUnreadable);
     TapAndTalk("OKButton");
     EXPECT_TRUE(hasStarted);
     EXPECT_GT(Account().UserID, user);

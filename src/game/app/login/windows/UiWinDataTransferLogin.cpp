@@ -61,13 +61,14 @@ void UiWinDataTransferLogin::CheckCode() {
         AskAbout(Services().SignIn->PlayerId(), ConstString.UI_DataTransferConfirmMsg_SNS, askAboutGuest);
 }
 
-// The question names the inn that the token opens. Goes on at once where it opens none.
+// The question names the inn that the token opens. Goes on at once where it opens none, and where it opens
+// the one that moves: then it has moved already, and the answer was lost.
 void UiWinDataTransferLogin::AskAbout(const std::string& token, const Text& question,
                                       std::function<void(bool isAsked)> next) {
     LoginHost::Current().Network().DataTransfer.CheckAccountExists(
         PlatformAccountProcedure::AccountIdOf(platformType, token),
         Bind(this, [this, question, next = std::move(next)](const Text& inn) {
-            if (inn.IsEmpty())
+            if (inn.IsEmpty() || inn == UserIDText->Value)
                 next(false);
             else
                 UiWinSimpleConfirm::CreateB1(Format(question, inn), Bind(this, [next] { next(true); }));
