@@ -146,7 +146,7 @@ TEST_F(JourneyTest, GoesToAnotherServer) {
 
 TEST_F(JourneyTest, ATableThatCannotBeReadLeadsBackToTheTitle) {
     ReachTitle();
-    engine.Platform().Data->Remove("tables/SkillSpec_Data.asset");
+    engine.Platform().Data->Remove("inn_tables/SkillSpec_Data.asset");
     SignInAsGuest();
     Advance(5);
     EXPECT_THAT(TakeReports(), ElementsAre(HasSubstr("SkillSpec_Data")));
