@@ -22,12 +22,14 @@
 #include "ui/lists/AdvenceListContent.h"
 #include "ui/procedures/CommonProcedure.h"
 
+#include <algorithm>
+
 namespace inn {
 
 BINDABLE(CheckDungeonTickets, ConditionBase, CostValue);
 BINDABLE(UiWinSimpleConfirmUseDungeonTicket, UiDialog, TicketCost, ConfirmButtonSprite,
          ConditionCheckSuccessHandler, OnClicked_Cancel);
-BINDABLE(UiWinPopupDungeonTicketResult, UiWindow, PlayerExp, ExpEarningAnimator, GoldEarningAnimator,
+BINDABLE(UiWinPopupDungeonTicketResult, UiWindow, PlayerExp, ExpEarningAnimator, GoldEarningAnimator, Runs,
          RewardContent, GuerrillaResultControl);
 BINDABLE(DungeonTicketResultListItem, BaseListItem, IndexLabel, NoRewardLabel, ItemReward);
 
@@ -103,6 +105,9 @@ Ref<Result> Result::Create(const ScenarioDungeonUseTicketPermitInfo& rewardInfo)
         window->GuerrillaResultControl->Init(rewardInfo.GuerrillaDungeonFound, found, true);
         Game().GuerrillaDungeonDataManager->AddDungeon(rewardInfo.GuerrillaDungeonFound, found);
     }
+    constexpr int mostRows = 3;
+    window->Runs->Size.y += static_cast<float>(std::clamp(rewardInfo.TicketCount, 1, mostRows) - 1) *
+                            window->RewardContent->cellHeight;
     window->rewardInfo = rewardInfo;
     window->PlayerExp->Init();
     window->fillingExpBar = window->PlayerExp->GainExp(rewardInfo.TicketCount * rewardInfo.AccountExp);

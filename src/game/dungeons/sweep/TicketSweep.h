@@ -64,6 +64,7 @@ public:
 
     Ref<UiPlayerExpResult> PlayerExp;
     Ref<UiPointEarningAnimator> ExpEarningAnimator, GoldEarningAnimator;
+    Ref<Widget> Runs; // around the list, as high as one row needs
     Ref<AdvenceListContent> RewardContent;
     OptionalRef<UiWinPopUpScenarioDungeonResultGuerrillaResultContorl> GuerrillaResultControl;
 
