@@ -151,9 +151,18 @@ TEST(PictureScreen, NamesWhatHasChangedSinceSomebodyLooked) {
         using PictureScreen::Frame, PictureScreen::PictureScreen;
     } screen(200, 200);
     std::vector<std::uint64_t> seen;
+    const auto page = screen.Upload({200, 200, {}}); // drawn in two halves, the left one lower
     const auto changes = [&](float left) {
         screen.Clear({0, 0, 0, 1});
         DrawRect(screen, nullptr, {{left, 190}, {left + 5, 195}}, red);
+        for (const float x : {0.0f, 0.5f}) {
+            const Vec2 low(x * 200, x * 100), high = low + Vec2(100, 50);
+            const Vertex corners[] = {{low, {x, 1}, ~0u},
+                                      {{high.x, low.y}, {x + 0.5f, 1}, ~0u},
+                                      {high, {x + 0.5f, 0}, ~0u},
+                                      {{low.x, high.y}, {x, 0}, ~0u}};
+            screen.Draw(page.get(), corners, std::array{0, 1, 2, 0, 2, 3}, Blend::Mix);
+        }
         screen.Present();
         return screen.Frame().ChangesSince(seen);
     };
@@ -167,6 +176,10 @@ TEST(PictureScreen, NamesWhatHasChangedSinceSomebodyLooked) {
     const auto moved = changes(150);
     EXPECT_TRUE(isIn(moved, 3, 7) && isIn(moved, 152, 7));
     EXPECT_FALSE(isIn(moved, 100, 7) || isIn(moved, 3, 100));
+    screen.Update(*page, {1, 1, {red}}, 190, 20);
+    const auto updated = changes(150);
+    EXPECT_TRUE(isIn(updated, 190, 105));
+    EXPECT_FALSE(isIn(updated, 10, 155) || isIn(updated, 152, 7));
     seen.clear();
     EXPECT_TRUE(isIn(changes(150), 199, 199));
 }

@@ -49,10 +49,10 @@ std::shared_ptr<Surface> PictureScreen::MakeTarget(int width, int height) {
 
 std::shared_ptr<Surface> PictureScreen::Upload(const Image& image) {
     auto surface = std::make_shared<MemorySurface>(image.Width, image.Height);
-    surface->Pixels->UploadNumber = ++uploads;
     if (image.IsEmpty())
         return surface;
     Update(*surface, image, 0, 0);
+    surface->Pixels->UploadNumber = uploads;
     auto& sizes = surface->Pixels->Sizes;
     while (std::max(sizes.back().Width, sizes.back().Height) > smallestHalvedSide)
         sizes.push_back(Halved(sizes.back()));
@@ -62,7 +62,8 @@ std::shared_ptr<Surface> PictureScreen::Upload(const Image& image) {
 void PictureScreen::Update(Surface& surface, const Image& part, int left, int top) {
     TiledPicture& pixels = *PixelsOf(surface);
     FinishReadersOf(pixels);
-    pixels.UploadNumber = ++uploads;
+    pixels.UploadNumber = 0;
+    pixels.SetUploaded({left, top, left + part.Width, top + part.Height}, ++uploads);
     pixels.Sizes.resize(1);
     Pixmap& whole = pixels.Sizes.front();
     for (int y = 0; y < part.Height; ++y)

@@ -19,6 +19,7 @@ std::uint64_t Mixed(std::uint64_t digest, std::uint64_t value) {
 }
 
 std::uint64_t DigestOfClear(std::uint32_t colour) { return Mixed(1, colour); }
+std::uint64_t DigestOfUpload(std::uint64_t number) { return Mixed(~0ull, number); }
 
 // The tiles that a box touches.
 PixelBox TilesOf(const PixelBox& box) {
@@ -49,6 +50,15 @@ TiledPicture::TiledPicture(int width, int height) {
     shown.assign(static_cast<std::size_t>(columns) * rows, DigestOfClear(0));
     next = shown;
     inRow.resize(rows);
+}
+
+void TiledPicture::SetUploaded(const PixelBox& pixels, std::uint64_t number) {
+    const PixelBox tiles = TilesOf(pixels);
+    for (int row = tiles.Top; row < tiles.Bottom; ++row)
+        for (int column = tiles.Left; column < tiles.Right; ++column) {
+            const std::size_t tile = static_cast<std::size_t>(row) * columns + column;
+            shown[tile] = next[tile] = DigestOfUpload(number);
+        }
 }
 
 void TiledPicture::StartAnew() {
@@ -89,17 +99,23 @@ void TiledPicture::Add(const RasterShape& shape) {
         digest = Mixed(digest, std::bit_cast<std::uint64_t>(corner.Texel));
         digest = Mixed(digest, corner.Tint);
     }
-    const TiledPicture* const drawn =
-        brush.Source && brush.Source->UploadNumber == 0 ? brush.Source.get() : nullptr;
     const PixelBox tiles = TilesOf(box);
+    const TiledPicture* const changing =
+        brush.Source && brush.Source->UploadNumber == 0 ? brush.Source.get() : nullptr;
+    const auto digestIn = [&](const PixelBox& part) {
+        return changing->DigestOf(TexelsIn(part, shape, changing->Sizes.front()));
+    };
+    // For a few tiles, it is cheaper to look once at all that the shape shows.
+    const bool isSmall = (tiles.Right - tiles.Left) * (tiles.Bottom - tiles.Top) <= 16;
+    if (changing && isSmall)
+        digest = Mixed(digest, digestIn(box));
     for (int row = tiles.Top; row < tiles.Bottom; ++row) {
         inRow[row].push_back(shapes.size());
         for (int column = tiles.Left; column < tiles.Right; ++column) {
             std::uint64_t& tile = next[static_cast<std::size_t>(row) * columns + column];
             tile = Mixed(tile, digest);
-            if (drawn)
-                tile = Mixed(tile, drawn->DigestOf(TexelsIn(Common(box, BoxOfTiles(row, column, column + 1)),
-                                                            shape, drawn->Sizes.front())));
+            if (changing && !isSmall)
+                tile = Mixed(tile, digestIn(Common(box, BoxOfTiles(row, column, column + 1))));
         }
     }
     shapes.push_back({shape, box, brushes.size() - 1});

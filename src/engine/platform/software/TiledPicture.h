@@ -17,9 +17,11 @@ public:
 
     // The picture, and for one that was uploaded whole also its halves, for drawing it small.
     std::vector<Pixmap> Sizes;
-    // Changes with every upload. Null: it is drawn.
+    // Of one that was uploaded whole and has stayed so. Null: it changes by tile.
     std::uint64_t UploadNumber = 0;
 
+    // New pixels were written there; no other upload has this number.
+    void SetUploaded(const PixelBox& pixels, std::uint64_t number);
     // Whatever it shows, or was to show, will be covered.
     void StartAnew();
     void Clear(std::uint32_t colour);
