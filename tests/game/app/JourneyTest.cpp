@@ -67,7 +67,6 @@ TEST_F(JourneyTest, EachViewHasItsMusic) {
     EXPECT_EQ(Heard(), "bgm_title");
     SignInAsGuest();
     Reach("inn");
-    SoundControl::Instance->BGMManager.InitScenarioDungeonBGMType(false);
     for (const auto& [view, music] : {std::pair{ScreenType::Inn, "bgm_tavern"},
                                       {ScreenType::ScenarioDungeon, "bgm_cellars"},
                                       {ScreenType::Exploration, "bgm_journey"},
