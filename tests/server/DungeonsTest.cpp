@@ -1,5 +1,6 @@
 // Entries, returns and what they pay, for the veteran and on the game's own tables.
 #include "server/accounts/Account.h"
+#include "server/rules/Work.h"
 #include "tests/server/support/TestClient.h"
 
 namespace inn::server {
@@ -111,6 +112,22 @@ TEST_F(DungeonsOnServer, OpenStagesUpToTheStorysLimit) {
             opened.emplace_back(unlocked[place]);
         EXPECT_EQ(opened, each.Opened) << each.Cleared << " up to " << each.Limit;
     }
+}
+
+TEST_F(DungeonsOnServer, TeachMoreByTheGymsLevelAndByASkill) {
+    constexpr int pathfinder = 1011;
+    Edit([&](AccountInfo& info) {
+        info.HeroInventory.At(std::to_string(party[0])).HeroSkill = SkillInfo{4, Empty, {pathfinder}};
+        info.HeroInventory.At(std::to_string(party[1])).HeroSkill = SkillInfo{4, Empty, Empty};
+    });
+    const auto learnt = [&](int gymLevel) {
+        server.EditAccount(
+            userId, [=](Account& account) { OwnFloor(account, LevelType::TrainingRoom).Level = gymLevel; });
+        const List<int> each = Return(Enter("Scenario01_01")).HeroExpList;
+        return std::pair(each[0], each[1]);
+    };
+    EXPECT_EQ(learnt(1), std::pair(31, 28));
+    EXPECT_EQ(learnt(3), std::pair(33, 30));
 }
 
 TEST_F(DungeonsOnServer, CountTheDaysVictoriesAndSellThemBackOnce) {

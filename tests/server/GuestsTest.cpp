@@ -88,6 +88,19 @@ TEST_F(GuestsOnServer, AMachinePaysItsOwnFigureAFewTimesADay) {
     EXPECT_EQ(Seat(4, 0), Default);
 }
 
+TEST_F(GuestsOnServer, ABetterOfficeBringsMachines) {
+    for (const auto& [office, machines] : {std::pair(1, 1), {2, 3}, {3, 5}}) {
+        Edit([office = office](Account& account) {
+            OwnFloor(account, LevelType::GameRoom).Level = 1;
+            OwnFloor(account, LevelType::InnOwnerRoom).Level = office;
+            account.Info.GameMachineRecommendConditionIndexList = {1, 1, 1, 1, 1};
+        });
+        EXPECT_EQ(Seat(machines, 0), GameRoom_InvalidGameMachine);
+        ASSERT_EQ(Seat(machines - 1, 0), Default);
+        client.Value("/gameroom/cancelusing", WriteJson(CancelUsingGameMachineRequestInfo{machines - 1}));
+    }
+}
+
 TEST(GameRoomLevels, AddMedalsInSinglePrecision) {
     const struct {
         int Level, Basic, Paid;

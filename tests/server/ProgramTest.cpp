@@ -7,56 +7,15 @@
 #include "server/rules/Heroes.h"
 #include "server/tables/Rules.h"
 #include "tests/foundation/TestClock.h"
+#include "tests/server/support/ServerProgram.h"
 #include "tests/server/support/TestClient.h"
-#include "tests/support/TempFolder.h"
 
-#include <sys/prctl.h>
-#include <sys/wait.h>
-#include <unistd.h>
-
-#include <csignal>
 #include <fstream>
 #include <regex>
 #include <set>
 
 namespace inn::server {
 namespace {
-
-// Follows the clock of its clients, in universal time.
-class Program {
-public:
-    explicit Program(const std::string& newAccount, const std::string& save = "") {
-        const std::string file = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "inn_server";
-        int output[2];
-        if (pipe(output) != 0 || (id = fork()) < 0)
-            throw std::runtime_error("There is no process to be had.");
-        if (id == 0) {
-            prctl(PR_SET_PDEATHSIG, SIGKILL);
-            dup2(output[1], STDOUT_FILENO);
-            setenv("TZ", "UTC", 1);
-            execl(file.c_str(), file.c_str(), "--port", "0", "--clock", "client", "--new-account",
-                  newAccount.c_str(), save.empty() ? nullptr : "--save", save.c_str(), nullptr);
-            _exit(1);
-        }
-        close(output[1]);
-        std::string said;
-        for (char letter; read(output[0], &letter, 1) == 1 && letter != '\n';)
-            said += letter;
-        close(output[0]);
-        Address = said.substr(std::min(said.find("http"), said.size()));
-    }
-    ~Program() {
-        int status = 0;
-        kill(id, SIGTERM);
-        waitpid(id, &status, 0);
-        EXPECT_EQ(status, 0);
-    }
-
-    std::string Address;
-
-private:
-    pid_t id = 0;
-};
 
 // Plays a file of requests; program/veterans.txt says how they are written.
 class Story {
@@ -180,19 +139,21 @@ TEST(ServerProgram, AnswersAnHonestRequestToEachRoute) {
         clock.Advance((monday.AddDays(-7 * HonorSeason::GradeCount) - UTCDateTime::Now()).TotalSeconds());
         Prepare(save.Path(), clock);
     }
-    const Program veterans("veteran", save.Path()), beginners("new");
-    Story story(veterans.Address, monday), beginning(beginners.Address, monday);
+    ServerProgram veterans("veteran", save.Path()), beginners("new");
+    Story story(veterans.Address(), monday), beginning(beginners.Address(), monday);
     story.Play("veterans.txt");
     beginning.Play("newcomer.txt");
     story.Asked.merge(beginning.Asked);
     for (const std::string_view path : Routes::Paths())
         EXPECT_TRUE(story.Asked.contains(std::string(path)) || path.starts_with("/test/")) << path;
+    EXPECT_EQ(veterans.End(), 0);
+    EXPECT_EQ(beginners.End(), 0);
 }
 
 TEST(ServerProgram, PaysATowersClimberUpToTheTop) {
     constexpr int top = 60;
-    const Program program("veteran");
-    TestClient climber(program.Address);
+    ServerProgram program("veteran");
+    TestClient climber(program.Address());
     UTCDateTime time = UTCDateTime(2037, 12, 28).AddHours(1);
     const auto pass = [&](double seconds) {
         time = time.AddSeconds(seconds);
@@ -222,6 +183,7 @@ TEST(ServerProgram, PaysATowersClimberUpToTheTop) {
     for (const auto& mail : climber.Ask<List<MailInfoViewOnly>>("/mailbox/getall"))
         pieces += mail.MailType == "MailType_InfiniteWaveRewardEquip";
     EXPECT_EQ(pieces, 6);
+    EXPECT_EQ(program.End(), 0);
 }
 
 } // namespace

@@ -87,7 +87,7 @@ AdventDungeonReturnPermitInfo Return(Player& player, const AdventDungeonReturnIn
     AddPoints(player, stage.GroupID, stage.RewardPoint);
     return {.PartyID = request.PartyID,
             .PartyMembers = run->Retry.PartyMembers,
-            .TotalHeroExp = GrantHeroExp(player, *run, stage.HeroExpReward),
+            .TotalHeroExp = GrantHeroExp(player, *run, stage.HeroExpReward).BeforeSkills,
             .TotalAccountExp = GrantAccountExp(account, stage.PlayerExpReward),
             .TotalGold = GrantGold(account, stage.RewardGold),
             .TotalAdventPoint = stage.RewardPoint};

@@ -1,5 +1,6 @@
 // The stages of the campaign: fought, or once they are cleared also settled with tickets.
 #include "data/constants/MailTypes.h"
+#include "data/constants/SharedConstants.h"
 #include "data/items/ItemGenSpecManager.h"
 #include "data/quests/QuestSpecManager.h"
 #include "data/stages/StageOpening.h"
@@ -17,8 +18,6 @@ namespace {
 
 using Failure = ServerFailureType;
 using Stage = ScenarioDungeonStageSpec;
-
-constexpr int mostTicketsAtOnce = 100;
 
 const Stage& StageNamed(std::string_view name) {
     return static_cast<const Stage&>(
@@ -107,8 +106,7 @@ ScenarioDungeonReturnPermitInfo Return(Player& player, const ScenarioDungeonRetu
 
     const Stage& stage = StageNamed(run->Retry.TargetStageSpec);
     permit.PartyMembers = run->Retry.PartyMembers;
-    permit.HeroExpList.Edit().assign(permit.PartyMembers.Count(),
-                                     GrantHeroExp(player, *run, stage.HeroExpReward));
+    permit.HeroExpList = GrantHeroExp(player, *run, stage.HeroExpReward).Each;
     permit.ExpBonusRate = ExpBoostPercent(account) / 100.;
     permit.TotalAccountExp = GrantAccountExp(account, stage.PlayerExpReward);
     permit.TotalGold = GrantGold(account, stage.RewardGold);
@@ -129,7 +127,7 @@ ScenarioDungeonUseTicketPermitInfo UseTicket(Player& player, const ScenarioDunge
     const int ticket =
         Need(Need(Specs().ItemGenSpec).FindBaseSpec(ItemSubCategory::ClearTicket, Rarity::Grade1))
             .UniqueIndex;
-    Require(runs > 0 && runs <= mostTicketsAtOnce && runs <= CountItems(account, ticket),
+    Require(runs > 0 && runs <= SharedConstants::MaxClearTicketsAtOnce && runs <= CountItems(account, ticket),
             Failure::ScenarioDungeon_NotEnoughTicket);
     TakeItems(account, ticket, runs);
 

@@ -47,7 +47,7 @@ WeeklyDungeonReturnPermitInfo Return(Player& player, const WeeklyDungeonReturnIn
         permit.StaminaReturnByFailure = RefundStamina(account, *run);
     } else if (run) {
         const WeeklyDungeonStageSpec& stage = StageNamed(run->Retry.TargetStageSpec);
-        permit.TotalHeroExp = GrantHeroExp(player, *run, stage.HeroExpReward);
+        permit.TotalHeroExp = GrantHeroExp(player, *run, stage.HeroExpReward).BeforeSkills;
         permit.TotalAccountExp = GrantAccountExp(account, stage.PlayerExpReward);
         permit.TotalGold = GrantGold(account, stage.RewardGold);
         permit.RewardItems = GrantDrops(account, stage.DropSetId, stage.MinRewardCount, stage.MaxRewardCount);

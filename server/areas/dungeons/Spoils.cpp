@@ -1,9 +1,12 @@
 #include "server/areas/dungeons/Spoils.h"
 
 #include "data/formulas/Events.h"
+#include "data/formulas/HeroGrowth.h"
+#include "data/rooms/RoomSpecManagers.h"
 #include "engine/core/Random.h"
 #include "foundation/Rounding.h"
 #include "server/rules/Mail.h"
+#include "server/rules/Work.h"
 
 namespace inn::server {
 
@@ -25,8 +28,12 @@ bool IsEventOn(const Account& account, LimitedEventType type) {
 }
 
 int ExpBoostPercent(const Account& account) {
+    const LevelInfo* const gym = FindFloor(account, LevelType::TrainingRoom);
+    const TrainingRoomSpec* const lessons =
+        gym ? Need(Specs().TrainingRoomSpecManager).GetSpecOfLevel(gym->Level) : nullptr;
     return BoostPercent(account, account.Info.ExpBoostValue, account.Info.ExpBoostEndTime,
-                        LimitedEventType::ExpBoost);
+                        LimitedEventType::ExpBoost) +
+           (lessons ? Rounded(lessons->ExpBonus * 100) : 0);
 }
 
 int GrantGold(Account& account, int gold) {
@@ -42,12 +49,15 @@ int GrantAccountExp(Account& account, int exp) {
     return exp;
 }
 
-int GrantHeroExp(Player& player, const Run& run, int exp) {
+HeroExpGains GrantHeroExp(Player& player, const Run& run, int exp) {
     Account& account = player.Account;
-    exp = Boosted(exp, ExpBoostPercent(account));
-    for (HeroInfo* const hero : OwnHeroes(account, run.Retry.PartyMembers))
-        GiveHeroExp(player, *hero, exp);
-    return exp;
+    HeroExpGains gains{Boosted(exp, ExpBoostPercent(account)), Empty};
+    for (HeroInfo* const hero : OwnHeroes(account, run.Retry.PartyMembers)) {
+        const int own = CommonCalculator::GetHeroExpFromDungeon(*hero->HeroSkill, gains.BeforeSkills);
+        GiveHeroExp(player, *hero, own);
+        gains.Each.Add(own);
+    }
+    return gains;
 }
 
 List<ItemInfo> GrantDrops(Account& account, int dropSet, int fewest, int most) {

@@ -56,8 +56,10 @@ bool Meets(const HeroSpec& hero, const ArcadeGuestConditionSpec& condition) {
 UsingGameMachineInfo UseGameMachine(Player& player, const GameMachineRequestInfo& request) {
     AccountInfo& info = player.Account.Info;
     const LevelInfo& room = OwnFloor(player.Account, LevelType::GameRoom);
+    const int machines =
+        GuestRules::MachineCount(room.Level, OwnFloor(player.Account, LevelType::InnOwnerRoom).Level);
     const int index = request.GameMachineIndex;
-    Require(index >= 0 && index < GuestRules::MachineCount(room.Level), GameRoom_InvalidGameMachine);
+    Require(index >= 0 && index < machines, GameRoom_InvalidGameMachine);
     Require(!info.GameMachineInfo.Contains(index), GameRoom_Guest_BusyGameMachine);
     Require(++info.GameMachinePlayCnt[index] <= Machine(index).MaxPlayCount, InvalidOperation);
     HeroInfo& hero = IdleHero(player.Account, request.UsingHeroId);

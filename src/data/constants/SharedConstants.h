@@ -33,6 +33,7 @@ constexpr int MaxFormationLevel = 20;
 constexpr int InventoryMaxSize = 500;
 constexpr int MaxHeroCountInLaborParty = 5;
 constexpr int AdventTicketBaseIndex = 100001;
+constexpr int MaxClearTicketsAtOnce = 100;
 constexpr float HonorHeroReturnFactor = 3;
 
 // Friends and names.

@@ -5,6 +5,7 @@
 #include "data/heroes/HeroSpec.h"
 #include "data/skills/PassiveSkillSpecManager.h"
 #include "data/world/PlayerLevelSpecManagers.h"
+#include "foundation/Rounding.h"
 #include "wire/Heroes.h"
 
 #include <algorithm>
@@ -42,6 +43,14 @@ std::vector<std::int64_t> AddHeroExp(const HeroSpec& hero, int& level, std::int6
         ++level;
     }
     return needed;
+}
+
+int GetHeroExpFromDungeon(const SkillInfo& skills, int exp) {
+    double share = 1;
+    for (const int id : skills.PassiveSkillIDs)
+        if (const auto* const skill = Specs().PassiveSkillSpec->GetSpecByIdAndLevel(id, skills.SkillLevel))
+            share += skill->HeroExp;
+    return Rounded(exp * share);
 }
 
 SkillInfo GetSkillsOfHero(const HeroSpec& hero, int skillLevel) {

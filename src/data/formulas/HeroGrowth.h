@@ -32,6 +32,8 @@ std::int64_t GetHeroExpToLevelUp(const HeroSpec& hero, int level);
 // Answers what each level on the way needed. What goes beyond the hero's last level is lost.
 std::vector<std::int64_t> AddHeroExp(const HeroSpec& hero, int& level, std::int64_t& exp,
                                      std::int64_t gained);
+// What a hero with these skills makes of a dungeon's experience.
+int GetHeroExpFromDungeon(const SkillInfo& skills, int exp);
 
 // All its active skills; the first passive one from the third stage of its line, the second from the fifth.
 SkillInfo GetSkillsOfHero(const HeroSpec& hero, int skillLevel);

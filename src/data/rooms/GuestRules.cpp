@@ -10,7 +10,9 @@
 
 namespace inn::GuestRules {
 
-int MachineCount(int roomLevel) { return std::min(roomLevel, SharedConstants::GameMachineMaxCount); }
+int MachineCount(int roomLevel, int officeLevel) {
+    return std::min(std::max(roomLevel, 2 * officeLevel - 1), SharedConstants::GameMachineMaxCount);
+}
 
 float MedalPlusPercent(int roomLevel) {
     constexpr int plusPercentApplyLevel = 6;

@@ -24,7 +24,8 @@ constexpr int BedCount = 4; // as many as the bedroom's template has
 constexpr int SeatCount = 4;
 constexpr int SecondsOfARound = 7; // that a guest plays at a seat
 
-int MachineCount(int roomLevel);
+// One, three and five with the levels of the office; the room's own level may have brought more.
+int MachineCount(int roomLevel, int officeLevel);
 // What the room's level adds to the medals of every machine.
 float MedalPlusPercent(int roomLevel);
 // Without the bonus for the recommended guest. In single precision: 5 % of 100 medals are 4.

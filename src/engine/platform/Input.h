@@ -18,7 +18,21 @@ struct Finger {
     Vec2 Movement{0, 0}; // since the last frame
 };
 
-enum class Key { Back, Confirm, Next, Previous, Up, Down, Left, Right, Home, End, Erase, EraseAhead };
+enum class Key {
+    Back,
+    Confirm,
+    Next,
+    Previous,
+    Up,
+    Down,
+    Left,
+    Right,
+    Home,
+    End,
+    Erase,
+    EraseAhead,
+    SelectAll
+};
 
 struct InputState {
     std::vector<Finger> Fingers;

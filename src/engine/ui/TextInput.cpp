@@ -5,6 +5,7 @@
 #include "engine/ui/Touch.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace engine {
 
@@ -60,6 +61,7 @@ void TextInput::Leave() {
     if (!HasFocus())
         return;
     Touches().Writing = nullptr;
+    isAllSelected = false;
     Engine::Current().Platform().Input->ShowKeyboard(false);
     Show();
 }
@@ -69,9 +71,14 @@ bool TextInput::HasFocus() const { return Touches().Writing == Ref<const TextInp
 void TextInput::Type(const InputState& input) {
     const std::string before = Value;
     caret = std::min(caret, Value.size()); // code may have set another value
+    if (!input.Typed.empty())
+        EraseSelected();
     Insert(input.Typed);
     bool isSubmitted = false;
     for (const Key key : input.Keys) {
+        if (key == Key::Erase || key == Key::EraseAhead)
+            EraseSelected();
+        isAllSelected = key == Key::SelectAll;
         switch (key) {
         case Key::Left: caret = CharacterBefore(Value, caret); break;
         case Key::Right: caret = CharacterAfter(Value, caret); break;
@@ -119,6 +126,13 @@ void TextInput::Insert(std::string_view typed) {
     }
 }
 
+void TextInput::EraseSelected() {
+    if (!std::exchange(isAllSelected, false))
+        return;
+    Value.clear();
+    caret = 0;
+}
+
 void TextInput::OnAfterUpdate() { Show(); }
 
 void TextInput::Show() {
@@ -129,7 +143,7 @@ void TextInput::Show() {
     const bool isHint = Value.empty() && !HasFocus();
     ValueLabel->HasTags = false;
     ValueLabel->Text = isHint ? Placeholder : Value;
-    ValueLabel->Tint = isHint ? PlaceholderTint : *valueTint;
+    ValueLabel->Tint = isHint || isAllSelected ? PlaceholderTint : *valueTint;
     const auto charactersBefore = std::ranges::count_if(
         std::string_view(Value).substr(0, std::min(caret, Value.size())), BeginsCharacter);
     ValueLabel->Caret = HasFocus() ? static_cast<int>(charactersBefore) : -1;

@@ -44,9 +44,11 @@ public:
 
 private:
     void Insert(std::string_view typed);
+    void EraseSelected();
     void Show();
 
     std::size_t caret = 0;           // in bytes of the value
+    bool isAllSelected = false;      // what is typed next replaces the value, which is shown paler
     std::optional<Colour> valueTint; // that of its label, which also shows the placeholder
 };
 

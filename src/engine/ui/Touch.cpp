@@ -208,7 +208,7 @@ void Touch::Choose(Key key) {
         Tell(target, [](Component& component) { component.OnClick(); });
         return;
     }
-    if (key == Key::Back || key == Key::Erase || key == Key::EraseAhead)
+    if (key == Key::Back || key == Key::Erase || key == Key::EraseAhead || key == Key::SelectAll)
         return;
     if (current == buttons.end()) {
         const auto first = std::ranges::min_element(

@@ -32,6 +32,19 @@ TEST_F(TextInputs, TakeKeysOnlyWhileTheyHaveTheFocus) {
     EXPECT_FALSE(input.HasFocus());
 }
 
+TEST_F(TextInputs, WhatIsTypedReplacesASelectedValue) {
+    Tap({0, 0});
+    Type({}, "Gosse");
+    Type({Key::SelectAll, Key::Left});
+    Type({}, "!");
+    EXPECT_EQ(input.Value, "Goss!e");
+    Type({Key::SelectAll});
+    Type({}, "Inn");
+    EXPECT_EQ(input.Value, "Inn");
+    Type({Key::SelectAll, Key::Erase});
+    EXPECT_EQ(input.Value, "");
+}
+
 TEST_F(TextInputs, TabGoesRoundThem) {
     const auto below = Put<Widget, TouchBox, TextInput>("below", root, {0, -200}).Get<TextInput>();
     const auto above = Put<Widget, TouchBox, TextInput>("above", root, {0, 200}).Get<TextInput>();

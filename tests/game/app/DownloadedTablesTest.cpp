@@ -97,7 +97,7 @@ TEST_F(DownloadedTables, AreFetchedOnceAndReadInPlaceOfTheGamesOwn) {
 
 TEST_F(DownloadedTables, OneThatCannotBeDecipheredIsFetchedAgain) {
     Run(download.Run(bar, progress));
-    Folder().Write("tables/MugSpec_Data.asset", "damaged");
+    Folder().Write("inn_tables/MugSpec_Data.asset", "damaged");
     SignIn();
     TakeLog();
     Run(tables.PreLoadAsset());
@@ -153,7 +153,7 @@ TEST_F(TableDownloadFaults, OnlyWholeTablesAreKept) {
     for (const HttpReply& fault : faults) {
         Download(R"(["MugSpec_Data"])", {fault});
         EXPECT_FALSE(download.IsDone());
-        EXPECT_THAT(Folder().List("tables"), Not(Contains("MugSpec_Data.asset")));
+        EXPECT_THAT(Folder().List("inn_tables"), Not(Contains("MugSpec_Data.asset")));
         EXPECT_THAT(std::exchange(notices, {}), ElementsAre(Button::Restart));
     }
     Download(R"(["MugSpec_Data"])", {{.Status = 200, .Body = "table"}});
@@ -162,7 +162,7 @@ TEST_F(TableDownloadFaults, OnlyWholeTablesAreKept) {
     // An older one serves until the next start.
     Download(R"(["MugSpec_Data"])", {faults[0]});
     EXPECT_TRUE(download.IsDone());
-    EXPECT_EQ(Folder().Read("tables/MugSpec_Data.asset"), "table");
+    EXPECT_EQ(Folder().Read("inn_tables/MugSpec_Data.asset"), "table");
     EXPECT_THAT(notices, IsEmpty());
 }
 
@@ -190,15 +190,19 @@ TEST_F(TablesFixture, LeaveThePlayersOwnFilesAlone) {
     const std::vector<std::string> own{"Thesis.asset", "notes.txt"};
     for (const std::string& file : own)
         Folder().Write(file, "mine");
+    Folder().Write("tables/Thesis.asset", "mine");
     Folder().Write("HeroSpec_Data.asset", "where tables once lay");
-    const TextAssetManager restarted(Folder(), *this);
+    TextAssetManager restarted(Folder(), *this);
+    Run(restarted.PreLoadAsset());
     EXPECT_THAT(Folder().List(), IsSupersetOf(own));
+    EXPECT_EQ(Folder().Read("tables/Thesis.asset"), "mine");
+    EXPECT_TRUE(notices.empty());
     EXPECT_FALSE(Folder().Exists("HeroSpec_Data.asset"));
     EXPECT_TRUE(restarted.Digests().SpecCrcMap.IsEmpty());
 }
 
 TEST_F(TablesFixture, WhatIsNeverReadIsNotDecipheredInAnyLetterCase) {
-    Folder().Write("tables/couponspec_REWARD.asset", "no cipher");
+    Folder().Write("inn_tables/couponspec_REWARD.asset", "no cipher");
     Run(tables.PreLoadAsset());
     EXPECT_EQ(tables.LoadCurrentCount, 1);
     EXPECT_TRUE(notices.empty());
@@ -206,9 +210,9 @@ TEST_F(TablesFixture, WhatIsNeverReadIsNotDecipheredInAnyLetterCase) {
 
 // The server compares them with its own.
 TEST_F(TablesFixture, DigestsCoverWhatTheServerReplaces) {
-    Folder().Write("tables/MugSpec_Data.asset", "mug");
-    Folder().Write("tables/BedSpec_Data.asset", "bedroom");
-    Folder().Write("tables/CouponSpec_Reward.asset", "coupon");
+    Folder().Write("inn_tables/MugSpec_Data.asset", "mug");
+    Folder().Write("inn_tables/BedSpec_Data.asset", "bedroom");
+    Folder().Write("inn_tables/CouponSpec_Reward.asset", "coupon");
     Folder().Write("local_setting.dat", "{}");
     const SpecCrcDataInfo info = tables.Digests();
     EXPECT_EQ(info.SpecCrcMap.Count(), 2);

@@ -67,7 +67,6 @@ TEST_F(JourneyTest, EachViewHasItsMusic) {
     EXPECT_EQ(Heard(), "bgm_title");
     SignInAsGuest();
     Reach("inn");
-    SoundControl::Instance->BGMManager.InitScenarioDungeonBGMType(false);
     for (const auto& [view, music] : {std::pair{ScreenType::Inn, "bgm_tavern"},
                                       {ScreenType::ScenarioDungeon, "bgm_cellars"},
                                       {ScreenType::Exploration, "bgm_journey"},
@@ -146,7 +145,7 @@ TEST_F(JourneyTest, GoesToAnotherServer) {
 
 TEST_F(JourneyTest, ATableThatCannotBeReadLeadsBackToTheTitle) {
     ReachTitle();
-    engine.Platform().Data->Remove("tables/SkillSpec_Data.asset");
+    engine.Platform().Data->Remove("inn_tables/SkillSpec_Data.asset");
     SignInAsGuest();
     Advance(5);
     EXPECT_THAT(TakeReports(), ElementsAre(HasSubstr("SkillSpec_Data")));

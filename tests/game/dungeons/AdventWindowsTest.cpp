@@ -9,6 +9,7 @@
 #include "dungeons/advent/AdventRewards.h"
 #include "dungeons/advent/UiWinPopUpAdventPrepare.h"
 #include "dungeons/selection/PartySelection.h"
+#include "dungeons/selection/StageSelection.h"
 #include "dungeons/sweep/TicketSweep.h"
 #include "items/ItemInventoryData.h"
 #include "tests/game/dungeons/MapFixture.h"
@@ -85,32 +86,43 @@ class Sweep : public MapFixture {};
 
 TEST_F(Sweep, PaysEveryRunAlsoWhereItsWindowIsTakenAway) {
     constexpr int clearTicket = 6301;
-    Give(clearTicket, 8);
     EnterInn();
-    const auto& stage =
-        static_cast<const ScenarioDungeonStageSpec&>(Stage(StageType::Scenario, "Scenario01_03"));
-    TicketSweep::Offer(stage, 6);
-    Settle();
+    const auto leave = [] { MainUiConnector::Instance->WindowStack->CloseAllWindowStack(); };
+    const auto pickStage = [&](const char* name) {
+        leave();
+        UiWinPopUpScenarioStageSelection::Create(
+            static_cast<const ScenarioDungeonStageSpec&>(Stage(StageType::Scenario, name)));
+        Settle();
+    };
+    pickStage("Scenario01_17");
+    EXPECT_FALSE(Top<UiWinPopUpScenarioStageSelection>().TicketButton->IsActive()) << "not cleared yet";
+
+    pickStage("Scenario01_03");
+    Screenshot("stages-cleared");
+    TapTop("TicketButton");
+    Screenshot("sweep-count");
+    TapTop("LeftButton");
+    TapTop("OKButton");
+    ASSERT_TRUE(As<UiWinPopupDungeonTicketResult>(*TopWindow()));
+    leave();
+    EXPECT_FALSE(TopWindow());
+    ExpectAgreement();
+
+    pickStage("Scenario01_03");
+    TapTop("TicketButton");
+    TapTop("RightButton");
     Screenshot("sweep-question");
+    const int tickets = Player().InventoryData->GetMiscItemTotalCount(clearTicket);
     TapTop("OKButton");
     TapTop("ConfirmButton"); // too early
     AdvenceListContent& runs = *Top<UiWinPopupDungeonTicketResult>().RewardContent;
     Advance(8);
-    EXPECT_EQ(runs.GetDataLength(), 6);
+    EXPECT_EQ(runs.GetDataLength(), tickets);
     Screenshot("sweep-result");
     ExpectAgreement();
-    MainUiConnector::Instance->WindowStack->CloseAllWindowStack();
 
-    TicketSweep::Offer(stage, 2);
-    Settle();
-    TapTop("OKButton");
-    ASSERT_TRUE(As<UiWinPopupDungeonTicketResult>(*TopWindow()));
-    MainUiConnector::Instance->WindowStack->CloseAllWindowStack();
-    EXPECT_FALSE(TopWindow());
-    ExpectAgreement();
-
-    TicketSweep::Offer(stage, 99);
-    Settle();
+    pickStage("Scenario01_03");
+    TapTop("TicketButton");
     TapTop("OKButton");
     EXPECT_EQ(Message(), ConstString.UI_ScenarioDungeon_NotEnoughDungeonTicket.Value());
 }

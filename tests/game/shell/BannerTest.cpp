@@ -2,6 +2,7 @@
 
 #include "engine/core/Bindable.h"
 #include "quests/banners/UiSysMsgLevelUp.h"
+#include "quests/banners/UiSysMsgRequestClear.h"
 #include "ui/banners/UiSystemMessageController.h"
 
 namespace inn {
@@ -47,6 +48,11 @@ TEST_F(Banners, TellOfANewLevel) {
     account.AddPlayerExp(10); // during the start
     Controller().SetStarted();
     EXPECT_EQ(Find<Label>("Level").Text, "Level 2");
+    UiSysMsgRequestClear::CreateAndPushMessage("A commission is done"); // after it, not over it
+    Advance(0.5);
+    EXPECT_EQ(Seen(), "UiSysMsgLevelUp(Clone) ");
+    Advance(2);
+    EXPECT_EQ(Seen(), "UiSysMsgRequestClear(Clone) ");
     Advance(3);
     UiSysMsgLevelUp::CreateAndPushMessage(3, Note("hidden"));
     Advance(2);

@@ -6,6 +6,7 @@
 #include "shop/gacha/GachaPresentationManager.h"
 #include "social/mail/MailActionProcessors.h"
 #include "social/mail/MailBox.h"
+#include "social/mail/MailBoxItemTemplateProcessor.h"
 #include "social/mail/windows/MailResultWindows.h"
 #include "social/mail/windows/UiWinMailBox.h"
 #include "tests/game/shop/Reveals.h"
@@ -36,6 +37,9 @@ TEST_F(MailWindow, HandsOutTheWelcomeAtOnceAndOneByOne) {
     TapAndSettle("MailButton");
     EXPECT_EQ(Parcels(), 4);
     EXPECT_EQ(TextOf("ExpiryLabel"), "6 days left");
+    const auto blade = Player().MailBox->MailList[2];
+    EXPECT_EQ(MailBoxItemTemplateProcessor::GenerateMailBoxItemData(blade).Message,
+              "Guard's Longsword\nWelcome to your new inn");
     Screenshot("mail-parcels");
 
     TapAndSettle("ReceiveAllFriendship");

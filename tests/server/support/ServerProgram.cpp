@@ -2,8 +2,6 @@
 
 #include "server/Server.h"
 
-#include <csignal>
-#include <filesystem>
 #include <stdexcept>
 #include <utility>
 
@@ -13,7 +11,10 @@
 
 namespace inn::server {
 
-ServerProgram::ServerProgram(std::string newAccount) : newAccount(std::move(newAccount)) { Start(); }
+ServerProgram::ServerProgram(std::string newAccount, const std::filesystem::path& save)
+    : save(save.empty() ? own.Path() : save), newAccount(std::move(newAccount)) {
+    Start();
+}
 
 void ServerProgram::Start() {
     const std::string file = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "inn_server";
@@ -25,7 +26,7 @@ void ServerProgram::Start() {
         dup2(output[1], STDOUT_FILENO);
         setenv("TZ", "UTC", 1);
         execl(file.c_str(), file.c_str(), "--port", port.c_str(), "--clock", "client", "--new-account",
-              newAccount.c_str(), "--save", save.Path().c_str(), nullptr);
+              newAccount.c_str(), "--save", save.c_str(), nullptr);
         _exit(1);
     }
     close(output[1]);
@@ -38,19 +39,24 @@ void ServerProgram::Start() {
     port = said.substr(said.rfind(':') + 1);
 }
 
-void ServerProgram::Kill() {
-    kill(process, SIGKILL);
-    waitpid(process, nullptr, 0);
+int ServerProgram::Stop(int signal) {
+    int status = 0;
+    if (process != 0) {
+        kill(process, signal);
+        waitpid(process, &status, 0);
+        process = 0;
+    }
+    return status;
 }
 
 void ServerProgram::Restart() {
-    Kill();
+    Stop(SIGKILL);
     Start();
 }
 
 Account ServerProgram::Stored(std::int64_t userId) {
-    Kill();
-    Account stored = Server({.Save = save.Path()}).StoredAccount(userId);
+    Stop(SIGKILL);
+    Account stored = Server({.Save = save}).StoredAccount(userId);
     Start();
     return stored;
 }

@@ -1,11 +1,13 @@
 // The server as a player has it: a process of its own, which goes by the clock of its client and keeps its
-// accounts in a folder. It ends without warning, as in a power cut.
+// accounts in a folder. It ends without warning, as in a power cut, unless it is told to.
 #pragma once
 
 #include "server/accounts/Account.h"
 #include "tests/support/TempFolder.h"
 
+#include <csignal>
 #include <cstdint>
+#include <filesystem>
 #include <string>
 
 #include <sys/types.h>
@@ -14,22 +16,26 @@ namespace inn::server {
 
 class ServerProgram {
 public:
-    explicit ServerProgram(std::string newAccount);
-    ~ServerProgram() { Kill(); }
+    // With the accounts of a folder, or in one of its own.
+    explicit ServerProgram(std::string newAccount, const std::filesystem::path& save = {});
+    ~ServerProgram() { Stop(SIGKILL); }
 
     std::string Address() const { return "http://127.0.0.1:" + port; }
     void Restart();
+    // Brings its exit status.
+    int End() { return Stop(SIGTERM); }
     // What it has kept of the account. It starts again for that.
     Account Stored(std::int64_t userId);
 
 private:
     void Start();
-    void Kill();
+    int Stop(int signal);
 
-    const engine::TempFolder save;
+    const engine::TempFolder own;
+    const std::filesystem::path save;
     const std::string newAccount;
     std::string port = "0"; // any free one, and then the same
-    pid_t process = 0;
+    pid_t process = 0;      // none
 };
 
 } // namespace inn::server

@@ -89,6 +89,8 @@ void WindowInput::TakeKey(const SDL_Keysym& key, InputState& state) const {
         state.Keys.push_back(key.mod & KMOD_SHIFT ? Key::Previous : Key::Next);
     else if (key.sym == SDLK_v && (key.mod & KMOD_CTRL))
         state.Typed += ClipboardText();
+    else if (key.sym == SDLK_a && (key.mod & KMOD_CTRL))
+        state.Keys.push_back(Key::SelectAll);
     else if (const auto* known = std::ranges::find(keyMeanings, key.sym, &KeyMeaning::Code);
              known != std::end(keyMeanings))
         state.Keys.push_back(known->Meaning);

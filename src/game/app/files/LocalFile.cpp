@@ -37,8 +37,10 @@ void WriteLocalFile(std::string_view name, const TypeInfo& type, const void* val
 
 void RemoveLocalFiles() {
     for (const std::string& file : Folder().List())
-        if (file.ends_with(".dat") &&
-            std::ranges::any_of(ownNames, [&](std::string_view own) { return file.starts_with(own); }))
+        if (std::ranges::any_of(ownNames, [&](std::string_view own) {
+                const auto ending = file.find_first_not_of("0123456789", own.size());
+                return file.starts_with(own) && ending != file.npos && file.substr(ending) == ".dat";
+            }))
             Folder().Remove(file);
 }
 

@@ -15,7 +15,7 @@ namespace inn {
 
 namespace {
 
-constexpr std::string_view ownFolder = "tables", ending = ".asset";
+constexpr std::string_view ownFolder = "inn_tables", ending = ".asset";
 
 // What clients never read from here, though a server may send it. Of some it wants no digest either.
 struct UnreadTable {

@@ -1,5 +1,6 @@
 // The design tables that the server sent in place of the game's own. They lie as they came, enciphered, in a
-// folder of their own among the saved files: "tables/HeroSpec_Data.asset".
+// folder of their own among the saved files: "inn_tables/HeroSpec_Data.asset". The player may have a folder
+// "tables" there.
 //
 // TableDownload brings them up to date on the title screen. After the login the server hands out their
 // key, PreLoadAsset deciphers them, and from then on all tables are read from here, but for those that

@@ -92,6 +92,7 @@ void HonorArenaPreviewGradeGroup::Init(const ArenaRankerShortProfile* winner, He
     SelectedFrame->SetActive(isCurrent);
     HonorWinners::Show(info, *WinnerMascotIcon, *WinnerName, ConstString.UI_HonorArena_Preview_WinnerEmpty);
     WinnerSeasonIndex->Text = winner ? HonorWinners::SeasonText(info) : "";
+    WinnerSeasonIndex->Owner().SetActive(winner != nullptr);
 }
 
 void HonorArenaPreviewGradeGroup::OnClickedWinnerIconButton() { HonorWinners::OpenParty(info); }

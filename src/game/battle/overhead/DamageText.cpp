@@ -16,12 +16,35 @@ BINDABLE(DamageText, DamageTextBase, TextSprite);
 BINDABLE(DamageNum, DamageTextBase, SpriteHolder);
 BINDABLE(DamageTextSkillName, DamageTextBase, TextLabel);
 
+static constexpr float lineWidth = 120, lineHeight = 44;
+
 void DamageTextBase::OnStart() {
     if (const auto owner = OwnerHero.lock(); owner && owner->Actor && Owner().Parent()) {
         const Vec3 place = Anchor(*owner) + Vec3(0, deltaY, 0);
         Owner().SetLocalPosition(UiProcedure::WorldToMainRenderTextureRelative(Owner(), place));
+        StandClear();
     }
+    startedAt = Time().Now();
     Owner().DestroyAfter(LifeTimeSec);
+}
+
+bool DamageTextBase::IsInTheWayOf(const Object& text) const {
+    constexpr double timeToRiseALine = 0.25;
+    if (!startedAt || Time().Now() - *startedAt >= timeToRiseALine)
+        return false;
+    const Vec3 gap = glm::abs(Owner().LocalPosition() - text.LocalPosition());
+    return gap.x < lineWidth && gap.y < lineHeight - 1;
+}
+
+void DamageTextBase::StandClear() {
+    constexpr int mostLines = 8;
+    const auto isInTheWay = [this](const Object* neighbour) {
+        const Ref<DamageTextBase> text = neighbour->Get<DamageTextBase>();
+        return text && text->IsInTheWayOf(Owner());
+    };
+    for (int line = 0; line < mostLines && std::ranges::any_of(Owner().Parent()->Children(), isInTheWay);
+         ++line)
+        Owner().SetLocalPosition(Owner().LocalPosition() + Vec3(0, lineHeight, 0));
 }
 
 void DamageTextBase::OnCompleted() {
@@ -50,21 +73,6 @@ Vec3 DamageTextSkillName::Anchor(const HeroData& owner) const {
 }
 
 // --- Numbers
-
-void DamageNum::OnStart() {
-    constexpr double timeToRiseALine = 0.25;
-    constexpr float lineHeight = 44;
-    DamageTextBase::OnStart();
-    const auto isInTheWay = [](const Ref<DamageTextBase>& text) {
-        const DamageNum* const other = text ? As<DamageNum>(*text) : nullptr;
-        return other && other->startedAt && Time().Now() - *other->startedAt < timeToRiseALine;
-    };
-    if (const auto owner = OwnerHero.lock()) {
-        const auto lines = static_cast<float>(std::ranges::count_if(owner->DamageTexts, isInTheWay));
-        Owner().SetLocalPosition(Owner().LocalPosition() + Vec3(0, lines * lineHeight, 0));
-    }
-    startedAt = Time().Now();
-}
 
 void DamageNum::SetDamage(std::int64_t damage, std::string_view colorText) {
     std::vector<std::string> names;

@@ -1,5 +1,7 @@
 // A word or number that floats up from a fighter. It takes its place once, lives half a second of the game
 // and is listed in its owner's DamageTexts meanwhile. DamageTextManager makes them.
+//
+// One that comes right after another at the same place stands a line above that, so that both can be read.
 #pragma once
 
 #include "engine/core/Component.h"
@@ -32,6 +34,12 @@ public:
 protected:
     virtual std::vector<Ref<Widget>> Widgets() const = 0;
     virtual Vec3 Anchor(const HeroData& owner) const; // of one who has an actor: the middle of its body
+
+private:
+    bool IsInTheWayOf(const Object& text) const;
+    void StandClear();
+
+    std::optional<double> startedAt;
 };
 
 class DamageText : public DamageTextBase {
@@ -46,7 +54,6 @@ private:
     std::vector<Ref<Widget>> Widgets() const override { return {TextSprite}; }
 };
 
-// One that comes right after another of the same owner stands a line above that, so that both can be read.
 class DamageNum : public DamageTextBase {
 public:
     Ref<Object> SpriteHolder;
@@ -56,13 +63,9 @@ public:
     void SetPoint(int point);
     void SetDepth(int baseDepth) override;
 
-    void OnStart() override;
-
 private:
     std::vector<Ref<Widget>> Widgets() const override { return {DigitSprites.begin(), DigitSprites.end()}; }
     void SetRow(const std::vector<std::string>& spriteNames, float y);
-
-    std::optional<double> startedAt;
 };
 
 // Over the head.

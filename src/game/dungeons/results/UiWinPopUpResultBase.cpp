@@ -1,11 +1,14 @@
 #include "dungeons/results/UiWinPopUpResultBase.h"
 
 #include "app/account/PlayerData.h"
+#include "data/formulas/HeroGrowth.h"
 #include "data/items/ItemInstance.h"
 #include "data/texts/ConstString.h"
 #include "dungeons/results/UiHeroExpResult.h"
 #include "dungeons/run/StageData.h"
 #include "engine/core/Bindable.h"
+#include "heroes/HeroData.h"
+#include "heroes/HeroDataManager.h"
 #include "heroes/parties/PartyDataManager.h"
 #include "items/lists/ItemLists.h"
 #include "quests/main/MainQuestDataManager.h"
@@ -24,9 +27,13 @@ BINDABLE(UiWinPopUpResultBase, UiWindow, TopGroupLabel, BottomGroupLabel, Firewo
 UiWinPopUpResultBase::Gains UiWinPopUpResultBase::SharedGains(int gold, int accountExp, std::int64_t partyID,
                                                               int heroExp) {
     Gains shared{gold, accountExp, Empty, Empty};
-    if (const auto party = Player().PartyManager->FindByID(partyID))
-        shared.Heroes = party->HeroInstanceIdList.Copy();
-    shared.HeroExp.Edit().assign(shared.Heroes.Count(), heroExp);
+    const auto party = Player().PartyManager->FindByID(partyID);
+    for (const auto& hero : Player().HeroManager->AllHiredHeroes) {
+        if (!party || !party->HeroInstanceIdList.Contains(hero->InstanceID))
+            continue;
+        shared.Heroes.Add(hero->InstanceID);
+        shared.HeroExp.Add(CommonCalculator::GetHeroExpFromDungeon(hero->HeroSkill.GenSkillInfo(), heroExp));
+    }
     return shared;
 }
 

@@ -205,11 +205,9 @@ void StageData::SetDebuffByAdvancedPassiveSkill(const HeroDataList& enemies, con
 }
 
 void StageData::AddAura(HeroActor& actor) const {
-    constexpr std::string_view heroModel = "pcarm";
-    const std::string_view model = actor.HeroActorSpec->PrefabName;
-    const bool isHero = std::ranges::equal(model.substr(0, heroModel.size()), heroModel, {},
-                                           [](unsigned char letter) { return std::tolower(letter); });
-    if (isHero && actor.HeroData->FoeType == ActorFoeType::Enemy && StageSpec->Type == StageType::Pvp)
+    const bool isHero = actor.HeroData->HeroSpec->ActorType != ActorType::Monster;
+    if (isHero && !actor.AuraEffect && actor.HeroData->FoeType == ActorFoeType::Enemy &&
+        StageSpec->Type == StageType::Pvp)
         EffectProcedure::CreateHeroMonsterAura(*LevelData->LvRendering, actor);
 }
 

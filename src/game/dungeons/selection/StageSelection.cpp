@@ -9,10 +9,12 @@
 #include "data/texts/ConstString.h"
 #include "data/texts/LangSpecManager.h"
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
+#include "dungeons/progress/AchievementBars.h"
 #include "dungeons/progress/StageLocks.h"
 #include "dungeons/progress/StageProgress.h"
 #include "dungeons/selection/PartySelection.h"
 #include "dungeons/selection/ScenarioDungeonDifficultyControl.h"
+#include "dungeons/sweep/TicketSweep.h"
 #include "engine/core/Bindable.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
@@ -28,7 +30,8 @@ namespace inn {
 BINDABLE(StageSelectionWindow, UiWindow, TitleLabel, StageNameLabel, StageEmptyLabel, Enemies, StageList);
 BINDABLE(StageListItem, BaseListItem, StageNameLabel, SelectedBackgroundSprite, OnClickedItem);
 BINDABLE(UiWinPopUpScenarioStageSelection, StageSelectionWindow, StageDescLabel, difficultyControl,
-         GuerrillaMark, BattleReadyButtonClicked, OnMoreInfoButtonClicked);
+         ChapterBar, GuerrillaMark, TicketButton, OnTicketButtonClicked, BattleReadyButtonClicked,
+         OnMoreInfoButtonClicked);
 BINDABLE(UiWinPopUpScenarioStageListItem, StageListItem, DeactivatedBackgroundSprite, ClearedMark,
          GuerrillaMark, MainQuestNotiIcon);
 
@@ -112,13 +115,17 @@ void ScenarioSelection::RefreshStages() {
     const auto stages =
         Specs().ScenarioDungeonStageSpec->GetStageList(dungeonIndex, difficultyControl->SelectedDifficulty());
     ListStages({stages.begin(), stages.end()}, ConstString.UI_ScenarioDungeonEmptyStages);
+    ChapterBar->Init(stages);
 }
 
 void ScenarioSelection::InitializeInfo() {
     const int level = ShowEnemies(true);
     StageDescLabel->Text = level > 0 ? Format(ConstString.UI_ScenarioStageRewardDesc, level) : "";
     GuerrillaMark->SetActive(MayHideGuerrillas(targetStageSpec));
+    TicketButton->SetActive(Game().StageClearInfoManager->IsCleared(*targetStageSpec));
 }
+
+void ScenarioSelection::OnTicketButtonClicked() { TicketSweep::Offer(OfCampaign(targetStageSpec)); }
 
 void ScenarioSelection::BattleReadyButtonClicked() {
     UiWinPopupScenarioDungeonPartySelection::Create(OfCampaign(targetStageSpec));

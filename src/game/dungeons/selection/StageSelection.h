@@ -12,6 +12,7 @@ namespace inn {
 
 class AdvenceListContent;
 class QuestNotiIconControl;
+class ScenarioDungeonAchievementControl;
 class ScenarioDungeonDifficultyControl;
 class StandardIconDefaultHolders;
 class UiWinPopUpGuerrillaStageSelectionClearCountControl;
@@ -62,8 +63,11 @@ public:
 
     Ref<Label> StageDescLabel;
     Ref<ScenarioDungeonDifficultyControl> difficultyControl;
+    Ref<ScenarioDungeonAchievementControl> ChapterBar;
     Ref<Object> GuerrillaMark; // a guerrilla dungeon may be found there
+    Ref<Object> TicketButton;  // for a cleared stage
 
+    void OnTicketButtonClicked();
     void BattleReadyButtonClicked();
     void BattleReadyButtonClickedForTutorial() { BattleReadyButtonClicked(); }
     void OnMoreInfoButtonClicked();

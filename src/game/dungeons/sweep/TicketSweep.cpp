@@ -4,6 +4,7 @@
 #include "app/account/AccountProcedure.h"
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
+#include "data/constants/SharedConstants.h"
 #include "data/items/ItemGenSpecManager.h"
 #include "data/stages/StageSpecs.h"
 #include "data/texts/ConstString.h"
@@ -19,15 +20,18 @@
 #include "ui/animation/UiPointEarningAnimator.h"
 #include "ui/controls/ButtonSpriteProcedure.h"
 #include "ui/controls/UiPlayerExpResult.h"
+#include "ui/dialogs/UiWinSimpleSelection.h"
 #include "ui/lists/AdvenceListContent.h"
 #include "ui/procedures/CommonProcedure.h"
+
+#include <algorithm>
 
 namespace inn {
 
 BINDABLE(CheckDungeonTickets, ConditionBase, CostValue);
 BINDABLE(UiWinSimpleConfirmUseDungeonTicket, UiDialog, TicketCost, ConfirmButtonSprite,
          ConditionCheckSuccessHandler, OnClicked_Cancel);
-BINDABLE(UiWinPopupDungeonTicketResult, UiWindow, PlayerExp, ExpEarningAnimator, GoldEarningAnimator,
+BINDABLE(UiWinPopupDungeonTicketResult, UiWindow, PlayerExp, ExpEarningAnimator, GoldEarningAnimator, Runs,
          RewardContent, GuerrillaResultControl);
 BINDABLE(DungeonTicketResultListItem, BaseListItem, IndexLabel, NoRewardLabel, ItemReward);
 
@@ -44,6 +48,8 @@ int TicketItem() {
     return Specs().ItemGenSpec->FindBaseSpec(ItemSubCategory::ClearTicket, Rarity::Grade1)->UniqueIndex;
 }
 
+int TicketsHeld() { return Player().InventoryData->GetMiscItemTotalCount(TicketItem()); }
+
 void Settle(const ScenarioDungeonUseTicketPermitInfo& permit) {
     Player().InventoryData->RemoveMiscItem(TicketItem(), permit.TicketCount);
     AccountProcedure::IncreaseGold(permit.TicketCount * permit.GoldReward);
@@ -52,12 +58,22 @@ void Settle(const ScenarioDungeonUseTicketPermitInfo& permit) {
     Result::Create(permit);
 }
 
-} // namespace
-
-void TicketSweep::Offer(const ScenarioDungeonStageSpec& stage, int ticketCount) {
+void Use(const ScenarioDungeonStageSpec& stage, int ticketCount) {
     Confirmation::Create(ticketCount, ConstString.UI_ScenarioDungeon_UseTicketConfirm, [&stage, ticketCount] {
         Game().Network().ScenarioDungeon.UseTicket({stage.UniqueName, ticketCount}, Settle);
     });
+}
+
+} // namespace
+
+void TicketSweep::Offer(const ScenarioDungeonStageSpec& stage) {
+    const int all = std::min(TicketsHeld(), SharedConstants::MaxClearTicketsAtOnce);
+    if (all < 2)
+        return Use(stage, 1);
+    UiWinSimpleSelection::CreateB2(
+        ConstString.UI_ScenarioDungeon_UseTicketLabel, ConstString.UI_ScenarioDungeon_UseTicketInfo,
+        ConstString.UI_ScenarioDungeon_UseTicketLabel, [&stage] { Use(stage, 1); },
+        ConstString.UI_ScenarioDungeon_UseAllTicketsLabel, [&stage, all] { Use(stage, all); }, {});
 }
 
 // --- The question
@@ -68,9 +84,7 @@ void CheckDungeonTickets::SetAmount(int tickets) {
     CostValue->Tint = CanPass() ? Colour{} : Colour{1, 0, 0, 1};
 }
 
-bool CheckDungeonTickets::CanPass() {
-    return Player().InventoryData->GetMiscItemTotalCount(TicketItem()) >= amount;
-}
+bool CheckDungeonTickets::CanPass() { return TicketsHeld() >= amount; }
 
 void CheckDungeonTickets::AfterFailure() { CommonProcedure::CreateNotEnoughDungeonTicketPopup(); }
 
@@ -103,6 +117,9 @@ Ref<Result> Result::Create(const ScenarioDungeonUseTicketPermitInfo& rewardInfo)
         window->GuerrillaResultControl->Init(rewardInfo.GuerrillaDungeonFound, found, true);
         Game().GuerrillaDungeonDataManager->AddDungeon(rewardInfo.GuerrillaDungeonFound, found);
     }
+    constexpr int mostRows = 3;
+    window->Runs->Size.y += static_cast<float>(std::clamp(rewardInfo.TicketCount, 1, mostRows) - 1) *
+                            window->RewardContent->cellHeight;
     window->rewardInfo = rewardInfo;
     window->PlayerExp->Init();
     window->fillingExpBar = window->PlayerExp->GainExp(rewardInfo.TicketCount * rewardInfo.AccountExp);

@@ -1,6 +1,6 @@
-// A cleared stage of the campaign, settled with tickets instead of a fight. No screen offers it.
+// A cleared stage of the campaign, settled with tickets instead of a fight. The list of stages offers it.
 //
-//     TicketSweep::Offer(stage, 3);
+//     TicketSweep::Offer(stage);
 #pragma once
 
 #include "engine/ui/Sprite.h"
@@ -20,8 +20,9 @@ struct ScenarioDungeonStageSpec;
 
 namespace TicketSweep {
 
-// Asks the player, then the server; takes the tickets, pays gold and items and shows the result.
-void Offer(const ScenarioDungeonStageSpec& stage, int ticketCount);
+// Asks the player, also how many where there are several, then the server; takes the tickets, pays gold and
+// items and shows the result.
+void Offer(const ScenarioDungeonStageSpec& stage);
 
 } // namespace TicketSweep
 
@@ -64,6 +65,7 @@ public:
 
     Ref<UiPlayerExpResult> PlayerExp;
     Ref<UiPointEarningAnimator> ExpEarningAnimator, GoldEarningAnimator;
+    Ref<Widget> Runs; // around the list, as high as one row needs
     Ref<AdvenceListContent> RewardContent;
     OptionalRef<UiWinPopUpScenarioDungeonResultGuerrillaResultContorl> GuerrillaResultControl;
 

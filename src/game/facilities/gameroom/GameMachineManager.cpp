@@ -12,6 +12,7 @@
 #include "heroes/HeroDataManager.h"
 #include "wire/AccountInfo.h"
 #include "world/levels/LevelData.h"
+#include "world/levels/LevelDataManager.h"
 #include "world/scene/LevelActor.h"
 
 namespace inn {
@@ -24,11 +25,15 @@ void GameMachineManager::FirstAddGameMachine(LevelActor& gameroom) {
 }
 
 void GameMachineManager::AddGameMachine() {
-    while (GameMachineCnt() < GuestRules::MachineCount(Gameroom->LvData->Level))
+    const auto office = Player().LevelManager->FindLevel(LevelType::InnOwnerRoom);
+    const int officeLevel = office ? office->Level : 1; // as the inn is built, this room may be the first
+    while (GameMachineCnt() < GuestRules::MachineCount(Gameroom->LvData->Level, officeLevel))
         gameMachinesInFloor.push_back(std::make_unique<GameMachine>());
 }
 
 void GameMachineManager::LoadFromServer(const AccountInfo& info) {
+    if (Gameroom)
+        AddGameMachine();
     for (const auto& [index, play] : info.GameMachineInfo)
         UseGameMachine(play);
 }

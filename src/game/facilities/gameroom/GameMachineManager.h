@@ -24,7 +24,7 @@ public:
 
     // The room calls it as it starts, before the account is loaded.
     void FirstAddGameMachine(LevelActor& gameroom);
-    void AddGameMachine(); // catches up with the room's level
+    void AddGameMachine(); // catches up with the room's level and the office's
     void LoadFromServer(const AccountInfo& info);
 
     std::vector<Ref<GameMachine>> GetGameMachinesInFloor() const;

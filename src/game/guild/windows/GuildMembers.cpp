@@ -5,7 +5,6 @@
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
-#include "foundation/time/TimeManager.h"
 #include "guild/GuildFailures.h"
 #include "guild/windows/UiWinGuild.h"
 #include "net/NetworkAPI.h"
@@ -47,9 +46,7 @@ template <class Person> void GuildPersonRow::ShowPerson(const Person& person) {
     ShowMascot(*MascotTexture, person.Mascot);
     LevelLabel->Text = Format("Lv.{0}", person.AccountLevel);
     NameLabel->Text = PlainText(person.UserName);
-    const TimeSpan away = TimeManager::Now() - person.LastLoginTime;
-    LastLoginLabel->Text = away.Days() >= 1 ? Format(ConstString.UI_LastConnectTimeDayFormat, away.Days())
-                                            : Format(ConstString.UI_LastConnectTimeHourFormat, away.Hours());
+    LastLoginLabel->Text = LastSeenText(person.LastLoginTime);
 }
 
 // --- Members

@@ -270,7 +270,11 @@ std::span<const StartUpStep> StartUpOrder() {
         {"work on the floors", [](Info) { FloorReinforce::MakeHeroesWork(); }},
         {"exploration map", [](Info) { MainViewTargetGroupController::Instance->ExplorationView->Init(); }},
         {"speed of time", [](Info) { SceneObjects().TimeScaler->Clear(); }},
-        {"music of the inn", [](Info) { Music().PlayBGM(BGMType::Tavern); }},
+        {"music of the inn and the map",
+         [](Info) {
+             Music().InitScenarioDungeonBGMType(false);
+             Music().PlayBGM(BGMType::Tavern);
+         }},
         {"level that was shown last",
          [](Info) { Player().AccountData.LoadLastShownLevelUpDataFromLocalData(); }},
         {"ranges of skills", [](Info) { return SceneObjects().SkillRangeProjector->initialize(); }, 1},

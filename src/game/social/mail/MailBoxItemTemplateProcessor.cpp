@@ -1,6 +1,7 @@
 #include "social/mail/MailBoxItemTemplateProcessor.h"
 
 #include "data/SpecManagers.h"
+#include "data/constants/MailTypes.h"
 #include "data/constants/TableNames.h"
 #include "data/tables/JsonSpecLoader.h"
 #include "data/texts/ConstString.h"
@@ -24,11 +25,21 @@ const MailTemplateData& MailBoxItemTemplateProcessor::GetMailTemplate(std::strin
     throw std::runtime_error("There is no template for mails of the type " + std::string(mailType));
 }
 
+// A line for the item or the hero that comes with a mail. Money has its icon and its amount.
+static std::string ContentsLine(const MailInfoViewOnly& mail) {
+    Map<Text, Text> keywords = mail.Parameters.Copy();
+    if (keywords.Find(SharedConstants::MailParameter_BaseItemIndex))
+        return MessageFormatter::FormatWithPreDefinedKeyWords("{+base_item_ui_name}\n", keywords);
+    const Text* const hero = keywords.Find(SharedConstants::MailType_IssueHero_HeroUniqueName);
+    return hero ? Specs().HeroNameLangSpec->FindByName(*hero) + "\n" : "";
+}
+
 MailBoxItemData MailBoxItemTemplateProcessor::GenerateMailBoxItemData(const MailInfoViewOnly& mail) {
     const MailTemplateData& row = GetMailTemplate(mail.MailType);
     return {.ID = mail.ID,
             .SenderName = mail.SenderName.IsEmpty() ? ConstString.MailSender_System_Text : mail.SenderName,
-            .Message = MessageFormatter::MailMessageFormat(row.MessageTemplateName, mail),
+            .Message =
+                ContentsLine(mail) + MessageFormatter::MailMessageFormat(row.MessageTemplateName, mail),
             .RewardIconSpriteName = row.RewardIcon,
             .MailBoxType = row.MailBoxType,
             .ExpireTime = mail.ExpireTime,

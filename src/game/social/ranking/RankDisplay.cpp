@@ -8,8 +8,11 @@
 #include "engine/core/Bindable.h"
 #include "foundation/text/BBCodeType.h"
 #include "foundation/text/Format.h"
+#include "foundation/time/TimeManager.h"
 #include "social/PlainText.h"
 #include "wire/Heroes.h"
+
+#include <algorithm>
 
 namespace inn {
 
@@ -35,6 +38,12 @@ void ShowMascot(PictureWidget& face, const Record<AccountMascotInfo>& mascot) {
             Game().FaceIconTextureResourceManager->SetTexture(face, hero->FaceIconName);
             return;
         }
+}
+
+std::string LastSeenText(UTCDateTime lastLogin) {
+    const TimeSpan away = TimeManager::Now() - lastLogin;
+    return away.Days() >= 1 ? Format(ConstString.UI_LastConnectTimeDayFormat, away.Days())
+                            : Format(ConstString.UI_LastConnectTimeHourFormat, std::max(away.Hours(), 1));
 }
 
 std::string NameWithGuild(std::string_view userName, std::string_view guildName) {

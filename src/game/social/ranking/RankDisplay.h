@@ -6,6 +6,7 @@
 #include "engine/ui/PictureWidget.h"
 #include "engine/ui/Sprite.h"
 #include "foundation/Names.h"
+#include "foundation/time/UTCDateTime.h"
 #include "wire/types/Shops.h"
 
 #include <optional>
@@ -26,6 +27,9 @@ public:
 
 // The face of another player's mascot. Without one, or with an unknown one, the widget is left empty.
 void ShowMascot(PictureWidget& face, const Record<AccountMascotInfo>& mascot);
+
+// How long another player has been away, in days or in hours, one at least.
+std::string LastSeenText(UTCDateTime lastLogin);
 
 // As they have written them: the guild, if there is one, in green on a line of its own.
 std::string NameWithGuild(std::string_view userName, std::string_view guildName);

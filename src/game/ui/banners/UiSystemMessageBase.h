@@ -11,7 +11,8 @@ namespace inn {
 
 class UiSystemMessageBase : public Component {
 public:
-    // Banners of one kind show one after the other, different kinds side by side.
+    // Banners of one kind show one after the other, different kinds side by side: all that share a place on
+    // the screen are of one kind.
     NAMED_MEMBER_ENUM(Kind, QuestClear, LevelUp, SlotReward);
 
     Kind MessageType = Kind::QuestClear;

@@ -152,6 +152,17 @@ bool HeadEventManager::IsSpeakable(const Actor& actor) const {
            std::ssize(list->second) <= ClientConstants::HeadEventMaxCountInALevel;
 }
 
+std::vector<TavernHeadEvent*> HeadEventManager::OtherSpeakers(const Actor& actor) const {
+    std::vector<TavernHeadEvent*> speakers;
+    if (const auto list = TavernHeadEventStackOfLevel.find(actor.ContainingLevel->InstanceID);
+        list != TavernHeadEventStackOfLevel.end())
+        for (const HeadEvent* const set : list->second)
+            if (TavernHeadEvent& other = *set->TargetActor.TavernHeadEvent;
+                &set->TargetActor != &actor && other.SpeechBubbleManager.SpeechBubble())
+                speakers.push_back(&other);
+    return speakers;
+}
+
 void HeadEventManager::Add(Lists& lists, HeadEvent& target) {
     if (!target.TargetActor.ContainingLevel)
         return;

@@ -96,6 +96,8 @@ public:
     void DisableAutoSpeak() { IsAutoSpeakable = false; }
     // Not in a tutorial or an emergency, nor in a room that is full of markers.
     bool IsSpeakable(const Actor& actor) const;
+    // Those in the actor's room who have a line over their heads.
+    std::vector<TavernHeadEvent*> OtherSpeakers(const Actor& actor) const;
 
     void AddHeadEventToInnLevel(HeadEvent& target) { Add(TavernHeadEventStackOfLevel, target); }
     void RemoveHeadEventFromInnLevel(HeadEvent& target) { Remove(TavernHeadEventStackOfLevel, target); }

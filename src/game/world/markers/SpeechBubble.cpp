@@ -43,12 +43,13 @@ void SpeechBubble::FitAroundMessage() {
 }
 
 void SpeechBubble::UpdatePosition() {
-    constexpr float corner = 24; // of the bubble, where no tail fits
+    constexpr float corner = 24;       // of the bubble, where no tail fits
+    constexpr float buttonsWidth = 96; // of the column at the screen's edge
     HeadEventUIBase::UpdatePosition();
     Object& bubble = Background->Owner();
     const float scale = bubble.LocalScale().x;
     const float halfWidth = Background->Size.x * scale / 2;
-    const float room = std::max(0.0f, ClientConstants::ScreenTargetWidth / 2.0f - halfWidth);
+    const float room = std::max(0.0f, ClientConstants::ScreenTargetWidth / 2.0f - buttonsWidth - halfWidth);
     const float mostShift = std::max(0.0f, halfWidth - corner);
     const float x = Owner().LocalPosition().x;
     const float shift = std::clamp(std::clamp(x, -room, room) - x, -mostShift, mostShift);
@@ -101,8 +102,15 @@ void SpeechBubbleManager::CreateSpeechBubble(const SpeechSpec& speechSpec, int s
     const HeadEventManager& markers = *HeadEventManager::Instance;
     if ((isAutoSpeak && !markers.IsAutoSpeakable) || !markers.IsSpeakable(TargetActor))
         return;
-    if (speechSpec.SpeechType == SpeechType::Picking && Game().HeroVoiceSoundControl->IsPlayingSoundExists())
+    const bool isAnswer = speechSpec.SpeechType == SpeechType::Picking;
+    if (isAnswer && Game().HeroVoiceSoundControl->IsPlayingSoundExists())
         return;
+    const std::vector<TavernHeadEvent*> others = markers.OtherSpeakers(TargetActor);
+    if (isAutoSpeak && !isAnswer && !others.empty())
+        return;
+    if (isAnswer)
+        for (TavernHeadEvent* const other : others)
+            other->ClearEvent(HeadEventType::SpeechBubble);
 
     const auto bubble = InstantiateOver(TargetActor, ClientConstants::PrefabLocationHeadEventSpeechBubble)
                             .Get<inn::SpeechBubble>();

@@ -37,7 +37,9 @@ public:
     bool IsTheSameSpeechBubble(const inn::SpeechBubble& bubble) const {
         return RepresentativeEvent.Get() == &bubble;
     }
-    // Monsters say nothing, and nobody does where HeadEventManager forbids it.
+    // Monsters say nothing, and nobody does where HeadEventManager forbids it. One in a room speaks at a
+    // time: a line of their own accord is left out while another speaks, and the answer to a tap silences the
+    // rest.
     void CreateSpeechBubble(const SpeechSpec& speechSpec, int speechIndex, bool isAutoSpeak = true);
 
     void Clear() override;

@@ -315,7 +315,7 @@ TEST_F(Keys, TheTitlesResetForgetsNothingBeforeTheServerAgrees) {
 
 TEST_F(Keys, OnlyTheGamesOwnFilesGo) {
     DataFolder& files = *engine.Platform().Data;
-    const std::vector<std::string> strangers{"can_clear_7.dat.old", "mine.dat"};
+    const std::vector<std::string> strangers{"can_clear_7.dat.old", "level_up_ideas.dat", "mine.dat"};
     for (const std::string& name : strangers)
         files.Write(name, "x");
     files.Write("can_clear_7.dat", "x");

@@ -1,6 +1,7 @@
 #include "data/SpecManagers.h"
 #include "data/rooms/ArcadeSpecManagers.h"
 #include "data/texts/ConstString.h"
+#include "facilities/gameroom/GameMachineManager.h"
 #include "facilities/gameroom/clearinghouse/UiGameRoomClearingHouse.h"
 #include "facilities/gameroom/slotmachine/SlotMachinePlay.h"
 #include "facilities/gameroom/slotmachine/SlotMachineShow.h"
@@ -104,6 +105,23 @@ TEST_F(GameRooms, AHeroWorksAMachineForMedals) {
     EXPECT_EQ(TextOf("UseCntLabel"), "0 / 5");
     TapAndSettle("CloseButton");
     EXPECT_TRUE(SceneObjects().InnBottomMenu->OnNewEventSet.IsEmpty());
+}
+
+TEST_F(GameRooms, ABetterOfficeBringsMachinesThatAreKnownAtTheNextStart) {
+    Seed([](server::Account& account) {
+        server::OwnFloor(account, LevelType::GameRoom).Level = 1;
+        server::OwnFloor(account, LevelType::InnOwnerRoom).Level = 2;
+    });
+    EnterInn();
+    OpenTab("GuestTab");
+    Screenshot("machines-of-a-better-office");
+    const auto machines = [] { return SceneObjects().GameMachineManager->GetGameMachinesInFloor(); };
+    ASSERT_EQ(machines().size(), 3u);
+    SceneObjects().GameMachineManager->RequestForUsingGameMachine(2, Hero(0)->InstanceID, {});
+    Settle();
+    LogInAgain();
+    ASSERT_EQ(machines().size(), 3u);
+    EXPECT_EQ(machines()[2]->User, Hero(0));
 }
 
 TEST_F(GameRooms, MedalsBuyEachKindOfDraw) {

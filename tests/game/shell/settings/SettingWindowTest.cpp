@@ -91,7 +91,7 @@ TEST_F(SettingWindow, LeadsToHelpAndTerms) {
     Tap("PolicyButton");
     EXPECT_EQ(TheDevice().Opened(),
               (std::vector<std::string>{ConstString.CommunityForumURL, ConstString.PolicyURL}));
-    for (const auto& [button, title] : {std::pair{"LanguageButton", &ConstString.EnvironmentSetting},
+    for (const auto& [button, title] : {std::pair{"LanguageButton", &ConstString.Language},
                                         {"DataTransferButton", &ConstString.UI_DataTransferIssueCode}}) {
         Tap(button);
         Frame();

@@ -20,6 +20,7 @@
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
 #include "world/actors/sound/ActorSoundControl.h"
+#include "world/actors/sound/HeroVoiceSoundControl.h"
 #include "world/actors/states/HeroActorState.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"
 #include "world/effects/EffectProcedure.h"
@@ -121,9 +122,8 @@ TEST_F(InThePub, SpeechGivesWayToOtherMarkersAndLaterOnesLieOnTop) {
     first->moveControl->SetPosition(At(5.8f)); // in the doorway
     Screenshot("speech-at-the-door");
     const Object& plate = fresh->Background->Owner();
-    EXPECT_NEAR(fresh->Owner().LocalPosition().x + plate.LocalPosition().x +
-                    fresh->Background->Size.x * plate.LocalScale().x / 2,
-                ClientConstants::ScreenTargetWidth / 2, 0.01);
+    EXPECT_NEAR(plate.LocalPosition().x + fresh->Background->Size.x * plate.LocalScale().x / 2, 24,
+                0.01); // as far from the edge's buttons as its tail lets it
     EXPECT_NEAR(fresh->BackgroundTail->Owner().Position().x, fresh->Owner().Position().x, 0.01);
 
     // Their managers go with the actors, without a word to them.
@@ -155,7 +155,20 @@ TEST_F(InThePub, LinesRepeatNoLongerThanStateAndActorAndNotInACrowd) {
     HeadEventManager::Instance->EnableAutoSpeak();
     FingerProcedure::PickingHeroActorBehavior(*tapped);
     EXPECT_TRUE(tapped->TavernHeadEvent->SpeechBubbleManager.SpeechBubble());
+
+    // One speaks at a time, but a tap is answered at once.
+    const Ref<HeroActor> other = Bring("38_Huntsman_01", 3);
+    const auto speaks = [](const Ref<HeroActor>& each) {
+        return static_cast<bool>(each->TavernHeadEvent->SpeechBubbleManager.SpeechBubble());
+    };
+    other->TavernHeadEvent->SpeechBubbleManager.CreateSpeechBubble(
+        *Specs().SpeechSpecManager->GetSpeechSpec(SpeechType::Stand, "Boastful"), 0);
+    EXPECT_TRUE(speaks(tapped) && !speaks(other));
+    AdvanceUntil([] { return !Game().HeroVoiceSoundControl->IsPlayingSoundExists(); });
+    FingerProcedure::PickingHeroActorBehavior(*other);
+    EXPECT_TRUE(!speaks(tapped) && speaks(other));
     HeadEventManager::Instance->DisableAutoSpeak();
+    HeroProcedure::RemoveHeroActorOnly(*other->HeroData);
     HeroProcedure::RemoveHeroActorOnly(*tapped->HeroData);
 
     EXPECT_FALSE(Say(*Bring("BombGoblin_01", 3, ActorFoeType::Enemy), SpeechType::Stand));
@@ -180,6 +193,8 @@ TEST_F(InThePub, FightersShowTheirHealthAndWhatHitsThem) {
     EXPECT_EQ(Digits(*goblin), "textcritical_y ");
     texts.CreateDamageText(*goblin->HeroData, 1259, TextType::Critical);
     Advance(0.2);
+    const auto& hits = goblin->HeroData->DamageTexts;
+    EXPECT_GE(std::abs(hits[0]->Owner().LocalPosition().y - hits[1]->Owner().LocalPosition().y), 43);
     Screenshot("hits");
     const Ref<HPGauge> bar = hero->CombatHeadEvent->HPGaugeManager.HPGauge();
     const Ref<HPGauge> foesBar = goblin->CombatHeadEvent->HPGaugeManager.HPGauge();

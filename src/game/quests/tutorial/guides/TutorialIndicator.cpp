@@ -29,7 +29,7 @@ void TutorialSpotlight::Show(const ColliderTransform& area) {
 }
 
 void TutorialSpotlight::OnAfterUpdate() {
-    constexpr float margin = 8, frameWidth = 14, arrowGap = 96, highestBelowArrow = 300;
+    constexpr float margin = 8, frameWidth = 14, arrowGap = 96, lowestAboveArrow = -420;
     if (!target.ColliderObject)
         return;
     target.Cover(*ButtonCollider);
@@ -41,8 +41,8 @@ void TutorialSpotlight::OnAfterUpdate() {
     ShadeRight->Owner().SetLocalPosition({half.x, 0, 0});
     ShadeLeft->Size.y = ShadeRight->Size.y = 2 * half.y;
 
-    // Near the top of the screen it points from below.
-    const float side = Owner().LocalPosition().y > highestBelowArrow ? -1 : 1;
+    // It points from below, where a dialog's button has no words; near the foot of the screen from above.
+    const float side = Owner().LocalPosition().y > lowestAboveArrow ? -1 : 1;
     TutorialArrow->Owner().SetLocalPosition({0, side * (half.y + arrowGap), 0});
     TutorialArrow->Owner().SetLocalScale({1, side, 1});
 }

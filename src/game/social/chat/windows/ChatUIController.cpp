@@ -32,7 +32,7 @@ std::string LineOf(const ChatMessage& message) {
         return BBCodeProcedure::SetBBCode(BBCodeType::Yellow,
                                           sender == "GM" ? Format("{0} {1}", render("sender_name_GM"), text)
                                                          : Format("[{0}] {1}", PlainText(sender), text));
-    const bool isOwn = message.SenderName == Game().Chat->UserData()->UserID;
+    const bool isOwn = message.GameUserID == Game().Chat->UserData()->GameUserID;
     return text.empty() ? "" : render(isOwn ? "sender_name_own" : "sender_name") + text;
 }
 

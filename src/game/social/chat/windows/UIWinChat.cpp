@@ -26,8 +26,9 @@ namespace inn {
 
 BINDABLE(UIWinChatTextItem, BaseListItem, MessageLabel);
 BINDABLE(UIWinChat, UiWindow, ChatTextList, ChatInput, EntireButton, GuildChannelButton, LanguageComboBox,
-         ChannelGroup, ChannelLabel, GuildNoticeLabel, GeneralNoticeLabel, OnCloseButton, OnEntireButton,
-         OnGuildButton, OnClickChangeChannelButton, OnTextInputSubmit, OnLanguageClickShieldClicked);
+         ChannelGroup, EmptyLabel, ChannelLabel, GuildNoticeLabel, GeneralNoticeLabel, Prompt, OnCloseButton,
+         OnEntireButton, OnGuildButton, OnClickChangeChannelButton, OnTextInputSubmit,
+         OnLanguageClickShieldClicked);
 
 namespace {
 
@@ -73,6 +74,7 @@ void UIWinChat::OpenChatWindow() {
     MainUiConnector::Instance->WindowStack->BlockLoadingIndicator(true);
     ClickShield->Owner().SetActive(true);
     PanelContents->SetActive(true);
+    SetInputMode(inputMode);
     Init();
 }
 
@@ -185,7 +187,7 @@ void UIWinChat::SetInputMode(TextInputMode mode) {
     inputMode = mode;
     const bool takesNumber = mode == TextInputMode::ChangeChannel;
     ChatInput->Keyboard = takesNumber ? Keyboard::Number : Keyboard::Text;
-    ChatInput->Placeholder = takesNumber ? Format("Ch.0 - {0}", Chat::ChannelsPerLanguage - 1) : "";
+    ChatInput->Placeholder = takesNumber ? Format("Ch.0 - {0}", Chat::ChannelsPerLanguage - 1) : Prompt->Text;
 }
 
 void UIWinChat::OnClickChangeChannelButton() {
@@ -269,6 +271,7 @@ void UIWinChat::ClearLines() {
 void UIWinChat::ShowLines() {
     if (!isShown)
         return;
+    EmptyLabel->SetActive(lines.IsEmpty());
     LayOut(Owner());
     ChatTextList->SetData(lines.Copy(), false);
     ChatTextList->SetIndex(lines.Count());

@@ -29,8 +29,8 @@ public:
     Ref<TextInput> ChatInput;
     Ref<Sprite> EntireButton, GuildChannelButton;
     Ref<UiComboBox> LanguageComboBox;
-    Ref<Object> ChannelGroup;
-    Ref<Label> ChannelLabel, GuildNoticeLabel, GeneralNoticeLabel;
+    Ref<Object> ChannelGroup, EmptyLabel;
+    Ref<Label> ChannelLabel, GuildNoticeLabel, GeneralNoticeLabel, Prompt;
 
     void OpenChatWindow();
     void HideChatWindow();

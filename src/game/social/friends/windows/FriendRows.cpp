@@ -3,7 +3,6 @@
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
-#include "foundation/time/TimeManager.h"
 #include "social/PlainText.h"
 #include "social/friends/FriendProcedure.h"
 #include "social/friends/windows/FriendTabs.h"
@@ -26,10 +25,7 @@ void FriendRow::Init(const AccountEnquiryResult& info) {
     ShowMascot(*Mascot, info.Mascot);
     AccountLevelLabel->Text = Format("Lv.{0}", info.AccountLevel);
     UserNameLabel->Text = PlainText(info.UserName);
-    const TimeSpan away = TimeManager::Now() - info.LastLoginTime;
-    LastConnectionTime->Text = away.Days() < 1 ? Format(ConstString.UI_LastConnectTimeHourFormat,
-                                                        static_cast<int>(away.TotalHours()))
-                                               : Format(ConstString.UI_LastConnectTimeDayFormat, away.Days());
+    LastConnectionTime->Text = LastSeenText(info.LastLoginTime);
 }
 
 // --- A friend

@@ -78,6 +78,8 @@ Ref<UiWinPopUpReceiveTextMail> UiWinPopUpReceiveTextMail::Create(const MailInfoV
     window->SenderNameLabel->Text = PlainText(mail.SenderName);
     window->SubjectLabel->Text = written("title");
     window->MessageBox->Set(written("message"));
+    window->MessageBox->ScrollView->CentresSmallContents = false;
+    window->MessageBox->ScrollView->Reset();
     window->ShowLock(mail.IsLocked);
     Player().MailBox->OpenTextMail(mail.ID);
     window->Show();
