@@ -54,7 +54,9 @@ FailoverActions OnRefused(ServerFailureType reason, const std::function<void()>&
     const auto restart = [] {
         LoginHost::Current().TellAndRestart(ConstString.UI_SuspiciousAccountDetected);
     };
-    const auto ask = [=] { UiWinSimpleConfirm::CreateB1(ConstString.UI_QuestionForResetUnreadable, beginAnew); };
+    const auto ask = [=] {
+        UiWinSimpleConfirm::CreateB1(ConstString.UI_QuestionForResetUnreadable, beginAnew);
+    };
     return Telling({{ServerFailureType::IsSuspiciousAccount, {}, restart},
                     {ServerFailureType::CouchbaseReadFailed, {}, ask}})(reason);
 }
