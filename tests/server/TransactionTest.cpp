@@ -2,6 +2,7 @@
 #include "engine/core/Random.h"
 #include "server/game/Routes.h"
 #include "server/rules/Friends.h"
+#include "server/rules/Mail.h"
 #include "server/rules/Rewards.h"
 #include "tests/server/support/LogLines.h"
 #include "tests/server/support/ServerHome.h"
@@ -183,6 +184,13 @@ TEST_F(Transactions, ADamagedAccountHoldsUpNobodyElseAndItsOwnerMayBeginAnew) {
                          "MimicTower", {info.HeroInventory.begin()->second.InstanceID}, Empty, 0, 1}));
     };
     enter(bert);
+    TestClient carl(*server), dora(*server);
+    carl.Login("carl");
+    enter(carl);
+    dora.Login("dora");
+    enter(dora);
+    const std::int64_t carlId = carl.UserId();
+    const std::string doraId = std::to_string(dora.UserId());
     server->Transact([](World& world) {
         MakeFriends(world, *world.Accounts.FindByUser(ellaId), *world.Accounts.FindByUser(bertId));
     });
@@ -196,12 +204,20 @@ TEST_F(Transactions, ADamagedAccountHoldsUpNobodyElseAndItsOwnerMayBeginAnew) {
     EXPECT_EQ(ella->Refused("/infinite/selectleaderboard", R"({"Start":0,"End":50})"), Failure::Default);
     EXPECT_EQ(listed(), 1);
 
-    // At midnight the day's climbers are paid.
+    // At midnight the day's climbers are paid, whatever of theirs is damaged.
+    server->Transact([&](World& world) { world.Store.Edit<Mailbox>(carlId).LastID = 7; });
     Tamper(
         R"(UPDATE documents SET json = replace(json, '"SeasonID":"', '"SeasonID":"before ') WHERE collection = 'tower')");
+    Tamper(
+        R"(UPDATE documents SET json = replace(json, '"LastID":7', '"LastID":"many"') WHERE collection = 'mailboxes')");
+    Tamper((R"(UPDATE documents SET json = replace(json, '"userId":', '"userId":1') WHERE key = ')" + doraId +
+            "'")
+               .c_str());
     Start();
     server->EditAccount(ellaId, [](Account& account) { account.NextDay = {}; });
     EXPECT_EQ(ella->Refused("/account/retrieve"), Failure::Default);
+    server->Transact([&](World& world) { EXPECT_EQ(world.Store.Edit<Mailbox>(carlId).Mails.Count(), 1); });
+    EXPECT_TRUE(log.Mention("The old one is kept as damaged/mailboxes/" + std::to_string(carlId)));
     EXPECT_EQ(std::ranges::count_if(log.Lines,
                                     [](const std::string& line) {
                                         return line.find("accounts/100002 can't be read") != line.npos;
