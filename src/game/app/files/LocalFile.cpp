@@ -16,7 +16,8 @@ constexpr std::string_view ownNames[] = {"accesstoken_dev",      "arena_party_sk
                                          "can_clear_",           "level_up_",
                                          "local_setting",        "new_Quest_",
                                          "new_equip_",           "new_hero_",
-                                         "new_special_dungeon_", "policyagreement"};
+                                         "new_special_dungeon_", "otherway",
+                                         "policyagreement"};
 
 bool ReadLocalFile(std::string_view name, const TypeInfo& type, void* value) {
     const auto text = Folder().Read(name);

@@ -139,6 +139,19 @@ TEST_F(Keys, ALostAnswerToATieLosesNoInn) {
     }
 }
 
+// The server has died between the tie and its answer, and the repeat meets one that knows no session.
+TEST_F(Keys, ATieMadeBeforeTheServersRestartLosesNoInn) {
+    SignInAsGuest();
+    const std::int64_t user = Account().UserID;
+    server.Cut("/account/linkaccount");
+    server.Refuse("/account/linkaccount", ServerFailureType::SessionExpired);
+    Connect();
+    SignInAgain();
+    EXPECT_EQ(Account().UserID, user);
+    EXPECT_EQ(StoredLoginType(), LoginType::Google);
+    EXPECT_FALSE(OtherWay::Kept());
+}
+
 TEST_F(Keys, ARefusedTieChangesNothing) {
     SignInAsGuest();
     const std::pair<ServerFailureType, const Text&> cases[] = {
@@ -240,7 +253,13 @@ TEST_F(Keys, AnInnMovesToAnotherDevice) {
     confirm();
     expectNotice(ConstString.UI_DataTransferErrorTime);
     Clock().SetUniversalTicks(now);
+    for (int tries = 0; tries < 4; ++tries)
+        server.Cut("/datatransfer/transfer");
     confirm();
+    EXPECT_THAT(Message(), HasSubstr("isn't answering"));
+    Stack().Pop()->Owner().SetActive(false); // its button would start the game anew
+    StartAgain();
+    confirm(); // without a word of an old inn: it is the one that has moved
     EXPECT_TRUE(hasStarted);
     EXPECT_EQ(Account().UserID, user);
     EXPECT_EQ(StoredLoginType(), LoginType::Local);
