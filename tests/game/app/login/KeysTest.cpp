@@ -146,6 +146,7 @@ TEST_F(Keys, ATieMadeBeforeTheServersRestartLosesNoInn) {
     server.Cut("/account/linkaccount");
     server.Refuse("/account/linkaccount", ServerFailureType::SessionExpired);
     Connect();
+    EXPECT_EQ(TakeReports().size(), 1u); // the session has ended
     SignInAgain();
     EXPECT_EQ(Account().UserID, user);
     EXPECT_EQ(StoredLoginType(), LoginType::Google);
