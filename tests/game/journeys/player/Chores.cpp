@@ -231,12 +231,11 @@ void Innkeeper::ImproveSkill(const Hero& hero) {
     const auto price = CommonCalculator::GetSkillEnhanceCost(*hero->HeroSpec, hero->HeroSkill.SkillLevel);
     if (teacher == everybody.end() || !price || Player().AccountData.GoldCount < *price)
         return;
-    const Hero leaving = *teacher;
     Open("Inn", "TrainingRoom");
     Touch("SkillEnhanceTabButton");
     TapEntry(*Top<UiWinTrainingRoom>().SkillEnhanceTab->Candidates, hero);
     Touch("ConfirmButton");
-    TapEntry(*Top<WinPopUpHeroSkillEnhance>().Candidates, leaving);
+    TapEntry(*Top<WinPopUpHeroSkillEnhance>().Candidates, *teacher);
     Touch("ConfirmButton");
     if (IsInReach("OKButton")) // it is in a party
         Touch("OKButton");
