@@ -2,6 +2,7 @@
 
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
+#include "data/items/ItemGenSpecManager.h"
 #include "data/texts/ConstString.h"
 #include "data/texts/LangSpecManager.h"
 #include "engine/core/Bindable.h"
@@ -14,9 +15,9 @@
 
 namespace inn {
 
-BINDABLE(PubListItem, BaseListItem, CommissionTitle, ClientName, CommissionClearCondition, CompleteMark,
-         Fader, DetailViewButton, ReceiveButton, CompleteButton, CompleteNotiIcon, OnDetailViewButtonClicked,
-         OnReceiveButtonClicked, OnCompleteButtonClicked);
+BINDABLE(PubListItem, BaseListItem, CommissionTitle, ClientName, OfferLabel, CommissionClearCondition,
+         CompleteMark, Fader, DetailViewButton, ReceiveButton, CompleteButton, CompleteNotiIcon,
+         OnDetailViewButtonClicked, OnReceiveButtonClicked, OnCompleteButtonClicked);
 
 void ShowConditionLine(Label& label, const PubRequestSpec& spec, bool isAccepted) {
     label.Align = isAccepted ? Side::Left : Side::Centre;
@@ -31,6 +32,17 @@ static std::string TitleOf(const PubRequestSpec& spec) {
         return title;
     return Format("{0} {1} {2}/{3}", ConstString.UI_GroupQuestHeader, title, spec.QuestGroupLine,
                   spec.QuestGroupLineMax);
+}
+
+static std::string OfferOf(const PubRequestSpec& spec) {
+    std::string pay = Format("{0:n0} {1}", spec.DefaultRewardGold, Specs().ItemKindLang->FindByName("Gold"));
+    for (std::size_t column = 0; column < spec.DropItemIDs.size(); ++column)
+        if (const ItemGenBaseSpec* const item = Specs().ItemGenSpec->FindBaseSpec(spec.DropItemIDs[column]))
+            pay += Format(", {0} ×{1}", Specs().ItemNameLangSpec->FindByName(item->UiNameId),
+                          spec.DropItemCounts[column]);
+    return Format(ConstString.UI_QuestClearConditionFormat,
+                  RequestConditionStringMaker::GetClearCondition(spec, false)) +
+           Format("\n{0}: {1}", ConstString.UI_PubCommissionClearRewards, pay);
 }
 
 void PubListItem::OnSetItemData(int, ListEntry data) {
@@ -57,6 +69,8 @@ void PubListItem::ShowCondition() {
     const PubRequest& commission = Commission();
     ShowConditionLine(*CommissionClearCondition, *commission.Spec, commission.IsPurchased);
     CommissionClearCondition->Owner().SetActive(!commission.IsCompleted);
+    OfferLabel->Text = OfferOf(*commission.Spec);
+    OfferLabel->Owner().SetActive(!commission.IsPurchased && !commission.IsCompleted);
 }
 
 void PubListItem::OnDetailViewButtonClicked() {
