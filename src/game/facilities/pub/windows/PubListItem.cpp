@@ -5,10 +5,12 @@
 #include "data/items/ItemGenSpecManager.h"
 #include "data/texts/ConstString.h"
 #include "data/texts/LangSpecManager.h"
+#include "engine/animation/Tween.h"
 #include "engine/core/Bindable.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "facilities/pub/RequestConditionStringMaker.h"
 #include "facilities/pub/windows/UiWinPopUpPubCommisionDetail.h"
+#include "ui/lists/AdvenceListContent.h"
 #include "ui/menu/MainMenu.h"
 #include "ui/texts/BBCodeProcedure.h"
 #include "ui/windows/MainUiConnector.h"
@@ -78,8 +80,20 @@ void PubListItem::OnDetailViewButtonClicked() {
     UiWinPopUpPubCommisionDetail::Create(*Commission().Spec);
 }
 
+// The commission takes another place in the list, and stands out there for a moment.
 void PubListItem::OnReceiveButtonClicked() {
-    Player().PubRequestDataManager->StartCommission(Commission(), shown.Callback);
+    const auto showAgain = [accepted = shown, list = Owner().GetInParents<AdvenceListContent>()] {
+        accepted.Callback();
+        if (!list)
+            return;
+        const Ref<PubListItem> row = list->FindRow<PubListItem>(
+            [&](PubListItem& listed) { return listed.shown.Request == accepted.Request; });
+        if (!row)
+            return;
+        row->Owner().SetLocalScale({0.9f, 0.9f, 1});
+        ScaleTo(row->Owner(), {1, 1, 1}, 0.6f).RealTime();
+    };
+    Player().PubRequestDataManager->StartCommission(Commission(), showAgain);
 }
 
 void PubListItem::OnCompleteButtonClicked() {
