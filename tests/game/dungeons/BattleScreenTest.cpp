@@ -98,10 +98,11 @@ TEST_F(BattleScreens, ARunIsPlayedByTouchToItsReward) {
     Advance(1.5);
     Screenshot("hud-start");
 
-    const auto& monsters = run.AllEnemyList();
-    const auto kicked =
-        std::ranges::find_if(monsters, [](const Ref<HeroActor>& monster) { return monster->AmIAlive; });
-    (*kicked)->Owner().GetInChildren<PickingHitBox>()->Owner().SetName("Kicked");
+    // Not one that the heroes fell first.
+    const auto kicked = std::ranges::max(run.AllEnemyList(), {}, [](const Ref<HeroActor>& monster) {
+        return monster->HeroData->Parameters.CurHP;
+    });
+    kicked->Owner().GetInChildren<PickingHitBox>()->Owner().SetName("Kicked");
     Tap("Kicked");
     EXPECT_EQ(Hud().FingerKickGauge->Charges(), FingerKickGaugeControl::max - 1);
 
