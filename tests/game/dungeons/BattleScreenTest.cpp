@@ -98,11 +98,12 @@ TEST_F(BattleScreens, ARunIsPlayedByTouchToItsReward) {
     Advance(1.5);
     Screenshot("hud-start");
 
-    // Not one that the heroes fell first.
-    const auto kicked = std::ranges::max(run.AllEnemyList(), {}, [](const Ref<HeroActor>& monster) {
-        return monster->HeroData->Parameters.CurHP;
+    const auto& monsters = run.AllEnemyList();
+    const auto kicked = std::ranges::find_if(monsters, [](const Ref<HeroActor>& monster) {
+        const auto& life = monster->HeroData->Parameters;
+        return monster->AmIAlive && life.CurHP * 2 > life.MaxHP(); // no one that falls before the finger does
     });
-    kicked->Owner().GetInChildren<PickingHitBox>()->Owner().SetName("Kicked");
+    (*kicked)->Owner().GetInChildren<PickingHitBox>()->Owner().SetName("Kicked");
     Tap("Kicked");
     EXPECT_EQ(Hud().FingerKickGauge->Charges(), FingerKickGaugeControl::max - 1);
 
