@@ -1,11 +1,16 @@
-# The optimised build compiles a layer's sources in batches, each as one translation unit: most of a
-# single source's time goes into headers and templates that its neighbours need too.
+# Most builds compile a layer's sources in batches, each as one translation unit: most of a single
+# source's time goes into headers and templates that its neighbours need too. Where tests are built, batches
+# are small, since an edit compiles a whole one.
 #
 # Nobody has to mind that when naming things. Sources that declare the same name go into different
 # batches, and so does one that reuses a header's name for something of its own and one that needs that
 # name. A using-directive or a macro ends its batch. Names are read from the formatted text, anew after
 # every edit.
-set(INN_BATCH_SIZE 20)
+if(INN_SANITIZE)
+    set(INN_BATCH_SIZE 4)
+else()
+    set(INN_BATCH_SIZE 20)
+endif()
 
 # What the code declares outside all classes and functions.
 function(inn_declared_names result code)
