@@ -272,7 +272,6 @@ TEST_F(InnLevels, MakeRoomForANewFloorAndStackStagesApart) {
     EXPECT_EQ(Levels().ScenarioDgnLevelFloorMap.size(), 2);
 
     // The gate's worm hole counts its users, and shows one look at a time.
-    Await(Levels().AddLevelDataAt(NewLevel("DungeonGate_01"), 2, true));
     auto& gate = *As<DungeonGate_01_Actor>(*Room(LevelType::DungeonGate)->LvRendering);
     LookAt(gate.LvData);
     gate.SetDungeonAsRaidDungeon();
