@@ -1,5 +1,6 @@
 #include "facilities/gameroom/slotmachine/UiWinSlotMachine.h"
 
+#include "constants/Names.h"
 #include "data/SpecManagers.h"
 #include "data/rooms/ArcadeSpecManagers.h"
 #include "data/texts/ConstString.h"
@@ -85,8 +86,9 @@ Ref<UiWinPopUpSlotMachineInfo> UiWinPopUpSlotMachineInfo::Create() {
 }
 
 void SlotMachine::OnUpdate() {
-    Owner().Get<Sprite>()->Name =
-        Owner().Get<Button>()->State() == ButtonState::Normal ? "coinicon" : "cashicon";
+    Owner().Get<Sprite>()->Name = Owner().Get<Button>()->State() == ButtonState::Normal
+                                      ? ClientConstants::UI_SpriteName_CoinIcon
+                                      : "cashicon";
 }
 
 } // namespace inn
