@@ -2,6 +2,8 @@
 
 #include "app/GameInstance.h"
 #include "app/account/PlayerData.h"
+#include "constants/Names.h"
+#include "data/constants/MailTypes.h"
 #include "data/constants/VornhollowConstants.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
@@ -51,7 +53,7 @@ void UiWinMailBoxItem::OnSetItemData(int, ListEntry data) {
     RewardIcon->Name = connectedData.RewardIconSpriteName;
     MessageLabel->Text = connectedData.Message;
     ActionLabel->Text = connectedData.ActionButtonText;
-    const Text* const count = connectedData.SourceData.Parameters.Find("count");
+    const Text* const count = connectedData.SourceData.Parameters.Find(SharedConstants::MailParameter_Count);
     CountLabel->Owner().SetActive(count && *count != "1");
     if (count)
         CountLabel->Text = *count;
@@ -70,7 +72,8 @@ void UiWinMailBoxItem::ShowExpiry() {
 }
 
 void UiWinMailBoxItem::OnButtonClicked_RunAction() {
-    if (connectedData.RewardIconSpriteName == "friendshipicon" && AreFriendshipPointsFull()) {
+    if (connectedData.RewardIconSpriteName == ClientConstants::UI_SpriteName_FriendshipPoint &&
+        AreFriendshipPointsFull()) {
         UiWinSimpleNotification::CreateA1(ConstString.UI_Friendshippoint_Full);
         return;
     }
