@@ -84,12 +84,12 @@ constexpr std::string_view LevelName_InnBottom = "InnBottom_01";
 constexpr std::string_view LevelName_TrainingRoom = "TrainingRoom_01";
 
 // Headers of the server's replies and of requests to it.
-constexpr std::string_view ServerHeaderName_PacketIndex = "packetindex";
-constexpr std::string_view ServerHeaderName_SessionIndex = "sessionindex";
-constexpr std::string_view ServerHeaderName_Time = "server_time";
-constexpr std::string_view ServerHeaderName_AccountID = "accountid";
-constexpr std::string_view ServerFailureIDHeaderName = "failureid";
-constexpr std::string_view ServerFailureTypeHeaderName = "failuretype";
+constexpr const char* ServerHeaderName_PacketIndex = "packetindex";
+constexpr const char* ServerHeaderName_SessionIndex = "sessionindex";
+constexpr const char* ServerHeaderName_Time = "server_time";
+constexpr const char* ServerHeaderName_AccountID = "accountid";
+constexpr const char* ServerFailureIDHeaderName = "failureid";
+constexpr const char* ServerFailureTypeHeaderName = "failuretype";
 
 // --- Nothing here needs those below: to change one changes nothing.
 
@@ -165,6 +165,6 @@ constexpr std::string_view LevelName_RaidDungeonBottom = "RaidDungeonBottom_01";
 constexpr std::string_view LevelName_GoldMine = "Mine_01";
 
 // Headers of the server's replies and of requests to it.
-constexpr std::string_view ServerHeaderName_AccessToken = "accesstoken";
+constexpr const char* ServerHeaderName_AccessToken = "accesstoken";
 
 } // namespace inn::SharedConstants
