@@ -9,6 +9,8 @@
 
 namespace inn {
 
+// --- Not used by the game yet
+
 struct Extension {
     // Adds so many empty entries.
     template <class T> static void Reserve(std::vector<T>& list, int reserveSize) {

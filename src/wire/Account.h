@@ -88,6 +88,8 @@ struct InventoryRefreshResultInfo {
 
 // Shared with the server, but neither sent nor received by this client.
 
+// --- Not used by the game yet
+
 // A platform account and the device it is used on.
 struct PlatformAccountInfo {
     Text AccessToken;

@@ -156,6 +156,8 @@ struct HonorArenaWinnerMascotInfo {
 
 // Shared with the server, but neither sent nor received by this client.
 
+// --- Not used by the game yet
+
 struct HonorArenaRankerListRequestInfo {
     HeroGrade SeasonGrade{};
 };

@@ -332,6 +332,8 @@ struct RetryDungeonInfo {
 
 // Shared with the server, but neither sent nor received by this client.
 
+// --- Not used by the game yet
+
 struct EventDungeonResetInfo {
     int GemCount = 0;
 };

@@ -13,11 +13,6 @@
 
 namespace inn {
 
-// The instance id that stands for no hero, no item, no party.
-struct SharedConstant {
-    static constexpr std::int64_t InvalidInstanceID = 0;
-};
-
 // What this client is, sent with every request. A server that no longer works with it refuses the
 // request as BinaryVersionVerification.
 struct VersionInfo {
@@ -34,15 +29,6 @@ struct VersionInfo {
 std::string RequestPacket(const VersionInfo& version, std::string_view content);
 std::string ResponsePacket(std::string_view returnValue);
 
-// One server call, written down.
-struct GameServerAPIInfo {
-    Text APIName;
-    Text Data;
-    Map<Text, Text> Headers;
-    bool Loading = false;
-    bool Response = false;
-};
-
 class GameServerException : public std::runtime_error {
 public:
     explicit GameServerException(ServerFailureType failType)
@@ -54,6 +40,22 @@ public:
     std::string ToString() const;
 
     const ServerFailureType FailureType;
+};
+
+// --- Not used by the game yet
+
+// The instance id that stands for no hero, no item, no party.
+struct SharedConstant {
+    static constexpr std::int64_t InvalidInstanceID = 0;
+};
+
+// One server call, written down.
+struct GameServerAPIInfo {
+    Text APIName;
+    Text Data;
+    Map<Text, Text> Headers;
+    bool Loading = false;
+    bool Response = false;
 };
 
 } // namespace inn

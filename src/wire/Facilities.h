@@ -240,6 +240,8 @@ struct IncomeResultInfo {
 
 // Shared with the server, but neither sent nor received by this client.
 
+// --- Not used by the game yet
+
 struct BoostAlchemyProductionRequestInfo {
     std::int64_t WorkInstanceID = 0;
 };

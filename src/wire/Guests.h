@@ -253,6 +253,8 @@ struct CompletePubRequestResultInfo {
 
 // Shared with the server, but neither sent nor received by this client.
 
+// --- Not used by the game yet
+
 struct IncreasedGoldByNoblesseInfo {
     int amount = 0;
 };

@@ -273,6 +273,8 @@ struct GuildRaidSeasonRewardInfo {
 
 // Shared with the server, but neither sent nor received by this client.
 
+// --- Not used by the game yet
+
 struct GuildRaidDungeonProgressInfo {
     List<std::int64_t> PartyMembers;
     List<int> CurrentHPs;

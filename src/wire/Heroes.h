@@ -200,6 +200,8 @@ struct ActiveSkill {
     Text Name;
 };
 
+// --- Not used by the game yet
+
 struct PassiveSkill {
     int Id = 0;
 };

@@ -225,6 +225,8 @@ struct ModifyWorkCompletePermitInfo {
 
 // Shared with the server, but neither sent nor received by this client.
 
+// --- Not used by the game yet
+
 struct ItemSynthesisRequestInfo {
     std::int64_t TargetID = 0;
     List<std::int64_t> MaterialItemIDList;

@@ -162,6 +162,8 @@ struct HotkeyForTestInfo {
 
 // Shared with the server, but neither sent nor received by this client.
 
+// --- Not used by the game yet
+
 struct InventoryChangedByTestInfo {
     Map<std::int64_t, ItemInfo> EquipmentItemInventory;
     Map<std::int64_t, ItemInfo> MiscItemInventory;

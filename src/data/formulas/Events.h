@@ -10,14 +10,16 @@
 
 namespace inn::CommonCalculator {
 
-// Nothing here calls it: isNone is the one way to ask.
-inline bool IsEmptyOrNoneString(std::string_view data) { return SpecItemStringNullChecker::isNone(data); }
-
 UTCDateTime EventBeginTime(const Record<EventInfo>& eventInfo, LimitedEventType eventType);
 UTCDateTime EventEndTime(const Record<EventInfo>& eventInfo, LimitedEventType eventType);
 bool IsEventActivated(const Record<EventInfo>& eventInfo, LimitedEventType eventType, UTCDateTime now);
 int GetEventValue(const Record<EventInfo>& eventInfo, LimitedEventType eventType);
 // Empty where the event has no name in that language.
 Text GetEventName(const Record<EventInfo>& eventInfo, LimitedEventType eventType, LanguageType language);
+
+// --- Not used by the game yet
+
+// isNone is the one way to ask.
+inline bool IsEmptyOrNoneString(std::string_view data) { return SpecItemStringNullChecker::isNone(data); }
 
 } // namespace inn::CommonCalculator

@@ -24,15 +24,6 @@ int GetHeroMasteryPoint(HeroMasteryType masteryType, const HeroSpec& hero, int l
 // Throws where the tables do not know the hero.
 int GetHeroMasteryPoint(HeroMasteryType masteryType, const HeroInfo& hero);
 // The same by kind of work.
-inline int GetAlchemyPoint(const HeroSpec& hero, int level) {
-    return GetHeroMasteryPoint(HeroMasteryType::Alchemy, hero, level);
-}
-inline int GetBlacksmithPoint(const HeroSpec& hero, int level) {
-    return GetHeroMasteryPoint(HeroMasteryType::Blacksmith, hero, level);
-}
-inline int GetCookPoint(const HeroSpec& hero, int level) {
-    return GetHeroMasteryPoint(HeroMasteryType::Cook, hero, level);
-}
 inline int GetBuildPoint(const HeroSpec& hero, int level) {
     return GetHeroMasteryPoint(HeroMasteryType::Build, hero, level);
 }
@@ -53,10 +44,22 @@ inline int ExplorationPoint(const HeroInfo& hero) {
 // reinforced that far.
 void GetHeroReinforceRequiredMaterials(int oldLevel, int newLevel, ClassType type, HeroGrade grade,
                                        Map<int, int>& materials);
-int CalculateTargetHeroAdvanceCost(int advanceLevel);
 
-// What the mercenary broker gives for a hero: honor points, mileage, and how often the additional reward.
+// What the mercenary broker gives for a hero.
 int TradeHeroRewardHonorPoint(const MercenaryBrokerSpec& offer, HeroGrade heroGrade, int reinforce);
+
+// --- Not used by the game yet
+
+inline int GetAlchemyPoint(const HeroSpec& hero, int level) {
+    return GetHeroMasteryPoint(HeroMasteryType::Alchemy, hero, level);
+}
+inline int GetBlacksmithPoint(const HeroSpec& hero, int level) {
+    return GetHeroMasteryPoint(HeroMasteryType::Blacksmith, hero, level);
+}
+inline int GetCookPoint(const HeroSpec& hero, int level) {
+    return GetHeroMasteryPoint(HeroMasteryType::Cook, hero, level);
+}
+int CalculateTargetHeroAdvanceCost(int advanceLevel);
 int CalculateMileageRewardForMercenaryTrade(HeroGrade grade);
 int CalculateMercenaryTradeAdditionalRewardCountMultiplier(HeroGrade grade);
 

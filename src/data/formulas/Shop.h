@@ -29,9 +29,12 @@ int RoundedPercentageValue(double value);
 // Whether a package can be bought again. The maps say when each product was last bought, and how often.
 bool PackageProductEnable(const CashShopSpec& product, const Map<int, UTCDateTime>& purchaseTimeTable,
                           const Map<int, int>& purchaseCountTable, UTCDateTime now);
+bool IsLuckyShopOpened(UTCDateTime now);
+
+// --- Not used by the game yet
+
 // Not within the last five minutes before its week begins.
 bool IsWeeklyPackagePurchasable(UTCDateTime time, const CashShopSpec& product);
-bool IsLuckyShopOpened(UTCDateTime now);
 
 // Whose stone a package holds.
 ClassType GetHeroClassFromStoneType(CashShopPackageProductType type);

@@ -18,11 +18,13 @@ struct MonsterCount {
     int Normal = 0;
 };
 
-// Everyone whom the stage's waves send. Throws where the tables lack one of them.
-MonsterCount GetBossAndNormalMonsterCount(const StageSpec& stage);
-
 // The level that shows a floor of the inn. Throws for what is no floor.
 std::string_view GetLevelSpecNameFromInnLevelType(LevelType type);
+
+// --- Not used by the game yet
+
+// Everyone whom the stage's waves send. Throws where the tables lack one of them.
+MonsterCount GetBossAndNormalMonsterCount(const StageSpec& stage);
 
 // The tutorials of a collaboration, in the inn and in its dungeon.
 std::string CollaborationInnTutorialName(const EventDungeonStageSpec& stage);

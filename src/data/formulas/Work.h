@@ -19,16 +19,19 @@ bool CanCraftMoreItem(const RecipeSpec& recipe, int craftedCount, int runningWor
 // How much a hero with so much mastery gets done.
 double GetProductionPower(int masteryPoint, int reinforceLevel);
 
-// In seconds. Heroes who are better than required are faster, within limits; others take longer.
-int CalculateEffectiveDurationByMastery(int baseTimeSeconds, int requiredMastery, int realMastery);
-
 // In gems: for any work, and for the time that raising a floor still takes.
 int GetImmediatelyCompleteGemCost(int leftTimeAsSeconds);
+
+// How many goods the store offers: the same at every level.
+inline int MaxProductCountWithStoreLevel(int /*storeLevel*/) { return 5; }
+
+// --- Not used by the game yet
+
+// In seconds. Heroes who are better than required are faster, within limits; others take longer.
+int CalculateEffectiveDurationByMastery(int baseTimeSeconds, int requiredMastery, int realMastery);
 int CalculateCompleteEnhanceCost(TimeSpan remainTime);
 
 // The seconds that an item takes off a work. So far none does.
 inline std::optional<int> TryGetAccelateTime(int /*itemIndex*/) { return std::nullopt; }
-// How many goods the store offers: the same at every level.
-inline int MaxProductCountWithStoreLevel(int /*storeLevel*/) { return 5; }
 
 } // namespace inn::CommonCalculator

@@ -61,34 +61,24 @@ public:
     const GuildRaidRewards<GuildRaidRewardSpec> ExplorationReward;
     const GuildRaidRewards<GuildRaidRewardSpec> BattleReward;
 
-    auto GetAllGuildRewardSpec() const { return GuildReward.GetAll(); }
     auto GetGuildRewardSpec(int index) const { return GuildReward.Get(index); }
     auto GetPrevGuildRewardSpec(const GuildRaidGuildRewardSpec& row) const {
         return GuildReward.GetPrev(row);
-    }
-    auto GetNextGuildRewardSpec(const GuildRaidGuildRewardSpec& row) const {
-        return GuildReward.GetNext(row);
     }
     auto TryGetGuildRewardFromRank(std::int64_t rank, std::int64_t total, int index) const {
         return GuildReward.TryGetFromRank(rank, total, index);
     }
 
-    auto GetAllExplorationRewardSpec() const { return ExplorationReward.GetAll(); }
     auto GetExplorationRewardSpec(int index) const { return ExplorationReward.Get(index); }
     auto GetPrevExplorationRewardSpec(const GuildRaidRewardSpec& row) const {
         return ExplorationReward.GetPrev(row);
-    }
-    auto GetNextExplorationRewardSpec(const GuildRaidRewardSpec& row) const {
-        return ExplorationReward.GetNext(row);
     }
     auto TryGetExplorationRewardFromRank(std::int64_t rank, std::int64_t total, int index) const {
         return ExplorationReward.TryGetFromRank(rank, total, index);
     }
 
-    auto GetAllBattleRewardSpec() const { return BattleReward.GetAll(); }
     auto GetBattleRewardSpec(int index) const { return BattleReward.Get(index); }
     auto GetPrevBattleRewardSpec(const GuildRaidRewardSpec& row) const { return BattleReward.GetPrev(row); }
-    auto GetNextBattleRewardSpec(const GuildRaidRewardSpec& row) const { return BattleReward.GetNext(row); }
     auto TryGetBattleRewardFromRank(std::int64_t rank, std::int64_t total, int index) const {
         return BattleReward.TryGetFromRank(rank, total, index);
     }
@@ -96,9 +86,6 @@ public:
     std::span<const GuildExplorationSpec> GetAllExplorationSpec() const { return areas.Rows(); }
     // Both find null where there is no such area.
     const GuildExplorationSpec* GetExplorationSpec(int index) const { return byIndex.Find(index); }
-    const GuildExplorationSpec* GetExplorationRewardSpecByStageIndex(int index) const {
-        return areas.FirstWhere([index](const Area& area) { return area.GuildRaidStageIndex == index; });
-    }
 
     // Draws one of a reward's prizes; null where it has none.
     const GuildRaidRewardGachaSpec* SelectRandomRewardGacha(int tableIndex) const;
@@ -107,6 +94,21 @@ public:
     static const GuildRaidDungeonStageSpec& GetBossStageSpec(int index);
     // The hero table's name for the boss; missing where the stage is empty.
     static Text GetBossUniqueName(int index);
+
+    // --- Not used by the game yet
+    auto GetAllGuildRewardSpec() const { return GuildReward.GetAll(); }
+    auto GetNextGuildRewardSpec(const GuildRaidGuildRewardSpec& row) const {
+        return GuildReward.GetNext(row);
+    }
+    auto GetAllExplorationRewardSpec() const { return ExplorationReward.GetAll(); }
+    auto GetNextExplorationRewardSpec(const GuildRaidRewardSpec& row) const {
+        return ExplorationReward.GetNext(row);
+    }
+    auto GetAllBattleRewardSpec() const { return BattleReward.GetAll(); }
+    auto GetNextBattleRewardSpec(const GuildRaidRewardSpec& row) const { return BattleReward.GetNext(row); }
+    const GuildExplorationSpec* GetExplorationRewardSpecByStageIndex(int index) const {
+        return areas.FirstWhere([index](const Area& area) { return area.GuildRaidStageIndex == index; });
+    }
 
 private:
     using Area = GuildExplorationSpec;

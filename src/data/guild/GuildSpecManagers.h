@@ -42,8 +42,7 @@ public:
     GuildReinforceSpecManager(std::string_view floors, std::string_view accelerations)
         : floors(floors), accelerations(accelerations) {}
 
-    // Both find null where there is no such level.
-    const GuildReinforceSpec* FindByUniqueIndex(int index) const { return byID.Find(index); }
+    // Null where there is no such level.
     const GuildReinforceSpec* FindByFloorTypeAndLevel(GuildFloorType type, int level) const {
         return byLevel.Find(type, level);
     }
@@ -52,6 +51,9 @@ public:
 
     // In guild points, for the level after this one; 0 for the last.
     int GetReinforceCost(const GuildReinforceSpec& floor) const;
+
+    // --- Not used by the game yet
+    const GuildReinforceSpec* FindByUniqueIndex(int index) const { return byID.Find(index); }
     // What it takes to hasten the work once more. The last price stays.
     const GuildReinforceAccelerateSpec* GetAccelSpec(int currentCount) const;
 

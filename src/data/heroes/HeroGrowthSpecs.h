@@ -57,6 +57,8 @@ struct FormationSpec : FormationColumns {
     std::vector<int> PassiveSkillIDs;
 };
 
+// --- Not used by the game yet
+
 // An opponent for the arena that stands in for a player.
 struct ArenaDummySpecData {
     Text UserName;

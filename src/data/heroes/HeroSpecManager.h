@@ -22,8 +22,6 @@ public:
         return byName.Need("Failed to find HeroSpecName : {0}", uniqueName);
     }
     bool ContainsHeroSpecByName(std::string_view uniqueName) const { return byName.Find(uniqueName); }
-    // The first one who looks like that. Throws where nobody does.
-    const HeroSpec& FindByActorName(std::string_view actorName) const;
     // A character, or null.
     const HeroPersonalitySpec* Find(std::string_view personality) const {
         return personalitiesByName.Find(personality);
@@ -31,8 +29,6 @@ public:
 
     std::span<const HeroSpec> HeroList() const { return heroes.Rows(); }
     const std::vector<const HeroSpec*>& FriendList() const { return friends; }
-    const std::vector<const HeroSpec*>& CitizenList() const { return citizens; }
-    const std::vector<const HeroSpec*>& NoblesseList() const { return noblesse; }
     // The player's own figure; null where the table has none.
     const HeroSpec* UserSpec() const { return user; }
     // Those that the player can own, line by line.
@@ -43,20 +39,26 @@ public:
     const HeroSpec* FindEvolvedByName(std::string_view uniqueName) const {
         return FindEvolvedByName(FindByName(uniqueName));
     }
-    const HeroSpec* FindBeforeEvolution(const HeroSpec& evolvedHero) const;
     // Counts as the hero book does: the line begins at 1, and not at 0.
     const HeroSpec* FindEvolution(const HeroSpec& hero, int evolutionLevel) const;
-
-    // Anyone of them, from the game's shared generator; null where there is nobody.
-    const HeroSpec* SelectDeliveryMan() const;
-    const HeroSpec* SelectRandomCitizen() const; // or a hero
-    const HeroSpec* SelectRandomNoblesse() const;
 
     // In ascending running sums, the place i between start and last with list[i] <= val < list[i + 1].
     static int FindIndexOfProb(std::span<const int> list, int val, int start, int last);
 
     // Reads the heroes' table again. Rows from before stay valid for those who hold them.
     void Reload();
+
+    // --- Not used by the game yet
+    // The first one who looks like that. Throws where nobody does.
+    const HeroSpec& FindByActorName(std::string_view actorName) const;
+    const std::vector<const HeroSpec*>& CitizenList() const { return citizens; }
+    const std::vector<const HeroSpec*>& NoblesseList() const { return noblesse; }
+    const HeroSpec* FindBeforeEvolution(const HeroSpec& evolvedHero) const;
+
+    // Anyone of them, from the game's shared generator; null where there is nobody.
+    const HeroSpec* SelectDeliveryMan() const;
+    const HeroSpec* SelectRandomCitizen() const; // or a hero
+    const HeroSpec* SelectRandomNoblesse() const;
 
 private:
     void Build();

@@ -49,6 +49,7 @@ struct ItemGenRecipe {
     ProductType ProductCategory{};
     int RecipeLevel = 0;
 
+    // --- Not used by the game yet
     int GetValidOptionCount() const;
 };
 

@@ -36,7 +36,6 @@ public:
             return item.ItemSubCategory == subCategory && subCategory != ItemSubCategory::Invalid;
         });
     }
-    std::span<const ItemGenOptionSpec> OptionList() const { return options.Rows(); }
     const ItemGenOptionSpec* FindOption(int uniqueIndex) const { return optionsByIndex.Find(uniqueIndex); }
     const ItemCraftSpec* FindCraftSpec(int index) const;
     const ItemGenRarityConfigSpec* FindRarityConfig(Rarity rarity) const;
@@ -54,7 +53,6 @@ public:
     const ItemGenInnerGradeSpec& GetMaxQualitySpec() const;
     const ItemMainValueFactorSpec& GetMinMainValueFactorSpec() const;
     const ItemMainValueFactorSpec& GetMaxMainValueFactorSpec() const;
-    int GetIndexFromMainValueFactor(float mainValueFactor) const; // 0 where no row is that close
 
     static bool IsEquipment(const ItemGenBaseSpec& spec) {
         return spec.ItemCategory == ItemCategory::Equipment || spec.ItemCategory == ItemCategory::Rune;
@@ -67,13 +65,10 @@ public:
     std::shared_ptr<ItemInstance> GenerateItemFromIndex(int itemUniqueIndex) const;
     // A stack of one where it cannot hold as many.
     std::shared_ptr<ItemInstance> GenerateItemFromIndex(int itemUniqueIndex, int stackCount) const;
-    std::shared_ptr<ItemInstance> GenerateFromDropSet(int dropSetId) const; // null where nothing drops
 
     // Fills the empty places for options. No two options of an item raise the same value: where no other
     // can be drawn, the place stays empty.
     void AddRandomOptions(ItemInstance& dstItem, ItemSourceType source) const;
-    // The same for an item whose fixed options stay.
-    void ModifyOptions(ItemInstance& targetItem, ItemSourceType source) const;
     static void SetOption(ItemInstance& targetItem, int index, const ItemGenOptionSpec& optSpec);
 
     // What an item of this kind can have. Both throw where that is nothing.
@@ -85,6 +80,13 @@ public:
     ItemInnerGrade SelectRandomInnerGrade() const;
     ItemInnerGrade SelectRandomInnerGradeByCatalyst(Rarity stoneGrade) const;
     float SelectRandomMainValueFactor() const;
+
+    // --- Not used by the game yet
+    std::span<const ItemGenOptionSpec> OptionList() const { return options.Rows(); }
+    int GetIndexFromMainValueFactor(float mainValueFactor) const;           // 0 where no row is that close
+    std::shared_ptr<ItemInstance> GenerateFromDropSet(int dropSetId) const; // null where nothing drops
+    // New random options, but for those that are fixed.
+    void ModifyOptions(ItemInstance& targetItem, ItemSourceType source) const;
 
 private:
     using Option = ItemGenOptionSpec;

@@ -78,6 +78,8 @@ struct ItemMainValueFactorSpec {
     float MainValueFactor = 0;
 };
 
+// --- Not used by the game yet
+
 struct ItemGenEquipmentSetColumns {
     static constexpr int InvalidSetIndex = 0;
     static constexpr int SetOptionCount = 3;

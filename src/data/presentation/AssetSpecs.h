@@ -20,6 +20,8 @@ struct TextureSpec {
     Text Korean, Chinese, English, Japanese;
 };
 
+// --- Not used by the game yet
+
 struct MaterialSpec {
     Text UniqueName, Location;
 };

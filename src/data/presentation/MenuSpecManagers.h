@@ -54,6 +54,8 @@ public:
         std::ranges::stable_sort(shown, {}, &NoticeSpec::SortNumber);
         return shown;
     }
+
+    // --- Not used by the game yet
     // Null where there is no such notice.
     const NoticeSpec* FindNoticeByIndex(int uniqueID) const {
         return specs.FirstWhere([uniqueID](const NoticeSpec& notice) { return notice.UniqueID == uniqueID; });

@@ -36,14 +36,16 @@ class LevelPickingSoundSpecManager {
 public:
     explicit LevelPickingSoundSpecManager(std::string_view table) : specs(table) {}
 
+    std::vector<const LevelPickingSoundSpec*> FindSoundList(std::string_view levelName) const {
+        return specs.AllWhere(
+            [&](const LevelPickingSoundSpec& sound) { return sound.LevelName == levelName; });
+    }
+
+    // --- Not used by the game yet
     // Null where nothing is heard.
     const LevelPickingSoundSpec* FindByLevelAndPickingType(std::string_view levelName,
                                                            PickingObjectType type) const {
         return byTarget.Find(levelName, type);
-    }
-    std::vector<const LevelPickingSoundSpec*> FindSoundList(std::string_view levelName) const {
-        return specs.AllWhere(
-            [&](const LevelPickingSoundSpec& sound) { return sound.LevelName == levelName; });
     }
 
 private:

@@ -16,7 +16,6 @@ public:
 
     // Null where there is no such advent.
     const AdventSpec* FindByIndex(int index) const { return byID.Find(index); }
-    const AdventTimeSpec* FindTimeByIndex(int index) const;
 
     inn::AdventStatus AdventDungeonStatus() const;
     // The advent that is on; -1 and null where none is.
@@ -30,6 +29,9 @@ public:
     UTCDateTime FinishDungeonTime() const;
     // When the next one begins. MinValue while one is on, and where none will come.
     UTCDateTime NextPrepareTime() const;
+
+    // --- Not used by the game yet
+    const AdventTimeSpec* FindTimeByIndex(int index) const;
 
 private:
     SpecLoader<AdventSpec> advents;

@@ -58,6 +58,8 @@ private:
     SpecLoader<AdventRewardSpec> specs;
 };
 
+// --- Not used by the game yet
+
 // The same ladders for whoever names the advent. Past the top it begins again.
 class AdventRewardServerSpecManager {
 public:

@@ -19,6 +19,8 @@ public:
     std::vector<const EventRewardSpec*>
     GetEventRewardListWithConditionType(LimitedEventType eventType,
                                         EventRewardConditionType conditionType) const;
+
+    // --- Not used by the game yet
     // The last step that the count reaches; null where it reaches none.
     const EventRewardSpec* GetCurrentReward(LimitedEventType eventType,
                                             EventRewardConditionType conditionType, int count) const;
@@ -46,6 +48,8 @@ public:
     explicit CollectEventSpecManager(std::string_view table);
 
     std::vector<const CollectEventSpec*> GetAllEventList(CollaborationType type) const;
+
+    // --- Not used by the game yet
     // Null where there is no such reward.
     const CollectEventSpec* GetEventSpec(int uniqueID) const { return byID.Find(uniqueID); }
 

@@ -37,6 +37,7 @@ struct PubActingRequestSpec {
     bool NeedNotificationIcon = false;
     int UsingHeroSetID = 0; // the line of heroes that must take part; 0 for any
 
+    // --- Not used by the game yet
     bool CheckUsingHero(std::span<const HeroSpec* const> heroes) const;
 };
 

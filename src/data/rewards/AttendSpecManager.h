@@ -20,6 +20,8 @@ public:
     const AttendSpec& ComebackGet(int day) const { return comeback.GetSpec(day); }
 
     std::span<const AttendSpec> GetAll() const { return usual.Rows(); }
+
+    // --- Not used by the game yet
     std::span<const AttendSpec> EventGetAll() const { return event.Rows(); }
     std::span<const AttendSpec> ComebackGetAll() const { return comeback.Rows(); }
 

@@ -28,10 +28,6 @@ public:
     const RankingSpec* TryGetRewardFromRank(std::int64_t rank, std::int64_t total) const {
         return RewardForRank(rankings.GetAllSpecList(), rank, total);
     }
-    // The next worse places.
-    const RankingSpec* TryGetPrevRankingData(const RankingSpec* data) const {
-        return Beside(rankings, data, 1);
-    }
     // The next better places. For who has earned none: those of whoever comes after all others.
     const RankingSpec* TryGetNextRankingData(const RankingSpec* data, std::int64_t total) const {
         return data ? Beside(rankings, data, -1) : TryGetRewardFromRank(total, total + 1);
@@ -45,7 +41,6 @@ public:
         }
         return nullptr;
     }
-    const PointSpec* TryGetPrevScoreData(const PointSpec* data) const { return Beside(points, data, -1); }
     // The next higher one; the highest is followed by itself. For who has earned none, the lowest: throws
     // where the table has no rows.
     const PointSpec* TryGetNextScoreData(const PointSpec* data) const {
@@ -58,6 +53,13 @@ public:
         }
         return nullptr;
     }
+
+    // --- Not used by the game yet
+    // The next worse places.
+    const RankingSpec* TryGetPrevRankingData(const RankingSpec* data) const {
+        return Beside(rankings, data, 1);
+    }
+    const PointSpec* TryGetPrevScoreData(const PointSpec* data) const { return Beside(points, data, -1); }
 
 private:
     // The row so many places further down the table.
@@ -91,6 +93,7 @@ class InfiniteRankRewardSpecManager
 public:
     using RankRewardSpecManager::RankRewardSpecManager;
 
+    // --- Not used by the game yet
     const InfinitePointRewardSpec* TryGetRewardFromWave(int wave) const {
         return TryGetRewardFromScore(wave);
     }

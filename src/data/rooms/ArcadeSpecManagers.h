@@ -40,16 +40,22 @@ protected:
 class ArcadeSlotSpecManager : public ArcadeTable<ArcadeSlotSpec> {
 public:
     using ArcadeTable::ArcadeTable;
+
+    // --- Not used by the game yet
     std::span<const ArcadeSlotSpec> ArcadeSlotSpecArray() const { return Rows(); }
 };
 class ArcadeGuestSpecManager : public ArcadeTable<ArcadeGuestSpec> {
 public:
     using ArcadeTable::ArcadeTable;
+
+    // --- Not used by the game yet
     std::span<const ArcadeGuestSpec> ArcadeGuestSpecArray() const { return Rows(); }
 };
 class ArcadeGuestConditionSpecManager : public ArcadeTable<ArcadeGuestConditionSpec> {
 public:
     using ArcadeTable::ArcadeTable;
+
+    // --- Not used by the game yet
     std::span<const ArcadeGuestConditionSpec> ArcadeGuestConditionSpecArray() const { return Rows(); }
 };
 

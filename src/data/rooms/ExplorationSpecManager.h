@@ -20,6 +20,7 @@ public:
     // Regions count from 0.
     std::vector<const ExplorationSpec*> GetSpecsInSameRegion(int regionIndex) const;
 
+    // --- Not used by the game yet
     // Draws one of the dungeons of an event. Throws where it has none.
     Text SelectFindGuerrillaEventGuerrillaStageUniqueName(int dungeonEventId) const;
     // All that can be drawn.

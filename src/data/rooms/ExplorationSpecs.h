@@ -30,6 +30,8 @@ struct ExplorationEventFindGuerrillaSpec {
     int Frequency = 0;
 };
 
+// --- Not used by the game yet
+
 struct ExplorationEventSpeechSpec {
     Text SpeechId;
 };

@@ -16,6 +16,8 @@ public:
     // Throws where there is no such offer.
     const MercenaryBrokerSpec& GetSpec(int id) const { return byID.Need("No target spec. id:{0}", id); }
     const MercenaryBrokerSpec& GetAlwaysOnListSpec() const { return byID.At(1); }
+
+    // --- Not used by the game yet
     // Any of them, also that one.
     const MercenaryBrokerSpec& GetRandomSpec() const { return *draws.SelectRandomItem(); }
 

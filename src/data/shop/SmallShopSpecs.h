@@ -7,6 +7,21 @@
 
 namespace inn {
 
+struct InfiniteShopSpec {
+    int UniqueIndex = 0;
+    Text UiNameID, IconName, UiNameSubTextID;
+    InfiniteGachaType GachaType{};
+    int Price = 0;
+};
+
+// How likely an item is to be in each of the boxes.
+struct InfiniteShopGachaTypeSpec {
+    int ItemGachaID = 0;
+    int GoldMimicBoxFrequency = 0, SilverMimicBoxFrequency = 0, WoodMimicBoxFrequency = 0;
+};
+
+// --- Not used by the game yet
+
 struct LuckyShopSpec {
     int UniqueIndex = 0;
     Text UiNameID, UiDescID, UiTextureName;
@@ -32,19 +47,6 @@ struct LuckShopEquipGachaSpec {
     int SlotID = 0;
     int EquipGachaID = 0;
     int Frequency = 0;
-};
-
-struct InfiniteShopSpec {
-    int UniqueIndex = 0;
-    Text UiNameID, IconName, UiNameSubTextID;
-    InfiniteGachaType GachaType{};
-    int Price = 0;
-};
-
-// How likely an item is to be in each of the boxes.
-struct InfiniteShopGachaTypeSpec {
-    int ItemGachaID = 0;
-    int GoldMimicBoxFrequency = 0, SilverMimicBoxFrequency = 0, WoodMimicBoxFrequency = 0;
 };
 
 } // namespace inn

@@ -13,10 +13,6 @@ class PassiveSkillSpecManager {
 public:
     explicit PassiveSkillSpecManager(std::string_view table) : specs(table) {}
 
-    // All levels of a skill.
-    std::vector<const PassiveSkillSpec*> GetSpecsById(int id) const {
-        return specs.AllWhere([id](const PassiveSkillSpec& skill) { return skill.ID == id; });
-    }
     // Null where there is no such level.
     const PassiveSkillSpec* GetSpecByIdAndLevel(int id, int level) const { return byLevel.Find(id, level); }
     const PassiveSkillSpec& Need(int id, int level) const; // throws there
@@ -27,6 +23,12 @@ public:
     static float GetMainValueOfSpec(const PassiveSkillSpec& spec, ParamType type);
     // Whether skills raise it by a share, and not by a number.
     static bool IsPercentageType(ParamType type);
+
+    // --- Not used by the game yet
+    // All levels of a skill.
+    std::vector<const PassiveSkillSpec*> GetSpecsById(int id) const {
+        return specs.AllWhere([id](const PassiveSkillSpec& skill) { return skill.ID == id; });
+    }
 
 private:
     SpecLoader<PassiveSkillSpec> specs;

@@ -21,6 +21,10 @@ public:
     // The name is for the log. Both texts must outlive this.
     CSVReader(std::string_view fileName, std::string_view bytes) : fileName(fileName), rest(bytes) {}
 
+    // The same for a list of any row type.
+    bool ReadRows(const TypeInfo& listType, void* list);
+
+    // --- Not used by the game yet
     // None, with a line in the log, where the table is unreadable. To be called once.
     template <class Row> std::optional<std::vector<Row>> ReadCSV() {
         std::optional<std::vector<Row>> rows(std::in_place);
@@ -28,8 +32,6 @@ public:
             rows.reset();
         return rows;
     }
-    // The same for a list of any row type.
-    bool ReadRows(const TypeInfo& listType, void* list);
 
 private:
     struct Column {

@@ -24,6 +24,8 @@ struct StatNameLangSpec {
     Text Korean, Chinese, Japanese, English, Indonesian, Spanish, Portuguese;
 };
 
+// --- Not used by the game yet
+
 // One text in the languages it has.
 struct LangSpecData {
     Text UniqueName;

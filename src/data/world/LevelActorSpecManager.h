@@ -21,6 +21,8 @@ public:
 
     // The levels that an arena may be drawn from. The table puts none here.
     std::vector<const LevelActorSpec*> PvpList;
+
+    // --- Not used by the game yet
     const LevelActorSpec* SelectRandomPvpLevelActor() const; // null where there is none
 
 private:

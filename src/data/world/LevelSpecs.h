@@ -36,6 +36,7 @@ struct LevelActorSpec : LevelActorColumns {
     std::vector<LevelFeatureType> FeatureTypes;
     Map<Text, LevelClipSpec> ClipData; // by the clip's name
 
+    // --- Not used by the game yet
     const Text& AssetNameOfEvent() const { return AssetName; }
     const Text& SoundMainByEvent() const { return SoundMain; }
 };
@@ -52,6 +53,8 @@ struct LevelAnimSpec {
     Text LevelActorName, ClipName;
     bool IsLoopping = false;
 };
+
+// --- Not used by the game yet
 
 // What it takes to build one more floor.
 struct InnCustomLevelBuildSpec {

@@ -32,6 +32,8 @@ struct LevelUpSpec {
     std::int64_t Exp1 = 0, Exp2 = 0, Exp3 = 0, Exp4 = 0, Exp5 = 0;
 };
 
+// --- Not used by the game yet
+
 // A present for coming back in the first days.
 struct D5RetentionSpec {
     int Day = 0;

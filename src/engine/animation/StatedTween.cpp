@@ -9,9 +9,7 @@ BINDABLE(StatedTween, Component, Seconds, Delay, Ease, Loop, LoopKind, RealTime,
          Rewind);
 BINDABLE(MoveTween, StatedTween, From, To);
 BINDABLE(ScaleTween, StatedTween, From, To);
-BINDABLE(TurnTween, StatedTween, From, To);
 BINDABLE(AlphaTween, StatedTween, From, To);
-BINDABLE(ColourTween, StatedTween, From, To);
 
 void StatedTween::OnCreate() {
     if (!Waits)
@@ -35,9 +33,7 @@ void StatedTween::Rewind() {
 
 void MoveTween::Show(float share) { Owner().SetLocalPosition(At(share)); }
 void ScaleTween::Show(float share) { Owner().SetLocalScale(At(share)); }
-void TurnTween::Show(float share) { Owner().SetLocalEulerAngles(At(share)); }
 void AlphaTween::Show(float share) { Owner().Get<Widget>()->Alpha = At(share); }
-void ColourTween::Show(float share) { Owner().Get<Widget>()->Tint = At(share); }
 
 void PlayTweensBelow(const Object& tree) {
     for (const Ref<StatedTween>& tween : tree.GetAllInChildren<StatedTween>(Search::All))

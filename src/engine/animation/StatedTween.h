@@ -52,13 +52,7 @@ class MoveTween : public TweenBetween<Vec3> { // the local position
 class ScaleTween : public TweenBetween<Vec3> {
     void Show(float share) override;
 };
-class TurnTween : public TweenBetween<Vec3> { // local angles
-    void Show(float share) override;
-};
 class AlphaTween : public TweenBetween<float> { // of the object's widget
-    void Show(float share) override;
-};
-class ColourTween : public TweenBetween<Colour> { // its tint
     void Show(float share) override;
 };
 

@@ -177,16 +177,8 @@ Tween FadeTo(Ref<Widget> target, float alpha, float seconds) {
     return TweenTo(target, &Widget::Alpha, alpha, seconds);
 }
 
-Tween ColourTo(Ref<Widget> target, Colour colour, float seconds) {
-    return TweenTo(target, &Widget::Tint, colour, seconds);
-}
-
 void KillTweensOf(const Object& target) {
     Engine::Current().Tweens().Kill([&](const RunningTween& tween) { return tween.IsOf(target); });
-}
-
-void KillAllTweens() {
-    Engine::Current().Tweens().Kill([](const RunningTween&) { return true; });
 }
 
 } // namespace engine

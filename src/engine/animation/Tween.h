@@ -71,13 +71,11 @@ Tween ScaleTo(Ref<Object> target, Vec3 scale, float seconds);
 Tween RotateTo(Ref<Object> target, Vec3 localDegrees, float seconds); // the shorter way round each axis
 Tween TurnTo(Ref<Object> target, Quat world, float seconds);
 Tween FadeTo(Ref<Widget> target, float alpha, float seconds);
-Tween ColourTo(Ref<Widget> target, Colour colour, float seconds);
 // Any number, vector or colour of a component: TweenTo(bar, &ProgressBar::Value, 1, 0.5f).
 template <class T, class Owner, class Value>
 Tween TweenTo(Ref<T> target, Value Owner::* field, std::type_identity_t<Value> end, float seconds);
 
 void KillTweensOf(const Object& target); // and of its components
-void KillAllTweens();
 
 // --- For new kinds of glides
 

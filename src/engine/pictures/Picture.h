@@ -18,7 +18,6 @@ namespace engine {
 // Widths of the edges that keep their size when the rest of a frame is stretched, in pixels.
 struct Edges {
     float Left = 0, Top = 0, Right = 0, Bottom = 0;
-    bool IsNone() const { return Left == 0 && Top == 0 && Right == 0 && Bottom == 0; }
 };
 
 class Picture : public Resource {

@@ -44,7 +44,6 @@ public:
     bool IsEmpty() const { return !items || items->empty(); }
     int Count() const { return items ? static_cast<int>(items->size()) : 0; }
     List Copy() const { return items ? List(*items) : List(); }
-    bool IsSame(const List& other) const { return items == other.items; }
 
     // Reading past either end throws.
     T& operator[](int index) { return items->at(Checked(index)); }

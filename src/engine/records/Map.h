@@ -68,7 +68,6 @@ public:
     bool IsMissing() const { return !order; }
     bool IsEmpty() const { return Count() == 0; }
     int Count() const { return order ? static_cast<int>(order->Count()) : 0; }
-    bool IsSame(const Map& other) const { return order == other.order; }
     Map Copy() const {
         Map copy;
         if (order)

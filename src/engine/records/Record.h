@@ -18,7 +18,6 @@ public:
 
     bool IsMissing() const { return !value; }
     explicit operator bool() const { return value != nullptr; }
-    bool IsSame(const Record& other) const { return value == other.value; }
     Record Copy() const { return value ? Record(*value) : Record(); }
 
     const T& operator*() const { return value ? *value : Nothing(); }

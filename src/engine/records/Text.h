@@ -24,7 +24,6 @@ public:
     bool IsEmpty() const { return value.empty(); }
     std::size_t Size() const { return value.size(); }
     const std::string& Value() const { return value; }
-    const char* CString() const { return value.c_str(); }
 
     operator const std::string&() const { return value; }
     operator std::string_view() const { return value; }

@@ -10,6 +10,8 @@
 
 namespace inn {
 
+// --- Not used by the game yet
+
 struct QuorvDES {
     // A code holds at most seven characters of a number, -999999 to 9999999. Beyond that there is
     // none to read back, and this throws.

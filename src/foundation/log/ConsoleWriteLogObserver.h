@@ -5,6 +5,8 @@
 
 namespace inn {
 
+// --- Not used by the game yet
+
 class ConsoleWriteLogObserver {
 public:
     ConsoleWriteLogObserver();

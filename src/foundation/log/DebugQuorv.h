@@ -14,6 +14,8 @@ struct DebugQuorv {
     static void Log(std::string_view) {}
     static void LogWarning(std::string_view) {}
     static void LogError(std::string_view message) { Report(Severity::Error, message); }
+
+    // --- Not used by the game yet
     static void LogException(const std::exception& exception) {
         Report(Severity::Exception, exception.what());
     }

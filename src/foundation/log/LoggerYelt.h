@@ -32,18 +32,20 @@ public:
     template <class... T> static void Error(std::string_view text, const T&... values) {
         Add(LogTypes::Error, text, values...);
     }
-    template <class... T> static void ReportSuspicious(std::string_view text, const T&... values) {
-        Add(LogTypes::Suspicious, text, values...);
-    }
 
     // Starts the worker thread; a second call only leaves a notice.
     static void CreateSingletonLogger();
-    // Ends it after the line in hand. Lines that it has not delivered wait for the next logger.
-    static void EndLogger();
     // Returns when the observers have had every line, or at once while no logger runs. Not for observers.
     static void Flush();
 
     static LogObservers& NewMessage();
+
+    // --- Not used by the game yet
+    template <class... T> static void ReportSuspicious(std::string_view text, const T&... values) {
+        Add(LogTypes::Suspicious, text, values...);
+    }
+    // Ends it after the line in hand. Lines that it has not delivered wait for the next logger.
+    static void EndLogger();
 
 private:
     template <class... T> static void Add(LogTypes type, std::string_view text, const T&... values) {

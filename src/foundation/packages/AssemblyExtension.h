@@ -9,6 +9,8 @@
 
 namespace inn {
 
+// --- Not used by the game yet
+
 struct AssemblyExtension {
     // The "*.dll" files directly in the folder, sorted; none where there is no such folder.
     static std::vector<std::filesystem::path>

@@ -8,6 +8,8 @@
 
 namespace inn {
 
+// --- Not used by the game yet
+
 struct PatchCRC32 {
     static std::uint32_t ComputeChecksum(std::string_view bytes);
 };

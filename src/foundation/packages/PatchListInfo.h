@@ -11,6 +11,8 @@
 
 namespace inn {
 
+// --- Not used by the game yet
+
 struct PatchInfo {
     std::string Path;
     std::string Extension;

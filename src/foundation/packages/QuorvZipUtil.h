@@ -13,6 +13,7 @@
 namespace inn {
 
 struct QuorvZipUtil {
+    // --- Not used by the game yet
     // The "*.asset" files directly in the folder; level 0 stores them as they are, 9 packs tightest.
     static void Zip(const std::filesystem::path& path, const std::filesystem::path& outputFileName,
                     int level = 0);

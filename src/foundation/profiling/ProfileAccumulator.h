@@ -35,9 +35,11 @@ public:
     static ProfileAccumulator& Default() { return GetProfileAccumulator("Default"); }
 
     void Accumulate(const std::string& key, float totalMillisecond);
-    ProfileSection CreateProfileSection(std::string key);
     void Clear();
     std::vector<AccumulateTable> GetResult() const; // by key
+
+    // --- Not used by the game yet
+    ProfileSection CreateProfileSection(std::string key);
 
 private:
     mutable std::mutex lock;

@@ -6,6 +6,8 @@
 
 namespace inn {
 
+// --- Not used by the game yet
+
 struct TimerTool {
     static void Start();
     // Throws where nothing was started since the last one.

@@ -40,11 +40,6 @@ public:
                 Append(item, frequency);
         }
     }
-    void Concat(const GachaTable& otherTable) {
-        const std::size_t count = otherTable.itemList.size();
-        for (std::size_t at = 0; at < count; ++at)
-            Append(otherTable.itemList[at], otherTable.FrequencyOf(at));
-    }
     // The first one that is equal, if there is any.
     void RemoveItem(const T& item) {
         const auto found = std::find(itemList.begin(), itemList.end(), item);
@@ -73,6 +68,13 @@ public:
 
     const std::vector<T>& GetItemList() const { return itemList; }
     bool IsEmpty() const { return itemList.empty(); }
+
+    // --- Not used by the game yet
+    void Concat(const GachaTable& otherTable) {
+        const std::size_t count = otherTable.itemList.size();
+        for (std::size_t at = 0; at < count; ++at)
+            Append(otherTable.itemList[at], otherTable.FrequencyOf(at));
+    }
 
 private:
     void Append(T item, std::int64_t frequency) {

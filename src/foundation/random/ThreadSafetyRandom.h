@@ -19,6 +19,8 @@ public:
     using SharedGenerator::Next;
     int Next() override;
     double NextDouble() override;
+
+    // --- Not used by the game yet
     void NextBytes(std::span<std::byte> buffer);
 
 private:

@@ -29,6 +29,7 @@ struct JsonSerializer {
     }
     template <class T> static T Deserialize(std::istream& stream) { return Deserialize<T>(ReadAll(stream)); }
 
+    // --- Not used by the game yet
     template <class T> static T ParseJsonData(const JsonValue& tree) { return tree.As<T>(); }
 
 private:
@@ -39,6 +40,8 @@ private:
         return text.substr(text.starts_with("\xEF\xBB\xBF") ? 3 : 0);
     }
 };
+
+// --- Not used by the game yet
 
 // The same, but what is missing is written as null.
 struct RecordJsonSerializer : JsonSerializer {

@@ -34,9 +34,11 @@ struct TimeManager {
 
     // As records carry it.
     static std::string ToString(UTCDateTime time) { return time.ToText(); }
-    static std::string NowString() { return ToString(Now()); }
     // "26:05:09": days count as hours.
     static std::string GenTimeStringFromTimeSpan(TimeSpan time);
+
+    // --- Not used by the game yet
+    static std::string NowString() { return ToString(Now()); }
 };
 
 } // namespace inn

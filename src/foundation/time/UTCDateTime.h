@@ -44,25 +44,11 @@ public:
     static UTCDateTime Parse(std::string_view text);
     static std::optional<UTCDateTime> TryParse(std::string_view text);
     // The same for a text that must follow a pattern, or one of several.
-    static UTCDateTime ParseExact(std::string_view text, std::string_view pattern);
-    static UTCDateTime ParseExact(std::string_view text, const std::vector<std::string_view>& patterns);
     static std::optional<UTCDateTime> TryParseExact(std::string_view text, std::string_view pattern);
     static std::optional<UTCDateTime> TryParseExact(std::string_view text,
                                                     const std::vector<std::string_view>& patterns);
 
-    // --- As other programs store a moment
-    // Universal ticks, with the kind of clock in the two highest bits.
-    static UTCDateTime FromBinary(std::int64_t packed);
-    std::int64_t ToBinary() const;
-    // Universal ticks since 1601.
-    static UTCDateTime FromFileTime(std::int64_t fileTime);
-    std::int64_t ToFileTime() const;
-    // Days since 1899-12-30. They know no zone: read, they are universal time; written, the local one.
-    static UTCDateTime FromOADate(double days);
-    double ToOADate() const;
-
     static int DaysInMonth(int year, int month);
-    static bool IsLeapYear(int year);
 
     std::int64_t Ticks() const { return ticks; }
     int Year() const;
@@ -71,36 +57,26 @@ public:
     int Hour() const { return TimeOfDay().Hours(); }
     int Minute() const { return TimeOfDay().Minutes(); }
     int Second() const { return TimeOfDay().Seconds(); }
-    int Millisecond() const { return TimeOfDay().Milliseconds(); }
     inn::DayOfWeek DayOfWeek() const;
     int DayOfYear() const;
     TimeSpan TimeOfDay() const { return TimeSpan(ticks % TimeSpan::TicksPerDay); }
-    bool IsDaylightSavingTime() const;
     UTCDateTime Date() const { return *this; } // with its time of day, which MakeYMD drops
     // Midnight of the same local date.
     UTCDateTime MakeYMD() const { return *this - TimeOfDay(); }
 
     UTCDateTime Add(TimeSpan span) const { return *this + span; }
-    UTCDateTime AddTicks(std::int64_t amount) const { return *this + TimeSpan(amount); }
-    UTCDateTime AddMilliseconds(double amount) const { return *this + TimeSpan::FromMilliseconds(amount); }
     UTCDateTime AddSeconds(double amount) const { return *this + TimeSpan::FromSeconds(amount); }
     UTCDateTime AddMinutes(double amount) const { return *this + TimeSpan::FromMinutes(amount); }
     UTCDateTime AddHours(double amount) const { return *this + TimeSpan::FromHours(amount); }
     UTCDateTime AddDays(double amount) const { return *this + TimeSpan::FromDays(amount); }
     // The same day of another month, or that month's last day.
     UTCDateTime AddMonths(int amount) const;
-    UTCDateTime AddYears(int amount) const { return AddMonths(12 * amount); }
 
     friend UTCDateTime operator+(UTCDateTime time, TimeSpan span);
     friend UTCDateTime operator-(UTCDateTime time, TimeSpan span) { return time + -span; }
     friend TimeSpan operator-(UTCDateTime a, UTCDateTime b) { return TimeSpan(a.ticks - b.ticks); }
-    TimeSpan Subtract(UTCDateTime other) const { return *this - other; }
-    UTCDateTime Subtract(TimeSpan span) const { return *this - span; }
     friend constexpr auto operator<=>(UTCDateTime, UTCDateTime) = default;
     static int Compare(UTCDateTime a, UTCDateTime b) { return a < b ? -1 : a > b ? 1 : 0; }
-    int CompareTo(UTCDateTime other) const { return Compare(*this, other); }
-    // Orders from latest to earliest; moments within half a second of one another are equal.
-    static int CompareBySeconds(UTCDateTime a, UTCDateTime b);
 
     PlainDateTime ToDateTime() const { return {ticks, DateTimeKind::Local}; }
     PlainDateTime ToLocalTime() const { return ToDateTime(); }
@@ -112,10 +88,34 @@ public:
     std::string ToLongDateString() const;  // "Tuesday, 05 March 2024"
     std::string ToShortTimeString() const; // "14:07"
     std::string ToLongTimeString() const;  // "14:07:09"
-    // In each of the usual forms.
-    std::vector<std::string> GetDateTimeFormats() const;
     // The form of records and files, "2024-03-05T14:07:09.5+09:00". Parse reads it back exactly.
     std::string ToText() const;
+
+    // --- Not used by the game yet
+    static UTCDateTime ParseExact(std::string_view text, std::string_view pattern);
+    static UTCDateTime ParseExact(std::string_view text, const std::vector<std::string_view>& patterns);
+    // Other programs store universal ticks, with the kind of clock in the two highest bits;
+    static UTCDateTime FromBinary(std::int64_t packed);
+    std::int64_t ToBinary() const;
+    // universal ticks since 1601;
+    static UTCDateTime FromFileTime(std::int64_t fileTime);
+    std::int64_t ToFileTime() const;
+    // or days since 1899-12-30. They know no zone: read, they are universal time; written, the local one.
+    static UTCDateTime FromOADate(double days);
+    double ToOADate() const;
+    static bool IsLeapYear(int year);
+    int Millisecond() const { return TimeOfDay().Milliseconds(); }
+    bool IsDaylightSavingTime() const;
+    UTCDateTime AddTicks(std::int64_t amount) const { return *this + TimeSpan(amount); }
+    UTCDateTime AddMilliseconds(double amount) const { return *this + TimeSpan::FromMilliseconds(amount); }
+    UTCDateTime AddYears(int amount) const { return AddMonths(12 * amount); }
+    TimeSpan Subtract(UTCDateTime other) const { return *this - other; }
+    UTCDateTime Subtract(TimeSpan span) const { return *this - span; }
+    int CompareTo(UTCDateTime other) const { return Compare(*this, other); }
+    // Orders from latest to earliest; moments within half a second of one another are equal.
+    static int CompareBySeconds(UTCDateTime a, UTCDateTime b);
+    // In each of the usual forms.
+    std::vector<std::string> GetDateTimeFormats() const;
 
 private:
     std::int64_t ticks = 0;

@@ -20,6 +20,8 @@
 
 namespace inn {
 
+// --- Not used by the game yet
+
 class DoWorkEventArgs {
 public:
     DoWorkEventArgs(std::any argument, const std::atomic<bool>& canceled)

@@ -82,12 +82,8 @@ public:
     static inline Ref<GameInstance> Instance; // the running scene's
 
     // --- Making it, where there is none yet. The scene must have a GlobalObjectHolder.
-    static void InitializeForMainGame();   // all but the tables that are downloaded
-    static void InitializeForExporters();  // the game's own tables, and nothing else
-    static void InitializeForMemoryTest(); // the title screen's tables, and the resource managers
-    static void InitializeForSkillTest();  // all, with the game's own tables and without a server
-    static inline Event<> Initialized;     // the features' managers are there
-    static void ClearGameInstance() { Instance = nullptr; }
+    static void InitializeForMainGame(); // all but the tables that are downloaded
+    static inline Event<> Initialized;   // the features' managers are there
 
     // --- The design tables, in groups: one in each frame, or all at once
     static constexpr int SpecLoadedCountMax = 21;
@@ -95,8 +91,6 @@ public:
     static void InitializeSpecManagers(); // all of them, at once
     static RoutineHandle InitializeSpecManagersAfterPatchLoad(bool noWait);
     Routine LoadSpecsRoutine(bool noWait);
-    // Null for all but the scenario's and the advent's.
-    static const StageSpecManager* GetStageSpecManager(StageType type);
 
     // --- Settings of the program, which outlast a restart
     static inline std::string ServerURL = "http://127.0.0.1:7780";
@@ -110,7 +104,6 @@ public:
     inn::Notices& Notices() const;
     CommonLocalLogger& LocalLogger() const;
 
-    static UTCDateTime CurrentTime(); // the server's
     static const Record<inn::EventInfo>& EventInfo();
 
     // --- Assets (app/assets/AssetManagers.h and TextureManagers.h)
@@ -204,6 +197,15 @@ public:
     ~GameInstance() override;
     void OnUpdate() override;
     void OnDestroy() override;
+
+    // --- Not used by the game yet
+    static void InitializeForExporters();  // the game's own tables, and nothing else
+    static void InitializeForMemoryTest(); // the title screen's tables, and the resource managers
+    static void InitializeForSkillTest();  // all, with the game's own tables and without a server
+    static void ClearGameInstance() { Instance = nullptr; }
+    // Null for all but the scenario's and the advent's.
+    static const StageSpecManager* GetStageSpecManager(StageType type);
+    static UTCDateTime CurrentTime(); // the server's
 
 private:
     struct Parts;

@@ -36,10 +36,14 @@ public:
     void SetRewardUpEventIcon(); // for as long as the scene lasts
 
     // Its entries are always out.
-    void ShowSubMenus() {}
     void HideSubMenus() {}
     void OnClicked() {}
+
+    // --- Not used by the game yet
+    void ShowSubMenus() {}
 };
+
+// --- Not used by the game yet
 
 // Fights between two devices, which are switched off.
 struct PvpProcedure {

@@ -40,7 +40,8 @@ public:
     void Process(GameInstance& game);
     void Flush(GameInstance& game); // one batch: those that wait now
 
-    // --- Tell all levels that a view slides in or out
+    // --- Not used by the game yet
+    // Tell all levels that a view slides in or out.
     static void ProcessSwipeInBegin(ScreenType inScreen);
     static void ProcessSwipeInEnd(ScreenType inScreen);
     static void ProcessSwipeOutBegin(ScreenType outScreen);

@@ -28,14 +28,12 @@ public:
     // --- The start
     virtual void OnStageInit() = 0;
     virtual bool IsStageReady() const = 0; // it is built, and the player has watched that
-    virtual bool IsCurrentStageSetReadyForTutorial() const = 0;
     virtual void ResetDeathFlag(bool fromRebirth) = 0;
 
     // --- The fight
     virtual void OnPartyMemberDied(LevelData& lvData, HeroData& hero) = 0;
     virtual void OnAllPartyMemberDied(LevelData& lvData, HeroData& hero) = 0;
     virtual void OnWaveCleared(HeroData* lastEnemy) = 0;
-    virtual Routine ShowActiveSkillCamera(Ref<HeroActor> skillUser) = 0;
 
     // --- The end
     virtual void ShowTreasureBox() = 0;
@@ -44,6 +42,10 @@ public:
     virtual void OpenRewardPopUp() = 0;
     virtual void SendReturnToInnInfo() = 0;               // leaves a run that is lost
     virtual void OnDungeonCleared(LevelData& lvData) = 0; // takes the stage away, won or not
+
+    // --- Not used by the game yet
+    virtual bool IsCurrentStageSetReadyForTutorial() const = 0;
+    virtual Routine ShowActiveSkillCamera(Ref<HeroActor> skillUser) = 0;
 
 protected:
     ~IDungeonController() = default;

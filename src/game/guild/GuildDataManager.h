@@ -35,7 +35,6 @@ public:
 
     std::int64_t GuildPoint = 0;
     void SetGuildMoney(const GuildInfo& guild) { GuildPoint = guild.GuildPoint; }
-    void UseGuildPoint(int amount); // throws where there are fewer
 
     Map<int, int> GuildShopProductPurchaseCount; // the record's own
     int GetGuildShopProductPurchaseCount(int index) const;
@@ -43,6 +42,9 @@ public:
 
     // Of the raid's exploration, in thousands and millions where they are large.
     static std::string SpeedString(float pointsPerMinute);
+
+    // --- Not used by the game yet
+    void UseGuildPoint(int amount); // throws where there are fewer
     static std::string PointString(float points);
 
 private:

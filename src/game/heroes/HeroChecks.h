@@ -20,11 +20,12 @@ public:
     int RequireHeroCount = 0;
     OptionalRef<Label> HeroLabel;
 
-    void SetCondition(int requireLevel, int requireAP, int requireHeroCount);
-
     bool CanPass() override;
     void AfterFailure() override;
     void Refresh() override;
+
+    // --- Not used by the game yet
+    void SetCondition(int requireLevel, int requireAP, int requireHeroCount);
 };
 
 // None of the heroes on these icons is busy.

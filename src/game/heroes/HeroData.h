@@ -81,8 +81,6 @@ public:
 
     void ChangeHeroSpec(const inn::HeroSpec& spec) { HeroSpec = &spec; }
     void SetHeroType(const inn::HeroSpec& spec);
-    const Text& OwnerAccountName(); // the player's, unless another was set
-    void SetOwnerAccountName(Text name) { ownerAccountName = std::move(name); }
 
     // --- How far it has come
     int CurrentLevel = 0;
@@ -123,8 +121,6 @@ public:
     InterruptType InterruptFlag = InterruptType::None;
     std::any InterruptParam;
     Event<> OnSetInterruptFlag; // also when it is freed
-    void SetInterruptFlag(InterruptType flag, std::any param = {});
-    void FreeFromInterrupt();
 
     // --- On a level
     Ref<HeroActor> Actor;
@@ -142,7 +138,6 @@ public:
     void ResumeTactics();
     void StopTactics();
     void RestartTactics();
-    void SafeRestartTactics(); // at the script's next step
 
     // --- In battle
     Owned<inn::ActiveSkillController> ActiveSkillController;
@@ -163,6 +158,12 @@ public:
     Ref<PropActor> GenUnattachedRelicAt(Vec3 pos, Vec3 angle, std::string_view name = {}) const;
     void DestroyRelic();
 
+    // --- Not used by the game yet
+    const Text& OwnerAccountName(); // the player's
+    void SetInterruptFlag(InterruptType flag, std::any param = {});
+    void FreeFromInterrupt();
+    void SafeRestartTactics(); // at the script's next step
+
 private:
     bool MayUse(SkillType type) const;
     bool IsCooledDown(const SkillSpec& skill) const;
@@ -170,15 +171,17 @@ private:
     Text ownerAccountName = "";
 };
 
+struct HeroInfoExtensions {
+    // As the arena sends it to the server.
+    static HeroInfo ToHeroInfo(const HeroData& heroData);
+};
+
+// --- Not used by the game yet
+
 // Takes the hero that a routine comes up with.
 struct HeroDataContainer {
     std::shared_ptr<HeroData> Data;
     void Set(std::shared_ptr<HeroData> data) { Data = std::move(data); }
-};
-
-struct HeroInfoExtensions {
-    // As the arena sends it to the server.
-    static HeroInfo ToHeroInfo(const HeroData& heroData);
 };
 
 } // namespace inn

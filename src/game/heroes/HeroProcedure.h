@@ -50,7 +50,6 @@ struct HeroProcedure {
     static std::int64_t BaseExpNeededToLevelUp(const HeroData& heroData); // 0 where there is no next level
     // What each level on the way needed, for the bar of a result window. Beyond the last level it is lost.
     static std::vector<std::int64_t> HandleExpGained(HeroData& heroData, std::int64_t baseExpGained);
-    static void ForceToLevelUp(HeroData& heroData); // throws at its last level
 
     static bool CanRecruit(const HeroData& hero); // nothing holds it
 
@@ -60,9 +59,7 @@ struct HeroProcedure {
     // Once it has fallen: a friend leaves a relic, a monster is taken away. Throws for the keeper of a room.
     static void Kill(HeroData& heroData);
     static void KillFriend(HeroData& heroData);
-    static void KillMonster(HeroData& heroData) { RemoveMonster(heroData); }
     static void GiveKillReward(const HeroData& defender);
-    static void GenGoldProp(const HeroData& hero);
 
     // --- Taking away
     static void RemoveMonster(HeroData& heroData);
@@ -100,6 +97,11 @@ struct HeroProcedure {
     static float GetDistanceLackingToTargetEnemy(const HeroActor& attacker, Ref<HeroActor> defender,
                                                  float attackRadius);
     static float GetAngleToTargetEnemy(const HeroActor& attacker); // 0 without a living one
+
+    // --- Not used by the game yet
+    static void ForceToLevelUp(HeroData& heroData); // throws at its last level
+    static void KillMonster(HeroData& heroData) { RemoveMonster(heroData); }
+    static void GenGoldProp(const HeroData& hero);
 };
 
 // Counts a hero at its last level for the account, and for the event that rewards it.

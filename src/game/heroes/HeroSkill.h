@@ -25,7 +25,6 @@ public:
 
     void InitFromSpec(const HeroSpec& spec, int skillLevel);
     void InitFromInfo(const SkillInfo& info);
-    void ResetSkill(const SkillInfo& info) { InitFromInfo(info); }
     SkillInfo GenSkillInfo() const;
 
     // An entry is null where the tables lack the skill. The first active one is the main attack.
@@ -33,6 +32,9 @@ public:
     const std::vector<const PassiveSkillSpec*>& PassiveSkills() const { return passiveSkills; }
     // Both throw for a skill that the hero does not have.
     const SkillSpec* ActiveSkill(std::string_view skillName) const;
+
+    // --- Not used by the game yet
+    void ResetSkill(const SkillInfo& info) { InitFromInfo(info); }
     const PassiveSkillSpec* PassiveSkill(int id) const;
 
 private:

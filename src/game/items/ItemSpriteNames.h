@@ -15,8 +15,10 @@ struct IconImageNameProcedure {
     static std::string DisabledFrameName(bool isHonor);
 
     static std::string NormalIconFrameName(int grade) { return FrameName(grade, false); }
-    static std::string HonorIconFrameName(int grade) { return FrameName(grade, true); }
     static std::string NormalGlowImageName(int grade) { return GlowName(grade, false); }
+
+    // --- Not used by the game yet
+    static std::string HonorIconFrameName(int grade) { return FrameName(grade, true); }
     static std::string HonorGlowImageName(int grade) { return GlowName(grade, true); }
 };
 
@@ -24,6 +26,8 @@ struct ItemIconImageNameProcedure {
     static std::string ItemIconFrameName(const ItemInstance& item);
     static std::string ItemGlowImageName(const ItemInstance& item);
     static std::string ItemRaritySpriteName(const ItemInstance& item);
+
+    // --- Not used by the game yet
     static std::string ItemIconDisabledFrameName(const ItemInstance& item);
     static std::string HonorItemIconDisabledFrameName() {
         return IconImageNameProcedure::DisabledFrameName(true);

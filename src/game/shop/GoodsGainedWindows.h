@@ -21,6 +21,16 @@ class StandardIconDefaultHolders;
 class UIWinPackageGoodsGained : public UiDialog {
 public:
     using Window = Ref<UIWinPackageGoodsGained>;
+
+    Ref<Sprite> MoneySprite, SecondMoneySprite;
+    Ref<Label> MoneyCountLabel, MoneyMessageLabel, SecondMoneyCountLabel, SecondMoneyMessageLabel;
+    Ref<StandardIconDefaultHolder> HeroIconHolder, ItemIconHolder;
+    Ref<StandardIconDefaultHolders> ItemIconHolders;
+
+    void Init(int count, CostType costType, const ItemPtr& item1, const ItemPtr& item2);
+    void Init(int gemCount, int goldCount);
+
+    // --- Not used by the game yet
     static Window CreateMonthlyPackage(int gemCount, const std::shared_ptr<HeroData>& hero,
                                        const ItemPtr& item);
     static Window CreateTranscendPackage(int goldCount, const List<ItemPtr>& items);
@@ -30,14 +40,6 @@ public:
     static Window CreateMonthlyPackage_QOB(int gemCount, const std::shared_ptr<HeroData>& hero,
                                            const List<ItemInfo>& items);
     static Window CreateStaminaPackage_ForQOB(int gemCount, int staminaCount);
-
-    Ref<Sprite> MoneySprite, SecondMoneySprite;
-    Ref<Label> MoneyCountLabel, MoneyMessageLabel, SecondMoneyCountLabel, SecondMoneyMessageLabel;
-    Ref<StandardIconDefaultHolder> HeroIconHolder, ItemIconHolder;
-    Ref<StandardIconDefaultHolders> ItemIconHolders;
-
-    void Init(int count, CostType costType, const ItemPtr& item1, const ItemPtr& item2);
-    void Init(int gemCount, int goldCount);
 
 private:
     static Window Open(std::string_view layout);

@@ -74,6 +74,7 @@ struct GameRateRecord {
 struct Hotkey {
     RawClient& client;
 
+    // --- Not used by the game yet
     template <class T = void>
     void Command(const HotkeyForTestInfo& requestInfo, CallbackDelegate<T> callback = {}) const {
         Operation<T(HotkeyForTestInfo)>{client, "/hotkey", InBackground}(requestInfo, std::move(callback));

@@ -13,8 +13,6 @@ public:
     int HonorArenaTicket() { return Refilled().HonorArena; }
     int GetArenaTicketCount(bool isHonor) { return isHonor ? HonorArenaTicket() : ArenaTicket(); }
 
-    void AddArenaTicket(int count) { Refilled().Arena += Checked(count); }
-    void AddHonorArenaTicket(int count) { Refilled().HonorArena += Checked(count); }
     // Throws where there is none.
     void UseArenaTicket();
     void UseHonorArenaTicket();
@@ -34,6 +32,10 @@ public:
     // --- The rune for winning everything, which its winner can buy for a while
     void SetHonorArenaRuneInfo(const HonorArenaSuperGrandSlamRuneInfo& rune);
     void SetHonorArenaSuperGrandSlamSeasonIndex(int index) { HonorArenaSuperGrandSlamSeasonIndex = index; }
+
+    // --- Not used by the game yet
+    void AddArenaTicket(int count) { Refilled().Arena += Checked(count); }
+    void AddHonorArenaTicket(int count) { Refilled().HonorArena += Checked(count); }
     void SetSuperGrandSlamRuneAsBought();
 
 protected:

@@ -69,9 +69,7 @@ public:
     std::vector<std::int64_t> AddPlayerExp(int add);
 
     // The last level whose gain the player was shown, kept on this device.
-    int LastShownLevelUp() const { return lastShownLevelUp; }
     void LoadLastShownLevelUpDataFromLocalData();
-    void UpdateLastShownLevelUp(int level); // throws above the account's level
     void RewriteLastShownLevelUpData() const;
 
     // --- Stamina. There can be more than the level's maximum; below it, points come in by time.
@@ -118,13 +116,17 @@ public:
     // --- Events
     const Record<inn::EventInfo>& EventInfo() const { return eventInfo; }
     void SetEventInfo(Record<inn::EventInfo> info);
-    UTCDateTime EventInfoUpdatedTime() const { return eventInfoUpdatedTime; }
     bool NeedToUpdateEventInfo() const; // after half an hour
     void ReloadEventInfo();
     Event<> OnEventInfoLoaded; // after a reload, once the events' atlases are there
 
     int GetEventItemCraftCount(std::string_view eventName, std::string_view itemNameInEvent) const;
     void IncEventItemCraftCount(std::string_view eventName, std::string_view itemNameInEvent, int count);
+
+    // --- Not used by the game yet
+    int LastShownLevelUp() const { return lastShownLevelUp; }
+    void UpdateLastShownLevelUp(int level); // throws above the account's level
+    UTCDateTime EventInfoUpdatedTime() const { return eventInfoUpdatedTime; }
 
 private:
     void LevelUpEvent(int newLevel);

@@ -24,13 +24,11 @@ public:
 
     void AddGold(int amount); // missions count it
     void UseGold(int amount) { Use(GoldCount, ChargedGoldCount, amount); }
-    void ClearGold() { GoldCount = ChargedGoldCount = 0; }
 
     void SetGem(std::int64_t amount) { Set(GemCount, amount); }
     void AddGem(int amount) { Add(GemCount, amount); }
     void AddPaidGem(int amount);
     void UseGem(int amount) { Use(GemCount, ChargedGemCount, amount); }
-    void ClearGem() { GemCount = ChargedGemCount = 0; }
     // The totals stay.
     void UpdateChargedMoney(const GemGoldDetailInfo& detail);
 
@@ -39,15 +37,19 @@ public:
 
     void AddMedal(int amount) { Add(GameRoomMedal, amount); }
     void UseGameRoomMedal(int amount) { Use(GameRoomMedal, amount); }
-    void ClearMedal() { GameRoomMedal = 0; }
 
     void SetInfiniteCoin(std::int64_t amount) { Set(InfiniteCoinAmount, amount); }
     void AddInfiniteCoin(int amount) { Add(InfiniteCoinAmount, amount); }
     void UseInfiniteCoin(int amount) { Use(InfiniteCoinAmount, amount); }
 
     void AddAdventPoint(int amount) { Add(AdventPoint, amount); }
-    void RemoveAdventPoint(int amount);
     static void UseAdventTicket(int count); // they lie in the inventory
+
+    // --- Not used by the game yet
+    void ClearGold() { GoldCount = ChargedGoldCount = 0; }
+    void ClearGem() { GemCount = ChargedGemCount = 0; }
+    void ClearMedal() { GameRoomMedal = 0; }
+    void RemoveAdventPoint(int amount);
 
 protected:
     void Init(const AccountInfo& info);

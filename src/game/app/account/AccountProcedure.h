@@ -36,8 +36,6 @@ struct AccountProcedure {
 
     // How many works of one kind can be queued in the restaurant and the alchemy room.
     static int GetMaxSerializedWorkCount();
-    // How long the blacksmith takes for a product; each hero who helps halves it.
-    static TimeSpan CalculateProductCreatTime(int heroCount);
 
     // --- The game room
     static void IncreaseGameMachinePlayCnt(int index);
@@ -47,13 +45,17 @@ struct AccountProcedure {
     static void SetGameMachineRecommendCondition(List<int> indexes);
     static void SetGameMachineRecommendConditionCheck(int index, bool isMet);
     static bool GetGameMachineRecommendConditionCheck(int index);
-    static UTCDateTime GetGameMachineUseTime();
     static void SetGameMachineUseTime(UTCDateTime time);
     static void SetGameMachineRecentUseHeroId(int index, std::int64_t id);
     static std::int64_t GetGameMachineRecentUseHeroId(int index);
     static void SetGameRoomGuestInitTime(UTCDateTime time);
     static void SetGameRoomClearingHouseInitTime(UTCDateTime time);
     static void SetGameRoomClearingHouseDailyItem(int index);
+
+    // --- Not used by the game yet
+    // How long the blacksmith takes for a product; each hero who helps halves it.
+    static TimeSpan CalculateProductCreatTime(int heroCount);
+    static UTCDateTime GetGameMachineUseTime();
 };
 
 } // namespace inn

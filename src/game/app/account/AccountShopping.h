@@ -30,6 +30,8 @@ public:
     // As the player has given it. It limits what can be spent.
     int UserBirthYear = 0;
     int UserBirthMonth = 0;
+
+    // --- Not used by the game yet
     void SetBirthDate(int year, int month);
 };
 

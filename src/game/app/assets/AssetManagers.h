@@ -50,17 +50,21 @@ public:
     static Routine LoadAllAssets(std::vector<NamedClip>* result, std::string bundleName, bool checkNull);
 
     static void UnloadAsset(std::string_view path);
+
+    // --- Not used by the game yet
     static void RemoveAllCache();
 };
 
 class PrefabResourceManager {
 public:
+    // --- Not used by the game yet
     static Routine GetPrefab(PrefabContainer* retContainer, std::string path);
     static void UnloadPrefab(std::string_view path);
 };
 
 class MaterialResourceManager {
 public:
+    // --- Not used by the game yet
     static std::shared_ptr<const Material> GetMaterial(std::string_view path);
     static void UnloadMaterial(std::string_view path);
 };
@@ -69,11 +73,14 @@ class AudioClipResourceManager {
 public:
     // It is there a frame later.
     static Routine GetAudioClip(AudioClipContainer* retContainer, std::string path);
+
+    // --- Not used by the game yet
     static void UnloadAudioClip(std::string_view path);
 };
 
 class AnimResourceManager {
 public:
+    // --- Not used by the game yet
     // Appends the clips of the package that has the actor's name in small letters, if there is one.
     static Routine GetAnimations(std::string actorName, std::vector<NamedClip>* retList);
     static void UnloadAnimation(std::string_view actorName);

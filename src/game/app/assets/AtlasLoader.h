@@ -37,14 +37,16 @@ public:
 
     // Events have begun or ended.
     Routine ReloadEventAtlas(Record<EventInfo> events, std::function<void()> callback = {});
-    // Those that only the story's synopsis shows.
-    Routine LoadAtlasAssetsForSynopsisCoroutine();
 
     Routine LoadAtlasPrefab(std::string name); // takes a frame, unless it is there
     void UnloadAtlas(std::string_view name);
-    std::shared_ptr<const Atlas> GetAtlas(std::string_view name) const; // null where it is not loaded
 
     bool IsLoaded(std::string_view atlas) const { return atlases.contains(atlas); }
+
+    // --- Not used by the game yet
+    // Those that only the story's synopsis shows.
+    Routine LoadAtlasAssetsForSynopsisCoroutine();
+    std::shared_ptr<const Atlas> GetAtlas(std::string_view name) const; // null where it is not loaded
 
 private:
     std::map<std::string, std::shared_ptr<const Atlas>, std::less<>> atlases;

@@ -30,6 +30,8 @@ public:
     Ref<Object> GetCachedEffect(std::string_view pathName) const;
     // Null in the same way.
     std::shared_ptr<const Template> GetEffectBaseSource(std::string_view pathName) const;
+
+    // --- Not used by the game yet
     static std::string_view GetPrefabName(std::string_view pathName) {
         return pathName.substr(pathName.rfind('/') + 1);
     }

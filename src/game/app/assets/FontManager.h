@@ -12,6 +12,8 @@ namespace inn {
 class FontManager : public Component {
 public:
     static const engine::Font& Font() { return FontNamed("Bold"); }
+
+    // --- Not used by the game yet
     // With the Japanese forms of Han, whatever the game's language. The second one is not bold.
     const engine::Font& GetJPNFont(bool useSecondaryFont);
 

@@ -61,17 +61,17 @@ public:
     static Routine SetTextureCoroutine(Ref<PictureWidget> uiTexture, std::string textureName);
 };
 
-// --- Not used by the game yet
-
 // Faces, items, skills, flags or guild logos. They are on the widget within the call, once the title
 // screen has the tables.
 class IconResourceManager {
 public:
     explicit IconResourceManager(UITextureType kind) : kind(kind) {}
 
+    void UnloadTexture(std::string_view textureName) const;
+
+    // --- Not used by the game yet
     // Throws without a widget. One that goes meanwhile is left alone.
     Routine SetTextureCoroutine(Ref<PictureWidget> uiTexture, std::string textureName) const;
-    void UnloadTexture(std::string_view textureName) const;
 
 private:
     UITextureType kind;

@@ -29,6 +29,8 @@ class EffectCache : public Component {
 public:
     // The one of that name that was released last, or else a new one. Only one with a timer is ever pooled.
     Ref<Object> GetNewInstance(std::string_view name, const Template& prefabObject);
+
+    // --- Not used by the game yet
     void ReleaseEffect(Ref<EffectDestroyTimer> effect);
 
 private:

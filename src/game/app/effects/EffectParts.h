@@ -45,14 +45,16 @@ public:
     void DisableBlur() { Blur->Blur = 0; }
 };
 
+// Marks the scene's place for outlines. Renderers draw their own, by their material.
+class OutlineManager : public Component {};
+
+// --- Not used by the game yet
+
 // Shows the sparks below its object, which stands in the interface, above the menus.
 class RenderOrderModifier : public Component {
 public:
     void OnCreate() override;
 };
-
-// Marks the scene's place for outlines. Renderers draw their own, by their material.
-class OutlineManager : public Component {};
 
 // Marks what a banner pushes aside.
 class BannerRecognizer : public Component {

@@ -28,6 +28,8 @@ template <class T> void WriteLocalFile(std::string_view name, const T& value) {
 
 void RemoveLocalFiles();
 
+// --- Not used by the game yet
+
 struct SaveProcedure {
     // One line of plain text, in place of what the file held.
     static void WriteDebugFile(std::string_view name, std::string_view msg);

@@ -68,11 +68,6 @@ private:
     List<T> newIds = Empty;
 };
 
-// Which terms were agreed to on this device, whoever plays.
-struct PolicyAgreementStorage : NewMarkStorage<bool> {
-    PolicyAgreementStorage() : NewMarkStorage("policyagreement.dat") {}
-};
-
 struct LocalStorageDataManager {
     NewMarkStorage<std::int64_t> NewHeroStroage{"new_hero_{0}.dat"};
     NewMarkStorage<std::int64_t> NewEquipmentStorage{"new_equip_{0}.dat"};
@@ -87,6 +82,13 @@ struct LocalStorageDataManager {
         NewSpecialDungeonStorage.Load(userId);
         ArenaPartySkillDataStorage.Load(userId);
     }
+};
+
+// --- Not used by the game yet
+
+// Which terms were agreed to on this device, whoever plays.
+struct PolicyAgreementStorage : NewMarkStorage<bool> {
+    PolicyAgreementStorage() : NewMarkStorage("policyagreement.dat") {}
 };
 
 } // namespace inn

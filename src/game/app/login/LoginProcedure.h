@@ -18,6 +18,8 @@ struct LoginProcedure {
     static void StartGame(bool loginIsAvailable, PlatformTypes platformType);
     // Gives up the attempt that is under way: the title takes touches again.
     static void SetLoginRequestAvailable();
+
+    // --- Not used by the game yet
     // Says that signing in has failed. Yes tries the same way again; no asks for another at the next touch.
     static void ShowLoginFailedPopUp();
 };

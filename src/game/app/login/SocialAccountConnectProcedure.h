@@ -16,6 +16,8 @@ struct SocialAccountConnectProcedure {
     static void OnSocialAccountConnectButtonClicked();
 };
 
+// --- Not used by the game yet
+
 // Where the sign-in has an inn of its own, `theirName`'s, a build may ask which of the two goes on.
 struct AccountConnectProcedure {
     // This one, and theirs is gone.

@@ -7,6 +7,8 @@
 
 namespace inn {
 
+// --- Not used by the game yet
+
 struct WebViewer {
     static void Show(std::string_view url);
 };

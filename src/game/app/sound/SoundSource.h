@@ -19,10 +19,12 @@ public:
     void PlayMusicOneShot() { PlayMusicOneShotAt(Owner().Position()); }
     void PlayMusicOneShotAt(Vec3 place);
     // A copy that moves with its parent and goes once it has ended; none where nothing is heard.
+    Ref<SoundSource> PlayMusicOneShotUnderWithVolume(Object& parent, float volume);
+
+    // --- Not used by the game yet
     Ref<SoundSource> PlayMusicOneShotUnder(Object& parent) {
         return PlayMusicOneShotUnderWithVolume(parent, Volume);
     }
-    Ref<SoundSource> PlayMusicOneShotUnderWithVolume(Object& parent, float volume);
 };
 
 // What else makes a source louder and quieter does so by shares of the volume it began with.

@@ -6,6 +6,8 @@
 
 namespace inn {
 
+// --- Not used by the game yet
+
 class DelayPlay : public Component {
 public:
     float DelayTime = 0;

@@ -68,16 +68,18 @@ public:
     Routine ShowActiveSkillCamera(Ref<HeroActor> skillUser) override;
 
     // --- For scenes that direct a fight
-    void SuspendAllHeroesInCurrentStageTacticsForTutorial();
-    void ResumeAllHeroesInCurrentStageTacticsForTutorial();
-    void StartDustShaking() const;
-    void StopDustShaking() const;
-    void HideHeroesHeadEvents() const;
     static void SpawnEnemy(const Party& formation) { StageData::SpawnArenaEnemy(formation); }
 
     void OnCreate() override;
     void OnUpdate() override;
     void OnDestroy() override { StopListening(); }
+
+    // --- Not used by the game yet
+    void SuspendAllHeroesInCurrentStageTacticsForTutorial();
+    void ResumeAllHeroesInCurrentStageTacticsForTutorial();
+    void StartDustShaking() const;
+    void StopDustShaking() const;
+    void HideHeroesHeadEvents() const;
 
 private:
     struct Side {

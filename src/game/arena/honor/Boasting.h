@@ -19,6 +19,8 @@ class HonorArenaBoastingManager {
 public:
     void SetWinnerCharacter();
     const std::shared_ptr<HeroData>& Seated() const { return heroData; }
+
+    // --- Not used by the game yet
     void ErasePersonality() const; // from the row of the seated hero, so that all of its kind fall silent
 
 private:

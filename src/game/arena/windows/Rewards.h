@@ -22,6 +22,8 @@ public:
     void InitWithGold(std::int64_t rank, int reward, bool isNext) {
         InitWithCostType(rank, reward, isNext, CostType::Gold);
     }
+
+    // --- Not used by the game yet
     void InitWithGem(std::int64_t rank, int reward, bool isNext) {
         InitWithCostType(rank, reward, isNext, CostType::Gem);
     }

@@ -27,6 +27,8 @@ private:
     Tween curTween;
 };
 
+// --- Not used by the game yet
+
 // Glides a camera from a close-up back to where it was, in a slight arc and on real time.
 class SkillCameraRestoreMover {
 public:

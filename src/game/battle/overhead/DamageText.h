@@ -68,6 +68,8 @@ private:
     void SetRow(const std::vector<std::string>& spriteNames, float y);
 };
 
+// --- Not used by the game yet
+
 // Over the head.
 class DamageTextSkillName : public DamageTextBase {
 public:

@@ -39,12 +39,16 @@ public:
     using HeadEventItemManagerBase::HeadEventItemManagerBase;
 
     Ref<inn::HPGauge> HPGauge() const;
-    bool IsTheSameHPGauge(const inn::HPGauge& hpGauge) const { return RepresentativeEvent.Get() == &hpGauge; }
     void CreateHPGauge(); // in place of the one that it has
 
     void Clear() override;
     bool CanBeShown() const override;
+
+    // --- Not used by the game yet
+    bool IsTheSameHPGauge(const inn::HPGauge& hpGauge) const { return RepresentativeEvent.Get() == &hpGauge; }
 };
+
+// --- Not used by the game yet
 
 struct HPGaugeAnimationProcedure {
     // One frame of a glide that takes a second for the whole bar.

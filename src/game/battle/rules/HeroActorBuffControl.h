@@ -32,8 +32,7 @@ public:
     void AddBuff(const BuffSpec& buffSpec, Ref<HeroActor> attacker);
     // Of the same row, or of the same group where the row has one.
     std::shared_ptr<BuffInstance> FindActivatedBuffInstance(const BuffSpec& buffSpec) const;
-    // The buff of a skill, by its chance: of the current one for the owner, of any for a target.
-    void SelfBuff();
+    // The buff of a skill, by its chance.
     void TargetBuff(HeroActor& target, const SkillSpec& skill);
     // The chance is lessened by the actor's resistance to the buff's condition.
     static bool GetChance(float chance, const BuffSpec& buffSpec, const HeroActor& actor);
@@ -50,6 +49,9 @@ public:
 
     void OnCreate() override;
     void OnUpdate() override;
+
+    // --- Not used by the game yet
+    void SelfBuff(); // of the current skill
 
 private:
     Buffs& ListOf(BuffType type) { return type == BuffType::Buff ? BuffList : DebuffList; }

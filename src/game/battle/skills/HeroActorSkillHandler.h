@@ -29,7 +29,6 @@ public:
     void CreateCarpet();
     // Called first at each hit. It may clear itself.
     void Set_OnSkillHandlerCalled(std::function<void()> call) { onSkillHandlerCalled = std::move(call); }
-    void Clear_OnSkillHandlerCalled() { onSkillHandlerCalled = {}; }
 
     // --- What is seen and heard of a hit. Those of the innkeeper are where the finger was.
     void SetFingerKickHitPosition(Vec3 position) { fingerKickHitPosition = position; }
@@ -41,6 +40,9 @@ public:
     // --- Words over the owner
     void ShowSkillMiss() const;
     void ShowSkillBuffIgnored() const;
+
+    // --- Not used by the game yet
+    void Clear_OnSkillHandlerCalled() { onSkillHandlerCalled = {}; }
 
 private:
     friend class CarpetEffect;

@@ -15,6 +15,8 @@ struct HeroActorSkillMoveHandlerProcedure {
     static void TryStartMoveHandler(HeroActor& actor, const SkillSpec& skill);
 };
 
+// --- Not used by the game yet
+
 // Falls backwards along its own axis, and bursts where it lands.
 class MeteoMove : public Component {
 public:

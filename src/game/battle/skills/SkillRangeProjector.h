@@ -33,6 +33,8 @@ private:
     std::shared_ptr<const Picture> circleTexture, boxTexture;
 };
 
+// --- Not used by the game yet
+
 // For developers: red dots along its edge, for a moment.
 struct SkillRangeDebugDrawer {
     static void DebugDrawSkillRange(HeroActor& actor, const SkillSpec& skill);

@@ -50,8 +50,10 @@ public:
 
     void Init(bool forHonor) { Show(forHonor, false); }
     void InitForNormal(bool needAnimation) { Show(false, needAnimation); }
-    void InitForHonor(bool needAnimation) { Show(true, needAnimation); }
     void OnClickedToNormalButton();
+
+    // --- Not used by the game yet
+    void InitForHonor(bool needAnimation) { Show(true, needAnimation); }
 
 private:
     void Show(bool forHonor, bool needAnimation);

@@ -66,13 +66,15 @@ public:
     void Show();
     void Hide() { Owner().SetActive(false); }
     bool IsShown() const { return Owner().IsSelfActive(); }
-    bool IsHonorWorld() const;
     void Refresh(); // which dungeons are open
     void Scroll(float screenPixels);
 
     // They count from 0; a dungeon without a flag has no mark.
     void ShowMainQuestNotiIcon(int dungeonIndex);
     void HideMainQuestNotiIcon(int dungeonIndex);
+
+    // --- Not used by the game yet
+    bool IsHonorWorld() const;
 
 private:
     void ShowAdvent(AdventStatus status);

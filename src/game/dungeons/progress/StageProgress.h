@@ -53,6 +53,8 @@ public:
     // The furthest Easy stage that the main quest allows.
     const Text& UnlockedMaxStageName() const { return unlockedMaxStageName; }
     void UpdateMaxStage(Text name) { unlockedMaxStageName = std::move(name); }
+
+    // --- Not used by the game yet
     bool NextStageCanBeUnlocked(std::string_view name) const;
 
 private:
@@ -75,6 +77,8 @@ public:
     const ScenarioDungeonStageSpec* GetRecentlyEnteredScenarioDungeon(int dungeonIndex) const;
     const WeeklyDungeonStageSpec* GetRecentlyEnteredDailyDungeon() const;        // if today offers it
     const GuerrillaDungeonStageSpec* GetRecentlyEnteredGuerrillaDungeon() const; // while it is held
+
+    // --- Not used by the game yet
     const InfiniteDungeonStageSpec* GetRecentlyEnteredInfiniteDungeon() const;
 
 private:

@@ -12,12 +12,6 @@ namespace inn {
 
 class StandardIconDefaultHolders;
 
-struct ScenarioDungeonClearInfo {
-    ScenarioDungeonReturnPermitInfo ReturnInfo;
-    std::vector<std::int64_t> OldExps;                        // of each hero, before the run
-    std::vector<std::vector<std::int64_t>> MaxExpsForLevelUp; // what each level on its way needs
-};
-
 class UiWinPopUpScenarioDungeonClearHeroList : public Component {
 public:
     static constexpr std::size_t IconCountInRow = 5;
@@ -33,6 +27,14 @@ private:
     Ref<StandardIconDefaultHolders> IconHolders;
     std::vector<Ref<Sprite>> BlockedHeroIcons, EXPGauge;
     HeroDataList heroDataList;
+};
+
+// --- Not used by the game yet
+
+struct ScenarioDungeonClearInfo {
+    ScenarioDungeonReturnPermitInfo ReturnInfo;
+    std::vector<std::int64_t> OldExps;                        // of each hero, before the run
+    std::vector<std::vector<std::int64_t>> MaxExpsForLevelUp; // what each level on its way needs
 };
 
 } // namespace inn

@@ -67,8 +67,6 @@ public:
     Routine CreateDungeonAndAssignHeroesForIntroBattleOnly_A(std::shared_ptr<PartyData> partyData);
     Routine CreateDungeonAndAssignHeroesForIntroBattleOnly_B(std::shared_ptr<PartyData> partyData,
                                                              std::shared_ptr<IntroBattleData> result);
-    // For developers: builds and removes the first stage so many times. Start it on another host.
-    Routine CreateDungeonAndAssignHeroesForStressTest(int count);
     void OnStageInit() override;
     void ResetDeathFlag(bool fromRebirth) override;
 
@@ -93,19 +91,23 @@ public:
     void GiveUp(std::function<void()> whenAnswered);
     void OnDungeonCleared(inn::LevelData& lvData) override;
     void ClearTutorialDungeon() { OnDungeonCleared(LevelData()); }
-    void SetDungeonDestoyedCallback(std::function<void()> callback) {
-        OnDungeonDestroyed = std::move(callback);
-    }
 
     // --- What is seen
     void LockScreen(); // no dragging, and nothing but the stage
     void UnlockScreen();
-    void StartDustShaking() const;
-    void StopDustShaking() const;
 
     explicit ModuleDungeonControllerBase(StageType type);
     ~ModuleDungeonControllerBase() override;
     void OnCreate() override;
+
+    // --- Not used by the game yet
+    // For developers: builds and removes the first stage so many times. Start it on another host.
+    Routine CreateDungeonAndAssignHeroesForStressTest(int count);
+    void SetDungeonDestoyedCallback(std::function<void()> callback) {
+        OnDungeonDestroyed = std::move(callback);
+    }
+    void StartDustShaking() const;
+    void StopDustShaking() const;
 
 protected:
     const StageType type;

@@ -50,9 +50,11 @@ public:
     void Clear();
     void Relocate() const;
 
-    void HideBossLifeMeter() const { ForEach(&BossLifeMeter::HideBossLifeMeter); }
     void HideUI() const { ForEach(&BossLifeMeter::HideCommonUI); }
     void RestoreUI() const { ForEach(&BossLifeMeter::RestoreCommonUI); }
+
+    // --- Not used by the game yet
+    void HideBossLifeMeter() const { ForEach(&BossLifeMeter::HideBossLifeMeter); }
 
 private:
     Routine Follow(Ref<BossLifeMeter> meter, std::shared_ptr<HeroData> boss);

@@ -109,8 +109,10 @@ private:
 // What a skill costs, as a small badge: UI2/Dungeon/SkillManaNeeded.
 class ModuleDungeonHeroSkillManaNeeded : public Component {
 public:
-    void SetManaInfo(int cost);
     void Clear() { Owner().SetActive(false); }
+
+    // --- Not used by the game yet
+    void SetManaInfo(int cost);
 
 private:
     Ref<Sprite> MainIcon;

@@ -26,8 +26,7 @@ public:
     void Init(StageData& runStage);
     void SetSkills(std::vector<Ref<HeroActor>>& heroList); // sorts the list
     void RefreshSkillButtons();                            // after one of the party was replaced
-    void ClearSkillButtonOfHero(const HeroData& hero);
-    void ResetSkillButtons(); // the run is over: they keep nothing of it
+    void ResetSkillButtons();                              // the run is over: they keep nothing of it
 
     void SetActive(bool isActive) { Owner().SetActive(isActive); }
     void UpdateContents(float seconds);
@@ -47,6 +46,9 @@ public:
     void OnHeroSkillFire(const HeroData& hero);
     void OnHeroSkillFinishUsing(const HeroData& hero);
     void AddManaPoint(const HeroActor& hero, float count);
+
+    // --- Not used by the game yet
+    void ClearSkillButtonOfHero(const HeroData& hero);
 
 private:
     void Seat(std::size_t place, HeroActor& hero);

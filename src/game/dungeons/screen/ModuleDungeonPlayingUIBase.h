@@ -40,7 +40,6 @@ public:
     bool TutorialIsUsingHitEffect = false; // hits leave the edges to it
 
     virtual inn::ScreenType ScreenType() const { return ScreenType::ScenarioDungeon; }
-    void SetSection(std::shared_ptr<StageData> section) { CurrentStage = std::move(section); }
     void SetBattleUIController(Ref<ModuleDungeonHeroSkillControlUI> row) { BattleUIController = row; }
     void SetHelpItem(const ItemGenBaseSpec* item);
 
@@ -84,7 +83,6 @@ public:
     Routine HidingWarning() override;
     void ShowHeroHitEffect() override { ShowHeroHitEffect({1, 0, 0, 1}); }
     void ShowHeroHitEffect(Colour color);
-    void ShowFlashEffectUsingHitEffect() { StartFlash({}); }
 
     // --- Waves and bosses (ScreenWaves.cpp)
     void SetWaveMonsterCount(int newMonstersCount, int totalMonsterCount) override;
@@ -101,6 +99,10 @@ public:
     void SetBossLifeMeterForNormalDungeon();
 
     void OnDisable() override { StopFlash(); }
+
+    // --- Not used by the game yet
+    void SetSection(std::shared_ptr<StageData> section) { CurrentStage = std::move(section); }
+    void ShowFlashEffectUsingHitEffect() { StartFlash({}); }
 
 protected:
     StageType TypeOfStage() const;

@@ -36,12 +36,14 @@ public:
     void SetDefaultClickEvents();
     void OnClicked_ExitStage() { Run(OnClicked_ExitStageEvent); }
     void OnClicked_Retry() { Run(OnClicked_RetryEvent); }
-    void OnClicked_OpenEquipment() { Run(OnClicked_OpenEquipmentEvent); }
-    void OnClicked_NextStage() { Run(OnClicked_NextStageEvent); }
-    void OnClicked_PreviousStage() { Run(OnClicked_PreviousStageEvent); }
     static void DungeonEnter(const PartyData& party);
 
     void OnStart() override;
+
+    // --- Not used by the game yet
+    void OnClicked_OpenEquipment() { Run(OnClicked_OpenEquipmentEvent); }
+    void OnClicked_NextStage() { Run(OnClicked_NextStageEvent); }
+    void OnClicked_PreviousStage() { Run(OnClicked_PreviousStageEvent); }
 
 private:
     static void Run(const ClickEvent& event);
@@ -91,6 +93,8 @@ class LvDgnControllerClearedTEMP : public LvDgnController {
 class LvDgnControllerFailure : public LvDgnController {
     void Show() override;
 };
+
+// --- Not used by the game yet
 
 // Counts a label from one number to another.
 class LvDgnNumbersUpdator : public Component {

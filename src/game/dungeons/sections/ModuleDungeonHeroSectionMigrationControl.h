@@ -9,6 +9,7 @@ namespace inn {
 
 class ModuleDungeonHeroSectionMigrationControl {
 public:
+    // --- Not used by the game yet
     // Ends as they begin to run, which waits for those who are still falling.
     Routine MigrateHeroesBegin(std::shared_ptr<StageData> currSection,
                                std::shared_ptr<StageData> nextSection);

@@ -52,15 +52,17 @@ public:
     virtual void ConditionCheckSuccessHandler();
     // Without any check.
     void EnterDungeon() { ProcessEnterDungeon(false); }
-    void EnterDungeonWithTicket() { ProcessEnterDungeon(true); }
 
     // --- For tutorials, which point at the "PartySettingButton" and the "EnterButton" below these two
     Ref<Object> PartySettingButtonForTutorial, EnterButtonForTutorial;
     void InvokeOnPartyModifyButtonClickedFromTutorial() { OpenEditor(true); }
     void InvokeConditionCheckSuccessHandlerForTutorial() { ConditionCheckSuccessHandler(); }
-    std::shared_ptr<PartyData> GetPartyDataForTutorial() const; // without a request
 
     void Refresh() override;
+
+    // --- Not used by the game yet
+    void EnterDungeonWithTicket() { ProcessEnterDungeon(true); }
+    std::shared_ptr<PartyData> GetPartyDataForTutorial() const; // without a request
 
 protected:
     enum class Entry { ForStamina, ForTicket, OnRepeat };

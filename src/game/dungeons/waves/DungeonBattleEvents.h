@@ -32,6 +32,8 @@ public:
     void Process(GameInstance& game) override;
 };
 
+// --- Not used by the game yet
+
 // The party runs out of a level that it has cleared. The callback hears of it after a second or two.
 class EventDungeonFinished : public BattleEventBase {
 public:

@@ -50,12 +50,14 @@ public:
     // --- Buffs
     std::optional<BedroomBuffInfo> GetBuffInfoIfValid(std::int64_t heroId) const;
     bool HasBedroomBuff(std::int64_t heroId) const { return GetBuffInfoIfValid(heroId).has_value(); }
-    int GetBedroomBuffLevel(std::int64_t heroId) const; // throws for a hero without one
     // For a copy that a preview makes. It is forgotten within a second.
     void CopyHeroBedroomBuff(const HeroData& hero, const HeroData& copyHero);
     void RemoveHero(std::int64_t instanceID) { bedroomBuffInfo.Remove(instanceID); }
 
     void OnUpdate() override;
+
+    // --- Not used by the game yet
+    int GetBedroomBuffLevel(std::int64_t heroId) const; // throws for a hero without one
 
 private:
     void UseBed(const UsingBedInfo& info, float timeDelay);

@@ -19,11 +19,13 @@ public:
 
     void LoadFromServer(const AccountInfo& info); // no broker comes where the account has none
     void SetCurrentBrokerInfo(const MercenaryBrokerInfo& info, bool enterBroker);
-    const MercenaryBrokerInfo& GetCurrentBrokerInfo() const { return currentBrokerInfo; }
 
     // A refusal for too few heroes or an old list closes all windows; any other ends the game.
     void TryToTrade(int tradeId, HeroDataList heroListToTrade, bool isTutorial, const Text& tutoHeroName,
                     std::function<void()> callbackAfterReceived);
+
+    // --- Not used by the game yet
+    const MercenaryBrokerInfo& GetCurrentBrokerInfo() const { return currentBrokerInfo; }
 
 private:
     void StartTradeEvent(const HeroDataList& heroes, const MercenaryTradeResultInfo& reward);
@@ -31,6 +33,8 @@ private:
     MercenaryTradeEventFlowControl tradeEventFlowControl{NpcControl};
     MercenaryBrokerInfo currentBrokerInfo;
 };
+
+// --- Not used by the game yet
 
 // Takes in a new list of offers.
 struct MercenaryBrokerRefreshServerControl {

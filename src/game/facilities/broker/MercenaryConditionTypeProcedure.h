@@ -13,8 +13,10 @@ class HeroData;
 struct MercenaryConditionTypeProcedure {
     // Stats count with equipment and buffs.
     static bool IsMet(MercenaryConditionType type, float value, const HeroData& hero);
-    static std::string GetConditionString(MercenaryConditionType type, float value);
     static ParamType ToParamType(MercenaryConditionType type); // Invalid for one that tests no stat
+
+    // --- Not used by the game yet
+    static std::string GetConditionString(MercenaryConditionType type, float value);
 };
 
 } // namespace inn

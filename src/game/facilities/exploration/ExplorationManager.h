@@ -31,6 +31,7 @@ public:
                                               PartyAnimation returnParty, PartyAnimation pushParty);
     void CancelExploration(std::int64_t explorationId); // gold and help item stay spent
 
+    // --- Not used by the game yet
     static int RequireExplorationPoint(int masteryPoint); // less with a guild's help
 
 private:

@@ -37,7 +37,6 @@ public:
     const ExplorationSpec& TargetSpec() const { return *targetSpec; }
     void UpdateFrom(const ExplorationSpec& spec);
     void UpdateSelf() { UpdateFrom(*targetSpec); }
-    void ReturnPartyImmediately() { UpdateSelf(); }
     void TryShowMainNotiIcon(int stageIndex);
     void HideMainNotiIcon();
 
@@ -46,6 +45,9 @@ public:
     void OnCancelButtonClicked();
 
     void OnEnable() override { StartTimer(); }
+
+    // --- Not used by the game yet
+    void ReturnPartyImmediately() { UpdateSelf(); }
 
 private:
     void UpdateFrom(const ExplorationInfo& info);

@@ -21,15 +21,11 @@ struct FloorReinforce {
     static const InnManagementSpec* GetNextReinforceSpec(LevelType levelType);
     // There is such a step, and the owner's room is high enough for it.
     static bool IsReinforceable(const InnManagementSpec* step);
-    static bool IsAllMaterialSatisfy(const InnManagementSpec& spec);
     static bool IsMaterialSatisfy(int baseItemIndex, int count);
 
     // Running, or finished and not yet collected; else null.
     static const FloorReinforceStatusInfo* FindStatus(LevelType levelType);
     static WorkTime TimeOf(const FloorReinforceStatusInfo& status);
-    static int GetImmediateEndRequireGem(const FloorReinforceStatusInfo& status) {
-        return TimeOf(status).ImmediateEndRequireGemCost();
-    }
 
     // --- Requests. The callback comes once the answer is applied, and not after a refusal.
     static void BeginFloorReinforce(LevelType levelType, const WorkerList& builders, Action successCallback);
@@ -40,6 +36,12 @@ struct FloorReinforce {
     static void IncreaseFloorLevel(LevelData& levelData, LevelType levelType);
     // After the login: builders and gauges of all stored works.
     static void MakeHeroesWork();
+
+    // --- Not used by the game yet
+    static bool IsAllMaterialSatisfy(const InnManagementSpec& spec);
+    static int GetImmediateEndRequireGem(const FloorReinforceStatusInfo& status) {
+        return TimeOf(status).ImmediateEndRequireGemCost();
+    }
 
     // Of the floors that are built and can be raised.
     static int GetMinFloorLevelOfTavern();

@@ -20,11 +20,13 @@ public:
     static inline Event<> OnAddOrEnhanceLevelDone;
     // Counts the floor's level for missions, and raises that.
     static void AfterAddOrEnhanceLevel(const LevelData& levelData);
-    static int GetLevelCount(LevelType type);
 
     // At the level's Floor. No touch counts until the callback, which comes after the routine has ended.
     Routine BuildNewLevel(std::shared_ptr<LevelData> newLevel, bool showPresentationButCanIgnore,
                           std::function<void()> callback);
+
+    // --- Not used by the game yet
+    static int GetLevelCount(LevelType type);
     bool IsBuildingNewLevel() const { return isBuildingNewLevel; }
 
 private:

@@ -22,7 +22,6 @@ public:
     Routine AddNewInnLevel(bool canIgnore, std::shared_ptr<LevelData> innOwnerRoom,
                            std::shared_ptr<LevelData> newInnLevel, std::function<void()> addUI,
                            std::function<void()> afterPresentation);
-    bool PresentationDone() const { return presentationDone; }
 
     // --- Steps
     void PresentationStart(bool ignoreLock);
@@ -41,6 +40,9 @@ public:
     void OnAnimationEnded();
     void AddEffect_NewLevelAdded();
     void AddEffect_StoneDown();
+
+    // --- Not used by the game yet
+    bool PresentationDone() const { return presentationDone; }
 
 private:
     static void SetInputsLocked(bool isLocked);

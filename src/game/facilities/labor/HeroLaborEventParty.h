@@ -26,8 +26,6 @@ public:
 
     HeroDataList Party; // each of them either works or waits
     HeroLaborEventType Type{};
-    const HeroDataList& CurrentWorkingHeroes() const { return WorkingHeroes; }
-    const HeroDataList& CurrentWorkingReadyHeroes() const { return WorkingReadyHeroes; }
 
     Routine StartWorking();
     Routine AddHeroesToParty(WorkerList heroes);
@@ -37,6 +35,10 @@ public:
     Routine ChangeHero(Ref<HeroActor> terminatedHeroActor);
     // Lets all go; the owner then drops the party.
     void FreeFromLabor();
+
+    // --- Not used by the game yet
+    const HeroDataList& CurrentWorkingHeroes() const { return WorkingHeroes; }
+    const HeroDataList& CurrentWorkingReadyHeroes() const { return WorkingReadyHeroes; }
 
 private:
     using HeroPtr = std::shared_ptr<HeroData>;

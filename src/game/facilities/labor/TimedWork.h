@@ -22,6 +22,7 @@ struct WorkTime {
     // At least 1 until a second after its end, and then 0.
     int ImmediateEndRequireGemCost() const;
 
+    // --- Not used by the game yet
     void BoostTime(int seconds) { FinishTime = FinishTime.AddSeconds(-seconds); }
     void UpdateEndTime(UTCDateTime newTime) { FinishTime = newTime; }
 };

@@ -40,14 +40,16 @@ public:
     void CompleteWork(const Work& work, CallbackDelegate callback);
     void CancelWork(const Work& work, CallbackDelegate callback);
 
-    const std::vector<Work>& GetAllWorkList() const { return works; }
     std::vector<Work> FindWorkBySpecID(int specID) const;
     int CurrentCount() const { return static_cast<int>(works.size()); }
-    Work CurrShowingWork() const; // the first that has workers, or null
     bool HasFinishedWork() const;
 
     static int CraftedCount(const RecipeSpec& recipe); // in its event
     bool CanCraftMoreItem(const RecipeSpec& recipe) const;
+
+    // --- Not used by the game yet
+    const std::vector<Work>& GetAllWorkList() const { return works; }
+    Work CurrShowingWork() const; // the first that has workers, or null
 
 protected:
     using Started = std::function<void(const Work& work, int usedGold)>;

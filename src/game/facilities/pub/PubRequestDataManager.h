@@ -46,7 +46,6 @@ public:
     void StartCommission(const PubRequest& commission, CallbackDelegate<> callback);
     // What it has asked for leaves the inventory with the answer, so that a refusal costs nothing.
     void CompleteCommission(const PubRequest& commission, CallbackDelegate<> callback);
-    void CancelCommission(const PubRequest& commission, CallbackDelegate<> callback);
     // For nothing with 0, once its time has come. The list is empty until the callback, which gets the old
     // one back where the server has refused.
     void RefreshCommissionList(int useGem, CallbackDelegate<PubRequestList> callback);
@@ -59,10 +58,12 @@ public:
     std::shared_ptr<PubRequest> CurrentEmergencyPubRequest() const;
     std::int64_t CurrentEmergencyRequestInstanceID() const { return Emergency().InstanceID; }
     void SetCurrentProgress(int value) { Emergency().CurrentProgress = value; }
-    void IncreaseCurrentProgress() { ++Emergency().CurrentProgress; }
     void ClearCurrentProgress(); // it is on offer again
 
-    // --- Where an item drops
+    // --- Not used by the game yet
+    void CancelCommission(const PubRequest& commission, CallbackDelegate<> callback);
+    void IncreaseCurrentProgress() { ++Emergency().CurrentProgress; }
+    // Where an item drops.
     static std::vector<const ScenarioDungeonStageSpec*> GetAllScenarioDungeonSpecs(int targetItemIndex);
     static std::vector<const ExplorationSpec*> GetAllExplorationSpecs(int targetItemIndex);
 

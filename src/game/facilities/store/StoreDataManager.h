@@ -21,21 +21,23 @@ public:
     };
 
     void LoadFromServer(const AccountInfo& info);
-    void AddConsignmentSaleInfo(const ConsignmentSaleInfo& info) {
-        consignmentSaleInfos[info.StoreId] = info;
-    }
-    void RemoveConsignmentSaleInfo(std::int64_t levelId) { consignmentSaleInfos.Remove(levelId); }
 
     bool HasStore(std::int64_t levelId) const { return consignmentSaleInfos.Contains(levelId); }
     ConsignmentSaleInfo& GetConsignmentSaleInfo(std::int64_t levelId);
     std::vector<std::int64_t> GetOnConsignmentSaleProducts(std::int64_t levelId);
-    std::vector<std::int64_t> GetAllProductIdsOnSale() const;
 
     // Asks the server to sell it the first product that the player has, and that nobody else is buying.
     // Expired at once where there is none.
     std::weak_ptr<Purchase> SellToHero(std::int64_t levelId, std::int64_t heroId);
     void SellConsignmentSaleProduct(std::int64_t storeId, std::int64_t itemId,
                                     const SoldEquipmentToHeroInfo& response);
+
+    // --- Not used by the game yet
+    void AddConsignmentSaleInfo(const ConsignmentSaleInfo& info) {
+        consignmentSaleInfos[info.StoreId] = info;
+    }
+    void RemoveConsignmentSaleInfo(std::int64_t levelId) { consignmentSaleInfos.Remove(levelId); }
+    std::vector<std::int64_t> GetAllProductIdsOnSale() const;
 
 private:
     bool IsUnderWay(std::int64_t itemId);

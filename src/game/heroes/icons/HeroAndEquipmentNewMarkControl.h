@@ -8,6 +8,7 @@ class HeroAndEquipmentNewMarkControl {
 public:
     static void CheckInventoryMark();
 
+    // --- Not used by the game yet
     // Everything in the lists that were entered counts as seen.
     void EnteredHeroInventory() { showHeroInventory = true; }
     void EnteredEquipmentInventory() { showEquipmentInventory = true; }

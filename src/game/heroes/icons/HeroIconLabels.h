@@ -36,13 +36,15 @@ public:
     void SetInPartyLabel();
     void ClearInPartyLabel();
     void SetInBattleLabel();
+    void SetCannotTagHeroLabel();
+
+    void OnDestroy() override { ClearHero(); }
+
+    // --- Not used by the game yet
     void ClearInBattleLabel();
     void SetRestInPeaceLabel();
     void ClearRestInPeaceLabel();
-    void SetCannotTagHeroLabel();
     void ClearCannotTagHeroLabel();
-
-    void OnDestroy() override { ClearHero(); }
 
 private:
     void FollowHero();
@@ -93,6 +95,8 @@ private:
     float elapsedTimeInSec = 0;
     bool isHiding = false;
 };
+
+// --- Not used by the game yet
 
 // A hero's points at one work, for templates that place it beside an icon.
 class HeroMasteryPointLabelControl : public Component {

@@ -12,6 +12,8 @@ namespace inn {
 
 class HeroData;
 
+// --- Not used by the game yet
+
 class HeroPickingIndicator : public Component {
 public:
     Ref<Label> ButtonLabel;

@@ -26,9 +26,11 @@ struct HeroIconImageNameProcedure {
     static std::string_view HeroIconDisabledFrameName(const HeroSpec& spec);
 
     static std::string_view NormalHeroIconFrameName() { return "ui_icon_frame_normal"; }
-    static std::string_view HonorHeroIconFrameName() { return "ui_icon_frame_honor"; }
     static std::string_view NormalHeroIconDisabledFrameName() { return "ui_icon_frame_normal_gray"; }
     static std::string_view HonorHeroIconDisabledFrameName() { return "ui_icon_frame_honor_gray"; }
+
+    // --- Not used by the game yet
+    static std::string_view HonorHeroIconFrameName() { return "ui_icon_frame_honor"; }
 };
 
 struct BattlePowerTextProcedure {

@@ -50,13 +50,11 @@ public:
     void RefreshHeroLockInfo();
     void RefreshMaxLevelAchievedInfo();
     void SetHeroLevelLabel(int lv, int maxLv);
-    void SetClassBasicIcon(ClassType heroType); // an empty slot that asks for this class
 
     // --- Until the next hero
     void ShowNewMark(); // once: from here on the hero is not new anywhere else
     void HideNewMark() { NewSprite->SetActive(false); }
     void ShowHPGauge() { HPGaugeControl->Owner().SetActive(true); }
-    void HideHPGauge() { HPGaugeControl->Owner().SetActive(false); }
     void SetLevelUpMarker(bool isLevelUp);
     void AddExp(int exp);
 
@@ -65,6 +63,10 @@ public:
     void ShowForMascot();                                               // the face alone, in a plain frame
     void SetSortType(ParamType type) { SortTarget->SetSortType(type); } // from the next hero on
     void SetBedroomBuffPresentationEnabled(bool isEnabled);
+
+    // --- Not used by the game yet
+    void SetClassBasicIcon(ClassType heroType); // an empty slot that asks for this class
+    void HideHPGauge() { HPGaugeControl->Owner().SetActive(false); }
 
 private:
     void SetTargetHeroData(std::shared_ptr<HeroData> hero, bool activeColorState);

@@ -46,6 +46,8 @@ public:
     void Clear();
     void ShowEquippableItemIndicator(const HeroSpec& heroSpec);
     void ShowHasSuperiorCandidateMark();
+
+    // --- Not used by the game yet
     void ShowSelectedFrame(int index); // within this row
     void ClearSelctedFrame();
 };

@@ -30,7 +30,6 @@ public:
     // Heroes that the roster lacks are left out.
     static std::shared_ptr<Party> CreatePartyFromInfo(const PartyInfo& info);
     static std::shared_ptr<Party> CreateInfinitePartyFromInfo(const InfinitePartyInfo& info);
-    static PartyList CopyPartyList(const PartyList& source); // only the heroes are shared
 
     // --- Finding. Null where there is no such party; id 0 finds a temporary one.
     int CurrentPartyCount() const { return static_cast<int>(partyList.size()); }
@@ -83,6 +82,9 @@ public:
     // The tutorial begins without parties, on the server too, and takes back the one that was built in it.
     void ClearPartyForTutorial();
     std::shared_ptr<Party> GetBackPartyForTutorial(); // null unless there is exactly one
+
+    // --- Not used by the game yet
+    static PartyList CopyPartyList(const PartyList& source); // only the heroes are shared
 
 private:
     PartyList AllParties() const;

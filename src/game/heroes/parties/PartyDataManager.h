@@ -36,8 +36,10 @@ public:
     int HeroCount() const;
     void AddToParty(HeroData& hero);
     void RemoveFromParty(HeroData& hero);
-    void SetInstanceID(std::int64_t id); // registers it, and ties its members to it
     void UpdateDungeonTime() const;
+
+    // --- Not used by the game yet
+    void SetInstanceID(std::int64_t id); // registers it, and ties its members to it
 };
 
 class PartyDataManager {

@@ -54,7 +54,6 @@ public:
 
     void Init();
     void OnTabChanged(int selectedTab);
-    void OpenTabByIneventoryType(InventoryType type);
 
     void OnClickSaleButton();
     void OnClickConfirmSaleButton();
@@ -67,6 +66,9 @@ public:
 
     void OnOpenEvent(bool isByRefresh) override;
     void OnClosingEvent() override;
+
+    // --- Not used by the game yet
+    void OpenTabByIneventoryType(InventoryType type);
 
 private:
     struct ItemTab;

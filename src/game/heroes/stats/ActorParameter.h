@@ -93,9 +93,7 @@ public:
     float ResistSilence() const { return Sum(ParamType::ResistSilence); }
 
     // --- What each source adds
-    float AddItemValue(ParamType mainType) const { return ItemValues()[mainType]; }
     float AddPassiveSkillValue(ParamType mainType) const;
-    float AddBedroomBuffPassiveSkillValue(ParamType mainType) const;
 
     // --- Buffs, for the length of a run or a battle
     StatTable addBuffs{0};
@@ -112,6 +110,10 @@ public:
     // A Buff adds the value, a Debuff takes it away.
     void AddBuffSpecValue(BuffType buffType, ParamType key, float value);
     void MulBuffSpecValue(BuffType buffType, ParamType key, float value);
+
+    // --- Not used by the game yet
+    float AddItemValue(ParamType mainType) const { return ItemValues()[mainType]; }
+    float AddBedroomBuffPassiveSkillValue(ParamType mainType) const;
 
 private:
     class Query;

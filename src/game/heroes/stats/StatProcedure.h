@@ -20,6 +20,8 @@ struct StatProcedure {
     static const Text& ConvertParamTypeToUiNameString(ParamType paramType);
 };
 
+// --- Not used by the game yet
+
 // The points that workers bring together, beside those that their work asks for.
 struct MasteryPointProcedure {
     // "3/5": green above what is required; below it, red while another hero could join and else orange.

@@ -37,11 +37,13 @@ public:
 
     bool IsChecked() const { return OverlaySprite->Owner().IsSelfActive(); }
     void SetChecked(bool value) { OverlaySprite->Owner().SetActive(value); }
-    void ToggleCheckState() { SetChecked(!IsChecked()); }
-    bool IsButtonEnabled() const { return isButtonEnabled; }
     void SetButtonEnabled(bool isEnabled);
 
     void OnStart() override;
+
+    // --- Not used by the game yet
+    void ToggleCheckState() { SetChecked(!IsChecked()); }
+    bool IsButtonEnabled() const { return isButtonEnabled; }
 
 protected:
     virtual void Tint(Colour colour) = 0;
@@ -73,19 +75,16 @@ public:
     void UpdateFrom(InventoryHeroIconClickHandlerInterface* handler, std::shared_ptr<HeroData> heroData,
                     const HeroSpec* heroSpec, bool isChecked);
     void SetEmpty();
-    int SetCheckedWithIndexNumber(bool value, int index); // the number that it loses, or 0
     void UpdateStateLabel(const HeroData* heroData);
+
+    // --- Not used by the game yet
+    int SetCheckedWithIndexNumber(bool value, int index); // the number that it loses, or 0
 
 private:
     void OnTapped(bool isLongPress) override;
 
     InventoryHeroIconClickHandlerInterface* clickHandler = nullptr;
     int queueIndex = 0;
-};
-
-class InventoryHeroIconRowContainer : public SubPanelBase {
-public:
-    std::vector<Ref<InventoryHeroIconHandler>> Icons;
 };
 
 class InventoryEnemyIconHandler : public FaceIconHandler {
@@ -119,6 +118,13 @@ private:
     void OnTapped(bool isLongPress) override;
 
     InventoryItemIconClickHandlerInterface* clickHandler = nullptr;
+};
+
+// --- Not used by the game yet
+
+class InventoryHeroIconRowContainer : public SubPanelBase {
+public:
+    std::vector<Ref<InventoryHeroIconHandler>> Icons;
 };
 
 } // namespace inn

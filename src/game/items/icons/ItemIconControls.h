@@ -39,9 +39,11 @@ public:
     void Clear() override;
     void ShowNewMark() { NewSprite->SetActive(true); }
 
-    void SetCountLabelColor(Colour color);
     void SetCustomCount(int count);
     void SetInfoScale(float newScale);
+
+    // --- Not used by the game yet
+    void SetCountLabelColor(Colour color);
 };
 
 class EquipmentStandardIconControl : public ItemStandardIconControl {

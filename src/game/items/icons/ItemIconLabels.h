@@ -20,7 +20,6 @@ public:
 
     void SetQuestItemState();
     void SetInProgressState();
-    void SetRequiredLevelState(int level);
     void ClearStateLabel();
     void SetEquippedState(std::int64_t heroID);
     void SetOwnerIcon(std::int64_t heroID); // no wearer is shown who is not the player's
@@ -32,6 +31,9 @@ public:
     void TurnOffStateGroup() { StateGroup->SetActive(false); }
     void TurnOnEquipStateGroup();
     void TurnOffEquipStateGroup() { EquipStateGroup->SetActive(false); }
+
+    // --- Not used by the game yet
+    void SetRequiredLevelState(int level);
 
 private:
     void ShowState(std::string text);

@@ -25,7 +25,6 @@ public:
     void UpdateFromGemAsReward() { AsReward(&OtherItemStandardIconControl::UpdateFromGem); }
     void UpdateFromMileageAsReward() { AsReward(&OtherItemStandardIconControl::UpdateFromMileage); }
     void UpdateFromStaminaAsReward() { AsReward(&OtherItemStandardIconControl::UpdateFromStamina); }
-    void UpdateFromGuildPointAsReward() { AsReward(&OtherItemStandardIconControl::UpdateFromGuildPoint); }
 
     void UpdateFromTextureName(std::string textureName); // a guild's logo or a country's flag
     void UpdateFromGuildRaidGachaReward(int count, std::string textureName); // 0 shows no number
@@ -34,6 +33,9 @@ public:
     void ChangeShowType(ItemCountShowLocationType type);
     void Clear();
     void Clear(HandlerType handlerType);
+
+    // --- Not used by the game yet
+    void UpdateFromGuildPointAsReward() { AsReward(&OtherItemStandardIconControl::UpdateFromGuildPoint); }
 
 private:
     void TakeOver(HandlerType handlerType, int newCount, ItemCountShowLocationType countPlace);

@@ -31,8 +31,10 @@ public:
     Data ConnectedData;
 
     void OnSetItemData(int index, ListEntry data) override;
-    void ClearIconsIfDataIsNull();
     void OnAfterUpdate() override { PlaceIcons(); }
+
+    // --- Not used by the game yet
+    void ClearIconsIfDataIsNull();
 
 private:
     void PlaceIcons();

@@ -28,8 +28,10 @@ public:
     void ShowSortTargetPoint(ParamType paramType); // and sorts by it
     void SetAutoStatusLabel() { autoStatusLabel = true; }
     void SetAutoBlindIcon() { autoBlindIconByActionTypeStatus = true; }
-    void ClearAutoBlindIcon() { autoBlindIconByActionTypeStatus = false; }
     void ShowSuperiorMarkCompareToTargetItem(ItemPtr item);
+
+    // --- Not used by the game yet
+    void ClearAutoBlindIcon() { autoBlindIconByActionTypeStatus = false; }
 
 private:
     void SetUpIcon(Icon& icon) override;

@@ -26,9 +26,11 @@ public:
     // Asks the player first. A refused sale keeps its picks.
     virtual void CheckItemsAndSaleItem(Action successCallback) = 0;
     void CancelSale(const Action& onCancel = {});
-    void OnCancelSaleConfirmed(const Action& callback) { CancelSale(callback); }
 
     static bool Filter(const ItemInstance& item); // what is listed meanwhile: nothing that a quest needs
+
+    // --- Not used by the game yet
+    void OnCancelSaleConfirmed(const Action& callback) { CancelSale(callback); }
 
 protected:
     void SetCount(const ItemContext& context, int count); // how many of the entry are picked

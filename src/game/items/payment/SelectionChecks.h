@@ -9,6 +9,18 @@ namespace inn {
 
 class UiIconSelectedData;
 
+// Fails while an inventory holds more than its size.
+class CheckInventorySpace : public ConditionBase {
+public:
+    bool CheckEquipInventory = false;
+    bool CheckMiscInventory = false;
+
+    bool CanPass() override;
+    void AfterFailure() override;
+};
+
+// --- Not used by the game yet
+
 class CheckIconSelection : public ConditionBase {
 public:
     Ref<UiIconSelectedData> TargetSelected;
@@ -16,16 +28,6 @@ public:
     std::string CustomFailureMessage;
 
     void SetCustomFailureMessage(std::string msg) { CustomFailureMessage = std::move(msg); }
-    bool CanPass() override;
-    void AfterFailure() override;
-};
-
-// Fails while an inventory holds more than its size.
-class CheckInventorySpace : public ConditionBase {
-public:
-    bool CheckEquipInventory = false;
-    bool CheckMiscInventory = false;
-
     bool CanPass() override;
     void AfterFailure() override;
 };

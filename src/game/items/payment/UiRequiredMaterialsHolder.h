@@ -65,12 +65,14 @@ public:
     void AddData(int materialID, int count); // shown by the next UpdateIcons
 
     void UpdateIcons();
-    void RefreshByConfirm() { UpdateIcons(); }
     void SetInfoScale(float newScale); // of the counts
     const std::vector<MaterialData>& Materials() const { return materialDatas; }
 
     bool CanPass() override;
     void AfterFailure() override;
+
+    // --- Not used by the game yet
+    void RefreshByConfirm() { UpdateIcons(); }
 
 private:
     void Require(const std::vector<int>& materials, const std::vector<int>& quantities, int times = 1);

@@ -88,6 +88,8 @@ struct ItemFilterPreset {
     static std::vector<Action> GetAll();
 };
 
+// --- Not used by the game yet
+
 struct ItemFilterExtension {
     using Controller = InventoryFilterController<ItemInstance>;
 

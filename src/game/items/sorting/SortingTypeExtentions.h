@@ -28,19 +28,21 @@ struct SortingTypeExtentions {
     static std::vector<EquipSortingType> SortingMethodPhases(EquipSortingType type);
     static std::vector<MiscSortingType> SortingMethodPhases(MiscSortingType type);
 
-    static std::int64_t GetComparisonValue(HeroSortingType type, const HeroData& hero, bool isAscending);
     static float GetValue(EquipSortingType type, const ItemInstance& item, bool isAscending);
     static float GetValue(MiscSortingType type, const ItemInstance& item, bool isAscending);
 
     // What its main value and its options add to one stat.
     static float GetItemValue(const ItemInstance& item, ParamType type);
-    static ItemMainValueType MainValueTypeFromItemOptionValueType(ParamType type);
 
     // The keys whose value icons can show, and back. Invalid for all others.
     static ParamType ShownStatOf(HeroSortingType type);
     static ParamType ShownStatOf(EquipSortingType type);
     static HeroSortingType HeroKeyShowing(ParamType stat);
     static EquipSortingType EquipKeyShowing(ParamType stat);
+
+    // --- Not used by the game yet
+    static std::int64_t GetComparisonValue(HeroSortingType type, const HeroData& hero, bool isAscending);
+    static ItemMainValueType MainValueTypeFromItemOptionValueType(ParamType type);
 };
 
 void SortHeroList(HeroDataList& heroes, HeroSortingType type, bool actionTypeFirst, bool usingLocked);

@@ -11,6 +11,8 @@
 
 namespace inn {
 
+// --- Not used by the game yet
+
 struct InventoryEquipSortButton : Component {
     EquipSortingType SortingMethod{};
 };
@@ -40,6 +42,7 @@ private:
 };
 
 class InventorySortButtonsBase : public InventoryButtonBar {};
+
 class InventoryFilterButtonsBase : public InventoryButtonBar {};
 
 struct InventoryEquipSortButtons : InventorySortButtonsBase {

@@ -50,9 +50,11 @@ struct RewardIconProcedure {
     // The first item of every set, then the second of each, up to the fourth. A set may be null.
     static std::vector<const ItemGenBaseSpec*>
     GetItemBaseSpecs(std::span<const ItemDropSetSpec* const> dropSets);
+    static void SetItem(StandardIconHandler& icon, const ItemGenBaseSpec& itemSpec);
+
+    // --- Not used by the game yet
     static void InitIconsWithDropSets(StandardIconDefaultHolders& iconHolders,
                                       std::span<const ItemDropSetSpec* const> dropSets);
-    static void SetItem(StandardIconHandler& icon, const ItemGenBaseSpec& itemSpec);
 };
 
 } // namespace inn

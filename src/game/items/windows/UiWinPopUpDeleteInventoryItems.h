@@ -34,6 +34,8 @@ private:
     std::function<void()> afterDeletionCallback;
 };
 
+// --- Not used by the game yet
+
 // One piece that is up for sale. A tap takes it back, a long press opens its details.
 class UiWinEquipmentIconToSell : public Component {
 public:

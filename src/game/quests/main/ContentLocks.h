@@ -23,6 +23,8 @@ struct ContentUnlockConditionChecker {
     static void OpenPubWindow(ScreenType screenType); // only over the inn
 };
 
+// --- Not used by the game yet
+
 // What a stage opens. A lock always tells the player so.
 struct ContentLockProcedure {
     static bool IsLocked(ContentLockType type);

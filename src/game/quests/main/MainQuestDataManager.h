@@ -33,7 +33,6 @@ public:
     const MainQuestSpec* RunningQuestSpec() const; // null, too, while it is only offered
 
     void SetCurrentProgress(int value) { CurrentProgress = value; }
-    void IncreaseCurrentProgress() { ++CurrentProgress; }
     void SetCurrentInstanceID(std::int64_t value) { CurrentInstanceID = value; }
     void SetCurrentQuestIndex(int value); // which is then only offered
 
@@ -51,13 +50,16 @@ public:
     // --- The quest's five dialogs, from 1. Each plays once.
     // The next one for that moment, which counts as played from now on; empty where there is none.
     Text FindStoryScriptName(const MainQuestSpec& spec, MainQuestDescType descType);
-    bool CheckDialogShown(int index) const { return dialogShown.at(static_cast<std::size_t>(index - 1)); }
     void UpdateDialogShown(int index);
     void DialogShownLogClear();
-    void GetDialogShownLog();
 
     // --- The pub's tutorial takes its quest without the server
     void FakeStartQuestForTutorial(const MainQuestSpec& spec);
+
+    // --- Not used by the game yet
+    void IncreaseCurrentProgress() { ++CurrentProgress; }
+    bool CheckDialogShown(int index) const { return dialogShown.at(static_cast<std::size_t>(index - 1)); }
+    void GetDialogShownLog();
     int GetCurrentMainQuestIndexForTutorial() const { return CurrQuestIndex; }
     void SetValidMainQuestInstanceIdForTutorial(std::int64_t instanceId) { CurrentInstanceID = instanceId; }
 

@@ -50,8 +50,6 @@ public:
     int GetCurrentValue(const QuestSpec& spec);
     bool IsCleared(const QuestSpec& spec); // and rewarded
     bool IsCleared(int questId);
-    bool HasCanClearQuest(QuestTypes questType) { return !CanClearList(questType).IsEmpty(); }
-    const CanClearLocalSaveInfo& CanClearInfo() const { return canClearInfo; }
 
     // The server has paid its reward.
     void ClearQuest(const QuestSpec& spec);
@@ -63,10 +61,14 @@ public:
     void ResetDailyMissionState();
     void ResetWeeklyMissionState(const NewWeeklyMissionStateInfo& info);
     void SetWeeklyMissionStateResetRequestTimer();
-    void ClearCanClearListForTutorial() { canClearInfo = {}; }
 
     void RewriteCanClearInfo();
     static std::string CanClearInfoSavePath();
+
+    // --- Not used by the game yet
+    bool HasCanClearQuest(QuestTypes questType) { return !CanClearList(questType).IsEmpty(); }
+    const CanClearLocalSaveInfo& CanClearInfo() const { return canClearInfo; }
+    void ClearCanClearListForTutorial() { canClearInfo = {}; }
 
 private:
     MissionPeriod PeriodOf(QuestTypes type);

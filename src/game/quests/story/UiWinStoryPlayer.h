@@ -40,12 +40,14 @@ public:
 
     // Runs after the callback.
     void SetOuterCallBack(std::function<void()> action) { outerCallback = std::move(action); }
-    void ClearOuterCallback() { outerCallback = {}; }
 
     void Show() override;
     void Hide() override; // also while it still opens
     bool ClosesByBackKey() const override { return false; }
     void OnDestroy() override;
+
+    // --- Not used by the game yet
+    void ClearOuterCallback() { outerCallback = {}; }
 
 private:
     void SetPortraitAndScript(const StoryScriptSpec& script);

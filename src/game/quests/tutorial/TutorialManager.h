@@ -40,10 +40,12 @@ struct SkillSpec;
 struct TutorialData {
     std::vector<std::function<void()>> Sequences;
 
-    void AddSequenceAction(std::function<void()> action) { Sequences.push_back(std::move(action)); }
     std::function<void()> GetSequenceAction(std::size_t index) const { // none past the end
         return index < Sequences.size() ? Sequences[index] : nullptr;
     }
+
+    // --- Not used by the game yet
+    void AddSequenceAction(std::function<void()> action) { Sequences.push_back(std::move(action)); }
 };
 
 class TutorialManager : public Component {
@@ -91,9 +93,6 @@ public:
     template <class T> void WaitForWindowShowing() { WaitForWindowShowing(ClassOf<T>()); }
     void WaitLeftSwipe(); // and the change of view that it causes
     void WaitRightSwipe();
-    static void ShowLevelUpMsgAndWaitUntilMsgHidden(int level);
-    // Points the way out of each window above a dungeon's result, and then out of that.
-    void DoSomethingComplexUntilUiWinPopUpScenarioDungeonResultIsClosed();
 
     // --- Pointing. The tap reaches the callback, with whether it was long, and never the control itself.
     using TapAction = std::function<void(bool isLongPress)>;
@@ -106,18 +105,12 @@ public:
                                                   std::function<void()> callbackAfterSkillActivated);
 
     // --- Staging (TutorialEffects.cpp)
-    void StartFadeOutUsingFader(float duration, float dstAlpha);
-    void StartFadeOutUsingFaderImmediately(float dstAlpha);
     void StopFadeOut();
-    void StopFadeOutAfterFrames(int frameCount);
-    void SetBlackTexture(float duration);
-    void ClearBlackTexture(float duration);
     void Flash(Colour color) { Start(FlashOnce(color)); }
     void ClearFlash() { FlashTexture->Alpha = 0; }
 
     static bool CheckHeroActorHitBox(const Ref<HeroActor>& heroActor);
     static Routine GenHitEffectsRandomly(Ref<HeroActor> monster); // until it is gone
-    static Routine GenHitEffectsRandomlyOnce(Ref<HeroActor> monster);
     std::vector<RoutineHandle> GenHitEffectsRandomlyOnMonsters();
     void StopGenHitEffectCoroutines();
 
@@ -128,14 +121,11 @@ public:
     void RepeatFlashForOskavinaAppearance(); // the monsters are hit until that is stopped
     void RepeatFlashForScene06();            // leaves the screen white
     void RepeatFlashForScene06_RemoveFlash();
-    void GenHitEffectsOnHero();
     void TutorialScene7(std::shared_ptr<HeroData> oskavine); // she comes in and sits down
     void TutorialScene7_CheckOskavineLeaving();
 
     void EndTutorial();
-    void ForceToEndTutorial() { EndTutorial(); }
     void SetCallback(std::function<void()> action) { callback = std::move(action); }
-    void ClearCallback() { callback = {}; }
 
     void SetEnabledClickShield(bool isEnabled) { ClickEater->SetActive(isEnabled); }
 
@@ -151,6 +141,20 @@ public:
     static void SetVisibleInnNameUI(bool isVisible); // the name boards of all levels
     static bool IsIntroBossActor(const HeroActor& actor);
     static bool IsIntroBattleBossSpecialSkill(const HeroActor& actor, const SkillSpec& skillSpec);
+
+    // --- Not used by the game yet
+    static void ShowLevelUpMsgAndWaitUntilMsgHidden(int level);
+    // Points the way out of each window above a dungeon's result, and then out of that.
+    void DoSomethingComplexUntilUiWinPopUpScenarioDungeonResultIsClosed();
+    void StartFadeOutUsingFader(float duration, float dstAlpha);
+    void StartFadeOutUsingFaderImmediately(float dstAlpha);
+    void StopFadeOutAfterFrames(int frameCount);
+    void SetBlackTexture(float duration);
+    void ClearBlackTexture(float duration);
+    static Routine GenHitEffectsRandomlyOnce(Ref<HeroActor> monster);
+    void GenHitEffectsOnHero();
+    void ForceToEndTutorial() { EndTutorial(); }
+    void ClearCallback() { callback = {}; }
 
 private:
     Routine DelayAndStartTutorial(std::string newTutoName, float delayInS);

@@ -7,6 +7,8 @@
 
 namespace inn {
 
+// --- Not used by the game yet
+
 // Frames in a second, as they come at normal speed, and the resolution that is set.
 class FpsRenderer : public Component {
 public:

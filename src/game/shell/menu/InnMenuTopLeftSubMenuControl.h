@@ -33,6 +33,8 @@ public:
     void OnClickCouponButton();
     void OnClickDiscord();
     void OnClickForum();
+
+    // --- Not used by the game yet
     void OnClickEvent();
 
 private:

@@ -32,13 +32,11 @@ public:
     void FollowNewMarks(LocalStorageDataManager& marks);
 
     bool HasMenuItem(MenuItemType type) const override { return static_cast<bool>(FindItem(type)); }
-    const std::vector<Ref<MenuCategory>>& CategoryList() const { return categoryList; }
 
     // What tutorials point at; none while it is not in the menu.
     Ref<MenuCategory> InnMenuCategoryForTutorial() const;
     Ref<MenuCategory> ShopMenuCategoryForTutorial() const;
     Ref<MenuItem> CashShopMenuItemForTutorial() const; // the jewel shop's
-    Ref<MenuItem> HonorShopMenuItemForTutorial() const;
     Ref<MenuItem> PubMenuItemForTutorial() const;
 
     // --- The open category; -1 where none is. A touch anywhere else closes it.
@@ -54,6 +52,10 @@ public:
     void OnCreate() override;
     void OnStart() override;
     void OnUpdate() override;
+
+    // --- Not used by the game yet
+    const std::vector<Ref<MenuCategory>>& CategoryList() const { return categoryList; }
+    Ref<MenuItem> HonorShopMenuItemForTutorial() const;
 
 private:
     void AddCategory(const MenuCategorySpec& spec);

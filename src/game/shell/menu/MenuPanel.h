@@ -22,10 +22,12 @@ public:
     void ShowAll() { Fade(1); }
     void HideAll();
     Event<> AllMenuPanelObjectHided;
-    // For a screen that calls it in each frame: a touch shows the panel, ten seconds without one hide it.
-    void UpdateShowStatus();
 
     void OnCreate() override;
+
+    // --- Not used by the game yet
+    // For a screen that calls it in each frame: a touch shows the panel, ten seconds without one hide it.
+    void UpdateShowStatus();
 
 private:
     void Fade(float alpha);

@@ -20,8 +20,10 @@ public:
     void OnButtonClicked_English() { LanguageButtonClicked(LanguageType::English); }
     void OnButtonClicked_Korean() { LanguageButtonClicked(LanguageType::Korean); }
     void OnButtonClicked_Chinese(); // only tells that the game does not speak it
-    void OnButtonClicked_Japanese() { LanguageButtonClicked(LanguageType::Japanese); }
     void OnButtonClicked_Indonesian() { LanguageButtonClicked(LanguageType::Indonesian); }
+
+    // --- Not used by the game yet
+    void OnButtonClicked_Japanese() { LanguageButtonClicked(LanguageType::Japanese); }
     void OnButtonClicked_Spanish() { LanguageButtonClicked(LanguageType::Spanish); }
     void OnButtonClicked_Portuguese() { LanguageButtonClicked(LanguageType::Portuguese); }
 

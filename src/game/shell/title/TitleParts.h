@@ -16,6 +16,8 @@ public:
 
     // Hides the logo. Its picture is freed once the inn is seen.
     void Initialize();
+
+    // --- Not used by the game yet
     Routine ShowQuorvCI();
 };
 

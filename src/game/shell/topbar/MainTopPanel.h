@@ -36,19 +36,21 @@ public:
 
     void ShowHonorPoint() { ShowOnly(HonorPointGroup); }
     void ShowMimicCoin() { ShowOnly(MimicCoinGroup); }
-    void ShowGuildPoint() { ShowOnly(GuildPointGroup); }
     void SetGuildPoint(std::int64_t point) { RealGuildPoint = point; }
+
+    void OnBuyGoldClicked();
+    void OnBuyGemClicked();
+    void OnBuyStaminaClicked();
+
+    void OnStart() override;
+
+    // --- Not used by the game yet
+    void ShowGuildPoint() { ShowOnly(GuildPointGroup); }
     void SetGuildToken(std::int64_t point) { RealGuildToken = point; }
     void SetShowChatBar(bool isShown);
     static void ShowCannotClickNotificationForTutorial();
     int GetUiHeight() const; // what it takes of the screen
-
-    void OnBuyGoldClicked();
-    void OnBuyGemClicked();
     void OnEnterCashShop() { OnBuyGemClicked(); }
-    void OnBuyStaminaClicked();
-
-    void OnStart() override;
 
 private:
     void ShowOnly(const Ref<Object>& group);

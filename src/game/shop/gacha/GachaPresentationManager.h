@@ -27,8 +27,10 @@ public:
 
     // Calls back once, while the book is still seen. One that is running begins anew and never calls back.
     void StartOpenBook(OnCompleted onCompletedEvent);
-    bool IsStarted() const { return isStarted; }
     void AnimatorCompletedEvent() { Start(AfterCompleted()); }
+
+    // --- Not used by the game yet
+    bool IsStarted() const { return isStarted; }
 
 private:
     void StartPresentation();

@@ -29,10 +29,12 @@ public:
     void NoticeTakedHero(const HeroSpec& heroSpec, const Text& takeLocationType);
     void NoticeTakedItem(const ItemInstance& item, const Text& takeLocationType);        // only a rare one
     void NoticeTakedItem_For_SR(const ItemInstance& item, const Text& takeLocationType); // any
-    void NoticeTakeGuildShopProduct(const Text& productNameLang);
 
     // Equipment or a rune of five stars or more. Throws where there is no such item.
     static bool CheckOverGrade5EquipmentItem(int baseItemIndex);
+
+    // --- Not used by the game yet
+    void NoticeTakeGuildShopProduct(const Text& productNameLang);
 
 private:
     Chat& chatClient;

@@ -45,6 +45,8 @@ class ActionProcSuicideBomb : public ActionProcBase {
     Return DoTickNormal(TacticsContext& context) override;
 };
 
+// --- Not used by the game yet
+
 // Runs until a living opponent is in its level, and then fails.
 class ActionProcDetectEnemy : public ActionProcBase {
     Return DoTickNormal(TacticsContext& context) override;

@@ -71,6 +71,8 @@ private:
     int doorIndex;
 };
 
+// --- Not used by the game yet
+
 // Through the door to the dungeons, and some way beyond it.
 class ActionProcMoveToDungeon : public ActionProcThroughDoor {
 public:

@@ -35,15 +35,6 @@ private:
     bool IgnoreInterrupt;
 };
 
-// To the place in a queue that it has reserved.
-class ActionProcGoToNPC : public ActionProcGoToTarget {
-public:
-    explicit ActionProcGoToNPC(MoveType moveType) : ActionProcGoToTarget({}, moveType, true, 0.3f) {}
-
-private:
-    void OnStateStart(TacticsContext& context) override;
-};
-
 // So far along its facing.
 class ActionProcMoveStraight : public ActionProcBase {
 public:
@@ -75,6 +66,17 @@ class ActionProcTeleportToSafeAttackPos : public ActionProcBase {
 // Only warns that nobody can do this.
 class ActionProcTeleportToNearPos : public ActionProcBase {
     Return DoTickNormal(TacticsContext& context) override;
+};
+
+// --- Not used by the game yet
+
+// To the place in a queue that it has reserved.
+class ActionProcGoToNPC : public ActionProcGoToTarget {
+public:
+    explicit ActionProcGoToNPC(MoveType moveType) : ActionProcGoToTarget({}, moveType, true, 0.3f) {}
+
+private:
+    void OnStateStart(TacticsContext& context) override;
 };
 
 } // namespace inn

@@ -46,7 +46,6 @@ struct TargetProcedure {
     // --- Sides
     static Side GetFriends(const HeroActor& actor);     // all who are no enemies count as friends
     static Side GetPartyActors(const HeroActor& actor); // only friends and enemies have one
-    static Side GetEnemyActors(const HeroActor& actor); // its own side where it cannot tell them apart
     // Its place in its side's formation. None, and a report, where the level has no such place.
     static Ref<Object> HomeOf(const HeroActor& actor);
 
@@ -56,6 +55,9 @@ struct TargetProcedure {
     // Whom it would affect if it were used now, and whom its hit on `target` affects.
     static Actors GetCandidateTargets(HeroActor& actor, Ref<HeroActor> target, const SkillSpec& skill);
     static Actors GetActualTargets(HeroActor& actor, Ref<HeroActor> target, const SkillSpec& skill);
+
+    // --- Not used by the game yet
+    static Side GetEnemyActors(const HeroActor& actor); // its own side where it cannot tell them apart
 };
 
 struct TargetProcedureAttack {

@@ -15,6 +15,8 @@
 
 namespace inn {
 
+// --- Not used by the game yet
+
 struct AdvanceAnimator {
     template <class T, class Owner, class Value>
     static void To(Ref<T> target, Value Owner::* property, std::type_identity_t<Value> dest, float time,

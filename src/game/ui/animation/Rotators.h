@@ -7,6 +7,8 @@
 
 namespace inn {
 
+// --- Not used by the game yet
+
 // Once round in so many seconds of the game's time.
 class UiSpriteAutoRotator : public Component {
 public:

@@ -44,10 +44,6 @@ public:
 
     void SetPrintFormat(std::string format) { PrintFormat = std::move(format); }
     void SetDuration(float seconds) { Duration = seconds; }
-    void SetBaseSetting(std::string format, float duration) {
-        SetPrintFormat(std::move(format));
-        SetDuration(duration);
-    }
 
     void StartAnimation(int pointGained); // from 0; at once where it is inactive
     // As plain numbers. Nothing changes where it is inactive.
@@ -57,7 +53,15 @@ public:
     void SetValue(int value);
     void SetValue(std::string text) { ShowAtOnce(std::move(text)); }
     int GetValue() const; // 0 where it shows no number
+
+    // --- Not used by the game yet
+    void SetBaseSetting(std::string format, float duration) {
+        SetPrintFormat(std::move(format));
+        SetDuration(duration);
+    }
 };
+
+// --- Not used by the game yet
 
 class UiExpEarningAnimator : public UiCountUp {
 public:

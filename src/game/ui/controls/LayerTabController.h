@@ -36,9 +36,11 @@ public:
     void ShowGroup2() { ShowGroup(2); }
 
     void SetTabButtonClickHandler(TabButtonClickedDelegate func) { onTab = std::move(func); }
-    void SetCloseButtonClickHandler(CloseButtonClickedDelegate func) { onClose = std::move(func); }
     void OnButtonClicked_Tab(LayerTab& tab);
     void OnButtonClicked_Close();
+
+    // --- Not used by the game yet
+    void SetCloseButtonClickHandler(CloseButtonClickedDelegate func) { onClose = std::move(func); }
 
 private:
     const std::vector<Ref<LayerTab>>& Tabs();

@@ -19,10 +19,12 @@ public:
     std::function<void(ButtonType)> OnButtonSelectedHandler;
 
     void AddButtons(std::initializer_list<ButtonType> types);
-    void OpenComboBox() { Owner().Get<DropDownMenu>()->Open(); }
     void CloseComboBox() { Owner().Get<DropDownMenu>()->Close(); }
     // As a tap on it does.
     void SelectButton(ButtonType selectedButtonType);
+
+    // --- Not used by the game yet
+    void OpenComboBox() { Owner().Get<DropDownMenu>()->Open(); }
     ButtonType CurrentSelectedButtonType() const { return selected; }
 
 private:

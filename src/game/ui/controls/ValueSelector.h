@@ -19,10 +19,12 @@ public:
     // Other bounds, of which the listener does hear.
     void Refresh(int minCount, int maxCount, int currentCount);
     int CurrentCount() const { return currentCount; }
-    void DisableAllSelector(); // in looks only
 
     void OnPlusClicked() { Step(1); }
     void OnMinusClicked() { Step(-1); }
+
+    // --- Not used by the game yet
+    void DisableAllSelector(); // in looks only
 
 private:
     void Set(int minCount, int maxCount, int count);

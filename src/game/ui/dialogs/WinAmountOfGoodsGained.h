@@ -16,19 +16,20 @@ public:
                                               CallbackDelegate okHandler = {});
     static Ref<WinAmountOfGoodsGained> Create(CostType type, int count); // with the usual message
 
-    // Each with (message, count, okHandler) or with the count alone.
-    static auto CreateGem(auto&&... what) { return Of(CostType::Gem, what...); }
-    static auto CreateGold(auto&&... what) { return Of(CostType::Gold, what...); }
-    static auto CreateStamina(auto&&... what) { return Of(CostType::Stamina, what...); }
-    static auto CreateMileage(auto&&... what) { return Of(CostType::Mileage, what...); }
-    static auto CreateMimicCoin(auto&&... what) { return Of(CostType::InfiniteCoin, what...); }
-
     Ref<Label> CountLabel;
     Ref<Sprite> GoodsIcon;
     CallbackDelegate okHandler;
 
     void OnClicked_OK() { Answer({}); }
     void OnClosingEvent() override;
+
+    // --- Not used by the game yet
+    // Each with (message, count, okHandler) or with the count alone.
+    static auto CreateGem(auto&&... what) { return Of(CostType::Gem, what...); }
+    static auto CreateGold(auto&&... what) { return Of(CostType::Gold, what...); }
+    static auto CreateStamina(auto&&... what) { return Of(CostType::Stamina, what...); }
+    static auto CreateMileage(auto&&... what) { return Of(CostType::Mileage, what...); }
+    static auto CreateMimicCoin(auto&&... what) { return Of(CostType::InfiniteCoin, what...); }
 
 private:
     static Ref<WinAmountOfGoodsGained> Of(CostType type, int count) { return Create(type, count); }

@@ -21,11 +21,12 @@ public:
     std::string MessageAfter;
     CallbackDelegate OnCompleted;
 
-    // For developers, who see it where a constant of the game says so.
-    void AppendLog(std::string_view msg);
-
     bool ClosesByBackKey() const override { return false; }
     void OnClosingEvent() override;
+
+    // --- Not used by the game yet
+    // For developers, who see it where a constant of the game says so.
+    void AppendLog(std::string_view msg);
 
 private:
     Routine WaitAndClose(std::function<bool()> awaitFunc, float minWaitTime);

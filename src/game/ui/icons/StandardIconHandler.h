@@ -104,12 +104,14 @@ public:
     bool IsButtonColorActive() const { return isButtonColorActive; }
     void SetButtonColor(bool isActive);
     void SetButtonColorInForce(bool isActive);
+
+    void OnCreate() override;
+
+    // --- Not used by the game yet
     void SetButtonColorForActive() { SetButtonColor(true); }
     void SetButtonColorForUnactive() { SetButtonColor(false); }
     void SetbuttonColorActiveInForce() { SetButtonColorInForce(true); }
     void SetButtonColorUnactiveInForce() { SetButtonColorInForce(false); }
-
-    void OnCreate() override;
 
 private:
     void ShowSlot(bool isEmpty);

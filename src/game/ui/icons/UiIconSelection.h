@@ -20,11 +20,13 @@ public:
     std::function<void()> SetDataCallback; // after it was filled from icons, or by a controller
 
     int GetSelectedIconCount() const; // without null entries
-    // Both throw for a kind that is neither heroes nor items.
-    void SetDataFromIcons(const std::vector<Ref<StandardIconHandler>>& selectedIcons);
+    // Throws for a kind that is neither heroes nor items.
     void SetDataFromSelectedData(const UiIconSelectedData& selectedData);
     void Clear();
     void ClearAll();
+
+    // --- Not used by the game yet
+    void SetDataFromIcons(const std::vector<Ref<StandardIconHandler>>& selectedIcons);
 };
 
 class UiIconSelectionController : public Component {
@@ -45,7 +47,6 @@ public:
     UiIconSelectedData& SelectedData() const { return UiIconSelectedData::Of(Owner()); }
     HandlerType IconType() const { return SelectedData().IconType; }
     int CurrentSelectedCount() const { return SelectedData().GetSelectedIconCount(); }
-    ItemPtr LastSelectedItem() const; // null without one
     void CopyData(UiIconSelectedData& destination) const;
 
     bool CanSelectMore() const;
@@ -53,6 +54,9 @@ public:
     void OnIconClicked(StandardIconHandler& icon, bool isLongTouch);
     void OnIconSelected(StandardIconHandler& icon);
     void OnIconDeselected(StandardIconHandler& icon);
+
+    // --- Not used by the game yet
+    ItemPtr LastSelectedItem() const; // null without one
 
 private:
     bool IsReplacing() const { return MaxSelectionCount == 1 && ChangeSelectedIconBySelectOtherWhenMaxIsOne; }
@@ -72,6 +76,8 @@ public:
     const std::vector<Ref<StandardIconHandler>>& Icons() const; // of the holders on its object
     void OnSetItemData(int index, ListEntry data) override;
 };
+
+// --- Not used by the game yet
 
 // Shows a controller's picks. It needs a slot for as many as that allows.
 class UiIconSelectionViewer : public Component {

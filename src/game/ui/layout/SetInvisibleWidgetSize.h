@@ -7,6 +7,8 @@
 
 namespace inn {
 
+// --- Not used by the game yet
+
 class SetInvisibleWidgetSize : public Component {
 public:
     Ref<Widget> TargetWidget;

@@ -8,6 +8,8 @@
 
 namespace inn {
 
+// --- Not used by the game yet
+
 class SubPanelBase : public Component {
 public:
     int Height = 0;

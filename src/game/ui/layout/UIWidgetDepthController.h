@@ -10,6 +10,8 @@
 
 namespace inn {
 
+// --- Not used by the game yet
+
 class UIWidgetDepthController : public Component {
 public:
     void SetBaseDepth(int baseDepth);

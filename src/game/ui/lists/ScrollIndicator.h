@@ -42,6 +42,8 @@ private:
     float barAlpha = 0;
 };
 
+// --- Not used by the game yet
+
 // For a recycling list. Half a row is not worth an arrow.
 class ScrollIndicator : public ScrollSigns {
 public:

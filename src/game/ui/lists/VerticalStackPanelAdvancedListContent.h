@@ -6,6 +6,8 @@
 
 namespace inn {
 
+// --- Not used by the game yet
+
 class VerticalStackPanelAdvancedListContent : public ScrollingList {
 public:
     // Rows of the template's own before and after the others. They take part in everything that

@@ -30,7 +30,6 @@ public:
 
     void SetText(std::string text);
     void Show(bool isShown);
-    bool IsShow() const { return isShow; }
 
     virtual void RemoveThisButton(); // out of its row
     virtual void OnClicked() {}
@@ -39,6 +38,9 @@ public:
     virtual void UpdateChild() {} // each frame
 
     void OnUpdate() override;
+
+    // --- Not used by the game yet
+    bool IsShow() const { return isShow; }
 
 private:
     bool isShow = true;

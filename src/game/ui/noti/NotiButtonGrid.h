@@ -6,6 +6,8 @@
 
 namespace inn {
 
+// --- Not used by the game yet
+
 class NotiButtonGrid : public Component {
 public:
     void Open() { Set(true, true); }

@@ -21,25 +21,26 @@ public:
     const std::vector<Ref<NotiButtonBase>>& Buttons() const { return buttons; }
     void Insert(NotiButtonBase& button);
     void RemoveNotiButton(NotiButtonBase& button); // and it is gone
-    void NotiButtonClicked(NotiButtonBase& button);
 
     // The first of its kind, or that about a room; none where there is no such button.
     using Kind = NotiButtonBase::NotiButtonType;
     Ref<NotiButtonBase> Find(Kind kind, std::optional<std::int64_t> levelId = {}) const;
     Ref<NotiButtonBase> FindQuestClearNotiButton() const { return Find(Kind::QuestClear); }
     Ref<NotiButtonBase> FindLevelUpNotiButton() const { return Find(Kind::LevelUp); }
+
+    void OnStart() override;
+    void OnUpdate() override;
+
+    // --- Not used by the game yet
+    void NotiButtonClicked(NotiButtonBase& button);
     void HideQuestClearNotiButton() const { Dismiss(FindQuestClearNotiButton()); }
     void HideLevelUpNotiButton() const { Dismiss(FindLevelUpNotiButton()); }
     void RemoveStoreCloseNotiButton(std::int64_t levelId) const { Dismiss(Find(Kind::Store, levelId)); }
     void RemovePeddlerReturnedNotiButton(std::int64_t levelId) const {
         Dismiss(Find(Kind::PeddlerReturned, levelId));
     }
-
     void LockClickButtonsForTutorial() { LockButtons(true); }
     void UnlockClickButtonsForTutorial() { LockButtons(false); }
-
-    void OnStart() override;
-    void OnUpdate() override;
 
 private:
     static void Dismiss(const Ref<NotiButtonBase>& button) {

@@ -12,14 +12,6 @@
 namespace inn {
 
 struct CommonProcedure {
-    // At the parent's origin, turned as it was in the world and then by the parent once more.
-    static void SetParentWithMergedRotation(Object& parent, Object& child);
-
-    // By names from the top to the bottom, among active objects. A name further down that nothing has is
-    // passed over; none where the first leads nowhere.
-    static Ref<Object> FindChildByNameRecursively(std::span<const std::string_view> namesFromTopToBottom,
-                                                  Object& root);
-
     // Tints materials that have a tint, for everybody who shares them.
     static void SetColor(const Object& object, Colour color);
 
@@ -31,11 +23,22 @@ struct CommonProcedure {
     static void CreateNotEnoughGemPopUp();
     static void CreateNotEnoughMileagePopUp();
     static void CreateNotEnoughStaminaPopUp();
-    static void CreateNotEnoughMimicCoinPopUp();
-    static void CreateNotEnoughFriendshipPointPopUp();
     static void CreateNotEnoughDungeonTicketPopup();
     static void CreateNotEnoughInventoryPopUp(InventoryType type);
+
+    // --- Not used by the game yet
+    // At the parent's origin, turned as it was in the world and then by the parent once more.
+    static void SetParentWithMergedRotation(Object& parent, Object& child);
+
+    // By names from the top to the bottom, among active objects. A name further down that nothing has is
+    // passed over; none where the first leads nowhere.
+    static Ref<Object> FindChildByNameRecursively(std::span<const std::string_view> namesFromTopToBottom,
+                                                  Object& root);
+    static void CreateNotEnoughMimicCoinPopUp();
+    static void CreateNotEnoughFriendshipPointPopUp();
 };
+
+// --- Not used by the game yet
 
 // Beside a renderer, it names the material that belongs there.
 class StringContainer : public Component {

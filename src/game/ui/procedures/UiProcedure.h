@@ -32,12 +32,13 @@ struct UiProcedure {
     static Vec3 WorldToMainRenderTextureRelative(Object& baseTransform, ScreenType viewType, Vec3 worldPos);
     // From that picture, or from the world, to a world position in the interface.
     static Vec3 TexturePosToUiRootPosition(Vec3 texturePos);
-    static Vec3 ToUiRootPosition(Vec3 worldPos);
 
     // Through a point of the screen, in pixels.
     static Ray CreateRayForMainRenderTexture(Vec2 screenPos); // into the current view
     static Ray CreateRayForMainRenderTexture(Vec2 screenPos, const Camera& camera);
 
+    // --- Not used by the game yet
+    static Vec3 ToUiRootPosition(Vec3 worldPos);
     static std::string CostTypeToString(CostType type); // in a letter or two
     static Colour CostTypeToColor(CostType type);
     // For gold and gems only.
@@ -54,6 +55,8 @@ struct ScreenTypeProcedure {
     // The view that shows a level; the inn for none.
     static ScreenType GetScreenType(const LevelData* lvData);
 };
+
+// --- Not used by the game yet
 
 // From a world camera's picture to the interface camera's. The depth on the screen is kept, or else
 // replaced.

@@ -8,6 +8,8 @@
 
 namespace inn {
 
+// --- Not used by the game yet
+
 struct DifficultyUIColorProcedure {
     static std::string GetColoredMessageByDifficulty(DifficultyType difficulty);
 };

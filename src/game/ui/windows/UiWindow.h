@@ -52,7 +52,6 @@ public:
     virtual void Show();
     // Only an open window closes.
     virtual void Hide();
-    void HideImmediately() { UiWindow::Hide(); }
     virtual void Refresh() { OnOpenEvent(true); }
     // Closes the top window, whichever it is.
     void OnButtonClicked_Base_Close();
@@ -70,6 +69,9 @@ public:
     void HideTemporarilyByNewWinddowStacked() { isHiddenByNewWindowStacked = true; }
     void ShowAgainWhenItBecomesTopWindow();
     void OnPushed(UiWindowStack& stack, int depth);
+
+    // --- Not used by the game yet
+    void HideImmediately() { UiWindow::Hide(); }
 
 protected:
     // Off the stack, with its closing hooks, even while it still opens.

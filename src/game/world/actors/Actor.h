@@ -55,8 +55,6 @@ public:
 
     // --- What it carries
     virtual void RemoveAllProps() {}
-    virtual void HideAllEffects() {}
-    virtual void RevealAllEffects() {}
     virtual void DestroyAllEffects() {}
 
     // --- Its end
@@ -65,6 +63,10 @@ public:
     void SetIsRemoving() { isRemoving = true; }
 
     void OnUpdate() override;
+
+    // --- Not used by the game yet
+    virtual void HideAllEffects() {}
+    virtual void RevealAllEffects() {}
 
 protected:
     virtual void UpdateChild() {} // each frame, after the status

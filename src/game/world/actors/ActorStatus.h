@@ -42,9 +42,6 @@ public:
     // --- Any mask. It counts as set where all its bits are.
     bool HasFlag(std::uint32_t flag) const { return (RawFlag & flag) == flag; }
     void SetFlag(std::uint32_t flag, bool value);
-    void SetRawFlag(std::uint32_t value) { RawFlag = value; }
-    std::uint32_t SavingRawFlag() const { return RawFlag & ~FlagMustGoDungeon; }
-    bool NeedToUpdateIndicator() const { return (RawFlag & FlagMaskStatusIndicator) != 0; }
 
     // --- Flag by flag
     bool IsPickable() const { return HasFlag(FlagIsPickable); }
@@ -73,12 +70,10 @@ public:
     void SetIsFusionMoveDone(bool value) { SetFlag(FlagIsFusionMoveDone, value); }
     bool IsUsingActiveSkill() const { return HasFlag(FlagIsUsingActiveSkill); }
     void SetIsUsingActiveSkill(bool value) { SetFlag(FlagIsUsingActiveSkill, value); }
-    bool IsReinforceMoveDone() const { return HasFlag(FlagIsReinforceMoveDone); }
     void SetIsReinforceMoveDone(bool value) { SetFlag(FlagIsReinforceMoveDone, value); }
     bool IsInBattle() const { return HasFlag(FlagIsInBattle); }
     void SetIsInBattle(bool value) { SetFlag(FlagIsInBattle, value); }
     bool IsKnockBackFlyDisabled() const { return HasFlag(FlagIsKnockBackFlyDisabled); }
-    void SetIsKnockBackFlyDisabled(bool value) { SetFlag(FlagIsKnockBackFlyDisabled, value); }
     bool IsUsingFakeSkill() const { return HasFlag(FlagIsUsingFakeSkill); }
     void SetIsUsingFakeSkill(bool value) { SetFlag(FlagIsUsingFakeSkill, value); }
 
@@ -96,7 +91,12 @@ public:
 
     void Update(float seconds);
 
-    // --- For developers
+    // --- Not used by the game yet
+    void SetRawFlag(std::uint32_t value) { RawFlag = value; }
+    std::uint32_t SavingRawFlag() const { return RawFlag & ~FlagMustGoDungeon; }
+    bool NeedToUpdateIndicator() const { return (RawFlag & FlagMaskStatusIndicator) != 0; }
+    bool IsReinforceMoveDone() const { return HasFlag(FlagIsReinforceMoveDone); }
+    // For developers.
     std::string ToDebugString(const HeroData& hero) const;
     std::string ToDebugSingleLineString(const HeroData& hero) const;
 

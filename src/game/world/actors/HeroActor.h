@@ -74,7 +74,6 @@ public:
     float CurrentActorSpeed = 1; // of its clips and its feet
     void SetAnimSpeed(float speed);
     void PlayAnimation(bool play); // false also pauses it
-    static void DeleteAnimationClip(ClipPlayer& animation, std::string_view clipName);
 
     // --- Levels and places
     int FormationIndex = 0;
@@ -95,8 +94,6 @@ public:
     bool ReserveLine();
     void FreeLine();
     void RecallForDungeon() { Status.SetMustGoDungeon(true); }
-    void RecallForBasement();
-    void DungeonReached() { Status.SetMustGoDungeon(false); }
 
     // --- Targets
     const SkillSpec* CurrentSkillSpec = nullptr;
@@ -114,8 +111,6 @@ public:
     std::vector<ShieldInfo> Shield;
     void AddShield(const std::shared_ptr<BuffInstance>& buffInstance, float value);
     void RemoveShield(const std::shared_ptr<BuffInstance>& buffInstance);
-    float GetShield() const;
-    float GetShieldMax() const;
     std::int64_t BreakShield(std::int64_t damage); // the damage that is left
     void Damage(std::int64_t value);               // does not look whether it kills
 
@@ -159,7 +154,6 @@ public:
     Event<> onHeroDeath, onHeroRebirth;
     void CheckAsDead(); // once for each life
     void Rebirth();
-    void RebirthWithoutTatics();
     void Set_OnHeroDeath(std::function<void()> action);
     void Set_OnHeroRebirth(std::function<void()> action);
     void Clear_OnHeroDeath() { onHeroDeath.Clear(); }
@@ -193,7 +187,6 @@ public:
     std::function<void()> UserClickEvent;
     bool PropDropped = false, EventPropDropped = false, GoldPropDropped = false, GemPropDropped = false;
     int hitCountAftLastDumpProp = 0;
-    void SetClickEventHandler(std::function<void()> handler) { UserClickEvent = std::move(handler); }
     void SetDefaultClickEventHandler();
     void SetInnSpawnClickHandler();
     void ResetHitCountAftLastDumpProp() { hitCountAftLastDumpProp = hitCountMaxBetweenDumpProp; }
@@ -201,7 +194,6 @@ public:
     bool DumpGold(int percentage);
     bool DumpGem(int chanceIn10000);
     bool DumpTrash();
-    bool DumpEventItem();
     bool DumpGoldProp();
     bool DumpGemProp();
 
@@ -209,17 +201,27 @@ public:
     int PickingCount = 0;
     Owned<FingerKickNotiControl> pickingNotiControl; // says "tap here"
     void Pick() { ++PickingCount; }
-    void ResetPickingCount() { PickingCount = 0; }
     void CreatePickingNotiIndicator();
     bool HasPickingNotiControl() const { return static_cast<bool>(pickingNotiControl); }
     void DestroyPickingNoti();
 
     // --- For developers
-    void DebugDrawCollisionCircle();
     void DebugEraseCollisionCircle();
 
     void OnCreate() override;
     void OnDestroy() override;
+
+    // --- Not used by the game yet
+    static void DeleteAnimationClip(ClipPlayer& animation, std::string_view clipName);
+    void RecallForBasement();
+    void DungeonReached() { Status.SetMustGoDungeon(false); }
+    float GetShield() const;
+    float GetShieldMax() const;
+    void RebirthWithoutTatics();
+    void SetClickEventHandler(std::function<void()> handler) { UserClickEvent = std::move(handler); }
+    bool DumpEventItem();
+    void ResetPickingCount() { PickingCount = 0; }
+    void DebugDrawCollisionCircle();
 
 private:
     static constexpr int hitCountMaxBetweenDumpProp = 10;

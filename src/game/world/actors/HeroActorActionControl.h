@@ -45,7 +45,6 @@ public:
     void ActorAction_WarningEnd();
 
     // --- Clips and levels may call these too; a figure has nothing to do for them
-    void DeactivateWeapons() {}
     void ActorAction_HitBox_Activate() {}
     void ActorAction_HitBox_Deactivate() {}
     void ActorAction_WeaponR_Activate() {}
@@ -56,6 +55,9 @@ public:
     void ActorAction_DragonBreathStop() {}
 
     void OnCreate() override;
+
+    // --- Not used by the game yet
+    void DeactivateWeapons() {}
 
 private:
     bool IsActiveAnimatingState() const override;

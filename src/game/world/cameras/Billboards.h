@@ -6,6 +6,8 @@
 
 namespace inn {
 
+// --- Not used by the game yet
+
 // Has its back to the camera of the current view.
 class UpBillboard : public Component {
 public:

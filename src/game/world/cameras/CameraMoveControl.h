@@ -13,10 +13,12 @@ public:
     bool IsCameraHorizontalMoveAllowed = true; // from view to view
 
     void SetCameraMovable() { IsCameraMoveAllowed = IsCameraHorizontalMoveAllowed = true; }
-    void SetCameraImmovable() { IsCameraMoveAllowed = IsCameraHorizontalMoveAllowed = false; }
 
     // Of the camera that shows that view, then the call. Without a duration both happen at once.
     void MoveCameraHeight(ScreenType view, float height, float duration, const std::function<void()>& then);
+
+    // --- Not used by the game yet
+    void SetCameraImmovable() { IsCameraMoveAllowed = IsCameraHorizontalMoveAllowed = false; }
 };
 
 } // namespace inn

@@ -29,8 +29,6 @@ public:
 
     // --- The inn's view changes to a new picture.
     static void InitRenderTexture();
-    static void SetLowQuality() { SetQuality(ResolutionOption::Low); }
-    static void SetNormalQuality() { SetQuality(ResolutionOption::Medium); }
     static void SetHighQuality() { SetQuality(ResolutionOption::High); }
     static void SetQuality(ResolutionOption quality);
     static void RecreateRenderTextures();
@@ -46,6 +44,10 @@ public:
     // The close-up of a cut-scene in the inn.
     static void CreateInnEventRenderTexture();
     static void ReleaseInnEventRenderTexture();
+
+    // --- Not used by the game yet
+    static void SetLowQuality() { SetQuality(ResolutionOption::Low); }
+    static void SetNormalQuality() { SetQuality(ResolutionOption::Medium); }
 };
 
 } // namespace inn

@@ -86,7 +86,6 @@ public:
     void MoveCameraOut(float duration, std::function<void()> callback = {});
     void CloseEvent();
     void CloseEventForTutorial(); // the camera stays where it is, and the inn stays sharp
-    Vec3 CameraOriPos() const { return cameraOriPos; }
     bool IsEventOpen() const { return !UiWindowStack->IsActive(); }
 
     // Where a place of the world is seen on the close-up, for what stands below CameraTargetTexture.
@@ -97,12 +96,15 @@ public:
     void ReleaseTexture() { SetTexture(nullptr); }
 
     // --- For the tutorial
-    void SetCameraHeight(const LevelData& level);
     // Follows a hero to the right until it sits. The interface stays.
     void SetCameraZoomForActorForTutorialScene7(std::shared_ptr<HeroData> heroData);
     void TerminateTutorialScene7Camera();
 
     void OnAfterUpdate() override;
+
+    // --- Not used by the game yet
+    Vec3 CameraOriPos() const { return cameraOriPos; }
+    void SetCameraHeight(const LevelData& level);
 
 private:
     void StartFilming();

@@ -7,6 +7,18 @@
 
 namespace inn {
 
+// Stays where another object is.
+class TrailingEffect : public Component {
+public:
+    void Init(Ref<Object> target) { targetObject = target; }
+    void OnUpdate() override;
+
+private:
+    Ref<Object> targetObject;
+};
+
+// --- Not used by the game yet
+
 // Ends its object when told to, or when its time is up.
 class EffectSelfDestroyer : public Component {
 public:
@@ -22,16 +34,6 @@ public:
     bool IsActive = false;
 
     void OnUpdate() override;
-};
-
-// Stays where another object is.
-class TrailingEffect : public Component {
-public:
-    void Init(Ref<Object> target) { targetObject = target; }
-    void OnUpdate() override;
-
-private:
-    Ref<Object> targetObject;
 };
 
 // No two slashes look the same.

@@ -28,7 +28,6 @@ struct EffectProcedure {
     static Ref<ParticleEffect> CreateBedroomFire(LevelActor& actor, Object& parent);
     static Ref<ParticleEffect> CreateInnOwnerRoomSmoke(LevelActor& actor, Object& parent);
     static Ref<ParticleEffect> CreateBlacksmithRoomFire01(LevelActor& actor, Object& parent);
-    static Ref<ParticleEffect> CreateBlacksmithRoomFire02(LevelActor& actor, Object& parent);
     static void CreateBlacksmithAnvilHit(LevelActor& actor, Object& parent);
     static Ref<Object> CreateShopSmokeEffect(LevelActor& actor, Object& parent);
     static Ref<Object> CreateDungeonDustEffect(LevelActor& actor);
@@ -77,6 +76,9 @@ struct EffectProcedure {
     static void CreateLevelUpEffect(Vec3 uiPos);
     // These two also play while the game stands still.
     static void CreateTouchEffect(Vec3 uiPos);
+
+    // --- Not used by the game yet
+    static Ref<ParticleEffect> CreateBlacksmithRoomFire02(LevelActor& actor, Object& parent);
     static Ref<Object> CreateTouchTrailEffect(Vec3 uiPos);
 };
 

@@ -73,8 +73,6 @@ struct LevelData : std::enable_shared_from_this<LevelData> {
     bool HasRoom() const { return CurrentPeopleCount() < Spec->MaxPeopleCount; }
     int LiveFriendCount() const;
     int GetLiveEnemyInBattleCount() const;
-    Ref<HeroActor> FindBossActor() const; // living or dead
-    Actors FindLiveEnemyFor(const HeroActor& actor) const;
     bool IsThereLiveEnemyFor(const HeroActor& actor) const;
 
     // --- Who is on the way. A reservation ends with the hero's arrival.
@@ -97,7 +95,6 @@ struct LevelData : std::enable_shared_from_this<LevelData> {
     // These only empty the list, and give what was in it.
     Actors RemoveAllFriends() { return std::exchange(FriendActors, {}); }
     Actors RemoveAllEnemies() { return std::exchange(EnemyActors, {}); }
-    Actors RemoveAllAliveFriends();
 
     // In the hand where the actor fights or trains, or else where it is carried.
     void SetProperPositionOfWeapon(const HeroActor& actor, Object& weapon, Ref<Object> parent,
@@ -137,6 +134,11 @@ struct LevelData : std::enable_shared_from_this<LevelData> {
     void Update(); // each frame: where a flag has changed, what is drawn follows
     void UpdateRenderState();
     void SetRenderState(bool model, bool lvUI, bool indicator);
+
+    // --- Not used by the game yet
+    Ref<HeroActor> FindBossActor() const; // living or dead
+    Actors FindLiveEnemyFor(const HeroActor& actor) const;
+    Actors RemoveAllAliveFriends();
 
 private:
     Actors* ActorsOf(ActorFoeType foeType); // none for those that no level lists

@@ -37,9 +37,6 @@ public:
     // Frees a floor in that level's stack: the unbroken run of levels from there on moves on by one.
     void RecursiveMoveFloors(const LevelData& level, int floor, bool pushUp);
     void MoveLevelTo(LevelData& level, int floor);
-    // Close the gap that it has left.
-    void MoveOneFloorDownAllLevelAboveOf(const LevelData& level) { CloseGap(level, 1); }
-    void MoveOneFloorUpAllLevelUnder(const LevelData& level) { CloseGap(level, -1); }
 
     // --- Removing. Its floor stays empty.
     void RemoveLevelData(LevelPtr level); // with its scene object and the actors in it
@@ -54,14 +51,10 @@ public:
     Levels GetLevelsThatCanBeEnteredFromInventory() const; // rooms into which a hero may wander now
     const Levels& AllLevelData() const { return allLevels; }
     void ForEachLevelData(const std::function<void(LevelData&)>& functor) const;
-    bool IsBedroom(const LevelData& level) const;
 
-    int AllLevelCount() const { return static_cast<int>(allLevels.size()); }
     int InnLevelCount() const { return static_cast<int>(InnLevelData.size()) - 1; } // without what holds them
     int EventLevelCount() const { return static_cast<int>(HuntingDgnLevelData.size()); }
     int LevelCount(const LevelData& level); // of its kind
-    static int GetBaseFloorForInnLevel() { return 0; }
-    static int GetBaseFloor(const LevelData&) { return 0; }
     static bool NeedFaderForCeil(const LevelData& level) {
         return level.Spec->Type == LevelType::InnOwnerRoom;
     }
@@ -74,6 +67,15 @@ public:
     std::map<std::int64_t, LevelPtr> LevelIdMap;
     LevelPtr LobbyLevel, DungeonGateLevel, BlackSmith;
     Levels Bedrooms;
+
+    // --- Not used by the game yet
+    // Close the gap that it has left.
+    void MoveOneFloorDownAllLevelAboveOf(const LevelData& level) { CloseGap(level, 1); }
+    void MoveOneFloorUpAllLevelUnder(const LevelData& level) { CloseGap(level, -1); }
+    bool IsBedroom(const LevelData& level) const;
+    int AllLevelCount() const { return static_cast<int>(allLevels.size()); }
+    static int GetBaseFloorForInnLevel() { return 0; }
+    static int GetBaseFloor(const LevelData&) { return 0; }
 
 private:
     // None, and an error in the log, for a level that belongs nowhere.

@@ -43,6 +43,7 @@ public:
     void SetIsBossSection(bool value) { SetFlag(FlagIsBossSection, value); }
     void SetIsSectionInBattle(bool value) { SetFlag(FlagIsSectionInBattle, value); }
 
+    // --- Not used by the game yet
     std::string ToDebugString() const {
         const auto tag = [](bool isSet, const std::string& name) {
             return (isSet ? "[ffff00]" : "[999999]") + name + "[-]";

@@ -30,11 +30,13 @@ public:
 
     void SetVisibility(bool flag);
     void SetDepth(int depth);
-    HeadEventType GetCurrentType() const { return CurrentShowingType; }
 
     virtual void CheckShowingStatusOfAll() = 0;
     virtual void TurnOnHeadEvent() = 0;
     virtual void TurnOffHeadEvent() = 0;
+
+    // --- Not used by the game yet
+    HeadEventType GetCurrentType() const { return CurrentShowingType; }
 };
 
 // Speech gives way to an effect or a button; those two show together, but only in the inn.
@@ -92,8 +94,6 @@ public:
     static inline Ref<HeadEventManager> Instance; // the running scene's
 
     bool IsAutoSpeakable = true;
-    void EnableAutoSpeak() { IsAutoSpeakable = true; }
-    void DisableAutoSpeak() { IsAutoSpeakable = false; }
     // Not in a tutorial or an emergency, nor in a room that is full of markers.
     bool IsSpeakable(const Actor& actor) const;
     // Those in the actor's room who have a line over their heads.
@@ -108,6 +108,10 @@ public:
 
     void OnCreate() override { Instance = this; }
     void OnStart() override;
+
+    // --- Not used by the game yet
+    void EnableAutoSpeak() { IsAutoSpeakable = true; }
+    void DisableAutoSpeak() { IsAutoSpeakable = false; }
 
 private:
     using Lists = std::map<std::int64_t, std::vector<HeadEvent*>>; // by the level's instance id

@@ -34,6 +34,8 @@ public:
 
     // Only over a character. None where that has not loaded the effect.
     Ref<NotificationEffect> Create(NotificationEffectType type);
+
+    // --- Not used by the game yet
     void ClearItemByType(NotificationEffectType type);
 };
 

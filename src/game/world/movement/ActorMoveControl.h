@@ -43,7 +43,6 @@ public:
 
     // --- At once
     void SetPosition(Vec3 position);
-    Vec3 LastPosition() const { return lastPosition; }
     void ImmediateRotate(Vec3 towards);
     void ImmediateRotate(float yaw);
     void ImmediateRotateAndStop(Vec3 towards);
@@ -55,6 +54,9 @@ public:
     static float CalculateTargetAngle(Vec3 target, Vec3 current);
     // Moves end exactly on their target, so this is how arrivals are tested.
     static bool IsSamePosition(Vec3 a, Vec3 b);
+
+    // --- Not used by the game yet
+    Vec3 LastPosition() const { return lastPosition; }
 
 protected:
     virtual Actor& MovedActor() const = 0;

@@ -23,10 +23,8 @@ public:
     // --- Moves. Those with a ticket begin once they answer with none.
     PathTicket SetWalkTargetPosition(Vec3 position, PathTicket ticket);
     PathTicket SetWorkTargetPosition(Vec3 position, PathTicket ticket);
-    PathTicket SetSkillMoveTargetPosition(Vec3 position, PathTicket ticket);
     void SetWalkDirectTargetPosition(Vec3 position, bool isHeightDifferent = false);
     void SetWorkDirectTargetPosition(Vec3 position, bool isHeightDifferent = false);
-    void SetSkillMoveDirectTargetPosition(Vec3 position);
     bool isMoving() const;
     // Ready to fight where its tactics say so, or without tactics outside the inn.
     void StartStand() override;
@@ -34,7 +32,6 @@ public:
 
     // --- Pushes
     void AddInfluenceVector(Vec3 push) { influenceVector += push; } // counts for this frame
-    void MoveByForce(Vec3 direction, float distance);
 
     // --- Turning on the spot
     void SetRotateTargetAngle(Vec3 towards);
@@ -54,6 +51,11 @@ public:
 
     void OnCreate() override;
     void OnUpdate() override;
+
+    // --- Not used by the game yet
+    PathTicket SetSkillMoveTargetPosition(Vec3 position, PathTicket ticket);
+    void SetSkillMoveDirectTargetPosition(Vec3 position);
+    void MoveByForce(Vec3 direction, float distance);
 
 private:
     Actor& MovedActor() const override;

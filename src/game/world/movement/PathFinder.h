@@ -46,7 +46,6 @@ public:
 
     // From start to end, both included; null where none is found. Good until the next search.
     const std::vector<PathFinderNode>* FindPath(Point start, Point end);
-    void FindPathStop() { stop = true; } // from a debug handler
     bool Stopped() const { return stopped; }
 
     HeuristicFormula Formula = HeuristicFormula::Manhattan;
@@ -56,12 +55,15 @@ public:
     bool TieBreaker = false;
     int SearchLimit = 2000; // closed cells
     bool HeavyDiagonals() const { return HeuristicEstimate < diagonalCost; }
-    void SetHeavyDiagonals(bool isHeavy);
 
     float CompletedTime = 0;     // seconds that the last search took
     bool DebugProgress = false;  // reports every step of a search,
     bool DebugFoundPath = false; // and the path: from, cell, what happened, total cost, cost
     Event<Point, Point, PathFinderNodeType, int, int> PathFinderDebug;
+
+    // --- Not used by the game yet
+    void SetHeavyDiagonals(bool isHeavy);
+    void FindPathStop() { stop = true; } // from a debug handler
 
 private:
     struct ComparePFNode {

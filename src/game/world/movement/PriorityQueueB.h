@@ -37,6 +37,8 @@ public:
 
     // Those behind it move up one place, and the order of the heap is not restored.
     void RemoveAt(std::size_t index) { items.erase(items.begin() + static_cast<std::ptrdiff_t>(index)); }
+
+    // --- Not used by the game yet
     // The last one that is neither less nor greater.
     void RemoveLocation(const T& item) {
         for (std::size_t index = items.size(); index-- > 0;)

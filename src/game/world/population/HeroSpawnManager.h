@@ -31,10 +31,12 @@ public:
     Routine SpawnHero(HeroPtr hero, LevelPtr level, bool enterOnInit, bool throughLeftDoor,
                       ActorFoeType foeType);
     Routine SpawnInnMonster(HeroPtr monster, LevelPtr level, bool enterOnInit, bool throughLeftDoor);
-    Routine SpawnCitizenOnInit(LevelPtr level, const HeroInfo& info); // anywhere in the room
 
-    static void AddHeroOrCitizenToProperQueue(const HeroPtr& hero);
     void RemoveImmediately(const HeroData& hero); // its record, if it was spawned as a citizen
+
+    // --- Not used by the game yet
+    Routine SpawnCitizenOnInit(LevelPtr level, const HeroInfo& info); // anywhere in the room
+    static void AddHeroOrCitizenToProperQueue(const HeroPtr& hero);
 
 private:
     Routine SpawnCitizen(LevelPtr level, HeroPtr citizen);

@@ -8,6 +8,8 @@
 
 namespace inn {
 
+// --- Not used by the game yet
+
 class HiredHeroCounter : public Component {
 public:
     Ref<Label> HeroCountLabel;

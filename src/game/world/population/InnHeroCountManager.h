@@ -27,7 +27,6 @@ public:
     void Init();
     void SetMaxInnHeroesCount(std::string_view graphicsDeviceName);
     void AdjustMaxInnHeroesCount(); // to the rooms that there are now
-    int MaxInnHeroesPerLevel() const { return maxInnHeroesPerLevel; }
     void InGameTimeEventCallBack(); // the tick
 
     void AddHero(const std::shared_ptr<HeroData>& hero); // its time begins, unless it is there already
@@ -38,11 +37,14 @@ public:
     void SetHeroMustStay(const std::shared_ptr<HeroData>& hero) { mustStayHeroes.push_back(hero); }
     void FreeHeroFromMustStayState(const HeroData& hero);
 
+    void OnStart() override;
+
+    // --- Not used by the game yet
+    int MaxInnHeroesPerLevel() const { return maxInnHeroesPerLevel; }
+
     // Whether new ones may walk in.
     void StopManager() { activateFlag = false; }
     void ResumeManager() { activateFlag = true; }
-
-    void OnStart() override;
 
 private:
     void AdjustActiveHeroCount();

@@ -36,7 +36,6 @@ public:
     void EndBegin();
     using ActorActionControl::IsPlaying;
     bool IsPlaying(PropAnimationType aniType) const;
-    bool IsAnimationCompleted() const { return isAnimationCompleted; } // its End_01 is over
 
     // For the one moment that its clips mark: a lid opens, a hammer lands.
     void AddAnimationEvent01Handler(std::function<void()> action) {
@@ -47,6 +46,9 @@ public:
 
     void OnCreate() override;
     void OnUpdate() override;
+
+    // --- Not used by the game yet
+    bool IsAnimationCompleted() const { return isAnimationCompleted; } // its End_01 is over
 
 private:
     Ref<PropActor> actor;
@@ -99,10 +101,12 @@ public:
     // --- Its end
     void SetSelfDestroyTime(float time); // seconds of the game or real ones, whichever pass first
     void DestroySelfAfterAnimation(PropAnimationType aniType) { destroySelfAnimation = aniType; }
-    void DestroyImmediately() { Destroy(); }
     void Destroy() override;
 
     void OnCreate() override;
+
+    // --- Not used by the game yet
+    void DestroyImmediately() { Destroy(); }
 
 private:
     void UpdateChild() override;

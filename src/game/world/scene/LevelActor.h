@@ -119,12 +119,14 @@ public:
     void AddRenderedProp(Object& prop);
     void RemoveRenderedProp(const Object& prop);
     void CheckRenderedProps(bool isShown);
-    static void HideAndStopHero(HeroActor& actor);
 
     LevelActor();
     ~LevelActor() override;
     void OnUpdate() override;
     void OnDestroy() override;
+
+    // --- Not used by the game yet
+    static void HideAndStopHero(HeroActor& actor);
 
 protected:
     std::string IdleClipName() const;

@@ -42,6 +42,8 @@ private:
     RoutineHandle running;
 };
 
+// --- Not used by the game yet
+
 // Plays an animation again and again, after rests of half to all of a given time.
 class LevelActorRandomAnimationWrapper
     : public std::enable_shared_from_this<LevelActorRandomAnimationWrapper> {

@@ -21,13 +21,15 @@ public:
 
     void OpenDoor();
     void CloseDoor();
-    void TemporarilyOpenDoor() { OpenDoor(); }
-    void TemporarilyCloseDoor() { CloseDoor(); }
     // For a room that is unlocked, and locked.
     void Enable();
     void Disable();
 
     void OnUpdate() override;
+
+    // --- Not used by the game yet
+    void TemporarilyOpenDoor() { OpenDoor(); }
+    void TemporarilyCloseDoor() { CloseDoor(); }
 
 private:
     struct User {

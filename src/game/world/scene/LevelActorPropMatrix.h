@@ -28,8 +28,6 @@ public:
     float diagonalSize = 0; // and diagonal
     PathGrid gridMatrix;
     PathFinder pathFinder{&gridMatrix};
-    int matrixWidth() const { return gridMatrix.Width; }
-    int matrixHeight() const { return gridMatrix.Height; }
     PropColorType TypeOf(Point index) const { return matrix[gridMatrix.IndexOf(index)]; }
 
     Point RealPositionToUnitIndex(Vec3 pos) const;
@@ -41,12 +39,15 @@ public:
     // The centre of the first valid cell from the target back to the origin, or else the origin.
     Vec3 TowardInsideWall(Vec3 oriPos, Vec3 tarPos) const;
     Point GetRandomPropFreeUnit() const; // throws where none is free
-    Point FindNearestEmptyUnit(Point) const { return GetRandomPropFreeUnit(); }
 
     // Fills an empty stack with waypoints: the next one at its back, the target itself at its front. Where
     // no way is found, the walk goes straight. With a ticket for an answer, nothing was done yet.
     PathTicket FindPath(std::vector<Vec3>& stack, Vec3 curPos, Vec3 tarPos, PathTicket ticket);
 
+    // --- Not used by the game yet
+    int matrixWidth() const { return gridMatrix.Width; }
+    int matrixHeight() const { return gridMatrix.Height; }
+    Point FindNearestEmptyUnit(Point) const { return GetRandomPropFreeUnit(); }
     void PrintMatrix__DEBUG(); // shows the cells on the floor
 
 private:

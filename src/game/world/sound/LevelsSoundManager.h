@@ -22,6 +22,8 @@ public:
     virtual void AdjustSoundsExplicitly() = 0;
 
     void SetVolumes(const LevelData& level, float volume);
+
+    // --- Not used by the game yet
     float GetVolumeOfFloor(int floor) const;
     void TurnOnSpecificFloor(const std::shared_ptr<LevelData>& level);
 

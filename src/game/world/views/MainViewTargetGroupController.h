@@ -56,8 +56,6 @@ public:
     void SetAction_ScreenTargetChanged(std::function<void(ScreenType)> action) {
         screenTargetChanged = std::move(action);
     }
-    // After all others, with the view itself.
-    void ChatBarButtonAction(std::function<void(ViewBase&)> action) { afterViewChanged += std::move(action); }
 
     // --- Its views
     ViewBase& GetView(ScreenType type) const;
@@ -65,7 +63,6 @@ public:
     // The widgets that show them, below which marks and numbers take their place.
     Ref<PictureWidget> GetViewTexture(ScreenType type) const { return GetView(type).Texture; }
     Ref<PictureWidget> GetCurrnetViewTexture() const { return GetCurrnetView().Texture; }
-    Ref<PictureWidget> GetViewTextureOfLevel(const LevelData* lvData) const;
     void ResetViewTexture(const std::shared_ptr<const CameraPicture>& newTexture, ScreenType screenType) {
         GetView(screenType).SetViewTexture(newTexture);
     }
@@ -79,6 +76,11 @@ public:
     void RevertHorizontalMovement();
 
     void OnCreate() override;
+
+    // --- Not used by the game yet
+    // After all others, with the view itself.
+    void ChatBarButtonAction(std::function<void(ViewBase&)> action) { afterViewChanged += std::move(action); }
+    Ref<PictureWidget> GetViewTextureOfLevel(const LevelData* lvData) const;
 
 private:
     void ChangeToNextView(bool toRight, bool usingTransition);

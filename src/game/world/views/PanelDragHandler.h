@@ -19,10 +19,12 @@ public:
     // As if a finger had moved so, whatever the real one does.
     void DoDragH(float value) { OnDragHorizontalEvent(value); }
     void DoDragV(float value) { OnDragVerticalEvent(value); }
-    static bool IsMultiTouch();
 
     void OnPress(bool down) override;
     void OnDrag(Vec2 delta) override;
+
+    // --- Not used by the game yet
+    static bool IsMultiTouch();
 
 protected:
     // Each before its event.
@@ -54,9 +56,11 @@ public:
     float MinAccelator = 0.05f;  // pixels in a frame at which it stops
 
     DragState DraggingState() const { return state; }
-    float DragAccelator() const { return speed; }
     // Brings the current view's bottom menu back, too.
     void StopDamping();
+
+    // --- Not used by the game yet
+    float DragAccelator() const { return speed; }
 
     // For areas that lie above this one and pass on what they don't need.
     void OnDragEventFromOutside(Vec2 delta) { OnDragHandler(delta); }

@@ -32,13 +32,15 @@ public:
     std::vector<Work> BlacksmithWorkList; // in the order in which they began
 
     void LoadFromServer(const AccountInfo& info);
-    Work CurrShowingWork() const; // the first that has a worker, or null
 
     // The item's OptionFixed says which options stay.
     void AddWork(const ItemPtr& targetItem, const WorkerList& workers, int workbenchIndex, Action callback);
     // Opens the window of the result. No gems for one that is finished.
     void CompleteWork(const Work& work, int gemCost, Action callback);
     void CancelWork(const Work& work, Action callback); // nothing is paid back
+
+    // --- Not used by the game yet
+    Work CurrShowingWork() const; // the first that has a worker, or null
 
 private:
     Work Enlist(const ModifyWorkInfo& info, ItemPtr item);

@@ -14,8 +14,10 @@ public:
     Ref<Sprite> ButtonBackgroundSprite, ButtonForegroundSprite;
     OptionalRef<Label> ButtonLabel;
 
-    void SetPushed(bool isPushed);
     void OnCreate() override;
+
+    // --- Not used by the game yet
+    void SetPushed(bool isPushed);
 };
 
 } // namespace inn

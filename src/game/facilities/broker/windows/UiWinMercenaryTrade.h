@@ -50,6 +50,8 @@ public:
     std::vector<Ref<StandardIconDefaultHolder>> RewardIcons; // honor points, gems, gold and stamina
 
     void Init(const MercenaryBrokerSpec& offer);
+
+    // --- Not used by the game yet
     void ResetRewardCount(int honorPoint);
     void ResetRewardCount(int honorPoint, int gem, int gold, int stamina);
 };

@@ -61,12 +61,14 @@ public:
     void ExitButtonClicked() { FailQuest(); }
     void Clear() { questType = QuestType::Invalid; }
     QuestType CurrentQuestType() const { return questType; }
-    const PubRequestSpec* CurrentPlayingSpec() const { return currentPlayingSpec; }
 
     void Show();
     void Hide(); // once both its parts have slid away
 
     void OnUpdate() override;
+
+    // --- Not used by the game yet
+    const PubRequestSpec* CurrentPlayingSpec() const { return currentPlayingSpec; }
 
 private:
     bool HasTimeLimit() const;

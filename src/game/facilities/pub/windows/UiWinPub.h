@@ -27,8 +27,10 @@ public:
     void RefreshPubRequestForFree() { AskForNewList(0); }
 
     void OnMoreInfoButtonClicked();
-    void OnMainQuestClickedForTutorial();
     void OnClickedCloseButton() { OnButtonClicked_Base_Close(); }
+
+    // --- Not used by the game yet
+    void OnMainQuestClickedForTutorial();
 
 private:
     void Init();

@@ -43,14 +43,16 @@ private:
     std::shared_ptr<StageData> foughtStage;
 };
 
-class GuildRaidDungeonDataManager {
-public:
-    static const GuildRaidDungeonStageSpec& GetStageSpec(); // the first; throws for an empty table
-};
-
 struct GuildRaidDungeonRecoverControl {
     // Where the season or the boss is gone, the player is told and giveUp runs.
     static void ReloadGuildRaidDungeon(const RetryDungeonInfo& info, std::function<void()> giveUp);
+};
+
+// --- Not used by the game yet
+
+class GuildRaidDungeonDataManager {
+public:
+    static const GuildRaidDungeonStageSpec& GetStageSpec(); // the first; throws for an empty table
 };
 
 } // namespace inn

@@ -18,23 +18,6 @@ class UiHeroIcon;
 class UiWindow;
 struct InventoryHeroSortButton;
 
-class UiHeroSortManager : public Component {
-public:
-    Ref<UiWindow> OwnerWindow; // is refreshed for another key
-    Ref<Label> ButtonLabel;
-    Ref<Button> ClickShieldObject; // covers the screen while the bar is out
-    std::vector<Ref<InventorySortButtonsBase>> SortButtons;
-    HeroSortingType HeroSortingMethod = HeroSortingType::Class;
-
-    void OnButtonClicked_Sort();
-    void OnButtonClicked_HeroSortTarget(const InventoryHeroSortButton& sortButton);
-    void HideAll();
-    void UpdateSortButtonLabel();
-    InventorySortButtonsBase& FindSortButtonsForCurrentTab() const { return *SortButtons.at(0); }
-
-    void OnStart() override;
-};
-
 class UiHeroIconSelectController : public Tracked {
 public:
     // Only a single choice can be replaced by another.
@@ -48,6 +31,8 @@ public:
 
     void HeroIconClicked(UiHeroIcon& clickedIcon);
     bool IsSelectedIcon(const UiHeroIcon& icon) const;
+
+    // --- Not used by the game yet
     HeroDataList GetSelectedHeroesData() const;
 };
 
@@ -64,6 +49,25 @@ public:
     void SetEmpty() { UpdateFrom(nullptr, Controller); }
     void Select() { CheckSprite->Owner().SetActive(true); }
     void Deselect() { CheckSprite->Owner().SetActive(false); }
+
+    void OnStart() override;
+};
+
+// --- Not used by the game yet
+
+class UiHeroSortManager : public Component {
+public:
+    Ref<UiWindow> OwnerWindow; // is refreshed for another key
+    Ref<Label> ButtonLabel;
+    Ref<Button> ClickShieldObject; // covers the screen while the bar is out
+    std::vector<Ref<InventorySortButtonsBase>> SortButtons;
+    HeroSortingType HeroSortingMethod = HeroSortingType::Class;
+
+    void OnButtonClicked_Sort();
+    void OnButtonClicked_HeroSortTarget(const InventoryHeroSortButton& sortButton);
+    void HideAll();
+    void UpdateSortButtonLabel();
+    InventorySortButtonsBase& FindSortButtonsForCurrentTab() const { return *SortButtons.at(0); }
 
     void OnStart() override;
 };

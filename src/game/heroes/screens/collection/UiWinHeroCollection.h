@@ -28,12 +28,6 @@ private:
     virtual const Text& CountFormat() const;
 };
 
-// The same for the honor heroes, in all their forms.
-class UiWinHeroCollectionHonor : public UiWinHeroCollectionNormal {
-    bool Lists(const HeroSpec& spec) const override;
-    const Text& CountFormat() const override;
-};
-
 class UiWinHeroCollection : public UiWindow {
 public:
     static Ref<UiWinHeroCollection> Create();
@@ -43,6 +37,14 @@ public:
 
     void Init();
     void OnMoreInfoButtonClicked();
+};
+
+// --- Not used by the game yet
+
+// The same for the honor heroes, in all their forms.
+class UiWinHeroCollectionHonor : public UiWinHeroCollectionNormal {
+    bool Lists(const HeroSpec& spec) const override;
+    const Text& CountFormat() const override;
 };
 
 } // namespace inn

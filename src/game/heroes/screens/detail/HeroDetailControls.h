@@ -45,6 +45,8 @@ public:
     void TurnOffClassToolTip() { ClassTooltip->SetActive(false); }
 };
 
+// --- Not used by the game yet
+
 // Coloured marks, of which a hero wears one at most. Only this device knows of them.
 class HeroDetailPinGroup : public Component {
 public:

@@ -29,11 +29,13 @@ public:
     void UpdateFrom(InventorySkillIconClickHandlerInterface* owner, const SkillSpec* skillSpec);
     bool IsChecked() const { return isChecked; }
     void SetChecked(bool value);
-    void ToggleCheckState() { SetChecked(!isChecked); }
-    bool IsButtonEnabled() const { return isButtonEnabled; }
     void SetIsButtonEnabled(bool value); // grey where not
 
     void OnClick() override;
+
+    // --- Not used by the game yet
+    void ToggleCheckState() { SetChecked(!isChecked); }
+    bool IsButtonEnabled() const { return isButtonEnabled; }
 
 private:
     InventorySkillIconClickHandlerInterface* clickHandler = nullptr;
@@ -47,6 +49,8 @@ public:
 
     void SetText(std::string_view text) { Label->Text = text; }
 };
+
+// --- Not used by the game yet
 
 class ReactSkillExtensionControl : public Component {
 public:

@@ -6,6 +6,8 @@
 
 namespace inn {
 
+// --- Not used by the game yet
+
 class UiWinAdvanceHeroSingleResult : public Component {
 public:
     Ref<Label> OldAdvanceLevelText, NewAdvanceLevelText, OldStatText, NewStatText;

@@ -32,7 +32,6 @@ public:
     // --- The picture
     Ref<PictureWidget> WinHeroDetailTexture, WinHeroHireTexture;
     void SetWinHeroDetailTexture(Ref<PictureWidget> texture) { WinHeroDetailTexture = texture; }
-    void SetWinHeroHireTexture(Ref<PictureWidget> texture) { WinHeroHireTexture = texture; }
     void ShowOn(PictureWidget& texture); // makes it the detail picture, and gives it what the camera sees
     void ResetRenderTexture(std::shared_ptr<const CameraPicture> newTexture);
 
@@ -45,9 +44,12 @@ public:
     Routine ShowCheering(const HeroSpec* heroSpec, Ref<PictureWidget> texture);
     bool IsPushingCharacter() const { return !pushRequestQueue.empty(); }
     Ref<HeroActor> GetActorOfTopActorStack() const;
-    Ref<Object> GetBaseObjectOfTopActor() const { return actorStack.empty() ? nullptr : NormalBaseObject; }
 
     void OnCreate() override;
+
+    // --- Not used by the game yet
+    void SetWinHeroHireTexture(Ref<PictureWidget> texture) { WinHeroHireTexture = texture; }
+    Ref<Object> GetBaseObjectOfTopActor() const { return actorStack.empty() ? nullptr : NormalBaseObject; }
 
 private:
     struct ActorInfo {

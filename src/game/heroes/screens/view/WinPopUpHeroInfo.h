@@ -28,9 +28,11 @@ public:
     void Init() { Clear(); }
     void Clear(); // pops the top figure, whoever pushed it
     void SetHero(const std::shared_ptr<HeroData>& hero);
-    void SetBackgroundHeroImage(const std::shared_ptr<HeroData>& hero, bool withGrade); // a still silhouette
     void EnableHeroDetailTouchControl() { HeroControlCollider->SetEnabled(true); }
     void DisableHeroDetailTouchControl() { HeroControlCollider->SetEnabled(false); }
+
+    // --- Not used by the game yet
+    void SetBackgroundHeroImage(const std::shared_ptr<HeroData>& hero, bool withGrade); // a still silhouette
 
 private:
     void ShowFigure(const std::shared_ptr<HeroData>& hero, bool withGrade);

@@ -55,11 +55,6 @@ private:
     Map<int, int> usedMaterials;
 };
 
-// Templates may mark parts of a reinforcement's window with these. They do nothing of their own.
-class WinPopUpHeroReinforceInfo : public Component {};
-class WinPopUpHeroReinforceSelectionMaterialControl : public Component {};
-class WinPopUpHeroReinforceSelection : public UiWindow {};
-
 class UiWinTrainingRoomEvolutionTab : public GrowthTab {
 public:
     static bool FilterHeroWithEvolutionExist(const HeroData& hero);
@@ -95,5 +90,14 @@ private:
     void ShowChosen(const Entry& hero) override;
     void OnConfirmed() override;
 };
+
+// --- Not used by the game yet
+
+// Templates may mark parts of a reinforcement's window with these. They do nothing of their own.
+class WinPopUpHeroReinforceInfo : public Component {};
+
+class WinPopUpHeroReinforceSelectionMaterialControl : public Component {};
+
+class WinPopUpHeroReinforceSelection : public UiWindow {};
 
 } // namespace inn

@@ -44,11 +44,13 @@ public:
     TabList CurrentTab = TabList::DailyMission;
 
     void OnTabSelected(TabList tab);
-    void ShowAchievementTabForTutorial() { OnTabSelected(TabList::Achievement); }
     void OnMoreInfoButtonClicked();
 
     void Refresh() override;
     void OnOpenEvent(bool isByRefresh) override;
+
+    // --- Not used by the game yet
+    void ShowAchievementTabForTutorial() { OnTabSelected(TabList::Achievement); }
 
 private:
     void MarkTabs();

@@ -79,9 +79,11 @@ class UiWinTutorialClickConverterManager : public Component {
 public:
     Ref<UiWinTutorialClickConverter> Sample;
 
+    void Clear();
+
+    // --- Not used by the game yet
     void AddClickConverter(Object& targetObject, const ColliderTransform& colliderTransform,
                            std::function<void()> callback);
-    void Clear();
 
 private:
     std::vector<Ref<UiWinTutorialClickConverter>> ConverterList;

@@ -17,17 +17,19 @@ class TutorialSimpleBoxDescUiController : public Component {
 public:
     void Init(TutorialManager& tutorialManager);
 
+    void Hide();
+
+    void OnUpdate() override;
+
+    // --- Not used by the game yet
     // The words come once the frame has closed in. A tap then hides all and completes the step.
     void ShowWithDescription(const Object& boxParent, Vec2 boxSize, std::string descriptionText,
                              float descriptionPosY, Vec2 boxAddPos = {0, 0});
-    void Hide();
 
     // These two go by real time, and complete nothing.
     void ShowOnlyBox(const Object& boxParent, Vec2 boxSize, Vec2 boxAddPos = {0, 0},
                      bool needCollider = false);
     void HideBox();
-
-    void OnUpdate() override;
 
 private:
     Tween CloseIn(const Object& boxParent, Vec2 boxSize, Vec2 boxAddPos);

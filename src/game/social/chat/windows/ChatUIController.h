@@ -19,11 +19,13 @@ public:
 
     void OnClickedOpenChatWindowButton();
     bool CloseChatWindow(); // false where it was not open
-    Routine ClearMessage(); // after three seconds
 
     void OnStart() override;
     void OnEnable() override { Start(NoticeExpireChecker()); }
     void OnDisable() override { CloseChatWindow(); } // a cut-scene puts the top bar away
+
+    // --- Not used by the game yet
+    Routine ClearMessage(); // after three seconds
 
 private:
     void OnChatInitialized();

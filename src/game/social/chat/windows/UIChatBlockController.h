@@ -17,9 +17,11 @@ class UIChatBlockController : public Component {
 public:
     Ref<UIUserBlockWindow> UserBlockWindow;
 
-    void OnUserBlockButtonClicked() { UserBlockWindow->Show(); }
     void OnUserBlockWindowCloseClicked() { UserBlockWindow->Hide(); }
     void OnCreate() override { UserBlockWindow->Hide(); }
+
+    // --- Not used by the game yet
+    void OnUserBlockButtonClicked() { UserBlockWindow->Show(); }
 };
 
 } // namespace inn

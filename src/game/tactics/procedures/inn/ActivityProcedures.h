@@ -76,13 +76,15 @@ class ActionProcGoldIndicator : public ActionProcBase {
     Escape OnEscape() const override { return Escape::Absorb; }
 };
 
-// The chest of its level.
-class ActionProcOpenReward : public ActionProcBase {
+// Its actor is gone at the end of the frame; its hero stays.
+class ActionProcDestroySelf : public ActionProcBase {
     Return DoTickNormal(TacticsContext& context) override;
 };
 
-// Its actor is gone at the end of the frame; its hero stays.
-class ActionProcDestroySelf : public ActionProcBase {
+// --- Not used by the game yet
+
+// The chest of its level.
+class ActionProcOpenReward : public ActionProcBase {
     Return DoTickNormal(TacticsContext& context) override;
 };
 

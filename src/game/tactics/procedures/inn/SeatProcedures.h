@@ -111,6 +111,8 @@ class ActionProcInnStandUpFromBed : public ActionProcBase {
     bool isRising = false;
 };
 
+// --- Not used by the game yet
+
 // Until it is called away.
 class ActionProcInnSleep : public ActionProcBase {
     Escape OnEscape() const override { return Escape::StopAndFail; }

@@ -29,7 +29,6 @@ public:
 
     // --- The outline that it wears. A thickness of 0 is the model's own.
     void ShowOutLine(Colour outlineColor, float thickness);
-    void ShowOutlineWithDuration(Colour outlineColor, float duration, float thickness);
     void HideOutline();
 
     // --- One that lies over it for a moment. A thickness of 0 is that of the one that it wears.
@@ -38,6 +37,9 @@ public:
     void HidePickingOutline() { SetOutLine(current.Colour, current.Thickness); }
 
     void SetOutLine(Colour outlineColor, float thickness);
+
+    // --- Not used by the game yet
+    void ShowOutlineWithDuration(Colour outlineColor, float duration, float thickness);
 
 private:
     struct Outline {

@@ -45,7 +45,6 @@ public:
 
     // --- These answer none, or false, for a sound that it does not have.
     Ref<SoundSource> PlaySoundOneShotAt(std::string_view soundName, Vec3 place);
-    bool PlaySoundAt(std::string_view soundName, Vec3 place);
     Ref<SoundSource> PlaySoundOneShotAtSoundManagerWithMaxVolume(std::string_view soundName); // the copy
 
     void HitSound(Vec3 place, const SkillSpec& skill, bool isCriticalHit);
@@ -73,6 +72,9 @@ public:
     void ActorSound_Skill_End() {}
 
     void OnCreate() override;
+
+    // --- Not used by the game yet
+    bool PlaySoundAt(std::string_view soundName, Vec3 place);
 
 private:
     Actor& GetActor() const override;

@@ -65,28 +65,30 @@ public:
     bool IsDrinking() const { return Has(Drinking); }
     bool IsStanding() const { return Has(InnStanding | BattleStanding); }
     bool IsAttackable() const { return Has(Attackable); }
-    bool IsInnStanding() const { return Has(InnStanding); }
-    bool IsBattleStanding() const { return Has(BattleStanding); }
-    bool IsStartSitting() const { return Has(StartSitting); }
     bool IsSat() const { return Has(Sat); }
     bool IsSitting() const { return Has(StartSitting | Sat); }
-    bool IsStandingUpFromChair() const { return Has(StandingUpFromChair); }
     bool IsIdle() const { return Has(Idling); }
     bool IsWalking() const { return Has(Walking); }
     bool IsRunning() const { return Has(Running); }
     bool IsTurnning() const { return Has(Turning); }
+    bool IsAttacking() const { return Has(Attacking); }
+    bool IsTeleporting() const { return Has(Teleporting); }
+    bool IsStunned() const { return Has(Stunned); }
+    bool Has(unsigned anyOf) const { return (Traits() & anyOf) != 0; }
+
+    std::string DevGetStateString() const { return ToText(type); }
+
+    // --- Not used by the game yet
+    bool IsInnStanding() const { return Has(InnStanding); }
+    bool IsBattleStanding() const { return Has(BattleStanding); }
+    bool IsStartSitting() const { return Has(StartSitting); }
+    bool IsStandingUpFromChair() const { return Has(StandingUpFromChair); }
     bool IsFusioning() const { return Has(FusioningL | FusioningR); }
     bool IsFusioningL() const { return Has(FusioningL); }
     bool IsFusioningR() const { return Has(FusioningR); }
     bool IsFlyingBack() const { return Has(FlyingBack); }
     bool IsStayingDown() const { return Has(StayingDown); }
-    bool IsAttacking() const { return Has(Attacking); }
-    bool IsTeleporting() const { return Has(Teleporting); }
     bool IsFusionMain() const { return Has(LeadingFusion); }
-    bool IsStunned() const { return Has(Stunned); }
-    bool Has(unsigned anyOf) const { return (Traits() & anyOf) != 0; }
-
-    std::string DevGetStateString() const { return ToText(type); }
 
 protected:
     virtual unsigned Traits() const { return 0; }

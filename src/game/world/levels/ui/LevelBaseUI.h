@@ -34,14 +34,16 @@ public:
     void HideLevelInformationUI() { LevelNameLabel->Owner().SetActive(false); }
 
     // --- The curtain, which moves only while the widget is shown
-    void OpenLevel() { FadingState = FaderState::Opening; }
     void CloseLevel();
     void OpenImmediately();
-    void CloseImmediately();
-    void SetFaderAlpha(float alpha);
 
     void OnStart() override { BaseStart(); }
     void OnAfterUpdate() override { BaseUpdate(); } // when the camera has moved
+
+    // --- Not used by the game yet
+    void OpenLevel() { FadingState = FaderState::Opening; }
+    void CloseImmediately();
+    void SetFaderAlpha(float alpha);
 
 protected:
     void BaseStart();

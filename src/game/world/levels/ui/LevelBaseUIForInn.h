@@ -40,12 +40,13 @@ public:
     std::string GetLevelNameForUI() const override;
     void UpdateStar(); // a big one for every five levels, and small ones for the rest
 
+    void OnUpdate() override;
+
+    // --- Not used by the game yet
     // For an area of it that takes touches: dragging there moves the view, as anywhere else.
     void OnDragHorizontalEvent_CallMainSceneCameraDragHorizontalHandler(float value);
     void OnDragVerticalEvent_CallMainSceneCameraDragVerticalHandler(float value);
     void OnPressEvent_CallMainSceneCameraDragPressHandler(bool pressed);
-
-    void OnUpdate() override;
 
 private:
     int lastCheckedLevel = 0;

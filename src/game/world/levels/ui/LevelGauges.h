@@ -13,6 +13,8 @@ namespace inn {
 class HeroData;
 class LevelActor;
 
+// --- Not used by the game yet
+
 // Shown as long as its boss lives.
 class LevelBaseUIBossLifeGauge : public Component {
 public:

@@ -14,7 +14,6 @@ public:
 
     void SetDungeonAs(int typeIndex);
     void SetDungeonAsNormalDungeon() { SetDungeonAs(NormalDungeonIndex); }
-    void SetDungeonAsRaidDungeon() { SetDungeonAs(RaidDungeonIndex); }
     void ChangeWormHoleColor(int typeIndex);
 
     // It swirls as long as anybody holds it open.
@@ -27,6 +26,9 @@ public:
     void OnFlagClicked() override { SwingLevelFlagImmediately(); }
     void OnUIButton1Clicked() override {}
     void OnUIButton2Clicked() override {}
+
+    // --- Not used by the game yet
+    void SetDungeonAsRaidDungeon() { SetDungeonAs(RaidDungeonIndex); }
 
 private:
     struct Look {

@@ -10,6 +10,8 @@ public:
     void OnPvpInnClicked(PickingHitBox&, Vec3) override;
 };
 
+// --- Not used by the game yet
+
 class DungeonBossRoom_01_Actor : public LevelActor {
 public:
     void PlayIdleAnimation(bool isPlay) override;

@@ -36,6 +36,8 @@ public:
     void OnAssetLoaded() override;
 };
 
+// --- Not used by the game yet
+
 // Has a stand for the host of an event.
 class Lobby_02_Actor : public InnRoomActor {
 public:
