@@ -82,7 +82,7 @@ DUNGEONS = [("Cellars", "Cellar", CELLARS), ("CoachRoad", "Road", COACH_ROAD),
 # name, its mark in the names of waves, each dungeon's first and last level, stamina, times the reward.
 # The main quest leads through all Easy stages before any other is needed.
 DIFFICULTIES = [
-    ("Easy", "", ((1, 12), (13, 19), (20, 25)), 7, 1.0),
+    ("Easy", "", ((1, 11), (12, 18), (19, 24)), 7, 1.0),
     ("Normal", "N", ((25, 32), (33, 39), (40, 45)), 8, 1.2),
     ("Hard", "H", ((45, 50), (51, 55), (56, 60)), 10, 1.5),
 ]
