@@ -62,13 +62,11 @@ void Innkeeper::FightOn() {
     }
 }
 
-// With pupils it is one that the others can win for them.
+// One that is surely won; with pupils the others have to win it for them.
 const ScenarioDungeonStageSpec& Innkeeper::StageForPractice() {
-    if (Heirs().empty())
-        return FurthestCleared();
     const auto weakest =
         std::ranges::min(Fighters(), {}, [](const Hero& hero) { return hero->CurrentLevel; });
-    return FurthestCleared(weakest->CurrentLevel - 1);
+    return FurthestCleared(weakest->CurrentLevel + (Heirs().empty() ? 8 : -1));
 }
 
 std::vector<Innkeeper::Hero> Innkeeper::Heirs() {
