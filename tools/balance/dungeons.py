@@ -82,9 +82,9 @@ DUNGEONS = [("Cellars", "Cellar", CELLARS), ("CoachRoad", "Road", COACH_ROAD),
 # name, its mark in the names of waves, each dungeon's first and last level, stamina, times the reward.
 # The main quest leads through all Easy stages before any other is needed.
 DIFFICULTIES = [
-    ("Easy", "", ((1, 11), (13, 19), (20, 24)), 7, 1.0),
-    ("Normal", "N", ((25, 32), (33, 39), (40, 45)), 8, 1.2),
-    ("Hard", "H", ((45, 50), (51, 55), (56, 60)), 10, 1.5),
+    ("Easy", "", ((1, 11), (12, 19), (20, 24)), 7, 1.0),
+    ("Normal", "N", ((25, 32), (33, 39), (40, 45)), 9, 1.2),
+    ("Hard", "H", ((45, 50), (51, 55), (56, 60)), 12, 1.5),
 ]
 
 # day, title, place, who is met, boss, drop set. On the weekend there is gold, and experience.
@@ -112,7 +112,7 @@ GUERRILLA_CHANCE = 0.15
 # The wings of the advent's map, "Wing_1" and so on among the locations: the name of its stages, icon, place, who is met, boss, the levels of its stages.
 ADVENT = 1
 WINGS = [
-    (("The Luggage Room", "짐 보관실", "Ruang Koper"), "face_ogre_01", "Cave01_01", "Goblin Footpad Rat", "Ogre", (3, 9, 14)),
+    (("The Luggage Room", "짐 보관실", "Ruang Koper"), "face_ogre_01", "Cave01_01", "Goblin Footpad Rat", "Ogre", (4, 9, 14)),
     (("The Steam Bath", "증기탕", "Pemandian Uap"), "face_spectre_01", "Story01_02", "Mudcrawler Ember Ghost", "Spectre", (20, 26, 32)),
     (("The Best Suite", "특실", "Kamar Terbaik"), "face_dragon_01", "Story01_03", "Ember Scorpion OrcArcher", "Dragon", (39, 46, 53)),
 ]
@@ -153,7 +153,7 @@ class Tables(dict):
     def stage(self, table, kind, name, group, level, place, stamina, met, boss, columns):
         """Three waves, the more crowded the higher the level, with the boss in the last."""
         crowd = met.split() * 2
-        size = 2 + (level > 3) + (level >= 40)
+        size = 2 + (level > 5) + (level >= 40)
         seconds = min(6 + level // 4, MOST_SECONDS_BETWEEN_WAVES)
         for index, monsters in enumerate((crowd[:size], crowd[:size + 1], crowd[:2] + [boss]), 1):
             self.wave(group, index, monsters, WaveTimeSec=(index - 1) * seconds)

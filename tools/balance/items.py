@@ -250,7 +250,7 @@ def hero_evolution_rows():
                 yield {"HeroGrade": f"Grade{stars}", "EvolutionLevel": stage, "HeroClassType": hero_class,
                        "Material1": stone, "Quantity1": (4 + stars) * stage,
                        "Material2": 7009 if stage > 2 else 0,
-                       "Quantity2": 2 * stars if stage > 2 else 0, "GoldCost": 800 * stage ** 2 * stars}
+                       "Quantity2": stars if stage > 2 else 0, "GoldCost": 800 * stage ** 2 * stars}
 
 
 def hero_reinforcement_rows():

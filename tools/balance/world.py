@@ -30,7 +30,7 @@ MONSTERS = [
     ("TrollChief_01", "Large", 5.5, 1.5, "Fist", "TrollSmash"),
     ("Lich_01", "Large", 5.5, 1.8, "Gloom", "GraveCold StoneGaze DeathsToll"),
     ("Dragon_01", "Large", 5.80, 1.55, "Bite", "Dragon_01_Skill_01"),
-    ("Bear_01", "Large", 5.7, 1.6, "Bite", "Frenzy"),
+    ("Bear_01", "Large", 5.20, 1.50, "Bite", "Frenzy"),
     ("Ogre_01", "Large", 5.20, 1.50, "Hammer", "TrollSmash"),
     ("DeathKnight_01", "Large", 5.00, 1.50, "Axe", "WarCry TrollSmash"),
     ("Spectre_01", "Large", 5.00, 1.60, "Gloom", "GraveCold StoneGaze"),
