@@ -29,18 +29,18 @@ MONSTERS = [
     ("RatKing_01", "Large", 3.5, 1.1, "Bite", "WarCry"),
     ("TrollChief_01", "Large", 5.5, 1.5, "Fist", "TrollSmash"),
     ("Lich_01", "Large", 5.5, 1.8, "Gloom", "GraveCold StoneGaze DeathsToll"),
-    ("Dragon_01", "Large", 5.80, 1.55, "Bite", "Dragon_01_Skill_01"),
-    ("Bear_01", "Large", 5.20, 1.50, "Bite", "Frenzy"),
-    ("Ogre_01", "Large", 5.20, 1.50, "Hammer", "TrollSmash"),
-    ("DeathKnight_01", "Large", 5.00, 1.50, "Axe", "WarCry TrollSmash"),
-    ("Spectre_01", "Large", 5.00, 1.60, "Gloom", "GraveCold StoneGaze"),
-    ("ShadowDragon_01", "Large", 5.80, 1.60, "Bite", "Dragon_01_Skill_01 GraveCold"),
+    ("Dragon_01", "Large", 5.8, 1.55, "Bite", "Dragon_01_Skill_01"),
+    ("Bear_01", "Large", 5.2, 1.5, "Bite", "Frenzy"),
+    ("Ogre_01", "Large", 5.2, 1.5, "Hammer", "TrollSmash"),
+    ("DeathKnight_01", "Large", 5.0, 1.5, "Axe", "WarCry TrollSmash"),
+    ("Spectre_01", "Large", 5.0, 1.6, "Gloom", "GraveCold StoneGaze"),
+    ("ShadowDragon_01", "Large", 5.8, 1.6, "Bite", "Dragon_01_Skill_01 GraveCold"),
     ("Tutorial_Boss_01", "Large", 8.0, 1.0, "Bite", "Tutorial_Boss_01_Skill_01"),
 ]
 
 # They fill the time between two waves of the infinite dungeon: row, size, life, what a kill scores.
 # Its result counts kills by size, so no other monster has one in the table.
-MIMICS = [("SmallMimic_01", "Small", 0.10, 5), ("Mimic_01", "Medium", 0.16, 10), ("GoldMimic_01", "Large", 0.24, 30)]
+MIMICS = [("SmallMimic_01", "Small", 0.1, 5), ("Mimic_01", "Medium", 0.16, 10), ("GoldMimic_01", "Large", 0.24, 30)]
 KILL_POINTS, BOSS_KILL_POINTS = 20, 150
 LOOKS = {name: size for name, size, *_ in MONSTERS} | {name: "Medium" for name, *_ in MIMICS}
 
