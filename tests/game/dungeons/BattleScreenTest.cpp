@@ -99,8 +99,10 @@ TEST_F(BattleScreens, ARunIsPlayedByTouchToItsReward) {
     Screenshot("hud-start");
 
     const auto& monsters = run.AllEnemyList();
-    const auto kicked =
-        std::ranges::find_if(monsters, [](const Ref<HeroActor>& monster) { return monster->AmIAlive; });
+    const auto kicked = std::ranges::find_if(monsters, [](const Ref<HeroActor>& monster) {
+        const auto& life = monster->HeroData->Parameters;
+        return monster->AmIAlive && life.CurHP * 2 > life.MaxHP(); // no one that falls before the finger does
+    });
     (*kicked)->Owner().GetInChildren<PickingHitBox>()->Owner().SetName("Kicked");
     Tap("Kicked");
     EXPECT_EQ(Hud().FingerKickGauge->Charges(), FingerKickGaugeControl::max - 1);
