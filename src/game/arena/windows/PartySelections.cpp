@@ -28,10 +28,7 @@ void LadderPartySelection::Init(const ArenaStatusInfo& statusInfo, std::int64_t 
     info = statusInfo;
     PartyFormation->Clear();
     PartyButtonController->Init();
-    const auto& saved = SavedParties().partyList;
-    const auto recent = std::ranges::find(saved, recentPartyID, &Party::InstanceID);
-    PartyButtonController->OnPartyButtonClicked(
-        recent == saved.end() ? 0 : static_cast<int>(recent - saved.begin()));
+    PartyButtonController->OnPartyButtonClicked(SavedParties().partyList.IndexToShow(recentPartyID));
 }
 
 void LadderPartySelection::OnClickedEnterButton() {

@@ -127,11 +127,7 @@ void Selection::Refresh() {
 
 void Selection::SelectRecentlyUsedFormation() {
     const FormationDataManager& saved = SavedParties();
-    if (saved.RecentPartyID == 0 || saved.partyList.empty())
-        return PartyButtonController->OnPartyButtonClicked(0);
-    for (int index = 0; index < saved.CurrentPartyCount(); ++index)
-        if (saved.partyList[index]->InstanceID == saved.RecentPartyID)
-            PartyButtonController->OnPartyButtonClicked(index);
+    PartyButtonController->OnPartyButtonClicked(saved.partyList.IndexToShow(saved.RecentPartyID));
 }
 
 void Selection::OnPartyButtonClicked(int index) {
@@ -141,8 +137,7 @@ void Selection::OnPartyButtonClicked(int index) {
 
 void Selection::UpdateDungeonPartyInfo() {
     Pick(nullptr);
-    form = SelectsInfiniteParties() ? SavedParties().FindInfinitePartyByIndex(partyIndex)
-                                    : SavedParties().FindPartyByIndex(partyIndex);
+    form = SavedParties().Of(SelectsInfiniteParties()).FindByIndex(partyIndex);
     if (!form)
         form = NewParty(partyIndex);
     PartyButtonController->Init();
@@ -216,8 +211,7 @@ void Selection::MoveHero(int from, int to) {
         unanswered->Steps = {};
         show();
     };
-    SelectsInfiniteParties() ? SavedParties().UpdateInfiniteParty(*form, saved)
-                             : SavedParties().UpdateParty(*form, saved);
+    SavedParties().Of(SelectsInfiniteParties()).Update(*form, saved);
 }
 
 // --- The potion
