@@ -3,6 +3,7 @@
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "arena/ArenaProcedure.h"
+#include "arena/ArenaSides.h"
 #include "arena/Ladder.h"
 #include "arena/honor/MatchingList.h"
 #include "data/formulas/HonorSeasons.h"
@@ -41,7 +42,7 @@ void LadderPartySelection::OnClickedEnterButton() {
 }
 
 ArenaPlayerInfo LadderPartySelection::PlayerSide() const {
-    return ArenaProcedure::PlayerSide(
+    return ArenaPlayerInfoExtension::PlayerSide(
         enteredPartyList, {form->InstanceID, form->SpecID, form->HeroInstanceIDs()}, info.Rank, info.Score);
 }
 
