@@ -44,7 +44,7 @@ std::shared_ptr<Party> FormationDataManager::CreateInfinitePartyFromInfo(const I
     return party;
 }
 
-Parties FormationDataManager::CopyPartyList(const Parties& source) {
+FormationDataManager::Parties FormationDataManager::CopyPartyList(const Parties& source) {
     Parties copies;
     for (const auto& party : source)
         copies.push_back(std::make_shared<Party>(party->InstanceID, party->Heroes.Copy(), party->SpecID,
@@ -54,7 +54,7 @@ Parties FormationDataManager::CopyPartyList(const Parties& source) {
 
 // --- Finding
 
-Parties FormationDataManager::AllParties() const {
+FormationDataManager::Parties FormationDataManager::AllParties() const {
     Parties all = partyList;
     all.insert(all.end(), infinitePartyList.begin(), infinitePartyList.end());
     return all;

@@ -19,6 +19,7 @@ struct PartyInfo;
 
 class FormationDataManager {
 public:
+    using Parties = std::vector<std::shared_ptr<Party>>;
     using CallbackDelegate = PartyList::CallbackDelegate;
 
     PartyList partyList{/*isInfinite=*/false};

@@ -11,14 +11,12 @@
 
 namespace inn {
 
-using Parties = std::vector<std::shared_ptr<Party>>;
-
-class PartyList : public Parties {
+class PartyList : public std::vector<std::shared_ptr<Party>> {
 public:
     using CallbackDelegate = std::function<void()>;
 
     explicit PartyList(bool isInfinite) : isInfinite(isInfinite) {}
-    using Parties::operator=;
+    using vector::operator=;
 
     // --- Finding. Null where there is no such party; id 0 finds a temporary one.
     std::shared_ptr<Party> FindByID(std::int64_t id) const;
