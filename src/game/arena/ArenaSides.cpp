@@ -1,8 +1,8 @@
 #include "arena/ArenaSides.h"
 
 #include "app/account/PlayerData.h"
-#include "app/constants/ClientConstants.h"
 #include "arena/battle/ArenaBattleDungeonController.h"
+#include "constants/ClientConstants.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/Party.h"

@@ -1,9 +1,9 @@
 #include "world/scene/LevelActor.h"
 
 #include "app/GameInstance.h"
-#include "app/constants/ClientConstants.h"
 #include "app/sound/EffectSoundManager.h"
 #include "app/sound/UiSoundManager.h"
+#include "constants/ClientConstants.h"
 #include "dungeons/run/DustControl.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
@@ -55,9 +55,9 @@ void LevelActor::InitializeDummies() {
     BoxConnector->InitializeBoxConnectorByExport();
 }
 
-Routine LevelActor::InitSoundControl() {
+void LevelActor::InitSoundControl() {
     soundControl = std::make_unique<LevelActorSoundVolumeControl>();
-    co_await soundControl->Init(this);
+    soundControl->Init(*this);
 }
 
 Routine LevelActor::InitEffectManager() { return EffectManager.Make(*this).LoadEffects(); }
