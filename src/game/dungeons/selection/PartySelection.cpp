@@ -127,7 +127,11 @@ void Selection::Refresh() {
 
 void Selection::SelectRecentlyUsedFormation() {
     const FormationDataManager& saved = SavedParties();
-    PartyButtonController->OnPartyButtonClicked(saved.partyList.IndexToShow(saved.RecentPartyID));
+    if (saved.RecentPartyID == 0 || saved.partyList.empty())
+        return PartyButtonController->OnPartyButtonClicked(0);
+    for (int index = 0; index < saved.CurrentPartyCount(); ++index)
+        if (saved.partyList[index]->InstanceID == saved.RecentPartyID)
+            PartyButtonController->OnPartyButtonClicked(index);
 }
 
 void Selection::OnPartyButtonClicked(int index) {
