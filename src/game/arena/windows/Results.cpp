@@ -1,6 +1,7 @@
 #include "arena/windows/Results.h"
 
 #include "app/account/Deeds.h"
+#include "arena/ArenaProcedure.h"
 #include "arena/Ladder.h"
 #include "arena/honor/MatchingList.h"
 #include "arena/windows/Lobbies.h"

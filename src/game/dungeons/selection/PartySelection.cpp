@@ -141,8 +141,7 @@ void Selection::OnPartyButtonClicked(int index) {
 
 void Selection::UpdateDungeonPartyInfo() {
     Pick(nullptr);
-    form = SelectsInfiniteParties() ? SavedParties().FindInfinitePartyByIndex(partyIndex)
-                                    : SavedParties().FindPartyByIndex(partyIndex);
+    form = SavedParties().Of(SelectsInfiniteParties()).FindByIndex(partyIndex);
     if (!form)
         form = NewParty(partyIndex);
     PartyButtonController->Init();
@@ -216,8 +215,7 @@ void Selection::MoveHero(int from, int to) {
         unanswered->Steps = {};
         show();
     };
-    SelectsInfiniteParties() ? SavedParties().UpdateInfiniteParty(*form, saved)
-                             : SavedParties().UpdateParty(*form, saved);
+    SavedParties().Of(SelectsInfiniteParties()).Update(*form, saved);
 }
 
 // --- The potion

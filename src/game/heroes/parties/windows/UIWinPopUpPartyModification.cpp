@@ -55,8 +55,7 @@ void UIWinPopUpPartyModification::Init(std::shared_ptr<Party> edited, bool needS
     originalHeroDic = party->HeroInstanceIDs();
     originalFormSpecID = party->SpecID;
     if (party->InstanceID == 0)
-        HasReserves() ? SavedParties().AddTemporaryInfiniteParty(party)
-                      : SavedParties().AddTemporaryParty(party);
+        SavedParties().Of(HasReserves()).AddTemporary(party);
 
     FormationHolder->SetClickHandler(Bind(this, &UIWinPopUpPartyModification::OnCellClicked));
     for (const Ref<StandardIconHandler>& cell : FormationHolder->Icons()) {
@@ -178,14 +177,13 @@ void UIWinPopUpPartyModification::OnClickedPartySave() {
         unanswered->Steps = {};
         (*closed)();
     };
-    FormationDataManager& saved = SavedParties();
+    const PartyList& saved = SavedParties().Of(HasReserves());
     if (!hadHeroes)
-        HasReserves() ? saved.AddInfiniteParty(*party, tell) : saved.AddParty(*party, tell);
+        saved.Add(*party, tell);
     else if (!hasHeroes)
-        HasReserves() ? saved.RemoveInfiniteParty(party->InstanceID, tell)
-                      : saved.RemoveParty(party->InstanceID, tell);
+        saved.Remove(party->InstanceID, tell);
     else
-        HasReserves() ? saved.UpdateInfiniteParty(*party, tell) : saved.UpdateParty(*party, tell);
+        saved.Update(*party, tell);
     isDecided = true;
     Hide();
 }
@@ -209,7 +207,7 @@ void UIWinPopUpPartyModification::TakeChangesBack() {
 
 void UIWinPopUpPartyModification::RemoveIfTemporary() const {
     if (party->InstanceID == 0)
-        HasReserves() ? SavedParties().RemoveTemporaryInfiniteParty() : SavedParties().RemoveTemporaryParty();
+        SavedParties().Of(HasReserves()).RemoveTemporary();
 }
 
 void UIWinPopUpPartyModification::Close() {
