@@ -168,11 +168,12 @@ void UIWinPopUpPartyModification::OnClickedPartySave() {
     if (!hadHeroes && !hasHeroes)
         return Close();
     const auto unanswered = std::make_shared<Unanswered>(); // a save that is refused is taken back
-    unanswered->Steps = [edited = party, heroes = originalHeroDic,
-                         specID = SavedParties().OwnedLevelOf(originalFormSpecID)](ServerFailureType) {
-        edited->SetHeroInstanceIDs(heroes);
-        edited->SetSpecID(specID);
-    };
+    unanswered->Steps = Bind(&Player().AccountData,
+                             [edited = party, heroes = originalHeroDic,
+                              specID = SavedParties().OwnedLevelOf(originalFormSpecID)](ServerFailureType) {
+                                 edited->SetHeroInstanceIDs(heroes);
+                                 edited->SetSpecID(specID);
+                             });
     const auto tell = [closed = closed, unanswered] {
         unanswered->Steps = {};
         (*closed)();
