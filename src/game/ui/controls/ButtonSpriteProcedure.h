@@ -15,6 +15,9 @@ struct ButtonSpriteProcedure {
     static void SetReady(Sprite& sprite, bool isReady) {
         isReady ? SetConfirmButtonSprite(sprite) : SetDisabledButtonSprite(sprite);
     }
+    static void SetReadyToDestroy(Sprite& sprite, bool isReady) {
+        isReady ? SetDivideButtonRed(sprite) : SetDisabledButtonSprite(sprite);
+    }
     static void SetDivideButtonRed(Sprite& sprite) { sprite.Name = "ui_img_button_red"; }
     static void SetDivideButtonYellow(Sprite& sprite) { sprite.Name = "ui_img_button_divide"; }
     static void SetDivideButtonGreen(Sprite& sprite) { sprite.Name = "ui_img_button_divide2"; }
