@@ -200,12 +200,13 @@ BoughtCashShopProductInfo BuyProduct(Player& player, const Purchase& request) {
     return answer;
 }
 
+// An advert counts for the day, and never as a bought package.
 PurchaseResultByAds BuyProductByAds(Player& player, const Purchase& request) {
     const CashShopSpec& product = OfferedProduct(player.Account.Info, request.ProductIndex);
     Require(product.PriceType == CostType::Ads, Failure::CashShop_CostTypeInvalid);
     switch (product.ProductType) {
     case Product::Gem: SendMoney(player, MoneyTypes::Gem, product.TotalSupplyAmount()); break;
-    case Product::Package: SellPackage(player, product, {}); break;
+    case Product::Package: SendPackage(player, product); break;
     default: Refuse(Failure::CashShop_NotProperProductType);
     }
     return CountAdvert(player.Account.Info, product);

@@ -25,9 +25,28 @@ bool HasRoom(World& world, const Account& account) {
 
 } // namespace
 
+Friendships& FriendshipsOf(World& world, std::int64_t userId) {
+    Store& store = world.Store;
+    const bool isDamaged = store.Has<Friendships>(userId) && !store.FindReadable<Friendships>(userId);
+    Friendships& own = store.EditOrBeginAnew<Friendships>(userId);
+    if (isDamaged)
+        for (const Store::Key& key : store.Keys<Friendships>())
+            if (const Friendships* const other = store.FindReadable<Friendships>(key);
+                other && other->Friends.Contains(userId))
+                own.Friends.Add(std::stoll(key.Name));
+    return own;
+}
+
+// Null for who has never had any.
+static const Friendships* FindFriendships(World& world, const Account& account) {
+    const std::int64_t userId = account.Info.userId;
+    const Friendships* const known = world.Store.FindReadable<Friendships>(userId);
+    return known || !world.Store.Has<Friendships>(userId) ? known : &FriendshipsOf(world, userId);
+}
+
 std::vector<const Account*> FriendsOf(World& world, const Account& account) {
     std::vector<const Account*> friends;
-    if (const Friendships* const known = world.Store.Find<Friendships>(account.Info.userId))
+    if (const Friendships* const known = FindFriendships(world, account))
         for (const std::int64_t userId : known->Friends)
             if (const Account* const other = world.Accounts.FindByUser(userId))
                 friends.push_back(other);
@@ -35,7 +54,7 @@ std::vector<const Account*> FriendsOf(World& world, const Account& account) {
 }
 
 bool AreFriends(World& world, const Account& one, const Account& other) {
-    const Friendships* const known = world.Store.Find<Friendships>(one.Info.userId);
+    const Friendships* const known = FindFriendships(world, one);
     return known && known->Friends.Contains(other.Info.userId);
 }
 
@@ -43,8 +62,10 @@ void MakeFriends(World& world, const Account& one, const Account& other) {
     if (AreFriends(world, one, other)) // each had asked the other
         return;
     Require(HasRoom(world, one) && HasRoom(world, other), ServerFailureType::MaxFriendCountOverFlow);
-    world.Store.Edit<Friendships>(one.Info.userId).Friends.Add(other.Info.userId);
-    world.Store.Edit<Friendships>(other.Info.userId).Friends.Add(one.Info.userId);
+    Friendships& ofOne = FriendshipsOf(world, one.Info.userId);
+    Friendships& ofOther = FriendshipsOf(world, other.Info.userId);
+    ofOne.Friends.Add(other.Info.userId);
+    ofOther.Friends.Add(one.Info.userId);
 }
 
 // Without the account's id: that is the digest of its key, and nobody else's business.

@@ -14,6 +14,8 @@ struct Friendships {
     List<std::int64_t> Friends = Empty;
 };
 
+// To be changed. One that can't be read is made again of the others'.
+Friendships& FriendshipsOf(World& world, std::int64_t userId);
 // Without those whose accounts were closed.
 std::vector<const Account*> FriendsOf(World& world, const Account& account);
 bool AreFriends(World& world, const Account& one, const Account& other);

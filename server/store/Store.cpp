@@ -85,23 +85,25 @@ void* Store::Edit(const Kind& kind, const Key& key) {
     return entry.Value.get();
 }
 
-// At once, whatever becomes of the transaction: nothing that can be read changes.
+// The copy is written at once. The record itself follows with the transaction, or stays as it was.
 void Store::PutAsideIfDamaged(const Kind& kind, const Key& key) {
     constexpr std::string_view damaged = "damaged";
-    const Entry* const entry = Read(kind, key);
+    Entry* const entry = Read(kind, key);
     if (!entry || !entry->IsDamaged)
         return;
+    const std::string old = database.Read(kind.Collection, key.Name);
     std::string name = std::string(kind.Collection) + "/" + key.Name;
-    while (!database.Read(damaged, name).empty())
+    for (std::string kept; !(kept = database.Read(damaged, name)).empty() && kept != old;)
         name += "+";
-    database.Write(std::vector<Database::Row>{{damaged, name, database.Read(kind.Collection, key.Name)},
-                                              {kind.Collection, key.Name, std::nullopt}});
-    EntriesOf(kind).erase(key);
+    database.Write(std::vector<Database::Row>{{damaged, name, old}});
+    entry->Value = kind.Type->Record().Make();
+    entry->IsDamaged = false;
     Report(Severity::Warning, NameOf(kind.Collection, key) + " begins anew. The old one is kept as " +
                                   std::string(damaged) + "/" + name + ".");
 }
 
 void Store::Remove(const Kind& kind, const Key& key) {
+    PutAsideIfDamaged(kind, key);
     if (!Find(kind, key))
         return;
     const auto place = EntriesOf(kind).find(key);

@@ -194,10 +194,11 @@ TEST_F(DungeonsOnServer, SweepsFindGuerrillaDungeonsWhichKeepToTheirEvents) {
 
 TEST_F(DungeonsOnServer, TheTowerBelievesWhatAPartyCanHaveDone) {
     constexpr int anything = std::numeric_limits<int>::max();
-    const auto climb = [&](int round, double seconds, InfiniteRecord told) {
+    const auto climb = [&](int round, double seconds, InfiniteRecord told,
+                           const List<std::int64_t>& skippers) {
         const std::int64_t partyID =
             Ask<InfiniteDungeonEnterPermitInfo>(
-                "/infinitedungeon/enter", InfiniteDungeonEnterInfo{"MimicTower", party, Empty, 0, round})
+                "/infinitedungeon/enter", InfiniteDungeonEnterInfo{"MimicTower", party, skippers, 0, round})
                 .PartyID;
         server.EditAccount(
             userId, [&](Account& account) { account.Run.Begun = UTCDateTime::Now().AddSeconds(-seconds); });
@@ -205,10 +206,15 @@ TEST_F(DungeonsOnServer, TheTowerBelievesWhatAPartyCanHaveDone) {
             "/infinitedungeon/return", InfiniteDungeonReturnInfo{partyID, party, round, told});
         return answer.StatusInfo->Records.At(round);
     };
-    EXPECT_EQ(climb(1, 0, {anything, 0}).Score, 0);
-    const InfiniteRecord rushed = climb(2, 60, {anything, 60});
+    EXPECT_EQ(climb(1, 0, {anything, 0}, Empty).Score, 0);
+    const InfiniteRecord rushed = climb(2, 60, {anything, 60}, Empty);
     EXPECT_EQ(rushed.Wave, 13);
     EXPECT_LT(rushed.Score, 10'000);
+
+    EXPECT_EQ(Try("/infinite/resetround", 1), Default);
+    const InfiniteRecord skipped = climb(1, 0, {anything, 60}, party);
+    EXPECT_EQ(skipped.Wave, rushed.Wave + 1);
+    EXPECT_LT(skipped.Score, 4'000) << "Only the last wave can have been fought.";
 }
 
 } // namespace

@@ -204,7 +204,7 @@ TEST_F(Transactions, ADamagedAccountHoldsUpNobodyElseAndItsOwnerMayBeginAnew) {
     EXPECT_EQ(ella->Refused("/infinite/selectleaderboard", R"({"Start":0,"End":50})"), Failure::Default);
     EXPECT_EQ(listed(), 1);
 
-    // At midnight the day's climbers are paid, whatever of theirs is damaged.
+    // After midnight the day's climbers are paid as they come, whatever of theirs is damaged.
     server->Transact([&](World& world) { world.Store.Edit<Mailbox>(carlId).LastID = 7; });
     Tamper(
         R"(UPDATE documents SET json = replace(json, '"SeasonID":"', '"SeasonID":"before ') WHERE collection = 'tower')");
@@ -216,7 +216,11 @@ TEST_F(Transactions, ADamagedAccountHoldsUpNobodyElseAndItsOwnerMayBeginAnew) {
     Start();
     server->EditAccount(ellaId, [](Account& account) { account.NextDay = {}; });
     EXPECT_EQ(ella->Refused("/account/retrieve"), Failure::Default);
-    server->Transact([&](World& world) { EXPECT_EQ(world.Store.Edit<Mailbox>(carlId).Mails.Count(), 1); });
+    TestClient late(*server);
+    late.Login("carl");
+    EXPECT_EQ(std::ranges::count(late.Ask<List<MailInfoViewOnly>>("/mailbox/getall"),
+                                 "MailType_InfiniteRankReward", &MailInfoViewOnly::MailType),
+              1);
     EXPECT_TRUE(log.Mention("The old one is kept as damaged/mailboxes/" + std::to_string(carlId)));
     EXPECT_EQ(std::ranges::count_if(log.Lines,
                                     [](const std::string& line) {
@@ -229,6 +233,21 @@ TEST_F(Transactions, ADamagedAccountHoldsUpNobodyElseAndItsOwnerMayBeginAnew) {
     again.Value("/account/create", R"({"AccessToken":"local:bert","PlatformType":"GOOGLE"})");
     again.Login("bert");
     EXPECT_GT(again.UserId(), bertId);
+}
+
+TEST_F(Transactions, AListOfFriendsThatCannotBeReadIsMadeAgain) {
+    server->Transact([](World& world) {
+        MakeFriends(world, *world.Accounts.FindByUser(ellaId), *world.Accounts.FindByUser(bertId));
+    });
+    Tamper(
+        R"(UPDATE documents SET json = '{"Friends":7}' WHERE collection = 'friendships' AND key = '100001')");
+    Start();
+    const auto countFriends = [&] {
+        return ella->Ask<List<AccountEnquiryResult>>("/friend/enquiryallfriend").Count();
+    };
+    EXPECT_EQ(countFriends(), 1);
+    ella->Value("/friend/deletefriend", WriteJson(List<std::int64_t>{bertId}));
+    EXPECT_EQ(countFriends(), 0);
 }
 
 TEST_F(Transactions, ASecondServerOrAnOlderOneSaysWhyItDoesNotStart) {

@@ -150,7 +150,7 @@ def advent(tables):
     tables.add("AdventSpec_Data", {
         "UniqueID": ADVENT, "PreparatoryIcon": "face_dragon_01", "PreparatoryIconName": prepare,
         "PreparatoryNpcPrefab": "Dragon_01", "PreparatoryQuestID": ADVENT, "PreparatoryTime": 24 * PHASE_DAYS,
-        "AdventIcon": "face_dragon_01", "AdventIconName": dungeon, "AdventStanceIcon": "portrait_dragon_01",
+        "AdventIcon": "face_dragon_01", "AdventIconName": dungeon, "AdventStanceIcon": "advent_dragon_01",
         "AdventStanceIconName": dungeon, "AdventMapImage": "map_advent", "AdventMapName": place,
         "AdventTime": 24 * PHASE_DAYS - 1, "RewardGroupID": ADVENT})
     for day in range(0, (LAST_ADVENT - FIRST_ADVENT).days, 2 * PHASE_DAYS):

@@ -51,9 +51,6 @@ RetryDungeonInfo Retry(Player& player) {
     Run& run = account.Run;
     run.Dead = Empty;
     run.IsGivenUp = false;
-    // The client counts it whenever it forms a dungeon's party.
-    if (run.Retry.HelpItemUniqueIndex != 0 && run.Party != PartyType::Pvp)
-        ReportDeed(account, {PubRareRequestMissionType::UsePotion, "Dungeon"});
     return run.Retry;
 }
 

@@ -46,11 +46,19 @@ struct BestWave {
     int Wave = 0;
 };
 
+// For the ranks of days that are over, until the player comes: thousands may have climbed.
+struct UnpaidClimbs {
+    static constexpr std::string_view Collection = "unpaidclimbs"; // by user id
+
+    int Coins = 0;
+};
+
 } // namespace inn::server
 
 DESCRIBE(inn::server::Climb);
 DESCRIBE(inn::server::Tower);
 DESCRIBE(inn::server::BestWave);
+DESCRIBE(inn::server::UnpaidClimbs);
 
 namespace inn::server {
 
@@ -108,21 +116,27 @@ Climb ClimbOfResident(const Account& resident) {
     return climb;
 }
 
-// Pays for a day that is over, and forgets it.
+// Notes what a day that is over has earned its climbers, and forgets it.
 void Settle(World& world) {
     const Tower* const tower = world.Store.Find<Tower>(Tower::Key);
     if (!tower || tower->SeasonID == calendar.Current().ID())
         return;
-    for (int rank = 0; rank < tower->Climbs.Count(); ++rank) {
-        const Account* const account = world.Accounts.FindByUser(tower->Climbs[rank].UserID);
-        const auto* const reward = Rewards().TryGetRewardFromRank(rank, tower->Climbs.Count());
-        if (!account || IsResident(*account) || !reward)
-            continue;
-        Player climber{world, world.Accounts.Edit(*account)};
-        SendMail(climber, "MailType_InfiniteRankReward",
-                 Enclosure::Money(MoneyTypes::InfiniteCoin, reward->PointReward));
-    }
+    for (int rank = 0; rank < tower->Climbs.Count(); ++rank)
+        if (const auto* const reward = Rewards().TryGetRewardFromRank(rank, tower->Climbs.Count()))
+            world.Store.Edit<UnpaidClimbs>(tower->Climbs[rank].UserID).Coins += reward->PointReward;
+    for (const Account* const resident : Residents(world))
+        world.Store.Remove<UnpaidClimbs>(resident->Info.userId);
     world.Store.Edit<Tower>(Tower::Key) = {.SeasonID = calendar.Current().ID()};
+}
+
+void PayForPastDays(Player& player) {
+    Store& store = player.World.Store;
+    const std::int64_t userID = player.Account.Info.userId;
+    if (const UnpaidClimbs* const unpaid = store.Find<UnpaidClimbs>(userID)) {
+        SendMail(player, "MailType_InfiniteRankReward",
+                 Enclosure::Money(MoneyTypes::InfiniteCoin, unpaid->Coins));
+        store.Remove<UnpaidClimbs>(userID);
+    }
 }
 
 Tower& Today(World& world) {
@@ -240,13 +254,16 @@ void PayFirstClears(Player& player, int wave) {
     }
 }
 
-int MostWaves(const Run& run) {
+int MostFoughtWaves(const Run& run) {
     constexpr double quickestWave = 5; // seconds: the next one is never called sooner
+    const double since = (UTCDateTime::Now() - run.Begun).TotalSeconds() / quickestWave;
+    return 1 + static_cast<int>(std::min(since, static_cast<double>(Waves().size())));
+}
+
+int MostWaves(const Run& run) {
     const RetryDungeonInfo& retry = run.Retry;
     const int skipped = retry.SkipWaveMembers.IsEmpty() ? 0 : retry.MaxWave;
-    const double since = (UTCDateTime::Now() - run.Begun).TotalSeconds() / quickestWave;
-    const auto inTime = static_cast<int>(std::min(since, static_cast<double>(Waves().size())));
-    return std::max(retry.ReachedWaveCount, skipped + 1 + inTime);
+    return std::max(retry.ReachedWaveCount, skipped + MostFoughtWaves(run));
 }
 
 int KillPointsOf(const Text& monster) {
@@ -254,12 +271,17 @@ int KillPointsOf(const Text& monster) {
     return monsters.ContainsHeroSpecByName(monster) ? monsters.FindByName(monster).KillPoint : 0;
 }
 
-// Who clears a wave early meets a mimic for each second until the next.
-int MostPoints(int waveCount) {
+// The last waves are fought, and those before them skipped. Who clears one early meets a mimic for each
+// second until the next.
+int MostPoints(int waveCount, int fought) {
     const auto waves = Waves();
     const auto mimics = Specs().WaveSpec->GetWaveData(Format("{0}_Bonus", WaveGroup()));
     int points = 0;
     for (int place = 0; place < waveCount; ++place) {
+        if (place < waveCount - fought) {
+            points += waves[place].SkipScore;
+            continue;
+        }
         int killed = 0, best = 0;
         for (const Text& monster : waves[place].SpawnMonsterNames)
             killed += KillPointsOf(monster);
@@ -274,7 +296,7 @@ int MostPoints(int waveCount) {
 
 InfiniteRecord Believed(const Run& run, const InfiniteRecord& told) {
     const int wave = std::min({told.Wave, MostWaves(run), static_cast<int>(Waves().size())});
-    return {std::min(told.Score, MostPoints(wave)), wave};
+    return {std::min(told.Score, MostPoints(wave, MostFoughtWaves(run))), wave};
 }
 
 // A run that goes on past midnight counts for the new day.
@@ -336,7 +358,8 @@ InfiniteDungeonReturnPermitInfo Return(Player& player, const InfiniteDungeonRetu
     return {request.PartyID, Status(player), UTCDateTime::Now()};
 }
 
-const CatchUp yesterdaysRanks{{.NewDay = [](Player& player) { Settle(player.World); }}};
+const CatchUp yesterdaysRanks{
+    {.NewDay = [](Player& player) { Settle(player.World); }, .Timers = &PayForPastDays}};
 
 const Routes infiniteDungeon{
     {&services::Infinite::Status, &Status},

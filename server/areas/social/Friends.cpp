@@ -157,13 +157,13 @@ void SendFriendRequest(Player& player, std::int64_t userId) {
 }
 
 void DeleteFriend(Player& player, const List<std::int64_t>& userIds) {
-    Store& store = player.World.Store;
+    World& world = player.World;
     const std::int64_t own = player.Account.Info.userId;
     FriendSystemDataExtension::FriendDeleteCountStatusUpdate(player.Account.Friends);
     for (const std::int64_t userId : userIds) {
-        Require(store.Edit<Friendships>(own).Friends.Remove(userId), Failure::IsNotFriend);
+        Require(FriendshipsOf(world, own).Friends.Remove(userId), Failure::IsNotFriend);
         FriendSystemDataExtension::UseFriendDeleteCount(player.Account.Friends);
-        store.Edit<Friendships>(userId).Friends.Remove(own);
+        FriendshipsOf(world, userId).Friends.Remove(own);
     }
 }
 

@@ -18,6 +18,7 @@ struct StoryScriptSpec {
     int StoryAlign = 0; // the line's place in the dialogue
     Text LeftPortraitName, RightPortraitName;
     bool IsSpeakerOnLeftSide = false;
+    bool StandsAtTop = false; // since the line speaks of something further down
     Text HeroNameLangId, ScriptLangId;
 };
 

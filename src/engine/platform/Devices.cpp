@@ -3,9 +3,12 @@
 #include "engine/platform/DataFolder.h"
 #include "engine/platform/sdl/Window.h"
 
+#include <algorithm>
 #include <cstdio>
 #include <cstdlib>
+#include <filesystem>
 #include <random>
+#include <ranges>
 
 #include <SDL.h>
 
@@ -45,6 +48,17 @@ bool IsWebAddress(std::string_view address) {
     return address.starts_with("https://") || address.starts_with("http://");
 }
 
+// SDL starts the system's opener and never learns that there is none.
+bool HasOpener() {
+    const char* const folders = std::getenv("PATH");
+    return std::ranges::any_of(
+        std::views::split(std::string_view(folders ? folders : ""), ':'), [](const auto& folder) {
+            std::error_code unreadable;
+            return std::filesystem::exists(std::filesystem::path(folder.begin(), folder.end()) / "xdg-open",
+                                           unreadable);
+        });
+}
+
 class Desktop : public Device {
 public:
     Desktop(DataFolder& data, std::string language)
@@ -55,7 +69,7 @@ public:
     std::string Identifier() const override { return identifier; }
     // The browser is a process of its own, started without a shell.
     bool OpenAddress(std::string_view address) override {
-        return IsWebAddress(address) && SDL_OpenURL(std::string(address).c_str()) == 0;
+        return IsWebAddress(address) && HasOpener() && SDL_OpenURL(std::string(address).c_str()) == 0;
     }
     std::string Clipboard() const override { return ClipboardText(); }
     void SetClipboard(std::string_view text) override { SetClipboardText(text); }

@@ -5,6 +5,7 @@
 #include "arena/honor/Preview.h"
 #include "arena/honor/WinnerChoices.h"
 #include "arena/honor/WinnerIndicators.h"
+#include "arena/windows/Lobbies.h"
 #include "arena/windows/PlayerCards.h"
 #include "battle/BattleScreen.h"
 #include "battle/buttons/AutoSkillMark.h"
@@ -84,6 +85,9 @@ TEST_F(HonorArenaSeasons, AdmitsItsGradeAndLetsThePlayerPickTheOpponent) {
     TapTop("CloseButton");
 
     TapTop("EnterButton");
+    TapTop("MascotButton");
+    EXPECT_EQ(Top<UIWinPopUpArenaUserInfo>().RankLabel->Text, "#1");
+    TapTop("ConfirmButton");
     TapTop("RewardListButton");
     Screenshot("honor-rewards");
     TapTop("ConfirmButton");
@@ -130,6 +134,12 @@ TEST_F(HonorArenaSeasons, AdmitsItsGradeAndLetsThePlayerPickTheOpponent) {
     Screenshot("honor-result");
     TapTop("FindNextEnemyButton");
     EXPECT_EQ(TopText("ArenaKeyCountLabel"), "4/5");
+
+    PassHours(7 * 24);
+    LogInAgain();
+    OpenPreview();
+    TapTop("EnterButton");
+    EXPECT_TRUE(Top<UiWinHonorArena>().currentStatus.IsCalculated);
 }
 
 TEST_F(HonorArenaSeasons, ShowsWhatFitsAndSendsNothingWithoutAChoice) {

@@ -293,6 +293,9 @@ TEST_F(BattleScreens, TheOtherModesReviveAndHaveTheirResults) {
 
     // It is left before the heroes' gauges have begun; the end of the test compares their experience.
     ModuleDungeonControllerBase& advent = Enter(Stage(StageType::Advent, "Advent_1_1"));
+    Wipe(advent);
+    TapAndSettle("RebirthButton");
+    TapAndSettle("RightButton");
     WinAtOnce(advent);
     SpeedUp(1);
     AwaitResult();

@@ -14,8 +14,8 @@
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/FormationDataManager.h"
+#include "heroes/parties/windows/FormationGrid.h"
 #include "heroes/parties/windows/UIWinPopUpPartyModification.h"
-#include "heroes/parties/windows/UiWinPopUpSelectHelpItem.h"
 #include "items/lists/HeroPicker.h"
 #include "net/NetworkAPI.h"
 #include "social/mail/MailBox.h"
@@ -121,10 +121,7 @@ TEST_F(MimicTower, IsClimbedByTouchAndPaidAtMidnight) {
 
     // A potion, and a reserve for one who is in the middle of a skill.
     const std::int64_t lifeWithoutPotion = Reserve(1).Parameters.MaxHP();
-    TapOn(Find("HelpItemHolderButton"));
-    auto& potions = *Top<UiWinPopUpSelectHelpItem>().ConsumableController;
-    TapOn(potions.FindIcon(potions.IconDataList[0]->TargetData)->Owner());
-    TapTop("ConfirmButton");
+    DrinkPotion();
     EXPECT_GT(Reserve(1).Parameters.MaxHP(), lifeWithoutPotion);
     TapAndSettle("HeroTagButton");
     TapOn(Top<UiWinPopupHeroTagDialog>().HeroHolder->Icons()[5]->Owner());
@@ -223,6 +220,8 @@ TEST_F(MimicTower, ReservesSkipWavesAndGemsOpenARoundAgain) {
     EnterInn();
     SaveReserveParty(3);
     OpenParty();
+    for (const int cell : {0, 1}) // they change places
+        TapOn(Top<UIWinPopUpDungeonPartySelection>().PartyFormation->Icons()[cell]->Owner());
     TapTop("EnterButton");
     AwaitWave(1);
     StrikeUntil([] { return Climb().CurrentWave() >= 3; });

@@ -5,6 +5,7 @@
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/FormationDataManager.h"
+#include "heroes/parties/windows/UiWinPopUpSelectHelpItem.h"
 #include "tests/game/dungeons/MapFixture.h"
 
 namespace inn {
@@ -23,6 +24,13 @@ protected:
                 party.Heroes.Set(bench++, hero);
         saved.AddInfiniteParty(party);
         Settle();
+    }
+    // The first one in the bag, in the middle of the fight.
+    void DrinkPotion() {
+        TapOn(Find("HelpItemHolderButton"));
+        auto& potions = *Top<UiWinPopUpSelectHelpItem>().ConsumableController;
+        TapOn(potions.FindIcon(potions.IconDataList[0]->TargetData)->Owner());
+        TapTop("ConfirmButton");
     }
 };
 

@@ -148,6 +148,8 @@ TEST_F(RaidBattle, IsFoughtBesideResidentsUntilTheBossFalls) {
 }
 
 TEST_F(RaidBattle, RefusalsLeaveNeitherBuffsNorEntries) {
+    constexpr int strengthTonic = 6101;
+    Give(strengthTonic, 1);
     EnterInn();
     Summon(0);
     OnServer([](server::Player& player) {
@@ -167,6 +169,7 @@ TEST_F(RaidBattle, RefusalsLeaveNeitherBuffsNorEntries) {
     TapAndSettle("GuildRaidButton");
     EnterFight();
     EXPECT_NE(power(), powerAtHome);
+    DrinkPotion();
     for (int blow = 0; blow < 2; ++blow) // more than the request can say
         Raid().OnAnalysis(*RecentParty()[0], Boss(), std::numeric_limits<int>::max());
     server.Refuse("/guildraid/getbossinfo", droppedFailure);

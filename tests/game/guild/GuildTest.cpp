@@ -91,7 +91,8 @@ TEST_F(GuildLife, IsFoundedManagedAndHandedOver) {
 
     std::int64_t bert = 0;
     Change([&](server::World& world, server::Guild& guild) {
-        guild.Applicants = {bert = Newcomer(world, "Bert").Info.userId, Newcomer(world, "Cora").Info.userId};
+        guild.Applicants = {bert = Newcomer(world, "Bert").Info.userId, Newcomer(world, "Cora").Info.userId,
+                            Newcomer(world, "Dora").Info.userId};
     });
     TapAndSettle("ManageTab");
     Screenshot("manage");
@@ -100,6 +101,7 @@ TEST_F(GuildLife, IsFoundedManagedAndHandedOver) {
     Screenshot("applicants");
     for (int applicant = 0; applicant < 2; ++applicant)
         Taps({"AcceptButton", "OKButton", "OKButton"});
+    Taps({"RefuseButton", "OKButton", "OKButton"});
     Taps({"ConfirmButton", "NameButton"});
     Write("NameInput", "Larks");
     Screenshot("rename");
@@ -326,6 +328,10 @@ TEST_F(GuildLife, ExploresUntilTheBossIsSummoned) {
     TapAndSettle("OKButton");
     EXPECT_EQ(Confirm(), ConstString.UI_GuildRaidSeasonEnded);
     EXPECT_FALSE(TopWindow());
+
+    OpenGuild();
+    Taps({"ManageTab", "DeleteButton", "OKButton", "OKButton"});
+    EXPECT_EQ(Player().GuildDataManager->GuildID(), -1);
 }
 
 } // namespace

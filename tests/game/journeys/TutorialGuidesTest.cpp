@@ -80,6 +80,15 @@ TEST_F(TutorialGuides, BoxesConvertersAndBannersLeadOn) {
     AdvanceUntil(IsOver);
 }
 
+TEST_F(TutorialGuides, AStoryLeavesInViewWhatItSpeaksOf) {
+    EnterInnAt("");
+    Begin(steps::Dialog("Tutorial_Scenario_22")); // "Open the inn's menu"
+    Settle();
+    Screenshot("menu_in_view");
+    const Object& screen = Find("TutorialManager");
+    EXPECT_GT(BoundsOf(Find("ScriptBg"), screen).Min.y, BoundsOf(Find("MenuCategory_Inn"), screen).Max.y);
+}
+
 TEST_F(TutorialGuides, AStoryThatGoesWithTheWindowBelowItCountsAsTold) {
     EnterInnAt("");
     UiWinSimpleConfirm::CreateB1("Open as the story begins", {});

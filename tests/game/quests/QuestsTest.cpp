@@ -60,6 +60,10 @@ protected:
         Story().StartQuest(*Story().CurrentQuestSpec(), {});
         Settle();
     }
+    void ReadOn() {
+        Advance(0.9);
+        TapAndSettle("PanelAboveTutorialPanel/Background");
+    }
     // Shown or waiting.
     std::size_t Banners(std::string_view name = "UiSysMsgRequestClear") const {
         return std::ranges::count_if(Find("SystemMessageController").Children(),
@@ -71,9 +75,10 @@ TEST_F(QuestsInTheInn, AQuestIntroducesItselfOnceAndIsCountedOnBothSides) {
     StandAt(10);
     EnterInn();
     Settle();
+    TapAndSettle("PanelAboveTutorialPanel/Background"); // meant for what was there before
     EXPECT_EQ(TextOf("NameLabel"), "Baron");
     Screenshot("story_first_line");
-    TapAndSettle("PanelAboveTutorialPanel/Background");
+    ReadOn();
     EXPECT_EQ(TextOf("NameLabel"), "Innkeeper");
     EXPECT_EQ(TextOf("ScriptLabel"), "How much do we owe?");
     Screenshot("story_answer");
@@ -123,8 +128,8 @@ TEST_F(QuestsInTheInn, StoriesFollowOneAnotherAndGiveTimeBack) {
     Settle();
     EXPECT_EQ(speed(), 0);
     EXPECT_THAT(TextOf("ScriptLabel"), HasSubstr("guest book"));
-    TapAndSettle("PanelAboveTutorialPanel/Background");
-    TapAndSettle("PanelAboveTutorialPanel/Background");
+    ReadOn();
+    ReadOn();
     EXPECT_TRUE(isClosed);
     EXPECT_THAT(TextOf("ScriptLabel"), HasSubstr("free of rats"));
     EXPECT_EQ(speed(), 1);

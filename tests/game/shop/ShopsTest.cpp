@@ -28,8 +28,9 @@
 namespace inn {
 namespace {
 
-constexpr int adGems = 1101, subscription = 1103, openingDay = 1201, oneHero = 2101, elevenHeroes = 2102,
-              oneCrate = 2103, elevenCrates = 2104, adHero = 2105, goldHeap = 2202, chosenHero = 2402;
+constexpr int adGems = 1101, adParcel = 1102, subscription = 1103, openingDay = 1201, oneHero = 2101,
+              elevenHeroes = 2102, oneCrate = 2103, elevenCrates = 2104, adHero = 2105, goldHeap = 2202,
+              chosenHero = 2402;
 
 class Shops : public GameFixture {
 protected:
@@ -230,6 +231,12 @@ TEST_F(Shops, PayForAdvertsThatWereWatchedAndForASubscription) {
     EXPECT_TRUE(RowOf(adGems).AdsCountLabel->Text.ends_with("(1/3)"));
     EXPECT_EQ(RowOf(adGems).AdsButton->State(), ButtonState::Disabled);
     Screenshot("shop-gems-taken");
+
+    PassHours(0.1);
+    CashShopConfirmBuyingProcedure::ConfirmBuying(Product(adParcel));
+    Settle();
+    TapAndSettle("OKButton");
+    EXPECT_EQ(ShopMails(), 3 + 3) << "gems, gold and stamina";
 
     PassHours(0.1);
     OpenJewelShop(JewelShopPageType::GachaShop);

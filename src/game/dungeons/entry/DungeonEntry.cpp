@@ -3,6 +3,7 @@
 #include "app/GlobalObjectHolder.h"
 #include "app/Telling.h"
 #include "app/account/AccountProcedure.h"
+#include "app/account/Deeds.h"
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/items/ItemGenSpecManager.h"
@@ -173,8 +174,10 @@ void DungeonEntry::EnterDungeonRequest() const {
             Player().MissionManager->AddMissionCount(*mode.PlayCount, 1);
         AccountProcedure::Pay(CostType::Stamina, stamina);
         Player().RecentlyEnteredDungeonDataManager->SetRecentlyEntered(chosen.Stage);
-        if (helpItem)
+        if (helpItem) {
             Player().InventoryData->RemoveMiscItem(chosen.HelpItemIndex, 1);
+            Deeds::Tell({PubRareRequestMissionType::UsePotion, "Dungeon"});
+        }
     });
 }
 

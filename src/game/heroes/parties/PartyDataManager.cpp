@@ -1,6 +1,5 @@
 #include "heroes/parties/PartyDataManager.h"
 
-#include "app/account/Deeds.h"
 #include "app/account/PlayerData.h"
 #include "foundation/log/LoggerYelt.h"
 #include "foundation/time/TimeManager.h"
@@ -72,8 +71,6 @@ std::shared_ptr<PartyData> PartyDataManager::CreateParty(std::int64_t instanceID
         hero->Parameters.SetPartyBuffPassiveSkillValue(heroes);
         hero->Parameters.SetItemBuff(itemBaseSpec);
     }
-    if (itemBaseSpec)
-        Deeds::Tell({PubRareRequestMissionType::UsePotion, "Dungeon"});
     return party;
 }
 

@@ -19,7 +19,7 @@
 namespace inn {
 
 BINDABLE(UiWinStoryPlayer, UiWindow, LeftPortrait, RightPortrait, NameLabel, ScriptLabel, TutorialArrow,
-         PanelAboveTutorialPanel, Skip, OnButtonClicked_SkipToNextPart);
+         PanelAboveTutorialPanel, Stage, TopPlace, BottomPlace, Skip, OnButtonClicked_SkipToNextPart);
 
 namespace {
 
@@ -67,16 +67,27 @@ void UiWinStoryPlayer::Show() {
 }
 
 void UiWinStoryPlayer::SetPortraitAndScript(const StoryScriptSpec& script) {
+    Stage->SetParent(script.StandsAtTop ? TopPlace : BottomPlace, Attach::ZeroPosition);
     ShowPortrait(*LeftPortrait, script.LeftPortraitName, script.IsSpeakerOnLeftSide);
     ShowPortrait(*RightPortrait, script.RightPortraitName, !script.IsSpeakerOnLeftSide);
     NameLabel->Text = Spoken(*Specs().HeroNameLangSpec, script.HeroNameLangId);
     ScriptLabel->Text = Spoken(*Specs().StoryScriptLang, script.ScriptLangId);
+    canSkip = false;
+    TutorialArrow->Hide();
+    Start(OfferNextLine());
+}
+
+// A tap that was meant for the fight, or for the line before, takes no line away unread.
+Routine UiWinStoryPlayer::OfferNextLine() {
+    constexpr float surprise = 0.8f, glance = 0.3f;
+    co_await RealSeconds(scriptIndex == 0 ? surprise : glance);
+    canSkip = true;
     TutorialArrow->Show();
 }
 
 void UiWinStoryPlayer::Skip() {
     UiSoundManager::PlayClick();
-    if (alreadyHidden)
+    if (alreadyHidden || !canSkip)
         return;
     if (++scriptIndex < scripts.size())
         SetPortraitAndScript(*scripts[scriptIndex]);

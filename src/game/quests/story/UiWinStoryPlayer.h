@@ -32,6 +32,8 @@ public:
     Ref<Label> ScriptLabel;
     Ref<inn::TutorialArrow> TutorialArrow;
     Ref<Panel> PanelAboveTutorialPanel;
+    Ref<Object> Stage; // the box with those who speak
+    Ref<Object> TopPlace, BottomPlace;
 
     void Skip(); // one line
     void OnButtonClicked_SkipToNextPart() { Hide(); }
@@ -47,6 +49,7 @@ public:
 
 private:
     void SetPortraitAndScript(const StoryScriptSpec& script);
+    Routine OfferNextLine();
     void LetTimeGoOn();
 
     std::vector<const StoryScriptSpec*> scripts;
@@ -55,6 +58,7 @@ private:
     std::function<void()> outerCallback;
     bool needToStopTime = true;
     Ref<TimeScaleController> stoppedTime; // while this window holds it
+    bool canSkip = false;
     bool alreadyHidden = false;
 };
 

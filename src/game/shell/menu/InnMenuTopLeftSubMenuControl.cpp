@@ -3,11 +3,11 @@
 #include "app/account/PlayerData.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
-#include "engine/core/Engine.h"
 #include "heroes/screens/collection/UiWinHeroCollection.h"
 #include "shell/settings/UiWinSettingPopup.h"
 #include "social/attendance/AttendCheckSyncronizer.h"
 #include "social/notice/WinCouponCodeEnter.h"
+#include "ui/dialogs/WebPage.h"
 
 namespace inn {
 
@@ -71,15 +71,8 @@ void InnMenuTopLeftSubMenuControl::OnClickAttendCheckButton() {
 void InnMenuTopLeftSubMenuControl::OnClickHeroCollectionButton() { UiWinHeroCollection::Create(); }
 void InnMenuTopLeftSubMenuControl::OnClickCouponButton() { WinCouponCodeEnter::Create(); }
 
-void InnMenuTopLeftSubMenuControl::OnClickDiscord() {
-    Engine::Current().Platform().Device->OpenAddress(ConstString.DiscordURL);
-}
-void InnMenuTopLeftSubMenuControl::OnClickForum() {
-    Engine::Current().Platform().Device->OpenAddress(ConstString.CommunityForumURL);
-}
-
-void InnMenuTopLeftSubMenuControl::OnClickEvent() {
-    Engine::Current().Platform().Device->OpenAddress(EventPage);
-}
+void InnMenuTopLeftSubMenuControl::OnClickDiscord() { OpenWebPage(ConstString.DiscordURL); }
+void InnMenuTopLeftSubMenuControl::OnClickForum() { OpenWebPage(ConstString.CommunityForumURL); }
+void InnMenuTopLeftSubMenuControl::OnClickEvent() { OpenWebPage(EventPage); }
 
 } // namespace inn

@@ -9,6 +9,7 @@
 #include "foundation/text/Format.h"
 #include "shell/settings/UiWinLanguageSettingPopup.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
+#include "ui/dialogs/WebPage.h"
 #include "ui/texts/BBCodeProcedure.h"
 
 namespace inn {
@@ -17,8 +18,6 @@ BINDABLE(UiWinSettingPopup, UiWindow, Switches, ResolutionController, AccountIDT
          AccountIDWarningLabel, AccountConnectController, OnCopyAccountIDButton,
          OnButtonClicked_LanguageChange, OnDataTransferCodeIssueButtonClicked, OnForumButtonClicked,
          OnViewPolicyButtonClicked, OnLogoutButtonClicked, OnDeleteButtonClicked, OnClose);
-
-static Device& TheDevice() { return *Engine::Current().Platform().Device; }
 
 Ref<UiWinSettingPopup> UiWinSettingPopup::Create() {
     const auto window = Push<UiWinSettingPopup>("UI2/Window/Setting/WinSettingPopup");
@@ -41,11 +40,13 @@ void UiWinSettingPopup::Init() {
     AccountConnectController->Init();
 }
 
-void UiWinSettingPopup::OnCopyAccountIDButton() { TheDevice().SetClipboard(AccountIDLabel->Text); }
+void UiWinSettingPopup::OnCopyAccountIDButton() {
+    Engine::Current().Platform().Device->SetClipboard(AccountIDLabel->Text);
+}
 void UiWinSettingPopup::OnButtonClicked_LanguageChange() { UiWinLanguageSettingPopup::Create(); }
 void UiWinSettingPopup::OnDataTransferCodeIssueButtonClicked() { UiWinDataTransferCodeIssue::Create(); }
-void UiWinSettingPopup::OnForumButtonClicked() { TheDevice().OpenAddress(ConstString.CommunityForumURL); }
-void UiWinSettingPopup::OnViewPolicyButtonClicked() { TheDevice().OpenAddress(ConstString.PolicyURL); }
+void UiWinSettingPopup::OnForumButtonClicked() { OpenWebPage(ConstString.CommunityForumURL); }
+void UiWinSettingPopup::OnViewPolicyButtonClicked() { OpenWebPage(ConstString.PolicyURL); }
 
 void UiWinSettingPopup::OnLogoutButtonClicked() {
     const auto question = UiWinSimpleConfirm::CreateB1(ConstString.UI_LogoutWarningMsg, [] {

@@ -23,6 +23,7 @@
 #include "shell/settings/UiWinLanguageSettingPopup.h"
 #include "shell/start/GameInitializer.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
+#include "ui/dialogs/WebPage.h"
 #include "ui/texts/BBCodeProcedure.h"
 #include "wire/Account.h"
 #include "wire/Envelopes.h"
@@ -48,8 +49,6 @@ std::string RevisionText() {
     std::erase_if(version, [](char letter) { return letter == '\r' || letter == '\n'; });
     return Format("{0}-v{1}", build, version);
 }
-
-void Open(const Text& address) { Engine::Current().Platform().Device->OpenAddress(address); }
 
 // Whoever waits for the game to go on by itself waits in vain.
 void Stop(std::string_view reason, Notices::Button button) {
@@ -177,9 +176,9 @@ void MainTitlePanel::OnStartClicked() {
 
 // --- Other buttons
 
-void MainTitlePanel::OnButtonClicked_Policy() { Open(ConstString.PolicyURL); }
-void MainTitlePanel::OnForumButtonClicked() { Open(ConstString.CommunityForumURL); }
-void MainTitlePanel::OnDiscordButtonClicked() { Open(ConstString.DiscordURL); }
+void MainTitlePanel::OnButtonClicked_Policy() { OpenWebPage(ConstString.PolicyURL); }
+void MainTitlePanel::OnForumButtonClicked() { OpenWebPage(ConstString.CommunityForumURL); }
+void MainTitlePanel::OnDiscordButtonClicked() { OpenWebPage(ConstString.DiscordURL); }
 void MainTitlePanel::OnButtonClicked_LanguageSetting() { UiWinLanguageSettingPopup::Create(); }
 
 // --- For developers

@@ -25,11 +25,13 @@ const MailTemplateData& MailBoxItemTemplateProcessor::GetMailTemplate(std::strin
     throw std::runtime_error("There is no template for mails of the type " + std::string(mailType));
 }
 
-// A line for the item or the hero that comes with a mail. Money has its icon and its amount.
+// A line for what comes with a mail.
 static std::string ContentsLine(const MailInfoViewOnly& mail) {
     Map<Text, Text> keywords = mail.Parameters.Copy();
     if (keywords.Find(SharedConstants::MailParameter_BaseItemIndex))
         return MessageFormatter::FormatWithPreDefinedKeyWords("{+base_item_ui_name}\n", keywords);
+    if (const Text* const money = keywords.Find(SharedConstants::MailType_IssueMoneyParam_MoneyType))
+        return Specs().ItemKindLang->FindByName(*money) + "\n";
     const Text* const hero = keywords.Find(SharedConstants::MailType_IssueHero_HeroUniqueName);
     return hero ? Specs().HeroNameLangSpec->FindByName(*hero) + "\n" : "";
 }

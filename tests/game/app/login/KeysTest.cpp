@@ -260,7 +260,7 @@ TEST_F(Keys, AnInnMovesToAnotherDevice) {
     EXPECT_THAT(Message(), HasSubstr("isn't answering"));
     Stack().Pop()->Owner().SetActive(false); // its button would start the game anew
     StartAgain();
-    confirm(); // without a word of an old inn: it is the one that has moved
+    TapAndTalk("WinDataTransferLogin(Clone)/ConfirmButton"); // asks nothing: the inn has moved
     EXPECT_TRUE(hasStarted);
     EXPECT_EQ(Account().UserID, user);
     EXPECT_EQ(StoredLoginType(), LoginType::Local);

@@ -22,6 +22,7 @@
 #include "engine/platform/Devices.h"
 #include "engine/ui/TextInput.h"
 #include "server/Server.h"
+#include "tests/game/support/LostAnswers.h"
 #include "tests/support/EngineFixture.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/windows/ExternalInputController.h"
@@ -115,14 +116,15 @@ protected:
 
     PlatformServices services{"https://inn.example/rate"};
     server::Server server;
+    Http& line = *(engine.Platform().Http =
+                       std::make_unique<LostAnswers>(std::move(engine.Platform().Http), server.Address()));
     Specs specs; // from the game's own tables
     SettingHolder& settings = Object::Make("Settings").Add<SettingHolder>();
     Windows windows{"https://inn.example/new"};
     TextAssetManager tables{*engine.Platform().Data, windows};
     // What a restart makes anew.
     struct Game {
-        explicit Game(LoginFixture& test)
-            : Connection(test.server.Address(), {}, *test.engine.Platform().Http, test.windows) {}
+        explicit Game(LoginFixture& test) : Connection(test.server.Address(), {}, test.line, test.windows) {}
 
         NetworkEnvironment Connection;
         EventProcedure Events;

@@ -136,6 +136,13 @@ TEST_F(Production, BrewsAreHurriedCancelledAndLimited) {
     EXPECT_TRUE(IsIdle(2));
     EXPECT_EQ(TextOf("StatusLabel"), "0/2");
     EXPECT_EQ(Player().AccountData.GoldCount, gold);
+
+    TapAndSettle("CloseButton");
+    Open(MenuItemType::Restaurant);
+    Start(1, {0});
+    TapAndSettle("CancelWorkButton");
+    TapAndSettle("OKButton");
+    EXPECT_TRUE(IsIdle(0));
 }
 
 TEST_F(Production, WorkThatWouldNotEndIsNotSent) {

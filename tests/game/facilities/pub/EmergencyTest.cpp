@@ -188,6 +188,14 @@ TEST_F(Emergency, WithoutATimeLimitTheBarCountsAndAnOldSpawnerLeavesItAlone) {
     EXPECT_EQ(Panel().RemainTimeLabel->Text, "");
     EXPECT_FLOAT_EQ(Panel().TimeProgressBar->Value, 0.2f);
     Panel().Clear();
+
+    const std::int64_t gems = Player().AccountData.GemCount;
+    ASSERT_TRUE(barmaid.DumpGem(10'000) && barmaid.DumpEventItem());
+    for (const auto& prop : barmaid.ContainingLevel->LvRendering->Owner().GetAllInChildren<PropActor>())
+        if (prop->UserClickEvent)
+            prop->UserClickEvent();
+    Settle();
+    EXPECT_EQ(Player().AccountData.GemCount, gems + 1);
 }
 
 } // namespace

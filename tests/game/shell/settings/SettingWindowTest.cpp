@@ -2,7 +2,10 @@
 #include "engine/sound/Sounds.h"
 #include "shell/settings/UiWinSettingPopup.h"
 #include "tests/game/app/login/LoginFixture.h"
+#include "ui/dialogs/WebPage.h"
 #include "world/views/MainViewTargetGroupController.h"
+
+#include <gmock/gmock.h>
 
 namespace inn {
 
@@ -99,6 +102,12 @@ TEST_F(SettingWindow, LeadsToHelpAndTerms) {
         Stack().CloseTopWindow();
         Frame();
     }
+}
+
+TEST_F(SettingWindow, TellsTheAddressThatNothingOpens) {
+    OpenWebPage("inn.example/nowhere");
+    Frame();
+    EXPECT_THAT(Message(), testing::EndsWith("\ninn.example/nowhere"));
 }
 
 TEST_F(SettingWindow, AsksBeforeThePlayerLeaves) {

@@ -69,7 +69,7 @@ void UiWinDataTransferLogin::AskAbout(const std::string& token, const Text& ques
         PlatformAccountProcedure::AccountIdOf(platformType, token),
         Bind(this, [this, question, next = std::move(next)](const Text& inn) {
             if (inn.IsEmpty() || inn == UserIDText->Value)
-                next(false);
+                next(!inn.IsEmpty());
             else
                 UiWinSimpleConfirm::CreateB1(Format(question, inn), Bind(this, [next] { next(true); }));
         }));

@@ -25,6 +25,7 @@ public:
     };
 
     Ref<Label> CommissionTitle, ClientName, CommissionClearCondition;
+    Ref<Label> OfferLabel; // goal and pay, before it is accepted
     Ref<Object> CompleteMark, Fader;
     Ref<Object> DetailViewButton, ReceiveButton, CompleteButton;
     Ref<QuestNotiIconControl> CompleteNotiIcon;

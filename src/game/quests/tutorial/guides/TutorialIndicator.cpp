@@ -3,8 +3,14 @@
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/Root.h"
 #include "quests/tutorial/TutorialArrow.h"
 #include "ui/controls/ClickOnDragViewHandler.h"
+#include "ui/windows/UiWindow.h"
+
+#include <algorithm>
+#include <array>
 
 namespace inn {
 
@@ -21,15 +27,60 @@ void ColliderTransform::Cover(TouchBox& box) const {
 
 // --- The spotlight
 
+namespace {
+
+constexpr float margin = 8, frameWidth = 14;                       // around the target
+constexpr float arrowGap = 74, arrowLength = 112, arrowWidth = 72; // beyond them
+
+Rect WordsOf(const Label& label, const Object& space) {
+    const Rect area = label.Area();
+    const Vec2 size = glm::min(label.TextSize(), area.Size());
+    const Vec2 corner = area.Min + (area.Size() - size) * ShareOf(label.Align);
+    const auto seen = [&](Vec2 point) { return Vec2(space.ToLocal(label.Owner().ToWorld({point, 0}))); };
+    return {seen(corner), seen(corner + size)};
+}
+
+float Overlap(const Rect& one, const Rect& other) {
+    const Vec2 common = glm::min(one.Max, other.Max) - glm::max(one.Min, other.Min);
+    return std::max(common.x, 0.0f) * std::max(common.y, 0.0f);
+}
+
+} // namespace
+
 void TutorialSpotlight::Show(const ColliderTransform& area) {
     target = area;
     Owner().SetActive(true);
     TutorialArrow->Show();
+    target.Cover(*ButtonCollider);
+    arrowSide = SideWithFewestWords();
     OnAfterUpdate();
 }
 
+// Of its own window, or of the main screen.
+Vec2 TutorialSpotlight::SideWithFewestWords() const {
+    const Ref<UiWindow> window = target.ColliderObject->GetInParents<UiWindow>();
+    const auto labels =
+        window ? window->Owner().GetAllInChildren<Label>() : Engine::Current().FindComponents<Label>();
+    const Root& root = *Owner().GetInParents<Root>();
+    const Vec2 place = Vec2(root.Owner().ToLocal(Owner().Position()));
+    const Vec2 screen = Vec2{Root::Width, root.Height()} / 2.0f;
+
+    const auto hidden = [&](Vec2 side) {
+        const Vec2 half =
+            glm::abs(side) * arrowLength / 2.0f + glm::abs(Vec2{side.y, side.x}) * arrowWidth / 2.0f;
+        const Vec2 centre = side * (ButtonCollider->Size / 2.0f + margin + arrowLength / 2.0f);
+        const Rect arrow{centre - half, centre + half};
+        const Rect seen{-screen - place, screen - place};
+        float words = 4 * half.x * half.y - Overlap(arrow, seen);
+        for (const Ref<Label>& label : labels)
+            words += Overlap(arrow, WordsOf(*label, Owner()));
+        return words;
+    };
+    constexpr std::array sides{Vec2{0, -1}, Vec2{0, 1}, Vec2{-1, 0}, Vec2{1, 0}};
+    return *std::ranges::min_element(sides, {}, hidden);
+}
+
 void TutorialSpotlight::OnAfterUpdate() {
-    constexpr float margin = 8, frameWidth = 14, arrowGap = 96, lowestAboveArrow = -420;
     if (!target.ColliderObject)
         return;
     target.Cover(*ButtonCollider);
@@ -41,10 +92,9 @@ void TutorialSpotlight::OnAfterUpdate() {
     ShadeRight->Owner().SetLocalPosition({half.x, 0, 0});
     ShadeLeft->Size.y = ShadeRight->Size.y = 2 * half.y;
 
-    // It points from below, where a dialog's button has no words; near the foot of the screen from above.
-    const float side = Owner().LocalPosition().y > lowestAboveArrow ? -1 : 1;
-    TutorialArrow->Owner().SetLocalPosition({0, side * (half.y + arrowGap), 0});
-    TutorialArrow->Owner().SetLocalScale({1, side, 1});
+    TutorialArrow->Owner().SetLocalPosition({arrowSide * (half + arrowGap), 0});
+    const float turn = arrowSide.y != 0 ? 90 - 90 * arrowSide.y : -90 * arrowSide.x; // from pointing down
+    TutorialArrow->Owner().SetLocalEulerAngles({0, 0, turn});
 }
 
 // --- The pointer

@@ -35,8 +35,11 @@ public:
     void OnAfterUpdate() override;
 
 private:
+    Vec2 SideWithFewestWords() const;
+
     Ref<Sprite> Frame, ShadeAbove, ShadeBelow, ShadeLeft, ShadeRight;
     ColliderTransform target;
+    Vec2 arrowSide{0, -1}; // of the target, where the arrow stands
 };
 
 // There is one: a new target takes the place of the one before.

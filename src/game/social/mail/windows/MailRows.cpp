@@ -6,6 +6,7 @@
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
+#include "foundation/text/ReadNumber.h"
 #include "foundation/time/TimeManager.h"
 #include "net/NetworkAPI.h"
 #include "social/mail/MailActionProcessors.h"
@@ -15,6 +16,8 @@
 #include "ui/texts/DurationUIProcedure.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
+
+#include <cstdint>
 
 namespace inn {
 
@@ -51,10 +54,11 @@ void UiWinMailBoxItem::OnSetItemData(int, ListEntry data) {
     RewardIcon->Name = connectedData.RewardIconSpriteName;
     MessageLabel->Text = connectedData.Message;
     ActionLabel->Text = connectedData.ActionButtonText;
-    const Text* const count = connectedData.SourceData.Parameters.Find("count");
-    CountLabel->Owner().SetActive(count && *count != "1");
-    if (count)
-        CountLabel->Text = *count;
+    std::int64_t count = 1;
+    if (const Text* const written = connectedData.SourceData.Parameters.Find("count"))
+        ReadNumber(*written, count);
+    CountLabel->Owner().SetActive(count != 1);
+    CountLabel->Text = Format("{0:n0}", count);
     ShowExpiry();
 }
 
