@@ -4,6 +4,8 @@ To add one, add a line to HEROES and a skill to skills.py, name its pictures in
 content/Art/heroes.json and run tools/balance/make.
 """
 
+from voices import voice_of
+
 STAGES = 5  # of each line; a passive skill comes with the third and one with the fifth
 LEVEL_CAPS = (20, 30, 40, 50, 60)
 LAST_LEVEL = 60
@@ -129,7 +131,7 @@ def hero_rows(passive_ids):
                 "ReinforceGrowthBonus": 1.5, "ReinforceCurveType": 1.2, "HeroSizeType": "Medium",
                 "PassiveSkill1": passive_ids[first], "PassiveSkill2": passive_ids[second], "Skill1": base,
                 "Skill2": skill, "GachaFrequency": 10 if stage == 0 else 0, "Personality": personality,
-                "GenderType": gender, **works(work), "HeroVoiceSpec": "None",
+                "GenderType": gender, **works(work), "HeroVoiceSpec": voice_of(name, gender),
             }
 
 

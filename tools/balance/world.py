@@ -1,6 +1,7 @@
 """The monsters, and what levels bring."""
 
 from heroes import LAST_LEVEL, fighting_values
+from voices import voice_of
 
 MONSTERS = [
     # row, size, life and attack next to a dealer's, base attack, other skills; the large ones are bosses
@@ -82,7 +83,8 @@ def fighter_rows(monsters):
             "IsBoss": is_boss, "HeroClassType": "Dealer", **values, "ReinforceGrowthBonus": 3,
             "ReinforceCurveType": 1, "KillPoint": BOSS_KILL_POINTS if is_boss else KILL_POINTS,
             "HeroSizeType": "None", "Skill1": base,
-            "Personality": "Grumpy", "GenderType": "None", "HeroMasteryType": "None", "HeroVoiceSpec": "None",
+            "Personality": "Grumpy", "GenderType": "None", "HeroMasteryType": "None",
+            "HeroVoiceSpec": voice_of(name, "None"),
         }
         row |= {f"Skill{slot}": skill for slot, skill in enumerate(skills.split(), 2)}
         if is_boss:

@@ -250,11 +250,9 @@ Routine HeroDataManager::CreateActor(std::shared_ptr<HeroData> heroData) {
         co_return;
     Link(heroData, *actor);
     actor->Init();
-    co_await actor->soundControl->Start(actor->soundControl->Init(actor->HeroActorSpec->SoundNames));
-    if (!actor) // it was taken away meanwhile
-        co_return;
+    actor->soundControl->Init(actor->HeroActorSpec->SoundNames);
     co_await actor->Start(actor->EffectManager->LoadEffects());
-    if (!actor)
+    if (!actor) // it was taken away meanwhile
         co_return;
     actor->EffectManager->AdditionalEffectManager.AddAuraEffect();
     if (heroData->IsHired)

@@ -72,6 +72,8 @@ private:
 constexpr std::string_view leftOut[] = {
     // the saved parties have a manager, compared below
     "PartyInfo", "InfinitePartyInfo",
+    // the client forgets one that is over; compared below
+    "ExpBoostValue", "GoldBoostValue",
     // each side notes the tutorials that it ends itself
     "ClearedTutorialNames",
     // only the server hands out these rewards
@@ -99,6 +101,11 @@ void EnterAccount(Ledger& ledger, const AccountInfo& stored) {
     EnterPart<AccountPurchases>(ledger, account, stored);
     EnterPart<AccountGames>(ledger, account, stored);
     EnterPart<AccountSeasons>(ledger, account, stored);
+    const auto running = [](int percent, UTCDateTime end) { return end > TimeManager::Now() ? percent : 0; };
+    ledger.Both("boosts/experience", running(account.ExpBoostValue, account.ExpBoostEndTime),
+                running(stored.ExpBoostValue, stored.ExpBoostEndTime));
+    ledger.Both("boosts/gold", running(account.GoldBoostValue, account.GoldBoostEndTime),
+                running(stored.GoldBoostValue, stored.GoldBoostEndTime));
     ledger.Both("name", account.UserName(), stored.name);
     ledger.Both("level", account.AccountLevel, stored.level);
     ledger.Both("experience", account.AccountExp, stored.exp);

@@ -45,6 +45,7 @@ constexpr struct {
     {"/stamina/updateandgetstamina", "stamina"},
     {"/friend/getfriendsystemdata", "friendship points"},
     {"/friend/enquiryallfriend", "friendship points"},
+    {"/attendcheck/updateandget", "days attended"},
 };
 
 constexpr std::string_view typedTexts[] = {"Ella",      "Mortimer", "a{1}", "[FF0000]GM",

@@ -8,14 +8,10 @@
 
 namespace inn {
 
-Routine EffectSoundManager::InitEffectSoundSource(Ref<Object> parent, std::string effectSoundName,
-                                                  std::function<void(SoundSource&)> built) {
+Ref<SoundSource> EffectSoundManager::InitEffectSoundSource(Object& parent, std::string_view effectSoundName) {
     if (SpecItemStringNullChecker::isNone(effectSoundName))
-        co_return;
-    const auto clip = Files().LoadLater<SoundClip>(effectSoundName);
-    co_await Until([clip] { return clip->IsReady; });
-    if (const Ref<SoundSource> source = GetEffectSoundSource(parent, clip->Item, effectSoundName))
-        built(*source);
+        return {};
+    return GetEffectSoundSource(parent, Files().Load<SoundClip>(effectSoundName), effectSoundName);
 }
 
 Ref<SoundSource> EffectSoundManager::GetEffectSoundSource(Ref<Object> parent,

@@ -8,22 +8,13 @@ namespace inn {
 
 BINDABLE(GlobalEffectSoundManager, Component);
 
-Routine GlobalEffectSoundManager::Init(EventProcedure& events) {
+void GlobalEffectSoundManager::Init(EventProcedure& events) {
     events.AccountLevelUp += Bind(this, [](int) { PlayLevelUpSound(); });
-    return Load();
-}
-
-Routine GlobalEffectSoundManager::Load() {
 #define AS_NAME(operation, sound) sound,
     for (const char* const name : {GLOBAL_SOUNDS(AS_NAME)})
 #undef AS_NAME
-        co_await EffectSoundManager::InitEffectSoundSource(
-            Owner(), name, [this, name](SoundSource& source) { sounds[name] = {source, source.Volume}; });
-    initDone = true;
-}
-
-Routine GlobalEffectSoundManager::WaitInitialization() {
-    co_await Until([this] { return initDone; });
+        if (const auto source = EffectSoundManager::InitEffectSoundSource(Owner(), name))
+            sounds[name] = {source, source->Volume};
 }
 
 void GlobalEffectSoundManager::Play(std::string_view name) {

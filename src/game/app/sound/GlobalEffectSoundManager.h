@@ -7,7 +7,6 @@
 #pragma once
 
 #include "app/sound/SoundSource.h"
-#include "engine/core/Routine.h"
 
 #include <map>
 #include <string>
@@ -51,17 +50,14 @@ public:
 #undef AS_OPERATION
 
     // Loads them. From then on each new level of the account is heard.
-    Routine Init(EventProcedure& events);
-    Routine WaitInitialization();
+    void Init(EventProcedure& events);
 
     void OnCreate() override { Instance = this; }
 
 private:
-    Routine Load();
     static void Play(std::string_view name);
 
     std::map<std::string, SoundSourceAndVolume, std::less<>> sounds;
-    bool initDone = false;
 };
 
 } // namespace inn

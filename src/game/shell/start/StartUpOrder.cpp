@@ -172,9 +172,7 @@ std::span<const StartUpStep> StartUpOrder() {
              Player().AccountData.AttendCheckSyncronizer.Make();
          }},
         {"sounds of the interface",
-         [](Info) {
-             Begin(SoundControl::Instance->GlobalEffectSoundManager->Init(Game().EventProcedure()));
-         }},
+         [](Info) { SoundControl::Instance->GlobalEffectSoundManager->Init(Game().EventProcedure()); }, 1},
         {"common effects", [](Info) { Begin(Game().CommonEffectManager->LoadEffects()); }},
         {"levels",
          [](Info account) {
@@ -184,8 +182,6 @@ std::span<const StartUpStep> StartUpOrder() {
         {"cellar", [](Info) { return LevelInitializer::InitLevelBottomDeco(); }, levelUnits},
         {"effects of props are there", [](Info) { return Game().PropActorEffectPreloader->WaitPreload(); }},
         {"sounds of props are there", [](Info) { return Game().PropActorSoundPreloader->WaitPreload(); }},
-        {"sounds of the interface are there",
-         [](Info) { return SoundControl::Instance->GlobalEffectSoundManager->WaitInitialization(); }, 1},
         {"music is there", [](Info) { return Music().WaitLoadBGMs(); }, 1},
         {"common effects are there", [](Info) { return Game().CommonEffectManager->WaitLoadDone(); }},
         {"pictures of the interface are there", [](Info) { return WaitForAtlasLoading(); }, 1},

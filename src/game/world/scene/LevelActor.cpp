@@ -55,9 +55,9 @@ void LevelActor::InitializeDummies() {
     BoxConnector->InitializeBoxConnectorByExport();
 }
 
-Routine LevelActor::InitSoundControl() {
+void LevelActor::InitSoundControl() {
     soundControl = std::make_unique<LevelActorSoundVolumeControl>();
-    co_await soundControl->Init(this);
+    soundControl->Init(*this);
 }
 
 Routine LevelActor::InitEffectManager() { return EffectManager.Make(*this).LoadEffects(); }

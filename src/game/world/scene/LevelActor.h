@@ -47,7 +47,7 @@ public:
 
     // --- Loading, in this order
     void InitializeDummies();
-    Routine InitSoundControl();
+    void InitSoundControl();
     Routine InitEffectManager();
     virtual void OnAssetLoaded() { StartContents(); }
     void StartContents();

@@ -53,7 +53,7 @@ Routine LevelActorManager::AddLevelActor(std::shared_ptr<LevelData> level, int a
         actor->HideMesh();
     ResetLevelActor(*level);
     AddTopFrame(*level);
-    co_await actor->Start(actor->InitSoundControl());
+    actor->InitSoundControl();
     co_await actor->Start(actor->InitEffectManager());
     actor->OnAssetLoaded();
 }

@@ -19,27 +19,26 @@ constexpr const char* DoorCloseSoundName = "Inn_wooddoorclose_01";
 
 } // namespace
 
-Routine LevelActorSoundVolumeControl::Init(Ref<LevelActor> actor) {
-    soundEffectObject = Object::Make("EffectSound", actor->Owner());
+void LevelActorSoundVolumeControl::Init(const LevelActor& actor) {
+    soundEffectObject = Object::Make("EffectSound", actor.Owner());
     if (!SoundControl::Instance)
-        co_return;
-    const LevelActorSpec& spec = *actor->LvData->Spec;
-    for (const Text& name : spec.SoundNames)
-        co_await Load(name, [this](SoundSourceAndVolume ambience) {
-            Add(ambience);
+        return;
+    const LevelActorSpec& spec = *actor.LvData->Spec;
+    for (const Text& name : spec.SoundNames) {
+        const SoundSourceAndVolume ambience = Load(name);
+        Add(ambience);
+        if (ambience.sound)
             ambience.sound->ResumeMusic();
-        });
+    }
     for (const auto* const row : Specs().LevelPickingSoundSpecManager->FindSoundList(spec.UniqueName))
-        co_await Load(row->SoundName,
-                      [this, row](SoundSourceAndVolume tap) { pickingSounds[row->Type] = tap; });
-    co_await Load(DoorOpenSoundName, [this](SoundSourceAndVolume door) { soundDoorOpen = door; });
-    co_await Load(DoorCloseSoundName, [this](SoundSourceAndVolume door) { soundDoorClose = door; });
+        pickingSounds[row->Type] = Load(row->SoundName);
+    soundDoorOpen = Load(DoorOpenSoundName);
+    soundDoorClose = Load(DoorCloseSoundName);
 }
 
-Routine LevelActorSoundVolumeControl::Load(Text name, std::function<void(SoundSourceAndVolume)> take) {
-    return EffectSoundManager::InitEffectSoundSource(
-        soundEffectObject, std::string(name),
-        [take = std::move(take)](SoundSource& source) { take({source, source.Volume}); });
+SoundSourceAndVolume LevelActorSoundVolumeControl::Load(const Text& name) const {
+    const auto source = EffectSoundManager::InitEffectSoundSource(*soundEffectObject, name);
+    return {source, source ? source->Volume : 0};
 }
 
 void LevelActorSoundVolumeControl::Add(SoundSourceAndVolume sound) {

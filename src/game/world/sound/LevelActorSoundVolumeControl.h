@@ -6,7 +6,6 @@
 #include "app/sound/SoundSource.h"
 #include "data/presentation/SoundSpecs.h"
 
-#include <functional>
 #include <map>
 #include <string>
 #include <vector>
@@ -19,7 +18,7 @@ class LevelActorSoundVolumeControl {
 public:
     using NamedSounds = std::map<std::string, SoundSourceAndVolume, std::less<>>;
 
-    Routine Init(Ref<LevelActor> actor); // loads what the level's rows name
+    void Init(const LevelActor& actor); // loads what the level's rows name
 
     // An actor comes, and goes.
     void AddSoundsInLevel(const NamedSounds& sounds);
@@ -32,7 +31,7 @@ public:
     SoundSourceAndVolume soundDoorOpen, soundDoorClose;
 
 private:
-    Routine Load(Text name, std::function<void(SoundSourceAndVolume)> take);
+    SoundSourceAndVolume Load(const Text& name) const;
     void Add(SoundSourceAndVolume sound);
 
     std::vector<SoundSourceAndVolume> soundsInLevel;

@@ -6,11 +6,7 @@ namespace inn {
 
 class EffectSounds : public SoundFixture {
 protected:
-    void Load() {
-        GlobalEffectSoundManager& sounds = *Root().GlobalEffectSoundManager;
-        sounds.Start(sounds.Init(events));
-        Advance(1);
-    }
+    void Load() { Root().GlobalEffectSoundManager->Init(events); }
     // How many sounds are on their way.
     int Sounding() const {
         int count = 0;
@@ -53,19 +49,14 @@ TEST_F(EffectSounds, AreNotHeardWhileTheyAreSwitchedOff) {
 TEST_F(EffectSounds, AreBuiltByTheirSettings) {
     std::string built;
     for (const char* const name : {"ResultPopup", "None", "", "unheard_of"})
-        Root().Start(
-            EffectSoundManager::InitEffectSoundSource(Root().Owner(), name, [&](SoundSource& source) {
-                built += source.Owner().Name() + Format(" {0:0.0} ", source.Volume);
-            }));
-    Advance(0.2);
+        if (const auto source = EffectSoundManager::InitEffectSoundSource(Root().Owner(), name))
+            built += source->Owner().Name() + Format(" {0:0.0} ", source->Volume);
     EXPECT_EQ(built, "ResultPopup 0.5 unheard_of 1.0 ");
 }
 
-TEST_F(EffectSounds, HoldNobodyUpWhereTheyAreMissing) {
+TEST_F(EffectSounds, AreSilentWhereTheirTemplateIsMissing) {
     std::filesystem::remove(Content.Path() / "Sound/EffectSoundSource.template.json");
     Load();
-    const RoutineHandle waiting = Root().Start(Root().GlobalEffectSoundManager->WaitInitialization());
-    EXPECT_FALSE(waiting.IsRunning());
     GlobalEffectSoundManager::PlayResultPopUpSound();
     EXPECT_EQ(Sounding(), 0);
     EXPECT_FALSE(TakeReports().empty());

@@ -4,9 +4,11 @@
 #include "app/account/PlayerData.h"
 #include "app/constants/ClientConstants.h"
 #include "data/SpecManagers.h"
+#include "data/heroes/HeroSpecManager.h"
 #include "data/presentation/SoundSpecManagers.h"
 #include "data/skills/SkillSpecs.h"
 #include "data/tables/TableTexts.h"
+#include "engine/core/Time.h"
 #include "engine/world/Camera.h"
 #include "engine/world/Figure.h"
 #include "engine/world/Room.h"
@@ -178,6 +180,23 @@ TEST_F(ActorsInLevels, FriendsFallAndRiseAgainAndMonstersAreTakenAway) {
     pub->OnPartyMemberDiedEvent.Clear();
 }
 
+// A fight would go another way, since its dice fall in other frames.
+TEST_F(ActorsInLevels, TakeNoLongerToComeForTheirVoices) {
+    const HeroSpec& wolf = Specs().HeroSpec->FindByName("Wolf_01");
+    const auto secondsToMake = [&](const char* voice) {
+        const_cast<HeroSpec&>(wolf).HeroVoiceSpec = voice;
+        Files().ReleaseUnused();
+        const double begin = Time().Now();
+        const std::shared_ptr<HeroData> record = Bring(wolf.UniqueName, {})->HeroData;
+        const double seconds = Time().Now() - begin;
+        HeroProcedure::RemoveHeroActorOnly(*record);
+        Advance(0.1);
+        return seconds;
+    };
+    secondsToMake("None");
+    EXPECT_FLOAT_EQ(secondsToMake("wolf"), secondsToMake("None"));
+}
+
 TEST_F(ActorsInLevels, AreAsLoudAsTheirLevelAndSpeakOneAtATime) {
     SetTableStore([](std::string_view) {
         return std::make_shared<const std::string>(
@@ -188,7 +207,6 @@ TEST_F(ActorsInLevels, AreAsLoudAsTheirLevelAndSpeakOneAtATime) {
     const_cast<HeroSpec&>(*Player().HeroManager->AllHiredHeroes.at(0)->HeroSpec).HeroVoiceSpec = "Bright";
     const Ref<HeroActor> hero =
         Bring(Player().HeroManager->AllHiredHeroes[0]->HeroSpec->UniqueName, {0, 0, 2});
-    AdvanceUntil([&] { return hero->soundControl->HasSoundSource("magic"); });
 
     const SoundSourceAndVolume hit =
         hero->soundControl->SoundsMap.at(std::string(hero->HeroData->FindMainAttackSkill()->SoundHit));

@@ -48,22 +48,17 @@ void ActorSoundControl::Prepare() {
     SoundEffectObject = Object::Make("EffectSound", GetActor().Owner());
 }
 
-Routine ActorSoundControl::Init(std::vector<Text> names) {
+void ActorSoundControl::Init(const std::vector<Text>& names) {
     Prepare();
     if (SoundControl::Instance)
-        co_await Start(InitSoundSources(std::move(names)));
+        InitSoundSources(names);
 }
 
-Routine ActorSoundControl::InitSoundSources(std::vector<Text> names) {
+void ActorSoundControl::InitSoundSources(const std::vector<Text>& names) {
     for (const Text& name : names)
-        co_await RegisterEffectSound(std::string(name));
-}
-
-Routine ActorSoundControl::RegisterEffectSound(std::string name) {
-    if (!HasSoundSource(name))
-        co_await EffectSoundManager::InitEffectSoundSource(
-            SoundEffectObject, name,
-            Bind(this, [this, name](SoundSource& made) { AddSoundSource(made, name); }));
+        if (!HasSoundSource(name))
+            if (const auto made = EffectSoundManager::InitEffectSoundSource(*SoundEffectObject, name))
+                AddSoundSource(*made, name);
 }
 
 void ActorSoundControl::AddSoundSource(SoundSource& sound, std::string_view soundName) {
@@ -99,21 +94,21 @@ void HeroActorSoundControl::OnCreate() { heroActor = Owner().Get<HeroActor>(); }
 
 Actor& HeroActorSoundControl::GetActor() const { return *heroActor; }
 
-Routine HeroActorSoundControl::InitSoundSources(std::vector<Text> names) {
-    co_await ActorSoundControl::InitSoundSources(std::move(names));
-    Start(InitHeroVoiceSoundSources());
+void HeroActorSoundControl::InitSoundSources(const std::vector<Text>& names) {
+    ActorSoundControl::InitSoundSources(names);
+    InitHeroVoiceSoundSources();
     std::vector<Text> ofSkills;
     for (const SkillSpec* const skill : heroActor->HeroData->HeroSkill.ActiveSkills())
         if (skill)
             ofSkills.insert(ofSkills.end(), {skill->SoundSkillCasting, skill->SoundSkillMain,
                                              skill->SoundCriticalHit, skill->SoundHit});
-    co_await ActorSoundControl::InitSoundSources(std::move(ofSkills));
+    ActorSoundControl::InitSoundSources(ofSkills);
 }
 
-Routine HeroActorSoundControl::InitHeroVoiceSoundSources() {
+void HeroActorSoundControl::InitHeroVoiceSoundSources() {
     const HeroVoiceSpecManager& voices = *Specs().HeroVoiceSpecManager;
     if (const HeroVoiceSpec* const voice = voices.GetVoiceSpec(heroActor->HeroData->HeroSpec->HeroVoiceSpec))
-        co_await ActorSoundControl::InitSoundSources(voices.GetVoiceSounceSourceNamesList(*voice));
+        ActorSoundControl::InitSoundSources(voices.GetVoiceSounceSourceNamesList(*voice));
 }
 
 Ref<SoundSource> HeroActorSoundControl::PlaySoundOneShotAt(std::string_view soundName, Vec3 place) {

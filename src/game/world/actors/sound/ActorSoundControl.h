@@ -1,5 +1,5 @@
-// The sounds that the tables name for an actor. They load over some frames after it is made, play nothing
-// until then, and go with it. While it is in a level they are as loud as that level is.
+// The sounds that the tables name for an actor, from its making to its end. While it is in a level they are
+// as loud as that level is.
 #pragma once
 
 #include "app/sound/SoundSource.h"
@@ -24,7 +24,7 @@ public:
     std::map<std::string, SoundSourceAndVolume, std::less<>> SoundsMap;
 
     // With the SoundNames of the actor's row.
-    Routine Init(std::vector<Text> names);
+    void Init(const std::vector<Text>& names);
     bool HasSoundSource(std::string_view soundName) const { return SoundsMap.contains(soundName); }
     void AddSoundSource(SoundSource& sound, std::string_view soundName);
     void UnloadSoundSources();
@@ -34,8 +34,7 @@ public:
 
 protected:
     virtual Actor& GetActor() const = 0;
-    virtual Routine InitSoundSources(std::vector<Text> names);
-    Routine RegisterEffectSound(std::string name);
+    virtual void InitSoundSources(const std::vector<Text>& names);
     Ref<SoundSource> Find(std::string_view soundName) const;
     void Prepare();
 };
@@ -77,8 +76,8 @@ public:
 
 private:
     Actor& GetActor() const override;
-    Routine InitSoundSources(std::vector<Text> names) override;
-    Routine InitHeroVoiceSoundSources();
+    void InitSoundSources(const std::vector<Text>& names) override;
+    void InitHeroVoiceSoundSources();
     void PlayForEvent(std::string_view soundName, Vec3 place, std::string_view clip);
 };
 

@@ -1,0 +1,40 @@
+"""What heroes and monsters are heard crying out. content/Art/sounds.json has the sounds."""
+
+LANGUAGES = ("English", "Korean", "Indonesian")
+
+# Everybody else sounds like a man or a woman.
+CRIES = {
+    "bat": "Bat_01",
+    "bear": "Bear_01",
+    "boar": "Boar_01",
+    "bones": "Skeleton_01 SkeletonArcher_01 Revenant_01 DeathKnight_01",
+    "dragon": "Dragon_01 ShadowDragon_01 Tutorial_Boss_01",
+    "dwarf": "Rumpel Grumm OldPowder RuneReader",
+    "flame": "Ember_01",
+    "ghost": "Ghost_01 Spectre_01",
+    "goblin": "Goblin_01 BombGoblin_01",
+    "lich": "Lich_01",
+    "mimic": "SmallMimic_01 Mimic_01 GoldMimic_01",
+    "mud": "Mudcrawler_01",
+    "ogre": "Ogre_01",
+    "orc": "OrcGrunt_01 OrcArcher_01",
+    "rat": "Rat_01 RatKing_01",
+    "spider": "Spider_01 Scorpion_01",
+    "tree": "Sapling_01",
+    "troll": "BridgeTroll TrollChief_01",
+    "wolf": "Wolf_01",
+    "zombie": "Ghoul_01 Extra_01",
+}
+AT_THE_SCARECROW = ("man", "woman", "dwarf", "troll")
+
+
+def voice_of(name, gender):
+    return next((voice for voice, names in CRIES.items() if name in names.split()),
+                "woman" if gender == "Female" else "man")
+
+
+def voice_rows():
+    for voice in ("man", "woman", *CRIES):
+        for language in LANGUAGES:
+            yield {"UniqueName": voice, "Language": language,
+                   "Train": f"effort_{voice}" if voice in AT_THE_SCARECROW else "None", "Die": f"cry_{voice}"}
