@@ -1,5 +1,6 @@
 #include "server/Server.h"
 
+#include "data/constants/SharedConstants.h"
 #include "engine/platform/ManualClock.h"
 #include "engine/program/FastRun.h"
 #include "server/FaultInjector.h"
@@ -17,9 +18,9 @@ namespace {
 Request Received(const httplib::Request& posted) {
     return {
         .Path = posted.path,
-        .AccountId = posted.get_header_value("accountid"),
-        .SessionIndex = posted.get_header_value("sessionindex"),
-        .PacketIndex = posted.get_header_value("packetindex"),
+        .AccountId = posted.get_header_value(SharedConstants::ServerHeaderName_AccountID),
+        .SessionIndex = posted.get_header_value(SharedConstants::ServerHeaderName_SessionIndex),
+        .PacketIndex = posted.get_header_value(SharedConstants::ServerHeaderName_PacketIndex),
         .Body = posted.body,
     };
 }

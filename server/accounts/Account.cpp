@@ -1,5 +1,6 @@
 #include "server/accounts/Account.h"
 
+#include "data/constants/SharedConstants.h"
 #include "engine/records/Derive.h"
 #include "foundation/codes/Digest.h"
 
@@ -52,11 +53,11 @@ void Complete(Account& account) {
     FillIn(engine::RecordOf<Account>(), &account, true);
     // Clients write to these places without looking.
     AccountInfo& info = account.Info;
-    constexpr int gameMachines = 5;
+    constexpr int gameMachines = SharedConstants::GameMachineMaxCount;
     Lengthen(info.GameMachinePlayCnt, gameMachines);
     Lengthen(info.GameMachineRecommendConditionCheck, gameMachines);
     Lengthen(info.GameMachineRecentUseHeroId, gameMachines);
-    Lengthen(info.GameRoomClearingHouseItemPurchaseCnt, 8);
+    Lengthen(info.GameRoomClearingHouseItemPurchaseCnt, SharedConstants::GameRoomClearingHouseItemMaxCnt);
     Lengthen(info.MainQuestInfo.Edit().DialogShown, 5);
 }
 

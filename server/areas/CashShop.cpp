@@ -2,6 +2,7 @@
 // a subscription pays, comes by mail. Nothing is sold for real money.
 #include "data/SpecManagers.h"
 #include "data/account/Purchases.h"
+#include "data/constants/TableNames.h"
 #include "data/constants/VornhollowConstants.h"
 #include "data/formulas/Shop.h"
 #include "data/heroes/HeroSpecManager.h"
@@ -29,7 +30,7 @@ const CashShopSpecManager& Products() { return Need(Specs().CashShopSpecManager)
 // Clients take the prices of both shops from here and end where one is missing.
 ProductCostInfo GetAllProductCost(Player&) {
     ProductCostInfo prices{.ProductCostList = engine::Empty};
-    const SpecLoader<CashShopSpec> products("CashshopSpec_CashShop");
+    const SpecLoader<CashShopSpec> products(SharedConstants::SpecName_CashShopSpec);
     for (const CashShopSpec& product : products.Rows()) {
         if (product.ShopType == CashShopType::GoldShop || product.ShopType == CashShopType::GachaShop)
             prices.ProductCostList.Set(product.UniqueIndex, {product.PriceType, product.Price});

@@ -1,4 +1,5 @@
 // Which token opens an account: its owner may tie it to another one, take it to another device, or close it.
+#include "data/constants/SharedConstants.h"
 #include "foundation/codes/Digest.h"
 #include "foundation/text/Format.h"
 #include "server/game/Routes.h"
@@ -70,7 +71,8 @@ DataTransferIssuedCodeInfo IssueCode(Player& player) {
     const std::string code =
         Format("{0:000000000000}", std::stoull(RandomText(15), nullptr, 16) % transferCodes);
     player.Account.TransferCode = DigestOf(code);
-    player.Account.TransferCodeExpiry = UTCDateTime::Now().AddDays(2);
+    player.Account.TransferCodeExpiry =
+        UTCDateTime::Now().AddHours(SharedConstants::DataTransferCodeValidityPeriodInHours);
     player.World.WrongTransferCodes.erase(player.Account.Info.userId);
     return {code, player.Account.TransferCodeExpiry};
 }

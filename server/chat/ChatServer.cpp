@@ -1,5 +1,6 @@
 #include "server/chat/ChatServer.h"
 
+#include "data/constants/SharedConstants.h"
 #include "engine/core/Log.h"
 #include "engine/records/Json.h"
 #include "foundation/codes/QuorvBase36.h"
@@ -19,7 +20,6 @@ namespace {
 constexpr std::chrono::seconds longestPoll{20}; // clients give up after a minute, routers sooner
 constexpr std::size_t keptMessages = 50;        // as many as a client shows
 constexpr std::size_t longestMessage = 4000;
-constexpr int channelsPerLanguage = 200;
 constexpr int languages = 7;
 constexpr std::string_view services = "/ChatServer/Implementation/Services/";
 
@@ -118,7 +118,7 @@ Reply ChatServer::Login(const Parameters& parameters) {
         .Token = RandomText(32),
     };
     const int language = std::clamp(static_cast<int>(Read<LanguageType>(parameters, 4)), 0, languages - 1);
-    Enter(*session, "General", language * channelsPerLanguage);
+    Enter(*session, "General", language * SharedConstants::ChannelCountPerLanguage);
     session->QuickPolls = 0;
     sessions[session->User.Token] = session;
     changed.notify_all();
@@ -127,7 +127,7 @@ Reply ChatServer::Login(const Parameters& parameters) {
 
 std::string ChatServer::ChangeChannel(Session& session, const Parameters& parameters, Lock&) {
     const int index = Read<int>(parameters, 0);
-    if (index < 0 || index >= languages * channelsPerLanguage)
+    if (index < 0 || index >= languages * SharedConstants::ChannelCountPerLanguage)
         throw Halt{"NoSuchChannel"};
     Enter(session, "General", index);
     return "null";

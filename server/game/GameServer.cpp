@@ -1,5 +1,6 @@
 #include "server/game/GameServer.h"
 
+#include "data/constants/SharedConstants.h"
 #include "engine/core/Log.h"
 #include "foundation/text/ReadNumber.h"
 #include "net/SignedToken.h"
@@ -31,9 +32,9 @@ std::string Opened(const std::string& body, const std::string& key) {
 JsonValue ContentOf(std::string_view packet) { return JsonValue::Parse(packet)["Content"]; }
 
 Reply Success(int index, std::string body) {
-    return {
-        .Body = std::move(body),
-        .Headers = {{"server_time", UTCDateTime::Now().ToText()}, {"packetindex", std::to_string(index)}}};
+    return {.Body = std::move(body),
+            .Headers = {{SharedConstants::ServerHeaderName_Time, UTCDateTime::Now().ToText()},
+                        {SharedConstants::ServerHeaderName_PacketIndex, std::to_string(index)}}};
 }
 
 // What the client is told of the exception that is being caught.
@@ -144,7 +145,9 @@ Reply GameServer::Refusal(const Request& request, ServerFailureType reason, std:
     const std::string id = std::to_string(++lastFailure);
     Report(Severity::Note, OneLine("Failure " + id + ": " + request.Path + " is refused as " +
                                    ToText(reason) + ". " + std::string(text)));
-    return {.Status = 400, .Headers = {{"failuretype", ToText(reason)}, {"failureid", id}}};
+    return {.Status = 400,
+            .Headers = {{SharedConstants::ServerFailureTypeHeaderName, ToText(reason)},
+                        {SharedConstants::ServerFailureIDHeaderName, id}}};
 }
 
 std::optional<std::string> GameServer::TableFile(std::string_view name) {

@@ -1,5 +1,7 @@
 #include "net/NetworkAPI.h"
 
+#include "data/constants/SharedConstants.h"
+#include "data/constants/TutorialNames.h"
 #include "net/RawClient.h"
 #include "wire/Account.h"
 #include "wire/Heroes.h"
@@ -10,10 +12,12 @@
 namespace inn {
 
 void NetworkAPI::SetSessionIndex(int sessionIndex) {
-    client.SetHeader("sessionindex", std::to_string(sessionIndex));
+    client.SetHeader(SharedConstants::ServerHeaderName_SessionIndex, std::to_string(sessionIndex));
 }
 
-void NetworkAPI::SetAccountID(const std::string& accountID) { client.SetHeader("accountid", accountID); }
+void NetworkAPI::SetAccountID(const std::string& accountID) {
+    client.SetHeader(SharedConstants::ServerHeaderName_AccountID, accountID);
+}
 
 namespace services {
 
@@ -55,7 +59,8 @@ void InfiniteParty::Remove(std::int64_t instanceID, CallbackDelegate<std::int64_
 
 void Tutorial::FinishScenarioDungeonTutorial(
     CallbackDelegate<ScenarioDungeonTutorialResultInfo> callback) const {
-    FinishScenarioDungeonTutorialOperation({.TutorialName = "Tutorial3"}, std::move(callback));
+    FinishScenarioDungeonTutorialOperation({.TutorialName = TutorialNames::ScenarioDungeonTutorial},
+                                           std::move(callback));
 }
 
 } // namespace services

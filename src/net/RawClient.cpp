@@ -1,5 +1,6 @@
 #include "net/RawClient.h"
 
+#include "data/constants/SharedConstants.h"
 #include "engine/platform/DeviceClock.h"
 #include "engine/records/JsonValue.h"
 #include "foundation/log/LoggerYelt.h"
@@ -19,7 +20,7 @@ constexpr int timedOut = 408;
 int MostLostAnswers(const std::string& content) { return content == "timeout" ? 1 : 3; }
 
 ServerFailureType FailureTypeOf(int status, const HttpHeaders& header) {
-    if (const auto named = header.find("failuretype"); named != header.end()) {
+    if (const auto named = header.find(SharedConstants::ServerFailureTypeHeaderName); named != header.end()) {
         const auto type = FromText<ServerFailureType>(named->second);
         const bool isKnown = type && InfoOf<ServerFailureType>().NameOf(static_cast<int>(*type));
         return isKnown ? *type : ServerFailureType::Unknown;
@@ -70,7 +71,7 @@ void RawClient::TryNextRequest() {
 void RawClient::Send() {
     try {
         HttpHeaders header = headers;
-        header["packetindex"] = std::to_string(PacketIndex);
+        header[SharedConstants::ServerHeaderName_PacketIndex] = std::to_string(PacketIndex);
         std::string body = RequestPacket(version, currentRequest->Content);
         if (!ApiKey.IsEmpty())
             body = MakeSignedToken(body, ApiKey);
@@ -115,13 +116,13 @@ void RawClient::OnAnswer(const Sending& sending, const std::string& content, con
 
 void RawClient::OnFailOver(int status, const std::string& content, const HttpHeaders& header) {
     const ServerFailureType type = FailureTypeOf(status, header);
-    const auto logId = header.find("failureid");
+    const auto logId = header.find(SharedConstants::ServerFailureIDHeaderName);
     LoggerYelt::Warning("[ErrorFailureType] {0} [LogID] {1}", ToText(type),
                         logId != header.end() ? logId->second : std::string());
 
     if (ApiKey.IsMissing()) // closed meanwhile, and the player knows why
         return GiveUp();
-    const bool isLost = status == timedOut && !header.contains("failuretype");
+    const bool isLost = status == timedOut && !header.contains(SharedConstants::ServerFailureTypeHeaderName);
     if (isLost && currentRequest->LostAnswers < MostLostAnswers(content))
         return currentRequest->LostAnswers++ == 0 ? Send() : SendAgain(); // most gaps are over at once
 

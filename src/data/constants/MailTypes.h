@@ -1,14 +1,48 @@
-// What a mail from the server is about, and what its parameters are called.
+// What a mail from the server is about, and what its parameters are called. The server puts the types for
+// attendance and for full-grown heroes together from their parts.
 #pragma once
 
 #include <string_view>
 
 namespace inn::SharedConstants {
 
-constexpr std::string_view MailType_StageFirstClearGem = "MailType_StageFirstClearGem";
 constexpr std::string_view MailType_ChapterClearGem = "MailType_ChapterClearGem";
 constexpr std::string_view MailType_LevelUpRewardGem = "MailType_LevelUpRewardGem";
 constexpr std::string_view MailType_LevelUpRewardGold = "MailType_LevelUpRewardGold";
+constexpr std::string_view MailType_SuperGrandSlamRune = "MailType_SuperGrandSlamRune";
+constexpr std::string_view MailType_FirstInstallEventRewardGold = "MailType_FirstInstallEventRewardGold";
+constexpr std::string_view MailType_FirstInstallEventRewardGem = "MailType_FirstInstallEventRewardGem";
+constexpr std::string_view MailType_FirstInstallEventRewardEquip = "MailType_FirstInstallEventRewardEquip";
+constexpr std::string_view MailType_InviteEventRewardGem = "MailType_InviteEventRewardGem";
+constexpr std::string_view MailType_CouponRewardGold = "MailType_CouponRewardGold";
+constexpr std::string_view MailType_CouponRewardGem = "MailType_CouponRewardGem";
+constexpr std::string_view MailType_GuildRaidGuildRewardMisc = "MailType_GuildRaidGuildRewardMisc";
+constexpr std::string_view MailType_GuildRaidGuildRewardGold = "MailType_GuildRaidGuildRewardGold";
+constexpr std::string_view MailType_GuildRaidBossRewardMisc = "MailType_GuildRaidBossRewardMisc";
+constexpr std::string_view MailType_GuildRaidBossRewardGold = "MailType_GuildRaidBossRewardGold";
+constexpr std::string_view MailType_GuildRaidExplorationRewardMisc =
+    "MailType_GuildRaidExplorationRewardMisc";
+constexpr std::string_view MailType_GuildRaidExplorationRewardGold =
+    "MailType_GuildRaidExplorationRewardGold";
+constexpr std::string_view MailType_AdventPointReward_Gold = "MailType_AdventPointReward_Gold";
+constexpr std::string_view MailType_AdventPointReward_Gem = "MailType_AdventPointReward_Gem";
+constexpr std::string_view MailType_AdventPointReward_Mileage = "MailType_AdventPointReward_Mileage";
+constexpr std::string_view MailType_AdventPointReward_Hero = "MailType_AdventPointReward_Hero";
+constexpr std::string_view MailType_AdventPointReward_Item = "MailType_AdventPointReward_Item";
+constexpr std::string_view MailType_AdventQuestReward_Gem = "MailType_AdventQuestReward_Gem";
+constexpr std::string_view MailType_HeroFirstMaxLevelReward = "MailType_HeroFirstMaxLevel";
+constexpr std::string_view MailType_HeroRepeatedMaxLevelReward = "MailType_HeroRepeatedMaxLevel";
+
+constexpr std::string_view MailType_IssueMoneyParam_MoneyType = "moneytype";
+constexpr std::string_view MailType_IssueHero_HeroUniqueName = "herouniquename";
+constexpr std::string_view MailParameter_Count = "count";
+constexpr std::string_view MailParameter_ItemSubCategory = "itemsubcategory";
+constexpr std::string_view MailParameter_BaseItemIndex = "baseitemindex";
+constexpr std::string_view MailParameter_CashShopProductIndex = "cashshopproductindex";
+
+// --- Nothing here needs those below: to change one changes nothing.
+
+constexpr std::string_view MailType_StageFirstClearGem = "MailType_StageFirstClearGem";
 constexpr std::string_view MailType_HeroMaxLevelEventRewardGold = "MailType_HeroMaxLevelEventRewardGold";
 constexpr std::string_view MailType_HeroMaxLevelEventRewardGem = "MailType_HeroMaxLevelEventRewardGem";
 constexpr std::string_view MailType_HeroMaxLevelEventRewardMileage =
@@ -26,18 +60,13 @@ constexpr std::string_view MailType_CollectEventRewardStamina = "MailType_Collec
 constexpr std::string_view MailType_CollectEventRewardHero = "MailType_CollectEventRewardHero";
 constexpr std::string_view MailType_CollectEventRewardEquip = "MailType_CollectEventRewardEquip";
 constexpr std::string_view MailType_CollectEventRewardMisc = "MailType_CollectEventRewardMisc";
-constexpr std::string_view MailType_SuperGrandSlamRune = "MailType_SuperGrandSlamRune";
 constexpr std::string_view MailType_D1RetentionReward = "MailType_D1RetentionReward";
-constexpr std::string_view MailType_FirstInstallEventRewardGold = "MailType_FirstInstallEventRewardGold";
-constexpr std::string_view MailType_FirstInstallEventRewardGem = "MailType_FirstInstallEventRewardGem";
 constexpr std::string_view MailType_FirstInstallEventRewardMileage =
     "MailType_FirstInstallEventRewardMileage";
 constexpr std::string_view MailType_FirstInstallEventRewardStamina =
     "MailType_FirstInstallEventRewardStamina";
 constexpr std::string_view MailType_FirstInstallEventRewardHero = "MailType_FirstInstallEventRewardHero";
-constexpr std::string_view MailType_FirstInstallEventRewardEquip = "MailType_FirstInstallEventRewardEquip";
 constexpr std::string_view MailType_InviteEventRewardGold = "MailType_InviteEventRewardGold";
-constexpr std::string_view MailType_InviteEventRewardGem = "MailType_InviteEventRewardGem";
 constexpr std::string_view MailType_InviteEventRewardMileage = "MailType_InviteEventRewardMileage";
 constexpr std::string_view MailType_InviteEventRewardStamina = "MailType_InviteEventRewardStamina";
 constexpr std::string_view MailType_InviteEventRewardHero = "MailType_InviteEventRewardHero";
@@ -63,39 +92,14 @@ constexpr std::string_view MailType_ComebackAttendRewardHonorPoint =
 constexpr std::string_view MailType_ComebackAttendRewardStamina = "MailType_ComebackAttendRewardStamina";
 constexpr std::string_view MailType_ComebackAttendRewardHero = "MailType_ComebackAttendRewardHero";
 constexpr std::string_view MailType_ComebackAttendRewardItem = "MailType_ComebackAttendRewardItem";
-constexpr std::string_view MailType_CouponRewardGold = "MailType_CouponRewardGold";
-constexpr std::string_view MailType_CouponRewardGem = "MailType_CouponRewardGem";
 constexpr std::string_view MailType_CouponRewardMileage = "MailType_CouponRewardMileage";
 constexpr std::string_view MailType_CouponRewardStamina = "MailType_CouponRewardStamina";
 constexpr std::string_view MailType_CouponRewardHero = "MailType_CouponRewardHero";
 constexpr std::string_view MailType_CouponRewardEquip = "MailType_CouponRewardEquip";
 constexpr std::string_view MailType_CouponRewardConsumable = "MailType_CouponRewardConsumable";
-constexpr std::string_view MailType_GuildRaidGuildRewardMisc = "MailType_GuildRaidGuildRewardMisc";
-constexpr std::string_view MailType_GuildRaidGuildRewardGold = "MailType_GuildRaidGuildRewardGold";
-constexpr std::string_view MailType_GuildRaidBossRewardMisc = "MailType_GuildRaidBossRewardMisc";
-constexpr std::string_view MailType_GuildRaidBossRewardGold = "MailType_GuildRaidBossRewardGold";
-constexpr std::string_view MailType_GuildRaidExplorationRewardMisc =
-    "MailType_GuildRaidExplorationRewardMisc";
-constexpr std::string_view MailType_GuildRaidExplorationRewardGold =
-    "MailType_GuildRaidExplorationRewardGold";
-constexpr std::string_view MailType_AdventPointReward_Gold = "MailType_AdventPointReward_Gold";
-constexpr std::string_view MailType_AdventPointReward_Gem = "MailType_AdventPointReward_Gem";
-constexpr std::string_view MailType_AdventPointReward_Mileage = "MailType_AdventPointReward_Mileage";
-constexpr std::string_view MailType_AdventPointReward_Hero = "MailType_AdventPointReward_Hero";
-constexpr std::string_view MailType_AdventPointReward_Item = "MailType_AdventPointReward_Item";
-constexpr std::string_view MailType_AdventQuestReward_Gem = "MailType_AdventQuestReward_Gem";
-constexpr std::string_view MailType_HeroFirstMaxLevelReward = "MailType_HeroFirstMaxLevel";
-constexpr std::string_view MailType_HeroRepeatedMaxLevelReward = "MailType_HeroRepeatedMaxLevel";
 constexpr std::string_view MailType_HeroMaxReinforceLevelReward = "MailType_HeroMaxReinforceLevel";
-
-constexpr std::string_view MailType_IssueMoneyParam_MoneyType = "moneytype";
 constexpr std::string_view MailType_IssueMoneyParam_Count = "count";
 constexpr std::string_view MailType_IssueMoneyParam_StartHour = "time";
-constexpr std::string_view MailType_IssueHero_HeroUniqueName = "herouniquename";
-constexpr std::string_view MailParameter_Count = "count";
-constexpr std::string_view MailParameter_ItemSubCategory = "itemsubcategory";
-constexpr std::string_view MailParameter_BaseItemIndex = "baseitemindex";
-constexpr std::string_view MailParameter_CashShopProductIndex = "cashshopproductindex";
 constexpr std::string_view MailSender_System = "";
 
 } // namespace inn::SharedConstants

@@ -26,7 +26,6 @@ constexpr int TutorialQuestExploration = 12;
 constexpr int TutorialQuestShop = 3;
 
 // Items, heroes and parties.
-constexpr int ItemOptionMaxCount = 4;
 constexpr int MaxItemReinforceLevel = 99;
 constexpr int MaxHeroReinforceLevel = 99;
 constexpr int MaxFormationLevel = 20;
@@ -34,54 +33,27 @@ constexpr int InventoryMaxSize = 500;
 constexpr int MaxHeroCountInLaborParty = 5;
 constexpr int AdventTicketBaseIndex = 100001;
 constexpr int MaxClearTicketsAtOnce = 100;
-constexpr float HonorHeroReturnFactor = 3;
 
 // Friends and names.
-constexpr int FriendSyncIntervalMinutes = 5;
-constexpr int FriendDeleteRemainingCountResetHours = 0;
 constexpr int MaxFriendShipDeleteRemainingCount = 10;
 constexpr int UserNameMaxUTF8Bytes = 24;
 constexpr int ChangeNameBlockTimeDay = 30;
 constexpr int ChannelCountPerLanguage = 200;
-constexpr int DefaultLanguage = 0;
 
 // Tapping heroes and litter.
-constexpr int MinGoldGainByTouchHeroViaTrash = 1;
-constexpr int MaxGoldGainByTouchHeroViaTrash = 5;
-constexpr int MinGoldGainByTouchHero = 50;
-constexpr int MaxGoldGainByTouchHero = 100;
-constexpr int MinGemGainByTouchHero = 1;
-constexpr int MaxGemGainByTouchHero = 3;
 constexpr int GoldDropMaxADay = 100;
 constexpr int GemDropMaxADay = 10;
 constexpr int GoldDropCountResetTime = 9;
-constexpr int GemDropCountResetTime = 9;
 
 // Arena and infinite dungeon.
 constexpr int HonorArenaMaxFreeMatchingListRefreshCount = 5;
 constexpr int InfiniteRoundPerDay = 2;
-constexpr int InfiniteShopRefreshIntervalHour = 24;
-constexpr int InfiniteShopRefreshGemCost = 60;
-constexpr int InfiniteShopMaxCount = 8;
 
 // Shops.
-constexpr int HonorShopRefreshIntervalHour = 24;
-constexpr int HonorShopHeroRefreshGemCost = 60;
-constexpr int HonorShopHeroMinCount = 2;
-constexpr int HonorShopRuneMinCount = 2;
-constexpr int HonorShopMaxCount = 8;
-constexpr int HeroShopListCount_Weekday = 3;
-constexpr int HeroShopListCount_Weekend = 6;
 constexpr int GrowthPackageCashShopSpecUniqueID = 501;
-constexpr DayOfWeek WeeklyPackageInitializeDayOfWeek = DayOfWeek::Friday;
 constexpr std::string_view EventGemProductPostfix = ".event";
-constexpr int CashShopLimitAgeMin = 16;
-constexpr int CashShopLimitAgeMax = 19;
-constexpr int CashShopLimitByAgeAmountMin = 50000;
-constexpr int CashShopLimitByAgeAmountMiddle = 200000;
 
 // Game room.
-constexpr int SlotMachineButtonCnt = 14;
 constexpr int GameMachineMaxCount = 5;
 constexpr int GameRoomClearingHouseItemMaxCnt = 8;
 
@@ -89,31 +61,14 @@ constexpr int GameRoomClearingHouseItemMaxCnt = 8;
 constexpr int AttendCheckRewardTablePeriodDays = 25;
 constexpr int EventAttendCheckRewardTablePeriodDays = 15;
 constexpr int ComebackAttendCheckRewardTablePeriodDays = 15;
-constexpr int ShortComebackDayCount = 7;
 constexpr int ComebackDayCount = 30;
-constexpr double D1RetentionRewardConditionHours = 24;
 
 // Times.
 constexpr int DefaultMailExpireTimeMinutes = 10080;
-constexpr int WorkReductionTime = 30;
 constexpr int DataTransferCodeValidityPeriodInHours = 48;
-constexpr int MidnightStartHour = 15;
-constexpr int MidnightEndHour = 22;
-constexpr std::string_view ShortDateTimeFormat = "yyyy'-'MM'-'dd' 'HH':'mm':'ss K";
-
-// Buttons.
-constexpr std::string_view SuccessButtonSpriteName = "ui_img_button_small_rh";
-constexpr std::string_view OriginalButtonSpriteName = "ui_img_button_small_r";
-constexpr std::string_view OffButtonSpriteName = "ui_img_button_small_g";
 
 // Builds.
 constexpr std::string_view BundleIdentifier_Default = "inn.client";
-constexpr std::string_view BuildTargetAndroid = "Android";
-constexpr std::string_view BuildTargetiOS = "iOS";
-constexpr std::string_view BuildTargetNone = "None";
-constexpr std::string_view NewVersionString = "NEW";
-constexpr std::string_view OldVersionString = "OLD";
-constexpr std::string_view NotAvailable = "None";
 
 // Levels.
 constexpr std::string_view LevelName_Lobby = "Lobby_01";
@@ -126,21 +81,90 @@ constexpr std::string_view LevelName_InnOwnerRoom = "InnOwnerRoom_01";
 constexpr std::string_view LevelName_RestaurantRoom = "Restaurant_01";
 constexpr std::string_view LevelName_GameRoom = "GameRoom_01";
 constexpr std::string_view LevelName_InnBottom = "InnBottom_01";
+constexpr std::string_view LevelName_TrainingRoom = "TrainingRoom_01";
+
+// Headers of the server's replies and of requests to it.
+constexpr const char* ServerHeaderName_PacketIndex = "packetindex";
+constexpr const char* ServerHeaderName_SessionIndex = "sessionindex";
+constexpr const char* ServerHeaderName_Time = "server_time";
+constexpr const char* ServerHeaderName_AccountID = "accountid";
+constexpr const char* ServerFailureIDHeaderName = "failureid";
+constexpr const char* ServerFailureTypeHeaderName = "failuretype";
+
+// --- Nothing here needs those below: to change one changes nothing.
+
+// Items, heroes and parties.
+constexpr int ItemOptionMaxCount = 4;
+constexpr float HonorHeroReturnFactor = 3;
+
+// Friends and names.
+constexpr int FriendSyncIntervalMinutes = 5;
+constexpr int FriendDeleteRemainingCountResetHours = 0;
+constexpr int DefaultLanguage = 0;
+
+// Tapping heroes and litter.
+constexpr int MinGoldGainByTouchHeroViaTrash = 1;
+constexpr int MaxGoldGainByTouchHeroViaTrash = 5;
+constexpr int MinGoldGainByTouchHero = 50;
+constexpr int MaxGoldGainByTouchHero = 100;
+constexpr int MinGemGainByTouchHero = 1;
+constexpr int MaxGemGainByTouchHero = 3;
+constexpr int GemDropCountResetTime = 9;
+
+// Arena and infinite dungeon.
+constexpr int InfiniteShopRefreshIntervalHour = 24;
+constexpr int InfiniteShopRefreshGemCost = 60;
+constexpr int InfiniteShopMaxCount = 8;
+
+// Shops.
+constexpr int HonorShopRefreshIntervalHour = 24;
+constexpr int HonorShopHeroRefreshGemCost = 60;
+constexpr int HonorShopHeroMinCount = 2;
+constexpr int HonorShopRuneMinCount = 2;
+constexpr int HonorShopMaxCount = 8;
+constexpr int HeroShopListCount_Weekday = 3;
+constexpr int HeroShopListCount_Weekend = 6;
+constexpr DayOfWeek WeeklyPackageInitializeDayOfWeek = DayOfWeek::Friday;
+constexpr int CashShopLimitAgeMin = 16;
+constexpr int CashShopLimitAgeMax = 19;
+constexpr int CashShopLimitByAgeAmountMin = 50000;
+constexpr int CashShopLimitByAgeAmountMiddle = 200000;
+
+// Game room.
+constexpr int SlotMachineButtonCnt = 14;
+
+// Coming back.
+constexpr int ShortComebackDayCount = 7;
+constexpr double D1RetentionRewardConditionHours = 24;
+
+// Times.
+constexpr int WorkReductionTime = 30;
+constexpr int MidnightStartHour = 15;
+constexpr int MidnightEndHour = 22;
+constexpr std::string_view ShortDateTimeFormat = "yyyy'-'MM'-'dd' 'HH':'mm':'ss K";
+
+// Buttons.
+constexpr std::string_view SuccessButtonSpriteName = "ui_img_button_small_rh";
+constexpr std::string_view OriginalButtonSpriteName = "ui_img_button_small_r";
+constexpr std::string_view OffButtonSpriteName = "ui_img_button_small_g";
+
+// Builds.
+constexpr std::string_view BuildTargetAndroid = "Android";
+constexpr std::string_view BuildTargetiOS = "iOS";
+constexpr std::string_view BuildTargetNone = "None";
+constexpr std::string_view NewVersionString = "NEW";
+constexpr std::string_view OldVersionString = "OLD";
+constexpr std::string_view NotAvailable = "None";
+
+// Levels.
 constexpr std::string_view LevelName_InnLastBottom = "InnBottom_02";
 constexpr std::string_view LevelName_NormalDungeonTop = "DungeonBossRoom_01";
 constexpr std::string_view LevelName_NormalDungeonBottom = "CaveBottom_01";
 constexpr std::string_view LevelName_NormalDungeonDoor = "DungeonDoor_01";
 constexpr std::string_view LevelName_RaidDungeonBottom = "RaidDungeonBottom_01";
 constexpr std::string_view LevelName_GoldMine = "Mine_01";
-constexpr std::string_view LevelName_TrainingRoom = "TrainingRoom_01";
 
 // Headers of the server's replies and of requests to it.
-constexpr std::string_view ServerHeaderName_PacketIndex = "packetindex";
-constexpr std::string_view ServerHeaderName_SessionIndex = "sessionindex";
-constexpr std::string_view ServerHeaderName_Time = "server_time";
-constexpr std::string_view ServerHeaderName_AccessToken = "accesstoken";
-constexpr std::string_view ServerHeaderName_AccountID = "accountid";
-constexpr std::string_view ServerFailureIDHeaderName = "failureid";
-constexpr std::string_view ServerFailureTypeHeaderName = "failuretype";
+constexpr const char* ServerHeaderName_AccessToken = "accesstoken";
 
 } // namespace inn::SharedConstants

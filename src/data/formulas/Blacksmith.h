@@ -1,6 +1,7 @@
 // What the blacksmith's works take and cost, for the windows and the server alike.
 #pragma once
 
+#include "data/constants/SharedConstants.h"
 #include "data/formulas/WorkEstimate.h"
 #include "engine/records/Map.h"
 #include "foundation/Names.h"
@@ -19,7 +20,7 @@ struct BlacksmithWork {
                                       Modify = "Modify";
 };
 
-inline constexpr int MaxItemReinforceLevel = 99;
+using SharedConstants::MaxItemReinforceLevel;
 inline constexpr int MaxModificationDays = 7;
 
 namespace CommonCalculator {

@@ -1,6 +1,7 @@
 // How a hero comes by its levels and skills, the same on the client and on the server.
 #pragma once
 
+#include "data/constants/SharedConstants.h"
 #include "engine/records/Map.h"
 #include "foundation/Names.h"
 
@@ -24,7 +25,7 @@ constexpr std::string_view SkillEnhance = "SkillEnhance", Evolution = "Evolution
 
 namespace CommonCalculator {
 
-constexpr int MaxHeroReinforceLevel = 99;
+using SharedConstants::MaxHeroReinforceLevel;
 constexpr int MaxHeroSkillLevel = 5;
 
 // What it takes to leave a level; 0 where there is no next one.

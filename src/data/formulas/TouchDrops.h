@@ -2,6 +2,8 @@
 // the server holds the same limits.
 #pragma once
 
+#include "data/constants/SharedConstants.h"
+
 namespace inn {
 
 struct TouchDropLimit {
@@ -9,7 +11,8 @@ struct TouchDropLimit {
     int ResetHour; // after midnight
 };
 
-constexpr TouchDropLimit TouchGoldLimit{100, 9};
-constexpr TouchDropLimit TouchGemLimit{10, 0};
+constexpr TouchDropLimit TouchGoldLimit{SharedConstants::GoldDropMaxADay,
+                                        SharedConstants::GoldDropCountResetTime};
+constexpr TouchDropLimit TouchGemLimit{SharedConstants::GemDropMaxADay, 0};
 
 } // namespace inn

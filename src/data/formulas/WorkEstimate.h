@@ -1,6 +1,7 @@
 // How long some workers need for a work, and what they are paid. The window shows what the server charges.
 #pragma once
 
+#include "data/constants/SharedConstants.h"
 #include "foundation/Names.h"
 
 namespace inn {
@@ -20,7 +21,7 @@ struct WorkTerms {
 };
 
 struct WorkEstimate {
-    static constexpr int MaxWorkers = 5;
+    static constexpr int MaxWorkers = SharedConstants::MaxHeroCountInLaborParty;
     static constexpr int RecipeDayLimit = 7; // the longest that cooks and alchemists work
 
     // Without workers it takes no time. Workers without any power never end: no price or number of seconds

@@ -1,5 +1,6 @@
 #include "app/NetworkEnvironment.h"
 
+#include "data/constants/SharedConstants.h"
 #include "foundation/text/Format.h"
 #include "foundation/text/ReadNumber.h"
 #include "foundation/time/TimeManager.h"
@@ -102,8 +103,8 @@ NetworkEnvironment::NetworkEnvironment(std::string_view serverUrl, const Version
 
 void NetworkEnvironment::OnSuccessResponse(int sentIndex, const HttpHeaders& header) {
     currentRetryCount = 0;
-    TimeManager::SetServerTimeDifference(header.at("server_time"));
-    if (ReadPacketIndex(header.at("packetindex")) != sentIndex)
+    TimeManager::SetServerTimeDifference(header.at(SharedConstants::ServerHeaderName_Time));
+    if (ReadPacketIndex(header.at(SharedConstants::ServerHeaderName_PacketIndex)) != sentIndex)
         host.ShowNotice("Network Error:" + host.Message("ServerResponseUnmatchedPacketID"), Button::Close);
 }
 

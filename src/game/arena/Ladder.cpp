@@ -1,7 +1,7 @@
 #include "arena/Ladder.h"
 
 #include "app/account/PlayerData.h"
-#include "app/constants/ClientConstants.h"
+#include "constants/ClientConstants.h"
 #include "data/SpecManagers.h"
 #include "data/constants/VornhollowConstants.h"
 #include "data/rewards/RankRewardSpecManagers.h"

@@ -1,11 +1,11 @@
 // What a hero's record does through its actor: tactics, the limits on its skills, relics and damage texts.
+#include "data/tables/SpecItemStringNullChecker.h"
 #include "heroes/HeroData.h"
 
 #include "battle/overhead/DamageText.h"
 #include "data/SpecManagers.h"
 #include "data/world/PropActorSpecManager.h"
 #include "foundation/log/LoggerYelt.h"
-#include "foundation/text/Unicode.h"
 #include "tactics/TacticsContext.h"
 #include "world/actors/HeroActor.h"
 #include "world/levels/LevelData.h"
@@ -64,7 +64,7 @@ void HeroData::DestroyDamageTexts() {
 const PropActorSpec* HeroData::GetRelicPropSpec(std::string_view name) const {
     if (name.empty())
         name = HeroSpec->RelicActorName1;
-    if (name.empty() || IsWord(name, "none"))
+    if (SpecItemStringNullChecker::isNone(name))
         return nullptr;
     const PropActorSpec& prop = Specs().PropActorSpec->FindByName(name);
     if (Relic && Relic->PropActorSpec == &prop)

@@ -3,7 +3,7 @@
 
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
-#include "app/constants/Numbers.h"
+#include "constants/Numbers.h"
 #include "data/world/ActorSpecs.h"
 #include "engine/resources/Resources.h"
 #include "foundation/log/LoggerYelt.h"

@@ -2,6 +2,7 @@
 
 #include "app/account/AccountData.h"
 #include "data/SpecManagers.h"
+#include "data/constants/MailTypes.h"
 #include "data/items/ItemGenSpecManager.h"
 #include "data/shop/CashShopSpecManager.h"
 #include "data/texts/LangSpecManager.h"
@@ -31,7 +32,7 @@ int NumberIn(const Text& text) {
 }
 
 void AddItem(Keywords& keywords) {
-    const Text* index = keywords.Find("baseitemindex");
+    const Text* index = keywords.Find(SharedConstants::MailParameter_BaseItemIndex);
     if (!index)
         index = keywords.Find("base_item_index");
     if (!index)
@@ -44,11 +45,11 @@ void AddItem(Keywords& keywords) {
     keywords["+base_item_index"] = *index;
     keywords["+base_item_ui_name"] = champion ? Format(name, *champion) : name;
     keywords["+base_item_icon_name"] = item->IconName;
-    keywords["itemsubcategory"] = ToText(item->ItemSubCategory);
+    keywords[SharedConstants::MailParameter_ItemSubCategory] = ToText(item->ItemSubCategory);
 }
 
 void AddItemKind(Keywords& keywords) {
-    const Text* const name = keywords.Find("itemsubcategory");
+    const Text* const name = keywords.Find(SharedConstants::MailParameter_ItemSubCategory);
     if (!name)
         return;
     const auto kind = FromText<ItemSubCategory>(*name);
@@ -71,7 +72,7 @@ void AddNames(Keywords& keywords) {
         const Text name = Specs().LocationNameLangSpec->FindByName(*place);
         keywords["+take_location_name"] = name.IsEmpty() ? *place : name;
     }
-    if (const Text* const index = keywords.Find("cashshopproductindex")) {
+    if (const Text* const index = keywords.Find(SharedConstants::MailParameter_CashShopProductIndex)) {
         const CashShopSpec* const product =
             Specs().CashShopSpecManager->GetCashShopSpecByIndex(NumberIn(*index));
         if (!product)

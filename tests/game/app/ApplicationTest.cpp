@@ -33,6 +33,9 @@ protected:
     static PictureWidget& WidgetIn(const UiWindow& window) {
         return Object::Make("Picture", window.PanelContents).Add<PictureWidget>();
     }
+    static void Show(const IconResourceManager& icons, PictureWidget& widget, std::string name) {
+        SceneObjects().ResourceManager->Start(icons.SetTextureCoroutine(widget, std::move(name)));
+    }
     static Ref<UiWindow> AnyWindow() { return WinMaintenanceNotificationForTitle::Create(9, 5); }
 };
 
@@ -44,9 +47,9 @@ TEST_F(Application, KeepsIconsUntilTheLastWindowHasClosed) {
     EXPECT_EQ(TextOf("MaintenanceTimeLabel"), "~ 09:05");
     PictureWidget& widget = WidgetIn(*AnyWindow());
     const IconResourceManager& icons = *Game().ItemIconTextureResourceManager;
-    icons.SetTexture(widget, "Intro_Inn");
+    Show(icons, widget, "Intro_Inn");
     const std::weak_ptr<const Picture> first = widget.Picture;
-    icons.SetTexture(widget, "intro_cellar");
+    Show(icons, widget, "intro_cellar");
     Frame();
     Stack().CloseTopWindow();
     Advance(0.1);
@@ -65,7 +68,7 @@ TEST_F(Application, LetsWindowsWaitForPicturesAndPicturesForTheTables) {
     const Ref<UiWindow> window = AnyWindow();
     PictureWidget& widget = WidgetIn(*window);
     SceneObjects().ResourceManager->LoadPatchDone = false;
-    Game().FaceIconTextureResourceManager->SetTexture(widget, "intro_inn");
+    Show(*Game().FaceIconTextureResourceManager, widget, "intro_inn");
     Advance(0.3);
     EXPECT_EQ(window->CurrentState(), UiWindow::WindowState::Opening);
     EXPECT_FALSE(widget.Picture);
@@ -76,7 +79,7 @@ TEST_F(Application, LetsWindowsWaitForPicturesAndPicturesForTheTables) {
     EXPECT_EQ(window->CurrentState(), UiWindow::WindowState::Open);
     EXPECT_TRUE(widget.Picture);
 
-    Game().FaceIconTextureResourceManager->SetTexture(widget, "Nobody");
+    Show(*Game().FaceIconTextureResourceManager, widget, "Nobody");
     EXPECT_THAT(TakeReports(), ElementsAre(HasSubstr("No such asset! nobody")));
     const Ref<UiWindow> next = AnyWindow();
     Frame();

@@ -2,8 +2,8 @@
 
 #include "app/GameInstance.h"
 #include "app/account/PlayerData.h"
-#include "app/constants/ClientConstants.h"
 #include "battle/skills/ActiveSkillController.h"
+#include "constants/ClientConstants.h"
 #include "data/SpecManagers.h"
 #include "data/skills/BuffSpecManager.h"
 #include "data/skills/SkillSpecManager.h"

@@ -4,7 +4,7 @@
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
-#include "app/constants/ClientConstants.h"
+#include "constants/ClientConstants.h"
 #include "data/SpecManagers.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"

@@ -1,6 +1,8 @@
 #include "app/account/Currencies.h"
 
 #include "app/account/AccountData.h"
+#include "constants/Looks.h"
+#include "constants/Names.h"
 #include "foundation/text/Format.h"
 
 #include <algorithm>
@@ -39,7 +41,7 @@ constexpr Currency currencies[]{
     {.Type = CostType::Gold,
      .Balance = &In<&Account::GoldCount>,
      .Use = &By<&Account::UseGold>,
-     .Icon = "coinicon",
+     .Icon = ClientConstants::UI_SpriteName_CoinIcon,
      .Tint = {1, 235 / 255.0f, 4 / 255.0f},
      .Name = &Messages::Gold,
      .ShortName = [] { return std::string("G"); },
@@ -49,8 +51,8 @@ constexpr Currency currencies[]{
     {.Type = CostType::Gem,
      .Balance = &In<&Account::GemCount>,
      .Use = &By<&Account::UseGem>,
-     .Icon = "jewelicon",
-     .Tint = {180 / 255.0f, 50 / 255.0f, 1},
+     .Icon = ClientConstants::UI_SpriteName_GemIcon,
+     .Tint = ClientConstants::UI_InnCustom_GemColor,
      .Name = &Messages::Gem,
      .ShortName = [] { return ConstString.UI_InnCustom_EnhanceCostTypeGem.Value(); },
      .UseMessage = &Messages::UI_UseGemMessageTemplate,
@@ -60,28 +62,28 @@ constexpr Currency currencies[]{
     {.Type = CostType::PaidGem,
      .Balance = &In<&Account::ChargedGemCount>,
      .Use = &By<&Account::UseGem>,
-     .Icon = "jewelicon",
+     .Icon = ClientConstants::UI_SpriteName_GemIcon,
      .UseMessage = &Messages::UI_UseGemMessageTemplate,
      .Shortage = &NotEnoughGem},
     {.Type = CostType::Mileage,
      .Balance = &In<&Account::Mileage>,
      .Use = &By<&Account::UseMileage>,
-     .Icon = "mileageicon",
+     .Icon = ClientConstants::UI_SpriteName_MileageIcon,
      .UseMessage = &Messages::UI_UseMileageMessageTemplate,
      .Shortage = &NotEnoughMileage},
     {.Type = CostType::Stamina,
      .Balance = [](const Account& account) -> std::int64_t { return account.Stamina; },
      .Use = &By<&Account::UseStamina>,
-     .Icon = "staminaicon",
+     .Icon = ClientConstants::UI_SpriteName_Stamina,
      .Shortage = &NotEnoughStamina},
     {.Type = CostType::FriendshipPoint,
      .Balance = [](const Account& account) { return account.FriendshipPoint(); },
      .Use = &By<&Account::UseFriendshipPoint>,
-     .Icon = "friendshipicon"},
+     .Icon = ClientConstants::UI_SpriteName_FriendshipPoint},
     {.Type = CostType::InfiniteCoin,
      .Balance = &In<&Account::InfiniteCoinAmount>,
      .Use = &By<&Account::UseInfiniteCoin>,
-     .Icon = "mimiccoinicon",
+     .Icon = ClientConstants::UI_SpriteName_MimicCoinIcon,
      .UseMessage = &Messages::UI_UseMimicCoinMessageTemplate,
      .Shortage = &NotEnoughMimicCoin},
     {.Type = CostType::Medal,

@@ -1,8 +1,5 @@
-// The scene's host for loads that must outlast the window that asked for them, and the rules by which
-// assets are named.
-//
-//     SceneObjects().ResourceManager->Start(Game().TextureResourceManager->SetTextureCoroutine(widget,
-//     name));
+// The rules by which assets are named, and the scene's host for loads that must outlast the window that asked
+// for them.
 #pragma once
 
 #include "engine/core/Component.h"
@@ -21,8 +18,6 @@ public:
     bool LoadPatchDone = false;                      // the title screen has brought them up to date
 
     static inn::AtlasLoader& AtlasLoader();
-    // Frees whatever nobody holds.
-    static void UnloadUnusedAssets();
 
     // An asset of any kind goes by its name in small letters.
     static std::string GetAssetName(std::string_view name);
@@ -34,10 +29,14 @@ public:
                           GetItemIconTextureAssetName = &GetAssetName,
                           GetCountryFlagTextureAssetName = &GetAssetName,
                           GetGuildLogoTextureAssetName = &GetAssetName;
-    static std::string GetTextAssetName(std::string_view name) { return std::string(name); }
 
     // Throws: the server sends tables only, and no package by itself.
     [[noreturn]] static void DownloadAssetFile(std::string_view assetName);
+
+    // --- Not used by the game yet
+    // Frees whatever nobody holds.
+    static void UnloadUnusedAssets();
+    static std::string GetTextAssetName(std::string_view name) { return std::string(name); }
 
     // In the data folder, under the last segment of the path. False where that failed.
     static bool WriteToFile(std::string_view fullPath, std::string_view data);

@@ -75,11 +75,6 @@ Routine IconResourceManager::SetTextureCoroutine(Ref<PictureWidget> uiTexture,
         Show(*uiTexture, LoadAnnounced(ResourceManager::GetAssetName(textureName)), kind, textureName);
 }
 
-RoutineHandle IconResourceManager::SetTexture(Ref<PictureWidget> uiTexture,
-                                              std::string_view textureName) const {
-    return SceneObjects().ResourceManager->Start(SetTextureCoroutine(uiTexture, std::string(textureName)));
-}
-
 void IconResourceManager::UnloadTexture(std::string_view textureName) const {
     const std::string assetName = ResourceManager::GetAssetName(textureName);
     if (kind == UITextureType::SkillIcon)
@@ -96,10 +91,6 @@ Routine TextureResourceManager::SetTextureCoroutine(Ref<PictureWidget> uiTexture
     co_await GetTextureCoroutine(&container, textureName);
     if (uiTexture)
         Show(*uiTexture, container.Texture, UITextureType::Texture, textureName);
-}
-
-RoutineHandle TextureResourceManager::SetTexture(Ref<PictureWidget> uiTexture, std::string_view textureName) {
-    return SceneObjects().ResourceManager->Start(SetTextureCoroutine(uiTexture, std::string(textureName)));
 }
 
 Routine TextureResourceManager::GetTextureCoroutine(TextureContainer* container, std::string textureName) {

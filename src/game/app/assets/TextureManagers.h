@@ -1,11 +1,9 @@
-// Puts the pictures that tables name on widgets. The application object owns one manager for each kind.
+// Loads of pictures that take a frame or more. A window waits for those that are under way before it appears.
+// To put a picture that a table names on a widget, see Textures.h.
 //
-//     Game().FaceIconTextureResourceManager->SetTexture(Face, hero.FaceIconName);
-//     co_await Game().TextureResourceManager->SetTextureCoroutine(Banner, "shop_banner");
-//
-// A window waits for the loads that are under way before it appears. Faces, items, flags and logos that
-// were given back stay loaded until the last window has closed, since lists show them again and again. A
-// picture that is missing leaves an error in the log, and the widget shows nothing.
+// The routines that do so too count it as given back once the next one is set. Faces, items, flags and logos
+// then stay loaded until the last window has closed. A picture that is missing leaves an error in the log,
+// and the widget shows nothing.
 #pragma once
 
 #include "engine/core/Routine.h"
@@ -51,6 +49,20 @@ private:
     std::set<std::string> reserved;
 };
 
+// Banners, backgrounds and other large ones: what the texture table has for the reader's language. They
+// come a frame later.
+class TextureResourceManager {
+public:
+    // The container must outlive the routine.
+    static Routine GetTextureCoroutine(TextureContainer* container, std::string textureName);
+    static void UnloadTexture(std::string_view textureName);
+
+    // --- Not used by the game yet
+    static Routine SetTextureCoroutine(Ref<PictureWidget> uiTexture, std::string textureName);
+};
+
+// --- Not used by the game yet
+
 // Faces, items, skills, flags or guild logos. They are on the widget within the call, once the title
 // screen has the tables.
 class IconResourceManager {
@@ -59,23 +71,10 @@ public:
 
     // Throws without a widget. One that goes meanwhile is left alone.
     Routine SetTextureCoroutine(Ref<PictureWidget> uiTexture, std::string textureName) const;
-    // Starts that on the resource manager.
-    RoutineHandle SetTexture(Ref<PictureWidget> uiTexture, std::string_view textureName) const;
     void UnloadTexture(std::string_view textureName) const;
 
 private:
     UITextureType kind;
-};
-
-// Banners, backgrounds and other large ones: what the texture table has for the reader's language. They
-// come a frame later.
-class TextureResourceManager {
-public:
-    static Routine SetTextureCoroutine(Ref<PictureWidget> uiTexture, std::string textureName);
-    static RoutineHandle SetTexture(Ref<PictureWidget> uiTexture, std::string_view textureName);
-    // The container must outlive the routine.
-    static Routine GetTextureCoroutine(TextureContainer* container, std::string textureName);
-    static void UnloadTexture(std::string_view textureName);
 };
 
 // Remembers the picture that was set last, on whichever widget, and gives it back when the next one comes.

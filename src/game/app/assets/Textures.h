@@ -1,4 +1,4 @@
-// The pictures that tables name, at once and without the bookkeeping of TextureManagers.h:
+// The pictures that tables name:
 //
 //     Face->Picture = LoadIcon(hero.FaceIconName);
 //     Banner->Picture = LoadTexture("shop_banner");

@@ -1,6 +1,7 @@
 #include "app/tables/TextAssetManager.h"
 
 #include "data/SpecOrder.h"
+#include "data/constants/TableNames.h"
 #include "data/texts/ConstString.h"
 #include "foundation/codes/AESManager.h"
 #include "foundation/codes/Digest.h"
@@ -23,16 +24,16 @@ struct UnreadTable {
     bool HasDigest;
 };
 constexpr UnreadTable unreadTables[] = {
-    {"SoundSpec_BGM", false},
-    {"SoundSpec_Settings", true},
-    {"IntroSceneSpec_Data", false},
-    {"LangSpecIntro_Data", true},
-    {"LangSpecTip_Data", true},
-    {"ServerString_Data", false},
-    {"LoginTimeRewardSpec_Data", false},
-    {"ServerMaintenanceSpec_Data", false},
-    {"CouponSpec_Data", false},
-    {"CouponSpec_Reward", false},
+    {SharedConstants::SpecName_SoundSpec_BGM, false},
+    {SharedConstants::SpecName_SoundSpec_SoundSourceSetting, true},
+    {SharedConstants::SpecName_IntroSceneSpec, false},
+    {SharedConstants::SpecName_LangSpec_Intro, true},
+    {SharedConstants::SpecName_LangSpec_Tip, true},
+    {SharedConstants::SpecName_ServerStringSpec_Data, false},
+    {SharedConstants::SpecName_LoginTimeRewardSpec_Data, false},
+    {SharedConstants::SpecName_ServerMaintenanceSpec_Data, false},
+    {SharedConstants::SpecName_CouponSpec_Data, false},
+    {SharedConstants::SpecName_CouponSpec_Reward, false},
     {"whole", true},
 };
 

@@ -1,7 +1,7 @@
 #include "arena/battle/ArenaBattleDungeonPlayingUI.h"
 
 #include "app/GlobalObjectHolder.h"
-#include "app/assets/TextureManagers.h"
+#include "app/assets/Textures.h"
 #include "arena/battle/ArenaBattleDungeonController.h"
 #include "arena/windows/PlayerCards.h"
 #include "data/constants/VornhollowConstants.h"
@@ -89,7 +89,7 @@ void ArenaBattleSuddenDeathUIComponents::Init() {
         {DecoR, "ui_img_pvp_sudden_deco"}};
     for (const auto& [widget, name] : pictures)
         if (!widget->Picture)
-            TextureResourceManager::SetTexture(widget, name);
+            widget->Picture = LoadTexture(name);
     DescriptionLabel->Text =
         Format(ConstString.UI_ArenaSuddenDeathDescription,
                Truncated(VornhollowConstants.ArenaSuddenDeathAttackUpCoefficient * 100),

@@ -1,7 +1,7 @@
 #include "arena/honor/Preview.h"
 
 #include "app/Telling.h"
-#include "app/assets/TextureManagers.h"
+#include "app/assets/Textures.h"
 #include "arena/ArenaProcedure.h"
 #include "arena/Ladder.h"
 #include "arena/honor/HallOfFame.h"
@@ -87,8 +87,8 @@ void HonorArenaPreviewGradeGroup::Init(const ArenaRankerShortProfile* winner, He
     info = winner ? *winner : ArenaRankerShortProfile{};
     grade = shownGrade;
     const bool isCurrent = grade == HonorSeason::GradeOf(currentSeasonIndex);
-    TextureResourceManager::SetTexture(
-        BackgroundImage, Format("ui_img_pvp_{0}star{1}", static_cast<int>(grade) + 1, isCurrent ? "" : "_g"));
+    BackgroundImage->Picture =
+        LoadTexture(Format("ui_img_pvp_{0}star{1}", static_cast<int>(grade) + 1, isCurrent ? "" : "_g"));
     SelectedFrame->SetActive(isCurrent);
     HonorWinners::Show(info, *WinnerMascotIcon, *WinnerName, ConstString.UI_HonorArena_Preview_WinnerEmpty);
     WinnerSeasonIndex->Text = winner ? HonorWinners::SeasonText(info) : "";

@@ -1,7 +1,7 @@
 #include "battle/overhead/DamageTextManager.h"
 
-#include "app/constants/TemplatePaths.h"
 #include "app/sound/GlobalEffectSoundManager.h"
+#include "constants/TemplatePaths.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "heroes/HeroData.h"

@@ -1,6 +1,6 @@
 #include "battle/overhead/HPGauge.h"
 
-#include "app/constants/TemplatePaths.h"
+#include "constants/TemplatePaths.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Time.h"
 #include "heroes/HeroData.h"

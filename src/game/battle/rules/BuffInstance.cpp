@@ -3,8 +3,8 @@
 #include "battle/rules/BattleProcedure.h"
 #include "battle/rules/ConditionProcedure.h"
 #include "battle/rules/HeroActorBuffControl.h"
-#include "battle/skills/EffectNames.h"
 #include "data/skills/BuffSpec.h"
+#include "data/tables/SpecItemStringNullChecker.h"
 #include "foundation/Rounding.h"
 #include "heroes/HeroData.h"
 #include "world/actors/ActorActionBoxConnector.h"
@@ -150,7 +150,7 @@ void BuffInstance::ShowLastEffect() { CreateEffect(buffSpec->LastEffectName, Buf
 
 // It is the attacker who has loaded it.
 Ref<Object> BuffInstance::CreateEffect(std::string_view name, BuffEffectLocationType location) const {
-    if (!NamesAnEffect(name) || !attacker || !ownerActor)
+    if (SpecItemStringNullChecker::isNone(name) || !attacker || !ownerActor)
         return nullptr;
     const Ref<Object> shown = attacker->EffectManager->GetEffect(name);
     if (shown)

@@ -1,7 +1,6 @@
 #include "battle/skills/AttackStates.h"
 
 #include "battle/BattleScreen.h"
-#include "battle/skills/EffectNames.h"
 #include "data/skills/SkillSpecs.h"
 #include "data/tables/SpecItemStringNullChecker.h"
 #include "data/world/ActorSpecs.h"
@@ -35,7 +34,7 @@ Ref<Object> AtMuzzle(const HeroActor& actor, Ref<Object> effect, Attach attach) 
 
 template <class Maker> Casting CastAfter(HeroActor& actor, float seconds, std::string_view name, Maker make) {
     Casting casting;
-    if (NamesAnEffect(name))
+    if (!SpecItemStringNullChecker::isNone(name))
         casting.Wait = actor.Start([seconds, make, effect = casting.Effect]() -> Routine {
             if (seconds > 0)
                 co_await Seconds(seconds);

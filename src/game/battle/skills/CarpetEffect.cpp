@@ -1,10 +1,10 @@
 #include "battle/skills/CarpetEffect.h"
 
 #include "battle/cameras/BattleCameras.h"
-#include "battle/skills/EffectNames.h"
 #include "battle/skills/HeroActorSkillHandler.h"
 #include "battle/skills/SkillRangeProcedure.h"
 #include "data/skills/SkillSpecs.h"
+#include "data/tables/SpecItemStringNullChecker.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroProcedure.h"
 #include "world/actors/HeroActor.h"
@@ -50,7 +50,7 @@ Routine CarpetEffect::Strike() {
     if (hasLeft())
         co_return;
     ShakeDungeonCamera(spec.CameraShakeDuration, spec.CameraShakeStrength);
-    if (NamesAnEffect(spec.EffectName))
+    if (!SpecItemStringNullChecker::isNone(spec.EffectName))
         effect = EffectProcedure::CreateCarpetEffect(*ownerActor, effectPos, spec);
 
     co_await Seconds(spec.FirstHitTime);

@@ -1,7 +1,7 @@
 #include "battle/widgets/BuffIcons.h"
 
 #include "app/GameInstance.h"
-#include "app/assets/TextureManagers.h"
+#include "app/assets/Textures.h"
 #include "battle/rules/HeroActorBuffControl.h"
 #include "data/skills/BuffSpec.h"
 #include "data/tables/SpecItemStringNullChecker.h"
@@ -52,7 +52,7 @@ void BuffIcon::TakeOver(const BuffIcon& other) {
 void BuffIcon::SetIconTexutre(std::string_view textureName) {
     if (SpecItemStringNullChecker::isNone(textureName))
         return DebugQuorv::LogWarning("Buff IconName is None!");
-    Game().SkillIconTextureResourceManager->SetTexture(Icon, textureName);
+    Icon->Picture = LoadIcon(textureName);
 }
 
 bool BuffIcon::UpdateTime(float deltaTime, const BuffInstance& buffInstance) {

@@ -2,7 +2,7 @@
 
 #include "app/GameInstance.h"
 #include "app/account/PlayerData.h"
-#include "app/assets/TextureManagers.h"
+#include "app/assets/Textures.h"
 #include "data/SpecManagers.h"
 #include "data/heroes/HeroSpecManager.h"
 #include "data/items/ItemGenSpecManager.h"
@@ -52,13 +52,13 @@ void AdventRewardPlace::Show(AdventRewardType type, const std::string& value, co
     if (isHero) {
         const HeroSpec& hero = Specs().HeroSpec->FindByName(value);
         StarController->Init(hero.Grade);
-        Game().FaceIconTextureResourceManager->SetTexture(RewardHeroIcon, hero.FaceIconName);
+        RewardHeroIcon->Picture = LoadIcon(hero.FaceIconName);
     } else if (isItem) {
         const ItemGenBaseSpec* const item = Specs().ItemGenSpec->FindBaseSpec(std::stoi(value));
         if (!item)
             throw std::runtime_error("An advent's reward is an unknown item: " + value);
         StarController->Init(item->Rarity);
-        Game().ItemIconTextureResourceManager->SetTexture(RewardItemIcon, item->IconName);
+        RewardItemIcon->Picture = LoadIcon(item->IconName);
     } else if (isAmount) {
         RewardIcon->Name = icon;
         RewardLabel->Text = Format("{0:n0}", std::stoi(value));

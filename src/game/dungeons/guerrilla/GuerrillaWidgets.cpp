@@ -1,6 +1,7 @@
 #include "dungeons/guerrilla/GuerrillaWidgets.h"
 
 #include "app/GameInstance.h"
+#include "constants/TemplatePaths.h"
 #include "data/constants/VornhollowConstants.h"
 #include "data/formulas/Events.h"
 #include "data/texts/ConstString.h"
@@ -33,7 +34,7 @@ GuerrillaDungeonDataManager& Found() { return *Game().GuerrillaDungeonDataManage
 
 Ref<GuerrillaDungeonButton> GuerrillaDungeonButton::Create(Object& parent) {
     const auto button =
-        Instantiate<GuerrillaDungeonButton>("UI2/EventDungeonButtons/Guerrilla/Guerrilla", parent);
+        Instantiate<GuerrillaDungeonButton>(ClientConstants::EventDungoneButtonGuerrilla, parent);
     button->UpdateNotices();
     Found().OnDungeonListChanged += Bind(button.Get(), &GuerrillaDungeonButton::UpdateNotices);
     return button;

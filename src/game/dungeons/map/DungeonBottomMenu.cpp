@@ -1,10 +1,11 @@
 #include "dungeons/map/DungeonBottomMenu.h"
 
 #include "app/account/PlayerData.h"
-#include "app/constants/ClientConstants.h"
 #include "arena/PvPMenu.h"
 #include "arena/honor/Preview.h"
 #include "arena/windows/Lobbies.h"
+#include "constants/ClientConstants.h"
+#include "constants/TemplatePaths.h"
 #include "data/constants/VornhollowConstants.h"
 #include "data/texts/ConstString.h"
 #include "dungeons/ScenarioDungeonView.h"
@@ -108,7 +109,7 @@ void DungeonBottomMenu::OnHonorPvpIconClicked() { UiWinHonorArenaPreview::Create
 // --- The event's button
 
 Ref<SummerEventDungeonButton> SummerEventDungeonButton::Create(Object& parent) {
-    return Instantiate<SummerEventDungeonButton>("UI2/EventDungeonButtons/Summer/Summer", parent);
+    return Instantiate<SummerEventDungeonButton>(ClientConstants::EventDungoneButtonSummer, parent);
 }
 
 void EventDungeonButtonsControl::InitButton() {

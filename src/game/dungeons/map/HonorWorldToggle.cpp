@@ -1,8 +1,8 @@
 #include "dungeons/map/HonorWorldToggle.h"
 
-#include "app/constants/Names.h"
 #include "app/sound/GlobalEffectSoundManager.h"
 #include "app/sound/SoundControl.h"
+#include "constants/Names.h"
 #include "dungeons/map/UiScenarioWorldMap.h"
 #include "engine/core/Bindable.h"
 

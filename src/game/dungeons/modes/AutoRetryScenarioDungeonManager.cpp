@@ -1,8 +1,8 @@
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
 
 #include "app/GlobalObjectHolder.h"
-#include "app/constants/Numbers.h"
 #include "battle/buttons/AutoSkillMark.h"
+#include "constants/Numbers.h"
 #include "dungeons/modes/ScenarioDungeonController.h"
 #include "engine/core/Bindable.h"
 

@@ -7,6 +7,7 @@
 #include "app/time/TimeScaleController.h"
 #include "battle/BattleScreen.h"
 #include "data/SpecManagers.h"
+#include "data/constants/TutorialNames.h"
 #include "data/presentation/StorySpecManagers.h"
 #include "data/stages/DungeonMode.h"
 #include "dungeons/run/InsistOnEnd.h"
@@ -90,7 +91,8 @@ bool ModuleDungeonControllerBase::IsCurrentStageSetReadyForTutorial() const {
 
 void ModuleDungeonControllerBase::BattleStart(const Actors& waveMonsters, bool hasBoss,
                                               bool isInvokedFromTutorial) {
-    if (isInvokedFromTutorial && SceneObjects().TutorialManager->CurrentTutorialName() == "Tutorial3") {
+    if (isInvokedFromTutorial &&
+        SceneObjects().TutorialManager->CurrentTutorialName() == TutorialNames::ScenarioDungeonTutorial) {
         UiWinStoryPlayer::Create(
             Specs().StoryScriptManager->GetScriptList("Tutorial_Scenario_19", StoryEntryPoint::Beginning),
             Bind(this, [this, waveMonsters, hasBoss] { BattleStart(waveMonsters, hasBoss, false); }));

@@ -1,4 +1,5 @@
 // How a run is won, lost and removed.
+#include "constants/Names.h"
 #include "dungeons/run/ModuleDungeonControllerBase.h"
 
 #include "app/GameInstance.h"
@@ -85,7 +86,8 @@ void ModuleDungeonControllerBase::LineUpForVictory() const { StageShow::LineUpFo
 
 void ModuleDungeonControllerBase::ShowTreasureBox() {
     const auto props = Specs().PropActorSpec->GetAllSpecs();
-    const auto box = std::ranges::find(props, Text("Treasurebox_02"), &PropActorSpec::UniqueName);
+    const auto box =
+        std::ranges::find(props, Text(ClientConstants::TreasureBoxPropName), &PropActorSpec::UniqueName);
     const Ref<Object> place = LevelData().LvRendering->BoxConnector->TreasureBoxPosition;
     if (box != props.end() && place && !LevelData().RewardProp)
         LevelData().RewardProp = PropProcedure::GenUnattachedPropAt(*box, place->Position(),

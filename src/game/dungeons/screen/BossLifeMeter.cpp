@@ -1,6 +1,7 @@
 #include "dungeons/screen/BossLifeMeter.h"
 
 #include "battle/widgets/BuffIcons.h"
+#include "constants/TemplatePaths.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "heroes/HeroData.h"
@@ -60,7 +61,7 @@ void BossLifeMeter::AnimateBossLifeMeter() {
 // --- All of them
 
 void BossLifeMeterManager::AddBossLifeMeter(HeroData& boss, Component& routineHost) {
-    const auto meter = Instantiate<BossLifeMeter>("UI2/Dungeon/BossLifeMeter", Owner());
+    const auto meter = Instantiate<BossLifeMeter>(ClientConstants::PrefabLocationBossLifeMeter, Owner());
     _bossLifeMeterList.push_back(meter);
     meter->ShowBossLifeMeter(boss);
     routineHost.Start(Follow(meter, boss.shared_from_this()));

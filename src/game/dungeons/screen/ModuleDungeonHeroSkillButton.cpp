@@ -6,6 +6,7 @@
 #include "battle/skills/HeroActorSkillHandler.h"
 #include "battle/widgets/BuffIcons.h"
 #include "battle/widgets/ManaGauge.h"
+#include "constants/Numbers.h"
 #include "dungeons/screen/BossLifeMeter.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Time.h"
@@ -48,11 +49,10 @@ void ModuleDungeonHeroSkillButtonUserInputControl::OnPress(bool isDown) {
 }
 
 void ModuleDungeonHeroSkillButtonUserInputControl::Release() {
-    constexpr double longestTap = 0.3;
     if (!std::exchange(isPressed, false) || !SkillButton)
         return;
     if (SkillButton->HasUsableSkill() && !SkillButton->IsManaFullButSkillIsBlockedOrWaiting &&
-        Time().RealNow() - lastPressTime < longestTap)
+        Time().RealNow() - lastPressTime < ClientConstants::SkillInputTime)
         SkillButton->OnSkillButtonClickedShortly();
     SkillButton->OnSkillButtonReleased();
 }

@@ -6,6 +6,7 @@
 #include "data/texts/ConstString.h"
 #include "dungeons/progress/StageProgress.h"
 #include "engine/core/Bindable.h"
+#include "ui/controls/ButtonSpriteProcedure.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 
 namespace inn {
@@ -40,9 +41,7 @@ bool ScenarioDungeonDifficultyControl::IsOpen(DifficultyType difficulty) const {
 }
 
 void ScenarioDungeonDifficultyControl::SetButtonSprite(Sprite& button, DifficultyType difficulty) const {
-    button.Name = difficulty == selected ? "ui_img_button_small_rh"
-                  : IsOpen(difficulty)   ? "ui_img_button_small_r"
-                                         : "ui_img_button_small_g";
+    ButtonSpriteProcedure::SetSmallChoice(button, difficulty == selected, IsOpen(difficulty));
 }
 
 } // namespace inn

@@ -2,7 +2,7 @@
 
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
-#include "app/constants/Names.h"
+#include "constants/Names.h"
 #include "data/SpecManagers.h"
 #include "data/rooms/RoomSpecManagers.h"
 #include "data/skills/PassiveSkillSpecManager.h"

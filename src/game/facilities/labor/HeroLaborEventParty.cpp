@@ -2,7 +2,7 @@
 
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
-#include "app/constants/Names.h"
+#include "constants/Names.h"
 #include "engine/core/Random.h"
 #include "foundation/log/LoggerYelt.h"
 #include "heroes/HeroData.h"

@@ -1,6 +1,6 @@
 #include "guild/emblem/EmblemSelection.h"
 
-#include "app/constants/ClientConstants.h"
+#include "constants/ClientConstants.h"
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
 #include "items/lists/InventoryRows.h"
@@ -63,7 +63,7 @@ void InventoryControllerGuildLogo::CreateListContents(bool isBackground) {
 void InventoryControllerCountryFlag::CreateListContents() {
     std::vector<std::string> names;
     for (const std::string_view code : AvailableGuildCountryCodes)
-        names.push_back(GuildIconHandler::FlagPrefix + Text(code));
+        names.push_back(Format(TextureNameFormat_CountryFlag, code));
     Fill(names);
 }
 

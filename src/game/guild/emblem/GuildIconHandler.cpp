@@ -1,8 +1,8 @@
 #include "guild/emblem/GuildIconHandler.h"
 
 #include "app/GameInstance.h"
-#include "app/assets/TextureManagers.h"
-#include "app/constants/ClientConstants.h"
+#include "app/assets/Textures.h"
+#include "constants/ClientConstants.h"
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
 
@@ -18,7 +18,7 @@ static void ShowPart(PictureWidget& widget, std::string_view nameFormat, int ind
     const bool isKnown = index >= 0 && index < count;
     widget.Alpha = isKnown ? 1 : 0;
     if (isKnown)
-        Game().GuildLogoTextureResourceManager->SetTexture(widget, Format(nameFormat, index));
+        widget.Picture = LoadIcon(Format(nameFormat, index));
 }
 
 void GuildIconHandler::UpdateFrom(int logo) {
@@ -35,7 +35,7 @@ void GuildIconHandler::UpdateFrom(const Text& code) {
     BackgroundTexture->Alpha = isKnown ? 1 : 0;
     ForegroundTexture->Alpha = 0;
     if (isKnown)
-        Game().CountryFlagTextureResourceManager->SetTexture(BackgroundTexture, FlagPrefix + code);
+        BackgroundTexture->Picture = LoadIcon(Format(TextureNameFormat_CountryFlag, code));
 }
 
 } // namespace inn

@@ -12,7 +12,6 @@ namespace inn {
 class GuildIconHandler : public Component {
 public:
     static constexpr int LogosOfABackground = 100; // a logo is its background times this, plus its foreground
-    static constexpr std::string_view FlagPrefix = "ui_countryflag_";
 
     Ref<PictureWidget> BackgroundTexture, ForegroundTexture;
 

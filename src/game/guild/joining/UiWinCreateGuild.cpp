@@ -2,7 +2,7 @@
 
 #include "app/GameInstance.h"
 #include "app/account/AccountProcedure.h"
-#include "app/constants/ClientConstants.h"
+#include "constants/ClientConstants.h"
 #include "data/constants/VornhollowConstants.h"
 #include "data/guild/GuildLimits.h"
 #include "data/texts/ConstString.h"

@@ -2,7 +2,7 @@
 
 #include "app/GameInstance.h"
 #include "app/account/PlayerData.h"
-#include "app/assets/TextureManagers.h"
+#include "app/assets/Textures.h"
 #include "data/SpecManagers.h"
 #include "data/constants/VornhollowConstants.h"
 #include "data/guild/GuildRaidSpecManager.h"
@@ -89,7 +89,7 @@ void Tab::ShowAreas() {
 void Tab::ShowExploration() {
     const auto boss = GuildRaidBoss::Of(*spec);
     const int points = info.IsBossSummoned ? spec->CompletePoint : info.CurrentPoint;
-    TextureResourceManager::SetTexture(AreaTexture, spec->BackgroundImage);
+    AreaTexture->Picture = LoadTexture(spec->BackgroundImage);
     CurrentAreaInfoLabel->Text =
         Format(ConstString.UI_GuildExplore_CurrentAreaInfoFormat, boss.Level, boss.Name());
     ExplorationProgressBar->Value = static_cast<float>(points) / static_cast<float>(spec->CompletePoint);
@@ -113,8 +113,8 @@ void Tab::SetHeroTextures() {
     for (int place = 0; place < std::ssize(HeroIconTextures); ++place) {
         HeroIconTextures[place]->Picture = nullptr;
         if (place < heroes.Count())
-            Game().FaceIconTextureResourceManager->SetTexture(
-                HeroIconTextures[place], Specs().HeroSpec->FindByName(heroes[place].UniqueName).FaceIconName);
+            HeroIconTextures[place]->Picture =
+                LoadIcon(Specs().HeroSpec->FindByName(heroes[place].UniqueName).FaceIconName);
     }
 }
 

@@ -2,6 +2,7 @@
 
 #include "app/GameInstance.h"
 #include "app/account/PlayerData.h"
+#include "constants/Names.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
@@ -54,7 +55,8 @@ template <class Person> void GuildPersonRow::ShowPerson(const Person& person) {
 void UiGuildViceMasterButtonHandler::SetFor(const GuildMemberInfo& member) {
     const bool isViceMaster = member.MemberType == GuildMemberType::ViceMaster;
     ButtonLabel->Text = isViceMaster ? ConstString.UI_DismissViceMaster : ConstString.UI_PromoteToViceMaster;
-    ButtonSprite->Name = isViceMaster ? "ui_img_button_cancle" : "ui_img_button_divide2";
+    ButtonSprite->Name =
+        isViceMaster ? ClientConstants::CancelButtonSpriteName : ClientConstants::ActivatedButtonSpriteName2;
 }
 
 bool UiGuildMemberListItem::IsOwn() const {

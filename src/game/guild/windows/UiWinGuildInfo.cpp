@@ -2,6 +2,7 @@
 
 #include "app/GameInstance.h"
 #include "app/account/PlayerData.h"
+#include "constants/Names.h"
 #include "data/SpecManagers.h"
 #include "data/guild/GuildLimits.h"
 #include "data/guild/GuildSpecManagers.h"
@@ -94,7 +95,8 @@ List<GuildMemberInfo> UiWinGuildInfo::Sorted(const List<GuildMemberInfo>& member
 
 void UiWinGuildInfo::ShowMembers() {
     SortButtonLabel->Text = Specs().SortTypeLang->FindByName(ToText(currentSortType));
-    SortDirectionSprite->Name = isDescendingSort ? "ui_img_button_down" : "ui_img_button_up";
+    SortDirectionSprite->Name = isDescendingSort ? ClientConstants::SpriteName_DescendingButton
+                                                 : ClientConstants::SpriteName_AscendingButton;
     const auto showRanks = Bind(this, [this] { MasterNames->Initialize(Player().GuildDataManager->Info()); });
     List<UiGuildMemberListItem::Data> rows = Empty;
     for (const GuildMemberInfo& member : Sorted(guildInfo->MemberInfos, currentSortType, isDescendingSort))

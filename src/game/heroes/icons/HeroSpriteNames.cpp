@@ -1,6 +1,6 @@
 #include "heroes/icons/HeroSpriteNames.h"
 
-#include "app/constants/Numbers.h"
+#include "constants/Numbers.h"
 #include "data/heroes/HeroSpec.h"
 #include "foundation/text/Format.h"
 #include "items/ItemSpriteNames.h"

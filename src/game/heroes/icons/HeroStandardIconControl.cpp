@@ -2,6 +2,7 @@
 
 #include "app/account/PlayerData.h"
 #include "app/assets/Textures.h"
+#include "constants/Names.h"
 #include "dungeons/selection/UIWinPopUpMonsterDetail.h"
 #include "engine/core/Bindable.h"
 #include "facilities/bedroom/windows/BedroomBuffDisplay.h"
@@ -144,7 +145,7 @@ void HeroStandardIconControl::SetClassBasicIcon(ClassType heroType) {
     case ClassType::Tanker: return icon.SetBaseIcon("ui_img_slot_shield");
     case ClassType::Archer: return icon.SetBaseIcon("ui_img_slot_bow");
     case ClassType::Magician: return icon.SetBaseIcon("ui_img_slot_magic");
-    case ClassType::Invalid: return icon.SetBaseIcon("ui_img_itemslot");
+    case ClassType::Invalid: return icon.SetBaseIcon(ClientConstants::FormationBackgroundSpriteName);
     case ClassType::All: return;
     }
 }

@@ -1,5 +1,6 @@
 #include "heroes/icons/UIGradeStarDrawer.h"
 
+#include "constants/Names.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "heroes/icons/HeroSpriteNames.h"
@@ -10,8 +11,9 @@ BINDABLE(UIGradeStarDrawer, Component, StarSpriteObject, MaxWidth);
 
 void UIGradeStarDrawer::UpdateFrom(int starCount, const HeroSpec& spec) {
     Clear();
-    StarSpriteObject->Name =
-        HonorHeroDataProcedure::IsHonorHero(spec) ? "ui_img_star_01_h" : "ui_img_star_01";
+    StarSpriteObject->Name = HonorHeroDataProcedure::IsHonorHero(spec)
+                                 ? ClientConstants::UI_SpriteName_HonorStar
+                                 : ClientConstants::UI_SpriteName_NormalStar;
     const int gaps = starCount - 1;
     float step = StarSpriteObject->Size.x;
     float span = step * static_cast<float>(gaps);

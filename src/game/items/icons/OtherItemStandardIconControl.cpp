@@ -1,6 +1,7 @@
 #include "items/icons/OtherItemStandardIconControl.h"
 
 #include "app/assets/Textures.h"
+#include "constants/Names.h"
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
 #include "foundation/text/Unicode.h"
@@ -12,17 +13,24 @@ BINDABLE(OtherItemStandardIconControl, StandardIconPart, MainOtherIconTexture, M
          FrameSprite, GlowSprite, CountLabel, CountLabelBottom);
 
 using Control = OtherItemStandardIconControl;
+using namespace ClientConstants;
 
-void Control::UpdateFromGold(int amount) { ShowCurrency(HandlerType::Gold, "coinicon", amount); }
-void Control::UpdateFromGem(int amount) { ShowCurrency(HandlerType::Gem, "jewelicon", amount); }
-void Control::UpdateFromMileage(int amount) { ShowCurrency(HandlerType::Mileage, "mileageicon", amount); }
-void Control::UpdateFromStamina(int amount) { ShowCurrency(HandlerType::Stamina, "staminaicon", amount); }
-void Control::UpdateFromMimicCoin(int amount) {
-    ShowCurrency(HandlerType::MimicCoin, "mimiccoinicon", amount);
+void Control::UpdateFromGold(int amount) { ShowCurrency(HandlerType::Gold, UI_SpriteName_CoinIcon, amount); }
+void Control::UpdateFromGem(int amount) { ShowCurrency(HandlerType::Gem, UI_SpriteName_GemIcon, amount); }
+void Control::UpdateFromMileage(int amount) {
+    ShowCurrency(HandlerType::Mileage, UI_SpriteName_MileageIcon, amount);
 }
-void Control::UpdateFromGuildPoint(int amount) { ShowCurrency(HandlerType::Other, "gp", amount); }
+void Control::UpdateFromStamina(int amount) {
+    ShowCurrency(HandlerType::Stamina, UI_SpriteName_Stamina, amount);
+}
+void Control::UpdateFromMimicCoin(int amount) {
+    ShowCurrency(HandlerType::MimicCoin, UI_SpriteName_MimicCoinIcon, amount);
+}
+void Control::UpdateFromGuildPoint(int amount) {
+    ShowCurrency(HandlerType::Other, UI_SpriteName_GuildPoint, amount);
+}
 void Control::UpdateFromFriendshipPoint(int amount) {
-    ShowCurrency(HandlerType::FriendshipPoint, "friendshipicon", amount);
+    ShowCurrency(HandlerType::FriendshipPoint, UI_SpriteName_FriendshipPoint, amount);
 }
 
 void Control::UpdateFromTextureName(std::string textureName) {

@@ -3,7 +3,7 @@
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
-#include "app/constants/Numbers.h"
+#include "constants/Numbers.h"
 #include "data/quests/QuestGoals.h"
 #include "data/stages/StageSpecs.h"
 #include "dungeons/ScenarioDungeonView.h"

@@ -6,6 +6,7 @@
 #include "app/account/EventProcedure.h"
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
+#include "data/constants/SharedConstants.h"
 #include "data/constants/TutorialNames.h"
 #include "data/formulas/Stages.h"
 #include "data/presentation/MenuSpecManagers.h"
@@ -40,7 +41,7 @@ namespace {
 using Step = std::function<void()>;
 
 // The quests after whose first words something else begins.
-constexpr int calendarQuest = 1, shopQuest = 3, explorationQuest = 12;
+constexpr int calendarQuest = 1;
 constexpr float tutorialDelay = 0.1f;
 
 MainQuestDataManager& Story() { return *Player().MainQuestDataManager; }
@@ -96,10 +97,10 @@ void OpenContent(const MainQuestSpec& quest, NewFloor place, const Step& then) {
 
 void StartTutorialOf(const MainQuestSpec& quest) {
     const AccountData& account = Player().AccountData;
-    if (quest.Id == shopQuest && !account.IsShopTutoCleared)
+    if (quest.Id == SharedConstants::TutorialQuestShop && !account.IsShopTutoCleared)
         TutorialManager::ActivateTutorialObjectAndStartAfterSeconds(TutorialNames::ShopTutorial,
                                                                     tutorialDelay);
-    if (quest.Id == explorationQuest && !account.IsExplorationTutoCleared)
+    if (quest.Id == SharedConstants::TutorialQuestExploration && !account.IsExplorationTutoCleared)
         TutorialManager::ActivateTutorialObjectAndStartAfterSeconds(TutorialNames::ExplorationTutorial,
                                                                     tutorialDelay);
 }

@@ -2,7 +2,7 @@
 
 #include "app/GlobalObjectHolder.h"
 #include "app/assets/AssetManagers.h"
-#include "app/constants/Numbers.h"
+#include "constants/Numbers.h"
 #include "engine/core/Bindable.h"
 #include "shell/start/GameInitializer.h"
 

@@ -1,8 +1,8 @@
 #include "shop/gacha/CardRevealWindow.h"
 
 #include "app/account/Currencies.h"
-#include "app/constants/Names.h"
 #include "app/sound/GlobalEffectSoundManager.h"
+#include "constants/Names.h"
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
 #include "ui/animation/YawFlipTweenHelper.h"

@@ -1,6 +1,7 @@
 #include "social/attendance/AttendCheckCalanderItem.h"
 
-#include "app/assets/TextureManagers.h"
+#include "app/account/Currencies.h"
+#include "app/assets/Textures.h"
 #include "data/SpecManagers.h"
 #include "data/rewards/AttendSpec.h"
 #include "data/texts/LangSpecManager.h"
@@ -18,12 +19,12 @@ BINDABLE(AttendCheckCalanderItem, Component, IconSprite, Stamp, IconTexture, Day
 
 namespace {
 
-const char* MoneyIcon(CostType type) {
+std::string_view MoneyIcon(CostType type) {
     switch (type) {
-    case CostType::Gold: return "coinicon";
-    case CostType::Gem: return "jewelicon";
-    case CostType::Mileage: return "mileageicon";
-    case CostType::Stamina: return "staminaicon";
+    case CostType::Gold:
+    case CostType::Gem:
+    case CostType::Mileage:
+    case CostType::Stamina: return CurrencyOf(type).Icon;
     default: throw std::invalid_argument("A calendar cannot show " + ToText(type) + ".");
     }
 }
@@ -57,7 +58,7 @@ void AttendCheckCalanderItem::UpdateFrom(const AttendSpec& spec) {
         RewardLabel->Text = Format("{0:n0}", spec.RewardCount);
         return;
     }
-    TextureResourceManager::SetTexture(IconTexture, PictureOf(isHero, stars));
+    IconTexture->Picture = LoadTexture(PictureOf(isHero, stars));
     const Text name = Specs().AttendUiNameLang->FindByName(spec.UiName);
     ItemRewardLabel->Text = name;
     RewardLabel->Text = stars ? "" : Format(name, spec.RewardCount);

@@ -5,6 +5,7 @@
 // What is asked of it while it is logged out is dropped. GameInstance owns it, from the start-up on.
 #pragma once
 
+#include "data/constants/SharedConstants.h"
 #include "engine/core/Bind.h"
 #include "net/Operation.h"
 #include "social/chat/ChatMessageHolder.h"
@@ -20,7 +21,7 @@ namespace inn {
 class Chat : public Tracked {
 public:
     // A general channel's index is its language times this, plus its number.
-    static constexpr int ChannelsPerLanguage = 200;
+    static constexpr int ChannelsPerLanguage = SharedConstants::ChannelCountPerLanguage;
 
     struct Credentials {
         PlatformTypes Platform{};
@@ -33,7 +34,6 @@ public:
 
     // Unless it is logged in. The callback follows a success.
     void Login(const Credentials& credentials, std::function<void()> callback);
-    void TryLogin(std::function<void()> callback); // as the account stands now
     bool IsLogined() const { return isLogined; }
     Record<chat::UserData> UserData() const; // missing before a login's first answer
     Event<> OnLoginned;
@@ -43,9 +43,7 @@ public:
 
     void ChangeChannel(int channelIndex);
     void ChangeToGuildChannel(int channelIndex); // the guild's id
-    // Says in a line of the system that a channel was entered.
-    void ChannelLoginSuccess(int channelIndex, std::string_view channelType);
-    Event<bool> ChannelChanged; // to the guild's?
+    Event<bool> ChannelChanged;                  // to the guild's?
 
     const std::vector<ChatMessage>& MessageList() { return messageHolder.GetMessageList(); }
     void AddToMessageHolder(const ChatMessage& message);
@@ -55,6 +53,11 @@ public:
 
     // Takes the answer to a poll, and begins the next.
     void OnReceiveMessage(const chat::LongPollingChannelMessage& result, const Text& haltReason);
+
+    // --- Not used by the game yet
+    void TryLogin(std::function<void()> callback); // as the account stands now
+    // Says in a line of the system that a channel was entered.
+    void ChannelLoginSuccess(int channelIndex, std::string_view channelType);
 
 private:
     FailoverActions OnFailure(int status, const Credentials& credentials);

@@ -1,6 +1,7 @@
 #include "social/chat/ChatMessageTemplateProcessor.h"
 
 #include "data/SpecManagers.h"
+#include "data/constants/TableNames.h"
 #include "data/tables/JsonSpecLoader.h"
 #include "engine/records/Derive.h"
 #include "engine/records/List.h"
@@ -16,7 +17,8 @@ namespace inn {
 
 const ChatMessageTemplateData*
 ChatMessageTemplateProcessor::GetMessageTemplate(std::string_view messageType) {
-    static const auto templates = JsonSpecLoader::Load<List<ChatMessageTemplateData>>("ChatMessageTemplate");
+    static const auto templates =
+        JsonSpecLoader::Load<List<ChatMessageTemplateData>>(SharedConstants::SpecName_ChatMessageTemplate);
     for (const std::string_view wanted : {messageType, std::string_view("unknown")})
         for (const ChatMessageTemplateData& row : templates)
             if (row.MessageType == wanted)

@@ -2,6 +2,7 @@
 
 #include "app/GameInstance.h"
 #include "app/account/PlayerData.h"
+#include "constants/Names.h"
 #include "data/SpecManagers.h"
 #include "data/constants/VornhollowConstants.h"
 #include "data/heroes/HeroSpecManager.h"
@@ -26,7 +27,9 @@ bool MayAnnounce() {
 
 template <class Grade> std::string Stars(Grade grade) { return std::to_string(static_cast<int>(grade) + 1); }
 
-const char* Shop(bool isHonorShop) { return isHonorShop ? "honor_shop" : "cash_shop"; }
+std::string_view Shop(bool isHonorShop) {
+    return isHonorShop ? ClientConstants::LocationHonorShop : ClientConstants::LocationCashShop;
+}
 
 } // namespace
 

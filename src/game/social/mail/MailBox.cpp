@@ -1,6 +1,6 @@
 #include "social/mail/MailBox.h"
 
-#include "app/constants/Numbers.h"
+#include "constants/Numbers.h"
 #include "foundation/time/TimeManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
 #include "net/NetworkAPI.h"

@@ -2,8 +2,9 @@
 
 #include "app/GameInstance.h"
 #include "app/account/PlayerData.h"
-#include "app/assets/TextureManagers.h"
+#include "app/assets/Textures.h"
 #include "data/SpecManagers.h"
+#include "data/constants/SharedConstants.h"
 #include "data/formulas/Events.h"
 #include "data/heroes/HeroSpecManager.h"
 #include "data/items/ItemGenSpecManager.h"
@@ -76,7 +77,7 @@ void UiWinNoticeItem::OnSetItemData(int, ListEntry data) {
     if (!notice)
         return;
     TitleSprite->Name = notice->TitleSpriteName;
-    TextureResourceManager::SetTexture(DecoTexture, notice->DecoTextureName);
+    DecoTexture->Picture = LoadTexture(notice->DecoTextureName);
     NameLabel->Text = TitleOf(*notice);
     if (const UTCDateTime end =
             CommonCalculator::EventEndTime(Player().AccountData.EventInfo(), notice->EventType);
@@ -99,7 +100,7 @@ void UiWinNoticeItem::OnClicked() {
 // --- A reward
 
 bool UiWinNoticeEventItem::IsEarned(const EventRewardSpec& reward) {
-    constexpr int growthPackage = 501;
+    constexpr int growthPackage = SharedConstants::GrowthPackageCashShopSpecUniqueID;
     const AccountData& account = Player().AccountData;
     if (reward.EventType == LimitedEventType::HeroMaxLevel)
         return account.HeroMaxLevelCount >= reward.ConditionCount;
@@ -129,13 +130,13 @@ void UiWinNoticeEventItem::OnSetItemData(int, ListEntry data) {
 
 void UiWinNoticeEventItem::ShowPicture(const EventRewardSpec& reward) {
     if (!SpecItemStringNullChecker::isNone(reward.RewardTextureName))
-        TextureResourceManager::SetTexture(RewardPicture, reward.RewardTextureName);
+        RewardPicture->Picture = LoadTexture(reward.RewardTextureName);
     else if (!SpecItemStringNullChecker::isNone(reward.RewardHeroUniqueName))
-        Game().FaceIconTextureResourceManager->SetTexture(
-            RewardPicture, Specs().HeroSpec->FindByName(reward.RewardHeroUniqueName).FaceIconName);
+        RewardPicture->Picture =
+            LoadIcon(Specs().HeroSpec->FindByName(reward.RewardHeroUniqueName).FaceIconName);
     else if (const ItemGenBaseSpec* const item =
                  Specs().ItemGenSpec->FindBaseSpec(reward.RewardEquipUniqueIndex))
-        Game().ItemIconTextureResourceManager->SetTexture(RewardPicture, item->IconName);
+        RewardPicture->Picture = LoadIcon(item->IconName);
 }
 
 } // namespace inn

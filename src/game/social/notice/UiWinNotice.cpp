@@ -3,7 +3,7 @@
 #include "app/GlobalObjectHolder.h"
 #include "app/account/LimitedEvents.h"
 #include "app/account/PlayerData.h"
-#include "app/assets/TextureManagers.h"
+#include "app/assets/Textures.h"
 #include "app/files/SettingHolder.h"
 #include "data/SpecManagers.h"
 #include "data/presentation/MenuSpecManagers.h"
@@ -71,7 +71,7 @@ void UiWinNotice::Select(const NoticeSpec& notice) {
     RewardArea->SetActive(hasRewards);
     PictureTitleLabel->Text = UiWinNoticeItem::TitleOf(notice);
     if (!notice.MainTextureName.IsEmpty())
-        TextureResourceManager::SetTexture(hasRewards ? RewardTexture : MainTexture, notice.MainTextureName);
+        (hasRewards ? RewardTexture : MainTexture)->Picture = LoadTexture(notice.MainTextureName);
     if (hasRewards)
         ShowRewards(notice);
 }

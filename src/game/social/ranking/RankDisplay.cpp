@@ -1,7 +1,7 @@
 #include "social/ranking/RankDisplay.h"
 
 #include "app/GameInstance.h"
-#include "app/assets/TextureManagers.h"
+#include "app/assets/Textures.h"
 #include "data/SpecManagers.h"
 #include "data/heroes/HeroSpecManager.h"
 #include "data/texts/ConstString.h"
@@ -35,7 +35,7 @@ void ShowMascot(PictureWidget& face, const Record<AccountMascotInfo>& mascot) {
         return;
     for (const HeroSpec* const hero : Specs().HeroSpec->FriendList())
         if (hero->SetID == mascot->SetID && hero->Grade == mascot->Grade) {
-            Game().FaceIconTextureResourceManager->SetTexture(face, hero->FaceIconName);
+            face.Picture = LoadIcon(hero->FaceIconName);
             return;
         }
 }

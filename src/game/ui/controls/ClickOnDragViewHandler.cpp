@@ -1,6 +1,7 @@
 #include "ui/controls/ClickOnDragViewHandler.h"
 
 #include "app/sound/UiSoundManager.h"
+#include "constants/Numbers.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Time.h"
 
@@ -9,13 +10,6 @@
 namespace inn {
 
 BINDABLE(ClickOnDragViewHandler, Component, OnPressedEvent);
-
-namespace {
-
-constexpr double longPress = 0.3;
-constexpr float sqrDragLimit = 100; // 10 screen pixels
-
-} // namespace
 
 void ClickOnDragViewHandler::OnPress(bool down) {
     if (down) {
@@ -29,7 +23,7 @@ void ClickOnDragViewHandler::OnPress(bool down) {
 }
 
 void ClickOnDragViewHandler::OnUpdate() {
-    if (isPressed && Time().RealNow() - pressedAt > longPress)
+    if (isPressed && Time().RealNow() - pressedAt > ClientConstants::LongPressMinTimeInSec)
         InvokeClick(true);
 }
 
@@ -42,7 +36,7 @@ void ClickOnDragViewHandler::InvokeClick(bool isLongPress) {
 
 void ClickOnDragViewHandler::OnDrag(Vec2 screenPixels) {
     dragged += screenPixels;
-    if (glm::dot(dragged, dragged) < sqrDragLimit)
+    if (glm::length(dragged) < ClientConstants::PressingButtonSensitivity)
         return;
     isPressed = false;
     (std::abs(dragged.x) >= std::abs(dragged.y) ? OnDragHorizontalEvent : OnDragVertialEvent)(screenPixels);

@@ -1,6 +1,7 @@
 #include "ui/icons/StandardIconHandler.h"
 
 #include "app/account/PlayerData.h"
+#include "constants/Names.h"
 #include "data/SpecManagers.h"
 #include "data/items/ItemGenSpecManager.h"
 #include "data/items/ItemInstance.h"
@@ -22,8 +23,6 @@ BINDABLE(StandardIconHandler, Component, HeroIconControl, HeroStateLabelControl,
          MiscItemIconControl, OtherItemIconControl, CheckControl, Fader, ItemStateLabelControl,
          ItemSellCostControl, ItemSellCountControl, Prism, FormationNumberLabel, VisibleContents,
          EmptyContents, Contents, BaseIcon, OnClicked, OnDecreaseSellCountClicked);
-
-constexpr std::string_view emptySlot = "ui_img_itemslot";
 
 // The template is a cleared icon. Nothing is cleared here: one that is born inactive may be filled already.
 void StandardIconHandler::OnCreate() {
@@ -107,13 +106,13 @@ void StandardIconHandler::ClearAndShowBaseBackgroundImage(HandlerType handlerTyp
 }
 
 void StandardIconHandler::ClearAndShowUnavailableFormationBackgroundImage() {
-    SetBaseIcon("ui_img_itemslot_gray");
+    SetBaseIcon(ClientConstants::UnavailableFormationBackgroundSpriteName);
     FormationNumberLabel->Text.clear();
     ShowBaseIcon();
 }
 
 void StandardIconHandler::UpdateFormationNumber(int index) {
-    SetBaseIcon(emptySlot);
+    SetBaseIcon(ClientConstants::FormationBackgroundSpriteName);
     FormationNumberLabel->Text = std::to_string(index);
 }
 
@@ -124,7 +123,7 @@ void StandardIconHandler::ShowSlot(bool isEmpty) {
 
 void StandardIconHandler::HideAllContentsToMakeInvisibleIcon() {
     VisibleContents->SetActive(false);
-    SetBaseIcon(emptySlot);
+    SetBaseIcon(ClientConstants::FormationBackgroundSpriteName);
 }
 
 void StandardIconHandler::RefreshDepth(int depth) {

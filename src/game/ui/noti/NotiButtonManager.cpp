@@ -1,6 +1,6 @@
 #include "ui/noti/NotiButtonManager.h"
 
-#include "app/constants/Numbers.h"
+#include "constants/Numbers.h"
 #include "engine/animation/Tween.h"
 #include "engine/core/Bindable.h"
 #include "engine/ui/Button.h"

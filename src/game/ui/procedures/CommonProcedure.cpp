@@ -1,5 +1,6 @@
 #include "ui/procedures/CommonProcedure.h"
 
+#include "constants/Numbers.h"
 #include "engine/core/Bindable.h"
 #include "engine/world/Renderer.h"
 #include "items/payment/Shortages.h"
@@ -43,12 +44,12 @@ static float Clamp(float& value, float least, float most) {
 }
 
 Vec3 CommonProcedure::TowardInsideWall(Vec3 pos, Vec3 direction, Vec3 levelPos) {
-    constexpr float halfWidth = 6, front = 1, back = 11;
+    using namespace ClientConstants;
     // Along a wall there is nothing to slide back by.
-    if (const float moved = Clamp(pos.x, levelPos.x - halfWidth, levelPos.x + halfWidth);
+    if (const float moved = Clamp(pos.x, levelPos.x + WallPosXMin, levelPos.x + WallPosXMax);
         moved != 0 && direction.x != 0)
         pos.z -= moved * direction.z / direction.x;
-    if (const float moved = Clamp(pos.z, levelPos.z + front, levelPos.z + back);
+    if (const float moved = Clamp(pos.z, levelPos.z + WallPosZMin, levelPos.z + WallPosZMax);
         moved != 0 && direction.z != 0)
         pos.x -= moved * direction.x / direction.z;
     return pos;

@@ -1,5 +1,6 @@
 #include "ui/procedures/UiProcedure.h"
 
+#include "constants/Numbers.h"
 #include "data/SpecManagers.h"
 #include "data/formulas/Stages.h"
 #include "data/texts/LangSpecManager.h"
@@ -17,7 +18,7 @@ namespace inn {
 
 namespace {
 
-constexpr int textureWidth = 720;
+constexpr int textureWidth = ClientConstants::ScreenTargetWidth;
 
 int TextureHeight() {
     const Screen& screen = *Engine::Current().Platform().Screen;

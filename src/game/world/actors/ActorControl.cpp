@@ -1,6 +1,6 @@
 #include "world/actors/ActorControl.h"
 
-#include "app/constants/ClientConstants.h"
+#include "constants/ClientConstants.h"
 #include "data/SpecManagers.h"
 #include "data/world/HeroActorSpecManager.h"
 #include "engine/core/Bindable.h"

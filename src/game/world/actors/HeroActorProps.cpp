@@ -3,7 +3,7 @@
 
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
-#include "app/constants/ClientConstants.h"
+#include "constants/ClientConstants.h"
 #include "data/tables/SpecItemStringNullChecker.h"
 #include "data/world/ActorSpecs.h"
 #include "engine/core/Random.h"

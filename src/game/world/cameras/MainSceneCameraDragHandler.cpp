@@ -1,9 +1,9 @@
 #include "world/cameras/MainSceneCameraDragHandler.h"
 
 #include "app/account/PlayerData.h"
-#include "app/constants/ClientConstants.h"
 #include "app/sound/SoundControl.h"
 #include "battle/kick/FingerKickProcedure.h"
+#include "constants/ClientConstants.h"
 #include "dungeons/ScenarioDungeonView.h"
 #include "dungeons/map/UiScenarioWorldMap.h"
 #include "engine/core/Bindable.h"

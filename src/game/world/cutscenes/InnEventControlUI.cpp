@@ -1,6 +1,6 @@
 #include "world/cutscenes/InnEventControlUI.h"
 
-#include "app/constants/Numbers.h"
+#include "constants/Numbers.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "foundation/text/Format.h"

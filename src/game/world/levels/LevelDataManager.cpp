@@ -2,8 +2,9 @@
 
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
-#include "app/constants/ClientConstants.h"
+#include "constants/ClientConstants.h"
 #include "data/SpecManagers.h"
+#include "data/constants/SharedConstants.h"
 #include "data/world/LevelActorSpecManager.h"
 #include "foundation/log/LoggerYelt.h"
 #include "heroes/HeroData.h"
@@ -88,7 +89,7 @@ Routine LevelDataManager::AddLevelDataAt(LevelPtr level, int atFloor, bool meshE
 }
 
 Routine LevelDataManager::AddInnDecoration(int floor) {
-    const LevelActorSpec& spec = Specs().LevelSpec->FindByName("InnBottom_01");
+    const LevelActorSpec& spec = Specs().LevelSpec->FindByName(SharedConstants::LevelName_InnBottom);
     co_await AddLevelDataAt(LevelData::Create(ClientConstants::GenerateTempID(), spec), floor, true);
 }
 

@@ -1,6 +1,6 @@
 #include "world/markers/ButtonIndicator.h"
 
-#include "app/constants/TemplatePaths.h"
+#include "constants/TemplatePaths.h"
 #include "engine/core/Bindable.h"
 #include "ui/controls/QuestNotiIconControl.h"
 #include "world/actors/Actor.h"

@@ -1,6 +1,6 @@
 #include "world/markers/FloatingTexts.h"
 
-#include "app/constants/TemplatePaths.h"
+#include "constants/TemplatePaths.h"
 #include "engine/animation/Tween.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"

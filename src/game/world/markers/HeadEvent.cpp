@@ -1,6 +1,6 @@
 #include "world/markers/HeadEvent.h"
 
-#include "app/constants/Numbers.h"
+#include "constants/Numbers.h"
 #include "engine/core/Bindable.h"
 #include "facilities/pub/emergency/EmergencyRequestController.h"
 #include "quests/tutorial/TutorialManager.h"

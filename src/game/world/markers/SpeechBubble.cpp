@@ -2,8 +2,8 @@
 
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
-#include "app/constants/Numbers.h"
-#include "app/constants/TemplatePaths.h"
+#include "constants/Numbers.h"
+#include "constants/TemplatePaths.h"
 #include "data/SpecManagers.h"
 #include "data/presentation/SpeechSpecManager.h"
 #include "engine/core/Bindable.h"

@@ -1,7 +1,7 @@
 #include "world/markers/SpeechGenerator.h"
 
 #include "app/GlobalObjectHolder.h"
-#include "app/constants/Numbers.h"
+#include "constants/Numbers.h"
 #include "data/SpecManagers.h"
 #include "data/presentation/SpeechSpecManager.h"
 #include "foundation/timers/InGameTimeEventManager.h"

@@ -1,6 +1,6 @@
 #include "world/movement/ActorMoveControl.h"
 
-#include "app/constants/Numbers.h"
+#include "constants/Numbers.h"
 #include "engine/core/Bindable.h"
 #include "foundation/log/LoggerYelt.h"
 #include "world/actors/Actor.h"

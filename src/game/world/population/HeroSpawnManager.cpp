@@ -2,8 +2,8 @@
 
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
-#include "app/constants/Names.h"
-#include "app/constants/Numbers.h"
+#include "constants/Names.h"
+#include "constants/Numbers.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Random.h"
 #include "heroes/HeroData.h"

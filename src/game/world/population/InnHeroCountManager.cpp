@@ -4,7 +4,7 @@
 #include "app/GlobalObjectHolder.h"
 #include "app/account/EventProcedure.h"
 #include "app/account/PlayerData.h"
-#include "app/constants/Names.h"
+#include "constants/Names.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "engine/core/Random.h"

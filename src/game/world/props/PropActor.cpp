@@ -2,7 +2,7 @@
 
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
-#include "app/constants/Names.h"
+#include "constants/Names.h"
 #include "data/SpecManagers.h"
 #include "data/tables/SpecItemStringNullChecker.h"
 #include "data/world/PropActorSpecManager.h"

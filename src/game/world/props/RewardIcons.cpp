@@ -1,6 +1,6 @@
 #include "world/props/RewardIcons.h"
 
-#include "app/constants/Numbers.h"
+#include "constants/Numbers.h"
 #include "data/SpecManagers.h"
 #include "data/items/ItemGenSpecManager.h"
 #include "engine/animation/Tween.h"

@@ -1,9 +1,9 @@
 #include "world/scene/LevelActor.h"
 
 #include "app/GameInstance.h"
-#include "app/constants/ClientConstants.h"
 #include "app/sound/EffectSoundManager.h"
 #include "app/sound/UiSoundManager.h"
+#include "constants/ClientConstants.h"
 #include "dungeons/run/DustControl.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"

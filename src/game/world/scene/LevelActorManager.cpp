@@ -2,8 +2,8 @@
 
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
-#include "app/constants/ClientConstants.h"
-#include "app/constants/Numbers.h"
+#include "constants/ClientConstants.h"
+#include "constants/Numbers.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "engine/resources/Resources.h"
@@ -97,7 +97,8 @@ void LevelActorManager::AddOrChangeLevelSignDeco(const LevelData& level) {
         old->DestroyNow();
     std::erase(actor.BaseModelObjects, nullptr);
 
-    const Ref<Object> frame = Instantiate("Prop/" + GetSignDecoName(level.Level) + "/Set", sign);
+    const Ref<Object> frame = Instantiate(
+        Format("{0}{1}/{2}", PropModelLoadPath, GetSignDecoName(level.Level), PropModelSetSuffix), sign);
     if (!frame)
         return;
     frame->SetName(signFrameName);

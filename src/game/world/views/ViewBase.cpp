@@ -1,5 +1,6 @@
 #include "world/views/ViewBase.h"
 
+#include "constants/Numbers.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "engine/platform/Screen.h"
@@ -14,7 +15,7 @@ int ViewBase::Height() {
 }
 
 void ViewBase::ShowPicture(const std::shared_ptr<const CameraPicture>& picture) {
-    constexpr int shownWidth = 720;
+    constexpr int shownWidth = ClientConstants::ScreenTargetWidth;
     const Screen& screen = *Engine::Current().Platform().Screen;
     Texture->Picture = picture;
     Texture->Size = {shownWidth, shownWidth * screen.Height() / screen.Width()};

@@ -1,8 +1,8 @@
 // The levels in the running game.
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
-#include "app/constants/ClientConstants.h"
 #include "app/sound/SoundControl.h"
+#include "constants/ClientConstants.h"
 #include "data/SpecManagers.h"
 #include "data/texts/ConstString.h"
 #include "data/world/LevelActorSpecManager.h"

@@ -1,7 +1,7 @@
 #include "dungeons/infinite/windows/InfiniteRewardWindows.h"
 
 #include "app/GameInstance.h"
-#include "app/assets/TextureManagers.h"
+#include "app/assets/Textures.h"
 #include "data/SpecManagers.h"
 #include "data/rewards/RankRewardSpecManagers.h"
 #include "data/texts/ConstString.h"
@@ -85,7 +85,7 @@ void InfiniteRewardsInfoListItem::OnSetItemData(int, ListEntry data) {
     SecondIconHolder->Owner().SetActive(row->RewardType == Gold);
     SecondRewardTexture->Owner().SetActive(isItem);
     if (isItem)
-        Game().ItemIconTextureResourceManager->SetTexture(SecondRewardTexture, row->RewardTextureName);
+        SecondRewardTexture->Picture = LoadIcon(row->RewardTextureName);
     else if (row->RewardType == Gold)
         SecondIconHolder->Icon().OtherItemIconControl->UpdateFromGold(row->RewardAmount);
     CompleteFader->SetActive(isReached);

@@ -4,7 +4,7 @@
 #include "app/GlobalObjectHolder.h"
 #include "app/account/Deeds.h"
 #include "app/account/PlayerData.h"
-#include "app/assets/TextureManagers.h"
+#include "app/assets/Textures.h"
 #include "app/login/windows/UiWinPopupChangeUserName.h"
 #include "data/SpecManagers.h"
 #include "data/rooms/RoomSpecManagers.h"
@@ -151,7 +151,7 @@ void UserSkillInfoListItem::OnSetItemData(int, ListEntry data) {
     if (!skill)
         return;
     const int level = Player().AccountData.AccountLevel;
-    Game().SkillIconTextureResourceManager->SetTexture(SkillIcon, skill->UiIconName);
+    SkillIcon->Picture = LoadIcon(skill->UiIconName);
     SkillNameLabel->Text =
         Format("Lv.{0} {1}", level, Specs().SkillNameLangSpec->FindByName(skill->UiNameId));
     SkillDescLabel->Text = Format(Specs().SkillDescLangSpec->FindByName(skill->UiDescriptionId), level);

@@ -4,6 +4,7 @@
 #include "app/GlobalObjectHolder.h"
 #include "app/account/AccountProcedure.h"
 #include "app/account/PlayerData.h"
+#include "constants/Names.h"
 #include "data/items/ItemInstance.h"
 #include "data/rooms/ArcadeSpecs.h"
 #include "data/rooms/GuestRules.h"
@@ -48,9 +49,9 @@ void Receive(const GameRoomClearingHouseRewardGachaResponseInfo& prize) {
     if (prize.RewardMedal != 0)
         show("medalicon", prize.RewardMedal);
     else if (prize.RewardGold == 0 && prize.RewardStamina != 0)
-        show("staminaicon", prize.RewardStamina);
+        show(ClientConstants::UI_SpriteName_Stamina, prize.RewardStamina);
     else
-        show("coinicon", prize.RewardGold);
+        show(ClientConstants::UI_SpriteName_CoinIcon, prize.RewardGold);
 }
 
 void Receive(const GameRoomClaeringHouseHeroGachaResponseInfo& prize) {

@@ -4,6 +4,7 @@
 #include "engine/animation/StatedTween.h"
 #include "engine/core/Bindable.h"
 #include "engine/ui/Button.h"
+#include "ui/controls/ButtonSpriteProcedure.h"
 
 #include <algorithm>
 
@@ -13,9 +14,7 @@ BINDABLE(SlotMachineBettingLine, Component, LineBackGround, LineSprite, OnLineBu
 BINDABLE(SlotMachineBettingMedal, Component, BackGroundMedal, OnMedalButtonClicked);
 
 void ShowSlotButton(Sprite& background, bool isChosen, bool isEnabled) {
-    background.Name = !isEnabled ? "ui_img_button_small_g"
-                      : isChosen ? "ui_img_button_small_rh"
-                                 : "ui_img_button_small_r";
+    ButtonSpriteProcedure::SetSmallChoice(background, isChosen && isEnabled, isEnabled);
     if (const Ref<Button> button = background.Owner().Get<Button>())
         button->SetEnabled(isEnabled);
 }

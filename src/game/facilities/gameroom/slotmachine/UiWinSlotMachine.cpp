@@ -1,6 +1,7 @@
 #include "facilities/gameroom/slotmachine/UiWinSlotMachine.h"
 
 #include "app/GameInstance.h"
+#include "constants/Names.h"
 #include "data/SpecManagers.h"
 #include "data/rooms/ArcadeSpecManagers.h"
 #include "data/texts/ConstString.h"
@@ -89,8 +90,9 @@ Ref<UiWinPopUpSlotMachineInfo> UiWinPopUpSlotMachineInfo::Create() {
 }
 
 void SlotMachine::OnUpdate() {
-    Owner().Get<Sprite>()->Name =
-        Owner().Get<Button>()->State() == ButtonState::Normal ? "coinicon" : "cashicon";
+    Owner().Get<Sprite>()->Name = Owner().Get<Button>()->State() == ButtonState::Normal
+                                      ? ClientConstants::UI_SpriteName_CoinIcon
+                                      : "cashicon";
 }
 
 } // namespace inn

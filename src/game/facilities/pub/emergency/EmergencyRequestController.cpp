@@ -3,6 +3,7 @@
 #include "app/GameInstance.h"
 #include "app/Unanswered.h"
 #include "app/account/PlayerData.h"
+#include "constants/Names.h"
 #include "data/SpecManagers.h"
 #include "data/texts/ConstString.h"
 #include "data/texts/LangSpecManager.h"
@@ -167,13 +168,14 @@ void EmergencyRequestController::FailQuest() {
 
 void EmergencyRequestController::Show() {
     Owner().SetActive(true);
-    GuideMsgAnimator->Play("GuideMsgBegin");
-    TimeUIAnimator->Play("TimeAndCountBegin");
+    GuideMsgAnimator->Play(ClientConstants::EmergencyRequestGuideMsgAnimationName_Begin);
+    TimeUIAnimator->Play(ClientConstants::EmergencyRequestTimeUIAnimationName_Begin);
 }
 
 void EmergencyRequestController::Hide() {
-    const std::pair<Ref<ClipPlayer>, const char*> parts[] = {{GuideMsgAnimator, "GuideMsgExit"},
-                                                             {TimeUIAnimator, "TimeAndCountExit"}};
+    const std::pair<Ref<ClipPlayer>, std::string_view> parts[] = {
+        {GuideMsgAnimator, ClientConstants::EmergencyRequestGuideMsgAnimationName_Exit},
+        {TimeUIAnimator, ClientConstants::EmergencyRequestTimeUIAnimationName_Exit}};
     partsLeaving = std::ssize(parts);
     for (const auto& [part, clip] : parts) {
         part->Owner().Get<EmergencyRequestAnimatorControl>()->Init(Bind(this, [this] {

@@ -2,7 +2,7 @@
 
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
-#include "app/constants/ClientConstants.h"
+#include "constants/ClientConstants.h"
 #include "data/quests/PubRequestSpecs.h"
 #include "engine/core/Random.h"
 #include "facilities/blacksmith/scene/BlacksmithRoom_01_Actor.h"
@@ -94,11 +94,11 @@ Routine EmergencyRequestProcedure::SpawnMonster(std::string actorName, float int
             co_return;
         HeroActor& actor = *monster->Actor;
         if (invasion->ForceStop) {
-            actor.Tactics->SetPreemptiveTactics("DestroySelf");
+            actor.Tactics->SetPreemptiveTactics(ClientConstants::Tactics_DestroySelf);
             co_return;
         }
         invasion->Monsters.emplace_back(actor);
-        actor.Tactics->StartTactics("InnSpawnMonster", true);
+        actor.Tactics->StartTactics(ClientConstants::Tactics_InnSpawn, true);
         actor.SetInnSpawnClickHandler();
         co_await Seconds(DrawInterval(intervalMin, intervalMax));
     }

@@ -1,7 +1,7 @@
 #include "facilities/pub/windows/UiWinPopUpPubCommisionDetail.h"
 
 #include "app/GameInstance.h"
-#include "app/assets/TextureManagers.h"
+#include "app/assets/Textures.h"
 #include "data/SpecManagers.h"
 #include "data/items/ItemGenSpecManager.h"
 #include "data/quests/QuestGoals.h"
@@ -36,7 +36,7 @@ Ref<UiWinPopUpPubCommisionDetail> UiWinPopUpPubCommisionDetail::Create(const Pub
 }
 
 void UiWinPopUpPubCommisionDetail::ShowStory(const MainQuestSpec& quest) {
-    Game().FaceIconTextureResourceManager->SetTexture(NPCIcon, quest.RequestClientIcon);
+    NPCIcon->Picture = LoadIcon(quest.RequestClientIcon);
     ShowAmount(*GemValue, quest.DefaultRewardGem);
     ShowAmount(*MileageValue, quest.DefaultRewardHonorPoint);
 }

@@ -1,7 +1,7 @@
 #include "guild/raid/boss/UiWinGuildRaidBossEliminateTab.h"
 
 #include "app/GameInstance.h"
-#include "app/assets/TextureManagers.h"
+#include "app/assets/Textures.h"
 #include "data/constants/VornhollowConstants.h"
 #include "data/guild/GuildRaidSpecManager.h"
 #include "data/texts/ConstString.h"
@@ -66,8 +66,7 @@ void Tab::ShowBoss() {
     const GuildRaidBossLife life(stageIndex, info->DamagedHPAmount);
     bossData = boss.MakeForDisplay();
     currentHP = life.Left;
-    TextureResourceManager::SetTexture(BossTexture,
-                                       GuildRaidSpecManager::GetBossStageSpec(stageIndex).BackgroundImage);
+    BossTexture->Picture = LoadTexture(GuildRaidSpecManager::GetBossStageSpec(stageIndex).BackgroundImage);
     BossIcon->Icon().UpdateFrom(bossData, true);
     BossIcon->Icon().SetClickHandlerType(StandardIconClickHandler::NoClick);
     CurrentBossLabel->Text = Format("Lv.{0} {1}", boss.Level, boss.Name());

@@ -1,5 +1,6 @@
 #include "heroes/parties/windows/FormationGrid.h"
 
+#include "constants/Names.h"
 #include "data/heroes/HeroGrowthSpecs.h"
 #include "engine/core/Bindable.h"
 
@@ -16,7 +17,7 @@ void FormationGrid::Show(const FormationSpec& formation, const Party::HeroMap& h
         StandardIconHandler& cell = Cell(key);
         cell.ClearAndShowBaseBackgroundImage();
         if (const auto* const hero = heroes.Find(key)) {
-            cell.SetBaseIcon("ui_img_itemslot");
+            cell.SetBaseIcon(ClientConstants::FormationBackgroundSpriteName);
             cell.UpdateFrom(*hero);
         } else if (const auto place = std::ranges::find(places, key); place != places.end()) {
             cell.UpdateFormationNumber(static_cast<int>(place - places.begin()) + 1);

@@ -1,5 +1,6 @@
 #include "heroes/parties/windows/FormationTexts.h"
 
+#include "constants/Looks.h"
 #include "data/SpecManagers.h"
 #include "data/heroes/HeroGrowthSpecs.h"
 #include "data/items/ItemSpecs.h"
@@ -19,7 +20,7 @@ std::string FormationName(const FormationSpec& spec) {
 }
 
 std::string FormationTitle(const FormationSpec& spec) {
-    return Format("Lv.{0} {1}", spec.Lv, FormationName(spec));
+    return Format(ClientConstants::FormationNameFormat, spec.Lv, FormationName(spec));
 }
 
 std::string FormationBuffStringMaker::GetFormationBuffStringForReinforce(const FormationSpec& spec,

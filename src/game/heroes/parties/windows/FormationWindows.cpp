@@ -1,7 +1,10 @@
 #include "heroes/parties/windows/FormationWindows.h"
 
 #include "app/account/PlayerData.h"
+#include "constants/Looks.h"
+#include "constants/Names.h"
 #include "data/SpecManagers.h"
+#include "data/constants/SharedConstants.h"
 #include "data/heroes/FormationSpecManager.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
@@ -11,6 +14,7 @@
 #include "heroes/parties/windows/FormationGrid.h"
 #include "heroes/parties/windows/FormationTexts.h"
 #include "items/payment/CheckCost.h"
+#include "ui/controls/ButtonSpriteProcedure.h"
 #include "ui/windows/ExternalInputController.h"
 
 namespace inn {
@@ -26,7 +30,6 @@ BINDABLE(UIWinPopUpFormationReinforceComplete, UiWindow, FormationHolder, Format
 
 namespace {
 
-constexpr int highestLevel = 20;
 constexpr int firstReserve = 10, lastReserve = 19;
 
 const FormationSpec& Formation(int id) {
@@ -111,22 +114,23 @@ void FormationListItem::Refresh() {
     FormationBuffLabel->Text = FormationBuffStringMaker::GetFormationBuffString(spec);
     FormationHolder->ShowPlaces(spec);
 
-    const bool isHighest = spec.Lv >= highestLevel;
+    const bool isHighest = spec.Lv >= SharedConstants::MaxFormationLevel;
     ReinforceButtonLabel->Text =
         isHighest ? ConstString.UI_FormationReinforcementMaxLevel : ConstString.UI_FormationReinforcement;
-    ReinforceButtonSprite->Name = isHighest ? "ui_img_button_divide_off" : "ui_img_button_divide";
+    ReinforceButtonSprite->Name =
+        isHighest ? ClientConstants::DeactivatedButtonSpriteName : ClientConstants::ActivatedButtonSpriteName;
 
     const bool isUsing = data->ParentWindow->IsUsing(spec.UniqueID);
     if (IsUsing)
         IsUsing->SetActive(isUsing);
-    UseButtonSprite->Name = isUsing ? "ui_img_button_divideh" : "ui_img_button_divide";
+    ButtonSpriteProcedure::SetChosen(*UseButtonSprite, isUsing);
     Background->Alpha = isUsing ? 0.5f : 1;
 }
 
 void FormationListItem::OnUseButtonClicked() { data->ParentWindow->OnClickedListItem(data->Spec->UniqueID); }
 
 void FormationListItem::OnReinforceButtonClicked() {
-    if (data->Spec->Lv >= highestLevel)
+    if (data->Spec->Lv >= SharedConstants::MaxFormationLevel)
         return;
     UIWinPopUpFormationReinforcement::Create(*data->Spec, Bind(this, [this, levelled = data](int id) {
         levelled->Spec = &Formation(id);
@@ -146,8 +150,8 @@ Ref<UIWinPopUpFormationReinforcement> UIWinPopUpFormationReinforcement::Create(c
     window->FormationHolder->ShowPlaces(spec);
     window->NecessaryGold->SetAmount(next.GoldCost);
     window->BeforeFormationNameLabel->Text = FormationTitle(spec);
-    window->AfterFormationNameLabel->Text =
-        Format("[{2}]LV.{0} {1}[-]", next.Lv, FormationName(next), GetBBCode(BBCodeType::Blue));
+    window->AfterFormationNameLabel->Text = Format(ClientConstants::BlueFormationNameFormat, next.Lv,
+                                                   FormationName(next), GetBBCode(BBCodeType::Blue));
     window->BuffString.at(0)->Text =
         FormationBuffStringMaker::GetFormationBuffStringForReinforce(spec, false);
     window->BuffString.at(1)->Text = FormationBuffStringMaker::GetFormationBuffStringForReinforce(next, true);

@@ -6,6 +6,7 @@
 #include "foundation/text/Format.h"
 #include "heroes/parties/FormationDataManager.h"
 #include "heroes/parties/windows/UiWinPopupChangePartyName.h"
+#include "ui/controls/ButtonSpriteProcedure.h"
 
 namespace inn {
 
@@ -16,9 +17,7 @@ BINDABLE(PartyRenameHandler, Component, PartyNameLabel, OnRenameClicked);
 
 void PartyButton::Init(bool isEnabled, bool isSelected) {
     Label->Text = Format(ConstString.UI_Party, ButtonIndex + 1);
-    Background->Name = isSelected  ? "ui_img_button_small_rh"
-                       : isEnabled ? "ui_img_button_small_r"
-                                   : "ui_img_button_small_g";
+    ButtonSpriteProcedure::SetSmallChoice(*Background, isSelected, isEnabled);
 }
 
 void PartyButton::OnClicked() {

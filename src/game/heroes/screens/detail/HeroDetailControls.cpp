@@ -1,6 +1,6 @@
 #include "heroes/screens/detail/HeroDetailControls.h"
 
-#include "app/constants/Looks.h"
+#include "constants/Looks.h"
 #include "data/SpecManagers.h"
 #include "data/texts/LangSpecManager.h"
 #include "engine/core/Bindable.h"

@@ -1,6 +1,7 @@
 #include "heroes/screens/detail/UIWinPopUpHeroDetailCollection.h"
 
 #include "data/SpecManagers.h"
+#include "data/formulas/HeroGrowth.h"
 #include "data/heroes/HeroSpecManager.h"
 #include "data/texts/ConstString.h"
 #include "data/world/HeroActorSpecManager.h"
@@ -23,7 +24,7 @@ namespace {
 
 using Preview = UIWinPopUpHeroDetailCollection;
 
-constexpr int maxEvolution = 10, maxSkillLevel = 5, maxReinforceLevel = 99;
+constexpr int maxEvolution = 10;
 
 } // namespace
 
@@ -58,8 +59,9 @@ void Preview::Refresh() {
     EvolutionControl->Init(1, maxEvolution, evolution, Bind(this, &Preview::OnEvolutionChanged));
     HeroLevelControl->Init(spec.MinLevel, spec.MaxLevel, hero.CurrentLevel,
                            Bind(this, &Preview::OnLevelChanged));
-    SkillLevelControl->Init(1, maxSkillLevel, skillLevel, Bind(this, &Preview::OnSkillLevelChanged));
-    ReinforceControl->Init(0, maxReinforceLevel, hero.ReinforceLevel,
+    SkillLevelControl->Init(1, CommonCalculator::MaxHeroSkillLevel, skillLevel,
+                            Bind(this, &Preview::OnSkillLevelChanged));
+    ReinforceControl->Init(0, CommonCalculator::MaxHeroReinforceLevel, hero.ReinforceLevel,
                            Bind(this, &Preview::OnReinforceChanged));
     EvolutionLevelLabel->Text = Format(ConstString.UI_HeroDetailCollection_Evolution, evolution);
     HeroLevelLabel->Text = Format(ConstString.UI_HeroDetailCollection_HeroLevel, hero.CurrentLevel);

@@ -1,7 +1,7 @@
 #include "heroes/screens/skills/SkillIcons.h"
 
 #include "app/GameInstance.h"
-#include "app/assets/TextureManagers.h"
+#include "app/assets/Textures.h"
 #include "data/SpecManagers.h"
 #include "data/skills/PassiveSkillSpecManager.h"
 #include "data/tables/SpecItemStringNullChecker.h"
@@ -60,7 +60,7 @@ void StandardSkillIconHandler::UpdateFrom(const SkillSpec* skillSpec, int level,
     else if (SpecItemStringNullChecker::isNone(skillSpec->UiIconName))
         DebugQuorv::LogWarning("SkillIcon Texture Name is None!");
     else
-        Game().SkillIconTextureResourceManager->SetTexture(IconTexture, skillSpec->UiIconName);
+        IconTexture->Picture = LoadIcon(skillSpec->UiIconName);
 }
 
 void StandardSkillIconHandler::OpenDetails() const {
@@ -78,7 +78,7 @@ void StandardPassiveSkillIconHandler::UpdateFrom(const PassiveSkillSpec& skillSp
     TargetPassiveSkillSpec = &skillSpec;
     passiveEnabled = enabled;
     ShowLevel(level, setClickHandler);
-    Game().SkillIconTextureResourceManager->SetTexture(IconTexture, skillSpec.SkillIcon);
+    IconTexture->Picture = LoadIcon(skillSpec.SkillIcon);
     BackgroundImage->SetActive(false);
     Fader->SetActive(!enabled);
 }

@@ -1,7 +1,7 @@
 #include "heroes/screens/stats/StatUpdaters.h"
 
 #include "app/account/PlayerData.h"
-#include "app/constants/ClientConstants.h"
+#include "constants/ClientConstants.h"
 #include "data/SpecManagers.h"
 #include "data/texts/ConstString.h"
 #include "data/texts/StatNameLangSpecManager.h"

@@ -1,7 +1,7 @@
 #include "heroes/screens/view/MainHeroDetailCameraController.h"
 
 #include "app/GlobalObjectHolder.h"
-#include "app/constants/ClientConstants.h"
+#include "constants/ClientConstants.h"
 #include "data/heroes/HeroSpec.h"
 #include "engine/core/Bindable.h"
 #include "foundation/log/LoggerYelt.h"

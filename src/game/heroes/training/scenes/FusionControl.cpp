@@ -1,9 +1,9 @@
 #include "heroes/training/scenes/FusionControl.h"
 
 #include "app/GlobalObjectHolder.h"
-#include "app/constants/ClientConstants.h"
 #include "app/sound/SoundControl.h"
 #include "app/sound/UiSoundManager.h"
+#include "constants/ClientConstants.h"
 #include "engine/world/ParticleEffect.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroProcedure.h"

@@ -3,7 +3,7 @@
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
-#include "app/constants/ClientConstants.h"
+#include "constants/ClientConstants.h"
 #include "engine/core/Time.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"

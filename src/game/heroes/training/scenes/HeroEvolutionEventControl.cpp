@@ -1,7 +1,7 @@
 #include "heroes/training/scenes/HeroEvolutionEventControl.h"
 
 #include "app/GlobalObjectHolder.h"
-#include "app/constants/ClientConstants.h"
+#include "constants/ClientConstants.h"
 #include "data/formulas/HeroGrowth.h"
 #include "heroes/HeroData.h"
 #include "heroes/training/TrainingRoom_01_Actor.h"

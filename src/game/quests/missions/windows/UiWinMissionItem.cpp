@@ -4,9 +4,10 @@
 #include "app/Telling.h"
 #include "app/account/AccountProcedure.h"
 #include "app/account/PlayerData.h"
-#include "app/assets/TextureManagers.h"
-#include "app/constants/Numbers.h"
+#include "app/assets/Textures.h"
 #include "app/platform/UiWinReviewRequest.h"
+#include "constants/Names.h"
+#include "constants/Numbers.h"
 #include "data/SpecManagers.h"
 #include "data/heroes/HeroSpecManager.h"
 #include "data/items/ItemGenSpecManager.h"
@@ -37,12 +38,12 @@ BINDABLE(UiWinAchievementItem, UiWinMissionItem, AchievementLevelIcon, Score, It
 
 namespace {
 
-const char* IconOf(QuestRewardTypes reward) {
+std::string_view IconOf(QuestRewardTypes reward) {
     switch (reward) {
-    case QuestRewardTypes::Gold: return "coinicon";
-    case QuestRewardTypes::Gem: return "jewelicon";
-    case QuestRewardTypes::Mileage: return "mileageicon";
-    case QuestRewardTypes::Stamina: return "staminaicon";
+    case QuestRewardTypes::Gold: return ClientConstants::UI_SpriteName_CoinIcon;
+    case QuestRewardTypes::Gem: return ClientConstants::UI_SpriteName_GemIcon;
+    case QuestRewardTypes::Mileage: return ClientConstants::UI_SpriteName_MileageIcon;
+    case QuestRewardTypes::Stamina: return ClientConstants::UI_SpriteName_Stamina;
     case QuestRewardTypes::Hero:
     case QuestRewardTypes::RandomHero: return "ui_icn_mail_hero";
     case QuestRewardTypes::Equipment:
@@ -70,7 +71,7 @@ void PayReward(const QuestRewardInfo& reward, QuestTypes type) {
         UiWinPopUpCashShopHeroGachaResult::Present({ReceiveHero(*reward.RewardHero)});
         if (const HeroSpec& hero = Specs().HeroSpec->FindByName(reward.RewardHero->UniqueName);
             hero.Grade >= HeroGrade::Grade5)
-            Game().Chat->GeneralChannel.NoticeTakedHero(hero, "achievement");
+            Game().Chat->GeneralChannel.NoticeTakedHero(hero, ClientConstants::LocationAchievement);
         return;
     default: return;
     }
@@ -98,8 +99,8 @@ void UiWinMissionItem::OnSetItemData(int, ListEntry data) {
     const bool isRewarded = ConnectedData.AlreadyCleared;
     RewardTypeSprite->Name = IconOf(spec.RewardType);
     RewardValueLabel->Text = Format("{0:#,##0}", spec.RewardAmount);
-    RewardButtonSprite->Name =
-        ConnectedData.CanBeCollected() ? "ui_img_button_divide" : "ui_img_button_divide_off";
+    RewardButtonSprite->Name = ConnectedData.CanBeCollected() ? ClientConstants::ActivatedButtonSpriteName
+                                                              : ClientConstants::DeactivatedButtonSpriteName;
     CompletedArea->SetActive(isRewarded);
     if (ReceivedFader)
         ReceivedFader->SetActive(isRewarded);
@@ -159,7 +160,7 @@ void UiWinAchievementItem::ShowTask() {
     RewardTypeSprite->Owner().SetActive(!item);
     ItemIconTexture->Owner().SetActive(item);
     if (item)
-        Game().ItemIconTextureResourceManager->SetTexture(ItemIconTexture, item->IconName);
+        ItemIconTexture->Picture = LoadIcon(item->IconName);
 }
 
 void UiWinAchievementItem::ShowStageToClear(const std::string& format) {

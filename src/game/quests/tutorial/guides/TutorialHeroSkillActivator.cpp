@@ -1,5 +1,6 @@
 #include "quests/tutorial/guides/TutorialHeroSkillActivator.h"
 
+#include "constants/Numbers.h"
 #include "dungeons/screen/ModuleDungeonHeroSkillButton.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Time.h"
@@ -29,10 +30,9 @@ void TutorialHeroSkillActivator::OnPress(bool down) {
 }
 
 void TutorialHeroSkillActivator::Release() {
-    constexpr double longestTap = 0.3;
     if (!std::exchange(isPressed, false) || !SkillButton)
         return;
-    if (Time().RealNow() - lastPressTime < longestTap) {
+    if (Time().RealNow() - lastPressTime < ClientConstants::SkillInputTime) {
         if (callbackAfterSkillActivated) {
             callbackAfterSkillActivated();
             TutorialArrow->Hide();

@@ -2,7 +2,9 @@
 
 #include "app/account/PlayerData.h"
 #include "app/assets/Textures.h"
+#include "constants/Names.h"
 #include "data/SpecManagers.h"
+#include "data/constants/SharedConstants.h"
 #include "data/shop/CashShopSpecManager.h"
 #include "data/texts/LangSpecManager.h"
 #include "engine/core/Bindable.h"
@@ -37,7 +39,9 @@ void UiWinCashShopGemChargeShopPage::Refresh() {
 }
 
 bool UiWinCashShopGemChargeShopPage::IsListed(const CashShopSpec& spec) const {
-    return spec.PurchaseProductID.Value().find(".event") == std::string::npos && ShopPage::IsListed(spec);
+    return spec.PurchaseProductID.Value().find(SharedConstants::EventGemProductPostfix) ==
+               std::string::npos &&
+           ShopPage::IsListed(spec);
 }
 
 void UiWinCashShopGachaShopPage::Refresh() {
@@ -46,7 +50,7 @@ void UiWinCashShopGachaShopPage::Refresh() {
     EventArea->SetActive(isEvent);
     CreateProductList(isEvent ? *ProductListWithEvent : *ProductList);
     if (isEvent)
-        EventBackground->Picture = LoadTexture("ui_img_shop_eventbox");
+        EventBackground->Picture = LoadTexture(ClientConstants::TextureName_EventShopButtonBanner);
 }
 
 void SummonPointBanner::OnCreate() {

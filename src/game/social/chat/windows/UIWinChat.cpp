@@ -2,7 +2,7 @@
 
 #include "app/GameInstance.h"
 #include "app/account/PlayerData.h"
-#include "app/constants/Numbers.h"
+#include "constants/Numbers.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "engine/ui/Layout.h"
@@ -32,7 +32,7 @@ BINDABLE(UIWinChat, UiWindow, ChatTextList, ChatInput, EntireButton, GuildChanne
 
 namespace {
 
-constexpr std::size_t latestMessages = 50;
+constexpr std::size_t latestMessages = ClientConstants::MaxChatMessageHolderCount;
 constexpr int mostLines = 200;
 
 bool HasGuild() { return ChatGuild::Id() >= 0; }

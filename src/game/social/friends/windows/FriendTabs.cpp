@@ -2,6 +2,7 @@
 
 #include "app/GameInstance.h"
 #include "app/account/PlayerData.h"
+#include "constants/Names.h"
 #include "data/SpecManagers.h"
 #include "data/texts/ConstString.h"
 #include "data/texts/LangSpecManager.h"
@@ -29,7 +30,8 @@ BINDABLE(UIFriendPrepareAccept, Component, FriendRequestListContent, EmptyLabel,
 void UIFriendList::OnFriendDataUpdated() {
     const auto& friends = Player().AccountData.FriendSyncronizer.FriendList;
     SortButtonLabel->Text = Specs().SortTypeLang->FindByName(ToText(order.Type));
-    SortTypeButtonSprite->Name = order.IsDescending ? "ui_img_button_down" : "ui_img_button_up";
+    SortTypeButtonSprite->Name = order.IsDescending ? ClientConstants::SpriteName_DescendingButton
+                                                    : ClientConstants::SpriteName_AscendingButton;
     FriendCountValueLabel->Text =
         Format("{0} {1}/{2}", ConstString.Friend, friends.Count(), FriendProcedure::FriendLimit());
     FriendListContent->SetData(order.Sorted(friends), true);

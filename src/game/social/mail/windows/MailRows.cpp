@@ -2,6 +2,8 @@
 
 #include "app/GameInstance.h"
 #include "app/account/PlayerData.h"
+#include "constants/Names.h"
+#include "data/constants/MailTypes.h"
 #include "data/constants/VornhollowConstants.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
@@ -55,7 +57,8 @@ void UiWinMailBoxItem::OnSetItemData(int, ListEntry data) {
     MessageLabel->Text = connectedData.Message;
     ActionLabel->Text = connectedData.ActionButtonText;
     std::int64_t count = 1;
-    if (const Text* const written = connectedData.SourceData.Parameters.Find("count"))
+    if (const Text* const written =
+            connectedData.SourceData.Parameters.Find(SharedConstants::MailParameter_Count))
         ReadNumber(*written, count);
     CountLabel->Owner().SetActive(count != 1);
     CountLabel->Text = Format("{0:n0}", count);
@@ -74,7 +77,8 @@ void UiWinMailBoxItem::ShowExpiry() {
 }
 
 void UiWinMailBoxItem::OnButtonClicked_RunAction() {
-    if (connectedData.RewardIconSpriteName == "friendshipicon" && AreFriendshipPointsFull()) {
+    if (connectedData.RewardIconSpriteName == ClientConstants::UI_SpriteName_FriendshipPoint &&
+        AreFriendshipPointsFull()) {
         UiWinSimpleNotification::CreateA1(ConstString.UI_Friendshippoint_Full);
         return;
     }

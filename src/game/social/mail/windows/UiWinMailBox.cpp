@@ -2,6 +2,7 @@
 
 #include "app/GameInstance.h"
 #include "app/account/PlayerData.h"
+#include "data/constants/MailTypes.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "foundation/ListOf.h"
@@ -30,7 +31,7 @@ using MailTest = bool (*)(const MailInfoViewOnly&);
 bool IsGift(const MailInfoViewOnly& mail) { return BoxOf(mail) == MailBoxType::GiftMailBox; }
 
 bool IsFriendshipGift(const MailInfoViewOnly& mail) {
-    const Text* const money = mail.Parameters.Find("moneytype");
+    const Text* const money = mail.Parameters.Find(SharedConstants::MailType_IssueMoneyParam_MoneyType);
     return IsGift(mail) && money && *money == "FriendshipPoint";
 }
 

@@ -1,7 +1,7 @@
 #include "tactics/procedures/inn/LaborProcedures.h"
 
 #include "app/GlobalObjectHolder.h"
-#include "app/constants/Names.h"
+#include "constants/Names.h"
 #include "engine/core/Random.h"
 #include "facilities/labor/HeroLaborEventParty.h"
 #include "foundation/log/LoggerYelt.h"

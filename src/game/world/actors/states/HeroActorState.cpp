@@ -1,7 +1,7 @@
 #include "world/actors/states/HeroActorState.h"
 
 #include "app/GameInstance.h"
-#include "app/constants/Names.h"
+#include "constants/Names.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
 #include "world/markers/SpeechGenerator.h"

@@ -1,6 +1,6 @@
 #include "world/levels/ui/LevelBaseUI.h"
 
-#include "app/constants/ClientConstants.h"
+#include "constants/ClientConstants.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "engine/core/Time.h"

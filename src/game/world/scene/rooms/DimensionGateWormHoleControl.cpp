@@ -1,7 +1,7 @@
 #include "world/scene/rooms/DimensionGateWormHoleControl.h"
 
 #include "app/GameInstance.h"
-#include "app/constants/ClientConstants.h"
+#include "constants/ClientConstants.h"
 #include "world/effects/EffectProcedure.h"
 #include "world/levels/LevelData.h"
 #include "world/scene/LevelActor.h"

@@ -1,6 +1,6 @@
 #include "world/scene/rooms/DungeonGate_01_Actor.h"
 
-#include "app/constants/ClientConstants.h"
+#include "constants/ClientConstants.h"
 #include "engine/core/Bindable.h"
 #include "engine/world/Collider.h"
 #include "foundation/text/Format.h"

@@ -1,6 +1,6 @@
 #include "world/scene/rooms/InnRoomActor.h"
 
-#include "app/constants/ClientConstants.h"
+#include "constants/ClientConstants.h"
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
 #include "shell/menu/MenuItemAction.h"

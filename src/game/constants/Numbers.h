@@ -17,6 +17,10 @@ constexpr float InnLevelHeight = 7.5f;
 constexpr float InnBottomDecoLevelHeight = 7.2f;
 constexpr float DungeonLevelHeight = 8;
 constexpr float ModuleDgnZDistance = 36;
+constexpr float WallPosXMin = -6;
+constexpr float WallPosXMax = 6;
+constexpr float WallPosZMin = 1;
+constexpr float WallPosZMax = 11;
 
 // The interface
 constexpr Vec3 InnNotiGridAnchorPos{520, 1161, 0};
@@ -24,6 +28,7 @@ constexpr int ScreenTargetWidth = 720;
 constexpr int PickingRewardIconBaseDepthOnTexture = 1000;
 constexpr float InnEventFocusAlphaMaxIncreasing = 0.1f;
 constexpr float InnEventFocusAlphaMinRatio = 0.2f;
+constexpr int PressingButtonSensitivity = 10;
 
 // Chances in percent
 constexpr int DropPropPercentOnPicking = 10;
@@ -33,6 +38,7 @@ constexpr int DropPropPercentOnPickingGem = 50;
 // Times of fights and dungeons
 constexpr float GuildRaidHeroShiftCoolTime = 7;
 constexpr float InfiniteHeroShiftCoolTime = 30;
+constexpr float SkillInputTime = 0.3f;
 
 // Times of the inn
 constexpr float InnTrashDuration = 10;
@@ -41,6 +47,7 @@ constexpr float InnEventFocusTweenTimeDecreasing = 0.1f;
 
 // Times of the interface
 constexpr float QuorvGamesCIShownSecondsForNA = 2;
+constexpr float LongPressMinTimeInSec = 0.3f;
 
 // Times on the calendar
 constexpr int MailBoxUpdateIntervalMinutes = 5;
@@ -50,6 +57,7 @@ constexpr int HeadEventMaxCountInALevel = 5;
 constexpr int StageCountInDungeon = 45;
 constexpr int MaxGuildLogoBackgroundCount = 5;
 constexpr int MaxGuildLogoForegroundCount = 10;
+constexpr int MaxChatMessageHolderCount = 50;
 
 // Limits and prices
 constexpr int BattlePowerSimplifyLimit = 1000000;
@@ -66,10 +74,6 @@ constexpr int FirstStageIndex = 1;
 
 // Places and distances
 constexpr float DungeonFrameHeight = 0.5f;
-constexpr float WallPosXMin = -6;
-constexpr float WallPosXMax = 6;
-constexpr float WallPosZMin = 1;
-constexpr float WallPosZMax = 11;
 constexpr float MinimumDistanceOfNewTargetPosition = 2;
 constexpr float WalkTargetPositionDistanceError = 0.01f;
 constexpr float RunTargetPositionDistanceError = 0.04f;
@@ -92,7 +96,6 @@ constexpr int ScreenTargetHeight = 1280;
 constexpr int UIMagnificationValue = 640;
 constexpr int NotiIntervalX = 150;
 constexpr int NumIconsInASingleInventoryRow = 6;
-constexpr int PressingButtonSensitivity = 10;
 constexpr float InnEventFocusAlphaMaxBegin = 0.5f;
 
 // Chances, 0 to 1
@@ -111,7 +114,6 @@ constexpr int WorkBoostablePercentage = 10;
 
 // Times of fights and dungeons
 constexpr float RespawnTime = 3;
-constexpr float SkillInputTime = 0.3f;
 constexpr float DungeonRecallTime = 3;
 constexpr float RelayTargetTransitionTimeInS = 0.3f;
 constexpr float MaxWaitTimeForBattle = 10;
@@ -133,7 +135,6 @@ constexpr float FusionSubjectColorTimeLimit = 2;
 constexpr float InnEventFocusTweenTimeMaxInSeconds = 0.5f;
 
 // Times of the interface
-constexpr float LongPressMinTimeInSec = 0.3f;
 constexpr float PartySelectionIconTweenTime = 0.15f;
 constexpr float WinPopUp2C1TimeN = 1;
 constexpr float AutoRewardPopUpSeconds = 2;
@@ -155,7 +156,6 @@ constexpr int SkillOverlapMax = 2;
 constexpr int BPCMax = 5;
 constexpr int StageCountsInANormalDungeon = 10;
 constexpr int BlacksmithMaterialEventMaxCount = 10;
-constexpr int MaxChatMessageHolderCount = 50;
 
 // Limits and prices
 constexpr int MonsterMaxLevel = 500;

@@ -16,18 +16,26 @@ constexpr Colour Rgb(int red, int green, int blue, int alpha = 255) {
 // Colours
 constexpr std::array HeroPinColors{Rgb(255, 0, 0), Rgb(0, 255, 0), Rgb(0, 0, 255), Rgb(255, 255, 0),
                                    Rgb(255, 0, 255)};
-constexpr Colour superArmorColor = Rgb(0, 255, 244);
-constexpr Colour UserSwordRainGlowColorBase1 = Rgb(255, 0, 0);
-constexpr Colour UserSwordRainGlowColorBase2 = Rgb(255, 144, 144);
-constexpr Colour SkillCoolGagueGlowBaseColor = Rgb(255, 255, 0);
 constexpr Colour NormalDungeonWormHoleFrameOutlineColor = Rgb(201, 37, 161);
 constexpr Colour InfiniteDungeonWormHoleFrameOutlineColor = Rgb(28, 201, 56);
 constexpr Colour RaidDungeonWormHoleFrameOutlineColor = Rgb(20, 118, 201);
 constexpr Colour NormalDungeonWormHoleEffectMainLightColor = Rgb(230, 47, 247, 200);
 constexpr Colour InfiniteDungeonWormHoleEffectMainLightColor = Rgb(100, 247, 74, 200);
 constexpr Colour RaidDungeonWormHoleEffectMainLightColor = Rgb(74, 147, 247, 200);
-constexpr Colour HeroFaceIconGray = Rgb(64, 64, 64);
 constexpr Colour UI_InnCustom_GemColor = Rgb(180, 50, 255);
+
+// Texts
+constexpr std::string_view FormationNameFormat = "Lv.{0} {1}";
+constexpr std::string_view BlueFormationNameFormat = "[{2}]LV.{0} {1}[-]";
+
+// --- Nothing here needs those below: to change one changes nothing.
+
+// Colours
+constexpr Colour superArmorColor = Rgb(0, 255, 244);
+constexpr Colour UserSwordRainGlowColorBase1 = Rgb(255, 0, 0);
+constexpr Colour UserSwordRainGlowColorBase2 = Rgb(255, 144, 144);
+constexpr Colour SkillCoolGagueGlowBaseColor = Rgb(255, 255, 0);
+constexpr Colour HeroFaceIconGray = Rgb(64, 64, 64);
 constexpr Colour TextColorOnBasicGauge = Rgb(246, 165, 70);
 constexpr Colour TextColorInProgress = Rgb(55, 150, 189);
 constexpr Colour TextColorRecruiting = Rgb(196, 46, 46);
@@ -63,8 +71,6 @@ constexpr std::string_view VersionTextStage = "[Stage] ";
 constexpr std::string_view VersionTextQA = "[QA] ";
 constexpr std::string_view VersionTextLocal = "[Local] ";
 constexpr std::string_view PrintCommaPerEvery1000 = "{0:###,###,###,##0}";
-constexpr std::string_view FormationNameFormat = "Lv.{0} {1}";
-constexpr std::string_view BlueFormationNameFormat = "[{2}]LV.{0} {1}[-]";
 constexpr std::string_view BattplePowerSimplifyCharacter = "[FF0000]K[-]";
 
 } // namespace inn::ClientConstants

@@ -6,12 +6,59 @@
 namespace inn::ClientConstants {
 
 // Parts of the scene
+constexpr std::string_view PrefabLocationPvpCameraBase = "System/PvpCameraBase";
+constexpr std::string_view PrefabLocationPvpAudioListnerBase = "System/PvpAudioListnerBase";
+
+// Windows and their parts
+constexpr std::string_view PrefabLocationBossLifeMeter = "UI2/Dungeon/BossLifeMeter";
+constexpr std::string_view EventDungoneButtonGuerrilla = "UI2/EventDungeonButtons/Guerrilla/Guerrilla";
+constexpr std::string_view EventDungoneButtonSummer = "UI2/EventDungeonButtons/Summer/Summer";
+
+// What stands above heads
+constexpr std::string_view PrefabLocationHeadEventHPGaugeFriend = "UI2/HeadEvent/HPGaugeFriend";
+constexpr std::string_view PrefabLocationHeadEventHPGaugeEnemy = "UI2/HeadEvent/HPGaugeEnemy";
+constexpr std::string_view PrefabLocationHeadEventSpeechBubble = "UI2/HeadEvent/SpeechBubble";
+constexpr std::string_view PrefabLocationHeadEventPeddler = "UI2/HeadEvent/PeddlerIndicator";
+constexpr std::string_view PrefabLocationHeadEventPeddlerComplete = "UI2/HeadEvent/PeddlerCompleteIndicator";
+constexpr std::string_view PrefabLocationHeadEventPeddlerOhtres = "UI2/HeadEvent/PeddlerOthersIndicator";
+constexpr std::string_view PrefabLocationHeadEventHarvestMaintenanceExpense =
+    "UI2/HeadEvent/HarvestMaintenanceExpenseIndicator";
+constexpr std::string_view PrefabLocationHeadEventEvolutionCompleted =
+    "UI2/HeadEvent/EvolutionCompletedIndicator";
+constexpr std::string_view PrefabLocationHeadEventSimpleStringEffect =
+    "UI2/HeadEvent/SimpleStringEffectHeadEvent";
+constexpr std::string_view PrefabLocationHeadEventMercenaryTrade = "UI2/HeadEvent/MercenaryTradeIndicator";
+constexpr std::string_view PrefabLocationHeadEventBoostCooking = "UI2/HeadEvent/BoostCookingIndicator";
+constexpr std::string_view PrefabLocationHeadEventBoostModifyingItem =
+    "UI2/HeadEvent/BoostModifyingItemIndicator";
+constexpr std::string_view PrefabLocationHeadEventBoostAlchemy = "UI2/HeadEvent/BoostAlchemyIndicator";
+constexpr std::string_view PrefabLocationHeadEventBoostFloorReinforce =
+    "UI2/HeadEvent/BoostFloorReinforceIndicator";
+constexpr std::string_view PrefabLocationHeadEventHonorArenaWinner =
+    "UI2/HeadEvent/HonorArenaWinnerIndicator";
+constexpr std::string_view PrefabLocationHeadEventHonorArenaEmptyWinner =
+    "UI2/HeadEvent/HonorArenaEmptyWinnerIndicator";
+constexpr std::string_view PrefabLocationHeadEventEventQuest = "UI2/HeadEvent/EventQuestIndicator";
+
+// Numbers and words that fly up in a fight
+constexpr std::string_view PrefabLocationDamageText = "UI2/DamageText";
+constexpr std::string_view PrefabLocationDamageNum = "UI2/DamageNum";
+
+// Folders, and what is added to a name
+constexpr std::string_view CharacterActorPrefabLocation = "Character/";
+constexpr std::string_view CharacterPrefabSetName = "Set";
+constexpr std::string_view LevelActorPrefabLocation = "Level/";
+constexpr std::string_view LevelPrefabSetSuffix = "_Set";
+constexpr std::string_view PropModelLoadPath = "Prop/";
+constexpr std::string_view PropModelSetSuffix = "Set";
+
+// --- Nothing here needs those below: to change one changes nothing.
+
+// Parts of the scene
 constexpr std::string_view PrefabLocationRoutineHost = "System/RoutineHost";
 constexpr std::string_view PrefabLocationTimeScaler = "System/TimeScaleController";
 constexpr std::string_view PrefabLocationInGameTimeEventManager = "System/InGameTimeEventManager";
 constexpr std::string_view PrefabLocationRealTimeEventManager = "System/RealTimeEventManager";
-constexpr std::string_view PrefabLocationPvpCameraBase = "System/PvpCameraBase";
-constexpr std::string_view PrefabLocationPvpAudioListnerBase = "System/PvpAudioListnerBase";
 constexpr std::string_view PrefabLocationLevelActorManager = "System/LevelActorManager";
 constexpr std::string_view PrefabLocationDungeonManager = "System/DungeonManager";
 constexpr std::string_view PrefabLocationFusionManager = "System/FusionManager";
@@ -41,46 +88,17 @@ constexpr std::string_view PrefabLocationEnhanceInfoBox = "UI2/Window/S01.Enhanc
 constexpr std::string_view PrefabLocationEnhanceInfoBoxWithStar = "UI2/Window/S02.EnhanceInfoBoxWithStar";
 constexpr std::string_view PrefabLocationEnhanceResultBox = "UI2/Window/S03.EnhanceResultBox";
 constexpr std::string_view PrefabLocationEnhanceResultBoxWithStar = "UI2/Window/S04.EnhanceResultBoxWithStar";
-constexpr std::string_view PrefabLocationBossLifeMeter = "UI2/Dungeon/BossLifeMeter";
 constexpr std::string_view PrefabLocationInfiniteDungeonPlayingUICBEffectLabel =
     "UI2/Window/B08.CBEffectLine";
-constexpr std::string_view EventDungoneButtonGuerrilla = "UI2/EventDungeonButtons/Guerrilla/Guerrilla";
-constexpr std::string_view EventDungoneButtonSummer = "UI2/EventDungeonButtons/Summer/Summer";
 
 // What stands above heads
-constexpr std::string_view PrefabLocationHeadEventHPGaugeFriend = "UI2/HeadEvent/HPGaugeFriend";
-constexpr std::string_view PrefabLocationHeadEventHPGaugeEnemy = "UI2/HeadEvent/HPGaugeEnemy";
 constexpr std::string_view PrefabLocationHeadEventCombatCondition = "UI2/HeadEvent/CombatCondition";
-constexpr std::string_view PrefabLocationHeadEventSpeechBubble = "UI2/HeadEvent/SpeechBubble";
 constexpr std::string_view PrefabLocationHeadEventEmergencyCommission =
     "UI2/HeadEvent/EmergencyCommissionIndicator";
 constexpr std::string_view PrefabLocationHeadEventPalaceCommission =
     "UI2/HeadEvent/PalaceCommissionIndicator";
-constexpr std::string_view PrefabLocationHeadEventPeddler = "UI2/HeadEvent/PeddlerIndicator";
-constexpr std::string_view PrefabLocationHeadEventPeddlerComplete = "UI2/HeadEvent/PeddlerCompleteIndicator";
-constexpr std::string_view PrefabLocationHeadEventPeddlerOhtres = "UI2/HeadEvent/PeddlerOthersIndicator";
-constexpr std::string_view PrefabLocationHeadEventHarvestMaintenanceExpense =
-    "UI2/HeadEvent/HarvestMaintenanceExpenseIndicator";
-constexpr std::string_view PrefabLocationHeadEventEvolutionCompleted =
-    "UI2/HeadEvent/EvolutionCompletedIndicator";
-constexpr std::string_view PrefabLocationHeadEventSimpleStringEffect =
-    "UI2/HeadEvent/SimpleStringEffectHeadEvent";
-constexpr std::string_view PrefabLocationHeadEventMercenaryTrade = "UI2/HeadEvent/MercenaryTradeIndicator";
-constexpr std::string_view PrefabLocationHeadEventBoostCooking = "UI2/HeadEvent/BoostCookingIndicator";
-constexpr std::string_view PrefabLocationHeadEventBoostModifyingItem =
-    "UI2/HeadEvent/BoostModifyingItemIndicator";
-constexpr std::string_view PrefabLocationHeadEventBoostAlchemy = "UI2/HeadEvent/BoostAlchemyIndicator";
-constexpr std::string_view PrefabLocationHeadEventBoostFloorReinforce =
-    "UI2/HeadEvent/BoostFloorReinforceIndicator";
-constexpr std::string_view PrefabLocationHeadEventHonorArenaWinner =
-    "UI2/HeadEvent/HonorArenaWinnerIndicator";
-constexpr std::string_view PrefabLocationHeadEventHonorArenaEmptyWinner =
-    "UI2/HeadEvent/HonorArenaEmptyWinnerIndicator";
-constexpr std::string_view PrefabLocationHeadEventEventQuest = "UI2/HeadEvent/EventQuestIndicator";
 
 // Numbers and words that fly up in a fight
-constexpr std::string_view PrefabLocationDamageText = "UI2/DamageText";
-constexpr std::string_view PrefabLocationDamageNum = "UI2/DamageNum";
 constexpr std::string_view PrefabLocationDamageNumNormal = "WhiteNumUI";
 constexpr std::string_view PrefabLocationDamageNumNormalMonster = "RedNumUI";
 constexpr std::string_view PrefabLocationDamageNumCriticalMonster = "CriticalNumUI";
@@ -91,12 +109,6 @@ constexpr std::string_view PrefabLocationDamageTextMiss = "MissNumUI";
 constexpr std::string_view PrefabLocationDamageTextBlock = "BlockNumUI";
 
 // Folders, and what is added to a name
-constexpr std::string_view CharacterActorPrefabLocation = "Character/";
-constexpr std::string_view CharacterPrefabSetName = "Set";
-constexpr std::string_view LevelActorPrefabLocation = "Level/";
-constexpr std::string_view LevelPrefabSetSuffix = "_Set";
-constexpr std::string_view PropModelLoadPath = "Prop/";
-constexpr std::string_view PropModelSetSuffix = "Set";
 constexpr std::string_view EffectResourcesDirectoryName = "Effects/";
 constexpr std::string_view EffectAnimatorResourcesDirectoryName = "Animator/";
 constexpr std::string_view EffectAnimatorSetSuffix = "Set";

@@ -3,10 +3,10 @@
 //     Instantiate(ClientConstants::PrefabLocationDamageText);
 #pragma once
 
-#include "app/constants/Looks.h"
-#include "app/constants/Names.h"
-#include "app/constants/Numbers.h"
-#include "app/constants/TemplatePaths.h"
+#include "constants/Looks.h"
+#include "constants/Names.h"
+#include "constants/Numbers.h"
+#include "constants/TemplatePaths.h"
 
 #include <cstdint>
 
