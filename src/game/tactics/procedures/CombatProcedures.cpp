@@ -17,6 +17,7 @@
 #include "world/actors/states/HeroActorState.h"
 #include "world/levels/LevelData.h"
 #include "world/movement/HeroActorMoveControl.h"
+#include "world/scene/LevelActor.h"
 #include "world/scene/LevelActorPropMatrix.h"
 
 namespace inn {
