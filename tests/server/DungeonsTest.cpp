@@ -1,6 +1,7 @@
 // Entries, returns and what they pay, for the veteran and on the game's own tables.
 #include "server/accounts/Account.h"
 #include "server/rules/Work.h"
+#include "tests/foundation/TestClock.h"
 #include "tests/server/support/TestClient.h"
 
 namespace inn::server {
@@ -44,6 +45,7 @@ protected:
         });
     }
 
+    TestClock clock;
     Server server;
     TestClient client{server};
     const std::int64_t userId = (client.Login("ella"), client.Ask<AccountInfo>("/account/retrieve").userId);

@@ -124,8 +124,8 @@ TEST_F(StoryOnServer, LeadsANewPlayerToItsEndAndOpensTheInnOnTheWay) {
     std::map<int, Text> floors;
     for (const auto& [id, floor] : info.LevelInventory)
         floors[floor.floor] = floor.SpecName;
-    EXPECT_EQ(floors.size(), 9);
-    EXPECT_EQ(floors[9], "InnOwnerRoom_01");
+    EXPECT_EQ(floors.size(), 10);
+    EXPECT_EQ(floors[10], "InnOwnerRoom_01");
     EXPECT_EQ(info.UnlockedExplorationRegions.Count(), 9);
     EXPECT_EQ(info.MissionStates.At("ClearedMainQuestIndex"), 40);
 }

@@ -1,4 +1,5 @@
 // What the server keeps between players, and what it pays for coming back.
+#include "data/formulas/Events.h"
 #include "server/accounts/Account.h"
 #include "server/accounts/Residents.h"
 #include "server/game/World.h"
@@ -158,6 +159,23 @@ TEST_F(SocialOnServer, EveryDayOfTheCalendarsPaysOnce) {
     for (int visit = 1; visit <= 15; ++visit, clock.Advance(day))
         ASSERT_EQ(Attend().Comeback_LastReceivedIndex, visit);
     EXPECT_FALSE(Attend().Comeback_AttendRewardEnabled);
+}
+
+TEST_F(SocialOnServer, EventsComeRoundByThemselves) {
+    using enum LimitedEventType;
+    constexpr std::pair<LimitedEventType, char> letters[] = {
+        {GuerrillaDungeon, 'g'}, {GuerrillaGoldBoost, 'G'}, {ExpBoost, 'e'},
+        {GachaDiscount, 'd'},    {GoldBoost, 'm'},          {HeroGachaUP, 'h'}};
+    std::string evenings; // from a Tuesday on
+    clock.Advance(13.5 * 3600);
+    for (int passed = 0; passed < 28; ++passed, clock.Advance(day)) {
+        const auto events = ella.Ask<AccountInfo>("/account/retrieve").EventInfo;
+        for (const auto& [type, letter] : letters)
+            if (CommonCalculator::IsEventActivated(events, type, UTCDateTime::Now()))
+                evenings += letter;
+        evenings += passed % 7 == 6 ? " | " : " ";
+    }
+    EXPECT_EQ(evenings, " d d g gG g g |  m m g gG g g |  h h g gG g g |  e e g gG g g | ");
 }
 
 TEST_F(SocialOnServer, TheMonthsHeroesAreRewardedOnce) {

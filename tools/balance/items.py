@@ -238,7 +238,8 @@ def drop_rows():
                 (TREASURES[difficulty], 4 + 2 * difficulty), (410 + rarity, 6), (420 + rarity, 6)], kind="DropSet")
     for rarity in RARITIES:
         yield drop_row(200 + rarity, [(ore, 10) for ore in ORES.values()] + [(7108, 20)])
-        for first, slots in (300, ("Weapon",)), (410, ("Weapon",)), (420, REST_OF_OUTFIT):
+        finds = [(410, ("Weapon",)), (420, REST_OF_OUTFIT)] if rarity < 5 else []  # no stage has the best
+        for first, slots in [(300, ("Weapon",)), *finds]:
             yield drop_row(first + rarity, [
                 (number * 100 + rarity, 10) for number, _, slot, *_ in EQUIPMENT if slot in slots])
 

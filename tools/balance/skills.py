@@ -207,7 +207,6 @@ FORMATION_SKILLS = {
     "Formation_Defence": (2002, ("Defense", "M_Defense"), 0.06, 0.015, MINE),
     "Formation_Life": (2003, ("MaxHP",), 0.03, 0.0075, MINE),
     "Formation_Critical": (2004, ("CriticalRatio",), 0.04, 0.012, MINE),
-    "Formation_Mana": (2005, ("CreateMana",), 0.03, 0.01, MINE),
 }
 
 def all_alike(share):

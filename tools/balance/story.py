@@ -109,11 +109,12 @@ quest(("Two Knocks Mean Yes", "두 번 치면 그렇다는 뜻", "Dua Ketukan Be
 
 quest(("A Cold Forge", "식어 버린 화덕", "Tungku yang Dingin"), "Smith", emergency("FixRoom", 15),
       ("The fire has been out for a year. Work the bellows in the smithy.", "불이 꺼진 지 일 년이에요. 대장간의 풀무를 밟아 주세요.", "Apinya sudah setahun padam. Pompa ubub di bengkel."),
-      gives={WEAPON_ORE: 10, ARMOR_ORE: 10, POWDER: 10},
+      opens=floor("DungeonGate"), gives={WEAPON_ORE: 10, ARMOR_ORE: 10, POWDER: 10},
       start=[("Smith", "Clang.", "깡.", "Tang."),
              ("Barmaid", "He says the bellows won't pump themselves, and that he was once young and full of hope.", "풀무가 저절로 움직이진 않는대요. 자기도 한때는 젊고 꿈이 많았대요.", "Katanya ubub tak akan memompa sendiri, dan dulu dia juga muda dan penuh harapan."),
              ("You", "All that in one clang?", "깡 한 번에 그게 다요?", "Semua itu dalam satu tang?")],
-      complete=[("Smith", "Clang, clang!", "깡, 깡!", "Tang, tang!")])
+      complete=[("Smith", "Clang, clang!", "깡, 깡!", "Tang, tang!"),
+                ("Barmaid", "He says a cellar like ours needs a proper gate. He has made one. It only squeaks a little.", "이런 지하실엔 제대로 된 문이 있어야 한대요. 벌써 하나 만들었고요. 조금밖에 안 삐걱거려요.", "Katanya ruang bawah seperti ini butuh gerbang sungguhan. Sudah dibuatnya satu. Deritnya cuma sedikit.")])
 
 quest(("A Sharper Argument", "더 날카로운 설득", "Alasan yang Lebih Tajam"), "Smith", deed("Blacksmith", "Reinforce"),
       ("The dead do not listen to reason. Reinforce a piece of equipment.", "죽은 자들에겐 말이 안 통해요. 장비를 하나 강화하세요.", "Orang mati tak bisa diajak bicara. Perkuat satu peralatan."),

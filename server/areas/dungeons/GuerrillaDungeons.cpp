@@ -1,5 +1,5 @@
-// Guerrilla dungeons are found in the campaign and entered from Friday to Monday, so many a day. In the hot
-// time, on Saturday evening, they pay double and are not counted. What was found keeps for the next week.
+// Guerrilla dungeons are found in the campaign and entered while their event is on, so many a day. In the hot
+// time they pay double and are not counted. What was found keeps for the next week.
 #include "data/constants/VornhollowConstants.h"
 #include "data/formulas/Events.h"
 #include "data/stages/StageSpecs.h"
@@ -12,32 +12,6 @@ namespace inn::server {
 namespace {
 
 using Failure = ServerFailureType;
-
-struct WeeklyEvent {
-    DayOfWeek Day;
-    int Hour, Hours, Value;
-};
-constexpr WeeklyEvent period{DayOfWeek::Friday, 0, 4 * 24, 1};
-constexpr WeeklyEvent hotTime{DayOfWeek::Saturday, 18, 4, 2};
-
-// The one that is on, or else the next: a client finds it begun without asking again.
-void Schedule(Record<EventTimeInfo>& known, const WeeklyEvent& event) {
-    const UTCDateTime now = UTCDateTime::Now();
-    if (known && now < known->EventEndTime)
-        return;
-    const int daysToIt = static_cast<int>(event.Day) - static_cast<int>(now.DayOfWeek());
-    UTCDateTime begin = now.Date().AddDays(daysToIt - 7).AddHours(event.Hour);
-    while (begin.AddHours(event.Hours) <= now)
-        begin = begin.AddDays(7);
-    known = EventTimeInfo{
-        .EventBeginTime = begin, .EventEndTime = begin.AddHours(event.Hours), .EventValue = event.Value};
-}
-
-void FollowCalendar(Player& player) {
-    EventInfo& events = player.Account.Info.EventInfo.Edit();
-    Schedule(events.GuerrillaEventInfo, period);
-    Schedule(events.GuerrillaGoldBoostEventInfo, hotTime);
-}
 
 void BeginDay(Player& player) {
     player.Account.Info.GuerrillaDungeonClearLimitCount = VornhollowConstants.MaxGuerrillaDungeonClearCount;
@@ -87,7 +61,7 @@ GuerrillaDungeonReturnPermitInfo Return(Player& player, const GuerrillaDungeonRe
     return permit;
 }
 
-const CatchUp calendar{{.NewDay = &BeginDay, .Timers = &FollowCalendar}};
+const CatchUp victoriesOfTheDay{{.NewDay = &BeginDay}};
 
 const Routes guerrillaDungeons{
     {&services::GuerrillaDungeon::Enter, &Enter},

@@ -20,9 +20,6 @@ using RealTimeEventCallback = std::function<void()>;
 
 class RealTimeEventManager : public Component {
 public:
-    static inline Ref<RealTimeEventManager> Instance; // the running scene's
-    void OnCreate() override { Instance = this; }
-
     // Forgets all events; the next one has the index 1.
     void Init();
 

@@ -39,7 +39,6 @@ class ExplorationManager;
 class FusionControl;
 class GameRoomEventControl;
 class GameRoomManager;
-class GlobalObjectHolder;
 class GuerrillaDungeonDataManager;
 class HeroActorDumpPropChanceControl;
 class HeroAndEquipmentNewMarkControl;
@@ -104,7 +103,6 @@ public:
     static inline std::string StoreLink = "https://inn.example/new";
 
     // --- What it has
-    Ref<GlobalObjectHolder> GlobalObjects;
     NetworkAPI& Network() const;
     TextAssetManager& TextAssets() const; // the downloaded tables
     inn::AtlasLoader& AtlasLoader() const;
@@ -211,7 +209,6 @@ private:
     struct Parts;
 
     static Ref<GameInstance> InitializeBase(); // none where there is one already
-    void InitializeGlobalObjects();
     void InitializeLanguage();
     void InitializeLoggerYelt();
     void InitializeSpecManagersBeforePatchLoad();

@@ -1,4 +1,4 @@
-// The managers that live in the main scene, for the application object and all who reach them through it.
+// The managers that live in the main scene.
 // Each is the object below this one that carries the field's name; a feature has its own in
 // content/Scene/Features. This header names the managers only: include the one that you ask, too.
 //
@@ -34,8 +34,6 @@ class InnEventCameraControl;
 class InnHeroCountManager;
 class LevelActorManager;
 class MainMenu;
-class MainTopPanel;
-class MainUiConnector;
 class MotionBlurManager;
 class OutlineManager;
 class PathFinderManager;
@@ -47,7 +45,6 @@ class SkillRangeProjector;
 class SoundControl;
 class TimeScaleController;
 class TutorialManager;
-class UiEffectCameraManager;
 class WeeklyDungeonController;
 
 class GlobalObjectHolder : public Component {
@@ -70,7 +67,6 @@ public:
     // --- Battle
     Ref<inn::BattleEventManager> BattleEventManager;
     Ref<inn::SkillRangeProjector> SkillRangeProjector;
-    Ref<inn::UiEffectCameraManager> UiEffectCameraManager;
 
     // --- Dungeons
     Ref<ScenarioDungeonController> ScenarioDungeonBehaviourHandler;
@@ -103,8 +99,6 @@ public:
     Ref<inn::OutlineManager> OutlineManager;
     Ref<inn::MotionBlurManager> MotionBlurManager;
     Ref<inn::SoundControl> SoundControl;
-    Ref<inn::MainUiConnector> MainUiConnector;
-    Ref<inn::MainTopPanel> MainTopPanel;
     Ref<MainMenu> InnBottomMenu;
 
     // --- Values that the scene may tune
@@ -113,11 +107,11 @@ public:
     int warningCount = 3;     // so many times
     float ProjectileCollisonRadius = 1.25f;
 
-    // Once, when the application object has found them.
+    // Once, before anybody asks: from here on, SceneObjects() leads here.
     void PostInitialize();
 };
 
-// The running game's. Throws where there is none.
+// The running scene's. Where there is none, each manager reads as none.
 const GlobalObjectHolder& SceneObjects();
 
 } // namespace inn

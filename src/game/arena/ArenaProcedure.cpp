@@ -73,7 +73,7 @@ Routine StartBattleDungeon(ArenaPlayerInfo playerInfo, ArenaPlayerInfo enemyInfo
     co_await Until(isAtRest);
 
     const Ref<ArenaBattleDungeonController> arena = SceneObjects().ArenaBattleDungeonBehaviourHandler;
-    views->DungeonBottomMenu->HideBottomMenu();
+    SceneObjects().DungeonBottomMenu->HideBottomMenu();
     WinPopUp2C1::CreateC1WithoutTimer(
         ConstString.UI_Pvp_EnterPvpRoom, ConstString.UI_Pvp_StageLoading_Msg,
         ConstString.UI_Pvp_StageLoading_Msg,

@@ -3,7 +3,7 @@
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "app/sound/SoundControl.h"
-#include "dungeons/run/IDungeonController.h"
+#include "battle/IDungeonController.h"
 #include "engine/core/Bindable.h"
 #include "world/levels/LevelData.h"
 #include "world/levels/LevelDataManager.h"

@@ -1,6 +1,6 @@
 #include "battle/BattleScreen.h"
 
-#include "dungeons/run/IDungeonController.h"
+#include "battle/IDungeonController.h"
 #include "world/actors/HeroActor.h"
 #include "world/levels/LevelData.h"
 

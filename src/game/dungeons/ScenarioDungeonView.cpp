@@ -6,7 +6,7 @@
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
 #include "dungeons/screen/PlayingScreens.h"
 #include "engine/core/Bindable.h"
-#include "ui/layout/ResolutionSetting.h"
+#include "world/cameras/ResolutionSetting.h"
 
 namespace inn {
 

@@ -29,7 +29,7 @@ void GuildDataManager::Store(GuildRecord guild) {
     info = std::move(guild);
     if (!info)
         return;
-    MainTopPanel::Instance().SetGuildPoint(info->GuildPoint);
+    MainTopPanel::Instance->SetGuildPoint(info->GuildPoint);
     SetGuildMoney(*info);
     GuildShopProductPurchaseCount = info->ProductPurchasedCount;
 }

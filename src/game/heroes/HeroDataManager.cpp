@@ -114,7 +114,7 @@ void HeroDataManager::RefreshHeroInventory(int invenSize, const Map<std::int64_t
 void HeroDataManager::RemoveHeroData(std::int64_t instanceID) {
     if (!ContainsId(instanceID))
         return;
-    if (const Ref<BedManager> beds = FindBedManager())
+    if (const Ref<BedManager> beds = SceneObjects().BedManager)
         beds->RemoveHero(instanceID);
     const std::shared_ptr<HeroData> hero = FindById(instanceID);
     HeroIdMap.Remove(instanceID);

@@ -95,7 +95,7 @@ void UseStaminaItem(const Use& use) {
                        return Tell(ConstString.UI_UseItemFailedRetryNotification);
                    use.Consume(answer.UseAll);
                    Player().AccountData.UpdateStamina(answer.CurrentStamina);
-                   MainTopPanel::Instance().StaminaCounter->UpdateStamina(false);
+                   MainTopPanel::Instance->StaminaCounter->UpdateStamina(false);
                    Tell(Format(ConstString.UI_UseStaminaItemResultNotification, answer.StaminaGained));
                });
 }

@@ -6,6 +6,7 @@
 #include "data/heroes/HeroSpecManager.h"
 #include "data/items/ItemGenSpecManager.h"
 #include "engine/pictures/ArtMap.h"
+#include "engine/platform/FileBytes.h"
 #include "engine/records/JsonValue.h"
 #include "tests/data/content/RawTable.h"
 #include "tests/foundation/LogLines.h"
@@ -17,16 +18,21 @@
 #include <fstream>
 #include <iterator>
 #include <map>
+#include <regex>
 #include <set>
 
 namespace inn {
 
 namespace {
 
+enum class Items { None, Given, Taken };
+using enum Items;
+
 struct Link {
     const char* Table;
     const char* Columns; // "#" stands for the numbers from 1
     const char* Names;   // a table and, unless it is "UniqueName", its column; or a kind of art
+    Items Way = None;    // what becomes of an item
 };
 
 constexpr auto item = "ItemGenSpec_BaseItem.UniqueIndex";
@@ -45,13 +51,16 @@ constexpr Link links[] = {
     {"HeroSpec_Data", "PassiveSkill#", passiveSkill},
     {"HeroSpec_Data", "Personality", "HeroSpec_Personality"},
     {"HeroSpec_Data", "HeroVoiceSpec", "HeroVoiceSpec_Data"},
+    {"HeroVoiceSpec_Data", "Die", "SoundSpec_Settings"},
+    {"HeroVoiceSpec_Data", "Train", "SoundSpec_Settings"},
     {"HeroSpec_Data", "HeroGachaID", "CashshopSpec_GachaHero.HeroGachaID"},
     {"HeroActorSpec_Data", "PrefabName", "HeroActorPrefabSpec_Data"},
     {"HeroActorSpec_Data", "PrefabName", "Figures"},
     {"HeroActorSpec_Data", "DrinkProp", "PropActorSpec_Data"},
+    {"HeroActorSpec_Data", "DownSound", "SoundSpec_Settings"},
     {"HeroActorPrefabSpec_Data", "VariantFrom", "Figures"},
-    {"HeroEvolutionSpec_Data", "Material#", item},
-    {"HeroReinforceSpec_Data", "Material#", item},
+    {"HeroEvolutionSpec_Data", "Material#", item, Taken},
+    {"HeroReinforceSpec_Data", "Material#", item, Taken},
     {"FormationSpec_Data", "Passive#", passiveSkill},
     {"AttendSpec_Data", "UiName", "LangSpecAttendUiName_Data"},
     {"AttendSpec_Event", "UiName", "LangSpecAttendUiName_Data"},
@@ -61,7 +70,7 @@ constexpr Link links[] = {
     {"NoticeSpec_Data", "MainTextureName", "AssetSpec_texture"},
     {"EventRewardSpec_Data", "UiConditionID", "LangSpecEventReward_Data"},
     {"EventRewardSpec_Data", "RewardHeroUniqueName", "HeroSpec_Data"},
-    {"EventRewardSpec_Data", "RewardEquipUniqueIndex", item},
+    {"EventRewardSpec_Data", "RewardEquipUniqueIndex", item, Given},
     {"SpeechSpec_Data", "Personality", "HeroSpec_Personality"},
 
     {"SkillSpec_Data", "UiIconName", "Pictures"},
@@ -69,6 +78,8 @@ constexpr Link links[] = {
     {"SkillSpec_Data", "CancelBuffName", "BuffSpec_Data"},
     {"SkillSpec_Data", "CarpetEffect", "SkillSpec_CarpetEffect"},
     {"SkillSpec_Data", "PickingNotiMaterial", "AssetSpec_texture"},
+    {"SkillSpec_Data", "SoundSkillCasting", "SoundSpec_Settings"},
+    {"SkillSpec_Data", "SoundSkillMain", "SoundSpec_Settings"},
     {"SkillSpec_Data", "SoundHit", "SoundSpec_Settings"},
     {"SkillSpec_Data", "SoundCriticalHit", "SoundSpec_Settings"},
     {"SkillSpec_PassiveSkill", "SkillIcon", "Pictures"},
@@ -85,13 +96,13 @@ constexpr Link links[] = {
     {"InfiniteShopSpec_Data", "IconName", "AssetSpec_texture"},
     {"CashshopSpec_CashShop", "IconName", "AssetSpec_texture"},
     {"CashshopSpec_CashShop", "PackageID", "CashshopSpec_Package.PackageID"},
-    {"CashshopSpec_Package", "ItemIndex#", item},
-    {"ItemGenSpec_ItemCraftData", "RecipeIndex", item},
+    {"CashshopSpec_Package", "ItemIndex#", item, Given},
+    {"ItemGenSpec_ItemCraftData", "RecipeIndex", item, Taken},
     {"ItemGenSpec_ItemCraftData", "DropSetID", dropSet},
-    {"ItemGenSpec_ItemCraftData", "Material#", item},
+    {"ItemGenSpec_ItemCraftData", "Material#", item, Taken},
     {"ItemGenSpec_ItemCraftData", "TargetSilhouetteIconName", "Pictures"},
-    {"ItemGenSpec_ItemReinforceData", "Material#", item},
-    {"ItemGenSpec_ItemModifyData", "Material#", item},
+    {"ItemGenSpec_ItemReinforceData", "Material#", item, Taken},
+    {"ItemGenSpec_ItemModifyData", "Material#", item, Taken},
 
     {"StageSpec_Scenario", "LevelActorName", "LevelActorSpec_Data"},
     {"StageSpec_Scenario", "WaveGroupName", "WaveSpec_Data.WaveGroup"},
@@ -100,6 +111,8 @@ constexpr Link links[] = {
     {"StageSpec_Weekly", "WaveGroupName", "WaveSpec_Data.WaveGroup"},
     {"StageSpec_Guerrilla", "LevelActorName", "LevelActorSpec_Data"},
     {"StageSpec_Guerrilla", "WaveGroupName", "WaveSpec_Data.WaveGroup"},
+    {"StageSpec_Mimic", "LevelActorName", "LevelActorSpec_Data"},
+    {"StageSpec_Mimic", "WaveGroupName", "WaveSpec_Data.WaveGroup"},
     {"AdventSpec_DungeonStage", "LevelActorName", "LevelActorSpec_Data"},
     {"AdventSpec_DungeonStage", "WaveGroupName", "WaveSpec_Data.WaveGroup"},
     {"StageSpec_Weekly", "DropSetId", dropSet},
@@ -121,27 +134,28 @@ constexpr Link links[] = {
     {"ArcadeShopSpec_HeroGacha", "HeroGachaID", "HeroSpec_Data.HeroGachaID"},
     {"ArcadeShopSpec_EquipGacha", "EquipGachaID", "ItemGenSpec_BaseItem.EquipGachaID"},
     {"ArcadeShopSpec_MaterialGacha", "MaterialGachaID", "ItemGenSpec_BaseItem.MaterialGachaID"},
-    {"RestaurantSpec_Data", "RewardItemIndex", item},
-    {"RestaurantSpec_Data", "Material#", item},
-    {"AlchemySpec_Data", "RewardItemIndex", item},
-    {"AlchemySpec_Data", "Material#", item},
-    {"InnManagementSpec_Data", "MaterialItemIndex#", item},
+    {"RestaurantSpec_Data", "RewardItemIndex", item, Given},
+    {"RestaurantSpec_Data", "Material#", item, Taken},
+    {"AlchemySpec_Data", "RewardItemIndex", item, Given},
+    {"AlchemySpec_Data", "Material#", item, Taken},
+    {"InnManagementSpec_Data", "MaterialItemIndex#", item, Taken},
 
-    {"PubRequestSpec_Main", "DropItemID#", item},
+    {"PubRequestSpec_Main", "DropItemID#", item, Given},
     {"PubRequestSpec_Main", "DropHero", "HeroSpec_Data"},
     {"PubRequestSpec_Main", "RequestLevel", "StageSpec_Scenario"},
     {"PubRequestSpec_Main", "RequestClientIcon", "Pictures"},
     {"PubRequestSpec_Main", "OpenContentIcon", "Pictures"},
     {"PubRequestSpec_Main", "NpcDescTypeValue#", "StoryScriptSpec_Data.StageUniqueName"},
-    {"PubRequestSpec_Data", "DropItemID#", item},
+    {"PubRequestSpec_Data", "DropItemID#", item, Given},
     {"PubRequestSpec_Data", "RequestClientIcon", "Pictures"},
-    {"PubRequestSpec_TypeCollecting", "ItemID_#", item},
-    {"PubRequestSpec_TypeQuestItem", "MaterialItemID#", item},
+    {"PubRequestSpec_TypeCollecting", "ItemID_#", item, Taken},
+    {"PubRequestSpec_TypeQuestItem", "MaterialItemID#", item, Taken},
     {"PubRequestSpec_TypePlaying", "QuestBarIcon", "Pictures"},
-    {"QuestSpec_Quest", "RewardItemID", item},
+    {"QuestSpec_Quest", "RewardItemID", item, Given},
     {"QuestSpec_Quest", "TrophyType", "Pictures"},
+    {"ArenaRankRewardSpec_PointRewardData", "ItemIndex", item, Given},
     {"AdventSpec_DungeonQuest", "DropSetId", dropSet},
-    {"AdventSpec_QuestTypeBase", "ItemID_#", item},
+    {"AdventSpec_QuestTypeBase", "ItemID_#", item, Taken},
     {"ExplorationSpec_Data", "DropSetID", dropSet},
     {"ExplorationSpec_Data", "EnterWindowBackgroundImage", "AssetSpec_texture"},
     {"StoryScriptSpec_Data", "LeftPortraitName", "Pictures"},
@@ -209,6 +223,17 @@ protected:
             return IsThere(engine::Art()->Sound(name));
         return KeysOf(names).contains(name);
     }
+    // What its columns name.
+    std::set<std::string> NamesIn(const Link& link) {
+        const RawTable& table = Table(link.Table);
+        std::set<std::string> names;
+        for (std::size_t column = 0; column < table.Titles.size(); ++column)
+            for (const RawTable::Cells& row : table.Rows)
+                if (IsNumbered(table.Titles[column], link.Columns) && column < row.size() &&
+                    !IsNothing(row[column]))
+                    names.insert(row[column]);
+        return names;
+    }
     // All that a column says: "HeroSpec_Data" for its names, "DropSetSpec_Data.id" for another.
     const std::set<std::string>& KeysOf(const std::string& names) {
         const auto [known, isNew] = keys.try_emplace(names);
@@ -250,18 +275,73 @@ TEST_F(DataCheck, AllTablesAreThereAndEveryRowEndsInAFilledCell) {
 TEST_F(DataCheck, WhatRowsNameIsThere) {
     for (const Link& link : links) {
         const RawTable& table = Table(link.Table);
-        const std::string names = link.Names;
         EXPECT_TRUE(
             std::ranges::any_of(table.Titles, [&](auto& title) { return IsNumbered(title, link.Columns); }))
             << link.Table << " has no " << link.Columns;
-        std::set<std::string> missing;
-        for (std::size_t column = 0; column < table.Titles.size(); ++column) {
-            for (const RawTable::Cells& row : table.Rows)
-                if (IsNumbered(table.Titles[column], link.Columns) && column < row.size() &&
-                    !IsNothing(row[column]) && !Knows(names, row[column]))
-                    missing.insert(row[column]);
-        }
-        EXPECT_THAT(missing, testing::IsEmpty()) << link.Table << " " << link.Columns << " in " << names;
+        std::set<std::string> missing = NamesIn(link);
+        std::erase_if(missing, [&](const std::string& name) { return Knows(link.Names, name); });
+        EXPECT_THAT(missing, testing::IsEmpty()) << link.Table << " " << link.Columns << " in " << link.Names;
+    }
+}
+
+// The other way round: nobody meets a row that neither another one nor the code names.
+TEST_F(DataCheck, EveryRowIsNamed) {
+    // All of these are met by themselves: heroes in draws, stages on the map; items have a test of their own.
+    constexpr std::string_view metAnyway[] = {"HeroSpec_Data", "StageSpec_Scenario", item};
+    // The interface's templates play the first. Code puts the others together from parts.
+    const std::regex namedOtherwise("button|ui_img_pvp_[1-5]star(_g)?|ui_img_shop_item_[3-5]?(item|hero)|"
+                                    "ui_img_shop_item_1hero|Tower_Bonus");
+    std::string code;
+    for (const char* const folder : {"src", "server"})
+        for (const auto& file :
+             std::filesystem::recursive_directory_iterator(engine::Files().Content() / ".." / folder))
+            if (file.path().extension() == ".cpp" || file.path().extension() == ".h")
+                code += engine::FileBytes(file.path()).value_or("");
+
+    std::map<std::string, std::set<std::string>> named;
+    for (const Link& link : links)
+        named[link.Names].merge(NamesIn(link));
+    named[dropSet].merge(NamesIn({"DropSetSpec_Data", "Item#", dropSet}));
+    for (const auto& [names, byRows] : named) {
+        if (std::ranges::count(metAnyway, names) > 0 || names == "Pictures" || names == "Figures" ||
+            names == "Sounds")
+            continue;
+        std::set<std::string> unmet = KeysOf(names);
+        std::erase_if(unmet, [&](const std::string& name) {
+            return IsNothing(name) || byRows.contains(name) || std::regex_match(name, namedOtherwise) ||
+                   code.find('"' + name + '"') != std::string::npos;
+        });
+        EXPECT_THAT(unmet, testing::IsEmpty()) << names;
+    }
+}
+
+TEST_F(DataCheck, ItemsCanBeGotAndAreGoodForSomething) {
+    constexpr auto gemstone = "890001", soulStone = "7010";
+    std::set<std::string> got{gemstone, soulStone}; // from spare items; for a guild's hurried expedition
+    std::set<std::string> useful{soulStone};        // a keepsake, to be sold
+    for (const Link& link : links)
+        if (link.Way != None)
+            (link.Way == Given ? got : useful).merge(NamesIn(link));
+    const RawTable& sets = Table("DropSetSpec_Data");
+    for (const RawTable::Cells& row : sets.Rows)
+        for (int entry = 1; entry <= 9 && sets.Cell(row, "DropItemType") == "BaseItem"; ++entry)
+            got.insert(sets.Cell(row, "Item" + std::to_string(entry)));
+
+    const RawTable& items = Table("ItemGenSpec_BaseItem");
+    for (const RawTable::Cells& row : items.Rows) {
+        const auto has = [&](const char* column) { return !IsNothing(items.Cell(row, column)); };
+        const std::string &kind = items.Cell(row, "ItemSubCategory"), &index = items.Cell(row, "UniqueIndex");
+        if (kind.find("Relic") != std::string::npos) // nobody can wear one, so nothing hands them out
+            continue;
+        const bool isMadeByCode = has("UserCreated"); // for a grand slam
+        const bool isWorn = items.Cell(row, "ItemCategory") == "Equipment" || kind.ends_with("Rune");
+        const bool isTakenByCode = kind.ends_with("Ticket") || kind == "Catalyst";
+        EXPECT_TRUE(got.contains(index) || isMadeByCode || has("EquipGachaID") || has("MimicGachaID") ||
+                    has("MaterialGachaID"))
+            << "Nobody gets " << items.Cell(row, "UiNameId");
+        EXPECT_TRUE(useful.contains(index) || isWorn || isTakenByCode || has("UseType") ||
+                    has("HasPassiveID"))
+            << "Nobody needs " << items.Cell(row, "UiNameId");
     }
 }
 

@@ -1,4 +1,5 @@
 #include "app/GameInstance.h"
+#include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "app/login/windows/UiWinDataTransferLogin.h"
 #include "app/platform/PlatformServices.h"
@@ -29,7 +30,8 @@ protected:
     std::string Heard() {
         Advance(1.5);
         std::string heard;
-        for (const Ref<SoundSource>& track : SoundControl::Instance->Owner().GetAllInChildren<SoundSource>())
+        for (const Ref<SoundSource>& track :
+             SceneObjects().SoundControl->Owner().GetAllInChildren<SoundSource>())
             if (track->Loops && track->IsPlaying() && !track->IsMuted && track->Volume > 0)
                 heard += track->Owner().Name();
         return heard;

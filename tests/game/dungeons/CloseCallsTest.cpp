@@ -13,7 +13,9 @@
 #include "heroes/HeroData.h"
 #include "quests/banners/UiSysMsgRequestClear.h"
 #include "tests/game/support/RunFixture.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/actors/HeroActor.h"
+#include "world/cameras/CameraManager.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"
 #include "world/levels/LevelData.h"
 
@@ -73,14 +75,14 @@ TEST_F(CloseCalls, APartyThatFallsInItsVictoryPoseWinsOnlyAfterItsRevivalAndColl
     LogInAgain();
     SpeedUp(4);
     auto& run = static_cast<GuerrillaDungeonController&>(Enter(Stage(StageType::Guerrilla, "Guerrilla_1")));
-    const auto isPosing = [] { return MainSceneCameraDragHandler::Instance->IsCustomViewChanging; };
+    const auto isPosing = [] { return MainUiConnector::Instance->CameraDragHandler->IsCustomViewChanging; };
     PlayUntil([&] {
         for (const Ref<HeroActor>& monster : StageData::Actors(run.AllEnemyList()))
             if (monster && monster->Status.IsInBattle())
                 StrikeAll({monster});
         return isPosing();
     });
-    const ClipPlayer& camera = *DungeonCameraController::Instance->CameraAnimController;
+    const ClipPlayer& camera = *SceneObjects().CameraManager->DungeonCameraController->CameraAnimController;
     PlayUntil([&] { return !camera.IsPlaying("DungeonClearCam"); }, 5); // they are still falling as it ends
     StrikeAll(run.AllFriendList());
     PlayUntil([&] { return !isPosing() && (run.AllPartyDied || run.IsStageCleared); }, 10);

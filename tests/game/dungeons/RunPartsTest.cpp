@@ -25,7 +25,9 @@
 #include "heroes/parties/FormationDataManager.h"
 #include "heroes/parties/PartyDataManager.h"
 #include "tests/game/support/RunFixture.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/actors/HeroActor.h"
+#include "world/cameras/CameraManager.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/scene/LevelActor.h"
 #include "world/scene/LevelActorBoxConnector.h"
@@ -62,13 +64,13 @@ TEST_F(RunParts, CloseUpsEndAndThePartyMovesOnToTheNextSection) {
     const StageData::Actors party = run.AllFriendList();
     int closeUps = 0;
     for (int draw = 0; draw < 6; ++draw) {
-        const float before = DungeonCameraController::Instance->CamPos().x;
+        const float before = SceneObjects().CameraManager->DungeonCameraController->CamPos().x;
         const RoutineHandle shown = run.Start(run.ShowActiveSkillCamera(party[0]));
         closeUps += shown.IsRunning();
         PlayUntil([&] { return !shown.IsRunning(); }, 5);
         Frame();
         EXPECT_EQ(Time().Scale(), 1);
-        EXPECT_EQ(DungeonCameraController::Instance->CamPos().x, before);
+        EXPECT_EQ(SceneObjects().CameraManager->DungeonCameraController->CamPos().x, before);
     }
     EXPECT_GT(closeUps, 0);
 

@@ -28,7 +28,9 @@
 #include "quests/main/MainQuestDataManager.h"
 #include "tests/game/support/RunFixture.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/actors/HeroActor.h"
+#include "world/cameras/CameraManager.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/views/MainViewTargetGroupController.h"
@@ -69,7 +71,7 @@ protected:
         EXPECT_EQ(Player().PartyManager->PartyMap.Count(), 0);
         EXPECT_TRUE(Player().LevelManager->ScenarioDgnLevelData.empty() &&
                     Player().LevelManager->BattleDgnLevelData.empty());
-        EXPECT_FALSE(MainSceneCameraDragHandler::Instance->IsCustomViewChanging);
+        EXPECT_FALSE(MainUiConnector::Instance->CameraDragHandler->IsCustomViewChanging);
         for (const auto& hero : RecentParty()) {
             EXPECT_TRUE(hero->ActionType.IsActionType(HeroActionType::DoNothing) && hero->OwnerPartyID == 0);
             EXPECT_EQ(hero->Parameters.mulBuffs[ParamType::PhysicalAtk], 1);
@@ -139,8 +141,9 @@ TEST_F(Runs, ALossGivesHalfTheStaminaBackAndNothingElse) {
 
     // Given up while the victory's camera plays: none of it reaches the next run.
     Enter(Campaign("Scenario01_01"));
-    PlayUntil(
-        [&] { return run.IsBossDefeated && MainSceneCameraDragHandler::Instance->IsCustomViewChanging; });
+    PlayUntil([&] {
+        return run.IsBossDefeated && MainUiConnector::Instance->CameraDragHandler->IsCustomViewChanging;
+    });
     GiveUp(run);
     ExpectNoRun(run);
     Enter(Campaign("Scenario01_17"));
@@ -277,7 +280,8 @@ TEST_F(Runs, TheDailyPartyIsRevivedForGemsAndMeetsAllItsWaves) {
     const StageSpec& stage = *WeeklyDungeonDataManager::GetStageSpecsOfTheDay().at(0);
     auto& run = static_cast<WeeklyDungeonController&>(Enter(stage));
     const int power = RecentParty().front()->Parameters.BattlePower();
-    const Vec3 camera = DungeonCameraController::Instance->DefaultCamera->Owner().LocalPosition();
+    const Vec3 camera =
+        SceneObjects().CameraManager->DungeonCameraController->DefaultCamera->Owner().LocalPosition();
     Wipe(run);
     Advance(7); // by which the boss's wave would have come
     EXPECT_FALSE(run.LevelData().FindBossActor() && run.LevelData().FindBossActor()->Status.IsInBattle());
@@ -292,7 +296,9 @@ TEST_F(Runs, TheDailyPartyIsRevivedForGemsAndMeetsAllItsWaves) {
     EXPECT_EQ(RecentParty().front()->Parameters.BattlePower(), power);
     ASSERT_TRUE(Fight(run));
     EXPECT_LT(
-        glm::distance(DungeonCameraController::Instance->DefaultCamera->Owner().LocalPosition(), camera),
+        glm::distance(
+            SceneObjects().CameraManager->DungeonCameraController->DefaultCamera->Owner().LocalPosition(),
+            camera),
         0.01f);
     EXPECT_GT(run.clearInfo.TotalGold, 0);
     EXPECT_EQ(Game().WeeklyDungeonDataManager->WeeklyDungeonClearedCount(), 1);

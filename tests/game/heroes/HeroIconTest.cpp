@@ -1,8 +1,8 @@
 #include "data/texts/ConstString.h"
+#include "heroes/HeroChecks.h"
 #include "heroes/icons/HeroSpriteNames.h"
 #include "heroes/icons/HeroStandardIconControl.h"
 #include "heroes/icons/UIGradeStarDrawer.h"
-#include "items/payment/HeroChecks.h"
 #include "tests/game/heroes/HeroTablesFixture.h"
 #include "ui/icons/StandardIconHolders.h"
 

@@ -8,6 +8,7 @@
 #include "shell/menu/MenuItemAction.h"
 #include "tests/game/heroes/TrainingRoomFixture.h"
 #include "ui/controls/LayerTabController.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/states/HeroActorState.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"
@@ -42,7 +43,7 @@ TEST_F(TimedTraining, RunsFromTheChoiceOfAHeroToItsExperience) {
     LogInAgain();
     const HeroPtr tailor = Hired("12_BraveTailor_01", 1), huntsman = Hired("38_Huntsman_01");
     EXPECT_EQ(tailor->OwnerPartyID, TrainingRoom()->InstanceID);
-    MainSceneCameraDragHandler::Instance->TriggerViewChangeToLevel(TrainingRoom(), {});
+    MainUiConnector::Instance->CameraDragHandler->TriggerViewChangeToLevel(TrainingRoom(), {});
     for (const HeroPtr& hero : {tailor, huntsman})
         AdvanceUntil([&] { return hero->Actor && hero->Actor->actorState->IsAttacking(); });
     EXPECT_EQ(Trainings().GetTrainingLineIndex(*tailor) + Trainings().GetTrainingLineIndex(*huntsman), 3);

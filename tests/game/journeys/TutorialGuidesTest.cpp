@@ -141,10 +141,10 @@ TEST_F(TutorialGuides, TheTopBarStaysLockedInAFightAndTheWayLeadsOutOfItsResult)
         return !Tutorials().ClickEater->IsActive() && TopWindow() && As<UiWinStoryPlayer>(*TopWindow());
     });
     FollowGuidesUntil([&] { return !TopWindow() && !dungeon->AllEnemyList().empty(); });
-    MainTopPanel::Instance().OnBuyGoldClicked();
+    MainTopPanel::Instance->OnBuyGoldClicked();
     EXPECT_FALSE(TopWindow());
     Tap("ChatBar/ChatLine");
-    EXPECT_FALSE(MainTopPanel::Instance().ChatBar->CloseChatWindow());
+    EXPECT_FALSE(MainTopPanel::Instance->ChatBar->CloseChatWindow());
     for (const Ref<HeroActor>& monster : dungeon->AllEnemyList()) {
         ASSERT_TRUE(TutorialManager::CheckHeroActorHitBox(monster));
         Tutorials().Start(TutorialManager::GenHitEffectsRandomlyOnce(monster));

@@ -56,7 +56,7 @@ protected:
         MainUiConnector::Instance->WindowStack->CloseAllWindowStack();
         Advance(1);
         EXPECT_EQ(Time().Scale(), 1);
-        EXPECT_FALSE(MainTopPanel::Instance().LockButtons);
+        EXPECT_FALSE(MainTopPanel::Instance->LockButtons);
         EXPECT_TRUE(IsInReach("MenuCategory_Inn/Button"));
         EXPECT_TRUE(Find("InnMenuController").IsActive());
     }

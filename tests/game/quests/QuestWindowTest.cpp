@@ -1,3 +1,4 @@
+#include "app/GlobalObjectHolder.h"
 #include "data/SpecManagers.h"
 #include "data/quests/QuestSpecManager.h"
 #include "quests/events/EventQuestIndicator.h"
@@ -9,7 +10,6 @@
 #include "shell/menu/MenuControl.h"
 #include "tests/game/facilities/pub/PubFixture.h"
 #include "ui/dialogs/WinAmountOfGoodsGained.h"
-#include "ui/windows/MainUiConnector.h"
 #include "world/actors/HeroActor.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/markers/HeadEvent.h"
@@ -50,7 +50,7 @@ TEST_F(QuestWindow, MissionsAreCollectedAndBeginAnewWithTheDayAndTheWeek) {
         account.Info.WeeklyMissionList = {201, 202, 203};
     });
     LogInAgain();
-    const MainMenu& menu = *MainUiConnector::Instance->InnBottomMenu;
+    const MainMenu& menu = *SceneObjects().InnBottomMenu;
     EXPECT_TRUE(menu.HasNewEvent(MenuItemType::Quest));
     TapAndSettle("MenuCategory_Quest/Button");
     EXPECT_EQ(Rows()[0].Spec->Id, oneCommission);

@@ -1,5 +1,6 @@
 #include "server/rules/Quests.h"
 #include "app/GameInstance.h"
+#include "app/GlobalObjectHolder.h"
 #include "app/account/AccountProcedure.h"
 #include "app/account/Deeds.h"
 #include "app/account/PlayerData.h"
@@ -44,9 +45,7 @@ class QuestsInTheInn : public PubFixture {
 protected:
     static MissionManager& Missions() { return *Player().MissionManager; }
     static int Held(int item) { return Player().InventoryData->GetMiscItemTotalCount(item); }
-    static bool IsPubMarked() {
-        return MainUiConnector::Instance->InnBottomMenu->HasNewEvent(MenuItemType::Pub);
-    }
+    static bool IsPubMarked() { return SceneObjects().InnBottomMenu->HasNewEvent(MenuItemType::Pub); }
     static bool IsLocked(Lock content) {
         return ContentUnlockConditionChecker::IsContentLocked(content, false);
     }
@@ -141,7 +140,7 @@ TEST_F(QuestsInTheInn, StoriesFollowOneAnotherAndGiveTimeBack) {
     Settle();
     below->Hide();
     EXPECT_EQ(speed(), 1);
-    EXPECT_FALSE(MainTopPanel::Instance().LockButtons);
+    EXPECT_FALSE(MainTopPanel::Instance->LockButtons);
     ExpectToDiffer("main quest");
 }
 
@@ -179,7 +178,7 @@ TEST_F(QuestsInTheInn, LocksOpenWithTheirQuestsAndEveryGoalHasWords) {
     Story().SetCurrentQuestIndex(1);
     TapAndSettle("MenuCategory_CashShop/Button");
     EXPECT_EQ(Message(), "This opens when quest 3, \"Help Wanted\", begins.");
-    EXPECT_EQ(As<MenuControl>(*MainUiConnector::Instance->InnBottomMenu)->SelectedIndex(), -1);
+    EXPECT_EQ(As<MenuControl>(*SceneObjects().InnBottomMenu)->SelectedIndex(), -1);
     Screenshot("locked");
     TapAndSettle("RightButton");
     AdvanceUntil([this] { return TopWindow() && As<UiWinPub>(*TopWindow()); }, 2);
@@ -322,7 +321,7 @@ TEST_F(QuestsInTheInn, MissionsAreAnnouncedOnceAndBeginAnewWithDayAndWeek) {
     AccountProcedure::IncreaseGold(200000);
     EXPECT_EQ(reached().DailyMissions, List<int>{spendStamina});
     EXPECT_EQ(reached().Achievements, List<int>{someGold});
-    EXPECT_TRUE(MainUiConnector::Instance->InnBottomMenu->HasNewEvent(MenuItemType::Quest));
+    EXPECT_TRUE(SceneObjects().InnBottomMenu->HasNewEvent(MenuItemType::Quest));
     Advance(0.4);
     Screenshot("mission_banner");
 

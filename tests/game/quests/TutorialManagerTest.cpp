@@ -32,7 +32,7 @@ TEST_F(TutorialSteps, RunBehindAShieldThatAlwaysComesDown) {
     EXPECT_TRUE(isShielded());
     manager.CurrentSequenceActionCompleted();
     EXPECT_EQ(heard, "abc");
-    EXPECT_EQ(MainTopPanel::Instance().AccountNameLabel->Text, "????");
+    EXPECT_EQ(MainTopPanel::Instance->AccountNameLabel->Text, "????");
     EXPECT_FALSE(cleared.Contains("First")); // it was replaced
     const int before = cleared.Count();
     manager.CurrentSequenceActionCompleted();

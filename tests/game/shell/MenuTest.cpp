@@ -134,6 +134,7 @@ TEST_F(TheMainMenu, TheSubMenuGoesAsAWindowOpens) {
     EXPECT_TRUE(IsInReach("Forum"));
     auto& settings = Object::Make("Settings of the device").Add<SettingHolder>();
     settings.LoadLocalSetting();
+    scene.SettingHolder = settings;
     settings.SetSettingValue(SettingTypes::PushNoti, 2); // neither on nor off, so no server is told
     Tap("Settings");
     Frame();

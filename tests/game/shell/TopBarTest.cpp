@@ -10,7 +10,7 @@ class TopBar : public MenuFixture {
 protected:
     void Open(const AccountInfo& info) {
         SignIn(info);
-        MainTopPanel::Instance().Owner().SetActive(true);
+        MainTopPanel::Instance->Owner().SetActive(true);
         Frame();
     }
     std::string Read(const char* label) { return Find<Label>(label).Text; }
@@ -18,7 +18,7 @@ protected:
 
 TEST_F(TopBar, MoneyRunsToWhatThereIs) {
     account.InitAccountData({{.level = 1, .gold = 1000, .gem = 5}});
-    MainTopPanel::Instance().Owner().SetActive(true);
+    MainTopPanel::Instance->Owner().SetActive(true);
     Frame();
     EXPECT_EQ(Read("GoldCountLabel"), ""); // not all of it is known yet
     AnswerFriends();
@@ -61,7 +61,7 @@ TEST_F(TopBar, SellsStaminaOnlyToTheTired) {
     Tap("StaminaCounter");
     EXPECT_EQ(Shown("MessageLabel"), "Fill your stamina up to 60?");
     PressBack();
-    MainTopPanel::Instance().LockButtons = true;
+    MainTopPanel::Instance->LockButtons = true;
     for (const char* const button : {"StaminaCounter", "Gold", "Gems"})
         Tap(button);
     EXPECT_EQ(Stack().Count(), 0);
@@ -81,7 +81,7 @@ TEST_F(TopBar, TellsWhatBecameOfARefill) {
 TEST_F(TopBar, ShowsOneKindOfPoints) {
     Open({{.level = 1}});
     EXPECT_TRUE(Find("HonorPointGroup").IsActive());
-    MainTopPanel::Instance().ShowGuildPoint();
+    MainTopPanel::Instance->ShowGuildPoint();
     EXPECT_FALSE(Find("HonorPointGroup").IsActive());
     EXPECT_TRUE(Find("GuildPointGroup").IsActive());
 }

@@ -201,7 +201,7 @@ TEST_F(Shops, SellGoldPackagesAndAChosenHero) {
 
 TEST_F(Shops, PayForAdvertsThatWereWatchedAndForASubscription) {
     EnterInn();
-    MainTopPanel::Instance().OnBuyGemClicked();
+    MainTopPanel::Instance->OnBuyGemClicked();
     Settle();
     Screenshot("shop-gems");
     EXPECT_EQ(TextOf("RemainCountLabel"), "30 days to collect");

@@ -1,4 +1,5 @@
 #include "app/GameInstance.h"
+#include "app/GlobalObjectHolder.h"
 #include "data/constants/VornhollowConstants.h"
 #include "foundation/text/Unicode.h"
 #include "shell/menu/MenuControl.h"
@@ -9,7 +10,6 @@
 #include "social/mail/windows/TextMailWindows.h"
 #include "tests/game/social/SocialFixture.h"
 #include "tests/game/support/TwoDevices.h"
-#include "ui/windows/MainUiConnector.h"
 
 namespace inn {
 namespace {
@@ -51,9 +51,7 @@ protected:
         return Player().AccountData.FriendshipPoint() - before;
     }
     static int FriendCount() { return Player().AccountData.FriendSyncronizer.FriendList.Count(); }
-    static bool IsLobbyMarked() {
-        return MainUiConnector::Instance->InnBottomMenu->HasNewEvent(MenuItemType::Lobby);
-    }
+    static bool IsLobbyMarked() { return SceneObjects().InnBottomMenu->HasNewEvent(MenuItemType::Lobby); }
 };
 
 TEST_F(Friends, TwoGamesFindGreetAndLeaveEachOther) {

@@ -13,7 +13,7 @@
 #include "heroes/HeroDataManager.h"
 #include "heroes/HeroProcedure.h"
 #include "tactics/targets/TargetProcedure.h"
-#include "ui/layout/ResolutionSetting.h"
+#include "world/cameras/ResolutionSetting.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/markers/HeadEvent.h"
 #include "world/movement/HeroActorMoveControl.h"

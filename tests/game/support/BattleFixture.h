@@ -3,9 +3,9 @@
 #pragma once
 
 #include "battle/BattleScreen.h"
+#include "battle/IDungeonController.h"
 #include "data/skills/BuffSpec.h"
 #include "data/skills/SkillSpecs.h"
-#include "dungeons/run/IDungeonController.h"
 #include "heroes/HeroData.h"
 #include "tests/game/support/GameFixture.h"
 #include "world/actors/HeroActor.h"

@@ -1,13 +1,14 @@
 #include "world/views/InnView.h"
+#include "app/GlobalObjectHolder.h"
 
 #include "tests/game/world/MainScreenFixture.h"
-#include "ui/layout/ResolutionSetting.h"
+#include "world/cameras/ResolutionSetting.h"
 
 namespace inn {
 
 class TheInnView : public MainScreenFixture {
 protected:
-    bool IsBlurred() { return CameraManager::Instance->InnCamera->Blur > 0; }
+    bool IsBlurred() { return SceneObjects().CameraManager->InnCamera->Blur > 0; }
     InnView& View() { return static_cast<InnView&>(*Views().InnView); }
 };
 
@@ -41,7 +42,7 @@ TEST_F(TheInnView, StaysSharpWhileItMustBeSeen) {
 TEST_F(TheInnView, GetsAPictureAsLargeAsTheScreen) {
     ResolutionSetting::InitRenderTexture();
     const Ref<PictureWidget> shown = View().Texture;
-    EXPECT_EQ(shown->Picture, CameraManager::Instance->InnCamera->Target);
+    EXPECT_EQ(shown->Picture, SceneObjects().CameraManager->InnCamera->Target);
     EXPECT_EQ(Vec2(shown->Picture->Width, shown->Picture->Height), Vec2(1080, 1920));
     EXPECT_EQ(shown->Size, Vec2(720, 1280));
 }

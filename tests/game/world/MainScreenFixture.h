@@ -2,12 +2,16 @@
 // as many rooms as the test adds. No server answers.
 #pragma once
 
+#include "app/GlobalObjectHolder.h"
 #include "app/account/EventProcedure.h"
 #include "app/account/PlayerData.h"
+#include "dungeons/map/DungeonBottomMenu.h"
 #include "net/NetworkAPI.h"
 #include "net/RawClient.h"
+#include "shell/menu/MenuControl.h"
 #include "tests/net/ScriptedHttp.h"
 #include "tests/support/EngineFixture.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/cameras/CameraManager.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/views/MainViewTargetGroupController.h"
@@ -20,8 +24,11 @@ protected:
                                                                  .Height = 1920,
                                                                  .Language = "en"})
         : EngineFixture(Play::Game, device) {
-        Instantiate("World/Cameras");
+        scene.CameraManager = Instantiate("World/Cameras")->Get<CameraManager>();
         Instantiate("UI2/MainUi");
+        scene.InnBottomMenu = engine.FindComponent<MenuControl>(Search::All);
+        scene.DungeonBottomMenu = engine.FindComponent<DungeonBottomMenu>(Search::All);
+        scene.PostInitialize();
         Views().InitViewsOnPlay();
         Frame();
     }
@@ -38,8 +45,9 @@ protected:
 
     MainViewTargetGroupController& Views() { return *MainViewTargetGroupController::Instance; }
     ScreenType Current() { return MainUiConnector::Instance->CurrentView; }
-    Object& InnCamera() { return CameraManager::Instance->InnCamera->Owner(); }
+    Object& InnCamera() { return SceneObjects().CameraManager->InnCamera->Owner(); }
 
+    GlobalObjectHolder& scene = Object::Make("GlobalObjects").Add<GlobalObjectHolder>();
     ScriptedHttp http;
     RawClient client{"http://server", {}, http, [](ServerFailureType) { return FailoverActions::NONE; }};
     NetworkAPI network{client};

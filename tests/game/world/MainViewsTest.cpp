@@ -1,7 +1,9 @@
+#include "app/GlobalObjectHolder.h"
 #include "tests/game/world/MainScreenFixture.h"
 
 #include "shell/menu/MenuControl.h"
 #include "ui/procedures/UiProcedure.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/views/PanelDragHandler.h"
 
 #include <gmock/gmock.h>
@@ -58,7 +60,7 @@ TEST_F(MainViews, TellOfEachChangeOnce) {
 }
 
 TEST_F(MainViews, TakeTheirMenuAlong) {
-    MainMenu& menu = *MainUiConnector::Instance->InnBottomMenu;
+    MainMenu& menu = *SceneObjects().InnBottomMenu;
     Views().ChangeToNextLeftView(false);
     EXPECT_FALSE(menu.MenuStatus());
     Views().ChangeToNextRightView(false);
@@ -91,14 +93,14 @@ TEST_F(MainViews, LetTheInnScrollBetweenItsEnds) {
     Press(Vec2(0, 0));
     Drag({0, -128}); // a tenth of the screen
     EXPECT_NEAR(InnCamera().Position().y, start + 2.625f, 0.01f);
-    EXPECT_FALSE(MainUiConnector::Instance->InnBottomMenu->MenuStatus());
+    EXPECT_FALSE(SceneObjects().InnBottomMenu->MenuStatus());
     for (int i = 0; i < 30; ++i)
         Drag({0, -128});
     EXPECT_FLOAT_EQ(InnCamera().Position().y, 52.5f);
     Release();
     Advance(1);
     EXPECT_FLOAT_EQ(InnCamera().Position().y, 33.75f) << "the roof";
-    EXPECT_TRUE(MainUiConnector::Instance->InnBottomMenu->MenuStatus());
+    EXPECT_TRUE(SceneObjects().InnBottomMenu->MenuStatus());
 }
 
 TEST_F(MainViews, LetTheWheelScrollTheInn) {
@@ -109,7 +111,7 @@ TEST_F(MainViews, LetTheWheelScrollTheInn) {
     TurnWheel(2);
     Advance(0.6);
     EXPECT_NEAR(InnCamera().Position().y, start + 220 * 26.25f / 1280, 0.05f);
-    EXPECT_TRUE(MainUiConnector::Instance->InnBottomMenu->MenuStatus());
+    EXPECT_TRUE(SceneObjects().InnBottomMenu->MenuStatus());
 }
 
 TEST_F(MainViews, GoWhereAFlickPointsWhateverWasDraggedBefore) {
@@ -148,7 +150,7 @@ TEST_F(MainViews, AreSwipedThroughAnAreaThatPassesFingersOn) {
 }
 
 TEST_F(MainViews, CarryWhatStandsOverAPlaceOfTheirWorld) {
-    const Camera& camera = *CameraManager::Instance->InnCamera;
+    const Camera& camera = *SceneObjects().CameraManager->InnCamera;
     const Vec3 place = camera.FromViewport({0.75f, 0.25f, 60});
     Object& mark = Object::Make("Mark");
     mark.SetLocalPosition(UiProcedure::WorldToMainRenderTextureRelative(mark, place));

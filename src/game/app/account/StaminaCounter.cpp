@@ -1,5 +1,6 @@
 #include "app/account/StaminaCounter.h"
 
+#include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "data/account/Stamina.h"
 #include "data/constants/VornhollowConstants.h"
@@ -30,12 +31,12 @@ void StaminaCounter::OnPause(bool paused) {
 
 void StaminaCounter::StartCounting() {
     ReadStamina();
-    staminaEventIndex = RealTimeEventManager::Instance->RegisterPermanentEvent(
+    staminaEventIndex = SceneObjects().RealTimeEventManager->RegisterPermanentEvent(
         TimeManager::Now(), TimeSpan::FromSeconds(1), Bind(this, [this] { ShowStamina(true); }));
 }
 
 void StaminaCounter::StopCounting() {
-    if (const Ref<RealTimeEventManager> timers = RealTimeEventManager::Instance)
+    if (const Ref<RealTimeEventManager> timers = SceneObjects().RealTimeEventManager)
         timers->DeregisterEvent(std::exchange(staminaEventIndex, 0), true);
 }
 

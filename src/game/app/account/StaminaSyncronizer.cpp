@@ -1,5 +1,6 @@
 #include "app/account/StaminaSyncronizer.h"
 
+#include "app/GlobalObjectHolder.h"
 #include "app/account/AccountData.h"
 #include "app/account/AccountProcedure.h"
 #include "app/account/Currencies.h"
@@ -25,7 +26,7 @@ void StaminaSyncronizer::SyncToServer(std::function<void()> action) {
     const UTCDateTime now = TimeManager::Now();
     if (account.StaminaNextSupplyTime > now) {
         // The countdown on the screen may end before the server's clock is there.
-        RealTimeEventManager::Instance->RegisterInstantEvent(
+        SceneObjects().RealTimeEventManager->RegisterInstantEvent(
             now.AddSeconds(0.5), Bind(this, [this, action = std::move(action)] { SyncToServer(action); }));
         return;
     }

@@ -1,5 +1,6 @@
 #include "app/files/SettingHolder.h"
 
+#include "app/GlobalObjectHolder.h"
 #include "app/files/LocalFile.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
@@ -39,7 +40,8 @@ std::int64_t DefaultOf(SettingTypes type) {
 } // namespace
 
 bool SettingHolder::IsOn(SettingTypes type) {
-    const std::int64_t* const value = Instance ? Instance->localSettings.Find(type) : nullptr;
+    const Ref<SettingHolder> settings = SceneObjects().SettingHolder;
+    const std::int64_t* const value = settings ? settings->localSettings.Find(type) : nullptr;
     return !value || *value != 0;
 }
 

@@ -25,8 +25,6 @@ NAMED_ENUM(LoginType, Invalid, Local, Google, Apple, MAX);
 
 class SettingHolder : public Component {
 public:
-    static inline Ref<SettingHolder> Instance; // the running scene's
-
     // A switch of the player's; on until the settings are loaded.
     static bool IsOn(SettingTypes type);
 
@@ -34,8 +32,6 @@ public:
 
     std::int64_t GetSettingValue(SettingTypes type) const { return localSettings.At(type); }
     void SetSettingValue(SettingTypes type, std::int64_t value);
-
-    void OnCreate() override { Instance = this; }
 
 private:
     Map<SettingTypes, std::int64_t> localSettings;

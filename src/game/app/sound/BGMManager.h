@@ -1,7 +1,7 @@
 // The game's music: one track at a time, which gives way to the next over a moment. A track goes on
 // unheard, and is further on when it comes back.
 //
-//     SoundControl::Instance->BGMManager.PlayBGM(BGMType::Tavern);
+//     SceneObjects().SoundControl->BGMManager.PlayBGM(BGMType::Tavern);
 //
 // The sound root owns it. The title's track is there from the start, the others once LoadBGMs has ended;
 // a track that is missing leaves its place to the tavern's.

@@ -18,10 +18,10 @@ void GlobalEffectSoundManager::Init(EventProcedure& events) {
 }
 
 void GlobalEffectSoundManager::Play(std::string_view name) {
-    if (!Instance)
+    if (!instance)
         return;
-    if (const auto found = Instance->sounds.find(name); found != Instance->sounds.end())
-        found->second.sound->PlayMusicOneShotUnderWithVolume(Instance->Owner(), found->second.volume);
+    if (const auto found = instance->sounds.find(name); found != instance->sounds.end())
+        found->second.sound->PlayMusicOneShotUnderWithVolume(instance->Owner(), found->second.volume);
 }
 
 } // namespace inn

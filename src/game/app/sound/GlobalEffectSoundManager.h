@@ -42,8 +42,6 @@ struct EventProcedure;
 
 class GlobalEffectSoundManager : public Component {
 public:
-    static inline Ref<GlobalEffectSoundManager> Instance; // the running scene's
-
 #define AS_OPERATION(operation, sound)                                                                       \
     static void operation() { Play(sound); }
     GLOBAL_SOUNDS(AS_OPERATION)
@@ -52,9 +50,11 @@ public:
     // Loads them. From then on each new level of the account is heard.
     void Init(EventProcedure& events);
 
-    void OnCreate() override { Instance = this; }
+    void OnCreate() override { instance = this; }
 
 private:
+    static inline Ref<GlobalEffectSoundManager> instance; // the running scene's
+
     static void Play(std::string_view name);
 
     std::map<std::string, SoundSourceAndVolume, std::less<>> sounds;

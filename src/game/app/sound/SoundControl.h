@@ -17,8 +17,6 @@ class LevelsSoundManager;
 
 class SoundControl : public Component {
 public:
-    static inline Ref<SoundControl> Instance; // the running scene's
-
     inn::BGMManager BGMManager;
     Ref<inn::UiSoundManager> UiSoundManager;
     Ref<inn::GlobalEffectSoundManager> GlobalEffectSoundManager;
@@ -37,7 +35,6 @@ public:
     void AdjustLevelSounds();
     BGMType Convert(ScreenType screen) const;
 
-    void OnCreate() override { Instance = this; }
     void OnStart() override;
     void OnAfterUpdate() override;
 

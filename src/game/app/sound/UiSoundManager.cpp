@@ -8,20 +8,20 @@ namespace inn {
 BINDABLE(UiSoundManager, Component, Click, Coin1, Coin10, Fusion);
 
 void UiSoundManager::OnCreate() {
-    Instance = this;
+    instance = this;
     subscription = Touches().ButtonClicked += Bind(this, [] { PlayClick(); });
 }
 
 void UiSoundManager::OnDestroy() { Touches().ButtonClicked.Remove(subscription); }
 
 void UiSoundManager::PlayClick() {
-    if (Instance)
-        Instance->Click->PlayMusicOneShot();
+    if (instance)
+        instance->Click->PlayMusicOneShot();
 }
 
 void UiSoundManager::PlayGold(int amount) {
-    if (Instance)
-        (amount > 10 ? Instance->Coin10 : Instance->Coin1)->PlayMusic();
+    if (instance)
+        (amount > 10 ? instance->Coin10 : instance->Coin1)->PlayMusic();
 }
 
 } // namespace inn

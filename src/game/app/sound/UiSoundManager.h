@@ -9,8 +9,6 @@ namespace inn {
 
 class UiSoundManager : public Component {
 public:
-    static inline Ref<UiSoundManager> Instance; // the running scene's
-
     Ref<SoundSource> Click;
     Ref<SoundSource> Coin1;
     Ref<SoundSource> Coin10;
@@ -23,7 +21,8 @@ public:
     void OnDestroy() override;
 
 private:
-    Event<>::Token subscription = 0; // to all buttons, which outlast the scene
+    static inline Ref<UiSoundManager> instance; // the running scene's
+    Event<>::Token subscription = 0;            // to all buttons, which outlast the scene
 };
 
 } // namespace inn

@@ -7,8 +7,8 @@
 
 #include "arena/ArenaProcedure.h"
 #include "arena/battle/ArenaSkillExecutor.h"
+#include "battle/IDungeonController.h"
 #include "dungeons/cameras/ModuleDungeonCameraMoveControl.h"
-#include "dungeons/run/IDungeonController.h"
 #include "dungeons/run/StageData.h"
 
 #include <optional>

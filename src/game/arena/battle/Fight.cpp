@@ -1,4 +1,5 @@
 // The clock, the tally, and how a fight is won, lost and removed.
+#include "app/GlobalObjectHolder.h"
 #include "arena/battle/ArenaBattleDungeonController.h"
 
 #include "app/GameInstance.h"
@@ -16,6 +17,7 @@
 #include "heroes/HeroProcedure.h"
 #include "heroes/parties/Party.h"
 #include "world/actors/HeroActor.h"
+#include "world/cameras/CameraManager.h"
 #include "world/levels/LevelData.h"
 #include "world/movement/HeroActorMoveControl.h"
 #include "world/views/MainViewTargetGroupController.h"
@@ -197,7 +199,7 @@ void Arena::OnDungeonCleared(LevelData& lvData) {
     ReleaseHeroes();
     StopRoutines();
     StageShow::RemoveLevels(*std::exchange(stage, {}));
-    DungeonCameraController::Instance->ReturnToRest();
+    SceneObjects().CameraManager->DungeonCameraController->ReturnToRest();
     view.TurnOffCamera();
 }
 

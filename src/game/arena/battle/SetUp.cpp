@@ -111,7 +111,7 @@ Routine Arena::BuildStageForParty() {
     level.OnDungeonClearedEvent += Bind(this, &Arena::OnDungeonCleared);
     level.LvRendering->CreateDungeonDustControl();
     StageShow::ShowWallBG(*stage);
-    MainSceneCameraDragHandler::Instance->CheckVisibleLevelsForMainCamera(true);
+    MainUiConnector::Instance->CameraDragHandler->CheckVisibleLevelsForMainCamera(true);
 }
 
 // The opponents' actors are made meanwhile.
@@ -160,7 +160,7 @@ Routine Arena::ShowEntry() {
     StageShow::SetWallFG(Level(), true);
     co_await cameraMoveControl.PlayDungeonEnterCamera();
     StageShow::SetWallFG(Level(), false);
-    SoundControl::Instance->AdjustLevelSounds();
+    SceneObjects().SoundControl->AdjustLevelSounds();
 }
 
 Routine Arena::WaitForSpawnEnemy() {

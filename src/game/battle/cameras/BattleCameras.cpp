@@ -1,5 +1,6 @@
 #include "battle/cameras/BattleCameras.h"
 
+#include "app/GlobalObjectHolder.h"
 #include "world/cameras/CameraManager.h"
 
 #include <cmath>
@@ -19,8 +20,8 @@ Vec3 RestorationMovement(Vec3 start, Vec3 end, float share) {
 } // namespace
 
 void ShakeDungeonCamera(float seconds, float strength) {
-    if (seconds > 0 && CameraManager::Instance)
-        CameraManager::Instance->SetShaking(ScreenType::ScenarioDungeon, seconds, strength);
+    if (seconds > 0 && SceneObjects().CameraManager)
+        SceneObjects().CameraManager->SetShaking(ScreenType::ScenarioDungeon, seconds, strength);
 }
 
 // --- Death and rebirth

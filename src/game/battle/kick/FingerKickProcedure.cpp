@@ -31,7 +31,7 @@ Ref<HeroActor> PickedActor(const Hit& hit) {
 class Kicker {
 public:
     Kicker(HeroActor& target, Vec3 hitPoint) {
-        const Vec3 eye = CameraManager::Instance->GetCurrentViewCamera()->Owner().Position();
+        const Vec3 eye = SceneObjects().CameraManager->GetCurrentViewCamera()->Owner().Position();
         user->TargetChange(target);
         user->SetContainingLevel(target.ContainingLevel);
         user->SetPosition({eye.x, target.ContainingLevel->LvRendering->Owner().Position().y, eye.z});

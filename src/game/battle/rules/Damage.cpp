@@ -2,20 +2,18 @@
 #include "battle/rules/BattleProcedure.h"
 
 #include "app/GameInstance.h"
-#include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
+#include "battle/IDungeonController.h"
 #include "battle/rules/FloatingTexts.h"
 #include "battle/rules/HeroActorBuffControl.h"
+#include "battle/rules/StagedBattle.h"
 #include "battle/skills/HeroActorSkillHandler.h"
-#include "data/constants/TutorialNames.h"
 #include "data/constants/VornhollowConstants.h"
 #include "data/skills/BuffSpec.h"
 #include "data/skills/SkillSpecs.h"
-#include "dungeons/run/IDungeonController.h"
 #include "engine/core/Random.h"
 #include "foundation/Rounding.h"
 #include "heroes/HeroProcedure.h"
-#include "quests/tutorial/TutorialManager.h"
 #include "world/actors/ActorActionBoxConnector.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
@@ -124,24 +122,6 @@ void DrainLife(const HeroData& attacker, int damage) {
                                           static_cast<float>(damage) * passive->DrainLife);
 }
 
-// In the opening battle the boss's great blow leaves all at a fifth, and neither party nor boss can die. Nor
-// can the party of the first real run, whose tutorial waits for a victory.
-int InOpeningBattle(int damage, const HeroData& defender) {
-    const TutorialManager& tutorial = *SceneObjects().TutorialManager;
-    const std::int64_t life = defender.Parameters.CurHP;
-    if (tutorial.IsIntroBossSkillLogicalHit) {
-        const auto fifth =
-            Truncated<std::int64_t>(0.2f * static_cast<float>(defender.Parameters.MaxHP(false)));
-        damage = static_cast<int>(std::max<std::int64_t>(life - fifth, 0));
-    }
-    const bool isSpared =
-        defender.FoeType == ActorFoeType::Friend
-            ? tutorial.IsPlayingIntroBattleTutorial ||
-                  tutorial.CurrentTutorialName() == TutorialNames::ScenarioDungeonTutorial
-            : tutorial.IsPlayingIntroBattleTutorial && TutorialManager::IsIntroBossActor(*defender.Actor);
-    return isSpared && damage >= life ? 0 : damage;
-}
-
 void StrikeBackWithThorns(HeroData& attacker, HeroData& defender, int damage) {
     if (!defender.Actor->Is(UnusualCondition::Thorn) || !CanBeStruckBack(attacker))
         return;
@@ -203,7 +183,7 @@ DamageContext BattleProcedure::CalculateDamageBySkill(HeroData& attacker, HeroDa
             AddPercentRandDamge(Truncated(damage + 0.5f), VornhollowConstants.DamageRandomizerRange);
         DrainLife(attacker, result.FinalDamageValue);
     }
-    result.FinalDamageValue = InOpeningBattle(result.FinalDamageValue, defender);
+    result.FinalDamageValue = StagedBattle::LimitDamage(result.FinalDamageValue, defender);
     Damage(attacker, defender, result.FinalDamageValue);
     StrikeBackWithThorns(attacker, defender, result.FinalDamageValue);
     return result;

@@ -1,17 +1,16 @@
 // What a skill does to those whom it reaches: strikes them or heals them.
 #include "battle/skills/HeroActorSkillHandler.h"
 
-#include "app/GlobalObjectHolder.h"
 #include "battle/BattleScreen.h"
 #include "battle/cameras/BattleCameras.h"
 #include "battle/rules/AccumManaProcedure.h"
 #include "battle/rules/BattleProcedure.h"
 #include "battle/rules/FloatingTexts.h"
+#include "battle/rules/StagedBattle.h"
 #include "battle/skills/AttackStates.h"
 #include "data/skills/SkillSpecs.h"
 #include "foundation/log/LoggerYelt.h"
 #include "heroes/HeroProcedure.h"
-#include "quests/tutorial/TutorialManager.h"
 #include "tactics/targets/AggroPointControl.h"
 #include "tactics/targets/TargetProcedure.h"
 #include "world/actors/HeroActor.h"
@@ -80,19 +79,12 @@ bool LogicalTargetHit(Ref<HeroActor> attacker, Ref<HeroActor> target, const Skil
 
 Actors ProcessHitCandidatesAndReturnHitActors(Ref<HeroActor> attacker, const Actors& candidates,
                                               const SkillSpec& skill, bool useCarpet) {
-    TutorialManager& tutorial = *SceneObjects().TutorialManager;
-    if (tutorial.IsPlayingTutorial() && !tutorial.IsIntroBattleBossSpecialSkillProcessed &&
-        TutorialManager::IsIntroBattleBossSpecialSkill(*attacker, skill)) {
-        tutorial.CheckIntroBossSkillActivated = false;
-        tutorial.IsIntroBattleBossSpecialSkillProcessed = true;
-        tutorial.IsIntroBossSkillLogicalHit = true;
-    }
+    StagedBattle::BeginHits(*attacker, skill);
     Actors hit;
     for (const Ref<HeroActor>& target : candidates)
         if (attacker && target && target->AmIAlive && LogicalTargetHit(attacker, target, skill, useCarpet))
             hit.push_back(target);
-    if (tutorial.IsPlayingIntroBattleTutorial)
-        tutorial.IsIntroBossSkillLogicalHit = false;
+    StagedBattle::EndHits();
     return hit;
 }
 

@@ -1,11 +1,10 @@
 #include "battle/widgets/ManaGauge.h"
 
-#include "app/GlobalObjectHolder.h"
+#include "battle/rules/StagedBattle.h"
 #include "engine/core/Bindable.h"
 #include "engine/ui/ProgressBar.h"
 #include "engine/ui/Sprite.h"
 #include "heroes/HeroData.h"
-#include "quests/tutorial/TutorialManager.h"
 
 #include <algorithm>
 
@@ -56,7 +55,7 @@ void ManaGauge::AddManaWithAnimation(float count, const std::function<void()>& c
     Pulse();
     AccumMana(count);
     if (IsFullMana())
-        SceneObjects().TutorialManager->CheckFullMana = false;
+        StagedBattle::OnManaFull();
     if (callBack)
         callBack();
 }

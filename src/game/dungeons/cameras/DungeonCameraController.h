@@ -12,8 +12,6 @@ namespace inn {
 
 class DungeonCameraController : public Component {
 public:
-    static inline Ref<DungeonCameraController> Instance; // the running scene's
-
     Ref<ClipPlayer> CameraAnimController;
     Ref<Camera> DefaultCamera;
 
@@ -38,8 +36,6 @@ public:
     void AnimEvent_HideGo();
     void AnimEvent_ShowTreasureBox();
     void AnimEvent_OpenTreasureBox();
-
-    void OnCreate() override { Instance = this; }
 
 private:
     Vec3 savedHolderPos{0, 0, 0}, holderRest{0, 0, 0}, cameraRest{0, 0, 0};

@@ -1,7 +1,8 @@
+#include "app/GlobalObjectHolder.h"
 #include "app/sound/GlobalEffectSoundManager.h"
+#include "battle/IDungeonController.h"
 #include "dungeons/cameras/DungeonCameraController.h"
 #include "dungeons/cameras/ModuleDungeonCameraMoveControl.h"
-#include "dungeons/run/IDungeonController.h"
 #include "dungeons/run/RunScreen.h"
 #include "dungeons/run/StageData.h"
 #include "engine/core/Bindable.h"
@@ -22,7 +23,7 @@ BINDABLE(DungeonCameraController, Component, CameraAnimController, DefaultCamera
 
 namespace {
 
-DungeonCameraController& Holder() { return *DungeonCameraController::Instance; }
+DungeonCameraController& Holder() { return *SceneObjects().CameraManager->DungeonCameraController; }
 
 void TellRun(void (IDungeonController::*operation)()) {
     if (IDungeonController* const run = ModuleDungeonControllerProcedure::DungeonControllerByPlayingStatus())
@@ -93,7 +94,7 @@ void ModuleDungeonCameraMoveControl::BeginMove(PlayingCamType type) {
     canAutoMoveCamera = false;
     StopPlayingCamAndRestoreState();
     currentPlayingCamType = type;
-    CameraManager::Instance->ResetShaking(ScreenType::ScenarioDungeon);
+    SceneObjects().CameraManager->ResetShaking(ScreenType::ScenarioDungeon);
 }
 
 void ModuleDungeonCameraMoveControl::StopPlayingCamAndRestoreState() {

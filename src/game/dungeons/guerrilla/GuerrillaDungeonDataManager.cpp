@@ -1,6 +1,7 @@
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
 
 #include "app/GameInstance.h"
+#include "app/GlobalObjectHolder.h"
 #include "app/account/LimitedEvents.h"
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
@@ -28,8 +29,8 @@ void GuerrillaDungeonDataManager::ReloadEventsAtTheirEnds() {
     const auto reloadAfter = [](LimitedEventType type, std::string_view note) {
         const UTCDateTime end = CommonCalculator::EventEndTime(GameInstance::EventInfo(), type);
         LoggerYelt::Log("{0} will be destroyed at : {1}", note, end);
-        RealTimeEventManager::Instance->RegisterInstantEvent(end.AddSeconds(1),
-                                                             [] { Player().AccountData.ReloadEventInfo(); });
+        SceneObjects().RealTimeEventManager->RegisterInstantEvent(
+            end.AddSeconds(1), [] { Player().AccountData.ReloadEventInfo(); });
     };
     if (!IsPeriod())
         return;
@@ -70,7 +71,7 @@ std::vector<GuerrillaDungeonOpenInfo> GuerrillaDungeonDataManager::GetSortedOpen
 GuerrillaDungeonClearCountControl::GuerrillaDungeonClearCountControl(const AccountInfo& info)
     : guerrillaDungeonClearLimitCount(info.GuerrillaDungeonClearLimitCount) {
     const UTCDateTime midnight = TimeManager::GetMidnightOfToday();
-    resetTimerEventIndex = RealTimeEventManager::Instance->RegisterPermanentEvent(
+    resetTimerEventIndex = SceneObjects().RealTimeEventManager->RegisterPermanentEvent(
         midnight, TimeSpan::FromDays(1), Bind(this, &GuerrillaDungeonClearCountControl::OnMidnight));
     LoggerYelt::Log("Register Guerrilla Clear Count Reset Time : {0}", midnight);
 }
@@ -79,7 +80,7 @@ void GuerrillaDungeonClearCountControl::OnMidnight() {
     guerrillaDungeonClearLimitCount = VornhollowConstants.MaxGuerrillaDungeonClearCount;
     OnResetTimeCallback();
     if (!GuerrillaDungeonDataManager::IsPeriod())
-        RealTimeEventManager::Instance->DeregisterEvent(resetTimerEventIndex, true);
+        SceneObjects().RealTimeEventManager->DeregisterEvent(resetTimerEventIndex, true);
 }
 
 } // namespace inn

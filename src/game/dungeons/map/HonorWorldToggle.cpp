@@ -1,5 +1,6 @@
 #include "dungeons/map/HonorWorldToggle.h"
 
+#include "app/GlobalObjectHolder.h"
 #include "app/sound/GlobalEffectSoundManager.h"
 #include "app/sound/SoundControl.h"
 #include "constants/Names.h"
@@ -67,7 +68,7 @@ void UiScenarioWorldMapToggleButton::Show(bool forHonor, bool needAnimation) {
 void UiScenarioWorldMapToggleButton::OnClickedToNormalButton() {
     if (WorldMapToggleControl->IsAnimationRunning())
         return;
-    BGMManager& music = SoundControl::Instance->BGMManager;
+    BGMManager& music = SceneObjects().SoundControl->BGMManager;
     music.PlayBGM(BGMType::ScenarioDungeon);
     music.SetScenarioDungeonBGMType(BGMType::ScenarioDungeon);
     GlobalEffectSoundManager::PlayWorldChangeSound();

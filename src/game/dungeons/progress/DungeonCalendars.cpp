@@ -1,6 +1,7 @@
 #include "dungeons/progress/DungeonCalendars.h"
 
 #include "app/GameInstance.h"
+#include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/quests/AdventSpecManager.h"
@@ -49,7 +50,7 @@ std::vector<const WeeklyDungeonStageSpec*> WeeklyDungeonDataManager::GetStageSpe
 void AdventDungeonDataManager::Init() {
     UpdateRealTimeEvents();
     adventEnd = Specs().AdventSpecManager->FinishDungeonTime();
-    RealTimeEventManager::Instance->RegisterPermanentEvent(
+    SceneObjects().RealTimeEventManager->RegisterPermanentEvent(
         TimeManager::Now(), TimeSpan::FromSeconds(1),
         Bind(this, &AdventDungeonDataManager::ForgetWhatIsOver));
 }
@@ -69,7 +70,7 @@ void AdventDungeonDataManager::ForgetWhatIsOver() {
 void AdventDungeonDataManager::UpdateRealTimeEvents() {
     const auto begin = [this](AdventStatus phase, UTCDateTime time) {
         if (time != UTCDateTime::MinValue())
-            RealTimeEventManager::Instance->RegisterInstantEvent(
+            SceneObjects().RealTimeEventManager->RegisterInstantEvent(
                 time, Bind(this, [this, phase] { PhaseBegun(phase); }));
     };
     const AdventSpecManager& advents = *Specs().AdventSpecManager;

@@ -5,8 +5,8 @@
 // run are hosted here, so that its removal ends them. RunStart.cpp and RunEnd.cpp have its two ends.
 #pragma once
 
+#include "battle/IDungeonController.h"
 #include "dungeons/cameras/ModuleDungeonCameraMoveControl.h"
-#include "dungeons/run/IDungeonController.h"
 #include "dungeons/run/StageData.h"
 #include "engine/records/List.h"
 

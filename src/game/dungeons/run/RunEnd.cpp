@@ -24,6 +24,7 @@
 #include "quests/banners/UiSysMsgRequestClear.h"
 #include "wire/Dungeons.h"
 #include "world/actors/HeroActor.h"
+#include "world/cameras/CameraManager.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/props/PropActor.h"
 #include "world/scene/LevelActor.h"
@@ -189,7 +190,7 @@ void ModuleDungeonControllerBase::RemoveDungeonAndHeroActors(inn::LevelData& lvD
     isStageReady = isRewardDue = false;
     ReleaseParty(lvData);
     DestroyAllActiveDungeonLevels();
-    DungeonCameraController::Instance->ReturnToRest();
+    SceneObjects().CameraManager->DungeonCameraController->ReturnToRest();
     MainViewTargetGroupController::Instance->ScenarioDungeonView->TurnOffCamera();
 }
 

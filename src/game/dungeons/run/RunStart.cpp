@@ -116,7 +116,7 @@ Routine ModuleDungeonControllerBase::SetUpStage(std::shared_ptr<PartyData> party
     ResetDeathFlag(false);
     co_await BuildStageForParty(partyData->TargetStageSpec);
     ShowDungeonWallBG();
-    MainSceneCameraDragHandler::Instance->CheckVisibleLevelsForMainCamera(true);
+    MainUiConnector::Instance->CameraDragHandler->CheckVisibleLevelsForMainCamera(true);
     co_await BringInParty(partyData, skipWave, skipTime);
 }
 
@@ -188,9 +188,8 @@ void ModuleDungeonControllerBase::BeginCameraPositionUpdator() {
 }
 
 void ModuleDungeonControllerBase::OnStageInit() {
-    MainViewTargetGroupController& views = *MainViewTargetGroupController::Instance;
-    views.ScenarioDungeonView->HideWorldMap();
-    views.DungeonBottomMenu->HideBottomMenu();
+    MainViewTargetGroupController::Instance->ScenarioDungeonView->HideWorldMap();
+    SceneObjects().DungeonBottomMenu->HideBottomMenu();
 }
 
 void ModuleDungeonControllerBase::OpenScreen(int firstWave) {
@@ -223,7 +222,7 @@ Routine ModuleDungeonControllerBase::ShowEntry(bool isRaid) {
     co_await (isRaid ? cameraMoveControl.PlayRaidDungeonEnterCamera()
                      : cameraMoveControl.PlayDungeonEnterCamera());
     HideDungeonWallFG();
-    SoundControl::Instance->AdjustLevelSounds();
+    SceneObjects().SoundControl->AdjustLevelSounds();
 }
 
 Routine ModuleDungeonControllerBase::ShowDungeonBeginningStory() {

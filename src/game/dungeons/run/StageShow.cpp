@@ -1,6 +1,7 @@
 #include "dungeons/run/StageShow.h"
 
 #include "app/GameInstance.h"
+#include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "battle/overhead/DamageTextManager.h"
 #include "battle/rules/HeroActorBuffControl.h"
@@ -8,6 +9,7 @@
 #include "dungeons/run/DustControl.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroProcedure.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/actors/ActorActionBoxConnector.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
@@ -42,8 +44,8 @@ void ShakeDust(const StageData* stage, bool shakes) {
 }
 
 void SetLocked(const LevelData& lvData, bool isLocked) {
-    MainSceneCameraDragHandler::Instance->IsCustomViewChanging = isLocked;
-    CameraManager::Instance->CameraMoveControl->IsCameraMoveAllowed = !isLocked;
+    MainUiConnector::Instance->CameraDragHandler->IsCustomViewChanging = isLocked;
+    SceneObjects().CameraManager->CameraMoveControl->IsCameraMoveAllowed = !isLocked;
     lvData.ForEachActor([isLocked](HeroActor& actor) {
         if (isLocked || actor.AmIAlive)
             actor.CombatHeadEvent->SetVisibility(!isLocked);
@@ -110,7 +112,7 @@ void LineUpForVictory(const LevelData& lvData) {
 void RemoveLevels(StageData& stage) {
     Player().LevelManager->RemoveLevelData(std::exchange(stage.LevelData, {}));
     Player().LevelManager->RemoveLevelData(std::exchange(stage.DoorLevelData, {}));
-    MainSceneCameraDragHandler::Instance->CheckVisibleLevelsForMainCamera(true);
+    MainUiConnector::Instance->CameraDragHandler->CheckVisibleLevelsForMainCamera(true);
 }
 
 } // namespace inn::StageShow

@@ -2,7 +2,6 @@
 #include "dungeons/screen/ModuleDungeonPlayingUIBase.h"
 
 #include "app/account/PlayerData.h"
-#include "battle/buttons/SkillRowGenerators.h"
 #include "battle/kick/FingerKickGauge.h"
 #include "data/stages/StageSpecNameProcedure.h"
 #include "data/texts/ConstString.h"
@@ -10,6 +9,7 @@
 #include "dungeons/screen/BossLifeMeter.h"
 #include "dungeons/screen/ModuleDungeonHeroSkillControlUI.h"
 #include "dungeons/screen/ScreenParts.h"
+#include "dungeons/screen/SkillRowGenerators.h"
 #include "engine/animation/ClipPlayer.h"
 #include "engine/animation/StatedTween.h"
 #include "engine/core/Bindable.h"

@@ -1,9 +1,9 @@
 #include "dungeons/screen/ScreenParts.h"
 
 #include "app/GlobalObjectHolder.h"
+#include "battle/IDungeonController.h"
 #include "data/texts/ConstString.h"
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
-#include "dungeons/run/IDungeonController.h"
 #include "engine/core/Bindable.h"
 #include "quests/tutorial/TutorialManager.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"

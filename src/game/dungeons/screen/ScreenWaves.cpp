@@ -1,7 +1,7 @@
 // What a battle's screen says of the enemy: who approaches, how many have come, and how the bosses fare.
 #include "dungeons/screen/ModuleDungeonPlayingUIBase.h"
 
-#include "dungeons/run/IDungeonController.h"
+#include "battle/IDungeonController.h"
 #include "dungeons/screen/BossLifeMeter.h"
 #include "dungeons/screen/ScreenParts.h"
 #include "engine/core/Engine.h"

@@ -1,8 +1,8 @@
 #include "dungeons/waves/DungeonBattleEvents.h"
 
 #include "app/GlobalObjectHolder.h"
+#include "battle/IDungeonController.h"
 #include "battle/skills/ActiveSkillController.h"
-#include "dungeons/run/IDungeonController.h"
 #include "dungeons/run/ModuleDungeonUIController.h"
 #include "heroes/HeroData.h"
 #include "world/actors/HeroActor.h"

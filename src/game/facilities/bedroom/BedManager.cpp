@@ -127,12 +127,8 @@ std::optional<BedroomBuffInfo> BedManager::GetBuffInfoIfValid(std::int64_t heroI
     return buff && buff->BuffFinishTime >= TimeManager::Now() ? std::optional(*buff) : std::nullopt;
 }
 
-Ref<BedManager> FindBedManager() {
-    return GameInstance::Instance && Game().GlobalObjects ? SceneObjects().BedManager : nullptr;
-}
-
 std::optional<BedroomBuffInfo> BedroomBuffOf(const HeroData& hero) {
-    const Ref<BedManager> beds = FindBedManager();
+    const Ref<BedManager> beds = SceneObjects().BedManager;
     return beds ? beds->GetBuffInfoIfValid(hero.InstanceID) : std::nullopt;
 }
 

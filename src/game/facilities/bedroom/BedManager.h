@@ -69,8 +69,7 @@ private:
     float checkElapsedInS = 0;
 };
 
-// For code about heroes, which also runs without an inn. There both give none.
-Ref<BedManager> FindBedManager();
+// Without an inn, none.
 std::optional<BedroomBuffInfo> BedroomBuffOf(const HeroData& hero);
 
 struct BedProcedure {

@@ -67,8 +67,8 @@ Routine InnCustomizingPresentationManager::AddNewInnLevel(bool canIgnore,
     const bool ignore = canIgnore && MainUiConnector::Instance->CurrentView != ScreenType::Inn;
     PresentationStart(ignore);
     if (!ignore)
-        MainSceneCameraDragHandler::Instance->TriggerViewChangeToLevel(innOwnerRoom, {}, true, cameraOffset,
-                                                                       0.5f);
+        MainUiConnector::Instance->CameraDragHandler->TriggerViewChangeToLevel(innOwnerRoom, {}, true,
+                                                                               cameraOffset, 0.5f);
     PutOnDummy(*innOwnerRoom, *TargetA);
     PutOnDummy(*newInnLevel, *TargetB);
 
@@ -78,7 +78,7 @@ Routine InnCustomizingPresentationManager::AddNewInnLevel(bool canIgnore,
         PutBack(*newInnLevel);
         addUI();
         SceneObjects().ActorController->Start(LevelDataManager::InitNPCs(newInnLevel));
-        MainSceneCameraDragHandler::Instance->CheckVisibleLevelsForMainCamera(true);
+        MainUiConnector::Instance->CameraDragHandler->CheckVisibleLevelsForMainCamera(true);
         PresentationComplete(ignore);
         Start(FinalizingPresentation(afterPresentation));
     };
@@ -124,9 +124,9 @@ void InnCustomizingPresentationManager::ResetPosition() {
 }
 
 void InnCustomizingPresentationManager::SetInputsLocked(bool isLocked) {
-    MainSceneCameraDragHandler::Instance->IsCustomViewChanging = isLocked;
+    MainUiConnector::Instance->CameraDragHandler->IsCustomViewChanging = isLocked;
     SceneObjects().CameraManager->CameraMoveControl->IsCameraMoveAllowed = !isLocked;
-    MainTopPanel::Instance().LockButtons = isLocked;
+    MainTopPanel::Instance->LockButtons = isLocked;
 }
 
 void InnCustomizingPresentationManager::StopAndHideAllInnHeroActors() {

@@ -1,6 +1,7 @@
 #include "facilities/gameroom/GameRoomDay.h"
 
 #include "app/GameInstance.h"
+#include "app/GlobalObjectHolder.h"
 #include "app/account/AccountProcedure.h"
 #include "app/account/PlayerData.h"
 #include "facilities/gameroom/clearinghouse/UiGameRoomClearingHouse.h"
@@ -18,14 +19,15 @@ namespace {
 template <class T> Ref<T> OpenWindow() { return MainUiConnector::Instance->WindowStack->FindWindow<T>(); }
 
 void ScheduleMachines() {
-    RealTimeEventManager::Instance->RegisterInstantEvent(
+    SceneObjects().RealTimeEventManager->RegisterInstantEvent(
         Player().AccountData.GameRoomGuestInitTime,
         &GameRoomDay::GameMachinePlaycntAndRecommendConditionInitialization);
 }
 
 void ScheduleClearingHouse() {
-    RealTimeEventManager::Instance->RegisterInstantEvent(Player().AccountData.GameRoomClearingHouseInitTime,
-                                                         &GameRoomDay::GameRoomClaeringHouseInitialization);
+    SceneObjects().RealTimeEventManager->RegisterInstantEvent(
+        Player().AccountData.GameRoomClearingHouseInitTime,
+        &GameRoomDay::GameRoomClaeringHouseInitialization);
 }
 
 } // namespace

@@ -89,7 +89,7 @@ bool PubRequestDataManager::CheckRequestCompleted(const PubRequestSpec* spec, in
 void PubRequestDataManager::SetNewIcon() {
     if (!isLoaded)
         return;
-    MainMenu& menu = *MainUiConnector::Instance->InnBottomMenu;
+    MainMenu& menu = *SceneObjects().InnBottomMenu;
     for (const auto& commission : CurrentCommissionList)
         if (commission->IsPurchased && CheckRequestCompleted(commission->Spec, commission->CurrentProgress))
             return menu.SetNewEvent(MenuItemType::Pub);

@@ -1,8 +1,8 @@
 #include "heroes/icons/HeroAndEquipmentNewMarkControl.h"
 
+#include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "ui/menu/MainMenu.h"
-#include "ui/windows/MainUiConnector.h"
 
 namespace inn {
 
@@ -10,7 +10,7 @@ void HeroAndEquipmentNewMarkControl::CheckInventoryMark() {
     const LocalStorageDataManager& marks = Player().LocalStorage;
     if (!marks.NewHeroStroage.GetDataList().IsEmpty() || !marks.NewEquipmentStorage.GetDataList().IsEmpty())
         return;
-    if (const Ref<MainMenu> menu = MainUiConnector::Instance->InnBottomMenu)
+    if (const Ref<MainMenu> menu = SceneObjects().InnBottomMenu)
         menu->ClearNewEvent(MenuItemType::HeroInventory);
 }
 

@@ -12,7 +12,7 @@ static void Offer(ShortageNotice::Remedy remedy) {
     switch (remedy) {
     case None: return;
     case GemShop: return UiWinSimpleConfirm::ShowBuyGemPage();
-    case StaminaRefill: return MainTopPanel::Instance().OnBuyStaminaClicked();
+    case StaminaRefill: return MainTopPanel::Instance->OnBuyStaminaClicked();
     case GoldShop: return UiWinJewelShop::Create(JewelShopPageType::GoldChargeShop);
     case PackageShop: return UiWinCashShop::Create(ShopPageType::PackageShop);
     }

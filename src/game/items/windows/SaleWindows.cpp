@@ -16,6 +16,13 @@ BINDABLE(ItemConfirmation, UiDialog, SellPriceLabel, InventoryControllerEquip, I
 BINDABLE(UiWinPopUpItemSale, ItemConfirmation);
 BINDABLE(UiWinPopUpGemstoneTransform, ItemConfirmation);
 
+static std::int64_t PriceOf(const ItemList& items) {
+    std::int64_t price = 0;
+    for (const ItemPtr& item : items)
+        price += std::int64_t{item->SellPrice()} * item->StackCount();
+    return price;
+}
+
 // One for each kind, however high.
 static ItemList StacksOf(const ItemCounts& counts) {
     ItemList stacks;
@@ -57,17 +64,18 @@ Ref<UiWinPopUpItemSale> UiWinPopUpItemSale::CreateForMisc(const ItemCounts& sale
 }
 
 Ref<UiWinPopUpItemSale> UiWinPopUpItemSale::Create(const ItemList& items, CallbackDelegate action) {
-    std::int64_t price = 0;
-    for (const ItemPtr& item : items)
-        price += std::int64_t{item->SellPrice()} * item->StackCount();
-    return Open<UiWinPopUpItemSale>("UI2/Window/HeroManagement/WinPopUpItemSale", items, price,
+    return Open<UiWinPopUpItemSale>("UI2/Window/HeroManagement/WinPopUpItemSale", items, PriceOf(items),
                                     std::move(action));
 }
 
 Ref<UiWinPopUpGemstoneTransform>
 UiWinPopUpGemstoneTransform::Create(const ItemCounts& saleItems, int totalCount, CallbackDelegate action) {
-    return Open<UiWinPopUpGemstoneTransform>("UI2/Window/HeroManagement/WinPopUpGemstoneTransform",
-                                             StacksOf(saleItems), totalCount, std::move(action));
+    const ItemList items = StacksOf(saleItems);
+    const auto window = Open<UiWinPopUpGemstoneTransform>(
+        "UI2/Window/HeroManagement/WinPopUpGemstoneTransform", items, totalCount, std::move(action));
+    if (window)
+        window->MessageLabel->Text = Format(ConstString.UI_GemstoneTransformWarning, PriceOf(items));
+    return window;
 }
 
 } // namespace inn

@@ -1,6 +1,7 @@
 #include "quests/main/ContentLocks.h"
 
 #include "app/GameInstance.h"
+#include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/constants/VornhollowConstants.h"
@@ -54,7 +55,7 @@ void ContentUnlockConditionChecker::ChangeViewToInnAndOpenPubWindow() {
     MainViewTargetGroupController& views = *MainViewTargetGroupController::Instance;
     views.AddViewChangedVolatileCallback(OpenPubWindow);
     views.ChangeViewTo(ScreenType::Inn);
-    views.DungeonBottomMenu->HideBottomMenu();
+    SceneObjects().DungeonBottomMenu->HideBottomMenu();
 }
 
 void ContentUnlockConditionChecker::OpenPubWindow(ScreenType screenType) {

@@ -16,7 +16,6 @@
 #include "quests/main/MainQuestProcedure.h"
 #include "shell/menu/MenuItem.h"
 #include "ui/menu/MainMenu.h"
-#include "ui/windows/MainUiConnector.h"
 #include "world/views/MainViewTargetGroupController.h"
 
 namespace inn {
@@ -27,7 +26,7 @@ using Mission = PubRareRequestMissionType;
 using Places = MainQuestNotifyIconControlShowMethods;
 
 void MarkMenu(MenuCategoryType category, MenuItemType item, bool show) {
-    MainMenu& menu = *MainUiConnector::Instance->InnBottomMenu;
+    MainMenu& menu = *SceneObjects().InnBottomMenu;
     const LevelType floor = MenuItem::FloorOf(item);
     show ? menu.SetNewMainQuest(category, item, floor) : menu.ClearNewMainQuest(category, item, floor);
 }

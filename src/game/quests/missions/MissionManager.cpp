@@ -1,5 +1,6 @@
 #include "quests/missions/MissionManager.h"
 
+#include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/formulas/Missions.h"
@@ -179,7 +180,7 @@ void MissionManager::ResetDailyMissionState() {
 }
 
 void MissionManager::SetWeeklyMissionStateResetRequestTimer() {
-    RealTimeEventManager::Instance->RegisterInstantEvent(
+    SceneObjects().RealTimeEventManager->RegisterInstantEvent(
         WeekAfter(TimeManager::Now()).AddSeconds(1), Bind(this, [this] {
             network.Quest.ResetWeeklyMission(Bind(this, &MissionManager::ResetWeeklyMissionState));
         }));

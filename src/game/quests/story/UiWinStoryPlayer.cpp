@@ -12,7 +12,6 @@
 #include "quests/tutorial/TutorialManager.h"
 #include "shell/topbar/MainTopPanel.h"
 #include "social/MessageFormatter.h"
-#include "ui/windows/MainUiConnector.h"
 
 #include <algorithm>
 
@@ -61,7 +60,7 @@ void UiWinStoryPlayer::Show() {
         stoppedTime->InsertExclusiveAtFirst(0, TimeScaleController::Endless);
     }
     UiWindow::Show();
-    MainTopPanel::Instance().LockButtons = true;
+    MainTopPanel::Instance->LockButtons = true;
     scriptIndex = 0;
     SetPortraitAndScript(*scripts.front());
 }
@@ -99,7 +98,7 @@ void UiWinStoryPlayer::Hide() {
     if (std::exchange(alreadyHidden, true))
         return;
     PanelContents->SetActive(false);
-    MainTopPanel::Instance().LockButtons = false;
+    MainTopPanel::Instance->LockButtons = false;
     Leave();
     if (callback)
         callback();
@@ -110,9 +109,8 @@ void UiWinStoryPlayer::Hide() {
 
 // A window below may take this one along as it closes.
 void UiWinStoryPlayer::OnDestroy() {
-    const Ref<MainUiConnector> interface = MainUiConnector::Instance;
-    if (!alreadyHidden && interface && interface->MainTopPanel)
-        interface->MainTopPanel->LockButtons = false;
+    if (!alreadyHidden && MainTopPanel::Instance)
+        MainTopPanel::Instance->LockButtons = false;
     LetTimeGoOn();
 }
 

@@ -93,7 +93,7 @@ void TutorialManager::StartTutorial(std::string_view newTutoName) {
     // The player has not been asked for a name yet.
     if (currentTutorialName == TutorialNames::IntroTutorial ||
         currentTutorialName == TutorialNames::PortalTutorial)
-        MainTopPanel::Instance().AccountNameLabel->Text = "????";
+        MainTopPanel::Instance->AccountNameLabel->Text = "????";
 }
 
 // --- From step to step

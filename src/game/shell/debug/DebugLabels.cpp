@@ -1,5 +1,6 @@
 #include "shell/debug/DebugLabels.h"
 
+#include "app/GlobalObjectHolder.h"
 #include "app/account/AccountProcedure.h"
 #include "app/account/PlayerData.h"
 #include "app/files/SettingHolder.h"
@@ -27,7 +28,7 @@ void FpsRenderer::OnUpdate() {
     if (timeLeft > 0 || frames == 0)
         return;
     FpsLabel->Text = ShowsFrames ? Format("FPS {0:f2}", accum / static_cast<float>(frames)) : "";
-    FpsLabel->Text += Format("/{0}", SettingHolder::Instance->GetSettingValue(SettingTypes::Resolution));
+    FpsLabel->Text += Format("/{0}", SceneObjects().SettingHolder->GetSettingValue(SettingTypes::Resolution));
     accum = 0;
     frames = 0;
     timeLeft = UpdateIntervalInS;

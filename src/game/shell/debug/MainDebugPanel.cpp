@@ -1,7 +1,7 @@
 #include "shell/debug/MainDebugPanel.h"
 
 #include "engine/core/Bindable.h"
-#include "ui/layout/ResolutionSetting.h"
+#include "world/cameras/ResolutionSetting.h"
 
 namespace inn {
 

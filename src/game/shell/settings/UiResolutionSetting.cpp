@@ -1,5 +1,6 @@
 #include "shell/settings/UiResolutionSetting.h"
 
+#include "app/GlobalObjectHolder.h"
 #include "app/files/SettingHolder.h"
 #include "engine/core/Bindable.h"
 #include "ui/controls/ButtonSpriteProcedure.h"
@@ -15,7 +16,7 @@ void UiResolutionSetting::Init() {
 }
 
 void UiResolutionSetting::Choose(ResolutionOption quality) {
-    SettingHolder::Instance->SetSettingValue(SettingTypes::Resolution, static_cast<int>(quality));
+    SceneObjects().SettingHolder->SetSettingValue(SettingTypes::Resolution, static_cast<int>(quality));
     ResolutionSetting::SetQuality(quality);
     ButtonSpriteProcedure::SetChosen(*LowSprite, quality == ResolutionOption::Low);
     ButtonSpriteProcedure::SetChosen(*NormalSprite, quality == ResolutionOption::Medium);

@@ -3,7 +3,7 @@
 
 #include "engine/core/Component.h"
 #include "engine/ui/Sprite.h"
-#include "ui/layout/ResolutionSetting.h"
+#include "world/cameras/ResolutionSetting.h"
 
 namespace inn {
 

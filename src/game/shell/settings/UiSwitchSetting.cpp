@@ -1,5 +1,7 @@
 #include "shell/settings/UiSwitchSetting.h"
 
+#include "app/GlobalObjectHolder.h"
+#include "app/files/SettingHolder.h"
 #include "app/login/LoginHost.h"
 #include "app/sound/SoundControl.h"
 #include "data/texts/ConstString.h"
@@ -19,12 +21,12 @@ namespace {
 using Messages = InterfaceMessages;
 
 void SwitchMusic(bool) {
-    if (SoundControl* const sound = SoundControl::Instance.Get())
+    if (SoundControl* const sound = SceneObjects().SoundControl.Get())
         sound->BGMManager.PlayBGM(BGMType::Tavern);
 }
 
 void SwitchLevelSounds(bool isOn) {
-    SoundControl* const sound = SoundControl::Instance.Get();
+    SoundControl* const sound = SceneObjects().SoundControl.Get();
     if (!sound)
         return;
     for (const Ref<LevelsSoundManager>& levels : {sound->innLevelManager, sound->dungeonLevelManager})
@@ -56,14 +58,14 @@ const Switch& SwitchOf(SettingTypes setting) {
 void UiSwitchSetting::Init() {
     TitleLabel->Text = ConstString.*SwitchOf(Setting).Title;
     // A file may hold other numbers. They end what is heard, and say nothing of the rest.
-    const std::int64_t stored = SettingHolder::Instance->GetSettingValue(Setting);
+    const std::int64_t stored = SceneObjects().SettingHolder->GetSettingValue(Setting);
     if (Setting == SettingTypes::EffectSound || Setting == SettingTypes::BGM || stored == 0 || stored == 1)
         Set(stored == 1);
 }
 
 void UiSwitchSetting::Set(bool isOn) {
     Light(isOn);
-    SettingHolder::Instance->SetSettingValue(Setting, isOn);
+    SceneObjects().SettingHolder->SetSettingValue(Setting, isOn);
     if (const auto apply = SwitchOf(Setting).Apply)
         apply(isOn);
 }

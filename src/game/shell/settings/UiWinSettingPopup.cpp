@@ -1,6 +1,8 @@
 #include "shell/settings/UiWinSettingPopup.h"
 
+#include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
+#include "app/files/SettingHolder.h"
 #include "app/login/PlatformAccountProcedure.h"
 #include "app/login/windows/UiWinDataTransferCodeIssue.h"
 #include "data/texts/ConstString.h"
@@ -50,8 +52,8 @@ void UiWinSettingPopup::OnViewPolicyButtonClicked() { OpenWebPage(ConstString.Po
 
 void UiWinSettingPopup::OnLogoutButtonClicked() {
     const auto question = UiWinSimpleConfirm::CreateB1(ConstString.UI_LogoutWarningMsg, [] {
-        SettingHolder::Instance->SetSettingValue(SettingTypes::LoginType,
-                                                 static_cast<int>(LoginType::Invalid));
+        SceneObjects().SettingHolder->SetSettingValue(SettingTypes::LoginType,
+                                                      static_cast<int>(LoginType::Invalid));
         PlatformAccountProcedure::ShowPopupAndLogOutWithRestart();
     });
     question->SetMessageColor({});

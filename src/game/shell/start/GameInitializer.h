@@ -14,8 +14,6 @@ namespace inn {
 
 class GameInitializer : public Component {
 public:
-    static inline Ref<GameInitializer> Instance; // the running scene's
-
     Ref<Object> TitleScreen; // destroyed when the start begins
     LevelInitializer levelInitializer;
 
@@ -30,8 +28,6 @@ public:
     // --- It is seen, and the back key works. What only the title needed can go.
     Event<> OnLoadingScreenClosed;
     bool IsInitialized = false;
-
-    void OnCreate() override { Instance = this; }
 
 private:
     Routine InitializingRoutine();

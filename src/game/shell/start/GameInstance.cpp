@@ -95,7 +95,7 @@ public:
 
     // --- The login
     NetworkAPI& Network() override { return GameInstance::Instance->Network(); }
-    SettingHolder& Settings() override { return *GameInstance::Instance->GlobalObjects->SettingHolder; }
+    SettingHolder& Settings() override { return *SceneObjects().SettingHolder; }
     TextAssetManager& Tables() override { return GameInstance::Instance->TextAssets(); }
     void SetLoginEnable() override {
         if (const Ref<MainTitlePanel> title = MainTitlePanel::Instance)
@@ -107,7 +107,7 @@ public:
     }
     void StartInitializingGame(PlatformTypes platform, const AccountInfo& info) override {
         GameInstance::Instance->PlatformType = platform;
-        GameInstance::Instance->GlobalObjects->GameInitializer->StartInitializingGame(info);
+        SceneObjects().GameInitializer->StartInitializingGame(info);
     }
     void TellAndRestart(const std::string& message) override {
         GameInstance::Instance->Notices().ShowNotice(message, Button::Restart);
@@ -193,15 +193,10 @@ Ref<GameInstance> GameInstance::InitializeBase() {
     if (Instance)
         return {};
     Instance = Object::Make("GameInstance").Add<GameInstance>();
-    Instance->InitializeGlobalObjects();
+    Engine::Current().FindComponent<GlobalObjectHolder>(Search::All)->PostInitialize();
     LoggerYelt::CreateSingletonLogger();
     Instance->parts = std::make_unique<Parts>();
     return Instance;
-}
-
-void GameInstance::InitializeGlobalObjects() {
-    GlobalObjects = Engine::Current().FindComponent<GlobalObjectHolder>(Search::All);
-    GlobalObjects->PostInitialize();
 }
 
 void GameInstance::InitializeLoggerYelt() {
@@ -282,7 +277,7 @@ void GameInstance::OnDestroy() { SetReportFollower({}); }
 
 void GameInstance::InitializeLanguage() {
     const auto chosen =
-        static_cast<LanguageType>(GlobalObjects->SettingHolder->GetSettingValue(SettingTypes::Language));
+        static_cast<LanguageType>(SceneObjects().SettingHolder->GetSettingValue(SettingTypes::Language));
     const auto known = std::ranges::find(knownLanguages, chosen, &KnownLanguage::Type);
     const bool isKnown = known != std::end(knownLanguages);
     Language = isKnown ? chosen : LanguageType::English;
@@ -295,7 +290,7 @@ void GameInstance::OnUpdate() {
         parts->LogObserver.UpdateMainThread(Network().LogError, !Player().AccountData.APIKey.IsEmpty());
     DoOnMainThread::UpdateMainThread();
     if (IsGameStarted)
-        GlobalObjects->BattleEventManager->Process(*this);
+        SceneObjects().BattleEventManager->Process(*this);
 }
 
 // --- What it has
@@ -432,7 +427,7 @@ void GameInstance::OnEscapeKeyPressed() {
     if (stack.IsLoadingIndicatorShown())
         return;
     const Ref<UiWindow> top = stack.Peek();
-    if (!top && MainTopPanel::Instance().ChatBar->CloseChatWindow())
+    if (!top && MainTopPanel::Instance->ChatBar->CloseChatWindow())
         return;
     if (!top)
         UiWinSimpleConfirm::CreateB1(ConstString.UI_ApplicationExitMsg, &TerminateApplication);

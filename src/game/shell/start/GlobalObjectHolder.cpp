@@ -1,6 +1,5 @@
 #include "app/GlobalObjectHolder.h"
 
-#include "app/GameInstance.h"
 #include "app/assets/FontManager.h"
 #include "app/assets/ResourceManager.h"
 #include "app/effects/EffectParts.h"
@@ -25,14 +24,11 @@
 #include "quests/tutorial/TutorialManager.h"
 #include "shell/menu/MenuControl.h"
 #include "shell/start/GameInitializer.h"
-#include "shell/topbar/MainTopPanel.h"
 #include "shop/ads/AdsManager.h"
 #include "shop/gacha/GachaPresentationManager.h"
-#include "ui/windows/MainUiConnector.h"
 #include "world/actors/ActorControl.h"
 #include "world/cameras/CameraManager.h"
 #include "world/cutscenes/InnEventCameraControl.h"
-#include "world/effects/UiEffectCameraManager.h"
 #include "world/movement/PathFinderManager.h"
 #include "world/population/HeroSpawnManager.h"
 #include "world/population/InnHeroCountManager.h"
@@ -43,8 +39,8 @@ namespace inn {
 // clang-format off: a line for each feature
 BINDABLE(GlobalObjectHolder, Component,
          GameInitializer, InGameTimeEventManager, RealTimeEventManager, SettingHolder, TimeScaler,
-         FontManager, ResourceManager, OutlineManager, SoundControl, MainUiConnector, UiEffectCameraManager,
-         MainTopPanel, InnBottomMenu, warningShow, warningHide, warningCount, ProjectileCollisonRadius
+         FontManager, ResourceManager, OutlineManager, SoundControl, InnBottomMenu,
+         warningShow, warningHide, warningCount, ProjectileCollisonRadius
          // world
          , LevelActorManager, CameraManager, PathFinderManager, ActorController
          , HeroSpawnManager, InnHeroCountManager, InnCitizenCountManager, InnEventCameraControl
@@ -65,7 +61,12 @@ BINDABLE(GlobalObjectHolder, Component,
 );
 // clang-format on
 
-const GlobalObjectHolder& SceneObjects() { return *GameInstance::Instance->GlobalObjects; }
+static Ref<const GlobalObjectHolder> current;
+
+const GlobalObjectHolder& SceneObjects() {
+    static const GlobalObjectHolder none;
+    return current ? *current : none;
+}
 
 // A tool's scene has only the managers that it needs.
 static void InitIfThere(const auto& manager) {
@@ -74,6 +75,7 @@ static void InitIfThere(const auto& manager) {
 }
 
 void GlobalObjectHolder::PostInitialize() {
+    current = this;
     InitIfThere(InGameTimeEventManager);
     InitIfThere(RealTimeEventManager);
     InitIfThere(InnHeroCountManager);

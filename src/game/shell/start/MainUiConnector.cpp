@@ -2,7 +2,6 @@
 
 #include "engine/core/Bindable.h"
 #include "heroes/screens/view/MainHeroDetailCameraController.h"
-#include "shell/menu/MenuControl.h"
 #include "shell/topbar/MainTopPanel.h"
 #include "ui/banners/UiSystemMessageController.h"
 #include "ui/loading/LoadingScreen.h"
@@ -10,7 +9,12 @@
 
 namespace inn {
 
-BINDABLE(MainUiConnector, Component, WindowStack, UiRoot, LoadingScreen, MainTopPanel, InnBottomMenu,
-         SystemMessageController, CameraDragHandler, HeroDetailCameraController);
+BINDABLE(MainUiConnector, Component, WindowStack, UiRoot, LoadingScreen, SystemMessageController,
+         CameraDragHandler, HeroDetailCameraController);
+
+void MainUiConnector::OnCreate() {
+    Instance = this;
+    MainTopPanel::Instance = Owner().GetInChildren<MainTopPanel>(Search::All); // inactive for now
+}
 
 } // namespace inn

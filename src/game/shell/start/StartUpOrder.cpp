@@ -49,12 +49,12 @@
 #include "shop/cashshop/CashShopDataManager.h"
 #include "social/attendance/AttendCheckSyncronizer.h"
 #include "ui/banners/UiSystemMessageController.h"
-#include "ui/layout/ResolutionSetting.h"
 #include "ui/loading/LoadingScreen.h"
 #include "ui/windows/MainUiConnector.h"
 #include "wire/Facilities.h"
 #include "world/actors/sound/PropActorSoundPreloader.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"
+#include "world/cameras/ResolutionSetting.h"
 #include "world/effects/CommonEffectManager.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/levels/LevelInitializer.h"
@@ -73,7 +73,7 @@ namespace {
 using Info = const AccountInfo&;
 
 MainUiConnector& Interface() { return *MainUiConnector::Instance; }
-BGMManager& Music() { return SoundControl::Instance->BGMManager; }
+BGMManager& Music() { return SceneObjects().SoundControl->BGMManager; }
 
 void AddUnits(int units) { Interface().LoadingScreen->AddCurrentLoadingValue(units); }
 
@@ -139,9 +139,9 @@ Routine WaitForLevels(decltype(AccountInfo::LevelInventory) levels) {
 }
 
 void ShowLevels(Info) {
-    MainSceneCameraDragHandler::Instance->CheckVisibleLevelsForMainCamera(true);
+    MainUiConnector::Instance->CameraDragHandler->CheckVisibleLevelsForMainCamera(true);
     Player().LevelManager->ForEachLevelData([](LevelData& level) { level.OnFirstAppeared(ScreenType::Inn); });
-    SoundControl::Instance->innLevelManager->AdjustSoundsExplicitly();
+    SceneObjects().SoundControl->innLevelManager->AdjustSoundsExplicitly();
 }
 
 void RegisterInitialTimerEvents(Info) {
@@ -172,7 +172,8 @@ std::span<const StartUpStep> StartUpOrder() {
              Player().AccountData.AttendCheckSyncronizer.Make();
          }},
         {"sounds of the interface",
-         [](Info) { SoundControl::Instance->GlobalEffectSoundManager->Init(Game().EventProcedure()); }, 1},
+         [](Info) { SceneObjects().SoundControl->GlobalEffectSoundManager->Init(Game().EventProcedure()); },
+         1},
         {"common effects", [](Info) { Begin(Game().CommonEffectManager->LoadEffects()); }},
         {"levels",
          [](Info account) {
@@ -202,7 +203,7 @@ std::span<const StartUpStep> StartUpOrder() {
         {"main quests", [](Info account) { Player().MainQuestDataManager->LoadFromServer(account); }},
         {"bottom menu",
          [](Info) {
-             MenuControl& menu = *As<MenuControl>(*Interface().InnBottomMenu);
+             MenuControl& menu = *As<MenuControl>(*SceneObjects().InnBottomMenu);
              menu.InitializeUIMenu(
                  [](LevelType floor) { return Player().LevelManager->FindLevel(floor) != nullptr; });
              menu.FollowNewMarks(Player().LocalStorage);
@@ -298,8 +299,8 @@ std::span<const StartUpStep> StartUpOrder() {
         {"a moment for the world to settle", [](Info) { return Pause(1); }},
         {"main screen",
          [](Info) {
-             Interface().MainTopPanel->Owner().SetActive(true);
-             Interface().InnBottomMenu->ShowBottomMenu();
+             MainTopPanel::Instance->Owner().SetActive(true);
+             SceneObjects().InnBottomMenu->ShowBottomMenu();
              Interface().SystemMessageController->SetStarted();
          }},
         {"heroes who come and go", RegisterInitialTimerEvents},

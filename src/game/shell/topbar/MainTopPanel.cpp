@@ -12,15 +12,12 @@
 #include "social/chat/windows/ChatUIController.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
-#include "ui/windows/MainUiConnector.h"
 
 namespace inn {
 
 BINDABLE(MainTopPanel, Component, BackgroundSprite, AccountNameLabel, StaminaCounter, HonorPointGroup,
          MimicCoinGroup, GuildPointGroup, EmergencyController, ChatBar, OnBuyGoldClicked, OnBuyGemClicked,
          OnBuyStaminaClicked);
-
-MainTopPanel& MainTopPanel::Instance() { return *MainUiConnector::Instance->MainTopPanel; }
 
 void MainTopPanel::OnStart() {
     ShowHonorPoint();

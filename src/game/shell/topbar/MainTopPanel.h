@@ -19,8 +19,7 @@ class EmergencyRequestController;
 
 class MainTopPanel : public Component {
 public:
-    // The running scene's.
-    static MainTopPanel& Instance();
+    static inline Ref<MainTopPanel> Instance; // the running scene's
 
     Ref<Sprite> BackgroundSprite;
     Ref<Label> AccountNameLabel;

@@ -34,7 +34,7 @@ void UiUpdatorAccountGoldCash::OnUpdate() {
                                               account.GemCount,
                                               account.Mileage,
                                               account.InfiniteCoinAmount,
-                                              MainTopPanel::Instance().RealGuildPoint,
+                                              MainTopPanel::Instance->RealGuildPoint,
                                               account.FriendshipPoint()};
     if (std::exchange(isInitializing, false))
         Begin(amounts);

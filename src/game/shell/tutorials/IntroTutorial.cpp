@@ -83,7 +83,7 @@ void PanDownToThePub() {
         DebugQuorv::LogError("Failed to find Lobby for Tutorial Scene.1");
         return Complete();
     }
-    MainSceneCameraDragHandler::Instance->TriggerViewChangeToLevel(room, Complete, seconds);
+    MainUiConnector::Instance->CameraDragHandler->TriggerViewChangeToLevel(room, Complete, seconds);
 }
 
 void MoveInOnTheBar() {
@@ -129,8 +129,8 @@ void EnterStage(std::shared_ptr<PartyData> party, std::shared_ptr<BattleData> ba
     Views().ChangeToNextRightView(false);
     Loading().Hide();
     Manager().StopFadeOut();
-    if (Views().DungeonBottomMenu->MenuStatus())
-        Views().DungeonBottomMenu->HideBottomMenu();
+    if (SceneObjects().DungeonBottomMenu->MenuStatus())
+        SceneObjects().DungeonBottomMenu->HideBottomMenu();
     Loading().AddCurrentLoadingValue(1);
     Dungeon().Start(
         Dungeon().CreateDungeonAndAssignHeroesForIntroBattleOnly_B(std::move(party), std::move(battle)));

@@ -11,6 +11,7 @@
 #include "shell/topbar/MainTopPanel.h"
 #include "shell/tutorials/TutorialBuilders.h"
 #include "shell/tutorials/TutorialSteps.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"
 #include "world/cutscenes/InnEventCameraControl.h"
 
@@ -26,7 +27,7 @@ void LetHerComeIn() {
     HideInnControls();
     Manager().SetEnabledClickShield(true);
     PrepareCloseUpOfThePub();
-    MainSceneCameraDragHandler::Instance->CheckVisibleLevelsForMainCamera(true);
+    MainUiConnector::Instance->CameraDragHandler->CheckVisibleLevelsForMainCamera(true);
     Manager().oskavineForTutorial =
         TutorialManager::CreateIntroHero("Oskavine_01", ClientConstants::GenerateTempID());
     Manager().TutorialScene7(Manager().oskavineForTutorial);
@@ -39,7 +40,7 @@ void AskForName() {
         Player().AccountData.AccessToken,
         [step = Manager().SequenceIndex()](const std::string&, const std::string& name) {
             Manager().SetEnabledClickShield(true);
-            MainTopPanel::Instance().AccountNameLabel->Text = name;
+            MainTopPanel::Instance->AccountNameLabel->Text = name;
             if (Manager().SequenceIndex() == step)
                 Complete();
         });

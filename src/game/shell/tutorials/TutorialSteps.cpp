@@ -44,7 +44,7 @@ void When(Condition holds, Action action) {
     });
 }
 
-void LockTopPanel() { MainTopPanel::Instance().LockButtons = true; }
+void LockTopPanel() { MainTopPanel::Instance->LockButtons = true; }
 
 void HideInnControls() {
     LockTopPanel();

@@ -51,12 +51,12 @@ Ref<UiWinInfiniteShop> UiWinInfiniteShop::Create() {
         boxes.Add(UiInfiniteShopItem::Data{&box});
     std::ranges::stable_sort(boxes.Edit(), {}, [](const auto& box) { return box.Spec->GachaType; });
     window->ProductList->SetData(boxes, true);
-    MainTopPanel::Instance().ShowMimicCoin();
+    MainTopPanel::Instance->ShowMimicCoin();
     window->Show();
     return window;
 }
 
-void UiWinInfiniteShop::OnClosedEvent() { MainTopPanel::Instance().ShowHonorPoint(); }
+void UiWinInfiniteShop::OnClosedEvent() { MainTopPanel::Instance->ShowHonorPoint(); }
 
 void UiInfiniteShopItem::OnSetItemData(int, ListEntry data) {
     spec = data.As<Data>().Spec;

@@ -33,8 +33,8 @@ void AttendCheckSyncronizer::SyncToServer(Done callback) {
 }
 
 void AttendCheckSyncronizer::RegisterUpdateEvent() {
-    RealTimeEventManager::Instance->RegisterInstantEvent(CurrentAttendInfo->NextCheckTime,
-                                                         Bind(this, [this] { SyncToServer({}); }));
+    SceneObjects().RealTimeEventManager->RegisterInstantEvent(CurrentAttendInfo->NextCheckTime,
+                                                              Bind(this, [this] { SyncToServer({}); }));
 }
 
 // The answer at midnight already names the next one, so the time alone does not tell.
@@ -46,7 +46,8 @@ bool AttendCheckSyncronizer::IsRewardDue() const {
 void AttendCheckSyncronizer::TrySendRewardMail(Done callback) {
     Game().Network().AttendCheck.TrySendRewardMail([callback] {
         const auto fetch = [callback] { Player().MailBox->UpdateNow(callback); };
-        if (GameInitializer& initializer = *GameInitializer::Instance; initializer.IsInitializeRoutineEnd)
+        if (GameInitializer& initializer = *SceneObjects().GameInitializer;
+            initializer.IsInitializeRoutineEnd)
             fetch();
         else
             initializer.InitializeRoutineEnd += fetch;

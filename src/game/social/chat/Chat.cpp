@@ -1,6 +1,7 @@
 #include "social/chat/Chat.h"
 
 #include "app/GameInstance.h"
+#include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/texts/ConstString.h"
@@ -23,7 +24,8 @@ constexpr int mostRetries = 3;
 constexpr int unauthorized = 401, conflict = 409;
 
 void InThreeSeconds(std::function<void()> action) {
-    RealTimeEventManager::Instance->RegisterInstantEvent(TimeManager::Now().AddSeconds(3), std::move(action));
+    SceneObjects().RealTimeEventManager->RegisterInstantEvent(TimeManager::Now().AddSeconds(3),
+                                                              std::move(action));
 }
 
 FailoverActions AlwaysRetry(int, const std::string&) { return FailoverActions::Retry; }

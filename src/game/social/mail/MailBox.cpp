@@ -1,5 +1,6 @@
 #include "social/mail/MailBox.h"
 
+#include "app/GlobalObjectHolder.h"
 #include "constants/Numbers.h"
 #include "foundation/time/TimeManager.h"
 #include "foundation/timers/RealTimeEventManager.h"
@@ -10,7 +11,7 @@ namespace inn {
 
 MailBox::MailBox(NetworkAPI& network) : network(network) {
     const TimeSpan period(0, 0, ClientConstants::MailBoxUpdateIntervalMinutes, 0);
-    if (const Ref<RealTimeEventManager> timers = RealTimeEventManager::Instance)
+    if (const Ref<RealTimeEventManager> timers = SceneObjects().RealTimeEventManager)
         timers->RegisterPermanentEvent(TimeManager::Now() + period, period,
                                        Bind(this, [this] { UpdateNow(); }));
 }

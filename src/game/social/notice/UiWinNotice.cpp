@@ -32,7 +32,7 @@ List<UiWinNoticeItem::Data> RunningNotices() {
 }
 
 bool IsSeenForToday() {
-    return SettingHolder::Instance->GetSettingValue(SettingTypes::NextNoticeTime) ==
+    return SceneObjects().SettingHolder->GetSettingValue(SettingTypes::NextNoticeTime) ==
            TimeManager::GetMidnightOfToday().Ticks();
 }
 
@@ -95,8 +95,8 @@ void UiWinNotice::OnCheckBoxClicked() {
 
 void UiWinNotice::OnConfirmClicked() {
     if (Check->IsActive())
-        SettingHolder::Instance->SetSettingValue(SettingTypes::NextNoticeTime,
-                                                 TimeManager::GetMidnightOfToday().Ticks());
+        SceneObjects().SettingHolder->SetSettingValue(SettingTypes::NextNoticeTime,
+                                                      TimeManager::GetMidnightOfToday().Ticks());
     Hide();
 }
 

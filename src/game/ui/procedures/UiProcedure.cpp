@@ -1,5 +1,6 @@
 #include "ui/procedures/UiProcedure.h"
 
+#include "app/GlobalObjectHolder.h"
 #include "constants/Numbers.h"
 #include "data/SpecManagers.h"
 #include "data/formulas/Stages.h"
@@ -36,7 +37,7 @@ Vec3 UiProcedure::WorldToMainRenderTextureRelative(Vec3 worldPos, Ref<Camera> ta
 }
 
 Vec3 UiProcedure::WorldToMainRenderTextureRelative(Vec3 worldPos) {
-    const Ref<CameraManager> cameras = CameraManager::Instance;
+    const Ref<CameraManager> cameras = SceneObjects().CameraManager;
     return WorldToMainRenderTextureRelative(worldPos, cameras ? cameras->GetCurrentViewCamera() : nullptr);
 }
 
@@ -51,7 +52,7 @@ Vec3 UiProcedure::WorldToMainRenderTextureRelative(Object& baseTransform, Screen
         return Vec3(0);
     if (baseTransform.Parent() != &texture->Owner())
         baseTransform.SetParent(texture->Owner());
-    return WorldToMainRenderTextureRelative(worldPos, CameraManager::Instance->GetViewCamera(viewType));
+    return WorldToMainRenderTextureRelative(worldPos, SceneObjects().CameraManager->GetViewCamera(viewType));
 }
 
 // The picture stands in the middle of the interface, and has its measure.
@@ -65,7 +66,7 @@ Vec3 UiProcedure::ToUiRootPosition(Vec3 worldPos) {
 }
 
 Ray UiProcedure::CreateRayForMainRenderTexture(Vec2 screenPos) {
-    return CreateRayForMainRenderTexture(screenPos, *CameraManager::Instance->GetCurrentViewCamera());
+    return CreateRayForMainRenderTexture(screenPos, *SceneObjects().CameraManager->GetCurrentViewCamera());
 }
 
 Ray UiProcedure::CreateRayForMainRenderTexture(Vec2 screenPos, const Camera& camera) {

@@ -1,6 +1,7 @@
 #include "ui/windows/ExternalInputController.h"
 
 #include "app/GameInstance.h"
+#include "app/GlobalObjectHolder.h"
 #include "engine/core/Bindable.h"
 #include "engine/ui/Touch.h"
 #include "quests/tutorial/TutorialManager.h"
@@ -20,7 +21,7 @@ void ExternalInputController::SetEscapeKeyEvent(UiWindow& window, std::function<
 }
 
 static bool IsBackKeyHeard() {
-    const Ref<GameInitializer> startUp = GameInitializer::Instance;
+    const Ref<GameInitializer> startUp = SceneObjects().GameInitializer;
     const bool areWindowsHidden =
         !MainUiConnector::Instance->WindowStack->Owner().IsActive(); // by a cut-scene
     return (!startUp || startUp->IsInitialized) && !TutorialManager::IsPlaying() && !areWindowsHidden;

@@ -13,8 +13,6 @@ namespace inn {
 class LoadingScreen;
 class MainHeroDetailCameraController;
 class MainSceneCameraDragHandler;
-class MainTopPanel;
-class MainMenu;
 class UiSystemMessageController;
 
 class MainUiConnector : public Component {
@@ -24,14 +22,12 @@ public:
     Ref<UiWindowStack> WindowStack;
     Ref<Root> UiRoot;
     Ref<inn::LoadingScreen> LoadingScreen;
-    Ref<inn::MainTopPanel> MainTopPanel;
-    Ref<MainMenu> InnBottomMenu;
     Ref<UiSystemMessageController> SystemMessageController;
     OptionalRef<MainSceneCameraDragHandler> CameraDragHandler;
     OptionalRef<MainHeroDetailCameraController> HeroDetailCameraController;
     ScreenType CurrentView = ScreenType::Inn;
 
-    void OnCreate() override { Instance = this; }
+    void OnCreate() override;
 };
 
 } // namespace inn

@@ -1,5 +1,6 @@
 #include "world/cameras/Billboards.h"
 
+#include "app/GlobalObjectHolder.h"
 #include "engine/core/Bindable.h"
 #include "world/cameras/CameraManager.h"
 
@@ -9,12 +10,12 @@ BINDABLE(UpBillboard, Component);
 BINDABLE(MeshBillboard, Component);
 
 void UpBillboard::OnAfterUpdate() {
-    Owner().LookAt(CameraManager::Instance->GetCurrentViewCamera()->Owner().Position());
+    Owner().LookAt(SceneObjects().CameraManager->GetCurrentViewCamera()->Owner().Position());
     Owner().SetRotation(Owner().Rotation() * FromEuler({0, 180, 0}));
 }
 
 void MeshBillboard::OnAfterUpdate() {
-    Owner().LookAt(Owner().Position() - CameraManager::Instance->DungeonCamera->Owner().Forward());
+    Owner().LookAt(Owner().Position() - SceneObjects().CameraManager->DungeonCamera->Owner().Forward());
 }
 
 } // namespace inn

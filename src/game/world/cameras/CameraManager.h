@@ -10,8 +10,6 @@ class DungeonCameraController;
 
 class CameraManager : public Component {
 public:
-    static inline Ref<CameraManager> Instance; // the running scene's
-
     Ref<Camera> InnCamera;
     Ref<Camera> DungeonCamera;
     Ref<inn::CameraMoveControl> CameraMoveControl;
@@ -30,7 +28,6 @@ public:
     void SetShaking(ScreenType view, float durationInS, float strength);
     void ResetShaking(ScreenType view);
 
-    void OnCreate() override { Instance = this; }
     void OnUpdate() override;
 
 private:

@@ -1,3 +1,4 @@
+#include "app/GlobalObjectHolder.h"
 #include "dungeons/cameras/DungeonCameraController.h"
 #include "engine/animation/Tween.h"
 #include "engine/core/Bindable.h"
@@ -64,7 +65,7 @@ void CameraManager::OnUpdate() {
 
 void CameraMoveControl::MoveCameraHeight(ScreenType view, float height, float duration,
                                          const std::function<void()>& then) {
-    Object& camera = CameraManager::Instance->GetViewCamera(view)->Owner();
+    Object& camera = SceneObjects().CameraManager->GetViewCamera(view)->Owner();
     Vec3 place = camera.LocalPosition();
     place.y = height;
     if (duration > 0) {

@@ -1,5 +1,6 @@
 #include "world/cameras/MainSceneCameraDragHandler.h"
 
+#include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "app/sound/SoundControl.h"
 #include "battle/kick/FingerKickProcedure.h"
@@ -39,7 +40,7 @@ constexpr float changesViewAtOnce = 0.3f; // in one frame
 
 MainViewTargetGroupController& Views() { return *MainViewTargetGroupController::Instance; }
 ScreenType CurrentView() { return MainUiConnector::Instance->CurrentView; }
-CameraManager& Cameras() { return *CameraManager::Instance; }
+CameraManager& Cameras() { return *SceneObjects().CameraManager; }
 
 struct Range {
     float Min, Max;
@@ -53,8 +54,8 @@ Range CameraHeights() {
 }
 
 void AdjustLevelSounds() {
-    if (SoundControl::Instance)
-        SoundControl::Instance->innLevelManager->AdjustSoundsExplicitly();
+    if (SceneObjects().SoundControl)
+        SceneObjects().SoundControl->innLevelManager->AdjustSoundsExplicitly();
 }
 
 void SetLevelsVisible(ScreenType view, bool isVisible) {
@@ -209,7 +210,7 @@ void MainSceneCameraDragHandler::OnAfterUpdate() {
 }
 
 void MainSceneCameraDragHandler::CheckVisibleLevelsForMainCamera(bool isForced) {
-    if (!CameraManager::Instance)
+    if (!SceneObjects().CameraManager)
         return;
     const float y = Cameras().GetCurrentViewCamera()->Owner().Position().y;
     if (std::exchange(lastKnownCameraPosY, y) == y && !isForced && !Views().IsViewChanging())

@@ -15,8 +15,6 @@ struct LevelData;
 
 class MainSceneCameraDragHandler : public PanelDragHandler {
 public:
-    static inline Ref<MainSceneCameraDragHandler> Instance; // the running scene's
-
     bool IsCustomViewChanging = false; // somebody else moves the views, and fingers count for nothing
 
     // For areas that lie above this one.
@@ -43,7 +41,6 @@ public:
         TriggerViewChangeToLevel(lvData, action, false, 0, tweenDuration);
     }
 
-    void OnCreate() override { Instance = this; }
     void OnStart() override;
     void OnUpdate() override;
     void OnAfterUpdate() override;

@@ -22,7 +22,7 @@ const SpeechSpec* LinesOf(const HeroActor& hero, SpeechType type) {
 
 void GenerateSpeech(HeroActor& hero, const SpeechSpec& speechSpec) {
     const int index = Specs().SpeechSpecManager->GetSpeechIndex(speechSpec);
-    if (index != -1 && GameInitializer::Instance && GameInitializer::Instance->IsInitialized)
+    if (index != -1 && SceneObjects().GameInitializer && SceneObjects().GameInitializer->IsInitialized)
         hero.TavernHeadEvent->SpeechBubbleManager.CreateSpeechBubble(speechSpec, index);
 }
 

@@ -1,6 +1,7 @@
 #include "world/picking/FingerProcedure.h"
 
 #include "app/GameInstance.h"
+#include "app/GlobalObjectHolder.h"
 #include "app/sound/SoundControl.h"
 #include "heroes/HeroData.h"
 #include "world/actors/HeroActor.h"
@@ -88,7 +89,7 @@ void FingerProcedure::CreatePickingSound(const HeroActor& target) {
         return;
     HeroActor& actor = *innkeeper->Actor;
     actor.SetContainingLevel(target.ContainingLevel);
-    actor.soundControl->HitSound(SoundControl::Instance->Owner().Position(), *skills.front(), false);
+    actor.soundControl->HitSound(SceneObjects().SoundControl->Owner().Position(), *skills.front(), false);
     actor.RemoveContainingLevel();
 }
 

@@ -1,6 +1,7 @@
 #include "world/scene/LevelActor.h"
 
 #include "app/GameInstance.h"
+#include "app/GlobalObjectHolder.h"
 #include "app/sound/EffectSoundManager.h"
 #include "app/sound/UiSoundManager.h"
 #include "constants/ClientConstants.h"
@@ -102,7 +103,7 @@ Vec3 LevelActor::GenRandomSpawnPosition___TEMP() const {
 Vec2 LevelActor::UiLimit() const {
     const Vec3 bottom = (BottomBaseObject ? *BottomBaseObject : Owner()).Position();
     const Vec3 top = bottom + Vec3(0, LvData->IsHuntingDungeonLevel() ? 6.8f : 6.3f, 0);
-    const CameraManager& cameras = *CameraManager::Instance;
+    const CameraManager& cameras = *SceneObjects().CameraManager;
     const Ref<Camera> camera = LvData->IsInnLevel() ? cameras.InnCamera : cameras.GetCurrentViewCamera();
     return {UiProcedure::WorldToMainRenderTextureRelative(bottom, camera).y,
             UiProcedure::WorldToMainRenderTextureRelative(top, camera).y};

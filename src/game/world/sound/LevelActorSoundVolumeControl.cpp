@@ -1,5 +1,6 @@
 #include "world/sound/LevelActorSoundVolumeControl.h"
 
+#include "app/GlobalObjectHolder.h"
 #include "app/files/SettingHolder.h"
 #include "app/sound/EffectSoundManager.h"
 #include "app/sound/SoundControl.h"
@@ -21,7 +22,7 @@ constexpr const char* DoorCloseSoundName = "Inn_wooddoorclose_01";
 
 void LevelActorSoundVolumeControl::Init(const LevelActor& actor) {
     soundEffectObject = Object::Make("EffectSound", actor.Owner());
-    if (!SoundControl::Instance)
+    if (!SceneObjects().SoundControl)
         return;
     const LevelActorSpec& spec = *actor.LvData->Spec;
     for (const Text& name : spec.SoundNames) {

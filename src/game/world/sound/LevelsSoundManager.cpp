@@ -2,7 +2,7 @@
 
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
-#include "dungeons/run/IDungeonController.h"
+#include "battle/IDungeonController.h"
 #include "engine/core/Bindable.h"
 #include "ui/windows/MainUiConnector.h"
 #include "world/cameras/CameraManager.h"
@@ -65,7 +65,7 @@ void InnLevelsSoundManager::AdjustSoundsExplicitly() {
     if (MainUiConnector::Instance->CurrentView != ScreenType::Inn)
         return; // a map or a dungeon does not sound like the rooms at its camera's height
     const LevelDataManager& levels = *Player().LevelManager;
-    const float ear = CameraManager::Instance->InnCamera->Owner().Position().y;
+    const float ear = SceneObjects().CameraManager->InnCamera->Owner().Position().y;
     const int nearest = SceneObjects().LevelActorManager->GetFloorOfGlobalHeight(ear);
     for (const int floor : {nearest - 1, nearest, nearest + 1}) {
         if (floor == 0 || !levels.InnLevelFloorMap.contains(floor))

@@ -1,7 +1,9 @@
 #include "world/views/MainViewTargetGroupController.h"
 
+#include "app/GlobalObjectHolder.h"
 #include "app/sound/SoundControl.h"
 #include "dungeons/ScenarioDungeonView.h"
+#include "dungeons/map/DungeonBottomMenu.h"
 #include "engine/animation/Tween.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
@@ -11,12 +13,13 @@
 #include "shell/menu/MenuPanel.h"
 #include "ui/menu/MainMenu.h"
 #include "ui/procedures/UiProcedure.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/views/InnView.h"
 
 namespace inn {
 
 BINDABLE(MainViewTargetGroupController, Component, ExplorationView, InnView, ScenarioDungeonView,
-         DungeonBottomMenu, ReturnToInn);
+         ReturnToInn);
 
 void MainViewTargetGroupController::OnCreate() {
     Instance = this;
@@ -34,8 +37,8 @@ void MainViewTargetGroupController::InitViewsOnPlay() {
 }
 
 void MainViewTargetGroupController::Announce(ScreenType current) const {
-    if (SoundControl::Instance)
-        SoundControl::Instance->OnSwipeInEnd(current);
+    if (SceneObjects().SoundControl)
+        SceneObjects().SoundControl->OnSwipeInEnd(current);
     if (screenTargetChanged)
         screenTargetChanged(current);
 }
@@ -78,8 +81,8 @@ void MainViewTargetGroupController::ChangeView(ViewBase& to, bool toRight, bool 
     Glide(to, usingTransition ? 0.5f : 0, Bind(this, [this, to = Ref(to)] {
               TurnOffAllBut(*to);
               OnViewChanged(*to);
-              if (SoundControl::Instance)
-                  SoundControl::Instance->AdjustLevelSounds();
+              if (SceneObjects().SoundControl)
+                  SceneObjects().SoundControl->AdjustLevelSounds();
           }));
 }
 
@@ -134,13 +137,13 @@ static void SetShown(BottomMenu& menu, bool isShown) {
 
 void MainViewTargetGroupController::ShowBottomMenu() {
     const MainUiConnector& interface = *MainUiConnector::Instance;
-    SetShown(*interface.InnBottomMenu, interface.CurrentView == ScreenType::Inn);
-    SetShown(*DungeonBottomMenu, interface.CurrentView == ScreenType::ScenarioDungeon);
+    SetShown(*SceneObjects().InnBottomMenu, interface.CurrentView == ScreenType::Inn);
+    SetShown(*SceneObjects().DungeonBottomMenu, interface.CurrentView == ScreenType::ScenarioDungeon);
 }
 
 void MainViewTargetGroupController::HideBottomMenu() {
-    SetShown(*MainUiConnector::Instance->InnBottomMenu, false);
-    SetShown(*DungeonBottomMenu, false);
+    SetShown(*SceneObjects().InnBottomMenu, false);
+    SetShown(*SceneObjects().DungeonBottomMenu, false);
 }
 
 // --- While a finger pulls at them

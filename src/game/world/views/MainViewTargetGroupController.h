@@ -15,7 +15,6 @@
 
 namespace inn {
 
-class BottomMenu;
 class ExplorationView;
 class InnView;
 class ScenarioDungeonView;
@@ -28,7 +27,6 @@ public:
     Ref<inn::ExplorationView> ExplorationView;
     Ref<inn::InnView> InnView;
     Ref<inn::ScenarioDungeonView> ScenarioDungeonView;
-    Ref<BottomMenu> DungeonBottomMenu;
 
     // Shows the inn. Once, when the game can be played.
     void InitViewsOnPlay();

@@ -1,17 +1,21 @@
 #include "world/views/WorldView.h"
 
+#include "app/GlobalObjectHolder.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "engine/platform/Screen.h"
-#include "ui/layout/ResolutionSetting.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/cameras/CameraManager.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"
+#include "world/cameras/ResolutionSetting.h"
 
 namespace inn {
 
 BINDABLE(WorldView, ViewBase);
 
-Object& WorldView::CameraObject() const { return CameraManager::Instance->GetViewCamera(Screen())->Owner(); }
+Object& WorldView::CameraObject() const {
+    return SceneObjects().CameraManager->GetViewCamera(Screen())->Owner();
+}
 
 std::vector<Ref<Camera>> WorldView::Cameras() const {
     return CameraObject().GetAllInChildren<Camera>(Search::All);
@@ -23,17 +27,17 @@ void WorldView::SetBlur(float blur) {
 }
 
 void WorldView::TurnOnView() {
-    MainSceneCameraDragHandler::Instance->SetViewVisible(Screen());
+    MainUiConnector::Instance->CameraDragHandler->SetViewVisible(Screen());
     ViewBase::TurnOnView();
 }
 
 void WorldView::TurnOffView() {
-    MainSceneCameraDragHandler::Instance->SetViewInvisible(Screen());
+    MainUiConnector::Instance->CameraDragHandler->SetViewInvisible(Screen());
     ViewBase::TurnOffView();
 }
 
 void WorldView::TurnOffAndBlur() {
-    MainSceneCameraDragHandler::Instance->TurnOffLevelUIsOnly(Screen());
+    MainUiConnector::Instance->CameraDragHandler->TurnOffLevelUIsOnly(Screen());
     SetBlur(0.5f);
     Start(WaitAndTurnOffCamera());
 }
@@ -41,7 +45,7 @@ void WorldView::TurnOffAndBlur() {
 // Its last picture must be a blurred one.
 Routine WorldView::WaitAndTurnOffCamera() {
     co_await NextFrame();
-    MainSceneCameraDragHandler::Instance->SetViewInvisible(Screen()); // holds from the next frame on
+    MainUiConnector::Instance->CameraDragHandler->SetViewInvisible(Screen()); // holds from the next frame on
     co_await NextFrame();
     CameraObject().SetActive(false);
 }
@@ -49,7 +53,7 @@ Routine WorldView::WaitAndTurnOffCamera() {
 void WorldView::TurnOnAndDisableBlur() {
     StopRoutines();
     CameraObject().SetActive(true);
-    MainSceneCameraDragHandler::Instance->SetViewVisible(Screen());
+    MainUiConnector::Instance->CameraDragHandler->SetViewVisible(Screen());
     SetBlur(0);
 }
 

@@ -5,6 +5,7 @@
 // hold 60, 65, 70… stamina.
 #pragma once
 
+#include "app/GlobalObjectHolder.h"
 #include "app/account/EventProcedure.h"
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
@@ -27,7 +28,8 @@ protected:
         Content.Write("tables/Levels.csv", "Exp,MaxStamina\n0,60\n10,65\n20,70\n30,75\n40,80\n");
         specs.PlayerLevelSpec = std::make_shared<PlayerLevelSpecManager>("Levels");
         numbers = {.StaminaSupplyIntervalMinutes = 5, .MaxFriendShipPoint = 500};
-        timers.Init();
+        scene.RealTimeEventManager = timers;
+        scene.PostInitialize();
         timers.ProcessEvents();
     }
     ~AccountFixture() override { numbers = {}; }
@@ -44,6 +46,7 @@ protected:
     SpecManagers specs;
     TunableNumbers& numbers =
         const_cast<TunableNumbers&>(VornhollowConstants); // a table fills them otherwise
+    GlobalObjectHolder& scene = Object::Make("GlobalObjects").Add<GlobalObjectHolder>();
     RealTimeEventManager& timers = Object::Make("Timers").Add<RealTimeEventManager>();
     ScriptedHttp http;
     RawClient client{"http://server", {}, http, [](ServerFailureType) { return FailoverActions::NONE; }};

@@ -7,6 +7,7 @@
 //     EXPECT_TRUE(hasStarted);
 #pragma once
 
+#include "app/GlobalObjectHolder.h"
 #include "app/NetworkWindows.h"
 #include "app/account/EventProcedure.h"
 #include "app/account/PlayerData.h"
@@ -39,7 +40,8 @@ protected:
     // New players have a running inn, or as "new" ones begin with the tutorials.
     explicit LoginFixture(const std::string& newAccount = "veteran") : server({.NewAccount = newAccount}) {
         Instantiate("UI2/MainUi");
-        settings.LoadLocalSetting();
+        scene.SettingHolder = settings;
+        scene.PostInitialize();
     }
 
     // --- The game around the login
@@ -119,6 +121,7 @@ protected:
     Http& line = *(engine.Platform().Http =
                        std::make_unique<LostAnswers>(std::move(engine.Platform().Http), server.Address()));
     Specs specs; // from the game's own tables
+    GlobalObjectHolder& scene = Object::Make("GlobalObjects").Add<GlobalObjectHolder>();
     SettingHolder& settings = Object::Make("Settings").Add<SettingHolder>();
     Windows windows{"https://inn.example/new"};
     TextAssetManager tables{*engine.Platform().Data, windows};

@@ -35,7 +35,7 @@ TEST_F(EffectSounds, AreHeardSideBySideAndGoWhenTheyHaveEnded) {
 TEST_F(EffectSounds, AreNotHeardWhileTheyAreSwitchedOff) {
     Load();
     settings.SetSettingValue(SettingTypes::EffectSound, 0);
-    SoundSource& coin = *UiSoundManager::Instance->Coin10;
+    SoundSource& coin = *Root().UiSoundManager->Coin10;
     GlobalEffectSoundManager::PlayResultPopUpSound();
     UiSoundManager::PlayGold(11);
     EXPECT_EQ(Sounding(), 0);

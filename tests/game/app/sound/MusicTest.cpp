@@ -7,7 +7,7 @@ protected:
     // What is heard, with its volume.
     std::string Heard() const {
         std::string heard;
-        for (const Ref<SoundSource>& track : SoundControl::Instance->Owner().GetAllInChildren<SoundSource>())
+        for (const Ref<SoundSource>& track : scene.SoundControl->Owner().GetAllInChildren<SoundSource>())
             if (track->IsPlaying() && !track->IsMuted && track->Volume > 0)
                 heard += track->Owner().Name() + Format(" {0:0.0} ", track->Volume);
         return heard;

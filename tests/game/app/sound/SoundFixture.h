@@ -2,6 +2,7 @@
 // tavern and journeys, a bell and a fanfare.
 #pragma once
 
+#include "app/GlobalObjectHolder.h"
 #include "app/files/SettingHolder.h"
 #include "app/sound/SoundControl.h"
 #include "data/SpecManagers.h"
@@ -23,15 +24,16 @@ protected:
                                            "ResultPopup,0.5,false,Effect\n");
         specs.BGMSpecManager = std::make_shared<BGMSpecManager>("Music");
         specs.SoundSourceSettingSpecManager = std::make_shared<SoundSourceSettingSpecManager>("Sounds");
-        settings.LoadLocalSetting();
+        scene.SettingHolder = settings;
+        scene.PostInitialize();
     }
 
     SoundControl& Root() {
-        if (!SoundControl::Instance) {
-            Instantiate("Sound/SoundControl");
+        if (!scene.SoundControl) {
+            scene.SoundControl = Instantiate("Sound/SoundControl")->Get<SoundControl>();
             Frame();
         }
-        return *SoundControl::Instance;
+        return *scene.SoundControl;
     }
     void LoadMusic() {
         const RoutineHandle loading = Root().Start(Root().BGMManager.LoadBGMs());
@@ -41,6 +43,7 @@ protected:
 
     SpecManagers specs;
     MainUiConnector& interface = Object::Make("Interface").Add<MainUiConnector>();
+    GlobalObjectHolder& scene = Object::Make("GlobalObjects").Add<GlobalObjectHolder>();
     SettingHolder& settings = Object::Make("Settings").Add<SettingHolder>();
 };
 

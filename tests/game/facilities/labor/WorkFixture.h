@@ -11,6 +11,7 @@
 #include "shell/menu/MenuControl.h"
 #include "shell/menu/MenuItemAction.h"
 #include "tests/game/support/ListTouches.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"
 #include "world/levels/LevelDataManager.h"
 
@@ -36,7 +37,7 @@ protected:
             TapEntry(*Top<WorkerSelectionWindow>().Picker->Candidates, Hero(place));
     }
     void LookAt(LevelType floor) {
-        MainSceneCameraDragHandler::Instance->TriggerViewChangeToLevel(
+        MainUiConnector::Instance->CameraDragHandler->TriggerViewChangeToLevel(
             Player().LevelManager->FindLevel(floor), [] {});
         Advance(1);
     }

@@ -70,7 +70,7 @@ protected:
         SkipStories();
         Advance(0.5);
         EXPECT_FALSE(Panel().Owner().IsActive());
-        EXPECT_FALSE(MainTopPanel::Instance().LockButtons);
+        EXPECT_FALSE(MainTopPanel::Instance->LockButtons);
         EXPECT_TRUE(IsInReach("MenuCategory_Inn/Button"));
     }
 };

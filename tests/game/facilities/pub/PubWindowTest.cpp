@@ -104,7 +104,7 @@ TEST_F(PubWindow, CommissionsAreAcceptedCollectedAndRefreshed) {
     Settle();
     const auto freeList = Pub().CurrentCommissionList;
     EXPECT_NE(freeList, paidList);
-    SceneObjects().MainUiConnector->WindowStack->CloseAllWindowStack();
+    MainUiConnector::Instance->WindowStack->CloseAllWindowStack();
     PassHours(24);
     Advance(1.1);
     Settle();

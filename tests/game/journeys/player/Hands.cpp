@@ -5,6 +5,7 @@
 #include "quests/tutorial/TutorialManager.h"
 #include "shell/topbar/MainTopPanel.h"
 #include "shop/gacha/GachaPresentationManager.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/cutscenes/InnEventCameraControl.h"
 #include "world/views/MainViewTargetGroupController.h"
 
@@ -66,7 +67,7 @@ void Hands::Open(const char* category, const char* item) {
 bool Hands::IsAtRest() const {
     return !TopWindow() && !SceneObjects().InnEventCameraControl->IsEventOpen() &&
            !MainViewTargetGroupController::Instance->IsViewChanging() &&
-           !MainTopPanel::Instance().LockButtons &&
+           !MainTopPanel::Instance->LockButtons &&
            (CurrentView() != ScreenType::Inn || IsInReach("MailButton"));
 }
 

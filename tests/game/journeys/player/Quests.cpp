@@ -33,6 +33,7 @@
 #include "quests/main/MainQuestDataManager.h"
 #include "ui/icons/StandardIconHandler.h"
 #include "ui/icons/StandardIconHolders.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/actors/HeroActor.h"
 #include "world/cameras/CameraManager.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"
@@ -328,7 +329,7 @@ void Innkeeper::FaceEmergency(const PubPlayingRequestSpec& emergency) {
 }
 
 void Innkeeper::LookAt(const std::shared_ptr<LevelData>& room) {
-    MainSceneCameraDragHandler::Instance->TriggerViewChangeToLevel(room, [] {});
+    MainUiConnector::Instance->CameraDragHandler->TriggerViewChangeToLevel(room, [] {});
     Watch(0.6);
 }
 

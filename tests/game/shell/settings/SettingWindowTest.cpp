@@ -3,6 +3,7 @@
 #include "shell/settings/UiWinSettingPopup.h"
 #include "tests/game/app/login/LoginFixture.h"
 #include "ui/dialogs/WebPage.h"
+#include "world/cameras/CameraManager.h"
 #include "world/views/MainViewTargetGroupController.h"
 
 #include <gmock/gmock.h>
@@ -26,7 +27,7 @@ protected:
 };
 
 TEST_F(SettingWindow, SwitchesWhatIsHeard) {
-    Instantiate("Sound/SoundControl");
+    scene.SoundControl = Instantiate("Sound/SoundControl")->Get<SoundControl>();
     Frame();
     const SoundSource& music = Find<SoundSource>("bgm_title");
     EXPECT_TRUE(IsLit("BGM/ONSprite"));
@@ -71,7 +72,7 @@ TEST_F(SettingWindow, HasARowForThePicturesQualityWhereThatShows) {
     EXPECT_FALSE(Stack().FindWindow<UiWinSettingPopup>()->ResolutionController->Owner().IsActive());
     Tap("CloseButton");
     Frame();
-    Instantiate("World/Cameras");
+    scene.CameraManager = Instantiate("World/Cameras")->Get<CameraManager>();
     settings.SetSettingValue(SettingTypes::Resolution, 0);
     ResolutionSetting::CanSmooth = true;
     Open();

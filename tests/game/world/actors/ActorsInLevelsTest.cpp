@@ -109,7 +109,7 @@ TEST_F(ActorsInLevels, WalkAroundFurnitureSeenOrNotAndHoldOneReservation) {
 }
 
 TEST_F(ActorsInLevels, WaitBehindTheDoorsOutOfSight) {
-    const Camera& camera = *CameraManager::Instance->InnCamera;
+    const Camera& camera = *SceneObjects().CameraManager->InnCamera;
     const Room& room = *pub->LvRendering->Owner().GetInChildren<Room>();
     const auto fromMiddle = [&](Vec3 place) {
         return std::abs(camera.ToScreen(place).x - camera.ToScreen(pub->LvRendering->Owner().Position()).x);

@@ -61,7 +61,7 @@ protected:
         return guest;
     }
     void LookAt(const std::shared_ptr<LevelData>& level, float yOffset = -7.5f) {
-        MainSceneCameraDragHandler::Instance->TriggerViewChangeToLevel(level, {}, false, yOffset, 0);
+        MainUiConnector::Instance->CameraDragHandler->TriggerViewChangeToLevel(level, {}, false, yOffset, 0);
         Advance(0.05);
     }
     static float Height(const LevelData& level) { return level.LvRendering->Owner().Position().y; }
@@ -91,11 +91,11 @@ TEST_F(InnLevels, AreSeenAndHeardNearTheCamera) {
     LookAt(OnFloor(top));
     Screenshot("inn-top");
 
-    MainSceneCameraDragHandler::Instance->TriggerViewChangeToLevel(OnFloor(top), {}, true, 100, 0);
-    EXPECT_EQ(CameraManager::Instance->InnCamera->Owner().Position().y, (top + 0.5f) * 7.5f);
+    MainUiConnector::Instance->CameraDragHandler->TriggerViewChangeToLevel(OnFloor(top), {}, true, 100, 0);
+    EXPECT_EQ(SceneObjects().CameraManager->InnCamera->Owner().Position().y, (top + 0.5f) * 7.5f);
 
     // A shorter shake does not cut a longer one short.
-    CameraManager& cameras = *CameraManager::Instance;
+    CameraManager& cameras = *SceneObjects().CameraManager;
     cameras.SetShaking(ScreenType::Inn, 1, 2);
     Advance(0.5);
     cameras.SetShaking(ScreenType::Inn, 0.3f, 2);
@@ -116,7 +116,7 @@ TEST_F(InnLevels, WearSignsThatTellAndCanBeTapped) {
     LookAt(pub);
     pub->Level = 7;
     LevelActorManager::AddOrChangeLevelSignDeco(*pub);
-    MainMenu& menu = *MainUiConnector::Instance->InnBottomMenu;
+    MainMenu& menu = *SceneObjects().InnBottomMenu;
     menu.SetNewEvent(MenuItemType::Pub);
     menu.SetNewMainQuest(MenuCategoryType::Inn, MenuItemType::Pub, LevelType::Pub);
     PickingArrowForObjectControl arrow(pub->LvRendering->Dummy("SpawnNpc_01"), pub);
@@ -272,7 +272,6 @@ TEST_F(InnLevels, MakeRoomForANewFloorAndStackStagesApart) {
     EXPECT_EQ(Levels().ScenarioDgnLevelFloorMap.size(), 2);
 
     // The gate's worm hole counts its users, and shows one look at a time.
-    Await(Levels().AddLevelDataAt(NewLevel("DungeonGate_01"), 2, true));
     auto& gate = *As<DungeonGate_01_Actor>(*Room(LevelType::DungeonGate)->LvRendering);
     LookAt(gate.LvData);
     gate.SetDungeonAsRaidDungeon();
@@ -339,7 +338,7 @@ TEST_F(InnLevels, TakeCitizensGaugesBillboardsAndADeeperCellar) {
     EXPECT_NE(outline(), ordinary);
     gauge.Reset();
     EXPECT_EQ(outline(), ordinary);
-    const CameraManager& cameras = *CameraManager::Instance;
+    const CameraManager& cameras = *SceneObjects().CameraManager;
     EXPECT_NEAR(AngleBetween(upright.Forward(), -cameras.InnCamera->Owner().Position()), 0, 0.1);
     EXPECT_NEAR(AngleBetween(flat.Forward(), cameras.DungeonCamera->Owner().Forward()), 180, 0.1);
 

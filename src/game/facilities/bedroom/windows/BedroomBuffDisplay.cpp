@@ -52,9 +52,9 @@ void HeroStandardIconControlBedroomBuff::StartAnimation() {
 }
 
 void HeroStandardIconControlBedroomBuff::StopAnimation() {
-    if (const int pending = std::exchange(animationEventIndex, 0); pending > 0 && GameInstance::Instance)
-        if (const auto timers = Game().GlobalObjects ? SceneObjects().InGameTimeEventManager : nullptr)
-            timers->DeregisterEvent(pending);
+    if (const int pending = std::exchange(animationEventIndex, 0);
+        pending > 0 && SceneObjects().InGameTimeEventManager)
+        SceneObjects().InGameTimeEventManager->DeregisterEvent(pending);
     ShowMark(false);
 }
 
@@ -86,7 +86,7 @@ bool UIWinPopUpHeroDetailBedroomBuffInfo::CheckBedroomBuffRemainTime() {
     if (!buff || buff->BuffFinishTime <= now)
         return false;
     RemainMinutes = static_cast<int>((buff->BuffFinishTime - now).TotalMinutes());
-    checkEventIndex = RealTimeEventManager::Instance->RegisterInstantEvent(
+    checkEventIndex = SceneObjects().RealTimeEventManager->RegisterInstantEvent(
         now + TimeSpan::FromSeconds(1), Bind(this, [this] {
             if (!CheckBedroomBuffRemainTime())
                 RemoveBuff();
@@ -95,8 +95,9 @@ bool UIWinPopUpHeroDetailBedroomBuffInfo::CheckBedroomBuffRemainTime() {
 }
 
 void UIWinPopUpHeroDetailBedroomBuffInfo::StopChecking() {
-    if (const auto pending = std::exchange(checkEventIndex, 0); pending > 0 && RealTimeEventManager::Instance)
-        RealTimeEventManager::Instance->DeregisterEvent(pending, true);
+    if (const auto pending = std::exchange(checkEventIndex, 0);
+        pending > 0 && SceneObjects().RealTimeEventManager)
+        SceneObjects().RealTimeEventManager->DeregisterEvent(pending, true);
 }
 
 void UIWinPopUpHeroDetailBedroomBuffInfo::RemoveBuff() {

@@ -15,9 +15,9 @@
 #include "heroes/screens/HeroTexts.h"
 #include "heroes/screens/view/MainHeroDetailCameraController.h"
 #include "items/payment/CheckCost.h"
-#include "ui/layout/ResolutionSetting.h"
 #include "ui/texts/BBCodeProcedure.h"
 #include "world/actors/HeroActor.h"
+#include "world/cameras/ResolutionSetting.h"
 
 namespace inn {
 

@@ -17,7 +17,6 @@
 #include "quests/main/MainQuestDataManager.h"
 #include "shell/topbar/MainTopPanel.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
-#include "ui/windows/MainUiConnector.h"
 
 #include <cmath>
 
@@ -33,12 +32,11 @@ void EmergencyRequestAnimatorControl::OnAnimationDone() {
 }
 
 EmergencyRequestController& EmergencyRequestController::Instance() {
-    return *MainTopPanel::Instance().EmergencyController;
+    return *MainTopPanel::Instance->EmergencyController;
 }
 
 bool EmergencyRequestController::IsRunning() {
-    return MainUiConnector::Instance && MainUiConnector::Instance->MainTopPanel &&
-           Instance().questType != QuestType::Invalid;
+    return MainTopPanel::Instance && Instance().questType != QuestType::Invalid;
 }
 
 void EmergencyRequestController::Count(PubEmergencyRequestMissionType tap) {

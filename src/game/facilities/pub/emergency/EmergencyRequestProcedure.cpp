@@ -31,7 +31,7 @@ EmergencyRequestController& Panel() { return EmergencyRequestController::Instanc
 void SetInnFree(bool isFree) {
     SceneObjects().CameraManager->CameraMoveControl->IsCameraHorizontalMoveAllowed = isFree;
     MenuPanel::Instance->SetShowInnMenu(isFree);
-    MainTopPanel::Instance().LockButtons = !isFree;
+    MainTopPanel::Instance->LockButtons = !isFree;
 }
 
 LevelDataManager::Levels RoomsToInvade() {

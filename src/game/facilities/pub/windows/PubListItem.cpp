@@ -1,5 +1,6 @@
 #include "facilities/pub/windows/PubListItem.h"
 
+#include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/items/ItemGenSpecManager.h"
@@ -13,7 +14,6 @@
 #include "ui/lists/AdvenceListContent.h"
 #include "ui/menu/MainMenu.h"
 #include "ui/texts/BBCodeProcedure.h"
-#include "ui/windows/MainUiConnector.h"
 
 namespace inn {
 
@@ -64,7 +64,7 @@ void PubListItem::OnSetItemData(int, ListEntry data) {
     CompleteButton->SetActive(isReady);
     isReady ? CompleteNotiIcon->Show() : CompleteNotiIcon->Hide();
     if (isReady)
-        MainUiConnector::Instance->InnBottomMenu->SetNewEvent(MenuItemType::Pub);
+        SceneObjects().InnBottomMenu->SetNewEvent(MenuItemType::Pub);
 }
 
 void PubListItem::ShowCondition() {

@@ -11,7 +11,7 @@
 #include "heroes/screens/view/MainHeroDetailCameraController.h"
 #include "ui/controls/LayerTabController.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
-#include "ui/layout/ResolutionSetting.h"
+#include "world/cameras/ResolutionSetting.h"
 
 namespace inn {
 

@@ -9,8 +9,8 @@
 #include "heroes/screens/equipment/UIWinPopUpHeroDetailEquipItemControl.h"
 #include "items/windows/ItemDetailWindows.h"
 #include "ui/icons/StandardIconHandler.h"
-#include "ui/layout/ResolutionSetting.h"
 #include "ui/windows/UiWindowStack.h"
+#include "world/cameras/ResolutionSetting.h"
 
 namespace inn {
 

@@ -11,8 +11,8 @@
 #include "heroes/screens/detail/UIWinHeroStoryPopup.h"
 #include "heroes/screens/view/MainHeroDetailCameraController.h"
 #include "ui/controls/ValueSelector.h"
-#include "ui/layout/ResolutionSetting.h"
 #include "world/actors/HeroActor.h"
+#include "world/cameras/ResolutionSetting.h"
 
 namespace inn {
 

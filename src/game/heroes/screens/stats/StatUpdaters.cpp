@@ -1,5 +1,6 @@
 #include "heroes/screens/stats/StatUpdaters.h"
 
+#include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "constants/ClientConstants.h"
 #include "data/SpecManagers.h"
@@ -195,7 +196,7 @@ void BaseStatUpdater::UpdateFrom(const HeroData& curHeroData, int reinforceLevel
     const auto copy =
         Player().HeroManager->CopyHeroDataWithoutActor(curHeroData, ClientConstants::GenerateTempID());
     copy->ReinforceLevel = reinforceLevel;
-    if (const Ref<BedManager> beds = FindBedManager())
+    if (const Ref<BedManager> beds = SceneObjects().BedManager)
         beds->CopyHeroBedroomBuff(curHeroData, *copy);
     Fill(*copy, true, BattleParamTypes, [&](ParamType stat) {
         const std::string value = PreviewValue(*copy, stat);

@@ -5,11 +5,11 @@
 #include "data/heroes/HeroSpec.h"
 #include "engine/core/Bindable.h"
 #include "foundation/log/LoggerYelt.h"
-#include "ui/layout/ResolutionSetting.h"
 #include "ui/windows/MainUiConnector.h"
 #include "world/actors/ActorControl.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/HeroActorActionControl.h"
+#include "world/cameras/ResolutionSetting.h"
 #include "world/effects/ActorEffectManagers.h"
 
 namespace inn {

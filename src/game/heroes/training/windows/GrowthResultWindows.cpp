@@ -18,8 +18,8 @@
 #include "items/payment/CheckCost.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/icons/StandardIconHolders.h"
-#include "ui/layout/ResolutionSetting.h"
 #include "ui/texts/BBCodeProcedure.h"
+#include "world/cameras/ResolutionSetting.h"
 
 namespace inn {
 

@@ -36,7 +36,7 @@ void ShopWindow::RefreshPage() {
 void ShopWindow::OnMoreInfoButtonClicked() { UiWinMoreInfo::Create(TitleLabel->Text, HelpTextID); }
 
 void UiWinCashShop::Create(ShopPageType selectedPage) {
-    UiWindowStack& stack = *SceneObjects().MainUiConnector->WindowStack;
+    UiWindowStack& stack = *MainUiConnector::Instance->WindowStack;
     if (const auto open = stack.FindWindow<UiWinCashShop>()) {
         stack.RemoveUpperWindowsFromStack(*open);
         open->MoveTargetShopPage(selectedPage);

@@ -1,6 +1,7 @@
 #include "social/chat/windows/ChatUIController.h"
 
 #include "app/GameInstance.h"
+#include "app/GlobalObjectHolder.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "foundation/text/Format.h"
@@ -41,7 +42,7 @@ std::string LineOf(const ChatMessage& message) {
 // The bar is activated during the start-up, and may start on either side of its last steps.
 void ChatUIController::OnStart() {
     ChatBackground->Alpha = 0;
-    const Ref<GameInitializer> initializer = GameInitializer::Instance;
+    const Ref<GameInitializer> initializer = SceneObjects().GameInitializer;
     if (!initializer)
         return;
     if (initializer->IsInitializeRoutineEnd)

@@ -1,6 +1,7 @@
 #include "social/friends/windows/FriendTabs.h"
 
 #include "app/GameInstance.h"
+#include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "constants/Names.h"
 #include "data/SpecManagers.h"
@@ -15,7 +16,6 @@
 #include "social/mail/MailBox.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/menu/MainMenu.h"
-#include "ui/windows/MainUiConnector.h"
 
 namespace inn {
 
@@ -113,7 +113,7 @@ void UIFriendPrepareAccept::OnDataUpdated() {
     const List<MailInfoViewOnly> requests = FriendProcedure::WaitingRequests();
     EmptyLabel->Owner().SetActive(requests.IsEmpty());
     if (requests.IsEmpty())
-        MainUiConnector::Instance->InnBottomMenu->ClearNewEvent(MenuItemType::Lobby);
+        SceneObjects().InnBottomMenu->ClearNewEvent(MenuItemType::Lobby);
     if (IsRunning()) // another tab may have been chosen meanwhile
         FriendRequestListContent->SetData(requests, true);
 }

@@ -1,6 +1,7 @@
 #include "world/actors/sound/ActorSoundControl.h"
 
 #include "app/GameInstance.h"
+#include "app/GlobalObjectHolder.h"
 #include "app/sound/EffectSoundManager.h"
 #include "app/sound/SoundControl.h"
 #include "data/SpecManagers.h"
@@ -50,7 +51,7 @@ void ActorSoundControl::Prepare() {
 
 void ActorSoundControl::Init(const std::vector<Text>& names) {
     Prepare();
-    if (SoundControl::Instance)
+    if (SceneObjects().SoundControl)
         InitSoundSources(names);
 }
 
@@ -128,7 +129,7 @@ bool HeroActorSoundControl::PlaySoundAt(std::string_view soundName, Vec3 place) 
 Ref<SoundSource>
 HeroActorSoundControl::PlaySoundOneShotAtSoundManagerWithMaxVolume(std::string_view soundName) {
     const Ref<SoundSource> sound = Find(soundName);
-    return sound ? sound->PlayMusicOneShotUnderWithVolume(SoundControl::Instance->Owner(), 1) : nullptr;
+    return sound ? sound->PlayMusicOneShotUnderWithVolume(SceneObjects().SoundControl->Owner(), 1) : nullptr;
 }
 
 void HeroActorSoundControl::HitSound(Vec3 place, const SkillSpec& skill, bool isCriticalHit) {
@@ -164,10 +165,11 @@ void HeroActorSoundControl::ActorSound_Skill_Casting(std::string clip) {
 
 // At the listener's ear, however far away the character is.
 void HeroActorSoundControl::ActorSound_Skill_Main(std::string clip) {
-    if (!SoundControl::Instance || !Game().IsGameStarted)
+    if (!SceneObjects().SoundControl || !Game().IsGameStarted)
         return PlaySoundForTest(clip);
     const SkillSpec* const skill = heroActor->CurrentSkillSpec;
-    PlayForEvent(skill ? skill->SoundSkillMain : Text(), SoundControl::Instance->Owner().Position(), clip);
+    PlayForEvent(skill ? skill->SoundSkillMain : Text(), SceneObjects().SoundControl->Owner().Position(),
+                 clip);
 }
 
 void HeroActorSoundControl::ActorSound_BlacksmithNPC() {
@@ -183,7 +185,7 @@ Actor& PropActorSoundControl::GetActor() const { return *propActor; }
 
 void PropActorSoundControl::InitForPropActor(const std::vector<Text>& names) {
     Prepare();
-    if (!SoundControl::Instance)
+    if (!SceneObjects().SoundControl)
         return;
     for (const Text& name : names) {
         if (SpecItemStringNullChecker::isNone(name) || HasSoundSource(name))

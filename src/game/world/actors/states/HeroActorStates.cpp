@@ -1,4 +1,5 @@
 // The states of characters. Those of one clip are rows of a table; those with phases are classes.
+#include "app/GlobalObjectHolder.h"
 #include "world/actors/states/HeroActorState.h"
 
 #include "app/sound/SoundControl.h"
@@ -328,7 +329,7 @@ public:
             effect =
                 EffectProcedure::CreateEvolutionEffect(*actor.ContainingLevel->LvRendering, actor.Position());
         PlayAnimation(GETENG_01);
-        if (const Ref<SoundControl> sound = SoundControl::Instance)
+        if (const Ref<SoundControl> sound = SceneObjects().SoundControl)
             sound->UiSoundManager->Fusion->PlayMusic();
     }
     void FinalizeState() override {

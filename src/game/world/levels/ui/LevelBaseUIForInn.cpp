@@ -1,6 +1,7 @@
 #include "world/levels/ui/LevelBaseUIForInn.h"
 
 #include "app/GameInstance.h"
+#include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "app/assets/Textures.h"
 #include "data/SpecManagers.h"
@@ -9,6 +10,7 @@
 #include "engine/core/Engine.h"
 #include "facilities/floors/windows/FloorReinforceLevelUI.h"
 #include "ui/procedures/UiProcedure.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/cameras/CameraManager.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"
 #include "world/levels/LevelDataManager.h"
@@ -65,7 +67,7 @@ void LevelBaseUIForInn::UpdatePosition() {
     LevelBaseUI::UpdatePosition();
     if (const Ref<Object> anchor = AttachedLevelData->LvRendering->BoxConnector->MainSignUiPositionObject)
         Plate->SetLocalPosition(UiProcedure::WorldToMainRenderTextureRelative(
-                                    anchor->Position(), CameraManager::Instance->InnCamera) -
+                                    anchor->Position(), SceneObjects().CameraManager->InnCamera) -
                                 Owner().LocalPosition());
 }
 
@@ -92,15 +94,15 @@ void LevelBaseUIForInn::UpdateStar() {
 }
 
 void LevelBaseUIForInn::OnDragHorizontalEvent_CallMainSceneCameraDragHorizontalHandler(float value) {
-    MainSceneCameraDragHandler::Instance->DoHorizontalDragFromOutside(value);
+    MainUiConnector::Instance->CameraDragHandler->DoHorizontalDragFromOutside(value);
 }
 
 void LevelBaseUIForInn::OnDragVerticalEvent_CallMainSceneCameraDragVerticalHandler(float value) {
-    MainSceneCameraDragHandler::Instance->DoVerticalDragFromOutside(value);
+    MainUiConnector::Instance->CameraDragHandler->DoVerticalDragFromOutside(value);
 }
 
 void LevelBaseUIForInn::OnPressEvent_CallMainSceneCameraDragPressHandler(bool pressed) {
-    MainSceneCameraDragHandler::Instance->DoPressFromOutside(pressed);
+    MainUiConnector::Instance->CameraDragHandler->DoPressFromOutside(pressed);
 }
 
 } // namespace inn

@@ -1,4 +1,4 @@
-#include "battle/buttons/SkillRowGenerators.h"
+#include "dungeons/screen/SkillRowGenerators.h"
 
 #include "dungeons/screen/ModuleDungeonHeroSkillButton.h"
 #include "dungeons/screen/ModuleDungeonHeroSkillControlUI.h"

@@ -1,4 +1,4 @@
-#include "ui/layout/ResolutionSetting.h"
+#include "world/cameras/ResolutionSetting.h"
 
 #include "app/GlobalObjectHolder.h"
 #include "app/files/SettingHolder.h"
@@ -12,7 +12,7 @@
 namespace inn {
 
 std::optional<ResolutionOption> ResolutionSetting::StoredQuality() {
-    const std::int64_t stored = SettingHolder::Instance->GetSettingValue(SettingTypes::Resolution);
+    const std::int64_t stored = SceneObjects().SettingHolder->GetSettingValue(SettingTypes::Resolution);
     if (stored < 0 || stored > static_cast<int>(ResolutionOption::High))
         return std::nullopt;
     return static_cast<ResolutionOption>(stored);

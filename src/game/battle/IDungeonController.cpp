@@ -1,4 +1,4 @@
-#include "dungeons/run/IDungeonController.h"
+#include "battle/IDungeonController.h"
 
 #include <map>
 #include <stdexcept>

@@ -1,4 +1,4 @@
-#include "items/payment/HeroChecks.h"
+#include "heroes/HeroChecks.h"
 
 #include "app/account/PlayerData.h"
 #include "data/texts/ConstString.h"
