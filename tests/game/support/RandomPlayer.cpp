@@ -294,16 +294,17 @@ void RandomPlayer::StayInTheGame() {
         line->Mend();
         givenUp.clear();
         hasServerRestarted = false;
+        lagging.clear(); // not what the login itself is refused
         Reach("title");
         Tap("TouchTheScreenTexture");
         Reach("inn");
-        lagging.clear();
     }
     if (ConstString.UI_ApplicationExitMsg != Message())
         return;
     Advance(0.1);
     Game().IsExit = false;
-    TopWindow()->Hide();
+    if (ConstString.UI_ApplicationExitMsg == Message()) // or else the end of a run has closed it
+        TopWindow()->Hide();
 }
 
 // --- Errands. Chance alone hardly ever gets as far as a battle or a room's work, so that these lead the way.
@@ -403,9 +404,9 @@ void RandomPlayer::ComeToRest() {
     CheckAgreement();
     if (lagging.empty())
         return;
+    lagging.clear();
     LogInAgain();
     hasServerRestarted = false;
-    lagging.clear();
     CheckAgreement();
 }
 

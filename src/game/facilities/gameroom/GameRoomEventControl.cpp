@@ -2,6 +2,7 @@
 
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
+#include "facilities/gameroom/slotmachine/UiWinSlotMachine.h"
 #include "facilities/gameroom/windows/UiWinGameRoom.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
@@ -39,6 +40,13 @@ Routine GameRoomEventControl::GameEnter(std::function<void()> action) {
     co_await WaitFor(&Rig().GameRoomControl.OnCameraMoveInDone);
     Rig().UiWindowStack->SetActive(true);
     action();
+
+    // Who closes all windows takes the result away before it is open, without its closing hook.
+    const Ref<UiWindowStack> windows = MainUiConnector::Instance->WindowStack;
+    co_await Until([windows] {
+        return !windows->FindWindow<UiWinSlotMachine>() && !windows->FindWindow<UiWinSlotMachineResult>();
+    });
+    co_await GameReturn();
 }
 
 Routine GameRoomEventControl::GameReturn() {

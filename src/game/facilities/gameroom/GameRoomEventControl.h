@@ -14,11 +14,13 @@ class LevelActor;
 
 class GameRoomEventControl {
 public:
-    // Closes the top window; the action comes once the camera has moved in.
+    // Closes the top window. The action opens the machine once the camera has moved in; when its windows are
+    // gone, however they went, the camera returns and the game room's window is open again.
     Routine GameEnter(std::function<void()> action);
-    Routine GameReturn(); // ends with the game room's window open again
 
 private:
+    Routine GameReturn();
+
     Ref<LevelActor> gameRoomActor;
 };
 

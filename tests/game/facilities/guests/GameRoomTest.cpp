@@ -14,8 +14,10 @@
 #include "tactics/TacticsContext.h"
 #include "tests/game/facilities/guests/GuestsFixture.h"
 #include "tests/game/shop/Reveals.h"
+#include "ui/windows/UiWindowStack.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/states/HeroActorState.h"
+#include "world/cutscenes/InnEventCameraControl.h"
 #include "world/population/HeroSpawnManager.h"
 #include "world/population/InnHeroCountManager.h"
 #include "world/scene/LevelActor.h"
@@ -268,6 +270,12 @@ TEST_F(SlotMachines, LoseNothingToLeavingOrToALateAnswer) {
     EXPECT_EQ(Medals(), 3110);
     Settle();
     EXPECT_EQ(Medals(), 3220);
+    StandUp();
+
+    SitDown();
+    TopWindow()->WindowStack->CloseAllWindowStack(); // as the end of a run does
+    AdvanceUntil([this] { return TopWindow() && As<UiWinGameRoom>(*TopWindow()); }, 5);
+    EXPECT_FALSE(SceneObjects().InnEventCameraControl->IsEventOpen());
 }
 
 } // namespace

@@ -1,6 +1,5 @@
 #include "facilities/gameroom/slotmachine/UiWinSlotMachine.h"
 
-#include "app/GameInstance.h"
 #include "constants/Names.h"
 #include "data/SpecManagers.h"
 #include "data/rooms/ArcadeSpecManagers.h"
@@ -8,7 +7,6 @@
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "engine/ui/Button.h"
-#include "facilities/gameroom/GameRoomEventControl.h"
 #include "facilities/gameroom/slotmachine/SlotMachinePlay.h"
 #include "facilities/gameroom/slotmachine/SlotMachineShow.h"
 
@@ -66,8 +64,6 @@ Ref<UiWinSlotMachineResult> UiWinSlotMachineResult::Create(int useMedal, int gai
     window->Show();
     return window;
 }
-
-void UiWinSlotMachineResult::OnClosedEvent() { Game().Start(Game().GameRoomEventControl->GameReturn()); }
 
 Ref<UiWinPopUpSlotMachineInfo> UiWinPopUpSlotMachineInfo::Create() {
     constexpr int iconTypeCnt = 9, iconRepeatCnt = 3;

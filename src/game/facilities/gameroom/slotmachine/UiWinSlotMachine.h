@@ -25,8 +25,6 @@ public:
     static Ref<UiWinSlotMachineResult> Create(int useMedal, int gainMedal);
 
     Ref<Label> UseMedalLabel, GainMedalLabel, ResultMedalLabel;
-
-    void OnClosedEvent() override;
 };
 
 // Each symbol, and what three of it win.
