@@ -248,6 +248,7 @@ void Selection::OnHelpItemIconClicked(StandardIconHandler& icon, bool isLongPres
         each->CheckControl->SetChecked(isChosen && each == &icon);
     const ItemGenBaseSpec& item = icon.TargetItemData()->BaseSpec();
     selectedHelpItemIndex = isChosen ? item.UniqueIndex : 0;
+    HelpItemName->Owner().SetActive(isChosen);
     HelpItemName->Text = isChosen ? Specs().ItemNameLangSpec->FindByName(item.UiNameId) : "";
     HelpItemBuffText->Text = isChosen ? HelpItemStringMaker::HelpItemDescription(&item, true)
                                       : ConstString.UI_NoSelectedItemMsg.Value();
