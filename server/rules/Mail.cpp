@@ -31,6 +31,8 @@ static Map<Text, Text> ParametersOf(const Enclosure& enclosure) {
         set(MailType_IssueHero_HeroUniqueName, enclosure.HeroName);
     else if (enclosure.ItemIndex != 0)
         set(MailParameter_BaseItemIndex, std::to_string(enclosure.ItemIndex));
+    if (!enclosure.ChampionName.IsEmpty())
+        set("userName", enclosure.ChampionName);
     return parameters;
 }
 

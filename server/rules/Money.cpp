@@ -1,5 +1,6 @@
 #include "server/rules/Money.h"
 
+#include "data/account/Money.h"
 #include "data/constants/VornhollowConstants.h"
 #include "data/formulas/FriendSystemDataExtension.h"
 #include "data/formulas/Work.h"
@@ -57,8 +58,6 @@ void Add(Account& account, CostType type, std::int64_t amount) {
                            std::min(amount, purse.Most));
 }
 
-void Lower(std::int64_t& value, std::int64_t amount) { value -= std::min(value, amount); }
-
 } // namespace
 
 int Price(std::int64_t each, std::int64_t count) {
@@ -79,9 +78,9 @@ void Pay(Account& account, CostType type, std::int64_t amount) {
     Require(balance >= amount, purse.Lack);
     AccountInfo& info = account.Info;
     switch (type) {
-    case CostType::Gold: Lower(info.paidgold, amount); break;
-    case CostType::Gem: Lower(info.paidgem, amount); break;
-    case CostType::PaidGem: Lower(info.gem, amount); break; // they are a part of all gems
+    case CostType::Gold: return MoneyRules::Use(info.gold, info.paidgold, amount);
+    case CostType::Gem:
+    case CostType::PaidGem: return MoneyRules::Use(info.gem, info.paidgem, amount);
     case CostType::Stamina:
         RestartSupplyIfFull(info);
         CountMission(account, QuestMissionTypes::UsedStaminaAmount, amount);

@@ -1,10 +1,10 @@
 #include "server/rules/Rewards.h"
 
 #include "data/SpecManagers.h"
+#include "data/account/InnLevel.h"
 #include "data/items/ItemDropSetSpecManager.h"
 #include "data/items/ItemGenSpecManager.h"
 #include "data/tables/SpecItemStringNullChecker.h"
-#include "data/world/PlayerLevelSpecManagers.h"
 #include "engine/records/Clone.h"
 #include "server/game/Refuse.h"
 #include "server/rules/Missions.h"
@@ -43,15 +43,11 @@ Granted Grant(Account& account, const Reward& reward) {
 void GiveAccountExp(Account& account, int exp) {
     if (exp <= 0)
         return;
-    const PlayerLevelSpecManager& levels = Need(Specs().PlayerLevelSpec);
+    Need(Specs().PlayerLevelSpec);
     AccountInfo& info = account.Info;
-    info.exp += exp;
-    while (info.level < levels.MaxLevel()) {
-        // A level's row says what it took to reach it. The list begins with level 1.
-        const std::int64_t need = levels.LevelUpExp.ExpTable.at(static_cast<std::size_t>(info.level));
-        if (info.exp < need)
-            break;
-        info.exp -= need;
+    const InnLevel::Growth growth = InnLevel::After(info.level, info.exp + exp);
+    info.exp = growth.Exp;
+    while (info.level < growth.Level) {
         SetMission(account, QuestMissionTypes::InnLevel, ++info.level);
         Grant(account, CostType::Stamina, MaxStamina(info));
     }

@@ -82,9 +82,9 @@ DUNGEONS = [("Cellars", "Cellar", CELLARS), ("CoachRoad", "Road", COACH_ROAD),
 # name, its mark in the names of waves, each dungeon's first and last level, stamina, times the reward.
 # The main quest leads through all Easy stages before any other is needed.
 DIFFICULTIES = [
-    ("Easy", "", ((1, 12), (13, 19), (20, 25)), 7, 1.0),
-    ("Normal", "N", ((25, 32), (33, 39), (40, 45)), 8, 1.2),
-    ("Hard", "H", ((45, 50), (51, 55), (56, 60)), 10, 1.5),
+    ("Easy", "", ((1, 11), (12, 19), (20, 24)), 7, 1.0),
+    ("Normal", "N", ((25, 32), (33, 39), (40, 45)), 9, 1.2),
+    ("Hard", "H", ((45, 50), (51, 55), (56, 60)), 12, 1.5),
 ]
 
 # day, title, place, who is met, boss, drop set. On the weekend there is gold, and experience.
@@ -153,14 +153,14 @@ class Tables(dict):
     def stage(self, table, kind, name, group, level, place, stamina, met, boss, columns):
         """Three waves, the more crowded the higher the level, with the boss in the last."""
         crowd = met.split() * 2
-        size = 2 + (level > 3) + (level >= 40)
+        size = 2 + (level > 5) + (level >= 40)
         seconds = min(6 + level // 4, MOST_SECONDS_BETWEEN_WAVES)
         for index, monsters in enumerate((crowd[:size], crowd[:size + 1], crowd[:2] + [boss]), 1):
             self.wave(group, index, monsters, WaveTimeSec=(index - 1) * seconds)
         self.add(table, {
             "StageIndex": len(self.get(table, ())) + 1, "UniqueName": name, "UiStageNameId": name, "StageLevel": level,
-            # Heroes have better equipment by then, and so have those below.
-            "ReinforcementMod": round(level * level / 220), "Type": kind, "LevelActorName": place,
+            # Heroes have better equipment by then, and so have those below; at last the best of both meet.
+            "ReinforcementMod": round(level * level / 220 + 0.7 * max(level - 45, 0)), "Type": kind, "LevelActorName": place,
             "WaveGroupName": group, "RequireActingpower": stamina, "AggroPoint": 100} | columns)
 
 

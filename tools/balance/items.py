@@ -249,9 +249,9 @@ def hero_evolution_rows():
         for hero_class, stone in CLASS_STONES.items():
             for stage in range(1, 5):
                 yield {"HeroGrade": f"Grade{stars}", "EvolutionLevel": stage, "HeroClassType": hero_class,
-                       "Material1": stone, "Quantity1": 5 * stage * ((stars + 1) // 2),
+                       "Material1": stone, "Quantity1": (4 + stars) * stage,
                        "Material2": 7009 if stage > 2 else 0,
-                       "Quantity2": 2 * stars if stage > 2 else 0, "GoldCost": 800 * stage ** 2 * stars}
+                       "Quantity2": stars if stage > 2 else 0, "GoldCost": 800 * stage ** 2 * stars}
 
 
 def hero_reinforcement_rows():

@@ -79,7 +79,7 @@ def main_quests(tables):
             "AppearType": "StageClear" if quest["after"] else "MainScenario",
             "RequestLevel": goals.stage(*quest["after"]) if quest["after"] else "None",
             "DropSetType": "Hero" if quest["hero"] else "Item", "DropHero": quest["hero"] or "None",
-            "PlayerExp": 10 + number, "DefaultRewardGold": 200 + 40 * number,
+            "PlayerExp": 10 + number, "DefaultRewardGold": 200 + 25 * number,
             "DefaultRewardGem": 100 if quest["hero"] else 20, "DefaultRewardHonorPoint": 10 + number}
         assert len(quest["dialogues"]) <= 5, key
         for slot, (moment, lines) in enumerate(quest["dialogues"].items(), 1):

@@ -12,35 +12,35 @@ MONSTERS = [
     ("Goblin_01", "Medium", 0.65, 0.60, "Spear", "DirtyTrick"),
     ("BombGoblin_01", "Medium", 0.35, 1.20, "Hammer", "Bomb"),
     ("Spider_01", "Medium", 0.70, 0.55, "Web", ""),
-    ("Skeleton_01", "Medium", 0.80, 0.65, "Sword", "BoneWall"),
+    ("Skeleton_01", "Medium", 0.80, 0.60, "Sword", "BoneWall"),
     ("SkeletonArcher_01", "Medium", 0.55, 0.70, "Bow", ""),
-    ("Ghoul_01", "Medium", 1.00, 0.65, "Fist", "GraveStench"),
-    ("OrcGrunt_01", "Medium", 1.10, 0.75, "Sword", "WarCry"),
-    ("OrcArcher_01", "Medium", 0.70, 0.80, "Bow", "Volley"),
+    ("Ghoul_01", "Medium", 0.95, 0.60, "Fist", "GraveStench"),
+    ("OrcGrunt_01", "Medium", 1.00, 0.66, "Sword", "WarCry"),
+    ("OrcArcher_01", "Medium", 0.62, 0.70, "Bow", "Volley"),
     ("Boar_01", "Medium", 0.95, 0.65, "Bite", "Bristle"),
     ("Footpad_01", "Medium", 0.85, 0.70, "Hammer", "DirtyTrick"),
-    ("Poacher_01", "Medium", 0.60, 0.75, "Bow", "Volley"),
+    ("Poacher_01", "Medium", 0.58, 0.70, "Bow", "Volley"),
     ("Sapling_01", "Medium", 1.20, 0.60, "Fist", "BoneWall"),
-    ("Extra_01", "Medium", 1.00, 0.60, "Fist", "GraveStench"),
-    ("Ghost_01", "Medium", 0.60, 0.70, "Gloom", "Screech"),
-    ("Scorpion_01", "Medium", 0.95, 0.75, "Spear", "Frenzy"),
-    ("Revenant_01", "Medium", 1.10, 0.75, "Axe", "WarCry"),
-    ("Ember_01", "Medium", 0.60, 0.85, "Ember", ""),
+    ("Extra_01", "Medium", 0.90, 0.55, "Fist", "GraveStench"),
+    ("Ghost_01", "Medium", 0.55, 0.62, "Gloom", "Screech"),
+    ("Scorpion_01", "Medium", 0.85, 0.66, "Spear", "Frenzy"),
+    ("Revenant_01", "Medium", 0.95, 0.67, "Axe", "WarCry"),
+    ("Ember_01", "Medium", 0.52, 0.70, "Ember", ""),
     ("RatKing_01", "Large", 3.5, 1.1, "Bite", "WarCry"),
     ("TrollChief_01", "Large", 5.5, 1.5, "Fist", "TrollSmash"),
     ("Lich_01", "Large", 5.5, 1.8, "Gloom", "GraveCold StoneGaze DeathsToll"),
-    ("Dragon_01", "Large", 7.5, 2.0, "Bite", "Dragon_01_Skill_01"),
-    ("Bear_01", "Large", 6.0, 1.7, "Bite", "Frenzy"),
-    ("Ogre_01", "Large", 6.0, 1.7, "Hammer", "TrollSmash"),
-    ("DeathKnight_01", "Large", 6.0, 1.7, "Axe", "WarCry TrollSmash"),
-    ("Spectre_01", "Large", 6.0, 1.8, "Gloom", "GraveCold StoneGaze"),
-    ("ShadowDragon_01", "Large", 7.5, 1.9, "Bite", "Dragon_01_Skill_01 GraveCold"),
+    ("Dragon_01", "Large", 5.8, 1.55, "Bite", "Dragon_01_Skill_01"),
+    ("Bear_01", "Large", 5.2, 1.5, "Bite", "Frenzy"),
+    ("Ogre_01", "Large", 5.2, 1.5, "Hammer", "TrollSmash"),
+    ("DeathKnight_01", "Large", 5.0, 1.5, "Axe", "WarCry TrollSmash"),
+    ("Spectre_01", "Large", 5.0, 1.6, "Gloom", "GraveCold StoneGaze"),
+    ("ShadowDragon_01", "Large", 5.8, 1.6, "Bite", "Dragon_01_Skill_01 GraveCold"),
     ("Tutorial_Boss_01", "Large", 8.0, 1.0, "Bite", "Tutorial_Boss_01_Skill_01"),
 ]
 
 # They fill the time between two waves of the infinite dungeon: row, size, life, what a kill scores.
 # Its result counts kills by size, so no other monster has one in the table.
-MIMICS = [("SmallMimic_01", "Small", 0.10, 5), ("Mimic_01", "Medium", 0.16, 10), ("GoldMimic_01", "Large", 0.24, 30)]
+MIMICS = [("SmallMimic_01", "Small", 0.1, 5), ("Mimic_01", "Medium", 0.16, 10), ("GoldMimic_01", "Large", 0.24, 30)]
 KILL_POINTS, BOSS_KILL_POINTS = 20, 150
 LOOKS = {name: size for name, size, *_ in MONSTERS} | {name: "Medium" for name, *_ in MIMICS}
 

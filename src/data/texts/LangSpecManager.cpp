@@ -4,6 +4,7 @@
 #include "data/items/ItemGenSpecManager.h"
 #include "data/items/ItemInstance.h"
 #include "data/tables/SpecDraws.h"
+#include "data/texts/Qualified.h"
 #include "foundation/text/BBCodeType.h"
 
 #include <algorithm>
@@ -59,7 +60,7 @@ std::string ItemNameLangSpecManager::FindByName(std::string_view uniqueName, con
         std::min(static_cast<int>(item->InnerGrade), static_cast<int>(ItemInnerGrade::Grade6));
     if (quality <= 0 || !ItemGenSpecManager::IsEquipment(item->BaseSpec()))
         return name;
-    return Format("{0} {1}", Specs().ItemKindLang->FindByName(Format("MainValueFactor_{0}", quality)), name);
+    return Qualified(Specs().ItemKindLang->FindByName(Format("MainValueFactor_{0}", quality)), name);
 }
 
 const Text& ItemNameLangSpecManager::Translated(const LangSpec& row) const {

@@ -4,10 +4,11 @@
 #include "foundation/ListOf.h"
 #include "heroes/HeroData.h"
 #include "items/lists/HeroPicker.h"
+#include "ui/controls/ButtonSpriteProcedure.h"
 
 namespace inn {
 
-BINDABLE(GuildHeroSelectionWindow, UiWindow, Picker, CurrentProgressBar, ProgressBarLabel,
+BINDABLE(GuildHeroSelectionWindow, UiWindow, Picker, CurrentProgressBar, ProgressBarLabel, ConfirmButton,
          OnClicked_ConfirmButton, OnClicked_CancelButton);
 
 void GuildHeroSelectionWindow::Begin(GuildWork chosenWork, const List<HeroInfo>& atWork,
@@ -15,7 +16,13 @@ void GuildHeroSelectionWindow::Begin(GuildWork chosenWork, const List<HeroInfo>&
     work = chosenWork;
     ClearHeroActionType(atWork);
     Picker->Changed += Bind(this, &GuildHeroSelectionWindow::ShowEstimate);
+    Picker->Changed += Bind(this, &GuildHeroSelectionWindow::ShowConfirmButton);
     Picker->Begin(shownMastery, released.Copy());
+    ShowConfirmButton();
+}
+
+void GuildHeroSelectionWindow::ShowConfirmButton() {
+    ButtonSpriteProcedure::SetReady(*ConfirmButton, !Selected().IsEmpty() || !released.IsEmpty());
 }
 
 const GuildWork::Heroes& GuildHeroSelectionWindow::Selected() const { return Picker->Chosen(); }

@@ -7,6 +7,7 @@
 
 #include "engine/ui/Label.h"
 #include "engine/ui/ProgressBar.h"
+#include "engine/ui/Sprite.h"
 #include "guild/GuildWork.h"
 #include "ui/windows/UiWindow.h"
 #include "wire/types/Battle.h"
@@ -22,6 +23,7 @@ public:
     Ref<HeroPicker> Picker;
     Ref<ProgressBar> CurrentProgressBar;
     Ref<Label> ProgressBarLabel;
+    Ref<Sprite> ConfirmButton;
 
     void OnClicked_ConfirmButton();
     void OnClicked_CancelButton() { Hide(); }
@@ -36,6 +38,7 @@ protected:
     virtual void Send(const List<std::int64_t>& heroIds, std::function<void()> onAccepted) = 0;
 
 private:
+    void ShowConfirmButton(); // grey while nobody would come or go
     void ClearHeroActionType(const List<HeroInfo>& atWork);
     void SetHeroActionType();
 

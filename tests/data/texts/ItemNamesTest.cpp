@@ -10,7 +10,7 @@ using ItemNamesTest = ItemFixture;
 
 TEST_F(ItemNamesTest, TellTheQualityOrTheChampion) {
     Write("Names", "UniqueName,English\nSword,Sword\nRune,Rune of {0}{1}\n");
-    Write("Kinds", "UniqueName,English\nMainValueFactor_6,Perfect\n");
+    Write("Kinds", "UniqueName,English\nMainValueFactor_4,{0} of Old\nMainValueFactor_6,Perfect\n");
     const ItemNameLangSpecManager names("Names");
     specs.ItemKindLang = std::make_shared<LangSpecManager>("Kinds");
 
@@ -20,6 +20,7 @@ TEST_F(ItemNamesTest, TellTheQualityOrTheChampion) {
         return names.FindByName(name, item.get());
     };
     EXPECT_EQ(nameOf("Sword", sword, ItemInnerGrade::Grade6), "Perfect Sword");
+    EXPECT_EQ(nameOf("Sword", sword, ItemInnerGrade::Grade4), "Sword of Old");
     EXPECT_EQ(nameOf("Sword", powder, ItemInnerGrade::Grade6), "Sword");
     EXPECT_EQ(nameOf("Sword", 1, ItemInnerGrade::Grade6), "Sword"); // of no known kind
     EXPECT_EQ(nameOf("Rune", championRune, ItemInnerGrade::Grade6), "Rune of Ann{1}");

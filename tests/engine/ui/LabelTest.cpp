@@ -47,6 +47,16 @@ TEST_F(Labels, BreakIntoLinesByTheRulesOfEachScript) {
     }
 }
 
+TEST_F(Labels, LeaveNoWordAloneInTheMiddle) {
+    label.Size = {400, 0};
+    label.Align = Side::Left;
+    const Vec2 ragged = SizeOf("What the guests will call you, for ever and a day");
+    label.Align = Side::Centre;
+    const Vec2 even = SizeOf(label.Text);
+    EXPECT_EQ(even.y, ragged.y);
+    EXPECT_LT(even.x, 0.9f * ragged.x);
+}
+
 TEST_F(Labels, ShrinkUntilTheyFit) {
     const Vec2 free = SizeOf("A very long name for a small button");
     label.Size = {free.x * 0.8f, free.y};

@@ -1,5 +1,7 @@
 // The arena, from its button to the season's reward.
 #include "app/files/NewMarkStorage.h"
+#include "arena/ArenaProcedure.h"
+#include "arena/ArenaSides.h"
 #include "arena/PvPMenu.h"
 #include "arena/battle/ArenaBattleDungeonPlayingUI.h"
 #include "arena/windows/Lobbies.h"
@@ -244,8 +246,8 @@ TEST_F(ArenaFights, BehindAnotherViewAndWithAnEmptyPlaceComeToTheirEnd) {
     EnterInn();
     MainViewTargetGroupController::Instance->BlockSwipe();
     const HeroDataList heroes = RecentParty();
-    ArenaPlayerInfo side =
-        ArenaProcedure::PlayerSide({heroes.data(), 1}, {0, 101, {{1, heroes[0]->InstanceID}}}, -1, 0);
+    ArenaPlayerInfo side = ArenaPlayerInfoExtension::PlayerSide(
+        {heroes.data(), 1}, {0, 101, {{1, heroes[0]->InstanceID}}}, -1, 0);
     side.Party.Add(HeroInfo{});
     Game().Network().Arena.Status([&](const ArenaStatusInfo& status) {
         ArenaProcedure::EnterArenaProcess(status, side, false, 0, false);

@@ -30,7 +30,8 @@ protected:
     }
 };
 
-TEST(AdventCountdown, CountsSecondsOnTheLastDay) {
+TEST_F(AdventWindows, CountSecondsOnTheLastDay) {
+    EnterInn();
     EXPECT_EQ(AdventRemainTimeControl::RemainTimeText({0, 23, 59, 59}), "23:59:59");
     EXPECT_EQ(AdventRemainTimeControl::RemainTimeText({1, 0, 1, 0}), "1d 00:01:00");
 }

@@ -123,7 +123,7 @@ TEST_F(Runs, ALossGivesHalfTheStaminaBackAndNothingElse) {
     run.SendReturnToInnInfo(); // a second tap
     Settle();
     ExpectNoRun(run);
-    EXPECT_EQ(Stamina(), 900 - 4);
+    EXPECT_EQ(Stamina(), 900 - 9 + 4);
 
     // The boss and the party fall together.
     Enter(Campaign("Scenario01_17"));

@@ -43,7 +43,7 @@ TEST_F(HeroesOnServer, PartiesAndFormationsAreThereAfterTheNextLogin) {
     const std::int64_t gold = Player().AccountData.GoldCount;
     Saved().LevelupFormation(101);
     ExpectAgreement();
-    EXPECT_EQ(Saved().partyList, FormationDataManager::PartyList{edited});
+    EXPECT_EQ(Saved().partyList, FormationDataManager::Parties{edited});
     EXPECT_EQ(Player().AccountData.GoldCount, gold - 800);
 
     LogInAgain();

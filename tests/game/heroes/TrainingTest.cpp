@@ -35,7 +35,7 @@ TEST_F(TimedTraining, RunsFromTheChoiceOfAHeroToItsExperience) {
     const auto gold = Player().AccountData.GoldCount;
     Train(Hired("12_BraveTailor_01", 1));
     Train(Hired("38_Huntsman_01"));
-    EXPECT_EQ(Player().AccountData.GoldCount, gold - 2 * 300);
+    EXPECT_EQ(Player().AccountData.GoldCount, gold - 2 * 1500);
     EXPECT_FALSE(Trainings().FindFreeScareCrow());
     EXPECT_EQ(TextOf("RemainingTimeLabel").substr(0, 6), "00:59:");
     Screenshot("training");
@@ -53,7 +53,7 @@ TEST_F(TimedTraining, RunsFromTheChoiceOfAHeroToItsExperience) {
     const auto gems = Player().AccountData.GemCount;
     TapOnTop("InstantCompleteButton");
     TapOnTop("RightButton");
-    EXPECT_EQ(AwaitWindow<WinPopUpHeroTrainingResult>().ExpResultValueLabel->Text, "+400");
+    EXPECT_EQ(AwaitWindow<WinPopUpHeroTrainingResult>().ExpResultValueLabel->Text, "+1,500");
     EXPECT_LT(Player().AccountData.GemCount, gems);
     EXPECT_GT(tailor->CurrentLevel, 1);
     Screenshot("training-result");

@@ -127,11 +127,13 @@ TEST_F(ItemPanels, SellEquipmentByGradeAndByTap) {
     TapAndSettle("EquipSaleButton");
     TapAndSettle("ConfirmSaleButton");
     ExpectNotice(ConstString.UI_NoItemToSale);
+    const std::string withoutPicks = window.EquipSellButton->Name;
 
     Tap("PickInnerGradeD");
     EXPECT_FALSE(Find("PickInnerGradeD/CheckIcon").IsSelfActive());
     Tap("PickGrade1");
     EXPECT_EQ(picked(), (std::set{1101, 1301}));
+    EXPECT_NE(window.EquipSellButton->Name, withoutPicks);
     Tap("PickInnerGradeC");
     EXPECT_EQ(picked(), (std::set{1101}));
     Tap("PickGrade1");

@@ -1,7 +1,7 @@
 // From nothing through the tutorials and the story. It stops after the first page of the guest book, unless
 // INN_LAST_QUEST names another quest: 40 is the end, and takes about three minutes. INN_DAYS=14 plays two
 // weeks more, which shows how the economy holds up. With INN_THOROUGH the player also raises formations and
-// skills.
+// skills; INN_SEED=2 brings other drops and offers.
 #include "app/account/PlayerData.h"
 #include "data/quests/MainQuestSpecs.h"
 #include "data/stages/StageSpecs.h"
@@ -27,6 +27,11 @@ int LastQuest() { return Wanted("INN_LAST_QUEST", 16); }
 
 class MainQuestLine : public Innkeeper {
 protected:
+    MainQuestLine() {
+        Seed([](server::Account& account) { account.DiceSeed = Wanted("INN_SEED", 1); });
+        ExpectToDiffer("MaxLevelHeroSet"); // the order of two who reach theirs in the same battle
+    }
+
     double Hours() const { return (TimeManager::Now() - begun).TotalHours(); }
 
     void Play(int quest) {

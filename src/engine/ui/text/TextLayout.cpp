@@ -59,8 +59,10 @@ TextLayout::TextLayout(TextSettings wanted) : settings(std::move(wanted)) {
         fontSize -= 1;
         lines = Break(settings.Room.x / fontSize);
     }
-    if (shrinks)
+    if (shrinks && !Fits(lines, fontSize))
         Cut(lines);
+    else if (ShareOf(settings.Align).x == 0.5f)
+        Balance(lines);
     Place(lines);
 }
 
@@ -162,6 +164,17 @@ bool TextLayout::Fits(const Lines& lines, float size) const {
         return false;
     return settings.Room.y <= 0 ||
            static_cast<float>(count) * size * Font::LineHeight <= settings.Room.y + 0.01f;
+}
+
+// Makes lines equally long, as far as that takes no more of them: no last word stands alone.
+void TextLayout::Balance(Lines& lines) {
+    constexpr float step = 0.01f;
+    while (lines.All.size() > 1 && lines.Width > step) {
+        Lines narrower = Break(lines.Width - step);
+        if (narrower.CutsWords || narrower.All.size() > lines.All.size())
+            return;
+        lines = std::move(narrower);
+    }
 }
 
 // Keeps the lines that have room, and at least one. The last is filled with what fits of the rest.

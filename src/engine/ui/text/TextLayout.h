@@ -58,6 +58,7 @@ private:
     void ReadText();
     Lines Break(float roomInEms);
     bool Fits(const Lines& lines, float size) const;
+    void Balance(Lines& lines);
     void Cut(Lines& lines);
     void Place(const Lines& lines);
 

@@ -7,10 +7,10 @@
 #include "app/assets/AtlasLoader.h"
 #include "app/files/LocalFile.h"
 #include "data/SpecManagers.h"
+#include "data/account/InnLevel.h"
 #include "data/account/Stamina.h"
 #include "data/formulas/FriendSystemDataExtension.h"
 #include "data/texts/ConstStringDataSpecManager.h"
-#include "data/world/PlayerLevelSpecManagers.h"
 #include "engine/records/Derive.h"
 #include "foundation/text/Format.h"
 #include "foundation/time/TimeManager.h"
@@ -84,21 +84,14 @@ void AccountData::SetAccountLang(LanguageType language) {
 }
 
 std::vector<std::int64_t> AccountData::AddPlayerExp(int add) {
-    std::int64_t exp = AccountExp + add;
-    std::vector<std::int64_t> needs;
-    while (AccountLevel < Specs().PlayerLevelSpec->MaxLevel()) {
-        const std::int64_t need = AccountProcedure::GetMaxExp(AccountLevel);
-        needs.push_back(need);
-        if (exp < need)
-            break;
-        ++AccountLevel;
-        events.AccountLevelUp(AccountLevel);
+    InnLevel::Growth growth = InnLevel::After(AccountLevel, AccountExp + add);
+    while (AccountLevel < growth.Level) {
+        events.AccountLevelUp(++AccountLevel);
         Player().MainQuestDataManager->CheckNewMainQuest();
-        exp -= need;
     }
-    AccountExp = exp;
+    AccountExp = growth.Exp;
     events.AccountExpChanged();
-    return needs;
+    return std::move(growth.Needs);
 }
 
 void AccountData::LevelUpEvent(int newLevel) {

@@ -1,13 +1,12 @@
 #include "app/account/AccountMoney.h"
 
 #include "app/account/PlayerData.h"
+#include "data/account/Money.h"
 #include "data/constants/SharedConstants.h"
 #include "items/ItemInventoryData.h"
 #include "quests/missions/MissionManager.h"
-
 #include "wire/AccountInfo.h"
 
-#include <algorithm>
 #include <stdexcept>
 
 namespace inn {
@@ -59,17 +58,21 @@ std::int64_t AccountMoney::Checked(std::int64_t added) {
     return added;
 }
 
-void AccountMoney::Use(std::int64_t& balance, std::int64_t amount) {
+static void CheckUse(std::int64_t balance, std::int64_t amount) {
     if (amount < 0)
         throw std::invalid_argument("Using value can not be negative number.");
     if (amount > balance)
         throw std::invalid_argument("Using value is bigger than player's.");
+}
+
+void AccountMoney::Use(std::int64_t& balance, std::int64_t amount) {
+    CheckUse(balance, amount);
     balance -= amount;
 }
 
 void AccountMoney::Use(std::int64_t& balance, std::int64_t& bought, std::int64_t amount) {
-    Use(balance, amount);
-    bought = std::max<std::int64_t>(0, bought - amount);
+    CheckUse(balance, amount);
+    MoneyRules::Use(balance, bought, amount);
 }
 
 } // namespace inn

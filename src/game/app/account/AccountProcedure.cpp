@@ -5,6 +5,7 @@
 #include "app/account/PlayerData.h"
 #include "app/sound/UiSoundManager.h"
 #include "data/SpecManagers.h"
+#include "data/account/InnLevel.h"
 #include "data/constants/VornhollowConstants.h"
 #include "data/formulas/Work.h"
 #include "data/world/PlayerLevelSpecManagers.h"
@@ -12,7 +13,6 @@
 #include "world/levels/LevelDataManager.h"
 
 #include <cmath>
-#include <limits>
 #include <stdexcept>
 #include <utility>
 
@@ -58,13 +58,7 @@ void AccountProcedure::IncreaseStamina(int staminaValue) {
     account.StaminaChanged();
 }
 
-std::int64_t AccountProcedure::GetMaxExp(int lv) {
-    const PlayerLevelSpecManager& levels = *Specs().PlayerLevelSpec;
-    if (lv >= levels.MaxLevel())
-        return std::numeric_limits<int>::max();
-    // A level's row says what it took to reach it. The list begins with level 1.
-    return levels.LevelUpExp.ExpTable.at(static_cast<std::size_t>(lv));
-}
+std::int64_t AccountProcedure::GetMaxExp(int lv) { return InnLevel::ExpToNext(lv); }
 
 float AccountProcedure::GetExpRatio() {
     const AccountData& account = Account();

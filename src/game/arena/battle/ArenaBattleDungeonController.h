@@ -5,7 +5,7 @@
 // has the way to the first blow, Fight.cpp the rest.
 #pragma once
 
-#include "arena/ArenaProcedure.h"
+#include "arena/ArenaOutcome.h"
 #include "arena/battle/ArenaSkillExecutor.h"
 #include "battle/IDungeonController.h"
 #include "dungeons/cameras/ModuleDungeonCameraMoveControl.h"

@@ -4,6 +4,7 @@
 
 #include "app/GameInstance.h"
 #include "app/sound/SoundControl.h"
+#include "arena/ArenaProcedure.h"
 #include "arena/battle/ArenaBattleDungeonPlayingUI.h"
 #include "battle/widgets/ManaGauge.h"
 #include "data/constants/VornhollowConstants.h"
@@ -75,7 +76,7 @@ const ArenaAnalysisMap* Arena::GetAnalysisMap(ActorFoeType foeType) const {
 
 int Arena::GetSumOfDamages(ActorFoeType foeType) const {
     const ArenaAnalysisMap* const damages = GetAnalysisMap(foeType);
-    return damages ? ArenaProcedure::SumOfDamages(*damages) : 0;
+    return damages ? SumOfDamages(*damages) : 0;
 }
 
 float Arena::Side::LifeLeft() const {

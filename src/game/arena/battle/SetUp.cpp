@@ -4,6 +4,8 @@
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "app/sound/SoundControl.h"
+#include "arena/ArenaProcedure.h"
+#include "arena/ArenaSides.h"
 #include "arena/Ladder.h"
 #include "arena/battle/ArenaBattleDungeonPlayingUI.h"
 #include "battle/rules/AccumManaProcedure.h"

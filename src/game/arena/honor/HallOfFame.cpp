@@ -16,7 +16,7 @@ namespace inn {
 
 BINDABLE(HallOfFameListItem, BaseListItem, SeasonIndexLabel, UserNameLabel, ScoreLabel, Mascot,
          OnMascotClicked);
-BINDABLE(UIWinPopUpHonorArenaHallOfFame, UiWindow, TitleLabel, RecordList);
+BINDABLE(UIWinPopUpHonorArenaHallOfFame, UiWindow, TitleLabel, EmptyLabel, RecordList);
 BINDABLE(SuperGrandSlammerPartyListItem, BaseListItem, GradeDescLabel, PowerLabel, Icons);
 BINDABLE(UIWinPopUpHonorArenaSuperGrandSlammerInfo, UiWindow, Mascot, IDLabel, PartyList,
          OnMoreInfoButtonClicked);
@@ -61,6 +61,7 @@ UIWinPopUpHonorArenaHallOfFame::Create(HeroGrade grade, const HonorArenaRankerLi
         Push<UIWinPopUpHonorArenaHallOfFame>("UI2/Window/HonorArena/HallOfFame/WinPopUpHonorArenaHallOfFame");
     window->TitleLabel->Text =
         Format(ConstString.UI_HonorArena_HallOfFameTitleFormat, static_cast<int>(grade) + 1);
+    window->EmptyLabel->Owner().SetActive(winners.IsEmpty());
     window->RecordList->SetData(winners, true);
     window->Show();
     return window;

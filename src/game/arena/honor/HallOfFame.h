@@ -42,7 +42,7 @@ class UIWinPopUpHonorArenaHallOfFame : public UiWindow {
 public:
     static Ref<UIWinPopUpHonorArenaHallOfFame> Create(HeroGrade grade, const HonorArenaRankerListInfo& info);
 
-    Ref<Label> TitleLabel;
+    Ref<Label> TitleLabel, EmptyLabel;
     Ref<AdvenceListContent> RecordList;
 };
 

@@ -34,9 +34,6 @@ void UIArenaKeyInfoUpdater::UpdateForm(bool isHonor) {
 
 // --- Opening
 
-void UiWinArena::Create() { Open(Ladder::Arena, "UI2/Window/Arena/WinArena"); }
-void UiWinHonorArena::Create() { Open(Ladder::Honor, "UI2/Window/HonorArena/WinHonorArena"); }
-
 void LadderLobby::Open(const Ladder& ladder, std::string_view templatePath) {
     ArenaProcedure::SettleThenOpen(ladder, [&ladder, templatePath](const ArenaStatusInfo& status) {
         AccountData& account = Player().AccountData;
@@ -45,10 +42,8 @@ void LadderLobby::Open(const Ladder& ladder, std::string_view templatePath) {
 
         constexpr int lastShown = 29;
         ladder.Service().SelectLeaderboard(
-            {0, lastShown},
-            [&ladder, templatePath, status](const List<ArenaRankerShortProfile>& leaderboard) {
+            {0, lastShown}, [templatePath, status](const List<ArenaRankerShortProfile>& leaderboard) {
                 const auto window = Push<LadderLobby>(templatePath);
-                window->ladder = &ladder;
                 window->currentStatus = status;
                 window->Init(leaderboard);
                 window->Show();
@@ -57,10 +52,10 @@ void LadderLobby::Open(const Ladder& ladder, std::string_view templatePath) {
 }
 
 void LadderLobby::Init(const List<ArenaRankerShortProfile>& currentLeaderboard) {
-    ArenaInfoUpdator->UpdateForm(currentStatus, ladder->IsHonor);
-    ArenaKeyInfoUpdator->UpdateForm(ladder->IsHonor);
+    ArenaInfoUpdator->UpdateForm(currentStatus, ladder.IsHonor);
+    ArenaKeyInfoUpdator->UpdateForm(ladder.IsHonor);
     if (currentLeaderboard.IsEmpty())
-        EmptyLabel->Text = ConstString.*ladder->EmptyLeaderboard;
+        EmptyLabel->Text = ConstString.*ladder.EmptyLeaderboard;
     else
         RankingList->SetData(currentLeaderboard, true);
     InitializeReward();
@@ -68,7 +63,7 @@ void LadderLobby::Init(const List<ArenaRankerShortProfile>& currentLeaderboard) 
 
 void LadderLobby::InitializeReward() {
     const std::int64_t rank = currentStatus.Rank;
-    const auto [current, next] = ladder->ProspectsOf(currentStatus);
+    const auto [current, next] = ladder.ProspectsOf(currentStatus);
     if (current)
         CurrentReward->InitWithCostType(rank, current->RewardAmount, false, current->RewardType);
     else
@@ -79,7 +74,7 @@ void LadderLobby::InitializeReward() {
         const std::int64_t threshold =
             isShare ? currentStatus.TotalRank * next->Ranking / 10000 : next->Ranking;
         NextReward->InitWithCostType(threshold, next->RewardAmount, true,
-                                     isShare && !ladder->IsHonor ? CostType::Gem : next->RewardType);
+                                     isShare && !ladder.IsHonor ? CostType::Gem : next->RewardType);
         PointToNextRewardLabel->Text =
             Format(ConstString.UI_Pvp_PlusRankFormat, rank - threshold + (isShare ? 0 : 1));
     } else {
@@ -94,7 +89,7 @@ void LadderLobby::InitializeReward() {
 
 void LadderLobby::Refresh() {
     UiWindow::Refresh();
-    ArenaKeyInfoUpdator->UpdateForm(ladder->IsHonor);
+    ArenaKeyInfoUpdator->UpdateForm(ladder.IsHonor);
 }
 
 // --- Buttons
@@ -102,21 +97,26 @@ void LadderLobby::Refresh() {
 void LadderLobby::OnClickConfirm() {
     if (!ArenaSeason::IsOpenOrTell(currentStatus))
         return;
-    if (ladder->Tickets() < 1)
-        UiWinSimpleNotification::CreateA1(ConstString.*ladder->NoTicket);
-    else if (ladder->IsHonor)
-        UIWinPopUpHonorArenaPartySelection::Create(currentStatus);
+    if (ladder.Tickets() < 1)
+        UiWinSimpleNotification::CreateA1(ConstString.*ladder.NoTicket);
     else
-        UIWinPopUpArenaPartySelection::Create(currentStatus);
+        ChooseParty();
 }
 
-void LadderLobby::OnClickShowRewardInfo() {
-    if (ladder->IsHonor)
-        UiWinPopupHonorArenaRewardInfo::Create(currentStatus);
-    else
-        UiWinPopupArenaRewardInfo::Create(currentStatus);
-}
+void LadderLobby::OnMoreInfoButtonClicked() { ladder.ShowHelp(); }
 
-void LadderLobby::OnMoreInfoButtonClicked() { ladder->ShowHelp(); }
+// --- The arena's
+
+UiWinArena::UiWinArena() : LadderLobby(Ladder::Arena) {}
+void UiWinArena::Create() { Open(Ladder::Arena, "UI2/Window/Arena/WinArena"); }
+void UiWinArena::ChooseParty() { UIWinPopUpArenaPartySelection::Create(currentStatus); }
+void UiWinArena::OnClickShowRewardInfo() { UiWinPopupArenaRewardInfo::Create(currentStatus); }
+
+// --- The honor arena's
+
+UiWinHonorArena::UiWinHonorArena() : LadderLobby(Ladder::Honor) {}
+void UiWinHonorArena::Create() { Open(Ladder::Honor, "UI2/Window/HonorArena/WinHonorArena"); }
+void UiWinHonorArena::ChooseParty() { UIWinPopUpHonorArenaPartySelection::Create(currentStatus); }
+void UiWinHonorArena::OnClickShowRewardInfo() { UiWinPopupHonorArenaRewardInfo::Create(currentStatus); }
 
 } // namespace inn

@@ -42,29 +42,41 @@ public:
     ArenaStatusInfo currentStatus;
 
     void OnClickConfirm();
-    void OnClickShowRewardInfo();
+    virtual void OnClickShowRewardInfo() = 0;
     void OnMoreInfoButtonClicked();
     void Refresh() override;
 
 protected:
+    explicit LadderLobby(const Ladder& ladder) : ladder(ladder) {}
     // Once the server has settled what was left open.
     static void Open(const Ladder& ladder, std::string_view templatePath);
+    virtual void ChooseParty() = 0; // the season runs, and there is a ticket
 
 private:
     void Init(const List<ArenaRankerShortProfile>& currentLeaderboard);
     void InitializeReward();
 
-    const Ladder* ladder = nullptr;
+    const Ladder& ladder;
 };
 
 class UiWinArena : public LadderLobby {
 public:
+    UiWinArena();
     static void Create();
+    void OnClickShowRewardInfo() override;
+
+private:
+    void ChooseParty() override;
 };
 
 class UiWinHonorArena : public LadderLobby {
 public:
+    UiWinHonorArena();
     static void Create();
+    void OnClickShowRewardInfo() override;
+
+private:
+    void ChooseParty() override;
 };
 
 } // namespace inn

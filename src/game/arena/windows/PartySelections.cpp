@@ -3,6 +3,7 @@
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "arena/ArenaProcedure.h"
+#include "arena/ArenaSides.h"
 #include "arena/Ladder.h"
 #include "arena/honor/MatchingList.h"
 #include "data/formulas/HonorSeasons.h"
@@ -28,10 +29,7 @@ void LadderPartySelection::Init(const ArenaStatusInfo& statusInfo, std::int64_t 
     info = statusInfo;
     PartyFormation->Clear();
     PartyButtonController->Init();
-    const auto& saved = SavedParties().partyList;
-    const auto recent = std::ranges::find(saved, recentPartyID, &Party::InstanceID);
-    PartyButtonController->OnPartyButtonClicked(
-        recent == saved.end() ? 0 : static_cast<int>(recent - saved.begin()));
+    PartyButtonController->OnPartyButtonClicked(SavedParties().partyList.IndexToShow(recentPartyID));
 }
 
 void LadderPartySelection::OnClickedEnterButton() {
@@ -44,7 +42,7 @@ void LadderPartySelection::OnClickedEnterButton() {
 }
 
 ArenaPlayerInfo LadderPartySelection::PlayerSide() const {
-    return ArenaProcedure::PlayerSide(
+    return ArenaPlayerInfoExtension::PlayerSide(
         enteredPartyList, {form->InstanceID, form->SpecID, form->HeroInstanceIDs()}, info.Rank, info.Score);
 }
 

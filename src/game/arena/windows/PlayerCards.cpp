@@ -41,6 +41,7 @@ HeroDataList ArenaParty::HeroesOf(const List<HeroInfo>& party) {
 
 void ArenaParty::Show(StandardIconDefaultHolders& icons, HeroDataSpan heroes) {
     icons.Clear();
+    icons.ShowFirst(heroes.size());
     for (std::size_t place = 0; place < std::min(heroes.size(), icons.Icons().size()); ++place)
         icons.Icons()[place]->UpdateFrom(heroes[place]);
     icons.SetClickHandler(OpenDetails);

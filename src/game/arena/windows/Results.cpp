@@ -1,6 +1,7 @@
 #include "arena/windows/Results.h"
 
 #include "app/account/Deeds.h"
+#include "arena/ArenaProcedure.h"
 #include "arena/Ladder.h"
 #include "arena/honor/MatchingList.h"
 #include "arena/windows/Lobbies.h"
@@ -33,6 +34,8 @@ void ShowRival(const Record<ArenaRankerShortProfile>& rival, Label& name, Label&
 
 void ShowSide(const LadderResultWindow::Lines& lines, const Shares& shares, int most, Label& power) {
     HeroDataList shown;
+    for (std::size_t place = shares.size(); place < lines.size(); ++place)
+        lines[place]->Owner().SetActive(false);
     for (std::size_t place = 0; place < std::min(lines.size(), shares.size()); ++place) {
         lines[place]->UpdateForm(shares[place], most);
         shown.push_back(shares[place].Hero);

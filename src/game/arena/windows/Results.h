@@ -2,7 +2,7 @@
 // both sides has dealt. From here the same party may fight again.
 #pragma once
 
-#include "arena/ArenaProcedure.h"
+#include "arena/ArenaOutcome.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/ProgressBar.h"
 #include "ui/windows/UiWindow.h"

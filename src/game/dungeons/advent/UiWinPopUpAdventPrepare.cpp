@@ -145,6 +145,7 @@ void UiWinPopUpAdventPrepare::UpdateMaterials() const {
     }
     Materials->Clear();
     const std::vector<ItemNeed> needs = QuestGoals::NeedsOf(*currentSpec);
+    Materials->ShowFirst(needs.size());
     for (std::size_t at = 0; at < std::min(needs.size(), Materials->Icons().size()); ++at) {
         const auto [item, count] = needs[at];
         StandardIconHandler& icon = *Materials->Icons()[at];
@@ -157,6 +158,7 @@ void UiWinPopUpAdventPrepare::UpdateMaterials() const {
 void UiWinPopUpAdventPrepare::UpdateRewards() const {
     Rewards->Clear();
     const ItemDropSetSpec* const drops = Specs().ItemDropSetManager->FindById(currentSpec->DropSetId);
+    Rewards->ShowFirst(drops ? drops->ItemIdList.size() : 0);
     for (std::size_t at = 0; drops && at < std::min(drops->ItemIdList.size(), Rewards->Icons().size()); ++at)
         Rewards->Icons()[at]->UpdateFrom(Specs().ItemGenSpec->FindBaseSpec(drops->ItemIdList[at]), true);
 }

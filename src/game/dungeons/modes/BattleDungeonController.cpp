@@ -26,13 +26,6 @@ BINDABLE(WeeklyDungeonController, BattleDungeonController);
 BINDABLE(GuerrillaDungeonController, BattleDungeonController);
 BINDABLE(AdventDungeonController, BattleDungeonController);
 
-static NetworkAPI& Network() { return Game().Network(); }
-
-template <class Request> Request BattleDungeonController::ReturnRequest() const {
-    const PartyData& party = RunParty();
-    return {.PartyID = party.InstanceID, .PartyMembers = party.HeroInstanceIdList};
-}
-
 // --- Revival
 
 int BattleDungeonController::RebirthGemCost() { return VornhollowConstants.AllRebirthGemCost; }
@@ -69,52 +62,55 @@ void BattleDungeonController::OnRevived() {
         BeginEnding(nullptr);
 }
 
-// --- The daily dungeon
+// --- A mode and its service
 
-void WeeklyDungeonController::SendClearedInfo() {
+static const auto& ServiceOf(const WeeklyDungeonReturnPermitInfo&) { return Game().Network().WeeklyDungeon; }
+static const auto& ServiceOf(const GuerrillaDungeonReturnPermitInfo&) {
+    return Game().Network().GuerrillaDungeon;
+}
+static const auto& ServiceOf(const AdventDungeonReturnPermitInfo&) { return Game().Network().AdventDungeon; }
+
+template <class Permit>
+void SideDungeonController<Permit>::Return(std::function<void(const Permit&)> answered) {
+    const PartyData& party = RunParty();
+    ServiceOf(clearInfo).Return({.PartyID = party.InstanceID, .PartyMembers = party.HeroInstanceIdList},
+                                Bind(this, std::move(answered)), InsistOnEnd());
+}
+
+template <class Permit> void SideDungeonController<Permit>::SendClearedInfo() {
     CloseWindowsIfWatched();
-    Network().WeeklyDungeon.Return(ReturnRequest<WeeklyDungeonReturnInfo>(),
-                                   Bind(this,
-                                        [this](const WeeklyDungeonReturnPermitInfo& info) {
-                                            Game().WeeklyDungeonDataManager->SetClearedTime(info.ClearedTime);
-                                            Game().WeeklyDungeonDataManager->SetClearedCount(info.ClearCount);
-                                            clearInfo = info;
-                                            AccountProcedure::IncreaseGold(info.TotalGold, true);
-                                            ReceiveItems(info.RewardItems);
-                                            AnalyticsEvent::WeeklyDungeonCleared();
-                                            ShowVictory();
-                                        }),
-                                   InsistOnEnd());
+    Return([this](const Permit& info) {
+        clearInfo = info;
+        AccountProcedure::IncreaseGold(info.TotalGold, true);
+        OnCleared();
+        ShowVictory();
+    });
+}
+
+template <class Permit> void SideDungeonController<Permit>::SendReturnToInnInfo() {
+    Return([this](const Permit& info) {
+        if constexpr (requires { info.StaminaReturnByFailure; })
+            ReturnFromLoss(info.PartyID, info.StaminaReturnByFailure);
+        else
+            ReturnFromLoss(info.PartyID);
+    });
+}
+
+template <class Permit> void SideDungeonController<Permit>::RequestRebirth(std::int64_t partyID, int gems,
+                                                                           std::function<void()> answered) {
+    ServiceOf(clearInfo).Rebirth({partyID, gems}, std::move(answered));
+}
+
+// --- What a victory brings
+
+void WeeklyDungeonController::OnCleared() {
+    Game().WeeklyDungeonDataManager->SetClearedTime(clearInfo.ClearedTime);
+    Game().WeeklyDungeonDataManager->SetClearedCount(clearInfo.ClearCount);
+    ReceiveItems(clearInfo.RewardItems);
+    AnalyticsEvent::WeeklyDungeonCleared();
 }
 
 void WeeklyDungeonController::OpenRewardPopUp() { UiWinPopUpDailyDungeonResult::Create(clearInfo, stage); }
-
-void WeeklyDungeonController::SendReturnToInnInfo() {
-    Network().WeeklyDungeon.Return(ReturnRequest<WeeklyDungeonReturnInfo>(),
-                                   Bind(this,
-                                        [this](const WeeklyDungeonReturnPermitInfo& info) {
-                                            ReturnFromLoss(info.PartyID, info.StaminaReturnByFailure);
-                                        }),
-                                   InsistOnEnd());
-}
-
-void WeeklyDungeonController::RequestRebirth(std::int64_t partyID, int gems, std::function<void()> answered) {
-    Network().WeeklyDungeon.Rebirth({partyID, gems}, std::move(answered));
-}
-
-// --- The guerrilla dungeon
-
-void GuerrillaDungeonController::SendClearedInfo() {
-    CloseWindowsIfWatched();
-    Network().GuerrillaDungeon.Return(ReturnRequest<GuerrillaDungeonReturnInfo>(),
-                                      Bind(this,
-                                           [this](const GuerrillaDungeonReturnPermitInfo& info) {
-                                               clearInfo = info;
-                                               AccountProcedure::IncreaseGold(info.TotalGold, true);
-                                               ShowVictory();
-                                           }),
-                                      InsistOnEnd());
-}
 
 void GuerrillaDungeonController::OpenRewardPopUp() {
     GuerrillaDungeonDataManager& found = *Game().GuerrillaDungeonDataManager;
@@ -123,46 +119,11 @@ void GuerrillaDungeonController::OpenRewardPopUp() {
     UiWinPopUpGuerrillaDungeonResult::Create(clearInfo, stage);
 }
 
-void GuerrillaDungeonController::SendReturnToInnInfo() {
-    Network().GuerrillaDungeon.Return(
-        ReturnRequest<GuerrillaDungeonReturnInfo>(),
-        Bind(this, [this](const GuerrillaDungeonReturnPermitInfo& info) { ReturnFromLoss(info.PartyID); }),
-        InsistOnEnd());
-}
-
-void GuerrillaDungeonController::RequestRebirth(std::int64_t partyID, int gems,
-                                                std::function<void()> answered) {
-    Network().GuerrillaDungeon.Rebirth({partyID, gems}, std::move(answered));
-}
-
-// --- The advent
-
-void AdventDungeonController::SendClearedInfo() {
-    CloseWindowsIfWatched();
-    Network().AdventDungeon.Return(ReturnRequest<AdventDungeonReturnInfo>(),
-                                   Bind(this,
-                                        [this](const AdventDungeonReturnPermitInfo& info) {
-                                            Game().StageClearInfoManager->SetAsCleared(
-                                                type, stage->StageSpec->UniqueName);
-                                            clearInfo = info;
-                                            AccountProcedure::IncreaseGold(info.TotalGold, true);
-                                            AccountProcedure::IncreaseAdventPoint(info.TotalAdventPoint);
-                                            ShowVictory();
-                                        }),
-                                   InsistOnEnd());
+void AdventDungeonController::OnCleared() {
+    Game().StageClearInfoManager->SetAsCleared(type, stage->StageSpec->UniqueName);
+    AccountProcedure::IncreaseAdventPoint(clearInfo.TotalAdventPoint);
 }
 
 void AdventDungeonController::OpenRewardPopUp() { UiWinPopUpAdventDungeonResult::Create(clearInfo, stage); }
-
-void AdventDungeonController::SendReturnToInnInfo() {
-    Network().AdventDungeon.Return(
-        ReturnRequest<AdventDungeonReturnInfo>(),
-        Bind(this, [this](const AdventDungeonReturnPermitInfo& info) { ReturnFromLoss(info.PartyID); }),
-        InsistOnEnd());
-}
-
-void AdventDungeonController::RequestRebirth(std::int64_t partyID, int gems, std::function<void()> answered) {
-    Network().AdventDungeon.Rebirth({partyID, gems}, std::move(answered));
-}
 
 } // namespace inn

@@ -1,5 +1,5 @@
-// The dungeons beside the campaign. Their runs are alike but for the return request, what its answer brings
-// and the reward window; a party that has fallen may be revived for gems.
+// The dungeons beside the campaign. Their runs are alike but for the service that they ask, what a victory
+// brings and the reward window; a party that has fallen may be revived for gems.
 #pragma once
 
 #include "dungeons/run/ModuleDungeonControllerBase.h"
@@ -18,52 +18,54 @@ public:
 
 protected:
     virtual void RequestRebirth(std::int64_t /*partyID*/, int /*gems*/, std::function<void()> /*answered*/) {}
-    template <class Request> Request ReturnRequest() const;
 
 private:
     void OnRevived();
 };
 
-class WeeklyDungeonController : public BattleDungeonController {
+// One mode, known by its service's answer to a return.
+template <class Permit> class SideDungeonController : public BattleDungeonController {
 public:
-    WeeklyDungeonController() : BattleDungeonController(StageType::Weekly) {}
+    using BattleDungeonController::BattleDungeonController;
 
-    WeeklyDungeonReturnPermitInfo clearInfo; // of the last victory, here and below
+    Permit clearInfo; // of the last victory
 
-    void OpenRewardPopUp() override;
     void SendReturnToInnInfo() override;
+
+protected:
+    virtual void OnCleared() = 0; // clearInfo has come, and its gold is in the account
 
 private:
     void SendClearedInfo() override;
     void RequestRebirth(std::int64_t partyID, int gems, std::function<void()> answered) override;
+    void Return(std::function<void(const Permit&)> answered);
 };
 
-class GuerrillaDungeonController : public BattleDungeonController {
+class WeeklyDungeonController : public SideDungeonController<WeeklyDungeonReturnPermitInfo> {
 public:
-    GuerrillaDungeonController() : BattleDungeonController(StageType::Guerrilla) {}
+    WeeklyDungeonController() : SideDungeonController(StageType::Weekly) {}
+    void OpenRewardPopUp() override;
 
-    GuerrillaDungeonReturnPermitInfo clearInfo;
+private:
+    void OnCleared() override;
+};
 
+class GuerrillaDungeonController : public SideDungeonController<GuerrillaDungeonReturnPermitInfo> {
+public:
+    GuerrillaDungeonController() : SideDungeonController(StageType::Guerrilla) {}
     void OpenRewardPopUp() override; // only now is the dungeon used up
-    void SendReturnToInnInfo() override;
 
 private:
-    void SendClearedInfo() override;
-    void RequestRebirth(std::int64_t partyID, int gems, std::function<void()> answered) override;
+    void OnCleared() override {}
 };
 
-class AdventDungeonController : public BattleDungeonController {
+class AdventDungeonController : public SideDungeonController<AdventDungeonReturnPermitInfo> {
 public:
-    AdventDungeonController() : BattleDungeonController(StageType::Advent) {}
-
-    AdventDungeonReturnPermitInfo clearInfo;
-
+    AdventDungeonController() : SideDungeonController(StageType::Advent) {}
     void OpenRewardPopUp() override;
-    void SendReturnToInnInfo() override;
 
 private:
-    void SendClearedInfo() override;
-    void RequestRebirth(std::int64_t partyID, int gems, std::function<void()> answered) override;
+    void OnCleared() override;
 };
 
 } // namespace inn

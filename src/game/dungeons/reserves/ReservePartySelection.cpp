@@ -11,18 +11,14 @@
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/windows/UiWindowStack.h"
 
-#include <algorithm>
-
 namespace inn {
 
 BINDABLE(ReservePartySelection, UIWinPopUpDungeonPartySelection);
 
 void ReservePartySelection::SelectRecentlyUsedFormation() {
     const FormationDataManager& saved = *Player().FormationDataManager;
-    const auto& parties = saved.infinitePartyList;
-    const auto recent = std::ranges::find(parties, saved.RecentPartyIDOnInfinite, &Party::InstanceID);
     PartyButtonController->OnPartyButtonClicked(
-        recent == parties.end() ? 0 : static_cast<int>(recent - parties.begin()));
+        saved.infinitePartyList.IndexToShow(saved.RecentPartyIDOnInfinite));
 }
 
 void ReservePartySelection::OnEntryChecked() {

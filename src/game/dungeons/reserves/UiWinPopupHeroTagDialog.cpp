@@ -33,11 +33,9 @@ void UiWinPopupHeroTagDialog::Init(const StageData& stage) {
 
     const HeroDataList& entered = ReserveDungeonController::Of(stage.StageSpec->Type).GetEnteredHeroes();
     const auto& icons = HeroHolder->Icons();
-    for (std::size_t place = 0; place < icons.size(); ++place) {
-        HeroHolder->IconHolders[place]->SetActive(place < entered.size());
-        if (place < entered.size())
-            ShowHero(*icons[place], entered[place]);
-    }
+    HeroHolder->ShowFirst(entered.size());
+    for (std::size_t place = 0; place < std::min(icons.size(), entered.size()); ++place)
+        ShowHero(*icons[place], entered[place]);
 }
 
 void UiWinPopupHeroTagDialog::ShowHero(StandardIconHandler& icon, const std::shared_ptr<HeroData>& hero) {

@@ -99,6 +99,7 @@ void DailySelection::InitializeInfo() {
     Rewards->Clear();
     const std::vector<Ref<StandardIconHandler>>& icons = Rewards->Icons();
     const auto items = WeeklyDungeonStageSpecManager::GetRewards(stage);
+    Rewards->ShowFirst(std::max<std::size_t>(items.size(), 1));
     for (std::size_t at = 0; at < std::min(icons.size(), items.size()); ++at)
         icons[at]->UpdateFrom(items[at], 1, false);
     if (stage.DropSetId == 0 && stage.RewardGold > 0)

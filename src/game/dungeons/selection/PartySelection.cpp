@@ -141,8 +141,7 @@ void Selection::OnPartyButtonClicked(int index) {
 
 void Selection::UpdateDungeonPartyInfo() {
     Pick(nullptr);
-    form = SelectsInfiniteParties() ? SavedParties().FindInfinitePartyByIndex(partyIndex)
-                                    : SavedParties().FindPartyByIndex(partyIndex);
+    form = SavedParties().Of(SelectsInfiniteParties()).FindByIndex(partyIndex);
     if (!form)
         form = NewParty(partyIndex);
     PartyButtonController->Init();
@@ -216,8 +215,7 @@ void Selection::MoveHero(int from, int to) {
         unanswered->Steps = {};
         show();
     };
-    SelectsInfiniteParties() ? SavedParties().UpdateInfiniteParty(*form, saved)
-                             : SavedParties().UpdateParty(*form, saved);
+    SavedParties().Of(SelectsInfiniteParties()).Update(*form, saved);
 }
 
 // --- The potion
@@ -250,6 +248,7 @@ void Selection::OnHelpItemIconClicked(StandardIconHandler& icon, bool isLongPres
         each->CheckControl->SetChecked(isChosen && each == &icon);
     const ItemGenBaseSpec& item = icon.TargetItemData()->BaseSpec();
     selectedHelpItemIndex = isChosen ? item.UniqueIndex : 0;
+    HelpItemName->Owner().SetActive(isChosen);
     HelpItemName->Text = isChosen ? Specs().ItemNameLangSpec->FindByName(item.UiNameId) : "";
     HelpItemBuffText->Text = isChosen ? HelpItemStringMaker::HelpItemDescription(&item, true)
                                       : ConstString.UI_NoSelectedItemMsg.Value();

@@ -55,6 +55,7 @@ void StageSelectionWindow::ListItemClicked(const StageSpec* stage) {
     StageNameLabel->Text = stage ? StageSpecNameProcedure::FindUiName(*stage) : "";
     for (const Ref<StandardIconHandler>& icon : Enemies->Icons())
         icon->ClearAndShowBaseBackgroundImage();
+    Enemies->ShowFirst(stage ? StageSpecManager::GetEnemies(*stage).size() : 0);
     InitializeInfo();
 }
 

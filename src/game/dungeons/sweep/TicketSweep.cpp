@@ -91,7 +91,7 @@ void CheckDungeonTickets::AfterFailure() { CommonProcedure::CreateNotEnoughDunge
 Ref<Confirmation> Confirmation::Create(int cost, std::string_view message, CallbackDelegate okHandler,
                                        CallbackDelegate cancelHandler) {
     const auto window = Push<Confirmation>("UI2/Window/PopUp/WinSimpleConfirmUseDungeonTicket");
-    window->Say(ConstString.UI_PopUp_NotificationTitle, message);
+    window->Say(message);
     window->okHandler = std::move(okHandler);
     window->cancelHandler = std::move(cancelHandler);
     window->TicketCost->SetAmount(cost);

@@ -39,6 +39,7 @@ void GuestPlaceItem::Init() {
     isInUse = place.User != nullptr;
     if (!isInUse) {
         TargetItemHolder->Icon().ClearAndShowBaseBackgroundImage();
+        TargetItemHolder->Icon().SetBaseIcon("ui_img_itemslot_hero");
         DescLabel->Text = TimeOfDay(RunningSeconds());
         return ShowIdle();
     }

@@ -21,29 +21,6 @@
 
 namespace inn {
 
-// --- Loading
-
-template <class Info>
-ProductionDataManager::Work ProductionDataManager::WorkOf(const Info& info, int specIndex) const {
-    const Work work = std::make_shared<ProductionLabor>();
-    work->InstanceID = info.InstanceID;
-    work->Workers = WorkerProcedure::Engage(info.WorkersID, room.Action, info.InstanceID);
-    work->StartTime = info.StartTime;
-    work->FinishTime = info.EndTime;
-    work->SpecIndex = specIndex;
-    work->Count = info.Count;
-    const std::vector<const RecipeSpec*> recipes = room.Recipes();
-    if (const auto found = std::ranges::find(recipes, specIndex, &RecipeSpec::UniqueIndex);
-        found != recipes.end())
-        work->Spec = *found;
-    return work;
-}
-
-void ProductionDataManager::Load(std::vector<Work> stored) {
-    works = std::move(stored);
-    room.Labor.InitializeLaborParty(works);
-}
-
 // --- Requests
 
 void ProductionDataManager::AddWork(const RecipeSpec& recipe, const WorkerList& workers, int count,
@@ -125,38 +102,64 @@ bool ProductionDataManager::CanCraftMoreItem(const RecipeSpec& recipe) const {
                                               static_cast<int>(FindWorkBySpecID(recipe.UniqueIndex).size()));
 }
 
+// --- A room and its service
+
+template <class Info> static const auto& Service() {
+    if constexpr (std::is_same_v<Info, RestaurantProductionInfo>)
+        return Game().Network().Restaurant;
+    else
+        return Game().Network().Alchemy;
+}
+
+static int SpecIndexOf(const RestaurantProductionInfo& info) { return info.WorkSpecIndex; }
+static int SpecIndexOf(const AlchemyProductionInfo& info) { return info.SpecIndex; }
+
+template <class Info> ProductionDataManager::Work ProductionOf<Info>::WorkOf(const Info& info) const {
+    const Work work = std::make_shared<ProductionLabor>();
+    work->InstanceID = info.InstanceID;
+    work->Workers = WorkerProcedure::Engage(info.WorkersID, room.Action, info.InstanceID);
+    work->StartTime = info.StartTime;
+    work->FinishTime = info.EndTime;
+    work->SpecIndex = SpecIndexOf(info);
+    work->Count = info.Count;
+    const std::vector<const RecipeSpec*> recipes = room.Recipes();
+    if (const auto found = std::ranges::find(recipes, work->SpecIndex, &RecipeSpec::UniqueIndex);
+        found != recipes.end())
+        work->Spec = *found;
+    return work;
+}
+
+template <class Info> void ProductionOf<Info>::Load(const Map<std::int64_t, Info>& stored) {
+    works.clear();
+    for (const auto& [id, work] : stored)
+        works.push_back(WorkOf(work));
+    room.Labor.InitializeLaborParty(works);
+}
+
+template <class Info> void ProductionOf<Info>::SendStart(int specIndex, const List<std::int64_t>& workers,
+                                                         int count, Started then) {
+    Service<Info>().StartProduction({workers, specIndex, count},
+                                    [this, then](const Info& info) { then(WorkOf(info), info.UsedGold); });
+}
+
+template <class Info> void ProductionOf<Info>::SendComplete(std::int64_t id, int gems, Completed then) {
+    Service<Info>().CompleteProduction(
+        {id, gems}, [then](const auto& product) { then(*product.ResultProduct, product.UseGem); });
+}
+
+template <class Info> void ProductionOf<Info>::SendCancel(std::int64_t id, CallbackDelegate then) {
+    Service<Info>().CancelProduction({id}, [then](const auto&) { then(); });
+}
+
 // --- The restaurant
 
-RestaurantDataManager::RestaurantDataManager() : ProductionDataManager(ProductionRoom::Restaurant) {}
+RestaurantDataManager::RestaurantDataManager() : ProductionOf(ProductionRoom::Restaurant) {}
 
-void RestaurantDataManager::LoadFromServer(const AccountInfo& info) {
-    std::vector<Work> stored;
-    for (const auto& [id, work] : info.RestaurantProductionInfo)
-        stored.push_back(CreateRestaurantFromInfo(work));
-    Load(std::move(stored));
-}
+void RestaurantDataManager::LoadFromServer(const AccountInfo& info) { Load(info.RestaurantProductionInfo); }
 
 ProductionDataManager::Work
 RestaurantDataManager::CreateRestaurantFromInfo(const RestaurantProductionInfo& info) const {
-    return WorkOf(info, info.WorkSpecIndex);
-}
-
-void RestaurantDataManager::SendStart(int specIndex, const List<std::int64_t>& workers, int count,
-                                      Started then) {
-    Game().Network().Restaurant.StartProduction(
-        {.WorkersID = workers, .RestaurantSpecIndex = specIndex, .Count = count},
-        [this, then](const RestaurantProductionInfo& info) {
-            then(CreateRestaurantFromInfo(info), info.UsedGold);
-        });
-}
-
-void RestaurantDataManager::SendComplete(std::int64_t id, int gems, Completed then) {
-    Game().Network().Restaurant.CompleteProduction(
-        {id, gems}, [then](const RestaurantProductInfo& dish) { then(*dish.ResultProduct, dish.UseGem); });
-}
-
-void RestaurantDataManager::SendCancel(std::int64_t id, CallbackDelegate then) {
-    Game().Network().Restaurant.CancelProduction({id}, [then](const RestaurantProductInfo&) { then(); });
+    return WorkOf(info);
 }
 
 void RestaurantDataManager::TakeMaterials(ProductionLabor& work) {
@@ -165,42 +168,20 @@ void RestaurantDataManager::TakeMaterials(ProductionLabor& work) {
     if (work.isUseQuestItem)
         RemoveQuestItems(work.Count);
     else
-        RemoveWorkMaterials(work.Spec->MaterialId, work.Spec->Quantity, work.Count);
+        ProductionDataManager::TakeMaterials(work);
 }
 
 void RestaurantDataManager::AnnounceStart() { AnalyticsEvent::RestaurantCrafted(); }
 
 // --- The alchemy room
 
-AlchemyDataManager::AlchemyDataManager() : ProductionDataManager(ProductionRoom::Alchemy) {}
+AlchemyDataManager::AlchemyDataManager() : ProductionOf(ProductionRoom::Alchemy) {}
 
-void AlchemyDataManager::LoadFromServer(const AccountInfo& info) {
-    std::vector<Work> stored;
-    for (const auto& [id, work] : info.AlchemyProductionInfo)
-        stored.push_back(CreateAlchemyFromInfo(work));
-    Load(std::move(stored));
-}
+void AlchemyDataManager::LoadFromServer(const AccountInfo& info) { Load(info.AlchemyProductionInfo); }
 
 ProductionDataManager::Work
 AlchemyDataManager::CreateAlchemyFromInfo(const AlchemyProductionInfo& info) const {
-    return WorkOf(info, info.SpecIndex);
-}
-
-void AlchemyDataManager::SendStart(int specIndex, const List<std::int64_t>& workers, int count,
-                                   Started then) {
-    Game().Network().Alchemy.StartProduction({.WorkersID = workers, .SpecIndex = specIndex, .Count = count},
-                                             [this, then](const AlchemyProductionInfo& info) {
-                                                 then(CreateAlchemyFromInfo(info), info.UsedGold);
-                                             });
-}
-
-void AlchemyDataManager::SendComplete(std::int64_t id, int gems, Completed then) {
-    Game().Network().Alchemy.CompleteProduction(
-        {id, gems}, [then](const AlchemyProductInfo& brew) { then(*brew.ResultProduct, brew.UseGem); });
-}
-
-void AlchemyDataManager::SendCancel(std::int64_t id, CallbackDelegate then) {
-    Game().Network().Alchemy.CancelProduction({id}, [then](const AlchemyProductInfo&) { then(); });
+    return WorkOf(info);
 }
 
 void AlchemyDataManager::AnnounceStart() { AnalyticsEvent::AlchemyProduced(); }

@@ -55,48 +55,53 @@ protected:
     using Started = std::function<void(const Work& work, int usedGold)>;
     using Completed = std::function<void(const ItemInfo& product, int usedGems)>;
 
-    // Its heroes are busy from here on.
-    template <class Info> Work WorkOf(const Info& info, int specIndex) const;
-    void Load(std::vector<Work> stored);
+    virtual void TakeMaterials(ProductionLabor& work);
+    virtual void AnnounceStart() = 0;
+
+    const ProductionRoom& room;
+    std::vector<Work> works;
 
 private:
     virtual void SendStart(int specIndex, const List<std::int64_t>& workers, int count, Started then) = 0;
     virtual void SendComplete(std::int64_t id, int gems, Completed then) = 0;
     virtual void SendCancel(std::int64_t id, CallbackDelegate then) = 0;
-    virtual void TakeMaterials(ProductionLabor& work);
-    virtual void AnnounceStart() = 0;
 
     void OnCompleted(const Work& work, const ItemInfo& product, int usedGems);
     void Remove(const Work& work);
-
-    const ProductionRoom& room;
-    std::vector<Work> works;
 };
 
-class RestaurantDataManager : public ProductionDataManager {
+// One room, known by its service's record of a work.
+template <class Info> class ProductionOf : public ProductionDataManager {
+protected:
+    using ProductionDataManager::ProductionDataManager;
+
+    Work WorkOf(const Info& info) const; // its heroes are busy from here on
+    void Load(const Map<std::int64_t, Info>& stored);
+
+private:
+    void SendStart(int specIndex, const List<std::int64_t>& workers, int count, Started then) override;
+    void SendComplete(std::int64_t id, int gems, Completed then) override;
+    void SendCancel(std::int64_t id, CallbackDelegate then) override;
+};
+
+class RestaurantDataManager : public ProductionOf<RestaurantProductionInfo> {
 public:
     RestaurantDataManager();
     void LoadFromServer(const AccountInfo& info);
     Work CreateRestaurantFromInfo(const RestaurantProductionInfo& info) const;
 
 private:
-    void SendStart(int specIndex, const List<std::int64_t>& workers, int count, Started then) override;
-    void SendComplete(std::int64_t id, int gems, Completed then) override;
-    void SendCancel(std::int64_t id, CallbackDelegate then) override;
     void TakeMaterials(ProductionLabor& work) override;
     void AnnounceStart() override;
 };
 
-class AlchemyDataManager : public ProductionDataManager {
+class AlchemyDataManager : public ProductionOf<AlchemyProductionInfo> {
 public:
     AlchemyDataManager();
     void LoadFromServer(const AccountInfo& info);
     Work CreateAlchemyFromInfo(const AlchemyProductionInfo& info) const;
 
 private:
-    void SendStart(int specIndex, const List<std::int64_t>& workers, int count, Started then) override;
-    void SendComplete(std::int64_t id, int gems, Completed then) override;
-    void SendCancel(std::int64_t id, CallbackDelegate then) override;
     void AnnounceStart() override;
 };
 

@@ -32,7 +32,7 @@ const GuildShopCurrency* GuildShopCurrency::Find(CostType type) {
 
 void GuildPriceDialog::Ask(int cost, std::string_view message, CallbackDelegate onOk,
                            CallbackDelegate onCancel) {
-    Say(ConstString.UI_PopUp_NotificationTitle, message);
+    Say(message);
     CostLabel->Text = Format("{0:n0}", cost);
     okHandler = std::move(onOk);
     cancelHandler = std::move(onCancel);

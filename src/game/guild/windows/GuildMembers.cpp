@@ -85,7 +85,7 @@ void UiGuildMemberListItem::Init(const Data& shown) {
 void UiGuildMemberListItem::SetMasterIconState() {
     const GuildMemberType rank = data.MemberInfo->MemberType;
     MasterIcon->Name = rank == GuildMemberType::Master ? "ui_img_guildmaster" : "ui_img_guildvicemaster";
-    MasterIcon->Alpha = rank >= GuildMemberType::ViceMaster ? 1 : 0;
+    MasterIcon->Owner().SetActive(rank >= GuildMemberType::ViceMaster);
 }
 
 void UiGuildMemberListItem::OnClicked_ViceMasterButton() {

@@ -43,7 +43,8 @@ void UiGuildMasterNamePresenter::Initialize(const GuildRecord& guild) {
     for (int place = 0; place < std::ssize(ViceMasterNameLabels); ++place)
         ViceMasterNameLabels[place]->Text = place < viceMasters.Count()
                                                 ? PlainText(viceMasters[place].UserName)
-                                                : ConstString.UI_None.Value();
+                                            : place == 0 ? ConstString.UI_None.Value()
+                                                         : "";
 }
 
 void UiWinGuildInfo::Initialize(const GuildRecord& guild) {

@@ -4,64 +4,14 @@
 #include "app/account/AccountProcedure.h"
 #include "app/account/PlayerData.h"
 #include "heroes/HeroData.h"
-#include "heroes/HeroDataManager.h"
 #include "net/NetworkAPI.h"
 
 #include <algorithm>
 #include <set>
-#include <stdexcept>
 
 namespace inn {
 
-namespace {
-
-using PartyList = FormationDataManager::PartyList;
-
-constexpr int gridCells = 9;
-constexpr std::int64_t temporaryID = 0;
-
-std::shared_ptr<Party> FindByID(const PartyList& parties, std::int64_t id) {
-    const auto found = std::ranges::find(parties, id, &Party::InstanceID);
-    return found == parties.end() ? nullptr : *found;
-}
-
-std::shared_ptr<Party> FindByIndex(const PartyList& parties, int index) {
-    return index >= 0 && index < std::ssize(parties) ? parties[index] : nullptr;
-}
-
-int IndexOf(const PartyList& parties, const HeroData& hero) {
-    const auto found =
-        std::ranges::find_if(parties, [&hero](const auto& party) { return party->Holds(hero); });
-    return found == parties.end() ? -1 : static_cast<int>(found - parties.begin());
-}
-
-bool RemoveByID(PartyList& parties, std::int64_t id) {
-    return std::erase_if(parties, [id](const auto& party) { return party->InstanceID == id; }) > 0;
-}
-
-void AddTemporary(PartyList& parties, std::shared_ptr<Party> party) {
-    if (party->InstanceID != temporaryID)
-        throw std::logic_error("Only Temporary Formation can be added");
-    parties.push_back(std::move(party));
-}
-
-void RemoveTemporary(PartyList& parties) {
-    if (!RemoveByID(parties, temporaryID))
-        throw std::logic_error("There is no Temporary Formation");
-}
-
-// Applies an answer to the running game's parties, and then calls back.
-template <class Apply> auto Answered(FormationDataManager::CallbackDelegate callback, Apply apply) {
-    return [callback = std::move(callback), apply](const auto& answer) {
-        apply(*Player().FormationDataManager, answer);
-        if (callback)
-            callback();
-    };
-}
-
-constexpr auto alreadyApplied = [](FormationDataManager&, const auto&) {};
-
-} // namespace
+static constexpr int gridCells = 9;
 
 void FormationDataManager::LoadFromServer(const AccountInfo& info) {
     for (const auto& [id, party] : info.PartyInfo)
@@ -94,8 +44,8 @@ std::shared_ptr<Party> FormationDataManager::CreateInfinitePartyFromInfo(const I
     return party;
 }
 
-PartyList FormationDataManager::CopyPartyList(const PartyList& source) {
-    PartyList copies;
+FormationDataManager::Parties FormationDataManager::CopyPartyList(const Parties& source) {
+    Parties copies;
     for (const auto& party : source)
         copies.push_back(std::make_shared<Party>(party->InstanceID, party->Heroes.Copy(), party->SpecID,
                                                  party->UserDefinedName));
@@ -104,26 +54,10 @@ PartyList FormationDataManager::CopyPartyList(const PartyList& source) {
 
 // --- Finding
 
-PartyList FormationDataManager::AllParties() const {
-    PartyList all = partyList;
+FormationDataManager::Parties FormationDataManager::AllParties() const {
+    Parties all = partyList;
     all.insert(all.end(), infinitePartyList.begin(), infinitePartyList.end());
     return all;
-}
-
-std::shared_ptr<Party> FormationDataManager::FindPartyByInstanceID(std::int64_t id) const {
-    return FindByID(partyList, id);
-}
-
-std::shared_ptr<Party> FormationDataManager::FindInfinitePartyByInstanceID(std::int64_t id) const {
-    return FindByID(infinitePartyList, id);
-}
-
-std::shared_ptr<Party> FormationDataManager::FindPartyByIndex(int index) const {
-    return FindByIndex(partyList, index);
-}
-
-std::shared_ptr<Party> FormationDataManager::FindInfinitePartyByIndex(int index) const {
-    return FindByIndex(infinitePartyList, index);
 }
 
 int FormationDataManager::OwnedLevelOf(int specID) const {
@@ -133,70 +67,30 @@ int FormationDataManager::OwnedLevelOf(int specID) const {
 }
 
 int FormationDataManager::GetFormationIndexOf(const HeroData& hero) {
-    return IndexOf(Player().FormationDataManager->partyList, hero);
+    return Player().FormationDataManager->partyList.IndexOf(hero);
 }
 
 bool FormationDataManager::IsHeroInParty(const HeroData& hero) {
     return GetFormationIndexOf(hero) >= 0 ||
-           IndexOf(Player().FormationDataManager->infinitePartyList, hero) >= 0;
+           Player().FormationDataManager->infinitePartyList.IndexOf(hero) >= 0;
 }
 
 bool FormationDataManager::IsHeroesInParty(HeroDataSpan heroes) {
     return std::ranges::any_of(heroes, [](const auto& hero) { return hero && IsHeroInParty(*hero); });
 }
 
-// --- Requests
-
-void FormationDataManager::AddParty(const Party& party, CallbackDelegate callback) {
-    Game().Network().Party.Add(
-        {party.SpecID, party.HeroInstanceIDs()},
-        Answered(std::move(callback), [](FormationDataManager& saved, const PartyInfo& added) {
-            saved.partyList.push_back(CreatePartyFromInfo(added));
-        }));
-}
-
-void FormationDataManager::AddInfiniteParty(const Party& party, CallbackDelegate callback) {
-    Game().Network().InfiniteParty.Add(
-        {party.SpecID, party.HeroInstanceIDs()},
-        Answered(std::move(callback), [](FormationDataManager& saved, const InfinitePartyInfo& added) {
-            saved.infinitePartyList.push_back(CreateInfinitePartyFromInfo(added));
-        }));
-}
-
-void FormationDataManager::UpdateParty(const Party& party, CallbackDelegate callback) {
-    Game().Network().Party.Update({party.InstanceID, party.SpecID, party.HeroInstanceIDs()},
-                                  Answered(std::move(callback), alreadyApplied));
-}
-
-void FormationDataManager::UpdateInfiniteParty(const Party& party, CallbackDelegate callback) {
-    Game().Network().InfiniteParty.Update({party.InstanceID, party.SpecID, party.HeroInstanceIDs()},
-                                          Answered(std::move(callback), alreadyApplied));
-}
-
-void FormationDataManager::RemoveParty(std::int64_t instanceID, CallbackDelegate callback) {
-    Game().Network().Party.Remove(
-        instanceID, Answered(std::move(callback), [instanceID](FormationDataManager& saved, std::int64_t) {
-            RemoveByID(saved.partyList, instanceID);
-        }));
-}
-
-void FormationDataManager::RemoveInfiniteParty(std::int64_t instanceID, CallbackDelegate callback) {
-    Game().Network().InfiniteParty.Remove(
-        instanceID, Answered(std::move(callback), [instanceID](FormationDataManager& saved, std::int64_t) {
-            RemoveByID(saved.infinitePartyList, instanceID);
-        }));
-}
-
 void FormationDataManager::LevelupFormation(int specID, CallbackDelegate callback) {
-    const auto levelUp = [specID](FormationDataManager& saved, int gold) {
+    Game().Network().Formation.LevelupFormation(specID, [specID, callback = std::move(callback)](int gold) {
+        FormationDataManager& saved = *Player().FormationDataManager;
         AccountProcedure::Pay(CostType::Gold, gold);
         std::erase(saved.availableFormationIDList, specID);
         saved.availableFormationIDList.push_back(specID + 1);
         for (const auto& party : saved.AllParties())
             if (party->SpecID == specID)
                 party->SetSpecID(specID + 1);
-    };
-    Game().Network().Formation.LevelupFormation(specID, Answered(std::move(callback), levelUp));
+        if (callback)
+            callback();
+    });
 }
 
 // --- Changes on this device only
@@ -217,25 +111,20 @@ void FormationDataManager::UpdatePartyFromHeroEvolution(const std::shared_ptr<He
                 member = heroData;
 }
 
-void FormationDataManager::AddTemporaryParty(std::shared_ptr<Party> party) {
-    AddTemporary(partyList, std::move(party));
-}
-
-void FormationDataManager::AddTemporaryInfiniteParty(std::shared_ptr<Party> party) {
-    AddTemporary(infinitePartyList, std::move(party));
-}
-
-void FormationDataManager::RemoveTemporaryParty() { RemoveTemporary(partyList); }
-void FormationDataManager::RemoveTemporaryInfiniteParty() { RemoveTemporary(infinitePartyList); }
-
 void FormationDataManager::ClearPartyForTutorial() {
-    for (const auto& party : std::exchange(partyList, {}))
-        if (party->InstanceID != temporaryID)
+    Parties cleared;
+    cleared.swap(partyList);
+    for (const auto& party : cleared)
+        if (party->InstanceID != 0)
             Game().Network().Party.Remove(party->InstanceID);
 }
 
 std::shared_ptr<Party> FormationDataManager::GetBackPartyForTutorial() {
-    return partyList.size() == 1 ? std::exchange(partyList, {}).front() : nullptr;
+    if (partyList.size() != 1)
+        return nullptr;
+    const std::shared_ptr<Party> party = partyList.front();
+    partyList.clear();
+    return party;
 }
 
 } // namespace inn

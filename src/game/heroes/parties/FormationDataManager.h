@@ -1,13 +1,13 @@
 // The saved parties, the formations that the player owns, and the party last used for each kind of battle.
-// Infinite parties, for the infinite dungeon and the guild raid, are a list of their own. Filled at login,
-// after the roster; a request calls back once its answer is applied, and not at all when it is refused.
+// Filled at login, after the roster.
+//
+//     Player().FormationDataManager->Of(isInfinite).Update(*party);
 #pragma once
 
 #include "heroes/HeroLists.h"
-#include "heroes/parties/Party.h"
+#include "heroes/parties/PartyList.h"
 
 #include <cstdint>
-#include <functional>
 #include <memory>
 #include <vector>
 
@@ -19,11 +19,12 @@ struct PartyInfo;
 
 class FormationDataManager {
 public:
-    using PartyList = std::vector<std::shared_ptr<Party>>;
-    using CallbackDelegate = std::function<void()>;
+    using Parties = std::vector<std::shared_ptr<Party>>;
+    using CallbackDelegate = PartyList::CallbackDelegate;
 
-    PartyList partyList;
-    PartyList infinitePartyList;
+    PartyList partyList{/*isInfinite=*/false};
+    PartyList infinitePartyList{/*isInfinite=*/true};
+    PartyList& Of(bool isInfinite) { return isInfinite ? infinitePartyList : partyList; }
     std::vector<int> availableFormationIDList; // one level of each formation
 
     void LoadFromServer(const AccountInfo& info);
@@ -31,20 +32,16 @@ public:
     static std::shared_ptr<Party> CreatePartyFromInfo(const PartyInfo& info);
     static std::shared_ptr<Party> CreateInfinitePartyFromInfo(const InfinitePartyInfo& info);
 
-    // --- Finding. Null where there is no such party; id 0 finds a temporary one.
-    int CurrentPartyCount() const { return static_cast<int>(partyList.size()); }
-    int CurrentInfinitePartyCount() const { return static_cast<int>(infinitePartyList.size()); }
-    std::shared_ptr<Party> FindPartyByInstanceID(std::int64_t id) const;
-    std::shared_ptr<Party> FindInfinitePartyByInstanceID(std::int64_t id) const;
-    std::shared_ptr<Party> FindPartyByIndex(int index) const;
-    std::shared_ptr<Party> FindInfinitePartyByIndex(int index) const;
-    const std::vector<int>& GetAllAvailableFormation() const { return availableFormationIDList; }
-    // The id that a formation has now, after any level-ups; the given one where none from there on is owned.
-    int OwnedLevelOf(int specID) const;
-
     static int GetFormationIndexOf(const HeroData& hero); // its first normal party, or -1
     static bool IsHeroInParty(const HeroData& hero);      // of either kind
     static bool IsHeroesInParty(HeroDataSpan heroes);     // any of them
+
+    // --- Formations
+    const std::vector<int>& GetAllAvailableFormation() const { return availableFormationIDList; }
+    // The id that a formation has now, after any level-ups; the given one where none from there on is owned.
+    int OwnedLevelOf(int specID) const;
+    // It and all parties that stand in it move to the next id.
+    void LevelupFormation(int specID, CallbackDelegate callback = {});
 
     // --- Used last. The selection windows tell the server first.
     std::int64_t RecentPartyID = 0;
@@ -56,16 +53,6 @@ public:
     void SetRecentPartyIDOnHonorArena(std::int64_t id) { RecentPartyIDOnHonorArena = id; }
     void SetRecentPartyIDOnInfinite(std::int64_t id) { RecentPartyIDOnInfinite = id; }
 
-    // --- Requests. An added party arrives as a new one; an updated one is the caller's, already changed.
-    void AddParty(const Party& party, CallbackDelegate callback = {});
-    void UpdateParty(const Party& party, CallbackDelegate callback = {});
-    void RemoveParty(std::int64_t instanceID, CallbackDelegate callback = {});
-    void AddInfiniteParty(const Party& party, CallbackDelegate callback = {});
-    void UpdateInfiniteParty(const Party& party, CallbackDelegate callback = {});
-    void RemoveInfiniteParty(std::int64_t instanceID, CallbackDelegate callback = {});
-    // The owned formation and all parties that stand in it move to the next id.
-    void LevelupFormation(int specID, CallbackDelegate callback = {});
-
     // --- Changes on this device only
     // For heroes that leave the roster. Parties that are empty afterwards go too.
     void RemoveHeroInParty(const std::shared_ptr<HeroData>& hero) { RemoveHeroesInParty({&hero, 1}); }
@@ -73,21 +60,47 @@ public:
     // Puts the new record in the places of the one with the same instance id.
     void UpdatePartyFromHeroEvolution(const std::shared_ptr<HeroData>& heroData);
 
-    // A party of id 0, while the editor works on it. They throw for a saved one, and where there is none.
-    void AddTemporaryParty(std::shared_ptr<Party> party);
-    void AddTemporaryInfiniteParty(std::shared_ptr<Party> party);
-    void RemoveTemporaryParty();
-    void RemoveTemporaryInfiniteParty();
-
     // The tutorial begins without parties, on the server too, and takes back the one that was built in it.
     void ClearPartyForTutorial();
     std::shared_ptr<Party> GetBackPartyForTutorial(); // null unless there is exactly one
 
+    // --- What the two lists do, by name
+    int CurrentPartyCount() const { return static_cast<int>(partyList.size()); }
+    int CurrentInfinitePartyCount() const { return static_cast<int>(infinitePartyList.size()); }
+    auto FindPartyByInstanceID(std::int64_t id) const { return partyList.FindByID(id); }
+    auto FindInfinitePartyByInstanceID(std::int64_t id) const { return infinitePartyList.FindByID(id); }
+    auto FindPartyByIndex(int index) const { return partyList.FindByIndex(index); }
+    auto FindInfinitePartyByIndex(int index) const { return infinitePartyList.FindByIndex(index); }
+    void AddParty(const Party& party, const CallbackDelegate& callback = {}) {
+        partyList.Add(party, callback);
+    }
+    void AddInfiniteParty(const Party& party, const CallbackDelegate& callback = {}) {
+        infinitePartyList.Add(party, callback);
+    }
+    void UpdateParty(const Party& party, const CallbackDelegate& callback = {}) {
+        partyList.Update(party, callback);
+    }
+    void UpdateInfiniteParty(const Party& party, const CallbackDelegate& callback = {}) {
+        infinitePartyList.Update(party, callback);
+    }
+    void RemoveParty(std::int64_t id, const CallbackDelegate& callback = {}) {
+        partyList.Remove(id, callback);
+    }
+    void RemoveInfiniteParty(std::int64_t id, const CallbackDelegate& callback = {}) {
+        infinitePartyList.Remove(id, callback);
+    }
+    void AddTemporaryParty(const std::shared_ptr<Party>& party) { partyList.AddTemporary(party); }
+    void AddTemporaryInfiniteParty(const std::shared_ptr<Party>& party) {
+        infinitePartyList.AddTemporary(party);
+    }
+    void RemoveTemporaryParty() { partyList.RemoveTemporary(); }
+    void RemoveTemporaryInfiniteParty() { infinitePartyList.RemoveTemporary(); }
+
     // --- Not used by the game yet
-    static PartyList CopyPartyList(const PartyList& source); // only the heroes are shared
+    static Parties CopyPartyList(const Parties& source); // only the heroes are shared
 
 private:
-    PartyList AllParties() const;
+    Parties AllParties() const;
 };
 
 } // namespace inn

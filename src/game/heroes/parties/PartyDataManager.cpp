@@ -56,9 +56,7 @@ std::shared_ptr<PartyData> PartyDataManager::CreateParty(std::int64_t instanceID
     party->TargetStageSpec = stageSpec;
     if (instanceID != 0)
         RegisterParty(instanceID, party);
-    const FormationDataManager& saved = *Player().FormationDataManager;
-    party->Form = isInfiniteParty ? saved.FindInfinitePartyByInstanceID(formationInstanceID)
-                                  : saved.FindPartyByInstanceID(formationInstanceID);
+    party->Form = Player().FormationDataManager->Of(isInfiniteParty).FindByID(formationInstanceID);
     const FormationSpec* const formation = party->Form ? party->Form->Spec() : nullptr;
 
     for (const auto& hero : heroes) {

@@ -21,6 +21,7 @@
 #include "items/panels/MiscItemSaleController.h"
 #include "items/windows/GradePicker.h"
 #include "quests/main/MainQuestNotifyIcons.h"
+#include "ui/controls/ButtonSpriteProcedure.h"
 #include "ui/controls/LayerTabController.h"
 #include "ui/controls/QuestNotiIconControl.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
@@ -35,22 +36,25 @@ BINDABLE(UiWinHeroManagement, UiWindow, BottomTabController, HeroListController,
          ConsumableListController, HeroInfoPanelWithoutRelic, EquipInfoPanel, MiscInfoPanel,
          MainQuestNotiIconForReturnButton, SalesEquipItemObject, SalesMiscItemObject,
          SalesEquipGoldValueTextLabel, SalesMiscGoldValueTextLabel, GemstoneResultCountLabel,
-         EquipmentSaleFilterController, SelectMiscItemPackageButton, EquipButtons, MiscButtons,
-         OnClickSaleButton, OnClickConfirmSaleButton, OnClickCancelSaleButton, OnClickGemstoneTransformButton,
-         OnMoreInfoButtonClicked, OnHeroReturnButtonClicked, OnButtonClicked_Close);
+         EquipmentSaleFilterController, SelectMiscItemPackageButton, EquipSellButton, MiscSellButton,
+         EquipButtons, MiscButtons, OnClickSaleButton, OnClickConfirmSaleButton, OnClickCancelSaleButton,
+         OnClickGemstoneTransformButton, OnMoreInfoButtonClicked, OnHeroReturnButtonClicked,
+         OnButtonClicked_Close);
 
 // What the two tabs of items have alike.
 struct UiWinHeroManagement::ItemTab {
     ItemInfoPanel& InfoPanel;
     ItemSaleController& Sale;
     Object& SaleArea;
+    Sprite& SellButton;
     const std::vector<Ref<Object>>& Buttons;
 };
 
 auto UiWinHeroManagement::ItemTabAt(int tab) const -> ItemTab {
     if (tab == EquipTab)
-        return {*EquipInfoPanel, *equipmentItemSaleController, *SalesEquipItemObject, EquipButtons};
-    return {*MiscInfoPanel, *miscItemSaleController, *SalesMiscItemObject, MiscButtons};
+        return {*EquipInfoPanel, *equipmentItemSaleController, *SalesEquipItemObject, *EquipSellButton,
+                EquipButtons};
+    return {*MiscInfoPanel, *miscItemSaleController, *SalesMiscItemObject, *MiscSellButton, MiscButtons};
 }
 
 int UiWinHeroManagement::SelectedTab() const { return BottomTabController->SelectedTabIndex(); }
@@ -96,11 +100,13 @@ void UiWinHeroManagement::InitItemTabs() {
     equipmentItemSaleController.Make(*EquipListController, *EquipmentSaleFilterController);
     equipmentItemSaleController->StatusChanged += Bind(this, [this] {
         SalesEquipGoldValueTextLabel->Text = Format("{0:#,##0}", equipmentItemSaleController->SaleGold);
+        ShowSellButton(EquipTab);
     });
     miscItemSaleController.Make(*ConsumableListController, SelectMiscItemPackageButton);
     miscItemSaleController->StatusChanged += Bind(this, [this] {
         SalesMiscGoldValueTextLabel->Text = Format("{0:#,##0}", miscItemSaleController->SaleGold);
         GemstoneResultCountLabel->Text = Format("{0:#,##0}", miscItemSaleController->GetTotalSelectedCount());
+        ShowSellButton(MiscTab);
     });
 
     const auto toPanelOf = [this](Tab tab) {
@@ -164,6 +170,11 @@ void UiWinHeroManagement::ShowSaleMode(int tab, bool isSelling) {
     items.SaleArea.SetActive(isSelling);
     for (const Ref<Object>& button : items.Buttons)
         button->SetActive(!isSelling);
+}
+
+void UiWinHeroManagement::ShowSellButton(int tab) {
+    const ItemTab items = ItemTabAt(tab);
+    ButtonSpriteProcedure::SetReadyToDestroy(items.SellButton, items.Sale.HasPicks());
 }
 
 void UiWinHeroManagement::CancelSale(int tab) {

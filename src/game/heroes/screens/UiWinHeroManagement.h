@@ -4,6 +4,7 @@
 
 #include "app/Owned.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/Sprite.h"
 #include "ui/windows/RoomWindows.h"
 #include "ui/windows/UiWindow.h"
 #include "wire/types/Heroes.h"
@@ -50,6 +51,7 @@ public:
     Ref<Label> SalesEquipGoldValueTextLabel, SalesMiscGoldValueTextLabel, GemstoneResultCountLabel;
     Ref<GradePicker> EquipmentSaleFilterController;
     Ref<UiWinSelectPackageButton> SelectMiscItemPackageButton;
+    Ref<Sprite> EquipSellButton, MiscSellButton;
     std::vector<Ref<Object>> EquipButtons, MiscButtons; // sort, sale and extend: hidden during a sale
 
     void Init();
@@ -81,6 +83,7 @@ private:
     void RefreshHeroTab();
     void RefreshEquipTab();
     void ShowSaleMode(int tab, bool isSelling);
+    void ShowSellButton(int tab); // grey while nothing is picked
     void CancelSale(int tab);
 
     Owned<EquipmentItemSaleController> equipmentItemSaleController;

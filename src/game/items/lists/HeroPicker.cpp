@@ -70,7 +70,7 @@ void HeroPicker::ShowChoice() {
     int place = 0;
     for (const Ref<StandardIconHandler>& slot : Slots->Icons()) {
         slot->UpdateFrom(place < chosen.Count() ? chosen[place] : nullptr);
-        ++place;
+        slot->UpdateFormationNumber(++place); // seen in an empty one
     }
     for (const HeroContext& context : Candidates->IconDataList)
         context->IsChecked = chosen.Contains(context->TargetData);

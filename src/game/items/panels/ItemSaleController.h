@@ -19,6 +19,7 @@ public:
 
     std::int64_t SaleGold = 0; // by the list prices: the server adds its bonus
     bool IsRunning = false;
+    bool HasPicks() const { return !selectedIconList.empty(); }
     Event<> StatusChanged; // it has begun or ended, or the picks have changed
 
     virtual void Begin() = 0;

@@ -18,7 +18,7 @@ Ref<UIWinPopUpStaminaRefillCostSelect> UIWinPopUpStaminaRefillCostSelect::Create
     const int full = StaminaRules::Full(Player().AccountData.AccountLevel);
     const auto window =
         Push<UIWinPopUpStaminaRefillCostSelect>("UI2/Window/PopUp/WinPopUpStaminaRefillCostSelect");
-    window->Say(ConstString.UI_PopUp_NotificationTitle, Format(ConstString.UI_StaminaRefillMsg, full));
+    window->Say(Format(ConstString.UI_StaminaRefillMsg, full));
     window->UseGemItem->Init(CostType::Gem, VornhollowConstants.StaminaRefillGemCost);
     window->UseFriendshipItem->Init(CostType::FriendshipPoint,
                                     VornhollowConstants.StaminaRefillFriendshipCost);

@@ -17,6 +17,7 @@
 #include "world/actors/states/HeroActorState.h"
 #include "world/levels/LevelData.h"
 #include "world/movement/HeroActorMoveControl.h"
+#include "world/scene/LevelActor.h"
 #include "world/scene/LevelActorPropMatrix.h"
 
 namespace inn {
@@ -79,15 +80,27 @@ std::string ActionProcAttack::DevState(const TacticsContext& context) const {
 
 // --- Around the target
 
+// In an arena each side keeps to its own half, so that one sees who fights whom.
+static bool LeadsAstray(const HeroActor& actor, Vec3 way, Vec3 otherWay) {
+    if (!actor.Status.IsPvP() || !actor.ContainingLevel)
+        return false;
+    const Vec3 towardsEnemies = actor.ContainingLevel->LvRendering->Owner().Forward() *
+                                (actor.HeroData->FoeType == ActorFoeType::Friend ? 1.f : -1.f);
+    return glm::dot(way, towardsEnemies) > glm::dot(otherWay, towardsEnemies);
+}
+
 void ActionProcChangeAttackPos::OnStateStart(TacticsContext& context) {
     const HeroActor& actor = *context.OwnerActor;
     const Ref<HeroActor> target = LivingTargetOf(actor);
     if (!actor.AmIAlive || !target)
         return;
     const int degrees = SharedRandom().Next(15, 30);
-    const Quat turn = FromEuler({0, SharedRandom().Next() % 2 == 0 ? -degrees : degrees, 0});
+    const Vec3 offset = actor.Position() - target->Position();
+    Vec3 way = FromEuler({0, degrees, 0}) * offset, otherWay = FromEuler({0, -degrees, 0}) * offset;
+    if (SharedRandom().Next() % 2 == 0)
+        std::swap(way, otherWay);
     TargetPosition = actor.WalkGrid()->TowardInsideWall(
-        actor.Position(), target->Position() + turn * (actor.Position() - target->Position()));
+        actor.Position(), target->Position() + (LeadsAstray(actor, way, otherWay) ? otherWay : way));
 }
 
 Return ActionProcChangeAttackPos::DoTickNormal(TacticsContext& context) {

@@ -17,6 +17,10 @@ struct ButtonSpriteProcedure {
     static void SetReady(Sprite& sprite, bool isReady) {
         isReady ? SetConfirmButtonSprite(sprite) : SetDisabledButtonSprite(sprite);
     }
+    static void SetReadyToDestroy(Sprite& sprite, bool isReady) {
+        isReady ? SetDivideButtonRed(sprite) : SetDisabledButtonSprite(sprite);
+    }
+    static void SetDivideButtonRed(Sprite& sprite) { sprite.Name = "ui_img_button_red"; }
     static void SetDivideButtonYellow(Sprite& sprite) {
         sprite.Name = ClientConstants::ActivatedButtonSpriteName;
     }
@@ -63,7 +67,6 @@ struct ButtonSpriteProcedure {
 
     // --- Not used by the game yet
     static void SetCancelButtonSprite(Sprite& sprite) { sprite.Name = "ui_img_button_cancel"; }
-    static void SetDivideButtonRed(Sprite& sprite) { sprite.Name = "ui_img_button_red"; }
     static void SetDivideButtonGreen(Sprite& sprite) {
         sprite.Name = ClientConstants::ActivatedButtonSpriteName2;
     }

@@ -8,10 +8,14 @@ namespace inn {
 
 BINDABLE(UiDialog, UiWindow, TitleLabel, MessageLabel);
 
-void UiDialog::Say(std::string_view title, std::string_view message) {
-    TitleLabel->Text = title;
+void UiDialog::Say(std::string_view message) {
     MessageLabel->Text = message;
     BBCodeProcedure::ReconfigureBBCodeWithinColor(*MessageLabel);
+}
+
+void UiDialog::Say(std::string_view title, std::string_view message) {
+    TitleLabel->Text = title;
+    Say(message);
 }
 
 void UiDialog::Answer(const CallbackDelegate& handler) {

@@ -18,7 +18,8 @@ public:
     Ref<Label> MessageLabel;
 
 protected:
-    // Colours inside the message keep their strength.
+    // Colours inside the message keep their strength. Without a title, that of the template stays.
+    void Say(std::string_view message);
     void Say(std::string_view title, std::string_view message);
     void Answer(const CallbackDelegate& handler);
     static std::string_view Or(std::string_view text, std::string_view usual) {

@@ -11,7 +11,7 @@ BINDABLE(UiWinSimpleConfirm, UiDialog, ConfirmButtonLabel, CancelButtonLabel, On
 Ref<UiWinSimpleConfirm> UiWinSimpleConfirm::CreateB1(std::string_view message, CallbackDelegate okHandler,
                                                      CallbackDelegate cancelHandler) {
     const auto window = Push<UiWinSimpleConfirm>("UI2/Window/PopUp/WinSimpleConfirm");
-    window->Say(ConstString.UI_PopUp_NotificationTitle, message);
+    window->Say(message);
     window->OkHandler = std::move(okHandler);
     window->CancelHandler = std::move(cancelHandler);
     if (window->CancelHandler)

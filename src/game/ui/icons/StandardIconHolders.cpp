@@ -38,6 +38,12 @@ void StandardIconDefaultHolders::Clear() {
         icon->ClearAndShowBaseBackgroundImage();
 }
 
+void StandardIconDefaultHolders::ShowFirst(std::size_t count) {
+    Init();
+    for (std::size_t place = 0; place < IconHolders.size(); ++place)
+        IconHolders[place]->SetActive(place < count);
+}
+
 void StandardIconDefaultHolders::SetClickHandler(const StandardIconHandler::ClickHandler& handler) {
     for (const Ref<StandardIconHandler>& icon : Icons())
         icon->SetClickHandler(handler);

@@ -36,6 +36,7 @@ public:
     const std::vector<Ref<StandardIconHandler>>& Icons();
     void Init() { Icons(); }
     void Clear();
+    void ShowFirst(std::size_t count);                                      // and hides the other places
     void SetClickHandler(const StandardIconHandler::ClickHandler& handler); // none: no clicks
     void SetBedroomBuffPresentationEnabled(bool enabled);
 

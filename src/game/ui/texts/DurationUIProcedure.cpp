@@ -11,8 +11,9 @@ std::string DurationUIProcedure::GetDurationLabel(TimeSpan timespan) {
 }
 
 std::string DurationUIProcedure::GetCountdownLabel(TimeSpan left) {
-    return (left.Days() > 0 ? std::to_string(left.Days()) + "d " : "") +
-           Format("{0:00}:{1:00}:{2:00}", left.Hours(), left.Minutes(), left.Seconds());
+    return left.Days() > 0 ? Format(ConstString.UI_EventDungeon_RemainTimeFormat, left.Days(), left.Hours(),
+                                    left.Minutes(), left.Seconds())
+                           : Format("{0:00}:{1:00}:{2:00}", left.Hours(), left.Minutes(), left.Seconds());
 }
 
 std::string DurationUIProcedure::GetDurationLabelWithMasteryColor(TimeSpan duration, bool overMasteryPoint,

@@ -4,6 +4,7 @@
 #include "data/SpecManagers.h"
 #include "data/rooms/RoomSpecManagers.h"
 #include "data/texts/LangSpecManager.h"
+#include "data/texts/Qualified.h"
 #include "data/world/LevelSpecs.h"
 #include "engine/core/Bind.h"
 #include "quests/main/MainQuestNotifyIcons.h"
@@ -17,7 +18,7 @@ std::string FloorTitle(const LevelData& floor) {
     const std::string name = Specs().LevelActorNameLang->FindByName(floor.Spec->UiId);
     const InnManagementSpec* const rank =
         Specs().InnManagementSpecManager->TryGet(floor.Level, floor.Spec->Type);
-    return rank ? Specs().InnManagementLang->FindByName(rank->ClassNameId) + " " + name : name;
+    return rank ? Qualified(Specs().InnManagementLang->FindByName(rank->ClassNameId), name) : name;
 }
 
 void TabBadges::FollowFinishedWork(LayerTabController& tabs, MenuItemType room, std::vector<int> tabIndexes) {

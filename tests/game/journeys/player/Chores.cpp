@@ -78,7 +78,7 @@ void Innkeeper::DoChores() {
     CollectMissions();
     if (Player().AccountData.IsShopTutoCleared)
         Draw();
-    for (const std::vector<Hero>& heroes : {Fighters(), Heirs()})
+    for (const std::vector<Hero>& heroes : {Heirs(), Fighters()})
         for (const Hero& hero : heroes) {
             for (int slot = 0; slot < outfitSlots; ++slot)
                 if (const Item piece = BetterPiece(*hero, slot))
@@ -99,9 +99,12 @@ void Innkeeper::GrowStronger() {
         if (isThorough && IsOpen(Lock::TrainingRoom_Evo_Skl))
             ImproveSkill(hero);
     }
-    if (IsOpen(Lock::TrainingRoom_Reinforce))
-        for (const Hero& hero : CurrentQuest() ? Fighters() : WithPupils(Fighters().size()))
+    if (IsOpen(Lock::TrainingRoom_Reinforce)) {
+        auto heroes = CurrentQuest() ? Fighters() : WithPupils(Fighters().size());
+        std::ranges::sort(heroes, {}, [](const Hero& hero) { return hero->ReinforceLevel; });
+        for (const Hero& hero : heroes)
             Reinforce(hero);
+    }
 }
 
 // --- Collecting
@@ -214,8 +217,10 @@ void Innkeeper::Reinforce(const Item& piece) {
 
 void Innkeeper::Reinforce(const Hero& hero) {
     const HeroSpec& kind = *hero->HeroSpec;
-    if (!CanPay(
-            *Specs().HeroReinforceSpec->GetSpec(kind.HeroClassType, kind.Grade, hero->ReinforceLevel + 1)))
+    const HeroReinforceSpec& step =
+        *Specs().HeroReinforceSpec->GetSpec(kind.HeroClassType, kind.Grade, hero->ReinforceLevel + 1);
+    const bool takesStones = step.Quantity2 > 0;
+    if (!CanPay(step) || (takesStones && CommonCalculator::FindEvolutionCost(kind)))
         return;
     Open("Inn", "TrainingRoom");
     Touch("ReinforceTabButton");

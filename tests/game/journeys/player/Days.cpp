@@ -2,7 +2,12 @@
 #include "tests/game/journeys/player/Innkeeper.h"
 
 #include "app/account/PlayerData.h"
+#include "data/SpecManagers.h"
+#include "data/formulas/Exploration.h"
+#include "data/rooms/ExplorationSpecManager.h"
+#include "data/rooms/RoomSpecs.h"
 #include "data/stages/StageSpecs.h"
+#include "facilities/floors/FloorReinforce.h"
 #include "foundation/time/TimeManager.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
@@ -10,6 +15,7 @@
 #include "heroes/training/windows/UiWinTrainingRoom.h"
 
 #include <algorithm>
+#include <functional>
 
 namespace inn {
 
@@ -18,14 +24,22 @@ void Innkeeper::PlayDay() {
     const UTCDateTime morning = TimeManager::Now();
     for (int visit = 1; visit <= visits; ++visit) {
         CollectPupils();
+        EnlargeTrainingRoom();
         DoChores();
         GrowStronger();
         FightOn();
         SendPupilsToTheScarecrows();
-        Explore(visit < visits ? twoHoursAway : eightHoursAway);
+        if (const int trip = visit < visits ? twoHoursAway : eightHoursAway; CanPayTrip(trip))
+            Explore(trip);
     }
     if (const double left = 24 - (TimeManager::Now() - morning).TotalHours(); left > 0)
         Wait(left);
+}
+
+bool Innkeeper::CanPayTrip(int spot) {
+    const ExplorationSpec& trip = Specs().ExplorationSpec->GetSpec(spot);
+    const int wages = CommonCalculator::ExplorationGoldCost(trip, std::ssize(Fighters()), 1);
+    return Player().AccountData.GoldCount >= wages;
 }
 
 void Innkeeper::FightOn() {
@@ -48,13 +62,11 @@ void Innkeeper::FightOn() {
     }
 }
 
-// With pupils it is one that the others can win for them.
+// One that is surely won; with pupils the others have to win it for them.
 const ScenarioDungeonStageSpec& Innkeeper::StageForPractice() {
-    if (Heirs().empty())
-        return FurthestCleared();
     const auto weakest =
         std::ranges::min(Fighters(), {}, [](const Hero& hero) { return hero->CurrentLevel; });
-    return FurthestCleared(weakest->CurrentLevel - 1);
+    return FurthestCleared(weakest->CurrentLevel + (Heirs().empty() ? 8 : -1));
 }
 
 std::vector<Innkeeper::Hero> Innkeeper::Heirs() {
@@ -70,6 +82,7 @@ std::vector<Innkeeper::Hero> Innkeeper::Heirs() {
         if (heir->HeroSpec->Grade > elder->HeroSpec->Grade)
             heirs.push_back(heir);
     }
+    std::ranges::stable_sort(heirs, std::greater(), [](const Hero& heir) { return heir->HeroSpec->Grade; });
     return heirs;
 }
 
@@ -89,6 +102,16 @@ void Innkeeper::CollectPupils() {
     while (IsInReach("CompleteButton")) {
         Touch("CompleteButton");
         BackTo<UiWinTrainingRoom>();
+    }
+}
+
+// Materials are not sought for it.
+void Innkeeper::EnlargeTrainingRoom() {
+    for (const LevelType floor : {LevelType::InnOwnerRoom, LevelType::TrainingRoom}) {
+        const InnManagementSpec* const step = FloorReinforce::GetNextReinforceSpec(floor);
+        if (FloorReinforce::IsReinforceable(step) && FloorReinforce::IsAllMaterialSatisfy(*step) &&
+            Player().AccountData.GoldCount > 10000)
+            RaiseFloor(floor);
     }
 }
 

@@ -43,7 +43,8 @@ protected:
     static const ScenarioDungeonStageSpec* NextStage(); // that is still to be cleared; null after the last
 
     static std::vector<Hero> Fighters(); // the strongest of each class
-    static std::vector<Hero> Heirs(); // of a higher grade than the fighter of their class, but still weaker
+    // Of a higher grade than the fighter of their class, but still weaker; the best first.
+    static std::vector<Hero> Heirs();
     static int Owned(int item);
 
     bool isThorough = false; // also raises formations and skills
@@ -95,9 +96,11 @@ private:
     void Count(bool isWon);
 
     // --- Days
+    static bool CanPayTrip(int spot);
     void FightOn();
     static const ScenarioDungeonStageSpec& StageForPractice();
     void CollectPupils();
+    void EnlargeTrainingRoom();
     void SendPupilsToTheScarecrows();
     // The fighters, with so many heirs in their elders' place.
     static std::vector<Hero> WithPupils(std::size_t most);

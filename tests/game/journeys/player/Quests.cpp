@@ -252,7 +252,8 @@ void Innkeeper::RaiseFloor(LevelType floor) {
     const InnManagementSpec& step = *FloorReinforce::GetNextReinforceSpec(floor);
     if (!FloorReinforce::IsReinforceable(&step))
         RaiseFloor(LevelType::InnOwnerRoom);
-    const PubQuestItemRequestSpec* const plans = CurrentQuest()->QuestItemRequestSpec;
+    const MainQuestSpec* const quest = CurrentQuest();
+    const PubQuestItemRequestSpec* const plans = quest ? quest->QuestItemRequestSpec : nullptr;
     if (plans && floor == QuestGoals::FloorNamed(plans->MissionTarget))
         Gather(NeedsOf(plans->QuestItemIDs, plans->QuestItemCounts));
     else

@@ -184,11 +184,9 @@ Ref<UiWinPopupInfiniteUserInfo> UiWinPopupInfiniteUserInfo::Create(const Infinit
 
 void UiWinPopupInfiniteUserInfo::ShowParty(const List<HeroInfo>& party) {
     const auto& icons = PartyMemberIcons->Icons();
-    for (int place = 0; place < std::ssize(icons); ++place) {
-        PartyMemberIcons->IconHolders[place]->SetActive(place < party.Count());
-        if (place < party.Count())
-            icons[place]->UpdateFrom(Player().HeroManager->CreateHeroDataFromHeroInfo(party[place], false));
-    }
+    PartyMemberIcons->ShowFirst(party.Count());
+    for (int place = 0; place < std::min<int>(std::ssize(icons), party.Count()); ++place)
+        icons[place]->UpdateFrom(Player().HeroManager->CreateHeroDataFromHeroInfo(party[place], false));
     constexpr int iconsInARow = 5, rowHeight = 108;
     PartyMemberIcons->Owner().Get<Widget>()->Size.y =
         static_cast<float>((party.Count() + iconsInARow - 1) / iconsInARow * rowHeight);

@@ -43,6 +43,7 @@ void ItemModifyListItem::OnSetItemData(int, ListEntry data) {
         ShowWork(*currWork, currWork->Workers, ConstString.UI_CompletedItemModify);
     } else {
         TargetItemHolder->Icon().ClearAndShowBaseBackgroundImage();
+        TargetItemHolder->Icon().SetBaseIcon("ui_img_itemslot_weapon");
         ShowIdle();
     }
 }

@@ -100,7 +100,7 @@ void Window::OnHeroSelected(const WorkerList& heroes) {
     selectedHeros = heroes;
     EmptyHeroInfoGroup->SetActive(heroes.IsEmpty());
     HeroIcons->Owner().SetActive(!heroes.IsEmpty());
-    HeroIcons->Clear();
+    HeroIcons->ShowFirst(heroes.Count());
     for (int place = 0; place < heroes.Count(); ++place)
         HeroIcons->Icons().at(place)->UpdateFrom(heroes[place]);
     ShowTerms();

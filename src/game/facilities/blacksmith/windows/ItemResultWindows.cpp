@@ -63,12 +63,9 @@ Ref<WinItemReinforceResultPopup> WinItemReinforceResultPopup::Create(const ItemP
 }
 
 Ref<UiWinDisassembleResultPopUp> UiWinDisassembleResultPopUp::Create(const Map<int, int>& result) {
-    constexpr std::size_t perRow = InventoryRowConsumable::IconCountInRow, leastRows = 2;
     const auto window = Push<UiWinDisassembleResultPopUp>("UI2/Window/Blacksmith/WinDisassembleResultPopUp");
     GlobalEffectSoundManager::PlayResultPopUpSound();
-    ItemList slots = StacksToShow(result);
-    slots.resize(std::max((slots.size() + perRow - 1) / perRow, leastRows) * perRow);
-    window->Materials->CreateListContents(slots, false, false, true);
+    window->Materials->CreateListContents(StacksToShow(result), false, false, true);
     window->Show();
     return window;
 }

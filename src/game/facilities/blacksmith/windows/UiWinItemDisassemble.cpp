@@ -8,12 +8,14 @@
 #include "items/ItemRequests.h"
 #include "items/windows/GradePicker.h"
 #include "items/windows/ItemDetailWindows.h"
+#include "ui/controls/ButtonSpriteProcedure.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/dialogs/WinHighGradeIncludedNotification.h"
 
 namespace inn {
 
-BINDABLE(UiWinItemDisassemble, Component, Candidates, FilterController, OnConfirmButtonClicked);
+BINDABLE(UiWinItemDisassemble, Component, Candidates, FilterController, ConfirmButton,
+         OnConfirmButtonClicked);
 
 namespace {
 
@@ -40,6 +42,7 @@ void UiWinItemDisassemble::Initialize() {
 
 void UiWinItemDisassemble::CloseTab() {
     targetItems.clear();
+    ButtonSpriteProcedure::SetReadyToDestroy(*ConfirmButton, false);
     Candidates->Filter.Clear();
     Candidates->CleanClickedEvent();
     Candidates->Clear();
@@ -75,6 +78,7 @@ void UiWinItemDisassemble::SetPicked(InventoryIconContext<ItemPtr>& entry, bool 
         targetItems.push_back(entry.TargetData);
     else
         std::erase(targetItems, entry.TargetData);
+    ButtonSpriteProcedure::SetReadyToDestroy(*ConfirmButton, !targetItems.empty());
 }
 
 // --- Taking apart

@@ -2,6 +2,7 @@
 // tapping, or by grade and quality.
 #pragma once
 
+#include "engine/ui/Sprite.h"
 #include "items/lists/ItemLists.h"
 
 namespace inn {
@@ -12,6 +13,7 @@ class UiWinItemDisassemble : public Component {
 public:
     Ref<InventoryControllerEquip> Candidates;
     Ref<GradePicker> FilterController;
+    Ref<Sprite> ConfirmButton;
 
     void Initialize(); // builds the list anew, with nothing picked and no grade checked
     void CloseTab();

@@ -19,6 +19,7 @@
 #include "heroes/screens/detail/UIWinPopUpHeroDetail.h"
 #include "items/icons/OtherItemStandardIconControl.h"
 #include "quests/main/MainQuestDataManager.h"
+#include "ui/controls/ButtonSpriteProcedure.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/dialogs/WinHighGradeIncludedNotification.h"
@@ -28,7 +29,7 @@
 namespace inn {
 
 BINDABLE(UiWinMercenaryTrade, UiWindow, ClientName, DetailDescriptionLabel, HonorPointRewardValueLabel,
-         GemRewardValueLabel, HeroController, OnConfirmButtonClicked);
+         GemRewardValueLabel, HeroController, SendButton, OnConfirmButtonClicked);
 BINDABLE(UiWinMercenaryTradeResult, UiWindow, HonorPointReward, GemReward);
 BINDABLE(UiWinMercenaryTradeRewardIconControl, Component, RewardIcons);
 
@@ -100,6 +101,7 @@ void UiWinMercenaryTrade::CalculateAndRenderRewards() {
             CommonCalculator::TradeHeroRewardHonorPoint(*tradeSpec, GradeOf(hero), hero->ReinforceLevel);
     HonorPointRewardValueLabel->Text = Format("{0:n0}", totalHonorPoint);
     GemRewardValueLabel->Text = "0"; // no rule of reward pays any
+    ButtonSpriteProcedure::SetReadyToDestroy(*SendButton, !selectedHeroList.IsEmpty());
 }
 
 // --- From the button to the request
@@ -160,6 +162,7 @@ Ref<UiWinMercenaryTradeResult> UiWinMercenaryTradeResult::Create(const Mercenary
     GlobalEffectSoundManager::PlayResultPopUpSound();
     window->HonorPointReward->Text = Format("{0:n0}", reward.HonorPoint);
     window->GemReward->Text = Format("{0:n0}", reward.Gem);
+    window->GemReward->Owner().Parent()->SetActive(reward.Gem > 0);
     window->Show();
     return window;
 }

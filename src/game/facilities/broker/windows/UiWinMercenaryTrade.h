@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/ui/Label.h"
+#include "engine/ui/Sprite.h"
 #include "items/lists/InventoryControllerHero.h"
 #include "ui/windows/UiWindow.h"
 
@@ -18,6 +19,7 @@ public:
 
     Ref<Label> ClientName, DetailDescriptionLabel, HonorPointRewardValueLabel, GemRewardValueLabel;
     Ref<InventoryControllerHero> HeroController;
+    Ref<Sprite> SendButton; // grey while nobody is chosen
 
     void OnConfirmButtonClicked();
     void Refresh() override;

@@ -128,7 +128,10 @@ void Ready::SetSpecBasedInfo(const ExplorationSpec& spec) {
 
 void Ready::SetPartyInfo(const WorkerList& party) {
     selectedHeroList = party.Copy();
-    ShowWorkersIn(*PartyMemberHolders, selectedHeroList);
+    for (int place = 0; const Ref<StandardIconHandler>& icon : PartyMemberHolders->Icons()) {
+        icon->UpdateFrom(place < party.Count() ? party[place] : nullptr);
+        icon->UpdateFormationNumber(++place); // seen in an empty one
+    }
     UpdatePartySkillPowerAndTime();
 }
 
@@ -170,6 +173,7 @@ void Ready::ShowHelpItems() {
                                        : StandardIconHandler::ClickHandler());
     }
     const ItemGenBaseSpec* const chosen = Specs().ItemGenSpec->FindBaseSpec(selectedHelpItemIndex);
+    HelpItemNameText->Owner().SetActive(chosen != nullptr);
     HelpItemNameText->Text = chosen ? Specs().ItemNameLangSpec->FindByName(chosen->UiNameId) : "";
     HelpItemBuffText->Text = chosen ? HelpItemStringMaker::HelpItemDescription(chosen, true)
                                     : ConstString.UI_NoSelectedItemMsg.Value();

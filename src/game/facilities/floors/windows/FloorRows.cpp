@@ -108,6 +108,7 @@ void FloorReinforceListItem::ShowStep(const InnManagementSpec& current, const In
 // In the builders' places.
 void FloorReinforceListItem::ShowMaterials(const InnManagementSpec& next) {
     Workers->Owner().SetActive(true);
+    Workers->ShowFirst(next.Materials.size());
     auto material = next.Materials.begin();
     for (const Ref<StandardIconHandler>& slot : Workers->Icons()) {
         if (material == next.Materials.end()) {

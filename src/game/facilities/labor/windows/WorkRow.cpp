@@ -29,13 +29,12 @@ void ShowWorkProgress(const WorkTime& time, ProgressBar& bar, Label& label, std:
 }
 
 void ShowWorkersIn(StandardIconDefaultHolders& slots, const WorkerList& workers) {
+    slots.ShowFirst(workers.Count());
     int place = 0;
     for (const Ref<StandardIconHandler>& slot : slots.Icons()) {
         slot->ShowContents();
-        if (place < workers.Count())
-            slot->UpdateFrom(workers[place++]);
-        else
-            slot->ClearAndShowBaseBackgroundImage(HandlerType::Hero);
+        slot->UpdateFrom(place < workers.Count() ? workers[place] : nullptr);
+        ++place;
     }
 }
 

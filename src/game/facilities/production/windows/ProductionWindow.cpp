@@ -12,6 +12,7 @@
 #include "items/payment/CheckCost.h"
 #include "items/payment/UiRequiredMaterialsHolder.h"
 #include "quests/main/MainQuestDialogProcedure.h"
+#include "ui/controls/ButtonSpriteProcedure.h"
 #include "ui/controls/LayerTabController.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
@@ -86,6 +87,7 @@ void ProductionWindow::ShowSelection() {
     const RecipeSpec* const recipe = AvailableList->Selected();
     NotificationGroup->SetActive(!recipe);
     InfoGroup->SetActive(recipe != nullptr);
+    ButtonSpriteProcedure::SetReady(*StartButton->Owner().Get<Sprite>(), recipe != nullptr);
     StartButton->SetEnabled(!recipe || room->Works().CanCraftMoreItem(*recipe));
     if (!recipe)
         return;

@@ -33,6 +33,7 @@ void UiWinPopUpPubResult::Present(int exp, const ItemList& items, const Heroes& 
     };
     fillWith(items);
     fillWith(heroes);
+    RewardIcons->ShowFirst(filled);
     RewardIcons->Owner().SetActive(filled > 0);
     NoItemLabel->Owner().SetActive(filled == 0);
     Show();

@@ -58,6 +58,7 @@ void UiWinPopUpPubCommisionDetail::ShowRewards(const PubRequestSpec& spec) {
     for (std::size_t column = 0; column < spec.DropItemIDs.size(); ++column)
         if (const ItemGenBaseSpec* const item = Specs().ItemGenSpec->FindBaseSpec(spec.DropItemIDs[column]))
             Rewards->Icons().at(filled++)->UpdateFrom(item, spec.DropItemCounts[column], false);
+    Rewards->ShowFirst(filled);
     Rewards->Owner().SetActive(filled > 0);
     NoItemLabel->Owner().SetActive(filled == 0);
 }

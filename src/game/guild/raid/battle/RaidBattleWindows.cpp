@@ -110,14 +110,13 @@ void Result::BuyEntries(int gemCost) {
 
 void Result::RetryDungeon() {
     const FormationDataManager& saved = *Player().FormationDataManager;
-    const auto& parties = saved.infinitePartyList;
-    const auto recent = std::ranges::find(parties, saved.RecentPartyIDOnInfinite, &Party::InstanceID);
-    if (recent == parties.end() || !(*recent)->HasStarter()) { // it was changed during the fight
+    const auto recent = saved.infinitePartyList.FindByID(saved.RecentPartyIDOnInfinite);
+    if (!recent || !recent->HasStarter()) { // it was changed during the fight
         UiWinSimpleNotification::CreateA1(ConstString.UI_InfiniteDungeon_NoStartUpHero);
         return;
     }
-    DungeonEntry entry{.Stage = *targetStage->StageSpec, .FormID = (*recent)->InstanceID};
-    for (const auto& [cell, hero] : (*recent)->Heroes)
+    DungeonEntry entry{.Stage = *targetStage->StageSpec, .FormID = recent->InstanceID};
+    for (const auto& [cell, hero] : recent->Heroes)
         entry.Heroes.push_back(hero);
     ReturnToWorldMap();
     SceneObjects().GuildRaidDungeonBehaviourHandler->InitInfo(bossInfo, entry.Heroes);

@@ -29,9 +29,8 @@ PartySelectionWindow& PartyButtonController::ParentWindow() const {
 }
 
 int PartyButtonController::PartyCount() const {
-    const FormationDataManager& parties = *Player().FormationDataManager;
-    return ParentWindow().SelectsInfiniteParties() ? parties.CurrentInfinitePartyCount()
-                                                   : parties.CurrentPartyCount();
+    return static_cast<int>(
+        Player().FormationDataManager->Of(ParentWindow().SelectsInfiniteParties()).size());
 }
 
 void PartyButtonController::Init() {

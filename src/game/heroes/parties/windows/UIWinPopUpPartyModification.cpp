@@ -55,8 +55,7 @@ void UIWinPopUpPartyModification::Init(std::shared_ptr<Party> edited, bool needS
     originalHeroDic = party->HeroInstanceIDs();
     originalFormSpecID = party->SpecID;
     if (party->InstanceID == 0)
-        HasReserves() ? SavedParties().AddTemporaryInfiniteParty(party)
-                      : SavedParties().AddTemporaryParty(party);
+        SavedParties().Of(HasReserves()).AddTemporary(party);
 
     FormationHolder->SetClickHandler(Bind(this, &UIWinPopUpPartyModification::OnCellClicked));
     for (const Ref<StandardIconHandler>& cell : FormationHolder->Icons()) {
@@ -169,23 +168,23 @@ void UIWinPopUpPartyModification::OnClickedPartySave() {
     if (!hadHeroes && !hasHeroes)
         return Close();
     const auto unanswered = std::make_shared<Unanswered>(); // a save that is refused is taken back
-    unanswered->Steps = [edited = party, heroes = originalHeroDic,
-                         specID = SavedParties().OwnedLevelOf(originalFormSpecID)](ServerFailureType) {
-        edited->SetHeroInstanceIDs(heroes);
-        edited->SetSpecID(specID);
-    };
+    unanswered->Steps = Bind(&Player().AccountData,
+                             [edited = party, heroes = originalHeroDic,
+                              specID = SavedParties().OwnedLevelOf(originalFormSpecID)](ServerFailureType) {
+                                 edited->SetHeroInstanceIDs(heroes);
+                                 edited->SetSpecID(specID);
+                             });
     const auto tell = [closed = closed, unanswered] {
         unanswered->Steps = {};
         (*closed)();
     };
-    FormationDataManager& saved = SavedParties();
+    const PartyList& saved = SavedParties().Of(HasReserves());
     if (!hadHeroes)
-        HasReserves() ? saved.AddInfiniteParty(*party, tell) : saved.AddParty(*party, tell);
+        saved.Add(*party, tell);
     else if (!hasHeroes)
-        HasReserves() ? saved.RemoveInfiniteParty(party->InstanceID, tell)
-                      : saved.RemoveParty(party->InstanceID, tell);
+        saved.Remove(party->InstanceID, tell);
     else
-        HasReserves() ? saved.UpdateInfiniteParty(*party, tell) : saved.UpdateParty(*party, tell);
+        saved.Update(*party, tell);
     isDecided = true;
     Hide();
 }
@@ -209,7 +208,7 @@ void UIWinPopUpPartyModification::TakeChangesBack() {
 
 void UIWinPopUpPartyModification::RemoveIfTemporary() const {
     if (party->InstanceID == 0)
-        HasReserves() ? SavedParties().RemoveTemporaryInfiniteParty() : SavedParties().RemoveTemporaryParty();
+        SavedParties().Of(HasReserves()).RemoveTemporary();
 }
 
 void UIWinPopUpPartyModification::Close() {

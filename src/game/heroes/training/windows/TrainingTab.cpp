@@ -81,6 +81,7 @@ void UiHeroTrainingListItem::Init() {
     trainingInfo = Trainings().GetTrainingInfo(scareCrowIndex);
     if (!trainingInfo) {
         TargetItemHolder->Icon().ClearAndShowBaseBackgroundImage(HandlerType::Hero);
+        TargetItemHolder->Icon().SetBaseIcon("ui_img_itemslot_hero");
         TrainingDesc->Text.clear();
         ProgressBar->Value = 0;
         RemainingTimeLabel->Text = RunningTimeText();
