@@ -46,7 +46,7 @@ def quest(title, client, goal, summary, *, opens=None, after=None, gives=None, h
 quest(("Something in the Cellar", "지하의 무언가", "Ada Sesuatu di Bawah"), "Barmaid", clear(1, 2),
       ("The ale is downstairs. So is whatever ate the last potato.", "맥주는 지하에 있어요. 마지막 감자를 먹어 치운 녀석도요.", "Birnya ada di bawah. Begitu juga si pemakan kentang terakhir."),
       gives={BREAD: 5, TIMBER: 3},
-      start=[("Barmaid", "So you're Marigold's heir. She left you the inn, the debts and me.", "당신이 메리골드 씨의 상속인이군요. 여관과 빚, 그리고 저를 물려받으셨어요.", "Jadi kamu pewaris Marigold. Dia mewariskan penginapan, utang, dan aku."),
+      start=[("Barmaid", "So you're the heir. Your aunt Marigold left you the inn, the debts and me.", "당신이 상속인이군요. 메리골드 고모님이 여관과 빚, 그리고 저를 남기셨어요.", "Jadi kamu ahli warisnya. Bibi Marigold mewariskan penginapan, utang, dan aku."),
              ("You", "Which of them needs me first?", "뭐부터 챙겨야 하죠?", "Mana yang harus kuurus dulu?"),
              ("Barmaid", "The cellar. It has started to chew.", "지하실이요. 뭘 씹는 소리가 나기 시작했거든요.", "Ruang bawah. Di sana mulai ada yang mengunyah.")],
       complete=[("Barmaid", "They found this under the potatoes. Your aunt's guest book!", "감자 밑에서 이게 나왔대요. 고모님의 숙박부예요!", "Mereka menemukan ini di bawah kentang. Buku tamu bibimu!"),
