@@ -38,9 +38,9 @@ bool JourneyFixture::FollowGuide() {
     else if (tutorials.HeroSkillActivator->IsRunning())
         answer = [this] { Tap("HeroSkillActivator"); };
     else if (tutorials.SwipeController->LeftSwipeSprite->Alpha > 0)
-        answer = [this] { Swipe(-100); };
+        answer = [this] { Swipe({0, 0}, {-100, 0}); };
     else if (tutorials.SwipeController->RightSwipeSprite->Alpha > 0)
-        answer = [this] { Swipe(100); };
+        answer = [this] { Swipe({0, 0}, {100, 0}); };
     else if (IsOpen<UiWindowCreateNickName>(TopWindow()))
         answer = [this] {
             Tap("UserIDText");
@@ -97,12 +97,6 @@ void JourneyFixture::KillAndStartAgain() {
     Reach("title");
     Tap("TouchTheScreenTexture");
     Reach("inn");
-}
-
-void JourneyFixture::Swipe(float units) {
-    Press(Vec2{0, 0});
-    Drag({units, 0});
-    Release();
 }
 
 void JourneyFixture::TakePicture() {

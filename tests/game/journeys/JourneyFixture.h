@@ -35,7 +35,6 @@ protected:
     void KillAndStartAgain();
 
 private:
-    void Swipe(float units);
     void TakePicture();
 
     int pictures = 0;

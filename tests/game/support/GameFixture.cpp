@@ -162,6 +162,30 @@ void GameFixture::Confirm() {
     TapAndSettle("ConfirmButton");
 }
 
+Vec2 GameFixture::PlaceOf(const Object& object) const {
+    return Vec2(Find("MainBaseUiPanel").ToLocal(object.Position()));
+}
+
+void GameFixture::TapOn(const Object& object) {
+    ASSERT_TRUE(object.IsActive()) << object.Name();
+    Tap(PlaceOf(object));
+    Settle();
+}
+
+void GameFixture::TapTop(std::string_view name) {
+    const Ref<Object> found = TopWindow()->Owner().Find(name, Match::Exact, Search::ActiveOnly);
+    ASSERT_TRUE(found) << "The top window has no " << name;
+    TapOn(*found);
+}
+
+void GameFixture::Swipe(Vec2 from, Vec2 way) {
+    constexpr int frames = 6;
+    Press(from);
+    for (int frame = 0; frame < frames; ++frame)
+        Drag(way / static_cast<float>(frames));
+    Release();
+}
+
 void GameFixture::PassHours(double hours) {
     Settle();
     Clock().Advance(hours * 3600);

@@ -76,6 +76,13 @@ protected:
     // Frame by frame; throws where it does not hold within so many seconds.
     void AdvanceUntil(const std::function<bool()>& holds, double seconds = 30);
 
+    // --- Fingers on what has no name of its own. Each of these settles.
+    Vec2 PlaceOf(const Object& object) const; // on the screen, for Tap and Press
+    void TapOn(const Object& object);
+    void TapOn(const Component& part) { TapOn(part.Owner()); }
+    void TapTop(std::string_view name); // in the top window, where one below has the same
+    void Swipe(Vec2 from, Vec2 way);    // this one leaves it to the caller
+
     // --- What the player sees
     Ref<UiWindow> TopWindow() const;
     template <class T> T& Top() const;                // throws where the top window is no T

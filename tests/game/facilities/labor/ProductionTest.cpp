@@ -18,11 +18,7 @@ protected:
     static constexpr int stew = 6002, roast = 6003, tonic = 6101;
 
     static ProductionDataManager& Kitchen() { return *Player().RestaurantDataManager; }
-    void TapRecipe(int place) {
-        const std::string name = "Recipe" + std::to_string(place);
-        Tap(PlaceOf(*TopWindow()->Owner().Find(name, Match::Exact, Search::ActiveOnly)));
-        Settle();
-    }
+    void TapRecipe(int place) { TapTop("Recipe" + std::to_string(place)); }
     void Prepare(int recipe, std::initializer_list<int> heroes) {
         TapAndSettle("AvailableTab");
         TapRecipe(recipe);
@@ -52,8 +48,7 @@ TEST_F(Production, ADishIsCookedAcrossARestartAndCollected) {
     TapAndSettle("ConfirmButton");
     Dismiss(ConstString.UI_NoWorkers);
 
-    Tap(PlaceOf(Find("Subject/TargetItemHolder")));
-    Settle();
+    TapOn(Find("Subject/TargetItemHolder"));
     TapRecipe(2);
     Screenshot("recipes");
     TapAndSettle("ConfirmButton");
