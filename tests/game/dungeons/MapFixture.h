@@ -24,10 +24,6 @@ protected:
         Advance(0.1);
         TapOn(list.FindRow<BaseListItem>([=](BaseListItem& row) { return row.itemIndex == index; })->Owner());
     }
-    void ExpectNotice(std::string_view message) {
-        EXPECT_EQ(Message(), message);
-        TapAndSettle("OKButton");
-    }
 };
 
 } // namespace inn

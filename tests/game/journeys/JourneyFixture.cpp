@@ -92,13 +92,6 @@ void JourneyFixture::AcceptMainQuest() {
     AdvanceUntil([] { return Tutorials().IsPlayingTutorial() || !Tutorials().Owner().IsActive(); });
 }
 
-void JourneyFixture::KillAndStartAgain() {
-    GameInstance::RestartMainScene();
-    Reach("title");
-    Tap("TouchTheScreenTexture");
-    Reach("inn");
-}
-
 void JourneyFixture::TakePicture() {
     if (std::getenv("INN_SHOTS"))
         Screenshot(Format("{0}-{1}", 1000 + ++pictures, Whereabouts(Tutorials())));

@@ -103,12 +103,16 @@ void GameFixture::EnterInn() {
     Settle();
 }
 
-void GameFixture::LogInAgain() {
-    Settle();
+void GameFixture::KillAndStartAgain() {
     GameInstance::RestartMainScene();
     Reach("title");
     Tap("TouchTheScreenTexture");
     Reach("inn");
+}
+
+void GameFixture::LogInAgain() {
+    Settle();
+    KillAndStartAgain();
     Settle();
 }
 
@@ -160,6 +164,11 @@ void GameFixture::Confirm() {
         if (IsInReach(name))
             return TapAndSettle(name);
     TapAndSettle("ConfirmButton");
+}
+
+void GameFixture::ExpectNotice(std::string_view message) {
+    EXPECT_EQ(Message(), message);
+    Confirm();
 }
 
 Vec2 GameFixture::PlaceOf(const Object& object) const {

@@ -29,10 +29,6 @@ protected:
         Prepare(recipe, heroes);
         TapAndSettle("ConfirmButton");
     }
-    void Dismiss(const std::string& message) {
-        EXPECT_EQ(Message(), message);
-        TapAndSettle("OKButton");
-    }
 };
 
 TEST_F(Production, ADishIsCookedAcrossARestartAndCollected) {
@@ -41,12 +37,12 @@ TEST_F(Production, ADishIsCookedAcrossARestartAndCollected) {
     const std::int64_t gold = Player().AccountData.GoldCount, gems = Player().AccountData.GemCount;
     Open(MenuItemType::Restaurant);
     TapAndSettle("ProduceButton");
-    Dismiss(ConstString.UI_Restaurant_SelectItem);
+    ExpectNotice(ConstString.UI_Restaurant_SelectItem);
     TapRecipe(3);
     Screenshot("kitchen");
     TapAndSettle("ProduceButton");
     TapAndSettle("ConfirmButton");
-    Dismiss(ConstString.UI_NoWorkers);
+    ExpectNotice(ConstString.UI_NoWorkers);
 
     TapOn(Find("Subject/TargetItemHolder"));
     TapRecipe(2);
@@ -112,7 +108,7 @@ TEST_F(Production, BrewsAreHurriedCancelledAndLimited) {
     EXPECT_EQ(TextOf("StatusLabel"), "max 2/2");
 
     Start(2, {3});
-    Dismiss(ConstString.UI_MaxConcurrentWorksReached);
+    ExpectNotice(ConstString.UI_MaxConcurrentWorksReached);
     TapAndSettle("CancelButton");
     Screenshot("laboratory");
 
@@ -149,10 +145,10 @@ TEST_F(Production, WorkThatWouldNotEndIsNotSent) {
     Open(MenuItemType::Restaurant);
     const std::string tooLong = Format(ConstString.UI_WorkingDayLimitFormat, 7);
     Start(1, {0});
-    Dismiss(tooLong);
+    ExpectNotice(tooLong);
     Choose({1});
     TapAndSettle("ConfirmButton");
-    Dismiss(tooLong);
+    ExpectNotice(tooLong);
     EXPECT_TRUE(Stored().Info.RestaurantProductionInfo.IsEmpty());
 }
 
@@ -222,7 +218,7 @@ TEST_F(Production, ADishForAQuestTakesItsItemsAndCannotBeCancelled) {
     EXPECT_EQ(Owned(wheat), flour);
     EXPECT_EQ(Owned(timber), wood - 2 * 2);
     TapAndSettle("CancelWorkButton");
-    Dismiss(ConstString.UI_QuestCookCannotBeCanceled);
+    ExpectNotice(ConstString.UI_QuestCookCannotBeCanceled);
 }
 
 } // namespace
