@@ -1,135 +1,161 @@
 #include "data/items/ItemGenSpecManager.h"
 
+#include "data/SpecManagers.h"
+#include "data/items/ItemDropSetSpecManager.h"
+#include "data/items/ItemInstance.h"
 #include "wire/Envelopes.h"
 
 #include <algorithm>
-#include <cmath>
-#include <functional>
 #include <stdexcept>
 
 namespace inn {
 
-namespace {
-
-// What a new item can have, the largest factor first.
-template <class Row> std::vector<const Row*> ByFactor(const SpecLoader<Row>& table) {
-    auto rows = table.AllWhere([](const Row& row) { return row.CraftFrequency > 0; });
-    std::ranges::stable_sort(rows, std::greater(), &Row::MainValueFactor);
-    return rows;
+std::shared_ptr<ItemInstance> ItemGenSpecManager::GenerateVanillaItem(int itemBaseIndex,
+                                                                      ItemInnerGrade innerGrade, int count) {
+    const auto item = std::make_shared<ItemInstance>();
+    item->BaseItemIndex = itemBaseIndex;
+    item->SetStackCount(count);
+    item->InnerGrade = innerGrade;
+    item->MainValueFactor = 1;
+    item->Initialize();
+    return item;
 }
 
-template <class Row> const Row& Largest(const SpecLoader<Row>& table) { return *ByFactor(table).at(0); }
-template <class Row> const Row& Smallest(const SpecLoader<Row>& table) {
-    const auto rows = ByFactor(table);
-    return *rows.at(rows.size() - 1);
+std::shared_ptr<ItemInstance> ItemGenSpecManager::GenerateItemFromIndex(int itemUniqueIndex) const {
+    const ItemGenBaseSpec* const spec = FindBaseSpec(itemUniqueIndex);
+    if (!spec)
+        return nullptr;
+    if (!IsEquipment(*spec))
+        return GenerateVanillaItem(itemUniqueIndex, ItemInnerGrade::Grade1, 1);
+
+    const auto item = GenerateVanillaItem(itemUniqueIndex, SelectRandomInnerGrade(), 1);
+    AddRandomOptions(*item, ItemSourceType::Gacha);
+    item->MainValueFactor = SelectRandomMainValueFactor(); // its main value stays that of a factor of 1
+    return item;
 }
 
-bool IsClose(float factor, float other) { return std::abs(factor - other) < 0.001f; }
+std::shared_ptr<ItemInstance> ItemGenSpecManager::GenerateItemFromIndex(int itemUniqueIndex,
+                                                                        int stackCount) const {
+    const auto item = GenerateItemFromIndex(itemUniqueIndex);
+    if (item)
+        item->SetStackCount(stackCount);
+    return item;
+}
 
-} // namespace
+std::shared_ptr<ItemInstance> ItemGenSpecManager::GenerateFromDropSet(int dropSetId) const {
+    return GenerateItemFromIndex(Specs().ItemDropSetManager->SelectRandomDropInfo(dropSetId).itemId);
+}
 
-ItemGenSpecManager::ItemGenSpecManager(std::string_view items, std::string_view rarities,
-                                       std::string_view options, std::string_view crafts,
-                                       std::string_view reinforcements, std::string_view modifications,
-                                       std::string_view innerGrades, std::string_view mainValueFactors)
-    : items(items), rarities(rarities), options(options), crafts(crafts), reinforcements(reinforcements),
-      modifications(modifications), innerGrades(innerGrades), mainValueFactors(mainValueFactors) {
-    for (ItemGenReinforceSpec& cost : this->reinforcements.Rows())
-        cost.FillLists();
-    for (ItemGenModifySpec& cost : this->modifications.Rows()) {
-        const auto materials = cost.AllMaterials(), quantities = cost.AllQuantities();
-        for (std::size_t at = 0; at < materials.size(); ++at) {
-            if (quantities[at] > 0)
-                cost.Materials.push_back({materials[at], quantities[at]});
+static bool CanHaveOptions(const ItemGenBaseSpec& item) {
+    if (!ItemGenSpecManager::IsEquipment(item)) {
+        LoggerYelt::Error("try to add options to non equipment item.");
+        return false;
+    }
+    return item.ItemSubCategory != ItemSubCategory::AtkRelic &&
+           item.ItemSubCategory != ItemSubCategory::DefRelic &&
+           item.ItemSubCategory != ItemSubCategory::HPRelic;
+}
+
+void ItemGenSpecManager::AddRandomOptions(ItemInstance& dstItem, ItemSourceType source) const {
+    if (CanHaveOptions(dstItem.BaseSpec()))
+        FillOptions(dstItem, source, SelectRandomRarityConfig(dstItem.ItemRarity()).OptionCount);
+}
+
+void ItemGenSpecManager::ModifyOptions(ItemInstance& targetItem, ItemSourceType source) const {
+    // The server draws this for every item, also for one that cannot have options.
+    const int optionCount = SelectRandomRarityConfig(targetItem.ItemRarity()).OptionCount;
+    if (CanHaveOptions(targetItem.BaseSpec()))
+        FillOptions(targetItem, source, optionCount);
+}
+
+void ItemGenSpecManager::FillOptions(ItemInstance& item, ItemSourceType source, int optionCount) const {
+    for (int index = 0; index < optionCount; ++index) {
+        if (item.Options[index] == Option::InvalidOptionIndex && !item.OptionFixed[index])
+            FillOption(item, source, index, optionCount);
+    }
+}
+
+void ItemGenSpecManager::FillOption(ItemInstance& item, ItemSourceType source, int index,
+                                    int optionCount) const {
+    std::vector<ParamType> taken;
+    for (int other = 0; other < optionCount; ++other) {
+        const Option* const option = FindOption(item.Options[other]);
+        if (option && (other < index || item.OptionFixed[other]))
+            taken.push_back(option->ParamType);
+    }
+    const auto fits = [&](const Option* option) { return !std::ranges::count(taken, option->ParamType); };
+
+    const Option* option = &SelectRandomOptionSpec(source, item.BaseSpec());
+    // Then drawing on would never end.
+    if (std::ranges::none_of(GetAvailableOptionList(source, item.BaseSpec()), fits)) {
+        LoggerYelt::Error("Too few kinds of options for item {0}: place {1} stays empty.", item.BaseItemIndex,
+                          index);
+        return;
+    }
+    while (!fits(option))
+        option = &SelectRandomOptionSpec(source, item.BaseSpec());
+    SetOption(item, index, *option);
+}
+
+void ItemGenSpecManager::SetOption(ItemInstance& targetItem, int index, const ItemGenOptionSpec& optSpec) {
+    targetItem.Options[index] = optSpec.UniqueIndex;
+    const float range = optSpec.ValueMax - optSpec.ValueMin;
+    targetItem.OptionValues[index] =
+        optSpec.ValueMin + static_cast<float>(SharedRandom().NextDouble() * range);
+}
+
+const GachaTable<const ItemGenOptionSpec*>*
+ItemGenSpecManager::OptionsFor(ItemSourceType source, const ItemGenBaseSpec& item) const {
+    return optionDraws.Find(source, item.Rarity, item.OptionType, item.IsHonor);
+}
+
+const std::vector<const ItemGenOptionSpec*>&
+ItemGenSpecManager::GetAvailableOptionList(ItemSourceType source, const ItemGenBaseSpec& item) const {
+    if (const auto* const draws = OptionsFor(source, item))
+        return draws->GetItemList();
+    throw std::runtime_error("No available option list.");
+}
+
+const ItemGenOptionSpec& ItemGenSpecManager::SelectRandomOptionSpec(ItemSourceType source,
+                                                                    const ItemGenBaseSpec& item) const {
+    if (const auto* const draws = OptionsFor(source, item))
+        return *draws->SelectRandomItem();
+    throw std::runtime_error(Format("Cannot select random option. source:{0}, target item base spec id:{1}",
+                                    source, item.UniqueIndex));
+}
+
+const ItemGenRarityConfigSpec& ItemGenSpecManager::SelectRandomRarityConfig(Rarity rarity) const {
+    using Config = ItemGenRarityConfigSpec;
+    const auto configs =
+        rarities.AllWhere([rarity](const Config& config) { return config.ConfigRarity == rarity; });
+    return *DrawTable(configs, &Config::Frequency).SelectRandomItem();
+}
+
+ItemInnerGrade ItemGenSpecManager::SelectRandomInnerGrade() const {
+    return DrawTable(innerGrades.GetAllSpecList(), &ItemGenInnerGradeSpec::CraftFrequency)
+        .SelectRandomItem()
+        ->InnerGrade;
+}
+
+ItemInnerGrade ItemGenSpecManager::SelectRandomInnerGradeByCatalyst(Rarity stoneGrade) const {
+    using Quality = ItemGenInnerGradeSpec;
+    const auto frequency = [stoneGrade] {
+        switch (stoneGrade) {
+        case Rarity::Grade1: return &Quality::FrequencyByCatalystGrade1;
+        case Rarity::Grade2: return &Quality::FrequencyByCatalystGrade2;
+        case Rarity::Grade3: return &Quality::FrequencyByCatalystGrade3;
+        case Rarity::Grade4: return &Quality::FrequencyByCatalystGrade4;
+        case Rarity::Grade5: return &Quality::FrequencyByCatalystGrade5;
+        default: throw GameServerException(ServerFailureType::QualityStone_NoSuchGrade);
         }
-        cost.FixCosts = {cost.FixCost1, cost.FixCost2, cost.FixCost3};
-    }
+    }();
+    return DrawTable(innerGrades.GetAllSpecList(), frequency).SelectRandomItem()->InnerGrade;
 }
 
-const ItemGenBaseSpec* ItemGenSpecManager::FindBaseSpec(ItemSubCategory subCategory, Rarity rarity) const {
-    return items.FirstWhere([=](const ItemGenBaseSpec& item) {
-        return item.ItemSubCategory == subCategory && item.Rarity == rarity;
-    });
-}
-
-const ItemCraftSpec* ItemGenSpecManager::FindCraftSpec(int index) const {
-    return crafts.FirstWhere([index](const ItemCraftSpec& craft) { return craft.RecipeIndex == index; });
-}
-
-const ItemGenRarityConfigSpec* ItemGenSpecManager::FindRarityConfig(Rarity rarity) const {
-    return rarities.FirstWhere(
-        [rarity](const ItemGenRarityConfigSpec& config) { return config.ConfigRarity == rarity; });
-}
-
-const ItemGenModifySpec& ItemGenSpecManager::FindModifySpec(Rarity rarity, bool isHonor) const {
-    if (const ItemGenModifySpec* const cost = modificationsByRarity.Find(rarity, isHonor))
-        return *cost;
-    throw GameServerException(ServerFailureType::NoSpec, "No proper ItemGenModifySpec.");
-}
-
-const ItemGenReinforceSpec& ItemGenSpecManager::GetReinforceSpec(const ItemGenBaseSpec& item,
-                                                                 int targetReinforceLevel) const {
-    const ItemReinforceCategory type = GetReinforceCategory(item.ItemSubCategory, item.UseClass1);
-    const ItemGenReinforceSpec* const cost = reinforcements.FirstWhere([&](const ItemGenReinforceSpec& row) {
-        return row.Type == type && row.IsHonor == item.IsHonor && row.Rarity == item.Rarity &&
-               row.ReinforceLvMin <= targetReinforceLevel && targetReinforceLevel <= row.ReinforceLvMax;
-    });
-    if (cost)
-        return *cost;
-    throw GameServerException(ServerFailureType::NoSpec, "No proper ItemGenReinforceSpec.");
-}
-
-ItemReinforceCategory ItemGenSpecManager::GetReinforceCategory(ItemSubCategory subCategory,
-                                                               ClassType useClass) {
-    switch (subCategory) {
-    case ItemSubCategory::Weapon: return ItemReinforceCategory::Weapon;
-    case ItemSubCategory::Armor: return ItemReinforceCategory::Armor;
-    case ItemSubCategory::Accessory: return ItemReinforceCategory::Accessory;
-    case ItemSubCategory::AtkRelic:
-    case ItemSubCategory::DefRelic:
-    case ItemSubCategory::HPRelic: return GetReinforceCategoryOfRelicUseClass(useClass);
-    default: return ItemReinforceCategory::Rune;
-    }
-}
-
-ItemReinforceCategory ItemGenSpecManager::GetReinforceCategoryOfRelicUseClass(ClassType useClass) {
-    switch (useClass) {
-    case ClassType::Supporter: return ItemReinforceCategory::SupporterRelic;
-    case ClassType::Dealer: return ItemReinforceCategory::DealerRelic;
-    case ClassType::Tanker: return ItemReinforceCategory::TankerRelic;
-    case ClassType::Magician: return ItemReinforceCategory::MagicianRelic;
-    default: return ItemReinforceCategory::ArcherRelic;
-    }
-}
-
-const ItemGenInnerGradeSpec* ItemGenSpecManager::GetQualitySpec(ItemInnerGrade grade) const {
-    return innerGrades.FirstWhere(
-        [grade](const ItemGenInnerGradeSpec& quality) { return quality.InnerGrade == grade; });
-}
-
-float ItemGenSpecManager::GetQualityFactor(ItemInnerGrade innerGrade) const {
-    if (const ItemGenInnerGradeSpec* const quality = GetQualitySpec(innerGrade))
-        return quality->MainValueFactor;
-    throw std::out_of_range("The tables have no quality " + ToText(innerGrade) + ".");
-}
-
-const ItemGenInnerGradeSpec& ItemGenSpecManager::GetMinQualitySpec() const { return Smallest(innerGrades); }
-const ItemGenInnerGradeSpec& ItemGenSpecManager::GetMaxQualitySpec() const { return Largest(innerGrades); }
-const ItemMainValueFactorSpec& ItemGenSpecManager::GetMinMainValueFactorSpec() const {
-    return Smallest(mainValueFactors);
-}
-const ItemMainValueFactorSpec& ItemGenSpecManager::GetMaxMainValueFactorSpec() const {
-    return Largest(mainValueFactors);
-}
-
-int ItemGenSpecManager::GetIndexFromMainValueFactor(float mainValueFactor) const {
-    if (IsClose(mainValueFactor, 0))
-        return 0;
-    const ItemMainValueFactorSpec* const step =
-        mainValueFactors.FirstWhere([mainValueFactor](const ItemMainValueFactorSpec& row) {
-            return IsClose(mainValueFactor, row.MainValueFactor);
-        });
-    return step ? step->Index : 0;
+float ItemGenSpecManager::SelectRandomMainValueFactor() const {
+    return DrawTable(mainValueFactors.GetAllSpecList(), &ItemMainValueFactorSpec::CraftFrequency)
+        .SelectRandomItem()
+        ->MainValueFactor;
 }
 
 } // namespace inn

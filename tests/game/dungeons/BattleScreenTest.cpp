@@ -55,7 +55,6 @@ protected:
     static ModuleDungeonHeroSkillButton& SkillButton(int place) {
         return *Hud().BattleUIController->SkillButtons.at(place);
     }
-    static Vec2 PlaceOf(const Component& part) { return Vec2(part.Owner().Position()) * 640.f; }
     template <class T> static T& Part(std::string_view name) { return *Hud().Owner().Find(name)->Get<T>(); }
 
     void AwaitResult() {
@@ -65,11 +64,8 @@ protected:
     void AwaitCountUp() {
         AdvanceUntil([&] { return Top<UiWinPopUpResultBase>().IsRoutineCompleted(); });
     }
-    void Swipe(float direction) {
-        Press(Vec2(-200 * direction, 200));
-        for (int step = 0; step < 7; ++step)
-            Drag({60 * direction, 0});
-        Release();
+    void SwipeView(float direction) {
+        Swipe({-200 * direction, 200}, {420 * direction, 0});
         Advance(0.6);
     }
     static std::size_t ObjectCount() {
@@ -110,16 +106,16 @@ TEST_F(BattleScreens, ARunIsPlayedByTouchToItsReward) {
     // A held finger only shows the range, a tap fires, and then the skill has to cool down.
     ModuleDungeonHeroSkillButton& button = SkillButton(0);
     const ActiveSkillController& skill = *button.TargetHero->ActiveSkillController;
-    Tap(PlaceOf(button));
+    Tap(PlaceOf(button.Owner()));
     EXPECT_FALSE(skill.IsSkillUsing);
     SpeedUp(2);
     PlayUntil([&] { return button.HasUsableSkill() && run.LevelData().GetLiveEnemyInBattleCount() > 0; });
-    Press(PlaceOf(button));
+    Press(PlaceOf(button.Owner()));
     Advance(0.4);
     Screenshot("hud-range");
     Release();
     EXPECT_FALSE(skill.IsSkillUsing);
-    Tap(PlaceOf(button));
+    Tap(PlaceOf(button.Owner()));
     EXPECT_TRUE(skill.IsSkillUsing);
     PlayUntil([&] { return !skill.IsSkillUsing; });
     Frame();
@@ -184,12 +180,12 @@ TEST_F(BattleScreens, ARunIsGivenUpOrLostAndOneThatIsWonBehindTheInnWaits) {
 
     // The campaign's last stage: there is no next one.
     Enter(Campaign("Scenario03_45"));
-    Swipe(1);
+    SwipeView(1);
     ASSERT_FALSE(run.IsWatched());
     WinAtOnce(run);
     Advance(2.5);
     EXPECT_FALSE(TopWindow());
-    Swipe(-1);
+    SwipeView(-1);
     AwaitResult();
     AwaitCountUp();
     while (!As<UiWinPopUpResultBase>(*TopWindow()))
@@ -248,7 +244,7 @@ TEST_F(BattleScreens, WarningsFlashesMetersAndASilencedHero) {
     hero.Status.AccumAllActiveSkillCool(100);
     Frame();
     hero.On(LimitedAction::Skill);
-    Tap(PlaceOf(SkillButton(0)));
+    Tap(PlaceOf(SkillButton(0).Owner()));
     EXPECT_FALSE(hero.HeroData->ActiveSkillController->IsSkillUsing);
     EXPECT_EQ(Part<Widget>("SkillBlockedSprite").Alpha, 1);
     hero.Off(LimitedAction::Skill);

@@ -16,31 +16,13 @@ protected:
         return *MainViewTargetGroupController::Instance->ScenarioDungeonView->WorldMap;
     }
     void SwipeToTheMap() {
-        Press({250, 0});
-        for (int step = 0; step < 6; ++step)
-            Drag({-80, 0});
-        Release();
+        Swipe({250, 0}, {-480, 0});
         Advance(1);
-    }
-    void TapOn(const Object& object) {
-        Tap(Vec2(Find("MainBaseUiPanel").ToLocal(object.Position())));
-        Settle();
     }
     void TapRow(AdvenceListContent& list, int index) {
         list.SetIndex(index);
         Advance(0.1);
         TapOn(list.FindRow<BaseListItem>([=](BaseListItem& row) { return row.itemIndex == index; })->Owner());
-    }
-    void ExpectNotice(std::string_view message) {
-        EXPECT_EQ(Message(), message);
-        TapAndSettle("OKButton");
-    }
-    // Of the top window, where one below has the same.
-    void TapTop(std::string_view name) {
-        for (const Ref<Object>& each : FindAll(name))
-            if (each->IsActive() && each->GetInParents<UiWindow>() == TopWindow())
-                return TapOn(*each);
-        FAIL() << "The top window has no " << name;
     }
 };
 

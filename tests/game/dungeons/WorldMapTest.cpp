@@ -111,10 +111,7 @@ TEST_F(WorldMapWays, LeadFromTheInnToAFightAndBack) {
 TEST_F(WorldMapWays, LeadHomeByASwipeThatBeginsOnASignAndByTheSignForIt) {
     EnterInn();
     SwipeToTheMap();
-    Press(Vec2(Find("MainBaseUiPanel").ToLocal(WorldMap().DungeonFlags[1]->Owner().Position())));
-    for (int step = 0; step < 6; ++step)
-        Drag({80, 0});
-    Release();
+    Swipe(PlaceOf(WorldMap().DungeonFlags[1]->Owner()), {480, 0});
     Advance(1);
     EXPECT_EQ(MainUiConnector::Instance->CurrentView, ScreenType::Inn);
     EXPECT_FALSE(TopWindow());

@@ -50,9 +50,9 @@ TEST_F(HeroGrowth, ReinforcesBySeveralLevelsWhileATraineeStepsAside) {
     AdvanceUntil([&] { return trainee->Actor && trainee->Actor->ContainingLevel == TrainingRoom(); }, 60);
     TapEntry(*OpenTab("ReinforceTabButton").ReinforceTab->Candidates, hero);
     for (const char* const button : {"Plus", "Plus", "Plus", "Minus"})
-        TapOnTop(button);
+        TapTop(button);
     Screenshot("reinforce");
-    TapOnTop("ConfirmButton");
+    TapTop("ConfirmButton");
 
     WatchScene("reinforce", 6);
     EXPECT_TRUE(trainee->Actor->Status.IsHidden());
@@ -94,7 +94,7 @@ TEST_F(HeroGrowth, ASkillTakesAHeroOutOfTheRosterAndItsParties) {
     EXPECT_EQ(tab.Candidates->IconDataList.size(), 2u);
     TapEntry(*tab.Candidates, hero);
     Screenshot("skill");
-    TapOnTop("ConfirmButton");
+    TapTop("ConfirmButton");
 
     auto& choice = Top<WinPopUpHeroSkillEnhance>();
     teacher->IsLocked = true;
@@ -105,9 +105,9 @@ TEST_F(HeroGrowth, ASkillTakesAHeroOutOfTheRosterAndItsParties) {
 
     // A refusal gives both heroes up, and takes neither.
     server.Refuse("/trainingroom/skillenhance", droppedFailure);
-    TapOnTop("ConfirmButton");
+    TapTop("ConfirmButton");
     EXPECT_EQ(Message(), ConstString.UI_UseHeroInPartyToSkillUp);
-    TapOnTop("OKButton");
+    TapTop("OKButton");
     AwaitWindow<WinPopUpHeroSkillEnhance>();
     for (const HeroPtr& each : {hero, teacher})
         EXPECT_FALSE(each->Actor && each->Actor->Status.IsHidden());
@@ -115,8 +115,8 @@ TEST_F(HeroGrowth, ASkillTakesAHeroOutOfTheRosterAndItsParties) {
     ExpectAgreement();
 
     TapEntry(*choice.Candidates, teacher);
-    TapOnTop("ConfirmButton");
-    TapOnTop("OKButton");
+    TapTop("ConfirmButton");
+    TapTop("OKButton");
 
     WatchScene("fusion", 6);
     AwaitWindow<WinPopUpHeroSkillEnhanceResult>();
@@ -126,7 +126,7 @@ TEST_F(HeroGrowth, ASkillTakesAHeroOutOfTheRosterAndItsParties) {
     EXPECT_FALSE(Stored().Info.BedroomBuffs.Contains(teacher->InstanceID));
     ExpectBackInTheInn(*hero);
     Screenshot("skill-result");
-    TapOnTop("ConfirmButton");
+    TapTop("ConfirmButton");
     Top<UiWinTrainingRoom>(); // nobody is left to teach
     EXPECT_TRUE(tab.Candidates->IconDataList.empty());
 }
@@ -138,9 +138,9 @@ TEST_F(HeroGrowth, EvolvesFromTheHeroScreenAndLearnsASkill) {
     Settle();
     auto& management = Top<UiWinHeroManagement>();
     TapEntry(*management.HeroListController, old);
-    TapOnTop("EvolutionButton");
+    TapTop("EvolutionButton");
     Screenshot("evolution");
-    TapOnTop("ConfirmButton");
+    TapTop("ConfirmButton");
 
     WatchScene("evolution", 5);
     EXPECT_EQ(FindAll("HeroEvolutionStone(Clone)").size(), 10u);
@@ -167,7 +167,7 @@ TEST_F(HeroGrowth, ADoubleLeavesNoActorBehind) {
     Advance(1);
     UiWinTrainingRoom::CreateWithEvolutionHero(old, {});
     Settle();
-    TapOnTop("ConfirmButton");
+    TapTop("ConfirmButton");
     WatchScene("double", 2);
     EXPECT_EQ(AwaitWindow<WinPopUpHeroEvolutionResult>().SkinOrSkillLabel->Text,
               ConstString.UI_TrainingRoom_EvolutionNewSkinGet);
@@ -186,7 +186,7 @@ TEST_F(HeroGrowth, GoesOnAfterARefusal) {
 
     TapEntry(*window.ReinforceTab->Candidates, hero);
     server.Refuse("/trainingroom/reinforce", droppedFailure);
-    TapOnTop("ConfirmButton");
+    TapTop("ConfirmButton");
     AdvanceUntil([&] { return stack.Count() == 1; }, 1);
     EXPECT_FALSE(hero->Actor || IsWandering(hero));
 
@@ -194,15 +194,15 @@ TEST_F(HeroGrowth, GoesOnAfterARefusal) {
     TapAndSettle("EvolutionTabButton");
     TapEntry(*window.EvolutionTab->Candidates, hero);
     server.Refuse("/trainingroom/evolution", ServerFailureType::CouchbaseLockFailed);
-    TapOnTop("ConfirmButton");
+    TapTop("ConfirmButton");
     Advance(0.5);
     EXPECT_EQ(stack.Count(), 2);
     EXPECT_EQ(Message(), ConstString.UI_CouchBaseLockFailedErrorMsg);
-    TapOnTop("OKButton");
+    TapTop("OKButton");
 
     // One that is sent again is not dropped.
     server.Refuse("/trainingroom/evolution", ServerFailureType::NoSpec);
-    TapOnTop("ConfirmButton");
+    TapTop("ConfirmButton");
     AwaitWindow<WinPopUpHeroEvolutionResult>();
 }
 

@@ -22,9 +22,7 @@ protected:
     void TapLine(int line) {
         for (const HeroContext& entry : Heroes().IconDataList)
             if (entry->TargetData->HeroSpec->SetID == line)
-                Tap(Vec2(Find("MainBaseUiPanel")
-                             .ToLocal(Heroes().FindIcon(entry->TargetData)->Owner().Position())));
-        Settle();
+                return TapOn(*Heroes().FindIcon(entry->TargetData));
     }
     std::vector<int> Ticked() {
         std::vector<int> lines;

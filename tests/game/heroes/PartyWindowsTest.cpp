@@ -67,8 +67,7 @@ protected:
     }
     void TapCell(int key) { Tap(PlaceOf(Top<Editor>().FormationHolder->Cell(key).Owner())); }
     void TapInRow(int row, const char* button) {
-        Tap(PlaceOf(*Top<UIWinPopUpFormationSelect>().FormationList->GetItem(row)->Owner().Find(button)));
-        Settle();
+        TapOn(*Top<UIWinPopUpFormationSelect>().FormationList->GetItem(row)->Owner().Find(button));
     }
     void GoBack() {
         Type({Key::Back});

@@ -26,11 +26,6 @@ protected:
         TapAndSettle(tabButton);
         return Top<UiWinTrainingRoom>();
     }
-    // Windows below have buttons of the same names.
-    void TapOnTop(std::string_view name) {
-        Tap(PlaceOf(*TopWindow()->Owner().Find(name, Match::Exact, Search::ActiveOnly)));
-        Settle();
-    }
     template <class T> T& AwaitWindow() {
         AdvanceUntil([this] { return TopWindow() && As<T>(*TopWindow()); });
         Advance(0.5);

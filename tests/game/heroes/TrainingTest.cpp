@@ -20,10 +20,10 @@ class TimedTraining : public TrainingRoomFixture {
 protected:
     static TrainingDataManager& Trainings() { return *Player().TrainingDataManager; }
     void Train(const HeroPtr& hero) {
-        TapOnTop("StartButton");
+        TapTop("StartButton");
         TapEntry(*Top<UiWinPopUpSelectTrainee>().Candidates, hero);
         Screenshot("trainee");
-        TapOnTop("ConfirmButton");
+        TapTop("ConfirmButton");
     }
 };
 
@@ -51,17 +51,17 @@ TEST_F(TimedTraining, RunsFromTheChoiceOfAHeroToItsExperience) {
 
     OpenTab("TrainingTabButton");
     const auto gems = Player().AccountData.GemCount;
-    TapOnTop("InstantCompleteButton");
-    TapOnTop("RightButton");
+    TapTop("InstantCompleteButton");
+    TapTop("RightButton");
     EXPECT_EQ(AwaitWindow<WinPopUpHeroTrainingResult>().ExpResultValueLabel->Text, "+1,500");
     EXPECT_LT(Player().AccountData.GemCount, gems);
     EXPECT_GT(tailor->CurrentLevel, 1);
     Screenshot("training-result");
 
-    TapOnTop("RetryButton");
+    TapTop("RetryButton");
     EXPECT_EQ(Trainings().GetTrainingInfo(0)->TraineeId, tailor->InstanceID);
-    TapOnTop("CancelWorkButton");
-    TapOnTop("OKButton");
+    TapTop("CancelWorkButton");
+    TapTop("OKButton");
     EXPECT_TRUE(tailor->ActionType.IsActionType(HeroActionType::DoNothing));
     ExpectAgreement();
 
@@ -70,7 +70,7 @@ TEST_F(TimedTraining, RunsFromTheChoiceOfAHeroToItsExperience) {
     EXPECT_EQ(TextOf("RemainingTimeLabel"), ConstString.UI_CompletedTraining);
     EXPECT_TRUE(SceneObjects().InnBottomMenu->HasNewEvent(MenuItemType::TrainingRoom));
     Screenshot("training-done");
-    TapOnTop("CompleteButton");
+    TapTop("CompleteButton");
     EXPECT_EQ(Player().AccountData.GemCount, gemsLeft);
     EXPECT_TRUE(Trainings().GetTrainingInfoList().empty());
     AdvanceUntil([&] { return !huntsman->Actor; });

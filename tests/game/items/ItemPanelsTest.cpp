@@ -44,10 +44,6 @@ protected:
         return Top<UiWinHeroManagement>();
     }
 
-    void ExpectNotice(const std::string& message) {
-        EXPECT_EQ(Message(), message);
-        Confirm();
-    }
     void ExpectGain(int gold) {
         EXPECT_EQ(Top<WinAmountOfGoodsGained>().CountLabel->Text, Format("{0:n0}", gold));
         Confirm();

@@ -38,9 +38,9 @@ bool JourneyFixture::FollowGuide() {
     else if (tutorials.HeroSkillActivator->IsRunning())
         answer = [this] { Tap("HeroSkillActivator"); };
     else if (tutorials.SwipeController->LeftSwipeSprite->Alpha > 0)
-        answer = [this] { Swipe(-100); };
+        answer = [this] { Swipe({0, 0}, {-100, 0}); };
     else if (tutorials.SwipeController->RightSwipeSprite->Alpha > 0)
-        answer = [this] { Swipe(100); };
+        answer = [this] { Swipe({0, 0}, {100, 0}); };
     else if (IsOpen<UiWindowCreateNickName>(TopWindow()))
         answer = [this] {
             Tap("UserIDText");
@@ -90,19 +90,6 @@ void JourneyFixture::AcceptMainQuest() {
     }
     FollowGuidesUntil([this] { return !(TopWindow() && As<UiWinStoryPlayer>(*TopWindow())); });
     AdvanceUntil([] { return Tutorials().IsPlayingTutorial() || !Tutorials().Owner().IsActive(); });
-}
-
-void JourneyFixture::KillAndStartAgain() {
-    GameInstance::RestartMainScene();
-    Reach("title");
-    Tap("TouchTheScreenTexture");
-    Reach("inn");
-}
-
-void JourneyFixture::Swipe(float units) {
-    Press(Vec2{0, 0});
-    Drag({units, 0});
-    Release();
 }
 
 void JourneyFixture::TakePicture() {

@@ -31,11 +31,8 @@ protected:
     // From the inn with no window open, through the menu and the pub. What the quest opens and says is
     // confirmed and read, and the tutorial that it starts has begun.
     void AcceptMainQuest();
-    // As if the process had been killed: nothing that is under way is waited for.
-    void KillAndStartAgain();
 
 private:
-    void Swipe(float units);
     void TakePicture();
 
     int pictures = 0;

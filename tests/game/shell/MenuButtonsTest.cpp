@@ -10,7 +10,7 @@ namespace {
 
 class MainMenuOfTheInn : public GameFixture {
 protected:
-    void TapOn(const MenuButton& button) {
+    void Choose(const MenuButton& button) {
         TapAndSettle((button.Owner().Name() + "/" + button.BackgroundSprite->Owner().Name()).c_str());
         Advance(0.6);
     }
@@ -27,15 +27,15 @@ TEST_F(MainMenuOfTheInn, NoButtonIsDead) {
     Advance(0.4);
     MenuControl& menu = *As<MenuControl>(*SceneObjects().InnBottomMenu);
     for (const Ref<MenuCategory>& category : menu.CategoryList()) {
-        TapOn(*category);
+        Choose(*category);
         if (!category->Selected()) {
             ExpectAWindowOf(*category);
             continue;
         }
         for (const Ref<MenuItem>& item : category->Items()) {
             if (!category->Selected())
-                TapOn(*category);
-            TapOn(*item);
+                Choose(*category);
+            Choose(*item);
             EXPECT_FALSE(category->Selected());
             ExpectAWindowOf(*item);
         }

@@ -43,10 +43,6 @@ protected:
                 return *row;
         throw std::runtime_error(Format("No row shows product {0}", index));
     }
-    void TapOn(const Component& button) {
-        Tap(Vec2(button.Owner().Position()) * 640.0f);
-        Settle();
-    }
     void Buy(int index) {
         TapOn(*RowOf<ProductRow>(index).PurchaseButton);
         Confirm();

@@ -103,12 +103,16 @@ void GameFixture::EnterInn() {
     Settle();
 }
 
-void GameFixture::LogInAgain() {
-    Settle();
+void GameFixture::KillAndStartAgain() {
     GameInstance::RestartMainScene();
     Reach("title");
     Tap("TouchTheScreenTexture");
     Reach("inn");
+}
+
+void GameFixture::LogInAgain() {
+    Settle();
+    KillAndStartAgain();
     Settle();
 }
 
@@ -160,6 +164,35 @@ void GameFixture::Confirm() {
         if (IsInReach(name))
             return TapAndSettle(name);
     TapAndSettle("ConfirmButton");
+}
+
+void GameFixture::ExpectNotice(std::string_view message) {
+    EXPECT_EQ(Message(), message);
+    Confirm();
+}
+
+Vec2 GameFixture::PlaceOf(const Object& object) const {
+    return Vec2(Find("MainBaseUiPanel").ToLocal(object.Position()));
+}
+
+void GameFixture::TapOn(const Object& object) {
+    ASSERT_TRUE(object.IsActive()) << object.Name();
+    Tap(PlaceOf(object));
+    Settle();
+}
+
+void GameFixture::TapTop(std::string_view name) {
+    const Ref<Object> found = TopWindow()->Owner().Find(name, Match::Exact, Search::ActiveOnly);
+    ASSERT_TRUE(found) << "The top window has no " << name;
+    TapOn(*found);
+}
+
+void GameFixture::Swipe(Vec2 from, Vec2 way) {
+    constexpr int frames = 6;
+    Press(from);
+    for (int frame = 0; frame < frames; ++frame)
+        Drag(way / static_cast<float>(frames));
+    Release();
 }
 
 void GameFixture::PassHours(double hours) {

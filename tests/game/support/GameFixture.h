@@ -62,7 +62,8 @@ protected:
 
     // --- The way in
     void EnterInn();
-    void LogInAgain(); // restarts the game, as a player does the next day
+    void LogInAgain();        // restarts the game, as a player does the next day
+    void KillAndStartAgain(); // as if the process had been killed: nothing under way is waited for
     void ReachTitle();
     void SignInAsGuest();
     void Reach(const std::string& wantedState);
@@ -71,10 +72,18 @@ protected:
     // Until every request is answered, also those that answers lead to, and new windows are open.
     void Settle();
     void TapAndSettle(const char* name);
-    void Confirm();               // the top window's "OKButton", "RightButton" or "ConfirmButton"
-    void PassHours(double hours); // at once, for client and server
+    void Confirm(); // the top window's "OKButton", "RightButton" or "ConfirmButton"
+    void ExpectNotice(std::string_view message); // and confirms it
+    void PassHours(double hours);                // at once, for client and server
     // Frame by frame; throws where it does not hold within so many seconds.
     void AdvanceUntil(const std::function<bool()>& holds, double seconds = 30);
+
+    // --- Fingers on what has no name of its own. Each of these settles.
+    Vec2 PlaceOf(const Object& object) const; // on the screen, for Tap and Press
+    void TapOn(const Object& object);
+    void TapOn(const Component& part) { TapOn(part.Owner()); }
+    void TapTop(std::string_view name); // in the top window, where one below has the same
+    void Swipe(Vec2 from, Vec2 way);    // this one leaves it to the caller
 
     // --- What the player sees
     Ref<UiWindow> TopWindow() const;

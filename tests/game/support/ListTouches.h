@@ -12,8 +12,6 @@ class ListTouches : public GameFixture {
 protected:
     using GameFixture::GameFixture;
 
-    Vec2 PlaceOf(const Object& object) { return Vec2(Find("MainBaseUiPanel").ToLocal(object.Position())); }
-
     // Scrolls its row to the top, as far as that goes. Throws where it is not listed.
     template <class Controller> Vec2 Reveal(Controller& list, const typename Controller::Entry& entry) {
         const auto& entries = list.IconDataList;

@@ -6,17 +6,14 @@
 #include "data/stages/StageSpecNameProcedure.h"
 #include "data/texts/ConstString.h"
 #include "dungeons/run/ModuleDungeonControllerBase.h"
-#include "dungeons/screen/BossLifeMeter.h"
 #include "dungeons/screen/ModuleDungeonHeroSkillControlUI.h"
 #include "dungeons/screen/ScreenParts.h"
 #include "dungeons/screen/SkillRowGenerators.h"
-#include "engine/animation/ClipPlayer.h"
 #include "engine/animation/StatedTween.h"
 #include "engine/core/Bindable.h"
 #include "heroes/HeroData.h"
 #include "heroes/parties/PartyDataManager.h"
 #include "heroes/parties/windows/FormationTexts.h"
-#include "ui/animation/UiPointEarningAnimator.h"
 #include "ui/icons/StandardIconHolders.h"
 #include "world/actors/HeroActor.h"
 #include "world/effects/EffectProcedure.h"
@@ -25,12 +22,10 @@
 
 namespace inn {
 
-BINDABLE(ModuleDungeonPlayingUIBase, Component, ExitButtonControl, HeroHitLeft, HeroHitRight,
-         VictoryMessagePanel, FailedMessagePanel, ReturnToInnButton, VictoryContents, InfiniteGroup,
-         MonsterCountGroup, ReturnToInnLabel, GetRewardLabel, StageName, MonsterCountLabel, HelpItemHolder,
-         HelpItemDescLabel, MonsterMaxCountLabel, HelpItemDescBack, Ready, Go, Warning, WarningBroken, WaveUI,
-         EngageAnim, WaveIcon, WaveBossIcon, MonsterCurrentCountLabel, BossLifeMeterHolder, ClickedGetReward,
-         ClickedReturnToInn);
+BINDABLE(ModuleDungeonPlayingUIBase, ScreenWaves, ExitButtonControl, VictoryMessagePanel, FailedMessagePanel,
+         ReturnToInnButton, VictoryContents, InfiniteGroup, MonsterCountGroup, ReturnToInnLabel,
+         GetRewardLabel, StageName, MonsterCountLabel, HelpItemHolder, HelpItemDescLabel, HelpItemDescBack,
+         ClickedGetReward, ClickedReturnToInn);
 
 using PlayingUI = ModuleDungeonPlayingUIBase;
 
@@ -51,7 +46,6 @@ IDungeonController& PlayingUI::Controller() const {
 void PlayingUI::MakeParts() {
     Owner().GetInChildren<SkillControlUIGenerator>(Search::All)->Generate(*this);
     Owner().GetInChildren<FingerKickGaugeGenerator>(Search::All)->Generate();
-    bossLifeMeterOriginalPosition = BossLifeMeterHolder->Owner().LocalPosition();
 }
 
 void PlayingUI::Init(StageData& stage) {
@@ -59,7 +53,7 @@ void PlayingUI::Init(StageData& stage) {
     if (!BattleUIController)
         MakeParts();
     const StageType type = TypeOfStage();
-    BossLifeMeterHolder->Clear();
+    ScreenWaves::Init(stage);
     BattleUIController->Init(stage);
     BattleUIController->DisableSkillButtons();
     InfiniteGroup->SetActive(type == Infinite || type == GuildRaid);
@@ -68,9 +62,6 @@ void PlayingUI::Init(StageData& stage) {
     StageName->Text = type == Scenario || type == Weekly || type == Guerrilla
                           ? StageSpecNameProcedure::FindUiName(*stage.StageSpec)
                           : "";
-    isHiddenCommonUI = false;
-    ClearBanners();
-    HideWaveGauge();
     HideVictoryUI();
     ShowFightControls();
     ExitButtonControl->Init(Bind(this, &PlayingUI::ClickedGiveUp));
@@ -88,25 +79,18 @@ void PlayingUI::UpdateContents(float seconds) {
 }
 
 void PlayingUI::HideCommonUI() {
-    isHiddenCommonUI = true;
-    SetWaveGaugeShown(isWaveGaugeShown);
-    BossLifeMeterHolder->HideUI();
-    StopFlash();
+    ScreenWaves::HideCommonUI();
     ShowStageAndHelpItem(false);
 }
 
 void PlayingUI::RestoreCommonUI() {
-    isHiddenCommonUI = false;
-    SetWaveGaugeShown(isWaveGaugeShown);
-    BossLifeMeterHolder->RestoreUI();
+    ScreenWaves::RestoreCommonUI();
     ShowStageAndHelpItem(true);
 }
 
 void PlayingUI::Reset() {
-    BossLifeMeterHolder->Clear();
+    ScreenWaves::Reset();
     BattleUIController->ResetSkillButtons();
-    CloseWaveGauge();
-    ClearBanners();
 }
 
 // --- The help item

@@ -1,14 +1,14 @@
-// What a battle's screen shows for a moment: the call to fight, warnings, and the flash of a hit.
-#include "dungeons/screen/ModuleDungeonPlayingUIBase.h"
+#include "dungeons/screen/ScreenBanners.h"
 
 #include "app/GlobalObjectHolder.h"
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
 #include "engine/animation/ClipPlayer.h"
+#include "engine/core/Bindable.h"
 #include "world/actors/HeroActor.h"
 
 namespace inn {
 
-using PlayingUI = ModuleDungeonPlayingUIBase;
+BINDABLE(ScreenBanners, Component, HeroHitLeft, HeroHitRight, Ready, Go, Warning, WarningBroken, EngageAnim);
 
 namespace {
 
@@ -17,7 +17,17 @@ constexpr const char* engageClip = "ShowEngage";
 
 } // namespace
 
-void PlayingUI::ClearBanners() {
+void ScreenBanners::Init(StageData&) {
+    isHiddenCommonUI = false;
+    ClearBanners();
+}
+
+void ScreenBanners::HideCommonUI() {
+    isHiddenCommonUI = true;
+    StopFlash();
+}
+
+void ScreenBanners::ClearBanners() {
     warningFade.Kill();
     warningFrom.reset();
     Warning->Alpha = WarningBroken->Alpha = Ready->Alpha = Go->Alpha = 0;
@@ -26,7 +36,7 @@ void PlayingUI::ClearBanners() {
     isShowingEngage = false;
 }
 
-Routine PlayingUI::ShowAndHideEngage() {
+Routine ScreenBanners::ShowAndHideEngage() {
     if (std::exchange(isShowingEngage, true))
         co_return;
     EngageAnim->Play(engageClip);
@@ -41,43 +51,43 @@ Routine PlayingUI::ShowAndHideEngage() {
 
 // --- Warnings
 
-void PlayingUI::FadeWarning(float from, float to) {
+void ScreenBanners::FadeWarning(float from, float to) {
     warningFade.Kill();
     WarningBroken->Alpha = 0;
     Warning->Alpha = from;
     warningFade = FadeTo(Warning, to, warningFadeSeconds).Ease(Easing::Linear);
 }
 
-Routine PlayingUI::ShowingWarning() {
+Routine ScreenBanners::ShowingWarning() {
     FadeWarning(0, 1);
     co_await Seconds(warningFadeSeconds);
 }
 
-Routine PlayingUI::HidingWarning() {
+Routine ScreenBanners::HidingWarning() {
     FadeWarning(1, 0);
     co_await Seconds(warningFadeSeconds);
 }
 
-void PlayingUI::ShowWarning(HeroActor& actor) {
+void ScreenBanners::ShowWarning(HeroActor& actor) {
     if (warningFrom && *warningFrom)
         return;
     warningFrom = Ref(actor);
     FadeWarning(0, 1);
 }
 
-bool PlayingUI::EndWarningOf(const HeroActor& actor) {
+bool ScreenBanners::EndWarningOf(const HeroActor& actor) {
     if (!warningFrom || warningFrom->Get() != &actor)
         return false;
     warningFrom.reset();
     return true;
 }
 
-void PlayingUI::HideWarning(HeroActor& actor) {
+void ScreenBanners::HideWarning(HeroActor& actor) {
     if (EndWarningOf(actor))
         FadeWarning(1, 0);
 }
 
-void PlayingUI::BreakWarning(HeroActor& actor) {
+void ScreenBanners::BreakWarning(HeroActor& actor) {
     if (!EndWarningOf(actor))
         return;
     warningFade.Kill();
@@ -88,12 +98,12 @@ void PlayingUI::BreakWarning(HeroActor& actor) {
 
 // --- The edges
 
-void PlayingUI::ShowHeroHitEffect(Colour color) {
+void ScreenBanners::ShowHeroHitEffect(Colour color) {
     if (!isHiddenCommonUI && !TutorialIsUsingHitEffect)
         StartFlash(color);
 }
 
-void PlayingUI::StartFlash(Colour color) {
+void ScreenBanners::StartFlash(Colour color) {
     StopFlash();
     if (!Owner().IsActive() ||
         SceneObjects().AutoRetryScenarioDungeonManager->IsPlayingAutoRetryInScenarioDungeon())
@@ -102,7 +112,7 @@ void PlayingUI::StartFlash(Colour color) {
     flash = Start(Flash());
 }
 
-Routine PlayingUI::Flash() {
+Routine ScreenBanners::Flash() {
     constexpr float step = 0.06f; // in each frame
     for (const float end : {1.f, 0.f})
         while (HeroHitLeft->Alpha != end) {
@@ -112,7 +122,7 @@ Routine PlayingUI::Flash() {
         }
 }
 
-void PlayingUI::StopFlash() {
+void ScreenBanners::StopFlash() {
     flash.Stop();
     if (HeroHitLeft && HeroHitRight)
         HeroHitLeft->Alpha = HeroHitRight->Alpha = 0;

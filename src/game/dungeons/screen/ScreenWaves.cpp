@@ -1,19 +1,45 @@
-// What a battle's screen says of the enemy: who approaches, how many have come, and how the bosses fare.
-#include "dungeons/screen/ModuleDungeonPlayingUIBase.h"
+#include "dungeons/screen/ScreenWaves.h"
 
 #include "battle/IDungeonController.h"
+#include "dungeons/run/StageData.h"
 #include "dungeons/screen/BossLifeMeter.h"
 #include "dungeons/screen/ScreenParts.h"
+#include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "ui/animation/UiPointEarningAnimator.h"
 
 namespace inn {
 
-using PlayingUI = ModuleDungeonPlayingUIBase;
+BINDABLE(ScreenWaves, ScreenBanners, MonsterMaxCountLabel, MonsterCurrentCountLabel, WaveUI, WaveIcon,
+         WaveBossIcon, BossLifeMeterHolder);
+
+void ScreenWaves::Init(StageData& stage) {
+    ScreenBanners::Init(stage);
+    BossLifeMeterHolder->Clear();
+    HideWaveGauge();
+}
+
+void ScreenWaves::HideCommonUI() {
+    ScreenBanners::HideCommonUI();
+    SetWaveGaugeShown(isWaveGaugeShown);
+    BossLifeMeterHolder->HideUI();
+}
+
+void ScreenWaves::RestoreCommonUI() {
+    ScreenBanners::RestoreCommonUI();
+    SetWaveGaugeShown(isWaveGaugeShown);
+    BossLifeMeterHolder->RestoreUI();
+}
+
+void ScreenWaves::Reset() {
+    ScreenBanners::Reset();
+    BossLifeMeterHolder->Clear();
+    CloseWaveGauge();
+}
 
 // --- The counter
 
-void PlayingUI::SetWaveMonsterCount(int newMonstersCount, int totalMonsterCount) {
+void ScreenWaves::SetWaveMonsterCount(int newMonstersCount, int totalMonsterCount) {
     CloseWaveGauge();
     appearedMonsterCount = newMonstersCount;
     MonsterCurrentCountLabel->SetPrintFormat("{0}");
@@ -22,7 +48,7 @@ void PlayingUI::SetWaveMonsterCount(int newMonstersCount, int totalMonsterCount)
     ShowWaveGauge();
 }
 
-void PlayingUI::AddWaveMonsterCount(int newMonstersCount) {
+void ScreenWaves::AddWaveMonsterCount(int newMonstersCount) {
     if (MonsterCurrentCountLabel->Owner().IsActive())
         MonsterCurrentCountLabel->StartAnimation(appearedMonsterCount, newMonstersCount);
     else
@@ -30,11 +56,11 @@ void PlayingUI::AddWaveMonsterCount(int newMonstersCount) {
     appearedMonsterCount += newMonstersCount;
 }
 
-void PlayingUI::AppearedMonsterCountSetting() { appearedMonsterCount = tempAppearedMonsterCount; }
+void ScreenWaves::AppearedMonsterCountSetting() { appearedMonsterCount = tempAppearedMonsterCount; }
 
 // --- The gauge
 
-Ref<UiWaveIcon> PlayingUI::CreateNewWaveIcon(int monsterCount, bool hasBoss) const {
+Ref<UiWaveIcon> ScreenWaves::CreateNewWaveIcon(int monsterCount, bool hasBoss) const {
     Object& pattern = (hasBoss ? WaveBossIcon : WaveIcon)->Owner();
     const Ref<UiWaveIcon> icon = Instantiate(pattern, pattern.Parent())->Get<UiWaveIcon>();
     icon->Owner().SetActive(true);
@@ -42,22 +68,22 @@ Ref<UiWaveIcon> PlayingUI::CreateNewWaveIcon(int monsterCount, bool hasBoss) con
     return icon;
 }
 
-void PlayingUI::RegisterWaveIcon(int waveIndex, int monsterCount, bool hasBoss) {
+void ScreenWaves::RegisterWaveIcon(int waveIndex, int monsterCount, bool hasBoss) {
     ClearWaveIcon(waveIndex);
     waveIcons[waveIndex] = CreateNewWaveIcon(monsterCount, hasBoss);
 }
 
-void PlayingUI::SetWaveIconPosition(int waveIndex, float secondsLeft, float gaugeSeconds) {
+void ScreenWaves::SetWaveIconPosition(int waveIndex, float secondsLeft, float gaugeSeconds) {
     if (const auto found = waveIcons.find(waveIndex); found != waveIcons.end())
         found->second->SetPosition(secondsLeft, gaugeSeconds);
 }
 
-void PlayingUI::ClearWaveIcon(int waveIndex) {
+void ScreenWaves::ClearWaveIcon(int waveIndex) {
     if (const auto entry = waveIcons.extract(waveIndex))
         entry.mapped()->Owner().Destroy();
 }
 
-void PlayingUI::CloseWaveGauge() {
+void ScreenWaves::CloseWaveGauge() {
     if (appearedMonsterCount > 0) // or else it is closed already
         tempAppearedMonsterCount = std::exchange(appearedMonsterCount, 0);
     while (!waveIcons.empty())
@@ -65,25 +91,30 @@ void PlayingUI::CloseWaveGauge() {
     HideWaveGauge();
 }
 
-void PlayingUI::SetWaveGaugeShown(bool isShown) {
+void ScreenWaves::SetWaveGaugeShown(bool isShown) {
     isWaveGaugeShown = isShown;
     WaveUI->Alpha = isShown && !isHiddenCommonUI ? 1 : 0;
 }
 
 // --- Bosses
 
-void PlayingUI::ShowBossLifeMeter(HeroData& boss) {
-    BossLifeMeterHolder->AddBossLifeMeter(boss, Controller().GetRoutineHost());
+void ScreenWaves::ShowBossLifeMeter(HeroData& boss) {
+    IDungeonController& run =
+        ModuleDungeonControllerProcedure::DungeonControllerByStageType(CurrentStage->StageSpec->Type);
+    BossLifeMeterHolder->AddBossLifeMeter(boss, run.GetRoutineHost());
 }
 
-void PlayingUI::SetBossLifeMeterForGuildRaid() {
+void ScreenWaves::SetBossLifeMeterForGuildRaid() {
     constexpr Vec3 bossLifeMeterGuildRaidPosition{0, 420, 0};
-    BossLifeMeterHolder->Owner().SetLocalPosition(bossLifeMeterGuildRaidPosition);
+    Object& meters = BossLifeMeterHolder->Owner();
+    if (!usualBossMeterPlace)
+        usualBossMeterPlace = meters.LocalPosition();
+    meters.SetLocalPosition(bossLifeMeterGuildRaidPosition);
 }
 
-void PlayingUI::SetBossLifeMeterForNormalDungeon() {
-    if (BattleUIController) // before its first run it has not moved
-        BossLifeMeterHolder->Owner().SetLocalPosition(bossLifeMeterOriginalPosition);
+void ScreenWaves::SetBossLifeMeterForNormalDungeon() {
+    if (usualBossMeterPlace)
+        BossLifeMeterHolder->Owner().SetLocalPosition(*usualBossMeterPlace);
 }
 
 } // namespace inn

@@ -3,30 +3,19 @@
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
-#include "data/SpecManagers.h"
 #include "data/constants/TutorialNames.h"
-#include "data/formulas/HeroGrowth.h"
-#include "data/heroes/HeroSpecManager.h"
-#include "data/skills/SkillSpecManager.h"
 #include "engine/core/Bindable.h"
-#include "engine/core/Engine.h"
-#include "heroes/HeroData.h"
-#include "heroes/HeroDataManager.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/tutorial/guides/TutorialHeroSkillActivator.h"
 #include "quests/tutorial/guides/TutorialIndicator.h"
 #include "quests/tutorial/guides/TutorialSimpleBoxDescUiController.h"
 #include "quests/tutorial/guides/TutorialSwipe.h"
 #include "shell/topbar/MainTopPanel.h"
-#include "world/actors/HeroActor.h"
-#include "world/levels/LevelDataManager.h"
-#include "world/levels/ui/LevelBaseUI.h"
 
 namespace inn {
 
-BINDABLE(TutorialManager, Component, ClickEater, ClickShieldFader, FlashTexture, BlackTexture, DragHandler,
-         SwipeController, ClickIndicatorOnUI, ClickConverterManager, SimpleBoxDescController,
-         HeroSkillActivator);
+BINDABLE(TutorialManager, TutorialStage, ClickEater, DragHandler, SwipeController, ClickIndicatorOnUI,
+         ClickConverterManager, SimpleBoxDescController, HeroSkillActivator);
 
 bool TutorialManager::IsPlaying() {
     return GameInstance::Instance && SceneObjects().TutorialManager->IsPlayingTutorial();
@@ -120,38 +109,6 @@ void TutorialManager::EndTutorial() {
     Rest();
     if (const auto ended = std::exchange(callback, {}))
         ended();
-}
-
-// --- The opening battle
-
-void TutorialManager::SetVisibleInnNameUI(bool isVisible) {
-    Player().LevelManager->ForEachLevelData([isVisible](const LevelData& level) {
-        if (level.LevelUi)
-            level.LevelUi->Owner().SetActive(isVisible);
-    });
-}
-
-void TutorialManager::InitHeroSkill(SkillInfo& skill, const HeroSpec& spec) {
-    skill = CommonCalculator::GetSkillsOfHero(spec, 1);
-    std::erase_if(skill.ActiveSkillNames.Edit(),
-                  [](const Text& name) { return !Specs().SkillSpec->FindByNameAndLevel(name, 1); });
-}
-
-std::shared_ptr<HeroData> TutorialManager::CreateIntroHero(std::string_view uniqueName,
-                                                           std::int64_t instanceID) {
-    SkillInfo skill;
-    InitHeroSkill(skill, Specs().HeroSpec->FindByName(uniqueName));
-    return Player().HeroManager->CreateHeroDataWithoutActor(uniqueName, instanceID, /*level=*/1, /*exp=*/0,
-                                                            /*reinforceLevel=*/0, skill, /*isHired=*/false,
-                                                            /*isLocked=*/false, /*forTutorial=*/true);
-}
-
-bool TutorialManager::IsIntroBossActor(const HeroActor& actor) {
-    return actor.HeroData->HeroSpec->UniqueName == "Tutorial_Boss_01";
-}
-
-bool TutorialManager::IsIntroBattleBossSpecialSkill(const HeroActor& actor, const SkillSpec& skillSpec) {
-    return IsIntroBossActor(actor) && skillSpec.UiNameId == "Tutorial_Boss_01_Skill_01";
 }
 
 } // namespace inn

@@ -9,23 +9,17 @@
 // `shell/tutorials`.
 #pragma once
 
-#include "engine/core/Component.h"
-#include "engine/ui/Sprite.h"
-#include "foundation/Names.h"
-#include "wire/Records.h"
+#include "quests/tutorial/IntroBattle.h"
+#include "quests/tutorial/TutorialStage.h"
 
-#include <cstdint>
 #include <functional>
 #include <map>
-#include <memory>
 #include <string>
 #include <string_view>
 #include <vector>
 
 namespace inn {
 
-class HeroActor;
-class HeroData;
 class ModuleDungeonHeroSkillButton;
 class TutorialDragHandler;
 class TutorialHeroSkillActivator;
@@ -34,8 +28,6 @@ class TutorialSwipeUiController;
 class UiWinTutorialClickConverterManager;
 class UiWinTutorialIndicator;
 struct ColliderTransform;
-struct HeroSpec;
-struct SkillSpec;
 
 struct TutorialData {
     std::vector<std::function<void()>> Sequences;
@@ -48,7 +40,7 @@ struct TutorialData {
     void AddSequenceAction(std::function<void()> action) { Sequences.push_back(std::move(action)); }
 };
 
-class TutorialManager : public Component {
+class TutorialManager : public TutorialStage, public IntroBattle {
 public:
     using TutorialDataCreator = std::function<TutorialData()>;
     using Tutorials = std::map<std::string, TutorialDataCreator, std::less<>>; // by name
@@ -56,13 +48,9 @@ public:
     // The running game's; false where there is none.
     static bool IsPlaying();
 
-    // --- Layers over the whole screen
+    // --- The shield, and the guides before it
     Ref<Object> ClickEater;
-    Ref<Sprite> ClickShieldFader;
-    Ref<Sprite> FlashTexture;
-    Ref<Sprite> BlackTexture;
-
-    // --- Guides
+    void SetEnabledClickShield(bool isEnabled) { ClickEater->SetActive(isEnabled); }
     Ref<TutorialDragHandler> DragHandler;
     Ref<TutorialSwipeUiController> SwipeController;
     Ref<UiWinTutorialIndicator> ClickIndicatorOnUI;
@@ -84,7 +72,7 @@ public:
 
     // --- From step to step. Every report moves on by one, inside the call.
     void DoCurrentSequenceAction();
-    void CurrentSequenceActionCompleted();
+    void CurrentSequenceActionCompleted() override;
     std::size_t SequenceIndex() const { return sequenceIndex; }
 
     // --- Each of these completes the step, inside the call where it can (TutorialWaits.cpp)
@@ -104,74 +92,28 @@ public:
     void CreateFirstSkillActivatorWithClickShield(ModuleDungeonHeroSkillButton& skillButton,
                                                   std::function<void()> callbackAfterSkillActivated);
 
-    // --- Staging (TutorialEffects.cpp)
-    void StopFadeOut();
-    void Flash(Colour color) { Start(FlashOnce(color)); }
-    void ClearFlash() { FlashTexture->Alpha = 0; }
-
-    static bool CheckHeroActorHitBox(const Ref<HeroActor>& heroActor);
-    static Routine GenHitEffectsRandomly(Ref<HeroActor> monster); // until it is gone
-    std::vector<RoutineHandle> GenHitEffectsRandomlyOnMonsters();
-    void StopGenHitEffectCoroutines();
-
-    std::shared_ptr<HeroData> oskavineForTutorial; // the storyteller, from her visit to the pub on
-    void RemoveOskavine();
-
-    // --- Scenes that complete the step at their end
-    void RepeatFlashForOskavinaAppearance(); // the monsters are hit until that is stopped
-    void RepeatFlashForScene06();            // leaves the screen white
-    void RepeatFlashForScene06_RemoveFlash();
-    void TutorialScene7(std::shared_ptr<HeroData> oskavine); // she comes in and sits down
-    void TutorialScene7_CheckOskavineLeaving();
-
+    // --- Its end
     void EndTutorial();
     void SetCallback(std::function<void()> action) { callback = std::move(action); }
-
-    void SetEnabledClickShield(bool isEnabled) { ClickEater->SetActive(isEnabled); }
-
-    // --- The opening battle, whose steps and the rules of battle tell each other so
-    bool IsPlayingIntroBattleTutorial = false;
-    bool CheckFullMana = false;
-    bool CheckIntroBossSkillActivated = false;
-    bool IsIntroBattleBossSpecialSkillProcessed = false;
-    bool IsIntroBossSkillLogicalHit = false;
-
-    static void InitHeroSkill(SkillInfo& skill, const HeroSpec& spec);
-    static std::shared_ptr<HeroData> CreateIntroHero(std::string_view uniqueName, std::int64_t instanceID);
-    static void SetVisibleInnNameUI(bool isVisible); // the name boards of all levels
-    static bool IsIntroBossActor(const HeroActor& actor);
-    static bool IsIntroBattleBossSpecialSkill(const HeroActor& actor, const SkillSpec& skillSpec);
 
     // --- Not used by the game yet
     static void ShowLevelUpMsgAndWaitUntilMsgHidden(int level);
     // Points the way out of each window above a dungeon's result, and then out of that.
     void DoSomethingComplexUntilUiWinPopUpScenarioDungeonResultIsClosed();
-    void StartFadeOutUsingFader(float duration, float dstAlpha);
-    void StartFadeOutUsingFaderImmediately(float dstAlpha);
-    void StopFadeOutAfterFrames(int frameCount);
-    void SetBlackTexture(float duration);
-    void ClearBlackTexture(float duration);
-    static Routine GenHitEffectsRandomlyOnce(Ref<HeroActor> monster);
-    void GenHitEffectsOnHero();
     void ForceToEndTutorial() { EndTutorial(); }
     void ClearCallback() { callback = {}; }
 
 private:
     Routine DelayAndStartTutorial(std::string newTutoName, float delayInS);
     void Rest();
-    void CompleteAfter(Routine scene);
     void WaitForWindowShowing(const ComponentClass& type);
     void WaitForSwipe(std::function<void()>& action, bool isLeftward);
-    Routine FlashOnce(Colour color);
-    Routine FlashRepeatedly(int times, float pause);
-    Routine FadeFlashTo(float alpha, float stepPerFrame);
 
     bool isPlayingTutorial = false;
     std::string currentTutorialName;
     TutorialData currentTutorial;
     std::size_t sequenceIndex = 0;
     std::function<void()> callback;
-    std::vector<RoutineHandle> GenHitEffectCoroutines;
 };
 
 } // namespace inn

@@ -53,13 +53,6 @@ std::optional<ColliderTransform> TouchAreaOf(Object& object) {
 
 // --- Waits
 
-void TutorialManager::CompleteAfter(Routine scene) {
-    Start([this, scene = std::move(scene)]() mutable -> Routine {
-        co_await std::move(scene);
-        CurrentSequenceActionCompleted();
-    });
-}
-
 void TutorialManager::CurrentSequenceActionCompleteWhenFalse(std::function<bool()> checker) {
     CompleteAfter(WaitUntilFalse(std::move(checker)));
 }

@@ -30,10 +30,6 @@ protected:
         TapAndSettle("MenuItem_Blacksmith/BackgroundSprite");
         return Top<UiWinBlacksmith>();
     }
-    void ExpectNotice(const std::string& message) {
-        EXPECT_EQ(Message(), message);
-        Confirm();
-    }
     void BeginShow() {
         Tap("ConfirmButton");
         AdvanceUntil(IsShowOn);

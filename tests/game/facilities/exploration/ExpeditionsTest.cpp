@@ -41,16 +41,9 @@ protected:
             count += Player().InventoryData->GetMiscItemTotalCount(item);
         return count;
     }
-    void Swipe(Vec2 way) {
-        Press({0, 300});
-        for (int step = 0; step < 6; ++step)
-            Drag(way / 6.0f);
-        Release();
+    void DragMap(Vec2 way) {
+        Swipe({0, 300}, way);
         Advance(1);
-    }
-    void TapOn(const Component& part) {
-        Tap(Vec2(Find("MainBaseUiPanel").ToLocal(part.Owner().Position())));
-        Settle();
     }
     // Adds so many of the first idle heroes, and leaves the selection open.
     WorkerList Choose(int count) {
@@ -70,7 +63,7 @@ protected:
 
 TEST_F(Expeditions, APartySetsOutOutlastsARestartAndBringsItsFinds) {
     EnterInn();
-    Swipe({480, 0});
+    DragMap({480, 0});
     Screenshot("map");
     TapAndSettle("Region1Spot1FlagButton");
     TapAndSettle("EnterButton");
@@ -101,7 +94,7 @@ TEST_F(Expeditions, APartySetsOutOutlastsARestartAndBringsItsFinds) {
     LogInAgain();
     const auto explorer = Player().HeroManager->FindById(running.PartyMembers[0]);
     EXPECT_TRUE(explorer->ActionType.HasActionType(HeroActionType::Exploration));
-    Swipe({480, 0});
+    DragMap({480, 0});
     EXPECT_FALSE(explorer->Actor);
     PassHours(0.2);
     Advance(0.3);
@@ -132,7 +125,7 @@ TEST_F(Expeditions, APartySetsOutOutlastsARestartAndBringsItsFinds) {
 
 TEST_F(Expeditions, ARecallBringsNothingUnlessTheTimeHasRunOutMeanwhile) {
     EnterInn();
-    Swipe({480, 0});
+    DragMap({480, 0});
     const int provisions = Provisions();
     for (const bool isLate : {false, true}) {
         TapAndSettle("Region1Spot2FlagButton");
@@ -149,8 +142,8 @@ TEST_F(Expeditions, ARecallBringsNothingUnlessTheTimeHasRunOutMeanwhile) {
     }
     TapAndSettle("CancelButton");
 
-    Swipe({0, -720});
-    Swipe({0, -720});
+    DragMap({0, -720});
+    DragMap({0, -720});
     Screenshot("map-hills");
     EXPECT_TRUE(IsInReach("Region3Spot3FlagButton"));
 }
@@ -161,7 +154,7 @@ TEST_F(Expeditions, TheFirstIsFreeAndQuestsOpenTheMap) {
         account.Info.UnlockedExplorationRegions = {1};
     });
     EnterInn();
-    Swipe({480, 0});
+    DragMap({480, 0});
     Screenshot("map-locked");
     TapAndSettle("Region1Spot2FlagButton");
     EXPECT_TRUE(Message().starts_with("Opens after quest ")) << Message();
@@ -191,7 +184,7 @@ TEST_F(Expeditions, AQuestMarksItsSpotAndAHeroWhoFindsOtherWorkStaysHome) {
         account.Info.MainQuestInfo.Edit().DialogShown = {true, true, true, true, true};
     });
     EnterInn();
-    Swipe({480, 0});
+    DragMap({480, 0});
     EXPECT_TRUE(TheMap().FindSpot(1)->MainQuestNotiIcon->Owner().IsActive());
     EXPECT_FALSE(TheMap().FindSpot(2)->MainQuestNotiIcon->Owner().IsActive());
 

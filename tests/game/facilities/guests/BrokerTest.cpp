@@ -26,10 +26,6 @@ protected:
         TapAndSettle("MercenaryTradeIndicator(Clone)/MainSprite");
     }
     void TapHero(int place) { TapEntry(*Top<UiWinMercenaryTrade>().HeroController, Hero(place)); }
-    void ExpectNotice(const std::string& text) {
-        EXPECT_EQ(Message(), text);
-        TapAndSettle("OKButton");
-    }
 };
 
 TEST_F(Brokers, HeroesLeaveThroughTheGate) {

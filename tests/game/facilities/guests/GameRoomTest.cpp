@@ -38,8 +38,7 @@ protected:
         Settle();
         const auto row =
             list.FindRow<BaseListItem>([place](BaseListItem& each) { return each.itemIndex == place; });
-        Tap(PlaceOf(*row->Owner().Find("PurchaseButton")));
-        Settle();
+        TapOn(*row->Owner().Find("PurchaseButton"));
     }
 };
 

@@ -30,10 +30,7 @@ protected:
     FloorReinforceListItem& Row(int place) {
         return *As<FloorReinforceListItem>(*Top<UiWinInnManagement>().ReinforceContentList->GetItem(place));
     }
-    void TapIn(int row, std::string_view button) {
-        Tap(PlaceOf(*Row(row).Owner().Find(button)));
-        Settle();
-    }
+    void TapIn(int row, std::string_view button) { TapOn(*Row(row).Owner().Find(button)); }
     void Build(int row, std::initializer_list<int> builders) {
         TapIn(row, "StartButton");
         Choose(builders);

@@ -18,11 +18,7 @@ protected:
     static constexpr int stew = 6002, roast = 6003, tonic = 6101;
 
     static ProductionDataManager& Kitchen() { return *Player().RestaurantDataManager; }
-    void TapRecipe(int place) {
-        const std::string name = "Recipe" + std::to_string(place);
-        Tap(PlaceOf(*TopWindow()->Owner().Find(name, Match::Exact, Search::ActiveOnly)));
-        Settle();
-    }
+    void TapRecipe(int place) { TapTop("Recipe" + std::to_string(place)); }
     void Prepare(int recipe, std::initializer_list<int> heroes) {
         TapAndSettle("AvailableTab");
         TapRecipe(recipe);
@@ -33,10 +29,6 @@ protected:
         Prepare(recipe, heroes);
         TapAndSettle("ConfirmButton");
     }
-    void Dismiss(const std::string& message) {
-        EXPECT_EQ(Message(), message);
-        TapAndSettle("OKButton");
-    }
 };
 
 TEST_F(Production, ADishIsCookedAcrossARestartAndCollected) {
@@ -45,15 +37,14 @@ TEST_F(Production, ADishIsCookedAcrossARestartAndCollected) {
     const std::int64_t gold = Player().AccountData.GoldCount, gems = Player().AccountData.GemCount;
     Open(MenuItemType::Restaurant);
     TapAndSettle("ProduceButton");
-    Dismiss(ConstString.UI_Restaurant_SelectItem);
+    ExpectNotice(ConstString.UI_Restaurant_SelectItem);
     TapRecipe(3);
     Screenshot("kitchen");
     TapAndSettle("ProduceButton");
     TapAndSettle("ConfirmButton");
-    Dismiss(ConstString.UI_NoWorkers);
+    ExpectNotice(ConstString.UI_NoWorkers);
 
-    Tap(PlaceOf(Find("Subject/TargetItemHolder")));
-    Settle();
+    TapOn(Find("Subject/TargetItemHolder"));
     TapRecipe(2);
     Screenshot("recipes");
     TapAndSettle("ConfirmButton");
@@ -117,7 +108,7 @@ TEST_F(Production, BrewsAreHurriedCancelledAndLimited) {
     EXPECT_EQ(TextOf("StatusLabel"), "max 2/2");
 
     Start(2, {3});
-    Dismiss(ConstString.UI_MaxConcurrentWorksReached);
+    ExpectNotice(ConstString.UI_MaxConcurrentWorksReached);
     TapAndSettle("CancelButton");
     Screenshot("laboratory");
 
@@ -154,10 +145,10 @@ TEST_F(Production, WorkThatWouldNotEndIsNotSent) {
     Open(MenuItemType::Restaurant);
     const std::string tooLong = Format(ConstString.UI_WorkingDayLimitFormat, 7);
     Start(1, {0});
-    Dismiss(tooLong);
+    ExpectNotice(tooLong);
     Choose({1});
     TapAndSettle("ConfirmButton");
-    Dismiss(tooLong);
+    ExpectNotice(tooLong);
     EXPECT_TRUE(Stored().Info.RestaurantProductionInfo.IsEmpty());
 }
 
@@ -227,7 +218,7 @@ TEST_F(Production, ADishForAQuestTakesItsItemsAndCannotBeCancelled) {
     EXPECT_EQ(Owned(wheat), flour);
     EXPECT_EQ(Owned(timber), wood - 2 * 2);
     TapAndSettle("CancelWorkButton");
-    Dismiss(ConstString.UI_QuestCookCannotBeCanceled);
+    ExpectNotice(ConstString.UI_QuestCookCannotBeCanceled);
 }
 
 } // namespace

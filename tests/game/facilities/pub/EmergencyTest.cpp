@@ -87,7 +87,7 @@ TEST_F(Emergency, ACommissionIsGivenUpRunsOutAndIsWon) {
     hero->Actor->SetPosition(hero->Actor->ContainingLevel->LvRendering->Owner().Position() + Vec3{0, 0, 1});
     const auto begin = [this] {
         OpenPub();
-        TapOn(RowOf(rollCall).ReceiveButton);
+        TapOn(*RowOf(rollCall).ReceiveButton);
         Advance(0.5);
     };
     begin();
@@ -118,7 +118,7 @@ TEST_F(Emergency, ACommissionIsGivenUpRunsOutAndIsWon) {
         EmergencyRequestController::Count(Tapped::TouchHero);
     ExpectPeaceAfter("Well fought");
     OpenPub();
-    TapOn(RowOf(rollCall).CompleteButton);
+    TapOn(*RowOf(rollCall).CompleteButton);
     EXPECT_TRUE(Pub().CurrentCommissionList[0]->IsCompleted);
     LogInAgain();
 }

@@ -55,11 +55,6 @@ protected:
             return row.Owner().IsActive() && row.Commission().Spec->Id == commission;
         });
     }
-    void TapOn(const Ref<Object>& button) {
-        ASSERT_TRUE(button->IsActive()) << button->Name();
-        Tap(Vec2(Find("MainBaseUiPanel").ToLocal(button->Position())));
-        Settle();
-    }
 };
 
 // The small inn of a new player, past the tutorials.

@@ -55,19 +55,19 @@ TEST_F(PubWindow, CommissionsAreAcceptedCollectedAndRefreshed) {
     Screenshot("pub_offers");
 
     server.Refuse("/pubrequest/start", droppedFailure);
-    TapOn(RowOf(stage).ReceiveButton);
+    TapOn(*RowOf(stage).ReceiveButton);
     for (const int commission : {stage, bread, picnic})
-        TapOn(RowOf(commission).ReceiveButton);
+        TapOn(*RowOf(commission).ReceiveButton);
     EXPECT_THAT(Listed(), ElementsAre(bread, picnic, twoNights, stage));
     EXPECT_FALSE(RowOf(stage).CompleteButton->IsActive());
-    TapOn(RowOf(bread).DetailViewButton);
+    TapOn(*RowOf(bread).DetailViewButton);
     Screenshot("commission_detail");
     Type({Key::Back});
     Settle();
 
     server.Refuse("/pubrequest/complete", droppedFailure);
-    TapOn(RowOf(bread).CompleteButton);
-    TapOn(RowOf(bread).CompleteButton);
+    TapOn(*RowOf(bread).CompleteButton);
+    TapOn(*RowOf(bread).CompleteButton);
     EXPECT_EQ(Top<UiWinPopUpPubSubQuestResult>().GoldValue->Text,
               Format("{0:#,##0}", Pub().CurrentCommissionList.back()->Spec->DefaultRewardGold));
     Advance(0.7);

@@ -54,10 +54,6 @@ protected:
         TapAndSettle("MenuCategory_Management/Button");
         return Top<UiWinHeroManagement>();
     }
-    void TapOn(const Component& target) {
-        Tap(PlaceOf(target.Owner()));
-        Settle();
-    }
     Ref<HeroActor> Figure() {
         AdvanceUntil([] { return !HeroView().IsPushingCharacter(); }, 2);
         return HeroView().GetActorOfTopActorStack();

@@ -27,10 +27,7 @@ void Hands::Touch(const char* name) {
     TapAndSettle(name); // which says what lies over it
 }
 
-void Hands::Touch(const Object& thing) {
-    Tap(PlaceOf(thing));
-    Settle();
-}
+void Hands::Touch(const Object& thing) { TapOn(thing); }
 
 Object& Hands::RowAt(AdvenceListContent& list, int index) {
     list.SetIndex(index);
@@ -46,10 +43,7 @@ void Hands::GoTo(ScreenType view) {
         if (swipes == 2)
             GiveUp("No swipe leads to the view " + ToText(view));
         const float way = view > CurrentView() ? -1 : 1;
-        Press({-250 * way, 300});
-        for (int step = 0; step < 6; ++step)
-            Drag({80 * way, 0});
-        Release();
+        Swipe({-250 * way, 300}, {480 * way, 0});
         CloseWindows();
     }
 }

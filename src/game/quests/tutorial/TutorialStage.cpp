@@ -1,5 +1,4 @@
-// How the tutorials stage their story: darkness, flashes, blows out of nowhere, and the storyteller's visit.
-#include "quests/tutorial/TutorialManager.h"
+#include "quests/tutorial/TutorialStage.h"
 
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
@@ -8,6 +7,7 @@
 #include "data/skills/SkillSpecManager.h"
 #include "dungeons/modes/ScenarioDungeonController.h"
 #include "engine/animation/Tween.h"
+#include "engine/core/Bindable.h"
 #include "engine/core/Random.h"
 #include "foundation/log/DebugQuorv.h"
 #include "heroes/HeroData.h"
@@ -29,6 +29,8 @@
 
 namespace inn {
 
+BINDABLE(TutorialStage, Component, ClickShieldFader, FlashTexture, BlackTexture);
+
 namespace {
 
 constexpr Colour white{1, 1, 1, 1};
@@ -45,24 +47,31 @@ void ShowHit(const HeroActor& monster, Vec3 offset) {
 
 } // namespace
 
+void TutorialStage::CompleteAfter(Routine scene) {
+    Start([this, scene = std::move(scene)]() mutable -> Routine {
+        co_await std::move(scene);
+        CurrentSequenceActionCompleted();
+    });
+}
+
 // --- Darkness
 
-void TutorialManager::StartFadeOutUsingFader(float duration, float dstAlpha) {
+void TutorialStage::StartFadeOutUsingFader(float duration, float dstAlpha) {
     ClickShieldFader->Visible = true;
     FadeTo(ClickShieldFader, dstAlpha, duration).Ease(Easing::CubicIn);
 }
 
-void TutorialManager::StartFadeOutUsingFaderImmediately(float dstAlpha) {
+void TutorialStage::StartFadeOutUsingFaderImmediately(float dstAlpha) {
     ClickShieldFader->Visible = true;
     ClickShieldFader->Alpha = dstAlpha;
 }
 
-void TutorialManager::StopFadeOut() {
+void TutorialStage::StopFadeOut() {
     ClickShieldFader->Visible = false;
     ClickShieldFader->Alpha = 0;
 }
 
-void TutorialManager::StopFadeOutAfterFrames(int frameCount) {
+void TutorialStage::StopFadeOutAfterFrames(int frameCount) {
     Start([this, frameCount]() -> Routine {
         for (int count = 1; count < frameCount; ++count)
             co_await NextFrame();
@@ -70,19 +79,19 @@ void TutorialManager::StopFadeOutAfterFrames(int frameCount) {
     });
 }
 
-void TutorialManager::SetBlackTexture(float duration) {
+void TutorialStage::SetBlackTexture(float duration) {
     BlackTexture->Alpha = 0;
     FadeTo(BlackTexture, 1, duration);
 }
 
-void TutorialManager::ClearBlackTexture(float duration) {
+void TutorialStage::ClearBlackTexture(float duration) {
     BlackTexture->Alpha = 1;
     FadeTo(BlackTexture, 0, duration);
 }
 
 // --- Flashes
 
-Routine TutorialManager::FadeFlashTo(float alpha, float stepPerFrame) {
+Routine TutorialStage::FadeFlashTo(float alpha, float stepPerFrame) {
     while (FlashTexture->Alpha != alpha) {
         FlashTexture->Alpha =
             std::clamp(alpha, FlashTexture->Alpha - stepPerFrame, FlashTexture->Alpha + stepPerFrame);
@@ -90,21 +99,21 @@ Routine TutorialManager::FadeFlashTo(float alpha, float stepPerFrame) {
     }
 }
 
-Routine TutorialManager::FlashOnce(Colour color) {
+Routine TutorialStage::FlashOnce(Colour color) {
     FlashTexture->Tint = color;
     ClearFlash();
     co_await FadeFlashTo(1, 0.15f);
     co_await FadeFlashTo(0, 0.15f);
 }
 
-Routine TutorialManager::FlashRepeatedly(int times, float pause) {
+Routine TutorialStage::FlashRepeatedly(int times, float pause) {
     for (int flash = 0; flash < times; ++flash) {
         co_await FlashOnce(white);
         co_await Seconds(pause);
     }
 }
 
-void TutorialManager::RepeatFlashForScene06() {
+void TutorialStage::RepeatFlashForScene06() {
     CompleteAfter([this]() -> Routine {
         co_await FlashRepeatedly(3, 0.5f);
         co_await FadeFlashTo(1, 0.2f);
@@ -113,9 +122,9 @@ void TutorialManager::RepeatFlashForScene06() {
     });
 }
 
-void TutorialManager::RepeatFlashForScene06_RemoveFlash() { CompleteAfter(FadeFlashTo(0, 0.05f)); }
+void TutorialStage::RepeatFlashForScene06_RemoveFlash() { CompleteAfter(FadeFlashTo(0, 0.05f)); }
 
-void TutorialManager::RepeatFlashForOskavinaAppearance() {
+void TutorialStage::RepeatFlashForOskavinaAppearance() {
     CompleteAfter([this]() -> Routine {
         co_await FlashRepeatedly(2, 0.2f);
         SceneObjects().CameraManager->SetShaking(ScreenType::ScenarioDungeon, 2, 2);
@@ -129,12 +138,12 @@ void TutorialManager::RepeatFlashForOskavinaAppearance() {
 
 // --- Blows
 
-bool TutorialManager::CheckHeroActorHitBox(const Ref<HeroActor>& heroActor) {
+bool TutorialStage::CheckHeroActorHitBox(const Ref<HeroActor>& heroActor) {
     return heroActor && heroActor->actionControl && heroActor->actionControl->boxConnector &&
            heroActor->actionControl->boxConnector->Body();
 }
 
-Routine TutorialManager::GenHitEffectsRandomly(Ref<HeroActor> monster) {
+Routine TutorialStage::GenHitEffectsRandomly(Ref<HeroActor> monster) {
     constexpr float spread = 3, longestPause = 0.2f;
     while (CheckHeroActorHitBox(monster)) {
         const Vec3 offset =
@@ -145,33 +154,33 @@ Routine TutorialManager::GenHitEffectsRandomly(Ref<HeroActor> monster) {
     }
 }
 
-Routine TutorialManager::GenHitEffectsRandomlyOnce(Ref<HeroActor> monster) {
+Routine TutorialStage::GenHitEffectsRandomlyOnce(Ref<HeroActor> monster) {
     if (CheckHeroActorHitBox(monster))
         ShowHit(*monster, {0, 0, 0});
     co_await NextFrame();
 }
 
-std::vector<RoutineHandle> TutorialManager::GenHitEffectsRandomlyOnMonsters() {
+std::vector<RoutineHandle> TutorialStage::GenHitEffectsRandomlyOnMonsters() {
     std::vector<RoutineHandle> started;
     for (const Ref<HeroActor>& monster : SceneObjects().ScenarioDungeonBehaviourHandler->AllEnemyList())
         started.push_back(Start(GenHitEffectsRandomly(monster)));
     return started;
 }
 
-void TutorialManager::StopGenHitEffectCoroutines() {
+void TutorialStage::StopGenHitEffectCoroutines() {
     for (RoutineHandle& hits : std::exchange(GenHitEffectCoroutines, {}))
         hits.Stop();
 }
 
 // Heroes are spared: it is only a pause.
-void TutorialManager::GenHitEffectsOnHero() {
+void TutorialStage::GenHitEffectsOnHero() {
     GenHitEffectCoroutines.clear();
-    CurrentSequenceActionCompleteAfterSeconds(1);
+    CompleteAfter([]() -> Routine { co_await Seconds(1); });
 }
 
 // --- The storyteller
 
-void TutorialManager::TutorialScene7(std::shared_ptr<HeroData> oskavine) {
+void TutorialStage::TutorialScene7(std::shared_ptr<HeroData> oskavine) {
     Start([this, oskavine]() -> Routine {
         co_await Player().HeroManager->CreateActor(oskavine);
         const auto pub = Player().LevelManager->FindLevel(LevelType::Pub);
@@ -181,11 +190,12 @@ void TutorialManager::TutorialScene7(std::shared_ptr<HeroData> oskavine) {
         }
         pub->AddEnteringHeroFromDoor(*oskavine, ActorFoeType::NPC, "TutorialOskavineScene7", 0);
         SceneObjects().InnEventCameraControl->SetCameraZoomForActorForTutorialScene7(oskavine);
-        CurrentSequenceActionCompleteWhenFalse([oskavine] { return !oskavine->Actor->actorState->IsSat(); });
+        co_await Until([oskavine] { return oskavine->Actor->actorState->IsSat(); });
+        CurrentSequenceActionCompleted();
     });
 }
 
-void TutorialManager::TutorialScene7_CheckOskavineLeaving() {
+void TutorialStage::TutorialScene7_CheckOskavineLeaving() {
     CompleteAfter([oskavine = oskavineForTutorial]() -> Routine {
         static constexpr float outOfTheDoor = -4, outOfSight = -30, hurry = 6;
         if (!oskavine || !oskavine->Actor)
@@ -199,7 +209,7 @@ void TutorialManager::TutorialScene7_CheckOskavineLeaving() {
     });
 }
 
-void TutorialManager::RemoveOskavine() {
+void TutorialStage::RemoveOskavine() {
     if (oskavineForTutorial)
         HeroProcedure::RemoveHeroActorOnly(*oskavineForTutorial);
 }
