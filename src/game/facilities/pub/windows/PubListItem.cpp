@@ -22,7 +22,6 @@ BINDABLE(PubListItem, BaseListItem, CommissionTitle, ClientName, OfferLabel, Com
          OnDetailViewButtonClicked, OnReceiveButtonClicked, OnCompleteButtonClicked);
 
 void ShowConditionLine(Label& label, const PubRequestSpec& spec, bool isAccepted) {
-    label.Align = isAccepted ? Side::Left : Side::Centre;
     label.Text = isAccepted ? Format(ConstString.UI_QuestClearConditionFormat,
                                      RequestConditionStringMaker::GetClearCondition(spec, false))
                             : BBCodeProcedure::SetBBCode(BBCodeType::Yellow, ConstString.UI_QuestNotReceived);
