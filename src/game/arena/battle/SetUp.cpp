@@ -134,7 +134,7 @@ Routine Arena::BringInParty() {
 
 // Their stats follow by themselves. Both sides may have the same heroes, so each is seen by its colour.
 void Arena::SetPvPStatus(const Actors& heroes, bool flag) {
-    constexpr Colour none{0, 0, 0, 0}, own{0.55f, 1, 0.3f}, theirs{1, 0.2f, 0.12f};
+    constexpr Colour none{0, 0, 0, 0}, own{0.5f, 0.85f, 0.25f}, theirs{0.95f, 0.25f, 0.15f};
     for (const Ref<HeroActor>& hero : heroes) {
         if (!hero)
             continue;
