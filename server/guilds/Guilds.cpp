@@ -94,7 +94,7 @@ Guild& OwnGuild(Player& player, GuildMemberType leastRank) {
 }
 
 const Guild* FindGuild(World& world, const Account& account) {
-    return account.Info.guildId > 0 ? world.Store.FindReadable<Guild>(account.Info.guildId) : nullptr;
+    return account.Info.guildId > 0 ? world.Store.Find<Guild>(account.Info.guildId) : nullptr;
 }
 
 const Guild* FindGuild(World& world, const Text& name) {
@@ -104,7 +104,7 @@ const Guild* FindGuild(World& world, const Text& name) {
 }
 
 Text GuildNameOf(World& world, const AccountInfo& account) {
-    const Guild* const guild = world.Store.FindReadable<Guild>(account.guildId);
+    const Guild* const guild = world.Store.Find<Guild>(account.guildId);
     return guild ? guild->Profile.Name : Text("");
 }
 
@@ -128,7 +128,7 @@ std::vector<const Guild*> RankedGuilds(World& world) {
 }
 
 GuildCard& CardOf(World& world, std::int64_t userId) {
-    return world.Store.EditOrBeginAnew<GuildCard>(userId);
+    return world.Store.Edit<GuildCard>(userId);
 }
 
 // --- Members

@@ -58,7 +58,7 @@ void Update(World& world, RaidLadder& ladder) {
         ladder.CountedDays = days;
     }
     std::erase_if(ladder.Standings.Edit(),
-                  [&](const RaidStanding& each) { return !world.Store.FindReadable<Guild>(each.GuildID); });
+                  [&](const RaidStanding& each) { return !world.Store.Find<Guild>(each.GuildID); });
     std::ranges::stable_sort(ladder.Standings.Edit(), std::greater(), &RaidStanding::Score);
 }
 
@@ -78,7 +78,7 @@ void PayGuild(World& world, Guild& guild, const GuildRaidGuildRewardSpec& reward
 
 RaidLadder& CurrentLadder(World& world) {
     SettleRaidLadder(world);
-    RaidLadder& ladder = world.Store.EditOrBeginAnew<RaidLadder>(RaidLadder::Key);
+    RaidLadder& ladder = world.Store.Edit<RaidLadder>(RaidLadder::Key);
     ladder.Season = std::max(ladder.Season, RaidSeason());
     Update(world, ladder);
     return ladder;
@@ -101,7 +101,7 @@ List<GuildRaidGuildRankingInfo> RaidRanking(World& world) {
 }
 
 void SettleRaidLadder(World& world) {
-    const RaidLadder* const found = world.Store.FindReadable<RaidLadder>(RaidLadder::Key);
+    const RaidLadder* const found = world.Store.Find<RaidLadder>(RaidLadder::Key);
     if (!found || found->Season >= RaidSeason())
         return;
     RaidLadder& ladder = world.Store.Edit<RaidLadder>(RaidLadder::Key);

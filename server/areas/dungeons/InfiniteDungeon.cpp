@@ -118,12 +118,12 @@ Climb ClimbOfResident(const Account& resident) {
 
 // Notes what a day that is over has earned its climbers, and forgets it.
 void Settle(World& world) {
-    const Tower* const tower = world.Store.FindReadable<Tower>(Tower::Key);
+    const Tower* const tower = world.Store.Find<Tower>(Tower::Key);
     if (!tower || tower->SeasonID == calendar.Current().ID())
         return;
     for (int rank = 0; rank < tower->Climbs.Count(); ++rank)
         if (const auto* const reward = Rewards().TryGetRewardFromRank(rank, tower->Climbs.Count()))
-            world.Store.EditOrBeginAnew<UnpaidClimbs>(tower->Climbs[rank].UserID).Coins += reward->PointReward;
+            world.Store.Edit<UnpaidClimbs>(tower->Climbs[rank].UserID).Coins += reward->PointReward;
     for (const Account* const resident : Residents(world))
         world.Store.Remove<UnpaidClimbs>(resident->Info.userId);
     world.Store.Edit<Tower>(Tower::Key) = {.SeasonID = calendar.Current().ID()};
@@ -132,7 +132,7 @@ void Settle(World& world) {
 void PayForPastDays(Player& player) {
     Store& store = player.World.Store;
     const std::int64_t userID = player.Account.Info.userId;
-    if (const UnpaidClimbs* const unpaid = store.FindReadable<UnpaidClimbs>(userID)) {
+    if (const UnpaidClimbs* const unpaid = store.Find<UnpaidClimbs>(userID)) {
         SendMail(player, "MailType_InfiniteRankReward",
                  Enclosure::Money(MoneyTypes::InfiniteCoin, unpaid->Coins));
         store.Remove<UnpaidClimbs>(userID);
@@ -141,7 +141,7 @@ void PayForPastDays(Player& player) {
 
 Tower& Today(World& world) {
     Settle(world);
-    Tower& tower = world.Store.EditOrBeginAnew<Tower>(Tower::Key);
+    Tower& tower = world.Store.Edit<Tower>(Tower::Key);
     tower.SeasonID = calendar.Current().ID();
     if (tower.Climbs.IsEmpty())
         for (const Account* const resident : Residents(world))
