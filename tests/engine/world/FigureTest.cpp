@@ -21,9 +21,10 @@ class Figures : public WorldFixture {
 protected:
     Figures() : WorldFixture(Play::OwnContent) {
         Content.Write("Art/figures.json", R"({
-            "TeamShades": ["#EC008C"],
+            "TeamShades": ["#EC008C"], "HairShades": ["#0000FF"],
             "Poses": {"Attack": ["-attack-#"], "Die": ["-die-#"]},
             "Figures": {"fighter": {"File": "units/fighter", "Team": "#20C020", "Height": 4}, "lost": "units/lost",
+                        "redhead": {"File": "units/fighter-attack-1", "Hair": "#C02010", "Height": 4},
                         "shooter": {"File": "units/fighter", "Height": 4, "Poses": {"Attack": ["-die-#"]}}}})");
         Content.Write("units/fighter.png", Body(teamShade));
         Content.Write("units/fighter-attack-1.png", Body(blue));
@@ -54,6 +55,11 @@ TEST_F(Figures, WearTheirTeamsColourAndShowTheirClips) {
     EXPECT_EQ(HueAt({0.5f, 0.5f}), 'G');
     figure.Tint = {1, 1, 1, 0};
     EXPECT_EQ(HueAt({0.5f, 0.5f}), ' ');
+}
+
+TEST_F(Figures, HaveTheirHairDyed) {
+    Put("redhead");
+    EXPECT_EQ(HueAt({0.5f, 0.5f}), 'R');
 }
 
 TEST_F(Figures, ArePlainWhereTheirArtIsMissing) {
