@@ -128,7 +128,7 @@ std::vector<const Guild*> RankedGuilds(World& world) {
 }
 
 GuildCard& CardOf(World& world, std::int64_t userId) {
-    return world.Store.EditOrBeginAnew<GuildCard>(userId);
+    return world.Store.Edit<GuildCard>(userId);
 }
 
 // --- Members
