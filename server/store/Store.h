@@ -42,9 +42,9 @@ public:
     explicit Store(const std::filesystem::path& folder, bool isAudited = false)
         : database(folder), isAudited(isAudited) {}
 
-    // A record that is stored but can't be read counts as none, and the log says why, once. Who edits it begins
-    // anew, and the old one is kept for whoever can mend it. Of a kind that NeedsMending, it stays as it is:
-    // Find and Edit refuse the request.
+    // A record that is stored but can't be read counts as none, and the log says why, once. Who edits it
+    // begins anew, and the old one is kept for whoever can mend it. Of a kind that NeedsMending, it stays as
+    // it is: Find and Edit refuse the request.
     template <class T> const T* Find(const Key& key) { // null where there is none
         return static_cast<const T*>(Find(KindOf<T>(), key));
     }
@@ -110,25 +110,28 @@ private:
     };
 
     template <class T> static Kind KindOf() {
-        return {T::Collection, &TypeOf<T>(), requires { T::NeedsMending; }};
+        return {T::Collection, &TypeOf<T>(), requires {T::NeedsMending;
     }
-    Entries& EntriesOf(const Kind& kind);
-    std::vector<Key> Keys(const Kind& kind);
-    // Null where there is none.
-    Entry* Read(const Kind& kind, const Key& key);
-    const void* Find(const Kind& kind, const Key& key);
-    const void* FindReadable(const Kind& kind, const Key& key);
-    void* Edit(const Kind& kind, const Key& key);
-    void PutAsideIfDamaged(const Kind& kind, const Key& key);
-    void Remove(const Kind& kind, const Key& key);
-    void Touch(std::string_view collection, Entries::iterator place);
-    void Audit();
-
-    Database database;
-    bool isAudited;
-    std::map<std::string_view, Entries> collections; // the keys of each, from its first use on
-    std::vector<Touched> touched;
-    std::vector<std::function<void()>> effects;
 };
+} // namespace inn::server
+Entries& EntriesOf(const Kind& kind);
+std::vector<Key> Keys(const Kind& kind);
+// Null where there is none.
+Entry* Read(const Kind& kind, const Key& key);
+const void* Find(const Kind& kind, const Key& key);
+const void* FindReadable(const Kind& kind, const Key& key);
+void* Edit(const Kind& kind, const Key& key);
+void PutAsideIfDamaged(const Kind& kind, const Key& key);
+void Remove(const Kind& kind, const Key& key);
+void Touch(std::string_view collection, Entries::iterator place);
+void Audit();
+
+Database database;
+bool isAudited;
+std::map<std::string_view, Entries> collections; // the keys of each, from its first use on
+std::vector<Touched> touched;
+std::vector<std::function<void()>> effects;
+}
+;
 
 } // namespace inn::server

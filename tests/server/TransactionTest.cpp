@@ -247,7 +247,8 @@ TEST_F(Transactions, WhatIsDamagedBesideTheAccountsKeepsNobodyOut) {
     ella->Value("/guildraid/gethighranking");
     ella->Value("/honorarena/enter");
     opened();
-    Tamper("UPDATE documents SET json = '7' WHERE collection NOT IN ('accounts', 'owners', 'names', 'counters')");
+    Tamper("UPDATE documents SET json = '7' WHERE collection NOT IN ('accounts', 'owners', 'names', "
+           "'counters')");
     Start();
     server->EditAccount(ellaId, [](Account& account) { account.NextDay = {}; });
     opened();

@@ -64,7 +64,7 @@ private:
     std::mt19937 dice;
     std::map<std::string, int> touches; // what it has touched seldom draws it most
     std::deque<std::string> lastMoves;
-    std::vector<std::string_view> lagging;          // what may differ until the next login
+    std::vector<std::string_view> lagging; // what may differ until the next login
     int raidSeason = 0;
     UnreliableLine* line = nullptr;                 // the engine's
     std::unique_ptr<server::ServerProgram> program; // in place of the fixture's own server, where asked for
