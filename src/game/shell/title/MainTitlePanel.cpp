@@ -6,6 +6,7 @@
 #include "app/assets/ResourceManager.h"
 #include "app/login/AccountButtonClickHandler.h"
 #include "app/login/LoginProcedure.h"
+#include "app/login/SocialAccountConnectProcedure.h"
 #include "app/platform/AnalyticsInit.h"
 #include "app/tables/TableDownload.h"
 #include "data/SpecManagers.h"
@@ -196,8 +197,8 @@ void MainTitlePanel::OnConnectButtonClicked() {
 
 void MainTitlePanel::OnResetAccountClicked_DEV() {
     UiWinSimpleConfirm::CreateB1(
-        BBCodeProcedure::SetBBCode(BBCodeType::DarkRed,
-                                   Format(ConstString.UI_QuestionForResetAccount, "Google")),
+        BBCodeProcedure::SetBBCode(BBCodeType::DarkRed, Format(ConstString.UI_QuestionForResetAccount,
+                                                               SocialAccountConnectProcedure::ServiceName())),
         [] { AccountButtonClickHandler::ResetAccount(PlatformTypes::GOOGLE); });
 }
 
