@@ -1,3 +1,4 @@
+#include "foundation/text/Decimal.h"
 #include "foundation/text/Format.h"
 
 #include "tests/foundation/TestClock.h"
