@@ -29,12 +29,23 @@ namespace {
 // No token leads to such an id: see AccountIdOf.
 constexpr std::string_view idPrefix = "Resident:";
 
-constexpr std::array<const char*, residentCount> names{
-    "Pip",       "Clover",    "Tansy",     "Barnaby",   "Odette",  "Fennel",  "Mabel",    "Tobin",
-    "Juniper",   "Hob",       "Sorrel",    "Winifred",  "Crispin", "Bramble", "Ottilie",  "Dunstan",
-    "Hazel",     "Perrin",    "Isolde",    "Garrick",   "Linnet",  "Ambrose", "Rowena",   "Thaddeus",
-    "Briony",    "Leofric",   "Maud",      "Cornelius", "Elspeth", "Osric",   "Rosamund", "Aldous",
-    "Gwendolyn", "Balthazar", "Seraphine", "Mortimer"};
+constexpr auto Woman = GenderType::Female, Man = GenderType::Male;
+
+struct Person {
+    const char* Name;
+    GenderType Gender;
+};
+
+constexpr std::array<Person, residentCount> people{{
+    {"Pip", Man},        {"Clover", Woman},   {"Tansy", Woman},     {"Barnaby", Man},   {"Odette", Woman},
+    {"Fennel", Man},     {"Mabel", Woman},    {"Tobin", Man},       {"Juniper", Woman}, {"Hob", Man},
+    {"Sorrel", Woman},   {"Winifred", Woman}, {"Crispin", Man},     {"Bramble", Man},   {"Ottilie", Woman},
+    {"Dunstan", Man},    {"Hazel", Woman},    {"Perrin", Man},      {"Isolde", Woman},  {"Garrick", Man},
+    {"Linnet", Woman},   {"Ambrose", Man},    {"Rowena", Woman},    {"Thaddeus", Man},  {"Briony", Woman},
+    {"Leofric", Man},    {"Maud", Woman},     {"Cornelius", Man},   {"Elspeth", Woman}, {"Osric", Man},
+    {"Rosamund", Woman}, {"Aldous", Man},     {"Gwendolyn", Woman}, {"Balthazar", Man}, {"Seraphine", Woman},
+    {"Mortimer", Man},
+}};
 
 // In the order of a formation's places.
 constexpr ClassType lineUp[] = {ClassType::Tanker, ClassType::Dealer, ClassType::Archer, ClassType::Magician,
@@ -46,14 +57,20 @@ int Between(int weakest, int strongest, int rank) {
 }
 
 // Stronger residents have had the luck to meet rarer heroes.
-const HeroSpec& DrawHero(ClassType heroClass, int rank, int level) {
-    const HeroSpecManager& heroes = Need(Specs().HeroSpec);
+std::vector<const HeroSpec*> KnownHeroes(int rank, const auto& isWanted) {
     const auto rarest = static_cast<HeroGrade>(Between(1, 5, rank));
     std::vector<const HeroSpec*> lines;
-    for (const HeroSpec* const hero : heroes.CollectableHeroSpecs())
-        if (hero->HeroClassType == heroClass && hero->EvolutionLevel == 0 && hero->Grade <= rarest)
+    for (const HeroSpec* const hero : Need(Specs().HeroSpec).CollectableHeroSpecs())
+        if (hero->EvolutionLevel == 0 && hero->Grade <= rarest && isWanted(*hero))
             lines.push_back(hero);
     Require(!lines.empty(), ServerFailureType::NoSpec);
+    return lines;
+}
+
+const HeroSpec& DrawHero(ClassType heroClass, int rank, int level) {
+    const HeroSpecManager& heroes = Need(Specs().HeroSpec);
+    const auto lines =
+        KnownHeroes(rank, [&](const HeroSpec& hero) { return hero.HeroClassType == heroClass; });
     const HeroSpec* form = lines[SharedRandom().Next(static_cast<int>(lines.size()))];
     while (form->MaxLevel < level && heroes.FindEvolvedByName(*form))
         form = heroes.FindEvolvedByName(*form);
@@ -100,23 +117,31 @@ void FormParty(Account& account, int rank) {
     for (int member = 0; member < std::ssize(lineUp); ++member) {
         const HeroInfo& hero = Hire(account, lineUp[member], rank);
         party.HeroList[FormationSpecManager::GetFormationPosition(formation, member)] = hero.InstanceID;
-        if (member == rank % std::ssize(lineUp))
-            info.AccountMascot = info.AccountMascotUnlockState.At(SpecOf(hero).SetID);
     }
     info.PartyInfo[party.InstanceID] = party;
     info.RecentlyUsedFormationID = info.RecentlyUsedFormationIDOnBasicArena =
         info.RecentlyUsedFormationIDOnHonorArena = party.InstanceID;
 }
 
+// The face that others see beside the name, and so one that can bear it.
+void ChooseMascot(AccountInfo& info, int rank) {
+    const auto faces =
+        KnownHeroes(rank, [&](const HeroSpec& hero) { return hero.GenderType == people[rank].Gender; });
+    const HeroSpec& face = *faces[rank / 2 % faces.size()]; // men and women mostly take turns
+    CommonCalculator::UnlockMascot(info.AccountMascotUnlockState, face);
+    info.AccountMascot = info.AccountMascotUnlockState.At(face.SetID);
+}
+
 const Account& MoveIn(World& world, const std::string& accountId, int rank) {
     AccountInfo info;
     info.accountId = accountId;
-    info.name = world.Accounts.FreeName(names[rank]);
+    info.name = world.Accounts.FreeName(people[rank].Name);
     info.level = info.confirmedLevel = Between(2, 45, rank);
     info.AccountCreateTime = info.lastLoginTime = UTCDateTime::Now();
     Account& account = world.Accounts.Add({.Info = info, .DiceSeed = rank + 1});
     const Dice dice(account.DiceSeed); // its own luck, not that of the player who asks
     FormParty(account, rank);
+    ChooseMascot(account.Info, rank);
     return account;
 }
 

@@ -1,8 +1,11 @@
 #include "server/accounts/Residents.h"
 
+#include "data/SpecManagers.h"
+#include "data/heroes/HeroSpecManager.h"
 #include "server/game/World.h"
 #include "tests/server/support/TestClient.h"
 
+#include <map>
 #include <set>
 
 namespace inn::server {
@@ -35,6 +38,27 @@ TEST(Residents, MoveInAtFirstNeedAndGrowInStrength) {
         }
         EXPECT_EQ(lastLevel, 60);
         EXPECT_EQ(std::ssize(world.Accounts.UserIds()), residentCount + 1);
+    });
+}
+
+TEST(Residents, HaveFacesThatCanBearTheirNames) {
+    Server server;
+    server.Transact([](World& world) {
+        const std::map<std::string, GenderType> expected{{"Gwendolyn", GenderType::Female},
+                                                         {"Rosamund", GenderType::Female},
+                                                         {"Balthazar", GenderType::Male},
+                                                         {"Pip", GenderType::Male}};
+        std::size_t met = 0;
+        for (const Account* const resident : Residents(world)) {
+            const auto person = expected.find(resident->Info.name.Value());
+            if (person == expected.end())
+                continue;
+            ++met;
+            for (const HeroSpec* const hero : Specs().HeroSpec->CollectableHeroSpecs())
+                if (hero->SetID == resident->Info.AccountMascot->SetID)
+                    EXPECT_EQ(hero->GenderType, person->second) << person->first;
+        }
+        EXPECT_EQ(met, expected.size());
     });
 }
 

@@ -73,7 +73,15 @@ UNFINISHED_STORY = [
 ]
 
 # The story introduces these parts' bosses in their last stage. Until then somebody else leads there.
-LIEUTENANTS = {"Cave01_01": "RatKing", "Cave01_02": "Ogre", "Cave01_03": "Ogre"}
+LIEUTENANTS = {"Cave01_02": "Ogre", "Cave01_03": "Ogre"}
+
+# The first stages have a place and a lieutenant of their own. All four are equally strong.
+FIRST_STAGES = {
+    "Behind the Beer Barrels": ("BeerCellar_01", "RatKing"),
+    "The Potato Store": ("PotatoStore_01", "PotatoBeetle"),
+    "A Puddle with Opinions": ("PuddleCave_01", "Puddle"),
+    "Somebody Left the Gate Open": ("Cave01_01", "GreatWolf"),
+}
 
 # the key of its name, that of its waves, its parts
 DUNGEONS = [("Cellars", "Cellar", CELLARS), ("CoachRoad", "Road", COACH_ROAD),
@@ -177,8 +185,9 @@ def campaign(tables):
             first, last = levels[dungeon - 1]
             for number, (place, boss, *words, met) in enumerate(stages, 1):
                 name = f"Scenario{dungeon:02}_{tier * STAGES_OF_A_PART + number:02}"
+                place, lieutenant = FIRST_STAGES.get(words[0], (place, LIEUTENANTS.get(place, boss)))
                 if difficulty == "Easy" and number % 5:
-                    boss = LIEUTENANTS.get(place, boss)
+                    boss = lieutenant
                 level = first + round((last - first) * (number - 1) / (STAGES_OF_A_PART - 1))
                 found = sum(level >= guerrilla[1] for guerrilla in GUERRILLAS)
                 tables.name("LangSpecStageNameScenario_Data", name, words)

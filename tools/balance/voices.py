@@ -15,14 +15,14 @@ CRIES = {
     "goblin": "Goblin_01 BombGoblin_01",
     "lich": "Lich_01",
     "mimic": "SmallMimic_01 Mimic_01 GoldMimic_01",
-    "mud": "Mudcrawler_01",
+    "mud": "Mudcrawler_01 Puddle_01",
     "ogre": "Ogre_01",
     "orc": "OrcGrunt_01 OrcArcher_01",
     "rat": "Rat_01 RatKing_01",
-    "spider": "Spider_01 Scorpion_01",
+    "spider": "Spider_01 Scorpion_01 PotatoBeetle_01",
     "tree": "Sapling_01",
     "troll": "BridgeTroll TrollChief_01",
-    "wolf": "Wolf_01",
+    "wolf": "Wolf_01 GreatWolf_01",
     "zombie": "Ghoul_01 Extra_01",
 }
 AT_THE_SCARECROW = ("man", "woman", "dwarf", "troll")

@@ -63,8 +63,9 @@ std::shared_ptr<ArtMap> ArtMap::Read(Resources& resources, std::string_view path
 void ArtMap::Add(const JsonValue& part) {
     for (const JsonValue& folder : part["Folders"].Items())
         files.AddFolder(folder.As<std::string>());
-    for (const JsonValue& shade : part["TeamShades"].Items())
-        teamShades.push_back(PixelOf(ColourFromText(shade.As<std::string>())) & 0x00FFFFFF);
+    for (const auto& [name, shades] : {std::pair("TeamShades", &teamShades), {"HairShades", &hairShades}})
+        for (const JsonValue& shade : part[name].Items())
+            shades->push_back(PixelOf(ColourFromText(shade.As<std::string>())) & 0x00FFFFFF);
     for (const auto& [name, json] : part["Pictures"].Members())
         pictures.emplace_back(name, ReadEntry<PictureArt>(json));
     for (const auto& [name, json] : part["Figures"].Members())

@@ -37,6 +37,7 @@ struct PictureArt {
     std::vector<int> Crop;   // left, top, width, height
     bool Trim = false;       // only the part that shows something
     std::string Team;        // in place of the art's magenta
+    std::string Cloth;       // dyes dull, dark cloth in a painting
     std::string Tint;        // multiplied with all colours
     float Size = 0;          // the longer side, in units of the interface; 0: the file's own
     std::vector<int> Edges;  // left, top, right, bottom: keep their size when a frame is stretched
@@ -48,7 +49,9 @@ struct PictureArt {
 struct FigureArt {
     std::string File;
     std::string Team;
+    std::string Hair; // in place of the shades of hair
     std::string Tint;
+    float Light = 1;  // so many times as bright as the art
     float Height = 0; // of the standing figure in units of the world; 0: by its pixels
     bool Flies = false;
     Map<Text, List<Text>> Poses; // its own endings for some poses; one with a "/" is a whole name
@@ -79,6 +82,8 @@ public:
 
     // The colours that the art keeps for a team's own, dark to light, as bytes R G B 0.
     const std::vector<std::uint32_t>& TeamShades() const { return teamShades; }
+    // Those that it has for hair and for nothing else beside it.
+    const std::vector<std::uint32_t>& HairShades() const { return hairShades; }
 
     static std::shared_ptr<ArtMap> Read(Resources& files, std::string_view path);
 
@@ -90,7 +95,7 @@ private:
     void Add(const JsonValue& part);
 
     ArtFiles files;
-    std::vector<std::uint32_t> teamShades;
+    std::vector<std::uint32_t> teamShades, hairShades;
     Names<PictureArt> pictures;
     Names<FigureArt> figures;
     Names<SoundArt> sounds;

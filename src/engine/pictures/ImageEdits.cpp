@@ -38,6 +38,19 @@ void Double(const std::uint32_t* from, int count, int step, std::uint32_t* to, i
     }
 }
 
+float LightOf(std::uint32_t colour) {
+    return static_cast<float>(ByteAt(colour, 0) + ByteAt(colour, 8) + ByteAt(colour, 16)) / 765;
+}
+
+// A share of the way to the colour, which is the darker the less light is told.
+std::uint32_t Dyed(std::uint32_t pixel, Colour colour, float light, float share) {
+    const auto mixed = [&](float channel, int shift) {
+        return std::lerp(static_cast<float>(ByteAt(pixel, shift)) / 255, channel * std::min(light, 1.0f),
+                         share);
+    };
+    return (pixel & 0xFF000000) | PixelOf({mixed(colour.R, 0), mixed(colour.G, 8), mixed(colour.B, 16), 0});
+}
+
 int Difference(std::uint32_t a, std::uint32_t b) {
     int sum = 0;
     for (int shift = 0; shift < 32; shift += 8)
@@ -108,12 +121,33 @@ void ColourShades(Image& image, std::span<const std::uint32_t> shades, Colour co
         const std::uint32_t shade = pixel & 0x00FFFFFF;
         if (pixel >> 24 == 0 || std::ranges::find(shades, shade) == shades.end())
             continue;
-        const float light = static_cast<float>(ByteAt(shade, 0) + ByteAt(shade, 8) + ByteAt(shade, 16)) / 765;
+        const float light = LightOf(shade);
         const auto mixed = [&](float channel) {
             return light < middle ? channel * light / middle
                                   : channel + (1 - channel) * (light - middle) / (1 - middle);
         };
         pixel = (pixel & 0xFF000000) | (PixelOf({mixed(colour.R), mixed(colour.G), mixed(colour.B), 0}));
+    }
+}
+
+void DyeShades(Image& image, std::span<const std::uint32_t> shades, Colour colour) {
+    constexpr float brightest = 0.8f;
+    for (std::uint32_t& pixel : image.Pixels)
+        if (pixel >> 24 && std::ranges::find(shades, pixel & 0x00FFFFFF) != shades.end())
+            pixel = Dyed(pixel, colour, LightOf(pixel) / brightest, 1);
+}
+
+void DyeCloth(Image& image, Colour colour) {
+    constexpr float brightest = 0.5f, mostColour = 0.62f, edge = 0.12f;
+    for (std::uint32_t& pixel : image.Pixels) {
+        const auto [least, most] = std::minmax({ByteAt(pixel, 0), ByteAt(pixel, 8), ByteAt(pixel, 16)});
+        if (pixel >> 24 == 0 || most == 0)
+            continue;
+        const float value = static_cast<float>(most) / 255;
+        const float saturation = 1 - static_cast<float>(least) / static_cast<float>(most);
+        const float share = std::clamp((brightest - value) / edge, 0.0f, 1.0f) *
+                            std::clamp((mostColour - saturation) / edge, 0.0f, 1.0f);
+        pixel = Dyed(pixel, colour, LightOf(pixel) / brightest, share);
     }
 }
 
@@ -133,6 +167,15 @@ void Tint(Image& image, Colour colour) {
         for (int shift = 0; shift < 32; shift += 8)
             tinted |= static_cast<std::uint32_t>(ByteAt(pixel, shift) * ByteAt(tint, shift) / 255) << shift;
         pixel = tinted;
+    }
+}
+
+void Brighten(Image& image, float times) {
+    for (std::uint32_t& pixel : image.Pixels) {
+        const auto bright = [&](int shift) {
+            return std::min(static_cast<float>(ByteAt(pixel, shift)) / 255 * times, 1.0f);
+        };
+        pixel = (pixel & 0xFF000000) | PixelOf({bright(0), bright(8), bright(16), 0});
     }
 }
 

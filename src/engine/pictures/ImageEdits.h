@@ -13,7 +13,12 @@ PixelBox VisibleBox(const Image& image);
 
 // Puts a colour, as dark or light as the shade was, in the place of each of the given shades.
 void ColourShades(Image& image, std::span<const std::uint32_t> shades, Colour colour);
+// The same, but nothing becomes lighter than the colour.
+void DyeShades(Image& image, std::span<const std::uint32_t> shades, Colour colour);
+// Dyes dull, dark cloth in a painting. Skin, hair and bright metal stay as they are.
+void DyeCloth(Image& image, Colour colour);
 void Tint(Image& image, Colour colour);
+void Brighten(Image& image, float times);
 // The art's shadows are all that is dark and lets the floor through.
 Image WithoutShadow(Image image);
 

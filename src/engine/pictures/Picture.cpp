@@ -61,6 +61,8 @@ Image Edited(Image image, const PictureArt& art, std::span<const std::uint32_t> 
         image = Cropped(image, VisibleBox(image));
     if (!art.Team.empty())
         ColourShades(image, teamShades, ColourFromText(art.Team));
+    if (!art.Cloth.empty())
+        DyeCloth(image, ColourFromText(art.Cloth));
     if (!art.Tint.empty())
         Tint(image, ColourFromText(art.Tint));
     return image;

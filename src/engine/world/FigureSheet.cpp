@@ -78,6 +78,10 @@ private:
         }
         if (!art.Team.empty())
             ColourShades(image, map.TeamShades(), ColourFromText(art.Team));
+        if (!art.Hair.empty())
+            DyeShades(image, map.HairShades(), ColourFromText(art.Hair));
+        if (art.Light != 1)
+            Brighten(image, art.Light);
         if (!art.Tint.empty())
             Tint(image, ColourFromText(art.Tint));
         return image;

@@ -21,9 +21,10 @@ class Figures : public WorldFixture {
 protected:
     Figures() : WorldFixture(Play::OwnContent) {
         Content.Write("Art/figures.json", R"({
-            "TeamShades": ["#EC008C"],
+            "TeamShades": ["#EC008C"], "HairShades": ["#0000FF"],
             "Poses": {"Attack": ["-attack-#"], "Die": ["-die-#"]},
             "Figures": {"fighter": {"File": "units/fighter", "Team": "#20C020", "Height": 4}, "lost": "units/lost",
+                        "redhead": {"File": "units/fighter-attack-1", "Hair": "#C02010", "Height": 4},
                         "shooter": {"File": "units/fighter", "Height": 4, "Poses": {"Attack": ["-die-#"]}}}})");
         Content.Write("units/fighter.png", Body(teamShade));
         Content.Write("units/fighter-attack-1.png", Body(blue));
@@ -56,6 +57,11 @@ TEST_F(Figures, WearTheirTeamsColourAndShowTheirClips) {
     EXPECT_EQ(HueAt({0.5f, 0.5f}), ' ');
 }
 
+TEST_F(Figures, HaveTheirHairDyed) {
+    Put("redhead");
+    EXPECT_EQ(HueAt({0.5f, 0.5f}), 'R');
+}
+
 TEST_F(Figures, ArePlainWhereTheirArtIsMissing) {
     const Colour nothing = Seen({0.5f, 0.35f});
     for (const std::string_view look : {"lost", "nobody"}) {
@@ -77,6 +83,10 @@ TEST_F(Figures, CarryWhatIsAttachedToThem) {
     Frame();
     EXPECT_LT(hat.Position().y, -1);
     EXPECT_LT(hat.Position().x, -2.5);
+    engine.Platform().Screen->SetWatched(false);
+    figure.Owner().SetEulerAngles({0, -90, 0});
+    Frame();
+    EXPECT_GT(hat.Position().x, 2.5) << "whether or not anything is drawn";
 
     hat.Get<FigurePlace>()->IsHand = true;
     figure.Owner().Get<ClipPlayer>()->Play("Stand_01");

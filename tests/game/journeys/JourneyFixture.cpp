@@ -38,9 +38,9 @@ bool JourneyFixture::FollowGuide() {
     else if (tutorials.HeroSkillActivator->IsRunning())
         answer = [this] { Tap("HeroSkillActivator"); };
     else if (tutorials.SwipeController->LeftSwipeSprite->Alpha > 0)
-        answer = [this] { Swipe({0, 0}, {-100, 0}); };
+        answer = [this] { Swipe({150, 0}, {-300, 0}); };
     else if (tutorials.SwipeController->RightSwipeSprite->Alpha > 0)
-        answer = [this] { Swipe({0, 0}, {100, 0}); };
+        answer = [this] { Swipe({-150, 0}, {300, 0}); };
     else if (IsOpen<UiWindowCreateNickName>(TopWindow()))
         answer = [this] {
             Tap("UserIDText");

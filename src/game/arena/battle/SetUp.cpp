@@ -132,11 +132,16 @@ Routine Arena::BringInParty() {
     }
 }
 
-// Their stats follow by themselves.
+// Their stats follow by themselves. Both sides may have the same heroes, so each is seen by its colour.
 void Arena::SetPvPStatus(const Actors& heroes, bool flag) {
-    for (const Ref<HeroActor>& hero : heroes)
-        if (hero)
-            hero->Status.SetIsPvP(flag);
+    constexpr Colour none{0, 0, 0, 0}, own{0.5f, 0.85f, 0.25f}, theirs{0.95f, 0.25f, 0.15f};
+    for (const Ref<HeroActor>& hero : heroes) {
+        if (!hero)
+            continue;
+        hero->Status.SetIsPvP(flag);
+        const bool isEnemy = hero->HeroData->FoeType == ActorFoeType::Enemy;
+        hero->MaterialControl.OutlineControl.SetOwnOutline(!flag ? none : isEnemy ? theirs : own, 0.06f);
+    }
 }
 
 void Arena::OnStageInit() { MainViewTargetGroupController::Instance->ScenarioDungeonView->HideWorldMap(); }

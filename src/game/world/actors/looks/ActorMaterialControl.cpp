@@ -46,6 +46,11 @@ void ActorMaterialOutlineControl::Init(Actor& owner) {
     current = original;
 }
 
+void ActorMaterialOutlineControl::SetOwnOutline(Colour outlineColor, float thickness) {
+    original = {outlineColor, thickness};
+    HideOutline();
+}
+
 void ActorMaterialOutlineControl::ShowOutLine(Colour outlineColor, float thickness) {
     current = {outlineColor, thickness > 0 ? thickness : original.Thickness};
     SetOutLine(current.Colour, current.Thickness);

@@ -26,6 +26,8 @@ private:
 class ActorMaterialOutlineControl {
 public:
     void Init(Actor& owner); // takes the model's own outline
+    // Gives it another one of its own.
+    void SetOwnOutline(Colour outlineColor, float thickness);
 
     // --- The outline that it wears. A thickness of 0 is the model's own.
     void ShowOutLine(Colour outlineColor, float thickness);
