@@ -1,5 +1,5 @@
-#include "foundation/text/Decimal.h"
 #include "foundation/text/Format.h"
+#include "foundation/text/Decimal.h"
 
 #include "tests/foundation/TestClock.h"
 
