@@ -23,7 +23,6 @@ BINDABLE(PubListItem, BaseListItem, CommissionTitle, ClientName, OfferLabel, Com
          OnDetailViewButtonClicked, OnReceiveButtonClicked, OnCompleteButtonClicked);
 
 void ShowConditionLine(Label& label, const PubRequestSpec& spec, bool isAccepted) {
-    label.Align = isAccepted ? Side::Left : Side::Centre;
     label.Text = isAccepted ? Format(ConstString.UI_QuestClearConditionFormat,
                                      RequestConditionStringMaker::GetClearCondition(spec, false))
                             : BBCodeProcedure::SetBBCode(BBCodeType::Yellow, ConstString.UI_QuestNotReceived);
@@ -92,7 +91,7 @@ void PubListItem::OnReceiveButtonClicked() {
             [&](PubListItem& listed) { return listed.shown.Request == accepted.Request; });
         if (!row)
             return;
-        row->Owner().SetLocalScale({1.08f, 1.08f, 1});
+        row->Owner().SetLocalScale({0.9f, 0.9f, 1});
         ScaleTo(row->Owner(), {1, 1, 1}, 0.6f).RealTime();
     };
     Player().PubRequestDataManager->StartCommission(Commission(), showAgain);
