@@ -28,6 +28,7 @@ struct Gambling {
 
 struct Account {
     static constexpr std::string_view Collection = "accounts"; // by user id
+    static constexpr bool NeedsMending = true;
 
     AccountInfo Info; // as its owner gets it after the login
     FriendSystemData Friends;

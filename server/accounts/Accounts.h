@@ -19,6 +19,7 @@ namespace inn::server {
 // still known, and not taken for a new player.
 struct AccountOwner {
     static constexpr std::string_view Collection = "owners";
+    static constexpr bool NeedsMending = true;
     std::int64_t UserId = 0;
 };
 

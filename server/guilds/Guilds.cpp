@@ -127,9 +127,7 @@ std::vector<const Guild*> RankedGuilds(World& world) {
     return guilds;
 }
 
-GuildCard& CardOf(World& world, std::int64_t userId) {
-    return world.Store.EditOrBeginAnew<GuildCard>(userId);
-}
+GuildCard& CardOf(World& world, std::int64_t userId) { return world.Store.Edit<GuildCard>(userId); }
 
 // --- Members
 

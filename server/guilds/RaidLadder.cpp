@@ -58,7 +58,7 @@ void Update(World& world, RaidLadder& ladder) {
         ladder.CountedDays = days;
     }
     std::erase_if(ladder.Standings.Edit(),
-                  [&](const RaidStanding& each) { return !world.Store.FindReadable<Guild>(each.GuildID); });
+                  [&](const RaidStanding& each) { return !world.Store.Find<Guild>(each.GuildID); });
     std::ranges::stable_sort(ladder.Standings.Edit(), std::greater(), &RaidStanding::Score);
 }
 

@@ -27,11 +27,11 @@ bool HasRoom(World& world, const Account& account) {
 
 Friendships& FriendshipsOf(World& world, std::int64_t userId) {
     Store& store = world.Store;
-    const bool isDamaged = store.Has<Friendships>(userId) && !store.FindReadable<Friendships>(userId);
-    Friendships& own = store.EditOrBeginAnew<Friendships>(userId);
+    const bool isDamaged = store.Has<Friendships>(userId) && !store.Find<Friendships>(userId);
+    Friendships& own = store.Edit<Friendships>(userId);
     if (isDamaged)
         for (const Store::Key& key : store.Keys<Friendships>())
-            if (const Friendships* const other = store.FindReadable<Friendships>(key);
+            if (const Friendships* const other = store.Find<Friendships>(key);
                 other && other->Friends.Contains(userId))
                 own.Friends.Add(std::stoll(key.Name));
     return own;
@@ -40,7 +40,7 @@ Friendships& FriendshipsOf(World& world, std::int64_t userId) {
 // Null for who has never had any.
 static const Friendships* FindFriendships(World& world, const Account& account) {
     const std::int64_t userId = account.Info.userId;
-    const Friendships* const known = world.Store.FindReadable<Friendships>(userId);
+    const Friendships* const known = world.Store.Find<Friendships>(userId);
     return known || !world.Store.Has<Friendships>(userId) ? known : &FriendshipsOf(world, userId);
 }
 

@@ -53,7 +53,7 @@ Enclosure Enclosure::Hero(const Text& uniqueName) {
 }
 
 Mailbox& MailboxOf(Player& player) {
-    Mailbox& box = player.World.Store.EditOrBeginAnew<Mailbox>(player.Account.Info.userId);
+    Mailbox& box = player.World.Store.Edit<Mailbox>(player.Account.Info.userId);
     const UTCDateTime now = UTCDateTime::Now();
     std::erase_if(box.Mails.Edit(),
                   [now](const Mail& mail) { return mail.View.ExpireTime <= now && !mail.View.IsLocked; });

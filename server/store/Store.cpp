@@ -12,6 +12,7 @@ namespace inn::server {
 
 struct StoredCounter {
     static constexpr std::string_view Collection = "counters";
+    static constexpr bool NeedsMending = true;
     std::int64_t Last = 0;
 };
 
@@ -62,7 +63,7 @@ Store::Entry* Store::Read(const Kind& kind, const Key& key) {
 
 const void* Store::Find(const Kind& kind, const Key& key) {
     const Entry* const entry = Read(kind, key);
-    if (entry && entry->IsDamaged)
+    if (entry && entry->IsDamaged && kind.NeedsMending)
         throw GameServerException(ServerFailureType::CouchbaseReadFailed,
                                   NameOf(kind.Collection, key) + " can't be read.");
     return entry ? entry->Value.get() : nullptr;
@@ -74,6 +75,8 @@ const void* Store::FindReadable(const Kind& kind, const Key& key) {
 }
 
 void* Store::Edit(const Kind& kind, const Key& key) {
+    if (!kind.NeedsMending)
+        PutAsideIfDamaged(kind, key);
     const bool isThere = Find(kind, key) != nullptr;
     const auto place = EntriesOf(kind).try_emplace(key, Entry{.Type = kind.Type}).first;
     Touch(kind.Collection, place);

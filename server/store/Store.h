@@ -42,12 +42,13 @@ public:
     explicit Store(const std::filesystem::path& folder, bool isAudited = false)
         : database(folder), isAudited(isAudited) {}
 
-    // A record that is stored but can't be read stays as it is: Find and Edit refuse the request, and
-    // the log says why, once.
+    // A record that is stored but can't be read counts as none, and the log says why, once. Who edits it
+    // begins anew, and the old one is kept for whoever can mend it. Of a kind that NeedsMending, it stays as
+    // it is: Find and Edit refuse the request.
     template <class T> const T* Find(const Key& key) { // null where there is none
         return static_cast<const T*>(Find(KindOf<T>(), key));
     }
-    // For one that others may not be held up by: null as well where it can't be read.
+    // Null in any case where it can't be read.
     template <class T> const T* FindReadable(const Key& key) {
         return static_cast<const T*>(FindReadable(KindOf<T>(), key));
     }
@@ -58,12 +59,6 @@ public:
     }
     template <class T> T& Edit(const Key& key) { // made with its defaults where there is none
         return *static_cast<T*>(Edit(KindOf<T>(), key));
-    }
-    // For what is kept beside a player's account, and others write to: one that can't be read is put aside,
-    // for whoever can mend it, and begun anew.
-    template <class T> T& EditOrBeginAnew(const Key& key) {
-        PutAsideIfDamaged(KindOf<T>(), key);
-        return Edit<T>(key);
     }
     template <class T> void Remove(const Key& key) { Remove(KindOf<T>(), key); }
     template <class T> std::vector<Key> Keys() { return Keys(KindOf<T>()); } // in their order
@@ -97,6 +92,7 @@ private:
     struct Kind {
         std::string_view Collection;
         const TypeInfo* Type;
+        bool NeedsMending;
     };
     struct Entry {
         const TypeInfo* Type = nullptr;
@@ -113,24 +109,29 @@ private:
         Entries::iterator Place;
     };
 
-    template <class T> static Kind KindOf() { return {T::Collection, &TypeOf<T>()}; }
-    Entries& EntriesOf(const Kind& kind);
-    std::vector<Key> Keys(const Kind& kind);
-    // Null where there is none.
-    Entry* Read(const Kind& kind, const Key& key);
-    const void* Find(const Kind& kind, const Key& key);
-    const void* FindReadable(const Kind& kind, const Key& key);
-    void* Edit(const Kind& kind, const Key& key);
-    void PutAsideIfDamaged(const Kind& kind, const Key& key);
-    void Remove(const Kind& kind, const Key& key);
-    void Touch(std::string_view collection, Entries::iterator place);
-    void Audit();
-
-    Database database;
-    bool isAudited;
-    std::map<std::string_view, Entries> collections; // the keys of each, from its first use on
-    std::vector<Touched> touched;
-    std::vector<std::function<void()>> effects;
+    template <class T> static Kind KindOf() {
+        return {T::Collection, &TypeOf<T>(), requires {T::NeedsMending;
+    }
 };
+} // namespace inn::server
+Entries& EntriesOf(const Kind& kind);
+std::vector<Key> Keys(const Kind& kind);
+// Null where there is none.
+Entry* Read(const Kind& kind, const Key& key);
+const void* Find(const Kind& kind, const Key& key);
+const void* FindReadable(const Kind& kind, const Key& key);
+void* Edit(const Kind& kind, const Key& key);
+void PutAsideIfDamaged(const Kind& kind, const Key& key);
+void Remove(const Kind& kind, const Key& key);
+void Touch(std::string_view collection, Entries::iterator place);
+void Audit();
+
+Database database;
+bool isAudited;
+std::map<std::string_view, Entries> collections; // the keys of each, from its first use on
+std::vector<Touched> touched;
+std::vector<std::function<void()>> effects;
+}
+;
 
 } // namespace inn::server

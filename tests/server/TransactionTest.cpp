@@ -235,6 +235,25 @@ TEST_F(Transactions, ADamagedAccountHoldsUpNobodyElseAndItsOwnerMayBeginAnew) {
     EXPECT_GT(again.UserId(), bertId);
 }
 
+TEST_F(Transactions, WhatIsDamagedBesideTheAccountsKeepsNobodyOut) {
+    const auto opened = [&] { // what a client asks for on its way into the inn
+        for (const char* const path :
+             {"/account/retrieve", "/friend/getfriendsystemdata", "/friend/enquiryallfriend",
+              "/attendcheck/updateandget", "/guild/getinfo", "/honorarena/status",
+              "/honorarena/getsupergrandslamrune", "/mailbox/getall", "/infinite/status"})
+            EXPECT_EQ(ella->Refused(path), Failure::Default) << path;
+    };
+    ella->Value("/guild/create", R"({"Name":"Night Owls"})");
+    ella->Value("/guildraid/gethighranking");
+    ella->Value("/honorarena/enter");
+    opened();
+    Tamper("UPDATE documents SET json = '7' WHERE collection NOT IN ('accounts', 'owners', 'names', "
+           "'counters')");
+    Start();
+    server->EditAccount(ellaId, [](Account& account) { account.NextDay = {}; });
+    opened();
+}
+
 TEST_F(Transactions, AListOfFriendsThatCannotBeReadIsMadeAgain) {
     server->Transact([](World& world) {
         MakeFriends(world, *world.Accounts.FindByUser(ellaId), *world.Accounts.FindByUser(bertId));

@@ -3,9 +3,11 @@
 #include "engine/animation/ClipPlayer.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Time.h"
+#include "engine/world/Camera.h"
 #include "engine/world/Painter.h"
 #include "engine/world/Room.h"
 #include "engine/world/Shapes.h"
+#include "engine/world/World.h"
 
 #include <cmath>
 
@@ -91,12 +93,12 @@ void PaintBody(Cutout& cutout, const Material* material, Colour colour, Colour l
 
 void Figure::Paint(Painter& painter) const {
     const float height = Height();
-    if (!Sheet || !painter.View().Sees(Owner().Position(), height * 3)) // arms and weapons reach far
+    if (!Sheet || !IsSeenBy(painter.View()))
         return;
     const auto [frame, stance] = Now();
     if (!frame->Picture.Page)
         return;
-    Face(painter, stance);
+    Face(painter.View(), stance);
 
     const Vec3 feet = Owner().Position() - Owner().Forward() * stance.Back;
     const Ref<Room> room = RoomOf(Owner());
@@ -121,20 +123,28 @@ Vec3 Figure::PointAt(Vec2 share) const {
     if (!Sheet)
         return Owner().Position();
     const Stance stance = Now().Stance;
+    for (const Camera* const camera : World().Cameras)
+        if (camera->Layers >> Owner().Layer() & 1)
+            if (const View view = camera->View(); IsSeenBy(view))
+                Face(view, stance);
     const Vec2 at = Posed(share * Height(), stance, Height());
     constexpr float before = 0.02f; // so that what it holds is seen
     return Owner().Position() - Owner().Forward() * stance.Back + ahead * at.x + Vec3(0, at.y, 0) +
            toEye * before;
 }
 
+bool Figure::IsSeenBy(const View& view) const {
+    return view.Sees(Owner().Position(), Height() * 3); // arms and weapons reach far
+}
+
 // Towards or away from the eye, it goes on looking where it did.
-void Figure::Face(const Painter& painter, const Stance& stance) const {
-    const Vec3 right = painter.View().Right();
+void Figure::Face(const View& view, const Stance& stance) const {
+    const Vec3 right = view.Right();
     float across = stance.Facing != 0 ? stance.Facing : glm::dot(Owner().Forward(), right);
     if (std::abs(across) < 0.15f)
         across = glm::dot(ahead, right);
     ahead = across < 0 ? -right : right;
-    toEye = -painter.View().Forward();
+    toEye = -view.Forward();
 }
 
 Figure::Look Figure::Now() const {

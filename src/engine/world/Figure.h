@@ -10,6 +10,7 @@
 namespace engine {
 
 class ClipPlayer;
+class View;
 
 class Figure : public Renderer {
 public:
@@ -20,8 +21,8 @@ public:
 
     // In the world, as it stands upright.
     float Height() const;
-    // In the world: a point of the figure as it is seen now, in shares of its height from its feet, x
-    // forward.
+    // In the world: a point of the figure as it is seen now, or would be if anything were drawn, in shares of
+    // its height from its feet, x forward.
     Vec3 PointAt(Vec2 share) const;
 
     void Paint(Painter& painter) const override;
@@ -33,7 +34,8 @@ private:
     };
 
     Look Now() const;
-    void Face(const Painter& painter, const Stance& stance) const;
+    bool IsSeenBy(const View& view) const;
+    void Face(const View& view, const Stance& stance) const;
 
     mutable Ref<ClipPlayer> clips; // once it is found
     // Both in the world, as the last camera saw it.

@@ -83,6 +83,10 @@ TEST_F(Figures, CarryWhatIsAttachedToThem) {
     Frame();
     EXPECT_LT(hat.Position().y, -1);
     EXPECT_LT(hat.Position().x, -2.5);
+    engine.Platform().Screen->SetWatched(false);
+    figure.Owner().SetEulerAngles({0, -90, 0});
+    Frame();
+    EXPECT_GT(hat.Position().x, 2.5) << "whether or not anything is drawn";
 
     hat.Get<FigurePlace>()->IsHand = true;
     figure.Owner().Get<ClipPlayer>()->Play("Stand_01");

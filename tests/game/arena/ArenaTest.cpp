@@ -217,6 +217,8 @@ TEST_F(ArenaFights, ThatRunOutOfTimeGoByTheTally) {
     EXPECT_FALSE(digits[2]->Owner().IsSelfActive());
     RunOutTheClock();
     EXPECT_EQ(AwaitResult().WinSprite->Alpha, 1) << "The victory returns by itself.";
+    TapTop("GoToInnButton");
+    AdvanceUntil([] { return MainUiConnector::Instance->CurrentView == ScreenType::Inn; });
 }
 
 TEST_F(ArenaFights, ThatAreCutOffArePlayedAgainOrGivenUp) {

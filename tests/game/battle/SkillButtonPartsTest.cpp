@@ -41,6 +41,14 @@ TEST_F(SkillRowParts, TheMarkSwitchesAtOnceAndAsksOneThingAtATime) {
     EXPECT_EQ(switches, 3);
     EXPECT_TRUE(mark.SkillBlockedLabelTweener->IsPlaying());
 
+    // Each kind of battle has its own switch.
+    mark.Init(StageType::Pvp, {}, {});
+    mark.Deactivate();
+    mark.SayThatItIsOff();
+    Advance(1);
+    Screenshot("auto_is_off");
+    EXPECT_TRUE(mark.OffNotice->IsPlaying());
+
     Object& button = *Instantiate("UI2/Parts/Slot", panel);
     button.SetLocalPosition({-180, 0, 0});
     SkillButtonEffectControl effects;

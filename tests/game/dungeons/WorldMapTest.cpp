@@ -16,6 +16,7 @@
 #include "dungeons/results/ResultWindows.h"
 #include "dungeons/selection/PartySelection.h"
 #include "dungeons/selection/UIWinPopUpMonsterDetail.h"
+#include "facilities/exploration/ExplorationView.h"
 #include "foundation/ScopeExit.h"
 #include "foundation/time/TimeManager.h"
 #include "heroes/HeroData.h"
@@ -24,6 +25,7 @@
 #include "items/ItemInventoryData.h"
 #include "tests/game/dungeons/MapFixture.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
+#include "world/views/WayHome.h"
 
 namespace inn {
 namespace {
@@ -108,18 +110,41 @@ TEST_F(WorldMapWays, LeadFromTheInnToAFightAndBack) {
     EXPECT_EQ(Top<UiWinPopUpScenarioStageSelection>().Target(), &stage) << "where the player was last";
 }
 
-TEST_F(WorldMapWays, LeadHomeByASwipeThatBeginsOnASignAndByTheSignForIt) {
+TEST_F(WorldMapWays, LeadHomeByASwipeThatBeginsOnASign) {
     EnterInn();
     SwipeToTheMap();
     Swipe(PlaceOf(WorldMap().DungeonFlags[1]->Owner()), {480, 0});
     Advance(1);
     EXPECT_EQ(MainUiConnector::Instance->CurrentView, ScreenType::Inn);
     EXPECT_FALSE(TopWindow());
+}
 
-    SwipeToTheMap();
-    TapOn(*WorldMap().Owner().Find("WayHome"));
+TEST_F(WorldMapWays, SignsLeadToBothMapsAndBackTheWayThatThePlayerCame) {
+    EnterInn();
+    const auto leadsTo = [this](const Object& sign, ScreenType view) {
+        TapOn(sign);
+        Advance(1);
+        return MainUiConnector::Instance->CurrentView == view;
+    };
+    const Object& expeditions = MainViewTargetGroupController::Instance->ExplorationView->Owner();
+    const auto pointsLeft = [](const Object& map) {
+        return map.Find("WayHome")->GetInChildren<WayHome>()->Way->FlipX;
+    };
+    Screenshot("inn-signs");
+    EXPECT_TRUE(leadsTo(Find("MapSign"), ScreenType::ScenarioDungeon));
+    EXPECT_TRUE(pointsLeft(WorldMap().Owner()));
+    SwipeToTheMap(); // and on
+    ASSERT_EQ(MainUiConnector::Instance->CurrentView, ScreenType::Exploration);
+    EXPECT_TRUE(pointsLeft(expeditions));
+    Screenshot("expeditions");
+    TapOn(*expeditions.Find("WayHome"));
+    Screenshot("home-past-the-map");
     Advance(1);
-    EXPECT_EQ(MainUiConnector::Instance->CurrentView, ScreenType::Inn);
+    ASSERT_EQ(MainUiConnector::Instance->CurrentView, ScreenType::Inn);
+
+    EXPECT_TRUE(leadsTo(Find("ExpeditionSign"), ScreenType::Exploration));
+    EXPECT_FALSE(pointsLeft(expeditions));
+    EXPECT_TRUE(leadsTo(*expeditions.Find("WayHome"), ScreenType::Inn));
 }
 
 TEST_F(WorldMapWays, AResultLeadsOnToTheNextStagesParty) {

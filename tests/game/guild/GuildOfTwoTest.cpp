@@ -34,8 +34,8 @@ protected:
         OpenGuild();
         TapAndSettle("SearchTab");
         Write("GuildNameInput", "Night Owls");
-        Taps({"SearchButton", "JoinButton"});
-        ExpectNotice(ConstString.UI_GuildJoinCompleted);
+        Taps({"SearchButton", "JoinButton", "OKButton"});
+        ExpectNotice("Welcome to Night Owls!");
         EXPECT_EQ(TextOf("MasterNameLabel"), master);
     }
     void Attend(int arrivals, int members) {

@@ -158,7 +158,8 @@ TEST_F(GuildLife, AMemberAttendsGivesBuysTalksAndIsExpelled) {
     TapAndSettle("SearchButton");
     Screenshot("search");
     TapAndSettle("JoinButton");
-    EXPECT_EQ(Confirm(), ConstString.UI_GuildJoinCompleted);
+    EXPECT_EQ(Confirm(), "Join The Soup Club?");
+    EXPECT_EQ(Confirm(), "Welcome to The Soup Club!");
     ASSERT_EQ(Own().Name, "The Soup Club");
 
     const int attended = Own().AttendCheckedUserCount;

@@ -85,7 +85,7 @@ TEST_F(TimedTraining, WaitsForTheMainQuest) {
     Settle();
     TapAndSettle("TrainingTabButton");
     EXPECT_EQ(window.TabController->SelectedTabIndex(), 0);
-    EXPECT_TRUE(window.TrainingLock->IsActive());
+    EXPECT_TRUE(Find("TrainingTabButton").Find("Lock")->IsActive());
 
     quest = 1;
     EXPECT_FALSE(UiWinTrainingRoom::CreateWithReinforceHero(Hired("11_RedHood_02"), {}));

@@ -89,6 +89,21 @@ TEST_F(TutorialGuides, AStoryLeavesInViewWhatItSpeaksOf) {
     EXPECT_GT(BoundsOf(Find("ScriptBg"), screen).Min.y, BoundsOf(Find("MenuCategory_Inn"), screen).Max.y);
 }
 
+TEST_F(TutorialGuides, ADialogStaysLightWhileTheArrowPointsAtItsButton) {
+    EnterInnAt("");
+    const auto isDark = [this] {
+        Advance(0.2);
+        return Find<Sprite>("ClickIndicatorOnUI/ShadeAbove").Visible;
+    };
+    Begin(steps::PointAt([this] { return Ref(Find("MapSign")); }, steps::Complete));
+    EXPECT_TRUE(isDark());
+    UiWinSimpleConfirm::CreateB1("To be read first", {});
+    Settle();
+    Begin(steps::PointAt<UiWinSimpleConfirm>("OKButton", [](UiWinSimpleConfirm&) { steps::Complete(); }));
+    EXPECT_FALSE(isDark());
+    Screenshot("dialog_pointed_at");
+}
+
 TEST_F(TutorialGuides, AStoryThatGoesWithTheWindowBelowItCountsAsTold) {
     EnterInnAt("");
     UiWinSimpleConfirm::CreateB1("Open as the story begins", {});

@@ -20,7 +20,8 @@ namespace {
 class MailWindow : public GameFixture {
 protected:
     bool IsMarked() { return Find("NewMailArrived").IsActive(); }
-    int Parcels() { return Top<UiWinMailBox>().RewardMailTab->MailListContents->GetDataLength(); }
+    UiWinRewardMailTab& ParcelsPage() { return *Top<UiWinMailBox>().RewardMailTab; }
+    int Parcels() { return ParcelsPage().MailListContents->GetDataLength(); }
     void Show(const List<MailInfoViewOnly>& mails) {
         Player().MailBox->MailList = mails;
         TopWindow()->Refresh();
@@ -51,9 +52,11 @@ TEST_F(MailWindow, HandsOutTheWelcomeAtOnceAndOneByOne) {
     EXPECT_EQ(goods[1]->ValueLabel->Text, "100");
     Screenshot("mail-money");
     TapAndSettle("ConfirmButton");
+    Screenshot("mail-rest");
 
     for (const int left : {2, 1}) {
         ASSERT_EQ(Parcels(), left);
+        EXPECT_TRUE(ParcelsPage().UnwrapHint->IsActive()) << "It says why they are still here.";
         TapAndSettle("ActionButton");
         if (SceneObjects().GachaPresentationManager->IsStarted()) { // the blade
             AdvanceUntil([this] { return IsRevealed(TopWindow()); });
@@ -66,6 +69,7 @@ TEST_F(MailWindow, HandsOutTheWelcomeAtOnceAndOneByOne) {
         TapAndSettle("OKButton");
     }
     EXPECT_EQ(Parcels(), 0);
+    EXPECT_FALSE(ParcelsPage().UnwrapHint->IsActive());
     EXPECT_FALSE(IsMarked());
     EXPECT_EQ(Stored().Info.gold, before.Info.gold + 5000);
     EXPECT_EQ(Stored().Info.EquipItemInventory.Count(), before.Info.EquipItemInventory.Count() + 1);
@@ -98,6 +102,7 @@ TEST_F(MailWindow, HandsOutTheWelcomeAtOnceAndOneByOne) {
                                 .IsLocked = isLocked};
     };
     TapAndSettle("LettersTab");
+    Screenshot("mail-no-letters");
     Show({letter(21, "Keep this", true), letter(22, "[FF0000]Hello {1}", false)});
     EXPECT_EQ(TextOf("MessageLabel"), "[FF0000]Hello {1}\nfrom Hans");
     EXPECT_TRUE(IsMarked());

@@ -15,6 +15,7 @@
 #include "engine/world/Collider.h"
 #include "engine/world/Reach.h"
 #include "quests/tutorial/TutorialManager.h"
+#include "server/guilds/Exploration.h"
 #include "tests/game/support/AccountAgreement.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
@@ -86,7 +87,8 @@ public:
             return Refuse(path, callback);
         const bool isLost = player.Chance(0.06);
         isDead = isLost && player.Chance(0.15);
-        player.mayRestart |= isDead;
+        losses = isLost ? losses + 1 : 0;
+        player.mayRestart |= isDead || losses > mostRepeats;
         player.Note("  " + path + (isDead ? ", the last" : isLost ? ", lost" : ""));
         const int frames = player.Chance(0.08) ? static_cast<int>(player.Between(10, 150)) : 0;
         const auto id = std::make_shared<std::uint64_t>();
@@ -141,7 +143,10 @@ private:
     RandomPlayer& player;
     std::unique_ptr<Http> line;
     std::deque<Held> held;
+    static constexpr int mostRepeats = 3; // after which the client gives up
+
     bool isDead = false;
+    int losses = 0; // in a row
     std::string lastRequest;
     std::uint64_t lastUnsent = std::numeric_limits<std::uint64_t>::max();
 };
@@ -162,6 +167,7 @@ void RandomPlayer::Play(int moves) {
     constexpr int movesBetweenRests = 120;
     if (state != "inn")
         EnterInn();
+    raidSeason = server::RaidSeason();
     try {
         for (int move = 1; move <= moves; ++move) {
             Move();
@@ -389,6 +395,22 @@ void RandomPlayer::StepTowardsRest(bool mayGiveUp) {
 }
 
 void RandomPlayer::ComeToRest() {
+    FindRest();
+    if (const int season = server::RaidSeason(); season != raidSeason) {
+        raidSeason = season;
+        lagging.push_back("guild work/"); // explorers came home
+    }
+    CheckAgreement();
+    while (!lagging.empty()) {
+        lagging.clear();
+        LogInAgain();
+        hasServerRestarted = false;
+        FindRest(); // the line may have died meanwhile
+        CheckAgreement();
+    }
+}
+
+void RandomPlayer::FindRest() {
     constexpr int patience = 600;
     Note("wants to rest");
     const int watched = Chance(0.5) ? 120 : 0; // steps for a battle to end by itself
@@ -401,13 +423,6 @@ void RandomPlayer::ComeToRest() {
         StepTowardsRest(steps >= watched);
         Check();
     }
-    CheckAgreement();
-    if (lagging.empty())
-        return;
-    lagging.clear();
-    LogInAgain();
-    hasServerRestarted = false;
-    CheckAgreement();
 }
 
 void RandomPlayer::RestartServer() {

@@ -49,6 +49,7 @@ private:
     void SetOutForBattle();
 
     void ComeToRest();
+    void FindRest();
     std::string WhatGoesOn();
     void StepTowardsRest(bool mayGiveUp);
     void StayInTheGame();
@@ -63,7 +64,8 @@ private:
     std::mt19937 dice;
     std::map<std::string, int> touches; // what it has touched seldom draws it most
     std::deque<std::string> lastMoves;
-    std::vector<std::string_view> lagging;          // what may differ until the next login
+    std::vector<std::string_view> lagging; // what may differ until the next login
+    int raidSeason = 0;
     UnreliableLine* line = nullptr;                 // the engine's
     std::unique_ptr<server::ServerProgram> program; // in place of the fixture's own server, where asked for
     bool mayRestart = false;         // it was killed, refused something in a tutorial, or got no answer

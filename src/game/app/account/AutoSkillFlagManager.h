@@ -5,6 +5,7 @@
 #include "wire/AccountInfo.h"
 #include "wire/types/Levels.h"
 
+#include <algorithm>
 #include <map>
 
 namespace inn {
@@ -24,6 +25,9 @@ public:
     bool GetUseAutoSkillFlagByType(StageType stageType) const {
         const auto flag = flags.find(stageType);
         return flag != flags.end() && flag->second;
+    }
+    bool IsOnSomewhere() const {
+        return std::ranges::any_of(flags, [](const auto& flag) { return flag.second; });
     }
     void SetAutoSkillFlag(StageType stageType, bool isOn) {
         if (const auto flag = flags.find(stageType); flag != flags.end())

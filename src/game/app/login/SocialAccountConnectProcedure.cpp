@@ -8,7 +8,9 @@
 #include "app/login/OtherWay.h"
 #include "app/login/PlatformAccountProcedure.h"
 #include "app/platform/PlatformServices.h"
+#include "data/SpecManagers.h"
 #include "data/texts/ConstString.h"
+#include "data/texts/ConstStringDataSpecManager.h"
 #include "engine/core/Bind.h"
 #include "foundation/text/Format.h"
 #include "net/NetworkAPI.h"
@@ -22,7 +24,6 @@ namespace {
 using Messages = InterfaceMessages;
 
 constexpr PlatformTypes platform = PlatformTypes::GOOGLE;
-constexpr std::string_view name = SocialAccountConnectProcedure::ServiceName;
 
 // A way to sign in, and what is said before the account takes it.
 struct Way {
@@ -34,7 +35,7 @@ struct Way {
 
 constexpr Way withSignIn{
     LoginType::Google, &Messages::UI_AccountConnectWarningMsg,
-    [](const Text& inn) { return Format(ConstString.UI_AccountConnect_AlreadyHaveTavern, name, inn); },
+    [](const Text& inn) { return Format(ConstString.UI_AccountConnect_AlreadyHaveTavern, inn); },
     &Messages::UI_AccountConnectComplete};
 constexpr Way asGuest{
     LoginType::Local, &Messages::UI_AccountDisconnectWarning,
@@ -71,7 +72,7 @@ void Take(const Way& way, const std::string& token) {
         else
             UiWinSimpleConfirm::CreateB1(way.OtherInn(otherInn), link);
     };
-    UiWinSimpleConfirm::CreateB1(Format(ConstString.*way.Warning, name), [=] {
+    UiWinSimpleConfirm::CreateB1(ConstString.*way.Warning, [=] {
         LoginHost::Current().Network().Account.EnquiryAccountByAccountID(
             PlatformAccountProcedure::AccountIdOf(platform, token), askOnce);
     });
@@ -80,6 +81,10 @@ void Take(const Way& way, const std::string& token) {
 void Connect() { Take(withSignIn, Services().SignIn->PlayerId()); }
 
 } // namespace
+
+const Text& SocialAccountConnectProcedure::ServiceName() {
+    return Specs().ConstStringDataSpecManager->GetValue("UI_DeviceAccount", Specs().Reader.Language);
+}
 
 void SocialAccountConnectProcedure::OnSocialAccountConnectButtonClicked() {
     SettingHolder& settings = LoginHost::Current().Settings();
@@ -93,9 +98,9 @@ void SocialAccountConnectProcedure::OnSocialAccountConnectButtonClicked() {
 
 void AccountConnectProcedure::AccountConnectWithCurrentDataAndRemoveOldDataWithPopUp(
     const std::string& accessToken, std::string_view theirName) {
-    UiWinSimpleConfirm::CreateB1(Format(ConstString.UI_AccountConnectJPN_DeleteTheirs,
-                                        Player().AccountData.UserName(), name, theirName),
-                                 [accessToken] { Link(withSignIn, accessToken); });
+    UiWinSimpleConfirm::CreateB1(
+        Format(ConstString.UI_AccountConnectJPN_DeleteTheirs, Player().AccountData.UserName(), theirName),
+        [accessToken] { Link(withSignIn, accessToken); });
 }
 
 void AccountConnectProcedure::AccountConnectWithOldDataAndRemoveCurrentDataWithPopUp(

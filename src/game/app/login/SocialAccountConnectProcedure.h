@@ -2,6 +2,7 @@
 // The game restarts with the new way to sign in.
 #pragma once
 
+#include "engine/records/Text.h"
 #include "foundation/Names.h"
 
 #include <string>
@@ -10,7 +11,7 @@
 namespace inn {
 
 struct SocialAccountConnectProcedure {
-    static constexpr std::string_view ServiceName = "Google"; // as players know it
+    static const Text& ServiceName(); // as players know it
 
     // Unties an account that is tied.
     static void OnSocialAccountConnectButtonClicked();

@@ -12,6 +12,7 @@
 #include "heroes/screens/HeroTexts.h"
 #include "social/PlainText.h"
 #include "ui/icons/StandardIconHolders.h"
+#include "world/views/MainViewTargetGroupController.h"
 
 namespace inn {
 
@@ -19,7 +20,7 @@ BINDABLE(UiArenaBattleAnalysis, Component, Icon, CharacterName, ResultValueLabel
 BINDABLE(LadderResultWindow, UiWindow, WinSprite, LoseSprite, WinStreakLabel, ScoreDeltaLabel, RankValueLabel,
          PrevRankUserNameLabel, PrevRankScore, NextRankUserNameLabel, NextRankScore, MyUserNameLabel,
          EnemyUserNameLabel, MyPartyPowerLabel, EnemyPartyPowerLabel, MyAnalysis, EnemyAnalysis,
-         OnClickFindNextPlayer, OnClickGoToArena);
+         OnClickFindNextPlayer, OnClickGoToArena, OnClickGoToInn);
 BINDABLE(UiWinPopupArenaResult, LadderResultWindow);
 BINDABLE(UiWinPopupHonorArenaResult, LadderResultWindow);
 
@@ -99,6 +100,11 @@ void LadderResultWindow::ShowDamages(const ArenaBattleResultInfo& battleResult) 
             most = std::max(most, share.ResultValue);
     ShowSide(MyAnalysis, battleResult.MyBattleAnalysis, most, *MyPartyPowerLabel);
     ShowSide(EnemyAnalysis, battleResult.EnemyBattleAnalysis, most, *EnemyPartyPowerLabel);
+}
+
+void LadderResultWindow::OnClickGoToInn() {
+    Hide();
+    MainViewTargetGroupController::Instance->ReturnToInn();
 }
 
 // --- The arena's

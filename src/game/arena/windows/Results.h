@@ -42,6 +42,7 @@ public:
 
     virtual void OnClickFindNextPlayer() = 0;
     virtual void OnClickGoToArena() = 0;
+    void OnClickGoToInn();
 
 protected:
     void Initialize(const LadderFight& fight);

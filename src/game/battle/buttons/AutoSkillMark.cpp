@@ -8,13 +8,14 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 namespace inn {
 
 BINDABLE(AutoSkillMarkAnimationControl, Component, AutoText, Arrow, arrowRotateDelta, scaleDelta, scaleMIn,
          scaleMax);
 BINDABLE(AutoSkillMark, Component, ActiveGroup, InactiveGroup, AutoSkillLabel, SkillBlockedLabelTweener,
-         OnClicked);
+         OffNotice, OnClicked);
 
 void AutoSkillMarkAnimationControl::SetScale() {
     if (!AutoText)
@@ -38,6 +39,7 @@ void AutoSkillMark::Init(StageType type, std::function<void()> callbackOn,
     request.reset();
     stageType = type;
     userControllable = true;
+    hasSaidSo = false;
     AutoSkillTurnOnCallback = std::move(callbackOn);
     AutoSkillTurnOffCallback = std::move(callbackOff);
 }
@@ -63,6 +65,12 @@ void AutoSkillMark::OnClicked() {
     const bool isOn = !isActive;
     isOn ? AutoSkillTurnOnCallback() : AutoSkillTurnOffCallback();
     TellServer(isOn);
+}
+
+void AutoSkillMark::SayThatItIsOff() {
+    if (userControllable && !isActive && Player().AccountData.AutoSkillFlagManager.IsOnSomewhere() &&
+        !std::exchange(hasSaidSo, true))
+        OffNotice->Play();
 }
 
 void AutoSkillMark::TellServer(bool isOn) {

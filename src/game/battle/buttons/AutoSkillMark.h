@@ -33,6 +33,7 @@ class AutoSkillMark : public Component {
 public:
     Ref<Object> ActiveGroup, InactiveGroup, AutoSkillLabel;
     Ref<StatedTween> SkillBlockedLabelTweener;
+    Ref<StatedTween> OffNotice;
 
     // The callbacks Activate and Deactivate it in turn.
     void Init(StageType type, std::function<void()> callbackOn, std::function<void()> callbackOff);
@@ -42,6 +43,8 @@ public:
     void BlockUserControl() { userControllable = false; }
     void ShowBlockNoti() { SkillBlockedLabelTweener->Play(); }
     void OnClicked(); // one request at a time
+    // Once in a run, for a player who has it on in another kind of battle.
+    void SayThatItIsOff();
 
     void OnUpdate() override;
 
@@ -52,6 +55,7 @@ private:
     StageType stageType{};
     bool isActive = false;
     bool userControllable = false;
+    bool hasSaidSo = false;
     std::weak_ptr<void> request; // lives while an answer may still come
     std::function<void()> AutoSkillTurnOnCallback, AutoSkillTurnOffCallback;
 };

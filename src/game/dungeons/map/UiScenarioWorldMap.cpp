@@ -19,6 +19,8 @@
 #include "engine/platform/Screen.h"
 #include "engine/ui/Panel.h"
 #include "foundation/time/TimeManager.h"
+#include "quests/main/MainQuestDataManager.h"
+#include "quests/main/MainQuestProcedure.h"
 #include "ui/controls/QuestNotiIconControl.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/windows/MainUiConnector.h"
@@ -106,15 +108,33 @@ bool UiScenarioDungeonFlag::IsOpened() const {
     return Game().StageClearInfoManager->IsOpened(*firstStageSpec);
 }
 
-void UiScenarioDungeonFlag::OnDungeonFlagClicked() {
+// The running quest's goal, the stage that the last victory has opened, or else that which was entered last.
+const ScenarioDungeonStageSpec& UiScenarioDungeonFlag::StageToGoOnWith() const {
+    const StageClearInfoManager& progress = *Game().StageClearInfoManager;
+    const MainQuestDataManager& story = *Player().MainQuestDataManager;
+    const MainQuestSpec* const quest = story.IsGoalReached() ? nullptr : story.RunningQuestSpec();
+    const auto* const goal = quest ? QuestStageSpecSearchProcedure::FindStageOf(*quest) : nullptr;
+    if (goal && goal->DungeonIndex == DungeonIndex && progress.IsOpened(*goal))
+        return *goal;
+    const ScenarioDungeonStageSpec& last = LastStage();
+    const auto stages = Specs().ScenarioDungeonStageSpec->GetStageList(DungeonIndex, last.Difficulty);
+    const auto next = std::ranges::find(stages, last.StageIndex + 1, &StageSpec::StageIndex);
+    const bool isNew = next != stages.end() && progress.IsOpened(**next) && !progress.IsCleared(**next);
+    return isNew && progress.IsCleared(last) ? **next : last;
+}
+
+const ScenarioDungeonStageSpec& UiScenarioDungeonFlag::LastStage() const {
     const auto* const recent =
         Player().RecentlyEnteredDungeonDataManager->GetRecentlyEnteredScenarioDungeon(DungeonIndex);
-    const ScenarioDungeonStageSpec& stage = recent ? *recent : *firstStageSpec;
+    return recent ? *recent : *firstStageSpec;
+}
+
+void UiScenarioDungeonFlag::OnDungeonFlagClicked() {
     if (IsOpened())
-        UiWinPopUpScenarioStageSelection::Create(stage);
+        UiWinPopUpScenarioStageSelection::Create(StageToGoOnWith());
     else
         UiWinSimpleNotification::CreateA1(ConstString.UI_ScenarioDungeon_WorldMapSealedTitle.Value(),
-                                          std::string_view(StageLocks::WhyDungeonIsSealed(stage)));
+                                          std::string_view(StageLocks::WhyDungeonIsSealed(LastStage())));
 }
 
 // --- The sky

@@ -30,6 +30,8 @@ public:
 
 private:
     bool IsOpened() const;
+    const ScenarioDungeonStageSpec& LastStage() const; // that was entered, or the first
+    const ScenarioDungeonStageSpec& StageToGoOnWith() const;
 
     const ScenarioDungeonStageSpec* firstStageSpec = nullptr;
 };

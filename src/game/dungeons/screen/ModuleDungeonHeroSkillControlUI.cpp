@@ -72,6 +72,7 @@ void SkillRow::CheckUsableSkills() {
 }
 
 void SkillRow::EnableSkillButtons() {
+    AutoSkillMark->SayThatItIsOff();
     for (const auto& button : SkillButtons) {
         button->StatusController.UnblockSkill();
         button->ManaGauge->SetFullGauge();

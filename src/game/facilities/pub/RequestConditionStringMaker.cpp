@@ -1,5 +1,6 @@
 #include "facilities/pub/RequestConditionStringMaker.h"
 
+#include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/heroes/HeroSpecManager.h"
 #include "data/items/ItemGenSpecManager.h"
@@ -8,9 +9,11 @@
 #include "data/stages/StageSpecs.h"
 #include "data/texts/ConstString.h"
 #include "data/texts/LangSpecManager.h"
+#include "facilities/pub/PubRequestDataManager.h"
 #include "foundation/text/Format.h"
 #include "heroes/screens/HeroTexts.h"
 #include "quests/QuestStanding.h"
+#include "quests/main/MainQuestDataManager.h"
 #include "quests/main/MainQuestProcedure.h"
 
 #include <algorithm>
@@ -53,12 +56,32 @@ std::string ItemsText(const std::string& format, const PubCollectingRequestSpec&
     return text;
 }
 
-std::string DeedText(const std::string& format, const PubActingRequestSpec& goal) {
+bool IsReached(const PubRequestSpec& request) {
+    if (QuestGoals::AsMainQuest(request))
+        return Player().MainQuestDataManager->IsGoalReached();
+    return std::ranges::any_of(
+        Player().PubRequestDataManager->CurrentCommissionList, [&](const auto& listed) {
+            return listed->Spec == &request &&
+                   PubRequestDataManager::CheckRequestCompleted(listed->Spec, listed->CurrentProgress);
+        });
+}
+
+// Only victories after the request was accepted count.
+std::string StageText(const std::string& format, const PubRequestSpec& request,
+                      const PubActingRequestSpec& goal, const std::string& hero) {
+    const std::string text = Format(format, StageName(goal.MissionTarget), hero);
+    return IsScenarioStageCleared(goal.MissionTarget) && !IsReached(request)
+               ? Format(ConstString.UI_QuestStageOnceMore, text)
+               : text;
+}
+
+std::string DeedText(const std::string& format, const PubRequestSpec& request,
+                     const PubActingRequestSpec& goal) {
     const std::string hero = goal.UsingHeroSetID != 0 ? HeroName(goal.UsingHeroSetID) : "";
     switch (goal.MissionType) {
     case PubRareRequestMissionType::Exploration:
         return Format(format, SpotName(goal.MissionTarget), goal.ClearConditionNum, hero);
-    case PubRareRequestMissionType::Dungeon: return Format(format, StageName(goal.MissionTarget), hero);
+    case PubRareRequestMissionType::Dungeon: return StageText(format, request, goal, hero);
     default: return Format(format, goal.ClearConditionNum);
     }
 }
@@ -79,11 +102,12 @@ std::string RequestConditionStringMaker::GetClearCondition(const PubRequestSpec&
     const std::string format = Specs().PubRequestConditionLang->FindByName(spec.PubRequestCondition);
     switch (KindOf(spec)) {
     case PubRequestType::Collecting: return ItemsText(format, *spec.CollectingSpec, isCompleted);
-    case PubRequestType::Acting: return DeedText(format, *spec.ActingSpec);
+    case PubRequestType::Acting: return DeedText(format, spec, *spec.ActingSpec);
     case PubRequestType::Playing: return format;
     case PubRequestType::QuestItem: {
         const MainQuestSpec* const quest = QuestGoals::AsMainQuest(spec);
-        return quest && quest->QuestItemRequestSpec ? DeedText(format, *quest->QuestItemRequestSpec) : "";
+        return quest && quest->QuestItemRequestSpec ? DeedText(format, spec, *quest->QuestItemRequestSpec)
+                                                    : "";
     }
     default: return {};
     }

@@ -2,7 +2,9 @@
 
 #include "app/GameInstance.h"
 #include "app/account/PlayerData.h"
+#include "data/SpecManagers.h"
 #include "data/texts/ConstString.h"
+#include "data/texts/ConstStringDataSpecManager.h"
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
 #include "guild/GuildFailures.h"
@@ -11,6 +13,7 @@
 #include "net/NetworkAPI.h"
 #include "social/PlainText.h"
 #include "social/mail/windows/TextMailWindows.h"
+#include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/lists/AdvenceListContent.h"
 
@@ -59,24 +62,39 @@ std::function<void()> UiGuildListItem::JoinRequestSetter(bool isRequested) {
     });
 }
 
-void UiGuildListItem::OnClicked_GuildJoinButton() {
-    const auto onAnswer = [showRequested = JoinRequestSetter(true)](const GuildInfo& answer) {
+static void Join(const Text& guildName, const std::function<void()>& showRequested) {
+    const auto onAnswer = [showRequested](const GuildInfo& answer) {
         const GuildRecord guild = ToGuildRecord(answer);
         if (!guild) {
             UiWinSimpleNotification::CreateA1(ConstString.UI_GuildJoinRequestSent, showRequested);
             return;
         }
-        UiWinSimpleNotification::CreateA1(ConstString.UI_GuildJoinCompleted, [guild] {
-            Player().GuildDataManager->UpdateGuildInfo(guild);
-            CloseAllWindows();
-            UiWinGuild::Create(guild);
-        });
+        UiWinSimpleNotification::CreateA1(Format(ConstString.UI_GuildJoinCompleted, PlainText(guild->Name)),
+                                          [guild] {
+                                              Player().GuildDataManager->UpdateGuildInfo(guild);
+                                              CloseAllWindows();
+                                              UiWinGuild::Create(guild);
+                                          });
     };
     Game().Network().Guild.JoinGuild(
-        data.Info->Name, onAnswer, TellGuildFailureBut(ServerFailureType::AlreadyGuildJoined, [] {
+        guildName, onAnswer, TellGuildFailureBut(ServerFailureType::AlreadyGuildJoined, [] {
             UiWinSimpleNotification::CreateA1(ConstString.UI_AlreadyGuildJoined_JoinRequestButton,
                                               &UiWinGuild::Reopen);
         }));
+}
+
+// A request to a private guild can be withdrawn; an open one takes the player in at once.
+void UiGuildListItem::OnClicked_GuildJoinButton() {
+    const auto join = [name = data.Info->Name, showRequested = JoinRequestSetter(true)] {
+        Join(name, showRequested);
+    };
+    if (data.Info->IsPrivateGuild)
+        join();
+    else
+        UiWinSimpleConfirm::CreateB1(Format(Specs().ConstStringDataSpecManager->GetValue(
+                                                "UI_GuildJoinQuestionMsg", Specs().Reader.Language),
+                                            PlainText(data.Info->Name)),
+                                     join);
 }
 
 void UiGuildListItem::OnClicked_GuildJoinCancelButton() {

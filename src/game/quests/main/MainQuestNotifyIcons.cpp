@@ -15,6 +15,7 @@
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/main/MainQuestProcedure.h"
 #include "shell/menu/MenuItem.h"
+#include "shell/menu/MenuPanel.h"
 #include "ui/menu/MainMenu.h"
 #include "world/views/MainViewTargetGroupController.h"
 
@@ -29,6 +30,14 @@ void MarkMenu(MenuCategoryType category, MenuItemType item, bool show) {
     MainMenu& menu = *SceneObjects().InnBottomMenu;
     const LevelType floor = MenuItem::FloorOf(item);
     show ? menu.SetNewMainQuest(category, item, floor) : menu.ClearNewMainQuest(category, item, floor);
+}
+
+// On the inn's sign for the map that has the place.
+void MarkWay(Ref<QuestNotiIconControl> InnMenu::* sign, bool show) {
+    if (const Ref<MenuPanel> menus = MenuPanel::Instance) {
+        QuestNotiIconControl& mark = *((*menus->InnMenuController).*sign);
+        show ? mark.Show() : mark.Hide();
+    }
 }
 
 // These have one place, whatever their target says.
@@ -107,6 +116,7 @@ void Places::SetScenarioDungeonNoti(std::string_view stageName, bool show) {
     const int dungeon = (stage->StageIndex - 1) / ClientConstants::StageCountInDungeon;
     UiScenarioWorldMap& map = *MainViewTargetGroupController::Instance->ScenarioDungeonView->WorldMap;
     show ? map.ShowMainQuestNotiIcon(dungeon) : map.HideMainQuestNotiIcon(dungeon);
+    MarkWay(&InnMenu::MapMainQuestNoti, show);
 }
 
 // A map that is made later finds its mark by itself.
@@ -114,6 +124,7 @@ void Places::SetExplorationDungeonNoti(std::string_view stageIndexString, bool s
     if (const Ref<UiExplorationMap> map = MainViewTargetGroupController::Instance->ExplorationView->Map)
         show ? map->ShowMainQuestNotiIcon(QuestGoals::SpotNumbered(stageIndexString))
              : map->HideMainQuestNotiIcon();
+    MarkWay(&InnMenu::ExpeditionMainQuestNoti, show);
 }
 
 void Places::SetReturnQuestNoti(bool show) {
@@ -124,11 +135,13 @@ void Places::SetReturnQuestNoti(bool show) {
 void Places::SetWeeklyNoti(bool show) {
     DungeonBottomMenu& menu = *SceneObjects().DungeonBottomMenu;
     show ? menu.ShowWeeklyMainQuestNoti() : menu.HideWeeklyMainQuestNoti();
+    MarkWay(&InnMenu::MapMainQuestNoti, show);
 }
 
 void Places::SetPvpNoti(bool show) {
     DungeonBottomMenu& menu = *SceneObjects().DungeonBottomMenu;
     show ? menu.ShowPvpMainQuestNoti() : menu.HidePvpMainQuestNoti();
+    MarkWay(&InnMenu::MapMainQuestNoti, show);
 }
 
 } // namespace inn

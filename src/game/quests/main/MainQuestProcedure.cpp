@@ -88,4 +88,10 @@ QuestStageSpecSearchProcedure::FindQuestStageSpecByName(std::string_view uniqueN
     return found == stages.end() ? nullptr : &*found;
 }
 
+const ScenarioDungeonStageSpec* QuestStageSpecSearchProcedure::FindStageOf(const PubRequestSpec& request) {
+    const PubActingRequestSpec* const goal = QuestGoals::DeedOf(request);
+    return goal && goal->MissionType == Mission::Dungeon ? FindQuestStageSpecByName(goal->MissionTarget)
+                                                         : nullptr;
+}
+
 } // namespace inn

@@ -10,6 +10,7 @@ namespace inn {
 
 class Deed;
 struct InnManagementSpec;
+struct PubRequestSpec;
 struct RestaurantSpec;
 struct ScenarioDungeonStageSpec;
 
@@ -29,6 +30,8 @@ struct MainQuestQuestItemChecker {
 struct QuestStageSpecSearchProcedure {
     // Null where the scenario has no such stage.
     static const ScenarioDungeonStageSpec* FindQuestStageSpecByName(std::string_view uniqueName);
+    // The stage that a request asks for; null where it asks for something else.
+    static const ScenarioDungeonStageSpec* FindStageOf(const PubRequestSpec& request);
 };
 
 } // namespace inn

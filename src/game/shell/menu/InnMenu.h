@@ -7,6 +7,7 @@
 #include "engine/ui/Sprite.h"
 #include "foundation/Names.h"
 #include "shell/menu/InnMenuTopLeftSubMenuControl.h"
+#include "ui/controls/QuestNotiIconControl.h"
 #include "wire/types/Quests.h"
 
 namespace inn {
@@ -34,6 +35,12 @@ public:
     void OnClickQuestInfoButton();
     void RefreshQuestInfo(); // where it is shown; it is filled anew as it comes
 
+    // --- The ways to the two maps, with a mark where the main quest goes on there
+    Ref<Object> ExpeditionSign; // once there are any
+    Ref<QuestNotiIconControl> MapMainQuestNoti, ExpeditionMainQuestNoti;
+    void OnClickMapSign();
+    void OnClickExpeditionSign();
+
     // --- The advent's two buttons, one for each of its phases
     Ref<Object> AdventPrepare, AdventDungeon;
     Ref<Sprite> AdventPrepareIcon, AdventDungeonIcon;
@@ -43,6 +50,7 @@ public:
     void OnClickAdventDungeonButton();
 
     void OnCreate() override;
+    void OnEnable() override;
 
 private:
     Ref<InnMenuTopLeftSubMenuControl> topLeftSubMenu;

@@ -5,7 +5,7 @@
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "guild/floors/GuildReinforceCompletionChecker.h"
-#include "quests/main/ContentLocks.h"
+#include "quests/main/StoryLock.h"
 #include "shell/menu/MenuControl.h"
 #include "shell/menu/MenuItem.h"
 #include "shell/menu/MenuItemAction.h"
@@ -33,6 +33,8 @@ MenuCategory& MenuCategory::Create(MenuControl& menu, const MenuCategorySpec& sp
         category.DisplayNameLabel->Size.x = category.BackgroundSprite->Size.x - 26;
         category.DisplayNameLabel->FontSize = 20;
     }
+    if (spec.CategoryType == MenuCategoryType::CashShop)
+        category.Owner().GetInChildren<StoryLock>()->Content = MainQuestLockContentType::CashShop;
     category.BackgroundSprite->Owner().SetActive(false);
     if (spec.CategoryType == MenuCategoryType::Guild)
         category.Owner().Add<GuildReinforceCompletionChecker>().OwnerMenu = category;

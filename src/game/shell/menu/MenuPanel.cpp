@@ -12,6 +12,7 @@
 #include "engine/core/Bindable.h"
 #include "engine/ui/Panel.h"
 #include "engine/ui/Touch.h"
+#include "facilities/exploration/ExplorationManager.h"
 #include "foundation/time/TimeManager.h"
 #include "quests/main/windows/QuestInfo.h"
 #include "social/mail/MailBox.h"
@@ -27,11 +28,25 @@ BINDABLE(MenuPanel, Component, InnMenuController);
 BINDABLE(InnMenu, Component, NewMailArrived, NewMailNotiIcon, OnClickMailButton, OnClickEventNoticeButton,
          TopLeftSubMenuPositionObj, QuestInfoList, QuestInfoButton, QuestInfo, AdventPrepare, AdventDungeon,
          AdventPrepareIcon, AdventDungeonIcon, AdventPrepareLabel, AdventDungeonLabel,
-         OnClickAdventPrepareButton, OnClickAdventDungeonButton, OnClickQuestInfoButton);
+         OnClickAdventPrepareButton, OnClickAdventDungeonButton, OnClickQuestInfoButton, ExpeditionSign,
+         MapMainQuestNoti, ExpeditionMainQuestNoti, OnClickMapSign, OnClickExpeditionSign);
 
 void InnMenu::OnCreate() {
     UpdateNewMailIcon();
     topLeftSubMenu = InnMenuTopLeftSubMenuControl::Create(*TopLeftSubMenuPositionObj);
+}
+
+void InnMenu::OnEnable() {
+    constexpr int firstSpot = 1;
+    ExpeditionSign->SetActive(Player().ExplorationRegionDataManager->IsUnlocked(firstSpot));
+}
+
+void InnMenu::OnClickMapSign() {
+    MainViewTargetGroupController::Instance->ChangeViewTo(ScreenType::ScenarioDungeon);
+}
+
+void InnMenu::OnClickExpeditionSign() {
+    MainViewTargetGroupController::Instance->ChangeViewTo(ScreenType::Exploration);
 }
 
 void InnMenu::UpdateNewMailIcon() {

@@ -66,6 +66,8 @@ void MainViewTargetGroupController::ChangeToNextView(bool toRight, bool usingTra
     ChangeView(views.GetRightNextView(GetCurrnetView(), toRight), toRight, usingTransition);
 }
 
+void MainViewTargetGroupController::ReturnToInn() { ChangeView(*InnView, isInnOnRight, true); }
+
 void MainViewTargetGroupController::ChangeView(ViewBase& to, bool toRight, bool usingTransition) {
     if (isViewChangeBlocked || isViewChanging)
         return;
@@ -74,6 +76,9 @@ void MainViewTargetGroupController::ChangeView(ViewBase& to, bool toRight, bool 
         OnViewChanged(to);
         return;
     }
+    if (&from == InnView.Get())
+        isInnOnRight = !toRight;
+    views.GetRightNextView(from, toRight).TurnOnView(); // it may lie on the way
     to.TurnOnView();
     to.TurnOnUI();
     from.TurnOffUI();
@@ -152,6 +157,8 @@ void MainViewTargetGroupController::HorizontalMovementTemporally(float value) {
     if (isViewChangeBlocked)
         return;
     isPulled = true;
+    if (&GetCurrnetView() == InnView.Get())
+        isInnOnRight = value > 0;
     views.GetRightNextView(GetCurrnetView(), value < 0).TurnOnView();
     const auto screenWidth = static_cast<float>(Engine::Current().Platform().Screen->Width());
     Owner().SetLocalPosition(Owner().LocalPosition() + Vec3(ViewBase::Width * value / screenWidth, 0, 0));

@@ -40,7 +40,8 @@ public:
     void ChangeViewTo(ScreenType to, bool usingTransition = true); // the shorter way round
     void ChangeToNextRightView(bool usingTransition) { ChangeToNextView(true, usingTransition); }
     void ChangeToNextLeftView(bool usingTransition) { ChangeToNextView(false, usingTransition); }
-    void ReturnToInn() { ChangeViewTo(ScreenType::Inn); }
+    void ReturnToInn(); // the way that the player came
+    bool IsInnOnRight() const { return isInnOnRight; }
     void BlockSwipe() { isViewChangeBlocked = true; }
     void UnblockSwipe() { isViewChangeBlocked = false; }
     bool IsViewChanging() const { return isViewChanging; }
@@ -98,6 +99,7 @@ private:
     bool isViewChangeBlocked = false;
     bool isViewChanging = false;
     bool isPulled = false;
+    bool isInnOnRight = false; // of the map that the player sees
 };
 
 } // namespace inn

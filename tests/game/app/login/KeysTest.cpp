@@ -55,7 +55,7 @@ protected:
 TEST_F(Keys, AGuestsInnIsTiedToASignInAndUntiedAgain) {
     SignInAsGuest();
     const std::int64_t user = Account().UserID;
-    EXPECT_EQ(ConnectButton().SocialButtonLabel->Text, "Google");
+    EXPECT_EQ(ConnectButton().SocialButtonLabel->Text, "This Device");
     Connect();
     EXPECT_EQ(Message(), ConstString.UI_AccountConnectComplete);
     EXPECT_EQ(StoredLoginType(), LoginType::Google);
@@ -65,7 +65,7 @@ TEST_F(Keys, AGuestsInnIsTiedToASignInAndUntiedAgain) {
     SignInAgain();
     EXPECT_EQ(Account().UserID, user);
     EXPECT_THAT(Account().PrivateID.Value(), Not(HasSubstr("local")));
-    EXPECT_EQ(ConnectButton().SocialButtonLabel->Text, "Google [Linked]");
+    EXPECT_EQ(ConnectButton().SocialButtonLabel->Text, "This Device [Linked]");
     Connect(); // the same button
     EXPECT_EQ(Message(), ConstString.UI_AccountDisconnectComplete);
     EXPECT_EQ(StoredLoginType(), LoginType::Local);

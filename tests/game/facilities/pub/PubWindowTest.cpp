@@ -4,7 +4,10 @@
 #include "data/SpecManagers.h"
 #include "data/quests/MainQuestSpecManagers.h"
 #include "data/stages/StageSpecManagers.h"
+#include "dungeons/ScenarioDungeonView.h"
+#include "dungeons/map/UiScenarioWorldMap.h"
 #include "dungeons/progress/StageProgress.h"
+#include "dungeons/selection/StageSelection.h"
 #include "facilities/floors/InnCustomManager.h"
 #include "facilities/pub/PubRequestProcedure.h"
 #include "facilities/pub/windows/PubResultWindows.h"
@@ -15,6 +18,7 @@
 #include "heroes/HeroDataManager.h"
 #include "quests/main/MainQuestProcedure.h"
 #include "quests/main/MainQuestSteps.h"
+#include "quests/main/windows/StageWayButton.h"
 #include "quests/main/windows/UIWinOpenContentConfirm.h"
 #include "quests/tutorial/TutorialManager.h"
 #include "shell/menu/MenuControl.h"
@@ -25,6 +29,7 @@
 #include "world/actors/HeroActor.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/scene/LevelActor.h"
+#include "world/views/MainViewTargetGroupController.h"
 
 #include <gmock/gmock.h>
 
@@ -236,6 +241,44 @@ TEST_F(YoungPub, AQuestIsTakenFulfilledAndCollectedAndAFloorRises) {
     LogInAgain();
 }
 
+TEST_F(YoungPub, ARunningQuestLeadsToItsStage) {
+    constexpr int wonBefore = 1031, closed = 1221;
+    Offer({{1, wonBefore}, {2, closed}});
+    Seed([](server::Account& account) {
+        account.Info.ClearedScenarioDungeonStageNames = {"Scenario01_01"};
+        account.Info.UnlockedScenarioDungeonStageNames = {"Scenario01_01", "Scenario01_02"};
+        account.Info.MainQuestInfo = MainQuestInfo{.CurrentQuestIndex = 1, .CurrentInstanceID = 1};
+    });
+    EnterInn();
+    OpenPub();
+    for (const int commission : {wonBefore, closed})
+        TapOn(*RowOf(commission).ReceiveButton);
+    EXPECT_EQ(RowOf(wonBefore).CommissionClearCondition->Text,
+              "Goal: Clear Behind the Beer Barrels once more");
+    Advance(1);
+    Screenshot("ways_from_the_pub");
+    TapOn(*RowOf(closed).StageWay);
+    ExpectNotice(ConstString.UI_StageUnlockRequirePreviousStage);
+
+    const auto target = [this] { return Top<UiWinPopUpScenarioStageSelection>().Target()->UniqueName; };
+    TapAndSettle("OpenedGroup/StageWay");
+    Advance(1);
+    EXPECT_EQ(target(), "Scenario01_02");
+    TapTop("CloseButton");
+    const UiScenarioWorldMap& map = *MainViewTargetGroupController::Instance->ScenarioDungeonView->WorldMap;
+    TapOn(*map.DungeonFlags[0]);
+    EXPECT_EQ(target(), "Scenario01_02") << "the quest's, although the other was entered last";
+    TapTop("CloseButton");
+    TapOn(*map.Owner().Find("WayHome"));
+    Advance(1);
+
+    TapAndSettle("QuestInfoToggle");
+    Advance(0.6);
+    Screenshot("ways_from_the_list");
+    TapOn(*Find<AdvenceListContent>("QuestInfo/ListContent").GetItem(1)->Owner().Find("StageWay"));
+    EXPECT_EQ(target(), "Scenario01_01");
+}
+
 TEST_F(YoungPub, StagesThatAQuestOpensAreOpenAtOnce) {
     const struct {
         int Quest;
@@ -302,12 +345,15 @@ TEST_F(YoungPub, AStartOpensTheShopAndTheLastQuestBringsAHero) {
     StandAt(3);
     Seed([](server::Account& account) { account.Info.IsShopTutoCleared = true; });
     EnterInn();
+    const Object& lock = *Find("MenuCategory_CashShop").Find("Lock");
+    EXPECT_TRUE(lock.IsActive());
     OpenPub();
     AcceptMainQuest();
     EXPECT_THAT(Top<UIWinOpenContentConfirm>().MessageLabel->Text, HasSubstr("New at your inn"));
     TapAndSettle("ConfirmButton");
     SkipStories();
     EXPECT_TRUE(IsInReach("OpenedGroup/DetailViewButton"));
+    EXPECT_FALSE(lock.IsActive());
 
     Seed([](server::Account& account) {
         MainQuestInfo& story = account.Info.MainQuestInfo.Edit();

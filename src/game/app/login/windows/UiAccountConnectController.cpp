@@ -16,7 +16,7 @@ void UiAccountConnectController::Init() {
     const bool isGuest = Player().AccountData.PrivateID.Value().find("local") != std::string::npos;
     const bool isConnected = PlatformAccountProcedure::Platform() != PlatformTypes::DEV && !isGuest;
     SocialButtonSprite->Name = "ui_btn_login_google_normal";
-    SocialButtonLabel->Text = SocialAccountConnectProcedure::ServiceName;
+    SocialButtonLabel->Text = SocialAccountConnectProcedure::ServiceName();
     if (isConnected)
         SocialButtonLabel->Text += Format(" [{0}]", ConstString.UI_AccountConnected);
 }

@@ -17,7 +17,7 @@
 namespace inn {
 
 BINDABLE(UiWinBlacksmith, UiWindow, TabController, CraftWin, ReinforceWin, DisassembleWin, ModifyWin,
-         ReclassifyWin, TabLock, MainTitleLabel, OnMoreInfoButtonClicked);
+         ReclassifyWin, MainTitleLabel, OnMoreInfoButtonClicked);
 
 namespace {
 
@@ -25,9 +25,9 @@ using Tab = UiWinBlacksmith::TabList;
 
 constexpr int IndexOf(Tab tab) { return static_cast<int>(tab); }
 
-bool IsSecondGroupLocked(bool notify) {
-    return ContentUnlockConditionChecker::IsContentLocked(MainQuestLockContentType::BlackSmith_Evo_Mod,
-                                                          notify);
+// The player is told so.
+bool IsSecondGroupLocked() {
+    return ContentUnlockConditionChecker::IsContentLocked(MainQuestLockContentType::BlackSmith_Evo_Mod, true);
 }
 
 } // namespace
@@ -67,7 +67,6 @@ void UiWinBlacksmith::Init(TabList selectedTab) {
     SetNotiIcon();
     if (const auto floor = BlacksmithFloor())
         MainTitleLabel->Text = FloorTitle(*floor);
-    TabLock->SetActive(IsSecondGroupLocked(false));
     OnTabSelected(selectedTab);
 }
 
@@ -82,7 +81,7 @@ void UiWinBlacksmith::SetNotiIcon() {
 }
 
 void UiWinBlacksmith::OnTabSelected(TabList selectedTab) {
-    if (selectedTab == Tab::TabForward && IsSecondGroupLocked(true))
+    if (selectedTab == Tab::TabForward && IsSecondGroupLocked())
         return TabController->SetSelected(IndexOf(currentTab));
 
     CloseAllTabs();

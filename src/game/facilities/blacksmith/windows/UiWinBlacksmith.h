@@ -35,7 +35,6 @@ public:
     Ref<UiWinItemDisassemble> DisassembleWin;
     Ref<UiWinItemModifyOption> ModifyWin;
     Ref<UiWinItemReclassify> ReclassifyWin;
-    Ref<Object> TabLock;
     Ref<Label> MainTitleLabel;
 
     Event<> Closing; // for a list of items below it, which any of its tabs may have outdated

@@ -29,7 +29,7 @@
 namespace inn {
 
 BINDABLE(UiWinMercenaryTrade, UiWindow, ClientName, DetailDescriptionLabel, HonorPointRewardValueLabel,
-         GemRewardValueLabel, HeroController, SendButton, OnConfirmButtonClicked);
+         HeroController, SendButton, OnConfirmButtonClicked);
 BINDABLE(UiWinMercenaryTradeResult, UiWindow, HonorPointReward, GemReward);
 BINDABLE(UiWinMercenaryTradeRewardIconControl, Component, RewardIcons);
 
@@ -100,7 +100,6 @@ void UiWinMercenaryTrade::CalculateAndRenderRewards() {
         totalHonorPoint +=
             CommonCalculator::TradeHeroRewardHonorPoint(*tradeSpec, GradeOf(hero), hero->ReinforceLevel);
     HonorPointRewardValueLabel->Text = Format("{0:n0}", totalHonorPoint);
-    GemRewardValueLabel->Text = "0"; // no rule of reward pays any
     ButtonSpriteProcedure::SetReadyToDestroy(*SendButton, !selectedHeroList.IsEmpty());
 }
 

@@ -17,7 +17,7 @@ class UiWinMercenaryTrade : public UiWindow {
 public:
     static Ref<UiWinMercenaryTrade> Create(const MercenaryBrokerSpec& offer);
 
-    Ref<Label> ClientName, DetailDescriptionLabel, HonorPointRewardValueLabel, GemRewardValueLabel;
+    Ref<Label> ClientName, DetailDescriptionLabel, HonorPointRewardValueLabel;
     Ref<InventoryControllerHero> HeroController;
     Ref<Sprite> SendButton; // grey while nobody is chosen
 

@@ -11,6 +11,7 @@
 #include "facilities/pub/PubRequestDataManager.h"
 #include "facilities/pub/RequestConditionStringMaker.h"
 #include "facilities/pub/windows/UiWinPopUpPubCommisionDetail.h"
+#include "quests/main/windows/StageWayButton.h"
 #include "ui/lists/AdvenceListContent.h"
 #include "ui/menu/MainMenu.h"
 #include "ui/texts/BBCodeProcedure.h"
@@ -18,11 +19,10 @@
 namespace inn {
 
 BINDABLE(PubListItem, BaseListItem, CommissionTitle, ClientName, OfferLabel, CommissionClearCondition,
-         CompleteMark, Fader, DetailViewButton, ReceiveButton, CompleteButton, CompleteNotiIcon,
+         CompleteMark, Fader, DetailViewButton, ReceiveButton, CompleteButton, StageWay, CompleteNotiIcon,
          OnDetailViewButtonClicked, OnReceiveButtonClicked, OnCompleteButtonClicked);
 
 void ShowConditionLine(Label& label, const PubRequestSpec& spec, bool isAccepted) {
-    label.Align = isAccepted ? Side::Left : Side::Centre;
     label.Text = isAccepted ? Format(ConstString.UI_QuestClearConditionFormat,
                                      RequestConditionStringMaker::GetClearCondition(spec, false))
                             : BBCodeProcedure::SetBBCode(BBCodeType::Yellow, ConstString.UI_QuestNotReceived);
@@ -61,6 +61,7 @@ void PubListItem::OnSetItemData(int, ListEntry data) {
     Fader->SetActive(commission.IsCompleted);
     ReceiveButton->SetActive(!isRunning && !commission.IsCompleted);
     DetailViewButton->SetActive(isRunning);
+    StageWay->LeadFrom(isRunning && !isReady ? commission.Spec : nullptr);
     CompleteButton->SetActive(isReady);
     isReady ? CompleteNotiIcon->Show() : CompleteNotiIcon->Hide();
     if (isReady)

@@ -13,6 +13,7 @@ namespace inn {
 
 struct PubRequest;
 struct PubRequestSpec;
+class StageWayButton;
 
 // The goal of a request that is accepted, or else the word that it is not.
 void ShowConditionLine(Label& label, const PubRequestSpec& spec, bool isAccepted);
@@ -28,6 +29,7 @@ public:
     Ref<Label> OfferLabel; // goal and pay, before it is accepted
     Ref<Object> CompleteMark, Fader;
     Ref<Object> DetailViewButton, ReceiveButton, CompleteButton;
+    Ref<StageWayButton> StageWay;
     Ref<QuestNotiIconControl> CompleteNotiIcon;
 
     const PubRequest& Commission() const { return *shown.Request; }

@@ -12,7 +12,7 @@
 namespace inn {
 
 BINDABLE(UiWinPopUpPubResult, UiWindow, RewardIcons, NoItemLabel, AccountExp, GoldValue, OnOK);
-BINDABLE(UiWinPopUpPubSubQuestResult, UiWinPopUpPubResult, BonusGoldValue);
+BINDABLE(UiWinPopUpPubSubQuestResult, UiWinPopUpPubResult, Bonus, BonusGoldValue);
 BINDABLE(UiWinPopUpPubMainQuestResult, UiWinPopUpPubResult, GemValue, MileageValue);
 
 void ShowAmount(Label& label, int amount) { label.Text = Format("{0:#,##0}", amount); }
@@ -51,6 +51,7 @@ Ref<UiWinPopUpPubSubQuestResult> UiWinPopUpPubSubQuestResult::Create(const Compl
     const auto window = Push<UiWinPopUpPubSubQuestResult>("UI2/Window/Pub/WinPopUpPubSubQuestResult");
     ShowAmount(*window->GoldValue, info.RewardGold);
     ShowAmount(*window->BonusGoldValue, info.RewardBonusGold);
+    window->Bonus->SetActive(info.RewardBonusGold > 0);
     window->Present(info.RewardAccountExp, resultItems, resultHeroes, std::move(callback));
     return window;
 }

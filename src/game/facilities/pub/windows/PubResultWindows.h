@@ -42,6 +42,7 @@ public:
                                                    const ItemList& resultItems,
                                                    const Heroes& resultHeroes = {},
                                                    std::function<void()> callback = {});
+    Ref<Object> Bonus;
     Ref<Label> BonusGoldValue;
 };
 

@@ -16,6 +16,7 @@
 #include "heroes/HeroDataManager.h"
 #include "quests/QuestStanding.h"
 #include "quests/main/MainQuestDataManager.h"
+#include "quests/main/windows/StageWayButton.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/texts/BBCodeProcedure.h"
@@ -27,7 +28,7 @@ namespace inn {
 
 BINDABLE(UiWinPubMainQuestControllerLockedGroup, Component, OpenConditionLabel, LockedMessageLabel);
 BINDABLE(UiWinPubMainQuestControllerOpenedGroup, Component, QuestSimpleExplain, QuestClearCondition,
-         DetailViewButton, StartButton, CompleteButton, StartNotiIcon, CompleteNotiIcon);
+         DetailViewButton, StartButton, CompleteButton, StageWay, StartNotiIcon, CompleteNotiIcon);
 BINDABLE(UiWinPubMainQuestController, Component, QuestTitle, NotClearedArea, AllClearedArea, LockedGroup,
          OpenedGroup, OnDetailViewButtonClicked, OnStartButtonClicked, OnCompleteButtonClicked);
 
@@ -78,6 +79,7 @@ void UiWinPubMainQuestControllerOpenedGroup::Show(bool isReceived, bool isComple
     ShowConditionLine(*QuestClearCondition, *spec, isReceived);
     DetailViewButton->SetActive(isReceived);
     StartButton->SetActive(!isReceived);
+    StageWay->LeadFrom(isReceived && !isReady ? spec : nullptr);
     CompleteButton->SetActive(isReady);
     isReceived ? StartNotiIcon->Hide() : StartNotiIcon->Show();
     isReady ? CompleteNotiIcon->Show() : CompleteNotiIcon->Hide();

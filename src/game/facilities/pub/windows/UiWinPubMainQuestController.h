@@ -7,6 +7,7 @@
 
 namespace inn {
 
+class StageWayButton;
 struct MainQuestSpec;
 
 class UiWinPubMainQuestControllerLockedGroup : public Component {
@@ -21,6 +22,7 @@ class UiWinPubMainQuestControllerOpenedGroup : public Component {
 public:
     Ref<Label> QuestSimpleExplain, QuestClearCondition;
     Ref<Object> DetailViewButton, StartButton, CompleteButton;
+    Ref<StageWayButton> StageWay;
     Ref<QuestNotiIconControl> StartNotiIcon, CompleteNotiIcon;
 
     void Init(const MainQuestSpec& quest);

@@ -14,7 +14,7 @@
 namespace inn {
 
 BINDABLE(UiWinTrainingRoom, UiWindow, ReinforceTab, EvolutionTab, SkillEnhanceTab, TrainingTab, TabController,
-         MainTitleLabel, EvolutionLock, SkillLock, TrainingLock, OnMoreInfoButtonClicked);
+         MainTitleLabel, OnMoreInfoButtonClicked);
 
 namespace {
 
@@ -22,17 +22,18 @@ using Tab = UiWinTrainingRoom::TabList;
 
 constexpr int IndexOf(Tab tab) { return static_cast<int>(tab); }
 
-bool IsLocked(Tab tab, bool notify) {
+// The player is told so.
+bool IsLocked(Tab tab) {
     using enum MainQuestLockContentType;
     constexpr MainQuestLockContentType locks[] = {TrainingRoom_Reinforce, TrainingRoom_Evo_Skl,
                                                   TrainingRoom_Evo_Skl, TrainingRoom_Trn};
-    return ContentUnlockConditionChecker::IsContentLocked(locks[IndexOf(tab)], notify);
+    return ContentUnlockConditionChecker::IsContentLocked(locks[IndexOf(tab)], true);
 }
 
 } // namespace
 
 Ref<UiWinTrainingRoom> UiWinTrainingRoom::Create(TabList selectedTab) {
-    if (IsLocked(Tab::Reinforce, true))
+    if (IsLocked(Tab::Reinforce))
         return nullptr;
     const auto window = Push<UiWinTrainingRoom>("UI2/Window/TrainingRoom/WinTrainingRoom");
     window->Init(selectedTab);
@@ -71,9 +72,6 @@ void UiWinTrainingRoom::Init(TabList selectedTab) {
                            {{GrowthWork::Evolution, IndexOf(Tab::Evolution)},
                             {GrowthWork::Reinforce, IndexOf(Tab::Reinforce)},
                             {GrowthWork::Training, IndexOf(Tab::Training)}});
-    EvolutionLock->SetActive(IsLocked(Tab::Evolution, false));
-    SkillLock->SetActive(IsLocked(Tab::SkillEnhance, false));
-    TrainingLock->SetActive(IsLocked(Tab::Training, false));
     OnTabSelected(selectedTab, false);
 }
 
@@ -87,7 +85,7 @@ Ref<GrowthTab> UiWinTrainingRoom::GrowthTabOf(TabList tab) const {
 }
 
 void UiWinTrainingRoom::OnTabSelected(TabList selectedTab, bool isRefresh) {
-    if (IsLocked(selectedTab, true))
+    if (IsLocked(selectedTab))
         return TabController->SetSelected(IndexOf(currentTab));
     currentTab = selectedTab;
     if (isRefresh && selectedTab == Tab::Training)

@@ -34,7 +34,6 @@ public:
     Ref<UiWinTrainingRoomTrainingTab> TrainingTab;
     Ref<LayerTabController> TabController;
     Ref<Label> MainTitleLabel;
-    Ref<Object> EvolutionLock, SkillLock, TrainingLock;
 
     void OnTabSelected(TabList selectedTab, bool isRefresh);
     void OnMoreInfoButtonClicked();

@@ -8,13 +8,14 @@
 #include "facilities/pub/PubRequestDataManager.h"
 #include "facilities/pub/RequestConditionStringMaker.h"
 #include "quests/main/MainQuestDataManager.h"
+#include "quests/main/windows/StageWayButton.h"
 #include "shell/menu/MenuItemAction.h"
 
 namespace inn {
 
 BINDABLE(QuestInfo, Component, ListContent);
 BINDABLE(QuestListItem, BaseListItem, QuestTitle, PointLabel, QuestCondition, NewLabel, NewQuestLabel,
-         NotifyMessage, OnItemClicked);
+         NotifyMessage, StageWay, OnItemClicked);
 
 namespace {
 
@@ -35,6 +36,7 @@ void QuestListItem::Init(const QuestListData& data) {
     for (const Ref<Label>& label :
          {QuestTitle, PointLabel, QuestCondition, NewLabel, NewQuestLabel, NotifyMessage})
         label->Text.clear();
+    StageWay->LeadFrom(nullptr);
     if (data.Request)
         ShowRunning(*data.Request->Spec, data.Request->CurrentProgress, lime, lime);
     else
@@ -64,6 +66,7 @@ void QuestListItem::ShowRunning(const PubRequestSpec& spec, int progress, Colour
     QuestTitle->Text = Specs().PubRequestTitleLang->FindByName(spec.UiNameID);
     QuestTitle->Tint = colour;
     QuestCondition->Text = RequestConditionStringMaker::GetClearCondition(spec, false);
+    StageWay->LeadFrom(isReached ? nullptr : &spec);
 }
 
 void QuestListItem::OnItemClicked() { OpenFromMenu(MenuItemActionType::Pub); }

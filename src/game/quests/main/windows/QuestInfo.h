@@ -11,6 +11,7 @@
 
 namespace inn {
 
+class StageWayButton;
 struct PubRequest;
 struct PubRequestSpec;
 
@@ -23,6 +24,7 @@ public:
     Ref<Label> QuestTitle, PointLabel, QuestCondition; // of what runs
     Ref<Label> NewLabel, NewQuestLabel;                // of a main quest on offer
     Ref<Label> NotifyMessage;                          // why none is
+    Ref<StageWayButton> StageWay;
 
     void Init(const QuestListData& data);
     void OnSetItemData(int, ListEntry data) override { Init(data.As<QuestListData>()); }

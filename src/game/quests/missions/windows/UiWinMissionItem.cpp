@@ -99,7 +99,7 @@ void UiWinMissionItem::OnSetItemData(int, ListEntry data) {
     const bool isRewarded = ConnectedData.AlreadyCleared;
     RewardTypeSprite->Name = IconOf(spec.RewardType);
     RewardValueLabel->Text = Format("{0:#,##0}", spec.RewardAmount);
-    RewardButtonSprite->Name = ConnectedData.CanBeCollected() ? ClientConstants::ActivatedButtonSpriteName
+    RewardButtonSprite->Name = ConnectedData.CanBeCollected() ? ClientConstants::ActivatedButtonSpriteName2
                                                               : ClientConstants::DeactivatedButtonSpriteName;
     CompletedArea->SetActive(isRewarded);
     if (ReceivedFader)

@@ -4,6 +4,7 @@
 #include "engine/core/Engine.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/Layout.h"
 #include "engine/ui/Root.h"
 #include "quests/tutorial/TutorialArrow.h"
 #include "ui/controls/ClickOnDragViewHandler.h"
@@ -40,6 +41,12 @@ Rect WordsOf(const Label& label, const Object& space) {
     return {seen(corner), seen(corner + size)};
 }
 
+// Which is to be read, and stands out by its own shield.
+bool IsInDialog(const Object& object) {
+    const Ref<UiWindow> window = object.GetInParents<UiWindow>();
+    return window && !window->PanelContents->Get<Fill>();
+}
+
 float Overlap(const Rect& one, const Rect& other) {
     const Vec2 common = glm::min(one.Max, other.Max) - glm::max(one.Min, other.Min);
     return std::max(common.x, 0.0f) * std::max(common.y, 0.0f);
@@ -53,6 +60,8 @@ void TutorialSpotlight::Show(const ColliderTransform& area) {
     TutorialArrow->Show();
     target.Cover(*ButtonCollider);
     arrowSide = SideWithFewestWords();
+    for (const Ref<Sprite>& shade : {ShadeAbove, ShadeBelow, ShadeLeft, ShadeRight})
+        shade->Visible = !IsInDialog(*target.ColliderObject);
     OnAfterUpdate();
 }
 

@@ -23,7 +23,8 @@ struct ColliderTransform {
     void Cover(TouchBox& box) const;
 };
 
-// Darkens all but one control, frames that and bobs an arrow at it: UI2/Tutorial/Spotlight.
+// Darkens all but one control or the dialog around it, frames the control and bobs an arrow at it:
+// UI2/Tutorial/Spotlight.
 class TutorialSpotlight : public Component {
 public:
     Ref<TouchBox> ButtonCollider;

@@ -12,15 +12,16 @@
 #include "social/mail/MailActionProcessors.h"
 #include "social/mail/MailBox.h"
 #include "social/mail/MailBoxItemTemplateProcessor.h"
+#include "ui/controls/ButtonSpriteProcedure.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 
 #include <algorithm>
 
 namespace inn {
 
-BINDABLE(UiWinRewardMailTab, Component, MailListContents, OnClickReceiveAllGiftItemMail,
-         OnClicked_ReceiveAllFriendshipButton);
-BINDABLE(UiWinTextMailTab, Component, MailListContents, OnClickDeleteAllTextMail);
+BINDABLE(UiWinRewardMailTab, Component, MailListContents, EmptyLabel, UnwrapHint, ReceiveAll,
+         ReceiveAllFriendship, OnClickReceiveAllGiftItemMail, OnClicked_ReceiveAllFriendshipButton);
+BINDABLE(UiWinTextMailTab, Component, MailListContents, EmptyLabel, DeleteAll, OnClickDeleteAllTextMail);
 BINDABLE(UiWinMailBox, UiWindow, TabController, RewardMailTab, TextMailTab);
 
 namespace {
@@ -29,6 +30,8 @@ using Mails = List<MailInfoViewOnly>;
 using MailTest = bool (*)(const MailInfoViewOnly&);
 
 bool IsGift(const MailInfoViewOnly& mail) { return BoxOf(mail) == MailBoxType::GiftMailBox; }
+
+bool IsToBeUnwrapped(const MailInfoViewOnly& mail) { return IsRewardMail(mail) && !IsGift(mail); }
 
 bool IsFriendshipGift(const MailInfoViewOnly& mail) {
     const Text* const money = mail.Parameters.Find(SharedConstants::MailType_IssueMoneyParam_MoneyType);
@@ -45,17 +48,20 @@ Mails MailsThat(MailTest fits) {
     return mails;
 }
 
-void Fill(AdvenceListContent& list, const Mails& mails) {
+bool AreThereAny(MailTest fits) { return std::ranges::any_of(Player().MailBox->MailList, fits); }
+
+void Fill(AdvenceListContent& list, Label& emptyLabel, const Mails& mails) {
     List<MailBoxItemData> rows = Empty;
     for (const MailInfoViewOnly& mail : mails)
         rows.Add(MailBoxItemTemplateProcessor::GenerateMailBoxItemData(mail));
     MenuPanel::Instance->InnMenuController->UpdateNewMailIcon();
     list.SetData(rows, true);
+    emptyLabel.Owner().SetActive(mails.IsEmpty());
 }
 
 void TellThatThereIsNoMail() { UiWinSimpleNotification::CreateA1(ConstString.UI_MailBox_NoMail); }
 
-void ReceiveAll(const Mails& mails) {
+void Receive(const Mails& mails) {
     if (mails.IsEmpty())
         return TellThatThereIsNoMail();
     Player().MailBox->RunAction(ListOf(mails, &MailInfoViewOnly::ID),
@@ -67,25 +73,32 @@ void ReceiveAll(const Mails& mails) {
 }
 
 void Mark(LayerTab& tab, MailTest isNew) {
-    MailsThat(isNew).IsEmpty() ? tab.ClearCompleteNoti() : tab.SetCompleteNoti();
+    AreThereAny(isNew) ? tab.SetCompleteNoti() : tab.ClearCompleteNoti();
 }
 
 } // namespace
 
 // --- Rewards
 
-void UiWinRewardMailTab::Initialize() { Fill(*MailListContents, MailsThat(IsRewardMail)); }
+void UiWinRewardMailTab::Initialize() {
+    Fill(*MailListContents, *EmptyLabel, MailsThat(IsRewardMail));
+    UnwrapHint->SetActive(AreThereAny(IsToBeUnwrapped));
+    ButtonSpriteProcedure::SetReady(*ReceiveAll, AreThereAny(IsGift));
+    AreThereAny(IsFriendshipGift) ? ButtonSpriteProcedure::SetActivatedButtonSprite(*ReceiveAllFriendship)
+                                  : ButtonSpriteProcedure::SetDeactivatedButtonSprite(*ReceiveAllFriendship);
+}
 
-void UiWinRewardMailTab::OnClickReceiveAllGiftItemMail() { ReceiveAll(MailsThat(IsGift)); }
+void UiWinRewardMailTab::OnClickReceiveAllGiftItemMail() { Receive(MailsThat(IsGift)); }
 
-void UiWinRewardMailTab::OnClicked_ReceiveAllFriendshipButton() { ReceiveAll(MailsThat(IsFriendshipGift)); }
+void UiWinRewardMailTab::OnClicked_ReceiveAllFriendshipButton() { Receive(MailsThat(IsFriendshipGift)); }
 
 // --- Letters
 
 void UiWinTextMailTab::Initialize() {
     Mails letters = MailsThat(IsTextMail);
     std::ranges::sort(letters.Edit(), std::greater(), &MailInfoViewOnly::ID);
-    Fill(*MailListContents, letters);
+    Fill(*MailListContents, *EmptyLabel, letters);
+    ButtonSpriteProcedure::SetReadyToDestroy(*DeleteAll, AreThereAny(IsUnlockedTextMail));
 }
 
 void UiWinTextMailTab::OnClickDeleteAllTextMail() {

@@ -11,6 +11,9 @@ namespace inn {
 class UiWinRewardMailTab : public Component {
 public:
     Ref<AdvenceListContent> MailListContents;
+    Ref<Label> EmptyLabel;
+    Ref<Object> UnwrapHint; // while there are parcels that no button collects at once
+    Ref<Sprite> ReceiveAll, ReceiveAllFriendship;
 
     void Initialize();
     // Only money is collected at once.
@@ -21,6 +24,8 @@ public:
 class UiWinTextMailTab : public Component {
 public:
     Ref<AdvenceListContent> MailListContents;
+    Ref<Label> EmptyLabel;
+    Ref<Sprite> DeleteAll;
 
     void Initialize(); // the newest first
     void OnClickDeleteAllTextMail();

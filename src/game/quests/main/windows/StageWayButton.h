@@ -1,0 +1,21 @@
+// Leads from a quest to the stage that it asks for, in its list on the map. The button is grey while that
+// stage is closed, and says why; for a quest that asks for something else there is none.
+#pragma once
+
+#include "engine/core/Component.h"
+
+namespace inn {
+
+struct PubRequestSpec;
+struct ScenarioDungeonStageSpec;
+
+class StageWayButton : public Component {
+public:
+    void LeadFrom(const PubRequestSpec* request); // null where nothing is left to do
+    void OnClicked();
+
+private:
+    const ScenarioDungeonStageSpec* stage = nullptr;
+};
+
+} // namespace inn
