@@ -68,10 +68,9 @@ void MercenaryBrokerManager::StartTradeEvent(const HeroDataList& heroes,
     const auto areAllReady = [this, areHeroesReady = MercenaryTradeEventFlowControl::ReadyHeroes(heroes)] {
         return areHeroesReady() && NpcControl.IsSeated();
     };
-    WinPopUp2C1::CreateC1WithoutTimer(ConstString.UI_MercenaryTrade_EnterWaitTitle,
-                                      ConstString.UI_MercenaryTrade_EnterWaitingMsg,
-                                      ConstString.UI_MercenaryTrade_EnterWaitingDoneMsg, areAllReady, play,
-                                      minWaitTime);
+    WinPopUp2C1::CreateC1WithoutTimer(
+        ConstString.UI_MercenaryTrade_EnterWaitTitle, ConstString.UI_MercenaryTrade_EnterWaitingMsg,
+        ConstString.UI_MercenaryTrade_EnterWaitingDoneMsg, areAllReady, play, minWaitTime);
 }
 
 void MercenaryBrokerRefreshServerControl::OnServerRespond(
