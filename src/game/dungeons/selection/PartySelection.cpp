@@ -131,7 +131,7 @@ void Selection::SelectRecentlyUsedFormation() {
     const FormationDataManager& saved = SavedParties();
     if (saved.RecentPartyID == 0 || saved.partyList.empty())
         return PartyButtonController->OnPartyButtonClicked(0);
-    for (int index = 0; index < saved.CurrentPartyCount(); ++index)
+    for (int index = 0; index < std::ssize(saved.partyList); ++index)
         if (saved.partyList[index]->InstanceID == saved.RecentPartyID)
             PartyButtonController->OnPartyButtonClicked(index);
 }
