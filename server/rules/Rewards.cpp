@@ -2,13 +2,13 @@
 
 #include "data/SpecManagers.h"
 #include "data/account/InnLevel.h"
+#include "data/account/Stamina.h"
 #include "data/items/ItemDropSetSpecManager.h"
 #include "data/items/ItemGenSpecManager.h"
 #include "data/tables/SpecItemStringNullChecker.h"
 #include "engine/records/Clone.h"
 #include "server/game/Refuse.h"
 #include "server/rules/Missions.h"
-#include "server/rules/Stamina.h"
 
 namespace inn::server {
 
@@ -49,7 +49,7 @@ void GiveAccountExp(Account& account, int exp) {
     info.exp = growth.Exp;
     while (info.level < growth.Level) {
         SetMission(account, QuestMissionTypes::InnLevel, ++info.level);
-        Grant(account, CostType::Stamina, MaxStamina(info));
+        Grant(account, CostType::Stamina, StaminaRules::ForReaching(info.level));
     }
 }
 

@@ -3,6 +3,7 @@
 #include "engine/records/Derive.h"
 
 DESCRIBE(inn::AccountProgress);
+DESCRIBE(inn::AccountMissions);
 DESCRIBE(inn::AccountPurchases);
 DESCRIBE(inn::AccountGames);
 DESCRIBE(inn::AccountSeasons);

@@ -1,4 +1,5 @@
 // The requests of both arenas: seasons, rankings, opponents and fights.
+#include "data/account/ArenaTickets.h"
 #include "data/constants/SharedConstants.h"
 #include "data/constants/VornhollowConstants.h"
 #include "server/areas/arena/Ladder.h"
@@ -19,19 +20,11 @@ constexpr const Ladder &arena = Ladder::Arena, &honor = Ladder::Honor;
 
 // --- What time does
 
-// As the client reckons it.
-void RefillTickets(AccountInfo& info) {
-    const TimeSpan overdue = UTCDateTime::Now() - info.ArenaTicketNextRefillTime;
-    if (overdue <= TimeSpan())
-        return;
-    info.ArenaTicket = VornhollowConstants.MaxArenaTicket;
-    info.HonorArenaTicket = VornhollowConstants.MaxHonorArenaTicket;
-    info.ArenaTicketNextRefillTime = info.ArenaTicketNextRefillTime.AddDays(overdue.Days() + 1);
-}
-
 // A fight does not outlast its season: its end is refused, which must not keep its heroes.
 void CatchUpWithClock(Player& player) {
-    RefillTickets(player.Account.Info);
+    AccountInfo& info = player.Account.Info;
+    ArenaTickets::CatchUp(info.ArenaTicket, info.HonorArenaTicket, info.ArenaTicketNextRefillTime,
+                          UTCDateTime::Now());
     if (const Run& run = player.Account.Run; run.Party == PartyType::Pvp)
         if ((run.Retry.Type == honor.Retry ? honor : arena).StandingOf(player).Season != CurrentArenaSeason())
             EndRun(player.Account);

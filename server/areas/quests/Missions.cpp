@@ -110,9 +110,7 @@ QuestRewardInfo Clear(Player& player, const QuestClearRequestInfo& request) {
                 (mission.Type != QuestTypes::WeeklyMission ||
                  account.Info.WeeklyMissionList.Contains(mission.Id)),
             Failure::NotEnoughValue);
-    Require(mission.Type != QuestTypes::Achievement || mission.PriorQuestId == QuestSpec::NoPriorQuestId ||
-                period.Rewarded.Contains(mission.PriorQuestId),
-            Failure::PriorQuestNotCleared);
+    Require(MissionRules::HasBegun(account.Info, mission), Failure::PriorQuestNotCleared);
     MissionRules::Clear(account.Info, mission);
     return PayReward(account, mission);
 }

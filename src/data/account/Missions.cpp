@@ -23,6 +23,11 @@ MissionPeriod MissionRules::PeriodOf(AccountMissions& missions, QuestTypes type)
     }
 }
 
+bool MissionRules::HasBegun(const AccountMissions& missions, const QuestSpec& mission) {
+    return mission.Type != QuestTypes::Achievement || mission.PriorQuestId == QuestSpec::NoPriorQuestId ||
+           missions.AchievementClearList.Contains(mission.PriorQuestId);
+}
+
 void MissionRules::Add(AccountMissions& missions, QuestMissionTypes type, std::int64_t count) {
     constexpr std::int64_t most = std::numeric_limits<int>::max();
     const Text name = ToText(type);

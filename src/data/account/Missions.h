@@ -21,6 +21,9 @@ namespace MissionRules {
 // Throws for a kind of quest that counts nothing.
 MissionPeriod PeriodOf(AccountMissions& missions, QuestTypes type);
 
+// An achievement may follow another, and begins once that is rewarded.
+bool HasBegun(const AccountMissions& missions, const QuestSpec& mission);
+
 // For all three at once.
 void Add(AccountMissions& missions, QuestMissionTypes type, std::int64_t count);
 // For counters that hold a level or an index. The furthest scenario stage of all time never falls.

@@ -12,6 +12,8 @@ TimeSpan StaminaRules::Interval() {
 
 int StaminaRules::Full(int level) { return Specs().PlayerLevelSpec->GetPlayerLevelSpec(level).MaxStamina; }
 
+int StaminaRules::ForReaching(int level) { return Full(level); }
+
 UTCDateTime StaminaRules::NextSupply(UTCDateTime due, int staminaBefore, int full, UTCDateTime now) {
     return staminaBefore >= full ? now + Interval() : due;
 }

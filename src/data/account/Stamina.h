@@ -9,6 +9,7 @@ namespace inn::StaminaRules {
 
 TimeSpan Interval();
 int Full(int level);
+int ForReaching(int level); // on top of what there is
 
 // When the next point comes, after one that had so much has used some: it is on its way from the moment in
 // which one is missing.

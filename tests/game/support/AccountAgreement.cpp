@@ -78,6 +78,8 @@ constexpr std::string_view leftOut[] = {
     "ClearedTutorialNames",
     // only the server hands out these rewards
     "HeroMaxLevelCountLastReward",
+    // some missions only the server counts; the others are compared below
+    "MissionStates", "DailyMissionStates", "WeeklyMissionStates",
     // the arena's lobby brings its rune
     "HonorArenaSuperGrandSlamRunePrefix", "HonorArenaSuperGrandSlamRuneUniqueIndex",
     "HonorArenaSuperGrandSlamSeasonIndex", "HonorArenaSuperGrandSlamRuneSaleEndTime",
@@ -98,6 +100,7 @@ template <class Part> void EnterPart(Ledger& ledger, const Part& onClient, const
 void EnterAccount(Ledger& ledger, const AccountInfo& stored) {
     const AccountData& account = Player().AccountData;
     EnterPart<AccountProgress>(ledger, account, stored);
+    EnterPart<AccountMissions>(ledger, *Player().MissionManager, stored);
     EnterPart<AccountPurchases>(ledger, account, stored);
     EnterPart<AccountGames>(ledger, account, stored);
     EnterPart<AccountSeasons>(ledger, account, stored);

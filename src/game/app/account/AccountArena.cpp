@@ -2,7 +2,7 @@
 
 #include "app/GameInstance.h"
 #include "arena/honor/Boasting.h"
-#include "data/constants/VornhollowConstants.h"
+#include "data/account/ArenaTickets.h"
 #include "foundation/time/TimeManager.h"
 #include "wire/Arena.h"
 
@@ -17,16 +17,13 @@ void AccountArena::Init(const AccountInfo& info) {
 }
 
 AccountArena::Tickets AccountArena::Tickets::Full() {
-    return {VornhollowConstants.MaxArenaTicket, VornhollowConstants.MaxHonorArenaTicket};
+    Tickets full;
+    ArenaTickets::FillUp(full.Arena, full.HonorArena);
+    return full;
 }
 
 AccountArena::Tickets& AccountArena::Refilled() {
-    const TimeSpan overdue = TimeManager::Now() - arenaTicketNextRefillTime;
-    if (overdue > TimeSpan()) {
-        tickets = Tickets::Full();
-        // Days without a look at them give no more than one does.
-        arenaTicketNextRefillTime = arenaTicketNextRefillTime + TimeSpan(overdue.Days() + 1, 0, 0, 0);
-    }
+    ArenaTickets::CatchUp(tickets.Arena, tickets.HonorArena, arenaTicketNextRefillTime, TimeManager::Now());
     return tickets;
 }
 

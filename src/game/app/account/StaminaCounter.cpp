@@ -3,7 +3,6 @@
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "data/account/Stamina.h"
-#include "data/constants/VornhollowConstants.h"
 #include "engine/core/Bindable.h"
 #include "foundation/Rounding.h"
 #include "foundation/text/BBCodeType.h"
@@ -65,7 +64,7 @@ void StaminaCounter::ShowStamina(bool timeEvent) {
 
 void StaminaCounter::ShowRemainTime() {
     if (remainSeconds < 1) {
-        remainSeconds = VornhollowConstants.StaminaSupplyIntervalMinutes * 60;
+        remainSeconds = Truncated(StaminaRules::Interval().TotalSeconds());
         ++stamina;
         Player().AccountData.StaminaSyncronizer.SyncToServer(Bind(this, [this] { UpdateStamina(true); }));
     }

@@ -60,7 +60,7 @@ void StaminaSyncronizer::Take(const UpdateStaminaResultInfo& result) {
 }
 
 void StaminaSyncronizer::OnAccountLevelUp(int level) {
-    account.UpdateStamina(account.Stamina + StaminaRules::Full(level));
+    account.UpdateStamina(account.Stamina + StaminaRules::ForReaching(level));
     account.StaminaChanged();
 }
 

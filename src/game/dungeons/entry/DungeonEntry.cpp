@@ -212,7 +212,7 @@ bool DungeonEntry::CanRetryDungeon(const ScenarioDungeonStageSpec& stage) {
 
 void DungeonEntry::RetryDungeon(const ScenarioDungeonStageSpec& stage) {
     const FormationDataManager& saved = *Player().FormationDataManager;
-    const std::shared_ptr<Party> party = saved.FindPartyByInstanceID(saved.RecentPartyID);
+    const std::shared_ptr<Party> party = saved.partyList.FindByID(saved.RecentPartyID);
     if (!party || party->Heroes.Count() == 0) { // it was dissolved during the run
         SceneObjects().AutoRetryScenarioDungeonManager->HideAndDeactivate();
         UiWinSimpleNotification::CreateA1(ConstString.UI_TrainingRoom_NoHeroSelected);

@@ -157,11 +157,6 @@ RestaurantDataManager::RestaurantDataManager() : ProductionOf(ProductionRoom::Re
 
 void RestaurantDataManager::LoadFromServer(const AccountInfo& info) { Load(info.RestaurantProductionInfo); }
 
-ProductionDataManager::Work
-RestaurantDataManager::CreateRestaurantFromInfo(const RestaurantProductionInfo& info) const {
-    return WorkOf(info);
-}
-
 void RestaurantDataManager::TakeMaterials(ProductionLabor& work) {
     work.isUseQuestItem =
         MainQuestQuestItemChecker::IsUseQuestItem(static_cast<const RestaurantSpec&>(*work.Spec));
@@ -178,11 +173,6 @@ void RestaurantDataManager::AnnounceStart() { AnalyticsEvent::RestaurantCrafted(
 AlchemyDataManager::AlchemyDataManager() : ProductionOf(ProductionRoom::Alchemy) {}
 
 void AlchemyDataManager::LoadFromServer(const AccountInfo& info) { Load(info.AlchemyProductionInfo); }
-
-ProductionDataManager::Work
-AlchemyDataManager::CreateAlchemyFromInfo(const AlchemyProductionInfo& info) const {
-    return WorkOf(info);
-}
 
 void AlchemyDataManager::AnnounceStart() { AnalyticsEvent::AlchemyProduced(); }
 

@@ -88,7 +88,9 @@ class RestaurantDataManager : public ProductionOf<RestaurantProductionInfo> {
 public:
     RestaurantDataManager();
     void LoadFromServer(const AccountInfo& info);
-    Work CreateRestaurantFromInfo(const RestaurantProductionInfo& info) const;
+
+    // --- Not used by the game yet
+    Work CreateRestaurantFromInfo(const RestaurantProductionInfo& info) const { return WorkOf(info); }
 
 private:
     void TakeMaterials(ProductionLabor& work) override;
@@ -99,7 +101,9 @@ class AlchemyDataManager : public ProductionOf<AlchemyProductionInfo> {
 public:
     AlchemyDataManager();
     void LoadFromServer(const AccountInfo& info);
-    Work CreateAlchemyFromInfo(const AlchemyProductionInfo& info) const;
+
+    // --- Not used by the game yet
+    Work CreateAlchemyFromInfo(const AlchemyProductionInfo& info) const { return WorkOf(info); }
 
 private:
     void AnnounceStart() override;

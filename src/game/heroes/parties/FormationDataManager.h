@@ -64,7 +64,7 @@ public:
     void ClearPartyForTutorial();
     std::shared_ptr<Party> GetBackPartyForTutorial(); // null unless there is exactly one
 
-    // --- What the two lists do, by name
+    // --- Not used by the game yet: what the two lists do, by name
     int CurrentPartyCount() const { return static_cast<int>(partyList.size()); }
     int CurrentInfinitePartyCount() const { return static_cast<int>(infinitePartyList.size()); }
     auto FindPartyByInstanceID(std::int64_t id) const { return partyList.FindByID(id); }
@@ -95,8 +95,6 @@ public:
     }
     void RemoveTemporaryParty() { partyList.RemoveTemporary(); }
     void RemoveTemporaryInfiniteParty() { infinitePartyList.RemoveTemporary(); }
-
-    // --- Not used by the game yet
     static Parties CopyPartyList(const Parties& source); // only the heroes are shared
 
 private:

@@ -114,11 +114,7 @@ void MissionManager::CheckCanClear() {
 
 bool MissionManager::AnnounceIfReached(const QuestSpec& spec) {
     if (GetCurrentValue(spec) < spec.ClearValue || IsCleared(spec) ||
-        CanClearList(spec.Type).Contains(spec.Id))
-        return false;
-    const bool followsAnother =
-        spec.Type == QuestTypes::Achievement && spec.PriorQuestId != QuestSpec::NoPriorQuestId;
-    if (followsAnother && !IsCleared(spec.PriorQuestId))
+        CanClearList(spec.Type).Contains(spec.Id) || !MissionRules::HasBegun(*this, spec))
         return false;
     CanClearList(spec.Type).Add(spec.Id);
     UiSysMsgQuestClear::CreateAndPushMessage(spec);
@@ -135,7 +131,6 @@ int MissionManager::GetCurrentValue(const QuestSpec& spec) {
 bool MissionManager::IsCleared(const QuestSpec& spec) {
     return PeriodOf(spec.Type).Rewarded.Contains(spec.Id);
 }
-bool MissionManager::IsCleared(int questId) { return IsCleared(SpecOf(questId)); }
 
 // --- What the server says
 

@@ -49,7 +49,6 @@ public:
     // --- Asking
     int GetCurrentValue(const QuestSpec& spec);
     bool IsCleared(const QuestSpec& spec); // and rewarded
-    bool IsCleared(int questId);
 
     // The server has paid its reward.
     void ClearQuest(const QuestSpec& spec);

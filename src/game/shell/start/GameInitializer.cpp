@@ -35,8 +35,7 @@ Routine GameInitializer::InitializingRoutine() {
             co_await step.Run(account);
         } catch (const std::exception& error) {
             DebugQuorv::LogError(Format("The game cannot start. {0}: {1}", step.Name, error.what()));
-            GameInstance::Instance->Notices().ShowNotice(ConstString.UI_ErrorNotificationMessage,
-                                                         Notices::Button::Restart);
+            Game().Notices().ShowNotice(ConstString.UI_ErrorNotificationMessage, Notices::Button::Restart);
             co_return;
         }
         MainUiConnector::Instance->LoadingScreen->AddCurrentLoadingValue(step.Units);

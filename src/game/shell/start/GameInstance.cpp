@@ -1,7 +1,6 @@
 #include "app/GameInstance.h"
 
 #include "app/GlobalObjectHolder.h"
-#include "app/NetworkWindows.h"
 #include "app/account/EventProcedure.h"
 #include "app/account/PlayerData.h"
 #include "app/assets/AssetManagers.h"
@@ -10,7 +9,6 @@
 #include "app/effects/EffectCache.h"
 #include "app/files/SettingHolder.h"
 #include "app/log/EngineLogObserver.h"
-#include "app/login/LoginHost.h"
 #include "app/tables/TextAssetManager.h"
 #include "arena/honor/Boasting.h"
 #include "battle/BattleEventManager.h"
@@ -28,7 +26,6 @@
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "engine/core/Random.h"
-#include "engine/program/Progress.h"
 #include "engine/ui/text/Font.h"
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
 #include "facilities/blacksmith/scene/BlacksmithEventControl.h"
@@ -47,12 +44,10 @@
 #include "heroes/training/scenes/FusionControl.h"
 #include "heroes/training/scenes/HeroEvolutionEventControl.h"
 #include "heroes/training/scenes/HeroReinforceEventControl.h"
-#include "items/ItemInventoryData.h"
 #include "items/sorting/InventoryFilters.h"
 #include "net/chat/ChatAPI.h"
 #include "shell/debug/MainDebugPanel.h"
-#include "shell/start/GameInitializer.h"
-#include "shell/title/MainTitlePanel.h"
+#include "shell/start/GameHost.h"
 #include "shell/topbar/MainTopPanel.h"
 #include "social/chat/Chat.h"
 #include "social/chat/windows/ChatUIController.h"
@@ -60,7 +55,6 @@
 #include "ui/dialogs/UiWinErrorNotification.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/windows/MainUiConnector.h"
-#include "wire/Envelopes.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/sound/HeroVoiceSoundControl.h"
 #include "world/actors/sound/PropActorSoundPreloader.h"
@@ -88,58 +82,11 @@ constexpr KnownLanguage knownLanguages[] = {
     {LanguageType::Indonesian, "id"},
 };
 
-// What the connection and the login ask of the game around them.
-class Host : public NetworkWindows, public LoginHost {
-public:
-    using NetworkWindows::NetworkWindows;
-
-    // --- The login
-    NetworkAPI& Network() override { return GameInstance::Instance->Network(); }
-    SettingHolder& Settings() override { return *SceneObjects().SettingHolder; }
-    TextAssetManager& Tables() override { return GameInstance::Instance->TextAssets(); }
-    void SetLoginEnable() override {
-        if (const Ref<MainTitlePanel> title = MainTitlePanel::Instance)
-            title->SetLoginEnable();
-    }
-    void HideMainButtonsAndShowProgressBar() override {
-        if (const Ref<MainTitlePanel> title = MainTitlePanel::Instance)
-            title->HideMainButtonsAndShowProgressBar();
-    }
-    void StartInitializingGame(PlatformTypes platform, const AccountInfo& info) override {
-        GameInstance::Instance->PlatformType = platform;
-        SceneObjects().GameInitializer->StartInitializingGame(info);
-    }
-    void TellAndRestart(const std::string& message) override {
-        GameInstance::Instance->Notices().ShowNotice(message, Button::Restart);
-    }
-
-    // --- The connection
-
-    void ShowNotice(const std::string& message, Button button) override {
-        NetworkWindows::ShowNotice(message, button);
-        if (button != Button::Close) // nobody comes further without a person
-            GiveUp(message);
-    }
-    void RefreshInventory(InventoryType type, const InventoryRefreshResultInfo& inventory) override {
-        if (type == InventoryType::Equipment)
-            return Player().InventoryData->RefreshEquipInventory(inventory.InvenSize,
-                                                                 inventory.ItemInventory);
-        if (type == InventoryType::Miscellaneous)
-            return Player().InventoryData->RefreshMiscInventory(inventory.InvenSize, inventory.ItemInventory);
-        Player().HeroManager->RefreshHeroInventory(inventory.InvenSize, inventory.HeroInventory);
-    }
-    void OnSessionClosed() override {
-        AccountData& account = Player().AccountData;
-        account.APIKey = {};
-        account.UpdateNextSupplyTime(UTCDateTime::MaxValue());
-    }
-};
-
 } // namespace
 
 // In the order in which they are made; each uses those above it.
 struct GameInstance::Parts {
-    Host Host{StoreLink};
+    GameHost Host{StoreLink};
     SpecManagers Specs;
     TextAssetManager TextAssets{*Engine::Current().Platform().Data, Host};
     inn::AtlasLoader AtlasLoader;

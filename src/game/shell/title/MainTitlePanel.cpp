@@ -53,7 +53,7 @@ std::string RevisionText() {
 
 // Whoever waits for the game to go on by itself waits in vain.
 void Stop(std::string_view reason, Notices::Button button) {
-    GameInstance::Instance->Notices().ShowNotice(std::string(reason), button);
+    Game().Notices().ShowNotice(std::string(reason), button);
     GiveUp(reason);
 }
 
@@ -111,7 +111,7 @@ void MainTitlePanel::TellMaintenance(const MaintenanceStatusInfo& status) {
 }
 
 void MainTitlePanel::CheckVersion() {
-    GameInstance::Instance->Network().CompatibleVersion.GetVersionsInfo(
+    Game().Network().CompatibleVersion.GetVersionsInfo(
         Bind(this, [this](const Map<std::int64_t, Text>& versions) {
             if (versions.Contains(GameInstance::GetVersionInfo().ProtocolCRC)) {
                 Engine::Current().FindComponent<AnalyticsInit>()->Initialize();
@@ -187,7 +187,7 @@ void MainTitlePanel::OnButtonClicked_LanguageSetting() { UiWinLanguageSettingPop
 void MainTitlePanel::OnConnectButtonClicked() {
     LoggerYelt::Log("Reset network to '{0}'", IpInputField->Value);
     preparing.Stop(); // it asks the old one
-    GameInstance::Instance->ResetNetworkEnvironment(IpInputField->Value);
+    Game().ResetNetworkEnvironment(IpInputField->Value);
     // The tables that are here are the other server's.
     enabling.Stop();
     loginIsAvailable = false;

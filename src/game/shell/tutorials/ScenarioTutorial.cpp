@@ -78,7 +78,7 @@ void Finish() {
         [](const ScenarioDungeonTutorialResultInfo& answer) {
             FormationDataManager& saved = *Player().FormationDataManager;
             if (const auto party = saved.GetBackPartyForTutorial())
-                saved.AddParty(*party);
+                saved.partyList.Add(*party);
             Views().UnblockSwipe(); // whatever follows
             StartNextTutorial(answer.NewTutorialName);
             AnalyticsEvent::TutorialCompleted(AnalyticsEvent::TutorialStep::FirstBattle);

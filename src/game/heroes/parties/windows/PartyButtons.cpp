@@ -51,7 +51,7 @@ void PartyRenameHandler::SetActiveParty(int activePartyIndex) {
     if (!PartyNameLabel)
         return;
     partyIndex = activePartyIndex;
-    party = Player().FormationDataManager->FindPartyByIndex(partyIndex);
+    party = Player().FormationDataManager->partyList.FindByIndex(partyIndex);
     PartyNameLabel->Text = party && !party->UserDefinedName.IsEmpty()
                                ? party->UserDefinedName.Value()
                                : Format("Party #{0}", std::max(partyIndex, 0) + 1);

@@ -52,8 +52,7 @@ std::vector<const QuestSpec*> UiWinMissionController::Missions() const {
     std::vector<const QuestSpec*> shown;
     if (Type == QuestTypes::Achievement) {
         for (const QuestSpec* const achievement : Specs().QuestSpecManager->GetAllAchievementSpecs())
-            if (achievement->PriorQuestId == QuestSpec::NoPriorQuestId ||
-                missions.IsCleared(achievement->PriorQuestId))
+            if (MissionRules::HasBegun(missions, *achievement))
                 shown.push_back(achievement);
         return shown;
     }
