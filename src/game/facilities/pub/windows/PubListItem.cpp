@@ -91,7 +91,7 @@ void PubListItem::OnReceiveButtonClicked() {
             [&](PubListItem& listed) { return listed.shown.Request == accepted.Request; });
         if (!row)
             return;
-        row->Owner().SetLocalScale({1.08f, 1.08f, 1});
+        row->Owner().SetLocalScale({0.9f, 0.9f, 1});
         ScaleTo(row->Owner(), {1, 1, 1}, 0.6f).RealTime();
     };
     Player().PubRequestDataManager->StartCommission(Commission(), showAgain);
