@@ -104,6 +104,18 @@ TEST(PictureScreen, ShowsEachPictureAsItWasWhenItWasDrawn) {
     }
 }
 
+TEST(PictureScreen, AnUpdateCoversWhatWasDrawnBefore) {
+    const auto screen = MakePictureScreen(2, 1);
+    const auto target = screen->MakeTarget(2, 1);
+    screen->SetTarget(target.get());
+    screen->Clear({1, 0, 0, 1});
+    screen->Update(*target, {1, 1, {green}}, 1, 0);
+    screen->SetTarget(nullptr);
+    DrawRect(*screen, target.get(), {{0, 0}, {2, 1}}, 0xFFFFFFFF);
+    screen->Present();
+    EXPECT_EQ(screen->Read().Pixels, (std::vector{red, green}));
+}
+
 // It draws only what has changed, on several threads, and must not show that.
 TEST(PictureScreen, AFrameDoesNotDependOnThoseBefore) {
     struct Sprite {

@@ -61,6 +61,7 @@ std::shared_ptr<Surface> PictureScreen::Upload(const Image& image) {
 
 void PictureScreen::Update(Surface& surface, const Image& part, int left, int top) {
     TiledPicture& pixels = *PixelsOf(surface);
+    Finish(pixels); // what was drawn before lies below the part
     FinishReadersOf(pixels);
     pixels.UploadNumber = 0;
     pixels.SetUploaded({left, top, left + part.Width, top + part.Height}, ++uploads);
