@@ -87,8 +87,7 @@ public:
             return Refuse(path, callback);
         const bool isLost = player.Chance(0.06);
         isDead = isLost && player.Chance(0.15);
-        losses = isLost ? losses + 1 : 0;
-        player.mayRestart |= isDead || losses > mostRepeats;
+        player.mayRestart |= isDead;
         player.Note("  " + path + (isDead ? ", the last" : isLost ? ", lost" : ""));
         const int frames = player.Chance(0.08) ? static_cast<int>(player.Between(10, 150)) : 0;
         const auto id = std::make_shared<std::uint64_t>();
@@ -97,6 +96,8 @@ public:
                 player.Note("  refused: " + reply.Headers["failuretype"]);
             if (isLost)
                 reply = {.Failure = HttpFailure::Cut};
+            losses = reply.Failure == HttpFailure::None ? 0 : losses + 1; // the fixture's line has its own
+            player.mayRestart |= losses > mostRepeats;
             held.push_back({*id, frames, false, [=] { callback(reply); }});
         });
     }
