@@ -55,9 +55,10 @@ struct PendingAnswer {
                 value = RecordOf<T>().Make(); // compiled once, by the source that describes it
             else
                 value = std::make_shared<T>();
-            return {&TypeOf<T>(), value, [value, callback = std::move(callback)] {
+            const T* const answer = static_cast<const T*>(value.get()); // lives as long as the pending answer
+            return {&TypeOf<T>(), std::move(value), [answer, callback = std::move(callback)] {
                         if (callback)
-                            callback(*static_cast<const T*>(value.get()));
+                            callback(*answer);
                     }};
         }
     }

@@ -103,7 +103,7 @@ DAYS = [
     ("Thursday", ("The Standing Stones", "선돌 언덕", "Batu Tegak"), "Road01_03", "Wolf Ghost Sapling", "Spectre", CLASS_STONE_HEAP),
     ("Friday", ("The Strongroom", "금고실", "Ruang Harta"), "Cave01_03", "Skeleton Revenant SkeletonArcher", "DeathKnight", TREASURES),
     ("Saturday", ("Market Day", "장날", "Hari Pasar"), "Road01_02", "Footpad Goblin Poacher", "Ogre", "RewardGold"),
-    ("Sunday", ("The Tilting Yard", "마상 시합장", "Lapangan Tanding"), "Story01_01", "OrcGrunt Extra OrcArcher", "TrollChief", "HeroExpReward"),
+    ("Sunday", ("The Tilting Yard", "마상 시합장", "Lapangan Tanding"), "Story01_01", "OrcGrunt Extra OrcArcher", "DeathKnight", "HeroExpReward"),
 ]
 DAILY_TIERS = [("Easy", "I", 5), ("Normal", "II", 22), ("Hard", "III", 44)]
 

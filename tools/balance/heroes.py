@@ -59,7 +59,7 @@ HEROES = {
 """,
     "Supporter": """
   51     PiedPiper          2     Male   Boastful    Exploration Note   MarchingTune   QuickMind   Anthem
-  52     Godmother          3     Female Cheerful    Build       Wand   MidnightWish   QuickMind   Guardian
+  52     Godmother          3     Female Cheerful    Build       Wand   MidnightWish   Pathfinder  Guardian
   53     RuneReader         3     Male   Calm        Blacksmith  Rune   WardingRunes   ThickSkin   Guardian
   54     Alice              1     Female Cheerful    Cook        Wand   DrinkMe        LightFeet   Pathfinder
 """,

@@ -64,7 +64,7 @@ OTHERS = [
     (6402, "SagesTea", "Consumable", "Invalid", 4, ONE_STACK, 300, "sage_tea", used_as("ExpBoost", 60, 100)),
     (6403, "LuckyHorseshoe", "Consumable", "Invalid", 3, ONE_STACK, 200, "horseshoe", used_as("GoldBoost", 60, 50)),
     (6404, "StrongCoffee", "Consumable", "Invalid", 2, ONE_STACK, 50, "coffee", used_as("UseStaminaItem", 30)),
-    (6405, "SupplyCrate", "Consumable", "Invalid", 3, ONE_STACK, 80, "crate", used_as("DropSet", 5)),
+    (6405, "SupplyCrate", "Consumable", "Invalid", 3, ONE_STACK, 80, "crate", used_as("DropSet", 8)),
     (100001, "AdventTicket", "Consumable", "AdventTicket", 1, 999, 0, "advent_ticket", {}),
 
     (7001, "Wheat", "Material", "Material", 1, 9999, 3, "wheat", {}),
@@ -224,9 +224,12 @@ def drop_rows():
     yield drop_row(TIMBER_AND_STONE, [(7005, 10), (7006, 10), (7007, 6), (7008, 6)])
     yield drop_row(ORE_HEAP, [(ore, 10) for ore in ORES.values()] + [(7108, 10)])
     yield drop_row(CLASS_STONE_HEAP, [(stone, 10) for stone in CLASS_STONES.values()])
-    for treasures, rarities in zip(TREASURES, ({1: 4}, {2: 3, 3: 1}, {3: 2, 4: 1, 5: 1})):
+    for treasures, catalysts, recipes in (  # recipes are for better weapons than those that lie about there
+            (TREASURES[0], {1: 2, 2: 2}, {1: 1, 2: 3}), (TREASURES[1], {2: 2, 3: 2}, {3: 3, 4: 1}),
+            (TREASURES[2], {3: 2, 4: 1, 5: 1}, {4: 3, 5: 1})):
         yield drop_row(treasures, [(7009, 10), (7106, 14), (7107, 6)] + [
-            (kind + rarity, weight) for kind in (7300, 7400) for rarity, weight in rarities.items()])
+            (kind + rarity, weight) for kind, rarities in ((7300, catalysts), (7400, recipes))
+            for rarity, weight in rarities.items()])
     yield drop_row(STONES_ON_THE_WAY, [(PROVISIONS, 40), (TIMBER_AND_STONE, 25), (CLASS_STONE_HEAP, 35)], kind="DropSet")
     yield drop_row(TREASURES_ON_THE_WAY, [
         (PROVISIONS, 30), (TIMBER_AND_STONE, 30), (ORE_HEAP, 25), (TREASURES[0], 15)], kind="DropSet")

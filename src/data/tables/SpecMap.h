@@ -11,6 +11,7 @@
 #include "foundation/text/Format.h"
 
 #include <map>
+#include <span>
 #include <stdexcept>
 #include <string>
 #include <string_view>
@@ -27,6 +28,10 @@ enum class Repeated {
     IsLeft,    // the same, and the log has an error, which the server hears of
     Fails,     // the table cannot be used: its manager's constructor throws
 };
+
+// Does so. The message says what is wrong with the key; {0}, {1}… are its parts.
+void ReportRepeated(Repeated repeated, std::string_view table, std::string_view message,
+                    std::span<const FormatArgument> key);
 
 template <class Row, auto... Fields> class SpecMap {
     template <auto Field> static auto KeyOf(const Row& row) {
@@ -48,22 +53,18 @@ public:
                 continue;
             }
             const Key key(KeyOf<Fields>(row)...);
-            const auto [entry, isNew] = rows.try_emplace(key, &row);
+            const auto [entry, isNew] = rows.emplace(key, &row);
             if (isNew || repeated == Repeated::IsIgnored)
                 continue;
-            if (repeated == Repeated::Replaces) {
+            if (repeated == Repeated::Replaces)
                 entry->second = &row;
-                continue;
-            }
-            const std::string fault = message.empty()
-                                          ? Fill("[" + table.Name() + "] Duplicated key: {0}", key)
-                                          : Fill(message, key);
-            if (repeated == Repeated::Fails)
-                throw std::runtime_error(fault);
-            if (repeated == Repeated::IsNoted)
-                LoggerYelt::Log(fault);
             else
-                LoggerYelt::Error(fault);
+                std::apply(
+                    [&](const auto&... parts) {
+                        const FormatArgument arguments[] = {parts...};
+                        ReportRepeated(repeated, table.Name(), message, arguments);
+                    },
+                    key);
         }
     }
 

@@ -19,8 +19,7 @@ public:
         return registry;
     }
 
-    void Add(ClassRegistration registration) {
-        auto type = std::make_unique<ComponentClass>(std::move(registration));
+    void Add(std::unique_ptr<ComponentClass> type) {
         byType[*type->registration.Type] = type.get();
         all.push_back(std::move(type));
     }
@@ -68,9 +67,9 @@ private:
             Link(*base->second);
             type.Inherit(*base->second);
         }
-        for (const BindableField& field : registration.Fields)
+        for (const BindableField& field : type.ownFields)
             Put(type.fields, type.fieldPlaces, field);
-        for (const Operation& operation : registration.Operations)
+        for (const Operation& operation : type.ownOperations)
             Put(type.operations, type.operationPlaces, operation);
     }
 
@@ -90,6 +89,31 @@ private:
     std::unordered_map<std::type_index, ComponentClass*> byType;
     std::unordered_map<std::string_view, ComponentClass*> byName;
 };
+
+namespace {
+
+// Takes the next name off a list.
+std::string_view TakeName(std::string_view& names) {
+    const auto end = std::min(names.find(','), names.size());
+    std::string_view name = names.substr(0, end);
+    names.remove_prefix(std::min(end + 1, names.size()));
+    name.remove_prefix(std::min(name.find_first_not_of(" \n"), name.size()));
+    return name.substr(0, name.find_last_not_of(" \n") + 1);
+}
+
+} // namespace
+
+ComponentClass::ComponentClass(const ClassRegistration& registration, std::string_view names,
+                               std::span<const StatedMember> members)
+    : registration(registration) {
+    for (const StatedMember& member : members) {
+        const std::string_view name = TakeName(names);
+        if (member.Field)
+            ownFields.push_back({name, member.Field, member.Offset});
+        else
+            ownOperations.push_back({name, member.TakesArgument, member.Call});
+    }
+}
 
 std::unique_ptr<Component> ComponentClass::Make() const {
     if (IsAbstract())
@@ -116,7 +140,7 @@ const Operation* ComponentClass::FindOperation(std::string_view name) const {
 }
 
 const BindableField* ComponentClass::MainField() const {
-    return registration.Fields.empty() ? nullptr : &registration.Fields.front();
+    return ownFields.empty() ? nullptr : &ownFields.front();
 }
 
 const ComponentClass* ComponentClass::Find(std::string_view name) { return ClassRegistry::Get().Find(name); }
@@ -125,16 +149,9 @@ const ComponentClass& ComponentClass::Of(const std::type_info& type) { return Cl
 
 std::vector<const ComponentClass*> ComponentClass::All() { return ClassRegistry::Get().All(); }
 
-std::string_view TakeName(std::string_view& names) {
-    const auto end = std::min(names.find(','), names.size());
-    std::string_view name = names.substr(0, end);
-    names.remove_prefix(std::min(end + 1, names.size()));
-    name.remove_prefix(std::min(name.find_first_not_of(" \n"), name.size()));
-    return name.substr(0, name.find_last_not_of(" \n") + 1);
-}
-
-bool RegisterClass(ClassRegistration registration) {
-    ClassRegistry::Get().Add(std::move(registration));
+bool RegisterClass(const ClassRegistration& registration, std::string_view names,
+                   std::initializer_list<StatedMember> members) {
+    ClassRegistry::Get().Add(std::make_unique<ComponentClass>(registration, names, members));
     return true;
 }
 

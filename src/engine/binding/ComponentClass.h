@@ -6,6 +6,7 @@
 #include "engine/binding/Operation.h"
 
 #include <cstddef>
+#include <initializer_list>
 #include <memory>
 #include <span>
 #include <string_view>
@@ -37,7 +38,7 @@ struct UpdateHooks {
     bool Any() const { return Start || Fixed || Frame || After; }
 };
 
-// What a class registers.
+// What a class registers. Plain data, since the compiler writes it out for each of several hundred classes.
 struct ClassRegistration {
     std::string_view Name;
     const std::type_info* Type = nullptr;
@@ -45,13 +46,21 @@ struct ClassRegistration {
     std::unique_ptr<Component> (*Make)() = nullptr; // none for an abstract class
     UpdateHooks Hooks;
     int UpdatePlace = 0;
-    std::vector<BindableField> Fields;
-    std::vector<Operation> Operations;
+};
+
+// One of its members: a field by its type and place, or an operation.
+struct StatedMember {
+    const FieldType* Field = nullptr;
+    std::ptrdiff_t Offset = 0;
+    void (*Call)(Component& component, const Argument& argument) = nullptr;
+    bool TakesArgument = false;
 };
 
 class ComponentClass {
 public:
-    explicit ComponentClass(ClassRegistration registration) : registration(std::move(registration)) {}
+    // The names are those of the members, as they stand in the source: "Title, Buttons".
+    ComponentClass(const ClassRegistration& registration, std::string_view names,
+                   std::span<const StatedMember> members);
 
     std::string_view Name() const { return registration.Name; } // without its namespace
     const ComponentClass* Base() const { return base; }         // none for Component itself
@@ -84,6 +93,8 @@ private:
     void Inherit(const ComponentClass& from);
 
     ClassRegistration registration;
+    std::vector<BindableField> ownFields;
+    std::vector<Operation> ownOperations;
     const ComponentClass* base = nullptr;
     std::vector<BindableField> fields;
     std::vector<Operation> operations;
@@ -97,8 +108,8 @@ template <class T> const ComponentClass& ClassOf() {
     return type;
 }
 
-// For BINDABLE. The first takes the next name off a list as it stands in the source, "Title, Buttons".
-std::string_view TakeName(std::string_view& names);
-bool RegisterClass(ClassRegistration registration);
+// For BINDABLE.
+bool RegisterClass(const ClassRegistration& registration, std::string_view names,
+                   std::initializer_list<StatedMember> members);
 
 } // namespace engine

@@ -9,10 +9,8 @@
 #include "engine/core/Log.h"
 #include "engine/core/Ref.h"
 
-#include <algorithm>
 #include <cstdint>
 #include <functional>
-#include <iterator>
 #include <memory>
 #include <type_traits>
 #include <utility>
@@ -38,41 +36,60 @@ template <class T, class Call> auto Bind(T* target, Call call) {
     };
 }
 
+// What events have in common, whatever their handlers take.
+class AnyEvent {
+public:
+    using Token = std::uint64_t;
+
+    AnyEvent() = default;
+    AnyEvent(const AnyEvent&) = delete;
+    AnyEvent& operator=(const AnyEvent&) = delete;
+
+    void Remove(Token token);
+    void Clear();
+    bool IsEmpty() const { return !handlers || (handlers->Entries.empty() && handlers->Added.empty()); }
+
+protected:
+    struct Entry {
+        Token Id;                                    // 0: removed while it may be running
+        std::unique_ptr<void, void (*)(void*)> Call; // only the event knows its type
+    };
+    // Handlers stay where they are until the outermost call ends, since one of them may be running.
+    struct Handlers {
+        std::vector<Entry> Entries;
+        std::vector<Entry> Added;
+        Token Last = 0;
+        int Raising = 0;
+
+        void Settle();
+    };
+
+    Token Add(void* call, void (*destroy)(void*));
+
+    std::shared_ptr<Handlers> handlers; // none until the first is added
+
+private:
+    template <class Condition> void Drop(Condition isMeant);
+};
+
 // An event with any number of handlers, called in the order in which they were added.
 //
 // While it is being raised, handlers may add others, which hear of it from the next time on,
 // remove any, which are not called any more, or destroy the event's owner. An error in one is
 // reported to the log and does not keep the others from being called.
-template <class... Args> class Event {
+template <class... Args> class Event : public AnyEvent {
 public:
     using Handler = std::function<void(Args...)>;
-    using Token = std::uint64_t;
-
-    Event() = default;
-    Event(const Event&) = delete;
-    Event& operator=(const Event&) = delete;
 
     Token operator+=(Handler handler) {
-        if (!handlers)
-            handlers = std::make_shared<Handlers>();
-        const Token token = ++handlers->Last;
-        (handlers->Raising ? handlers->Added : handlers->Entries).push_back({token, std::move(handler)});
-        return token;
+        return Add(new Handler(std::move(handler)), [](void* call) { delete static_cast<Handler*>(call); });
     }
-
-    void Remove(Token token) {
-        Drop([token](const Entry& entry) { return entry.Id == token; });
-    }
-    void Clear() {
-        Drop([](const Entry&) { return true; });
-    }
-    bool IsEmpty() const { return !handlers || (handlers->Entries.empty() && handlers->Added.empty()); }
 
     // Calls visit(handler) for those that were added as a T.
     template <class T, class Visitor> void EachHandler(const Visitor& visit) const {
         if (handlers)
             for (const Entry& entry : handlers->Entries)
-                if (const T* const handler = entry.Id != 0 ? entry.Call.template target<T>() : nullptr)
+                if (const T* const handler = entry.Id != 0 ? CallOf(entry).template target<T>() : nullptr)
                     visit(*handler);
     }
 
@@ -85,7 +102,7 @@ public:
             if (entry.Id == 0)
                 continue;
             try {
-                entry.Call(args...);
+                CallOf(entry)(args...);
             } catch (...) {
                 ReportCurrentException("An event's handler");
             }
@@ -95,36 +112,9 @@ public:
     }
 
 private:
-    struct Entry {
-        Token Id; // 0: removed while it may be running
-        Handler Call;
-    };
-    // Handlers stay where they are until the outermost call ends, since one of them may be running.
-    struct Handlers {
-        std::vector<Entry> Entries;
-        std::vector<Entry> Added;
-        Token Last = 0;
-        int Raising = 0;
-
-        void Settle() {
-            std::erase_if(Entries, [](const Entry& entry) { return entry.Id == 0; });
-            std::move(Added.begin(), Added.end(), std::back_inserter(Entries));
-            Added.clear();
-        }
-    };
-
-    template <class Condition> void Drop(Condition isMeant) {
-        if (!handlers)
-            return;
-        std::erase_if(handlers->Added, isMeant);
-        for (Entry& entry : handlers->Entries)
-            if (isMeant(entry))
-                entry.Id = 0;
-        if (!handlers->Raising)
-            handlers->Settle();
+    static const Handler& CallOf(const Entry& entry) {
+        return *static_cast<const Handler*>(entry.Call.get());
     }
-
-    std::shared_ptr<Handlers> handlers; // none until the first is added
 };
 
 } // namespace engine

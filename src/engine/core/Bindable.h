@@ -48,19 +48,18 @@ constexpr bool HasParameter(Result (Class::*)(Parameter)) {
     return true;
 }
 
-template <class T, auto Member> void RegisterMember(ClassRegistration& registration, std::string_view name) {
+template <class T, auto Member> StatedMember MakeMember() {
     if constexpr (std::is_member_object_pointer_v<decltype(Member)>) {
         using Value = typename MemberOf<decltype(Member)>::Type;
         // A pointer to a data member is its distance from the start of the object.
         constexpr Value Component::* member =
             static_cast<Value Component::*>(static_cast<Value T::*>(Member));
-        registration.Fields.push_back(
-            {name, &FieldTypeMaker<Value>::Type, std::bit_cast<std::ptrdiff_t>(member)});
+        return {.Field = &FieldTypeMaker<Value>::Type, .Offset = std::bit_cast<std::ptrdiff_t>(member)};
     } else {
-        registration.Operations.push_back(
-            {name, HasParameter(Member), [](Component& component, const Argument& argument) {
-                 CallWith(static_cast<T&>(component), Member, argument);
-             }});
+        return {
+            .Call = [](Component& component,
+                       const Argument& argument) { CallWith(static_cast<T&>(component), Member, argument); },
+            .TakesArgument = HasParameter(Member)};
     }
 }
 
@@ -68,16 +67,15 @@ template <class T, class Base, int UpdatePlace, auto Start, auto Fixed, auto Fra
           auto... Members>
 bool RegisterBindable(std::string_view name, std::string_view names) {
     static_assert(std::is_base_of_v<Component, Base> && std::is_base_of_v<Base, T>);
-    ClassRegistration registration;
-    registration.Name = name;
-    registration.Type = &typeid(T);
-    registration.Base = &typeid(Base);
+    ClassRegistration registration{
+        .Name = name,
+        .Type = &typeid(T),
+        .Base = &typeid(Base),
+        .Hooks = {Overrides<Start>, Overrides<Fixed>, Overrides<Frame>, Overrides<After>},
+        .UpdatePlace = UpdatePlace};
     if constexpr (!std::is_abstract_v<T>)
         registration.Make = [] { return std::unique_ptr<Component>(std::make_unique<T>()); };
-    registration.Hooks = {Overrides<Start>, Overrides<Fixed>, Overrides<Frame>, Overrides<After>};
-    registration.UpdatePlace = UpdatePlace;
-    (RegisterMember<T, Members>(registration, TakeName(names)), ...);
-    return RegisterClass(std::move(registration));
+    return RegisterClass(registration, names, {MakeMember<T, Members>()...});
 }
 
 } // namespace engine

@@ -7,8 +7,7 @@
 namespace engine {
 
 // The only class without a base, and so without BINDABLE.
-static const bool isRegistered =
-    RegisterClass({"Component", &typeid(Component), nullptr, nullptr, {}, 0, {}, {}});
+static const bool isRegistered = RegisterClass({.Name = "Component", .Type = &typeid(Component)}, "", {});
 
 void Component::SetEnabled(bool on) {
     if (enabled == on)

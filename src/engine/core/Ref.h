@@ -40,7 +40,8 @@ private:
 template <class T> constexpr std::string_view TypeName() {
     constexpr std::string_view text = __PRETTY_FUNCTION__; // "… [T = inn::UiWindow]"
     constexpr auto start = text.find("T = ") + 4;
-    return text.substr(start, text.find_first_of(";]", start) - start);
+    constexpr auto name = text.substr(start, text.find_first_of(";]", start) - start);
+    return name;
 }
 
 template <class T> class Ref {

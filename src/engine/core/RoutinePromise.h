@@ -43,10 +43,7 @@ struct RoutineSignature {
         }
         return found;
     }
-    bool IsLambda() const {
-        const std::string_view text = Text;
-        return text.find("(anonymous class)::operator()") != text.npos || text.find("<lambda") != text.npos;
-    }
+    bool IsLambda() const;
 };
 
 // The kind of lambda that a routine holds in its own frame and calls at this moment.

@@ -8,6 +8,11 @@
 
 namespace engine {
 
+bool RoutineSignature::IsLambda() const {
+    const std::string_view text = Text;
+    return text.find("(anonymous class)::operator()") != text.npos || text.find("<lambda") != text.npos;
+}
+
 // One started routine with all its parts.
 struct RunningRoutine {
     Routines& Owner;

@@ -29,16 +29,18 @@ template <class T> void AddFields(std::vector<FieldInfo>& fields, std::size_t st
 template <class T> std::string_view RecordName() {
     constexpr std::string_view text = __PRETTY_FUNCTION__; // "… [T = inn::HeroInfo]"
     constexpr auto start = text.find("T = ") + 4;
-    constexpr auto name = text.substr(start, text.size() - 1 - start);
-    return name.substr(name.rfind(':') + 1);
+    constexpr auto whole = text.substr(start, text.size() - 1 - start);
+    constexpr auto name = whole.substr(whole.rfind(':') + 1);
+    return name;
 }
 
-template <class T> std::shared_ptr<void> MakeRecord() { return std::make_shared<T>(); }
+template <class T> constexpr RecordMaker MakerOf{[]() -> void* { return new T(); },
+                                                 [](void* record) { delete static_cast<T*>(record); }};
 
 template <class T> RecordInfo DeriveRecord() {
     std::vector<FieldInfo> fields;
     AddFields<T>(fields, 0);
-    return RecordInfo(RecordName<T>(), std::move(fields), &MakeRecord<T>);
+    return RecordInfo(RecordName<T>(), std::move(fields), MakerOf<T>);
 }
 
 template <class T, class... Bases> RecordInfo DeriveJoined() {
@@ -46,7 +48,7 @@ template <class T, class... Bases> RecordInfo DeriveJoined() {
     std::vector<FieldInfo> fields;
     const T* const whole = &Somewhere<T>.Value;
     (AddFields<Bases>(fields, BytesBetween(whole, static_cast<const Bases*>(whole))), ...);
-    return RecordInfo(RecordName<T>(), std::move(fields), &MakeRecord<T>);
+    return RecordInfo(RecordName<T>(), std::move(fields), MakerOf<T>);
 }
 
 } // namespace engine

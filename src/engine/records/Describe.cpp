@@ -1,5 +1,7 @@
 #include "engine/records/Describe.h"
 
+#include "engine/records/FieldNames.h"
+
 #include <bit>
 #include <functional>
 #include <stdexcept>
@@ -26,8 +28,14 @@ std::string TypeInfo::Name() const {
     return {};
 }
 
-RecordInfo::RecordInfo(std::string_view name, std::vector<FieldInfo> described, Maker make)
-    : name(name), fields(std::move(described)), make(make), slots(std::bit_ceil(2 * fields.size() + 1)) {
+void AddPlaces(std::vector<FieldInfo>& fields, std::span<const FieldPlace> places, const void* space,
+               std::size_t start) {
+    for (const FieldPlace& field : places)
+        fields.push_back({field.Name, field.Type, start + BytesBetween(space, field.Place)});
+}
+
+RecordInfo::RecordInfo(std::string_view name, std::vector<FieldInfo> described, RecordMaker maker)
+    : name(name), fields(std::move(described)), maker(maker), slots(std::bit_ceil(2 * fields.size() + 1)) {
     for (std::size_t i = 0; i < fields.size(); ++i) {
         auto& slot = slots[SlotOf(fields[i].Name)];
         if (slot != 0)

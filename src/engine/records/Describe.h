@@ -104,25 +104,30 @@ struct FieldInfo {
     const void* In(const void* record) const { return static_cast<const char*>(record) + Offset; }
 };
 
+// Makes a new record with its defaults, and destroys one.
+struct RecordMaker {
+    void* (*Make)();
+    void (*Destroy)(void* record);
+};
+
 // A record's fields in the order of their declaration.
 class RecordInfo {
 public:
-    using Maker = std::shared_ptr<void> (*)();
-    RecordInfo(std::string_view name, std::vector<FieldInfo> fields, Maker make);
+    RecordInfo(std::string_view name, std::vector<FieldInfo> fields, RecordMaker maker);
 
     std::string_view Name() const { return name; } // without its namespace
     std::span<const FieldInfo> Fields() const { return fields; }
     // By exact name; null where there is none.
     const FieldInfo* Find(std::string_view name) const;
     // A new record with its defaults.
-    std::shared_ptr<void> Make() const { return make(); }
+    std::shared_ptr<void> Make() const { return {maker.Make(), maker.Destroy}; }
 
 private:
     std::size_t SlotOf(std::string_view name) const;
 
     std::string_view name;
     std::vector<FieldInfo> fields;
-    Maker make;
+    RecordMaker maker;
     std::vector<std::uint16_t>
         slots; // a hash table of places in `fields`, one more than the place, 0 if free
 };

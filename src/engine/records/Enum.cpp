@@ -59,6 +59,8 @@ EnumInfo::EnumInfo(std::string_view name, std::string_view source) : name(name) 
     }
 }
 
+EnumInfo::~EnumInfo() = default;
+
 std::optional<std::string_view> EnumInfo::NameOf(int value) const {
     const auto found = byValue.find(value);
     return found == byValue.end() ? std::nullopt : std::optional(found->second);

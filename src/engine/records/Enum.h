@@ -28,6 +28,8 @@ public:
 
     // Takes the members as they stand in the source, "None, Gold, Medal = 7".
     EnumInfo(std::string_view name, std::string_view members);
+    EnumInfo(const EnumInfo&) = delete;
+    ~EnumInfo();
 
     std::string_view Name() const { return name; }
     std::span<const Member> Members() const { return members; }

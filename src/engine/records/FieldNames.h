@@ -8,6 +8,7 @@
 #include "engine/records/Describe.h"
 
 #include <cstddef>
+#include <span>
 #include <string_view>
 #include <type_traits>
 #include <utility>
@@ -36,10 +37,20 @@ template <auto Field> constexpr std::string_view FieldName() {
     return text.substr(start, text.size() - 1 - start);
 }
 
-template <class T, auto Field> FieldInfo FieldAt(std::size_t start) {
-    using Type = std::remove_cvref_t<decltype(*Field)>;
-    return {FieldName<Field>(), &TypeOf<Type>(), start + BytesBetween(&Somewhere<T>, Field)};
+// A field in Somewhere: a constant, which costs no code.
+struct FieldPlace {
+    std::string_view Name;
+    const TypeInfo* Type;
+    const void* Place;
+};
+
+template <auto Field> constexpr FieldPlace PlaceOf() {
+    return {FieldName<Field>(), &TypeOf<std::remove_cvref_t<decltype(*Field)>>(), Field};
 }
+
+// Adds fields whose record begins at `space`, and at `start` in the record that joins it.
+void AddPlaces(std::vector<FieldInfo>& fields, std::span<const FieldPlace> places, const void* space,
+               std::size_t start);
 
 struct Anything {
     template <class T> constexpr operator T() const noexcept;
@@ -96,14 +107,15 @@ template <std::size_t Count> struct FieldNames;
 #define TENS_15(X) TENS_14(X) ONES_10(X, 14)
 
 #define FIELD(Number) f##Number
-#define ADD_FIELD(Number) FieldAt<T, &f##Number>(start)
+#define FIELD_PLACE(Number) PlaceOf<&f##Number>()
 #define FIELDS(X, Tens, Ones) X(_0) TENS_##Tens(X) ONES_##Ones(X, Tens)
 
 #define FIELD_NAMES(Tens, Ones)                                                                              \
     template <> struct FieldNames<Tens * 10 + Ones + 1> {                                                    \
         template <class T> static void Add(std::vector<FieldInfo>& fields, std::size_t start) {              \
             auto& [FIELDS(FIELD, Tens, Ones)] = Somewhere<T>.Value;                                          \
-            fields.insert(fields.end(), {FIELDS(ADD_FIELD, Tens, Ones)});                                    \
+            static constexpr FieldPlace places[] = {FIELDS(FIELD_PLACE, Tens, Ones)};                        \
+            AddPlaces(fields, places, &Somewhere<T>, start);                                                 \
         }                                                                                                    \
     };
 #define TEN_FIELD_NAMES(Tens)                                                                                \

@@ -10,8 +10,6 @@
 #include <algorithm>
 #include <initializer_list>
 #include <memory>
-#include <stdexcept>
-#include <string>
 #include <type_traits>
 #include <utility>
 #include <vector>
@@ -27,6 +25,8 @@ struct Flag {
 private:
     bool value;
 };
+
+[[noreturn]] void ThrowNoSuchItem(int index, int count);
 
 template <class T> class List {
 public:
@@ -79,7 +79,7 @@ public:
 private:
     std::size_t Checked(int index) const {
         if (index < 0 || index >= Count())
-            throw std::out_of_range("List index " + std::to_string(index) + " of " + std::to_string(Count()));
+            ThrowNoSuchItem(index, Count());
         return static_cast<std::size_t>(index);
     }
     static Items& Nothing() {

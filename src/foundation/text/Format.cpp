@@ -1,5 +1,7 @@
 #include "foundation/text/Format.h"
 
+#include "foundation/text/Decimal.h"
+
 #include <charconv>
 #include <optional>
 
@@ -28,12 +30,29 @@ std::optional<Place> ReadPlace(std::string_view text) {
 
 } // namespace
 
+FormatArgument::FormatArgument(bool value) : value(std::string_view(value ? "True" : "False")) {}
+FormatArgument::FormatArgument(std::int64_t value) : value(value) {}
+FormatArgument::FormatArgument(std::uint64_t value) : value(value) {}
+FormatArgument::FormatArgument(float value) : value(value) {}
+FormatArgument::FormatArgument(double value) : value(value) {}
+FormatArgument::FormatArgument(UTCDateTime value) : value(value) {}
+FormatArgument::FormatArgument(std::string_view value) : value(value) {}
+FormatArgument::FormatArgument(const engine::EnumInfo& type, int value) : value(Member{&type, value}) {}
+
 std::string FormatArgument::ToText(std::string_view pattern) const {
-    if (const auto* number = std::get_if<Decimal>(&value))
-        return number->ToText(pattern);
-    if (const auto* time = std::get_if<UTCDateTime>(&value))
-        return pattern.empty() ? time->ToString() : time->ToString(pattern);
-    return std::get<std::string>(value);
+    return std::visit(
+        [&](const auto& held) {
+            using T = std::remove_cvref_t<decltype(held)>;
+            if constexpr (std::is_same_v<T, std::string_view>)
+                return std::string(held);
+            else if constexpr (std::is_same_v<T, Member>)
+                return held.Enum->ToText(held.Value);
+            else if constexpr (std::is_same_v<T, UTCDateTime>)
+                return pattern.empty() ? held.ToString() : held.ToString(pattern);
+            else
+                return Decimal(held).ToText(pattern);
+        },
+        value);
 }
 
 std::string FormatWith(std::string_view text, std::span<const FormatArgument> arguments) {

@@ -8,32 +8,46 @@
 
 #include "engine/records/Enum.h"
 #include "engine/records/Text.h"
-#include "foundation/text/Decimal.h"
 #include "foundation/time/UTCDateTime.h"
 
+#include <concepts>
+#include <cstdint>
 #include <span>
 #include <string>
 #include <string_view>
+#include <type_traits>
 #include <variant>
 
 namespace inn {
 
+// One value for the call that it is made for: a text is not copied.
 class FormatArgument {
 public:
-    FormatArgument(bool value) : value(std::string(value ? "True" : "False")) {}
-    template <class T>
-        requires std::is_arithmetic_v<T>
-    FormatArgument(T value) : value(Decimal(value)) {}
-    FormatArgument(UTCDateTime value) : value(value) {}
-    template <NamedEnum T> FormatArgument(T value) : value(engine::ToText(value)) {}
+    FormatArgument(bool value);
+    FormatArgument(std::int64_t value);
+    FormatArgument(std::uint64_t value);
+    FormatArgument(float value);
+    FormatArgument(double value);
+    FormatArgument(UTCDateTime value);
+    FormatArgument(std::string_view value);
+    template <std::signed_integral T> FormatArgument(T value) : FormatArgument(std::int64_t(value)) {}
+    template <std::unsigned_integral T> FormatArgument(T value) : FormatArgument(std::uint64_t(value)) {}
+    template <NamedEnum T> FormatArgument(T value)
+        : FormatArgument(engine::InfoOf<T>(), static_cast<int>(value)) {}
     template <class T>
         requires std::is_convertible_v<const T&, std::string_view>
-    FormatArgument(const T& value) : value(std::string(std::string_view(value))) {}
+    FormatArgument(const T& value) : FormatArgument(std::string_view(value)) {}
 
     std::string ToText(std::string_view pattern) const;
 
 private:
-    std::variant<std::string, Decimal, UTCDateTime> value;
+    struct Member {
+        const engine::EnumInfo* Enum;
+        int Value;
+    };
+    FormatArgument(const engine::EnumInfo& type, int value);
+
+    std::variant<std::string_view, std::int64_t, std::uint64_t, float, double, UTCDateTime, Member> value;
 };
 
 std::string FormatWith(std::string_view text, std::span<const FormatArgument> arguments);

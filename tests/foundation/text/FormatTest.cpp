@@ -1,4 +1,5 @@
 #include "foundation/text/Format.h"
+#include "foundation/text/Decimal.h"
 
 #include "tests/foundation/TestClock.h"
 

@@ -126,6 +126,12 @@ TEST_F(Sweep, PaysEveryRunAlsoWhereItsWindowIsTakenAway) {
     TapTop("TicketButton");
     TapTop("OKButton");
     EXPECT_EQ(Message(), ConstString.UI_ScenarioDungeon_NotEnoughDungeonTicket.Value());
+
+    leave();
+    UiWinPopupDungeonTicketResult::Create({.TicketCount = 1, .ItemRewards = {Empty}});
+    Advance(2);
+    EXPECT_EQ(TextOf("NoRewardLabel"), ConstString.UI_NoRewardItems);
+    Screenshot("sweep-nothing");
 }
 
 } // namespace

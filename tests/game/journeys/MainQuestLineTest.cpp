@@ -17,6 +17,8 @@ namespace inn {
 namespace {
 
 constexpr int explorationQuest = 12, finalQuest = 40, essence = 7106;
+constexpr int supplyCrate = 6405, catalysts = 7300,
+              weaponRecipes = 7400; // the last two in front of their stars
 
 int Wanted(const char* name, int usually) {
     const char* const wanted = std::getenv(name);
@@ -57,6 +59,12 @@ protected:
                                hero->CurrentLevel, hero->ReinforceLevel);
             return list;
         };
+        const auto ownedByStars = [](int kind) {
+            std::string list;
+            for (int stars = 1; stars <= 5; ++stars)
+                list += Format(stars == 1 ? " {0}" : "/{0}", Owned(kind + stars));
+            return list;
+        };
         const AccountData& account = Player().AccountData;
         std::cout << Format("{0}: {1:0.0} h, {2} battles ({3} lost, {4} repeated), heroes{5}, heirs{6}, ",
                             time, Hours(), battles, defeats, repeats, listed(Fighters()), listed(Heirs()))
@@ -64,6 +72,8 @@ protected:
                             account.AccountLevel, account.GoldCount, account.GemCount, account.Stamina,
                             account.Mileage, Owned(essence),
                             NextStage() ? std::string(NextStage()->WaveGroupName) : "nothing")
+                  << Format("unused: recipes{0}, catalysts{1}, {2} crates; ", ownedByStars(weaponRecipes),
+                            ownedByStars(catalysts), Owned(supplyCrate))
                   << Format("{0} s of processor time\n", std::clock() / CLOCKS_PER_SEC) << std::flush;
     }
     void ReportChapters() const {

@@ -29,6 +29,7 @@
 #include "net/NetworkAPI.h"
 #include "quests/main/MainQuestNotifyIcons.h"
 #include "quests/tutorial/TutorialManager.h"
+#include "ui/controls/ButtonSpriteProcedure.h"
 #include "ui/controls/QuestNotiIconControl.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/procedures/CommonProcedure.h"
@@ -40,8 +41,8 @@ namespace inn {
 BINDABLE(UIWinPopUpDungeonPartySelection, PartySelectionWindow, MainTitleLabel, FormationNameLabel,
          PartyPowerLabel, FormationBuffDescription, PartyRenameHandler, PartyButtonController, PartyFormation,
          HelpItemName, HelpItemBuffText, HelpItemHolders, HelpItemSelectMainQuestNotiIcon, StaminaCost,
-         EntryConditions, PartySettingButtonForTutorial, EnterButtonForTutorial, OnPartyModifyButtonClicked,
-         OnEnterButtonClicked, ConditionCheckSuccessHandler);
+         EntryConditions, EnterButton, PartySettingButtonForTutorial, EnterButtonForTutorial,
+         OnPartyModifyButtonClicked, OnEnterButtonClicked, ConditionCheckSuccessHandler);
 BINDABLE(UiWinPopupScenarioDungeonPartySelection, UIWinPopUpDungeonPartySelection, AutoRetryButton,
          OnAutoRetryButtonClicked);
 BINDABLE(UiWinPopUpAdventDungeonPartySelection, UIWinPopUpDungeonPartySelection, TicketValueLabel,
@@ -99,6 +100,7 @@ void Selection::Init(const StageSpec& sSpec) {
     Game().CurrentBattleType = DungeonEntry::BattleTypeOf(sSpec.Type);
 
     PartyFormation->Clear();
+    ButtonSpriteProcedure::SetReady(*EnterButton, false);
     PartyButtonController->Init();
     SelectRecentlyUsedFormation();
 
@@ -166,6 +168,7 @@ void Selection::UpdateDungeonPartyInfo() {
             enteredPartyList.push_back(*hero);
     PartyPowerLabel->Text =
         BattlePowerTextProcedure::BattlePowerText(PartyPowerProcedure::GetPartyPower(enteredPartyList));
+    ButtonSpriteProcedure::SetReady(*EnterButton, !enteredPartyList.empty());
 }
 
 void Selection::OpenEditor(bool isFromTutorial) {

@@ -45,6 +45,7 @@ public:
     Ref<QuestNotiIconControl> HelpItemSelectMainQuestNotiIcon;
     OptionalRef<CheckCost> StaminaCost;
     Ref<ConditionChecker> EntryConditions;
+    Ref<Sprite> EnterButton; // grey while nobody would go
 
     void OnPartyButtonClicked(int index) override;
     void OnPartyModifyButtonClicked() { OpenEditor(false); }

@@ -65,10 +65,12 @@ void MercenaryBrokerManager::StartTradeEvent(const HeroDataList& heroes,
             Game().MercenaryBrokerManager->tradeEventFlowControl.StartTradeEvent(
                 heroes, [reward] { UiWinMercenaryTradeResult::Create(reward); }));
     };
-    WinPopUp2C1::CreateC1WithoutTimer(ConstString.UI_MercenaryTrade_EnterWaitTitle,
-                                      ConstString.UI_MercenaryTrade_EnterWaitingMsg,
-                                      ConstString.UI_MercenaryTrade_EnterWaitingDoneMsg,
-                                      MercenaryTradeEventFlowControl::ReadyHeroes(heroes), play, minWaitTime);
+    const auto areAllReady = [this, areHeroesReady = MercenaryTradeEventFlowControl::ReadyHeroes(heroes)] {
+        return areHeroesReady() && NpcControl.IsSeated();
+    };
+    WinPopUp2C1::CreateC1WithoutTimer(
+        ConstString.UI_MercenaryTrade_EnterWaitTitle, ConstString.UI_MercenaryTrade_EnterWaitingMsg,
+        ConstString.UI_MercenaryTrade_EnterWaitingDoneMsg, areAllReady, play, minWaitTime);
 }
 
 void MercenaryBrokerRefreshServerControl::OnServerRespond(

@@ -25,6 +25,7 @@ public:
 
     // The button is there while the broker sits.
     Routine EnterBrokerActor();
+    bool IsSeated() const;
     Routine NPCSummonGate(); // it stays frozen in that pose
     Routine ReturnToSit();
 
@@ -48,7 +49,8 @@ public:
 
     // Takes them out of the inn, and makes new actors for the first five. The result says when all are ready.
     static std::function<bool()> ReadyHeroes(const HeroDataList& heroes);
-    // Closes all windows and removes the heroes. The callback comes once the interface is back.
+    // For a broker that sits: only from its seat it gets up to raise the gate. Closes all windows and removes
+    // the heroes. The callback comes once the interface is back.
     Routine StartTradeEvent(HeroDataList heroes, std::function<void()> callback);
 
 private:

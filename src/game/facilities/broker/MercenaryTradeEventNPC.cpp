@@ -44,10 +44,14 @@ Routine MercenaryTradeEventNPCControl::EnterBrokerActor() {
 
 Routine MercenaryTradeEventNPCControl::AddIndicatorOnceSeated() {
     const Ref<HeroActor> broker = BrokerNPC->Actor;
-    while (broker && broker->Tactics->TacticsName() != "JustStay")
+    while (broker && !IsSeated())
         co_await NextFrame();
     if (broker)
         AddIndicator();
+}
+
+bool MercenaryTradeEventNPCControl::IsSeated() const {
+    return BrokerNPC && BrokerNPC->Actor && BrokerNPC->Actor->Tactics->TacticsName() == "JustStay";
 }
 
 void MercenaryTradeEventNPCControl::AddIndicator() {

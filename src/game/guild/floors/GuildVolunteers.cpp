@@ -70,6 +70,7 @@ void UiWinPopUpGuildReinforceUserInfo::Create(const GuildVolunteer& volunteer) {
         if (slot != slots.end())
             (*slot++)->UpdateFrom(Player().HeroManager->CreateHeroDataFromHeroInfo(hero, false));
     }
+    window->PartyMemberIcons->ShowFirst(volunteer.Heroes.Count());
     window->PartyMemberIcons->SetClickHandler(
         [](StandardIconHandler& icon, bool) { UIWinPopUpHeroDetail::CreateForArena(icon.TargetHeroData()); });
     window->PowerLabel->Text = Format("{0:n0}", mastery);

@@ -20,6 +20,7 @@
 #include "items/icons/OtherItemStandardIconControl.h"
 #include "net/NetworkAPI.h"
 #include "social/ranking/RankDisplay.h"
+#include "ui/controls/ButtonSpriteProcedure.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/icons/StandardIconHolders.h"
 #include "ui/lists/AdvenceListContent.h"
@@ -32,7 +33,7 @@ BINDABLE(UiWinPopUpGuildRaidExplorationDetail, UiWindow, AreaNameLabel, MonsterD
          MonsterIconHolder, RewardIconHolder);
 BINDABLE(UiWinPopUpGuildRaidExplorationHeroSelection, GuildHeroSelectionWindow, TitleLabel,
          ExplorationAreaInfoLabel, WorkSpeedLabel, MasteryLabel, DragonIconHolder);
-BINDABLE(UiWinPopUpGuildRaidExplorationAccelerate, UiWindow, Gems, SoulStoneCountLabel,
+BINDABLE(UiWinPopUpGuildRaidExplorationAccelerate, UiWindow, Gems, SoulStoneCountLabel, ConfirmButton,
          OnClicked_AccelerateButton);
 BINDABLE(UiWinPopUpGuildRaidExplorationRewardInfo, UiWindow, MyInfoLabel, RewardList);
 BINDABLE(GuildRaidExplorationRewardListItem, BaseListItem, RankLabel, IconHolders);
@@ -122,6 +123,7 @@ void UiWinPopUpGuildRaidExplorationAccelerate::Create() {
 void UiWinPopUpGuildRaidExplorationAccelerate::UpdateSoulStoneArea() {
     SoulStoneCountLabel->Text =
         Format("{0:n0}", CommonCalculator::CalculateGuildExplorationAccelerateSoulStoneCount(Gems->Amount()));
+    ButtonSpriteProcedure::SetReady(*ConfirmButton, Gems->Amount() > 0);
 }
 
 void UiWinPopUpGuildRaidExplorationAccelerate::OnClicked_AccelerateButton() {

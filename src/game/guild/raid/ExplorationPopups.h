@@ -43,6 +43,7 @@ public:
 
     Ref<GuildAmountStepper> Gems;
     Ref<Label> SoulStoneCountLabel;
+    Ref<Sprite> ConfirmButton; // grey while nothing is given
 
     void OnClicked_AccelerateButton();
 

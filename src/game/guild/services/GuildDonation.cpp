@@ -10,6 +10,7 @@
 #include "foundation/text/Format.h"
 #include "guild/GuildFailures.h"
 #include "net/NetworkAPI.h"
+#include "ui/controls/ButtonSpriteProcedure.h"
 #include "ui/controls/ValueSelector.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 
@@ -19,7 +20,7 @@
 namespace inn {
 
 BINDABLE(GuildAmountStepper, Component, Selector, CountLabel);
-BINDABLE(UiWinPopUpGuildDonate, UiWindow, Gems, Gold, GuildTokenLabel, OnClicked_DonateButton);
+BINDABLE(UiWinPopUpGuildDonate, UiWindow, Gems, Gold, GuildTokenLabel, ConfirmButton, OnClicked_DonateButton);
 BINDABLE(UiWinPopUpGuildDonateResult, UiWindow, GuildTokenAmountLabel);
 
 void GuildAmountStepper::Begin(CostType currency, int amountOfAStep, std::function<void()> onChanged) {
@@ -49,6 +50,7 @@ void UiWinPopUpGuildDonate::Create() {
 void UiWinPopUpGuildDonate::UpdateGuildMoney() {
     GuildTokenLabel->Text =
         Format("{0:n0}", CommonCalculator::CalculateGuildTokenReward(Gems->Amount(), Gold->Amount()));
+    ButtonSpriteProcedure::SetReady(*ConfirmButton, Gems->Amount() > 0 || Gold->Amount() > 0);
 }
 
 void UiWinPopUpGuildDonate::OnClicked_DonateButton() {

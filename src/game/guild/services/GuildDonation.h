@@ -33,6 +33,7 @@ public:
 
     Ref<GuildAmountStepper> Gems, Gold;
     Ref<Label> GuildTokenLabel;
+    Ref<Sprite> ConfirmButton; // grey while nothing is given
 
     void OnClicked_DonateButton();
 

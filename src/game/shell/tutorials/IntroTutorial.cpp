@@ -88,7 +88,7 @@ void PanDownToThePub() {
 
 void MoveInOnTheBar() {
     EventCamera().ReadyForEvent(false);
-    EventCamera().MoveCameraIn({4.5f, -1, 21.5f}, 1.5f);
+    EventCamera().MoveCameraIn({0, -1, 21.5f}, 1.5f);
 }
 
 void BringBackTheInterface() {

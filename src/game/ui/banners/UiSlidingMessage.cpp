@@ -7,16 +7,20 @@
 
 namespace inn {
 
-BINDABLE(UiSlidingMessage, UiSystemMessageBase, hidingPos);
+BINDABLE(UiSlidingMessage, UiSystemMessageBase, hidingPos, Board);
 
 static constexpr float slideSeconds = 0.2f;
 
-// Below the top bar, or over the title of an open window, whose tabs and lists are in use.
 void UiSlidingMessage::Show() {
-    constexpr float titleHeight = 120;
-    hidingPos.y = MainUiConnector::Instance->WindowStack->Count() > 0 ? titleHeight : 0;
     Owner().SetLocalPosition(hidingPos);
-    MoveLocalTo(Owner(), {0, hidingPos.y, 0}, slideSeconds).RealTime();
+    MoveLocalTo(Owner(), {0, 0, 0}, slideSeconds).RealTime();
+}
+
+// Below the top bar, or over the title of an open window, whose tabs and lists are in use.
+void UiSlidingMessage::OnUpdate() {
+    constexpr float titleHeight = 120;
+    const bool isWindowOpen = MainUiConnector::Instance->WindowStack->Count() > 0;
+    Board->SetLocalPosition({0, isWindowOpen ? titleHeight : 0, 0});
 }
 
 void UiSlidingMessage::Hide() {

@@ -8,9 +8,11 @@ namespace inn {
 class UiSlidingMessage : public UiSystemMessageBase {
 public:
     Vec3 hidingPos{0, 0, 0};
+    Ref<Object> Board;
 
     void Show() override;
     void Hide() override;
+    void OnUpdate() override;
 };
 
 } // namespace inn

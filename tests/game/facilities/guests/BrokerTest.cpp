@@ -92,6 +92,17 @@ TEST_F(Brokers, AreReachedFromTheRosterWhileTheirButtonIsOff) {
     EXPECT_TRUE(isMarked()) << "on the new button too";
 }
 
+TEST_F(Brokers, TakeTheirSeatBeforeATrade) {
+    EnterInn();
+    Advance(1.5); // the broker is on its way in
+    Open(MenuItemActionType::HeroInventory);
+    TapAndSettle("HeroReturnButton");
+    TapHero(2);
+    TapAndSettle("SendButton");
+    TapAndSettle("OKButton");
+    AdvanceUntil([this] { return TopWindow() && As<UiWinMercenaryTradeResult>(*TopWindow()); });
+}
+
 TEST_F(Brokers, SomeHeroesMustStay) {
     Seed([](server::Account& account) { account.Info.MainQuestInfo.Edit().CurrentQuestIndex = 22; });
     EnterInn();

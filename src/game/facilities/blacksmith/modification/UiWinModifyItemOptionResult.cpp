@@ -32,7 +32,9 @@ Ref<UiWinModifyItemOptionResult> UiWinModifyItemOptionResult::Create(const ItemP
 void UiWinModifyItemOptionResult::SetOptions(const ItemInstance& item, const List<bool>& oldOptionFixedInfo) {
     const std::vector<int> places = OptionPlacesOf(item);
     std::vector<ItemStatText> lines = ItemTexts::Options(item, item.Options.Count());
-    lines.resize(StatNames.size(), {"-", "-"});
+    for (std::size_t row = 0; row < StatNames.size(); ++row)
+        StatNames[row]->Owner().Parent()->SetActive(row < lines.size());
+    lines.resize(std::min(lines.size(), StatNames.size()));
     const auto wasFixed = [&](int place) {
         return place < oldOptionFixedInfo.Count() && oldOptionFixedInfo[place];
     };

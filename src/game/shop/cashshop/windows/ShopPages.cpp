@@ -16,7 +16,8 @@ namespace inn {
 
 BINDABLE(ShopPage, Component, WindowType, Tab, ProductList);
 BINDABLE(UiWinCashShopGemChargeShopPage, ShopPage);
-BINDABLE(UiWinCashShopGachaShopPage, ShopPage, NormalArea, EventArea, ProductListWithEvent, EventBackground);
+BINDABLE(UiWinCashShopGachaShopPage, ShopPage, NormalArea, EventArea, ProductListWithEvent, EventBackground,
+         EventLabel);
 BINDABLE(SummonPointBanner, Component, TitleLabel, SummonPointLabel, DescLabel);
 BINDABLE(UiWinJewelShopSummonPointShopPage, ShopPage, SummonPointBanner);
 
@@ -49,8 +50,12 @@ void UiWinCashShopGachaShopPage::Refresh() {
     NormalArea->SetActive(!isEvent);
     EventArea->SetActive(isEvent);
     CreateProductList(isEvent ? *ProductListWithEvent : *ProductList);
-    if (isEvent)
+    if (isEvent) {
         EventBackground->Picture = LoadTexture(ClientConstants::TextureName_EventShopButtonBanner);
+        EventLabel->Text = Specs().NoticeTitleLang->FindByName(ToText(CashShopDataManager::IsHeroGachaUp()
+                                                                          ? LimitedEventType::HeroGachaUP
+                                                                          : LimitedEventType::GachaDiscount));
+    }
 }
 
 void SummonPointBanner::OnCreate() {

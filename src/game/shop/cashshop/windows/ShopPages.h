@@ -38,6 +38,7 @@ public:
     Ref<Object> NormalArea, EventArea;
     Ref<AdvenceListContent> ProductListWithEvent;
     Ref<PictureWidget> EventBackground;
+    Ref<Label> EventLabel;
 
     void Refresh() override;
 };

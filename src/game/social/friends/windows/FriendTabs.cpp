@@ -14,13 +14,17 @@
 #include "social/friends/windows/FriendRows.h"
 #include "social/friends/windows/UIFriendRecommend.h"
 #include "social/mail/MailBox.h"
+#include "ui/controls/ButtonSpriteProcedure.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/menu/MainMenu.h"
+
+#include <algorithm>
 
 namespace inn {
 
 BINDABLE(UIFriendList, Component, FriendListContent, FriendCountValueLabel, SortButtonLabel, EmptyLabel,
-         SortTypeButtonSprite, OnClickSendAll, OnClicked_SortTypeButton, OnClicked_DescendAscendButton);
+         SortTypeButtonSprite, SendAllButton, OnClickSendAll, OnClicked_SortTypeButton,
+         OnClicked_DescendAscendButton);
 BINDABLE(UIFriendRequest, Component, FriendListContent, FindFriendInput, SearchingFriendInfo, EmptyLabel,
          OnClickRefresh, OnClickSearch, OnClickInviteCode);
 BINDABLE(UIFriendPrepareAccept, Component, FriendRequestListContent, EmptyLabel, DeleteAllRequests);
@@ -36,6 +40,9 @@ void UIFriendList::OnFriendDataUpdated() {
         Format("{0} {1}/{2}", ConstString.Friend, friends.Count(), FriendProcedure::FriendLimit());
     FriendListContent->SetData(order.Sorted(friends), true);
     EmptyLabel->Owner().SetActive(friends.IsEmpty());
+    ButtonSpriteProcedure::SetReady(*SendAllButton, std::ranges::any_of(friends, [](const auto& friendInfo) {
+        return !FriendProcedure::IsFriendShipPointSended(friendInfo.UserID);
+    }));
 }
 
 void UIFriendList::OnClickSendAll() {

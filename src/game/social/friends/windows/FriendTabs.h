@@ -16,6 +16,7 @@ public:
     Ref<AdvenceListContent> FriendListContent;
     Ref<Label> FriendCountValueLabel, SortButtonLabel, EmptyLabel;
     Ref<Sprite> SortTypeButtonSprite;
+    Ref<Sprite> SendAllButton; // grey once everybody is greeted
 
     void Init() { OnFriendDataUpdated(); }
     void CloseTab() { FriendListContent->SetData({}, true); }
