@@ -1,11 +1,18 @@
 # Outside libraries, each under one name. docs/architecture.md says what each is for.
 find_package(PkgConfig REQUIRED)
 
+# Their folders and libraries are wanted, the macros of their own builds are not. (pkg_check_modules would ask
+# twenty times for each, a second and a half of every first build.)
 function(inn_library name)
-    pkg_check_modules(${name} REQUIRED IMPORTED_TARGET ${ARGN})
-    # Folders and libraries of the packages are wanted, the macros of their own builds are not.
-    set_property(TARGET PkgConfig::${name} PROPERTY INTERFACE_COMPILE_OPTIONS)
-    add_library(inn::${name} ALIAS PkgConfig::${name})
+    set(pkg_config COMMAND_ERROR_IS_FATAL ANY OUTPUT_STRIP_TRAILING_WHITESPACE COMMAND ${PKG_CONFIG_EXECUTABLE})
+    execute_process(${pkg_config} --cflags-only-I ${ARGN} OUTPUT_VARIABLE folders)
+    execute_process(${pkg_config} --libs ${ARGN} OUTPUT_VARIABLE libraries)
+    separate_arguments(folders)
+    separate_arguments(libraries)
+    list(TRANSFORM folders REPLACE "^-I" "")
+    add_library(inn::${name} INTERFACE IMPORTED GLOBAL)
+    target_include_directories(inn::${name} INTERFACE ${folders})
+    target_link_libraries(inn::${name} INTERFACE ${libraries})
 endfunction()
 
 inn_library(sdl sdl2 SDL2_image)

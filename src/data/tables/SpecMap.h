@@ -29,7 +29,7 @@ enum class Repeated {
     Fails,     // the table cannot be used: its manager's constructor throws
 };
 
-// Does so. The message says what is wrong with the key; {0}, {1}… are its parts.
+// Does what is to happen then. The message says what is wrong with the key; {0}, {1}… are its parts.
 void ReportRepeated(Repeated repeated, std::string_view table, std::string_view message,
                     std::span<const FormatArgument> key);
 

@@ -8,9 +8,7 @@
 #include "app/login/OtherWay.h"
 #include "app/login/PlatformAccountProcedure.h"
 #include "app/platform/PlatformServices.h"
-#include "data/SpecManagers.h"
 #include "data/texts/ConstString.h"
-#include "data/texts/ConstStringDataSpecManager.h"
 #include "engine/core/Bind.h"
 #include "foundation/text/Format.h"
 #include "net/NetworkAPI.h"
@@ -82,9 +80,7 @@ void Connect() { Take(withSignIn, Services().SignIn->PlayerId()); }
 
 } // namespace
 
-const Text& SocialAccountConnectProcedure::ServiceName() {
-    return Specs().ConstStringDataSpecManager->GetValue("UI_DeviceAccount", Specs().Reader.Language);
-}
+const Text& SocialAccountConnectProcedure::ServiceName() { return ConstString.UI_DeviceAccount; }
 
 void SocialAccountConnectProcedure::OnSocialAccountConnectButtonClicked() {
     SettingHolder& settings = LoginHost::Current().Settings();

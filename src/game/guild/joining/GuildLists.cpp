@@ -2,9 +2,7 @@
 
 #include "app/GameInstance.h"
 #include "app/account/PlayerData.h"
-#include "data/SpecManagers.h"
 #include "data/texts/ConstString.h"
-#include "data/texts/ConstStringDataSpecManager.h"
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
 #include "guild/GuildFailures.h"
@@ -91,9 +89,7 @@ void UiGuildListItem::OnClicked_GuildJoinButton() {
     if (data.Info->IsPrivateGuild)
         join();
     else
-        UiWinSimpleConfirm::CreateB1(Format(Specs().ConstStringDataSpecManager->GetValue(
-                                                "UI_GuildJoinQuestionMsg", Specs().Reader.Language),
-                                            PlainText(data.Info->Name)),
+        UiWinSimpleConfirm::CreateB1(Format(ConstString.UI_GuildJoinQuestionMsg, PlainText(data.Info->Name)),
                                      join);
 }
 

@@ -1,7 +1,6 @@
 #include "ui/dialogs/WebPage.h"
 
-#include "data/SpecManagers.h"
-#include "data/texts/ConstStringDataSpecManager.h"
+#include "data/texts/ConstString.h"
 #include "engine/core/Engine.h"
 #include "foundation/text/Format.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
@@ -9,11 +8,8 @@
 namespace inn {
 
 void OpenWebPage(std::string_view address) {
-    if (Engine::Current().Platform().Device->OpenAddress(address))
-        return;
-    const std::string words =
-        Specs().ConstStringDataSpecManager->GetValue("UI_OpenPageInBrowser", Specs().Reader.Language);
-    UiWinSimpleNotification::CreateA1(Format(words, address));
+    if (!Engine::Current().Platform().Device->OpenAddress(address))
+        UiWinSimpleNotification::CreateA1(Format(ConstString.UI_OpenPageInBrowser, address));
 }
 
 } // namespace inn

@@ -5,7 +5,6 @@
 #include "data/formulas/Missions.h"
 #include "data/quests/QuestSpecManager.h"
 #include "data/texts/ConstString.h"
-#include "data/texts/ConstStringDataSpecManager.h"
 #include "engine/core/Bindable.h"
 #include "facilities/exploration/ExplorationManager.h"
 #include "foundation/time/TimeManager.h"
@@ -92,10 +91,8 @@ void UiWinMissionController::ShowResetTime() {
     const UTCDateTime reset = Type == QuestTypes::DailyMission
                                   ? CommonCalculator::NextDailyMissionStartTime(now)
                                   : CommonCalculator::NextWeeklyMissionStartTime(now);
-    const Text& pattern =
-        Specs().ConstStringDataSpecManager->GetValue("DatePattern", Specs().Reader.Language);
-    ResetTimeLabel->Text =
-        Format("{0}: {1}, {2}", ConstString.UI_Reset, reset.ToString(pattern), reset.ToShortTimeString());
+    ResetTimeLabel->Text = Format("{0}: {1}, {2}", ConstString.UI_Reset,
+                                  reset.ToString(ConstString.DatePattern), reset.ToShortTimeString());
 }
 
 void UiWinMissionController::MarkAsSeen() const {
