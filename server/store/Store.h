@@ -110,28 +110,26 @@ private:
     };
 
     template <class T> static Kind KindOf() {
-        return {T::Collection, &TypeOf<T>(), requires {T::NeedsMending;
+        constexpr bool needsMending = requires { T::NeedsMending; };
+        return {T::Collection, &TypeOf<T>(), needsMending};
     }
-};
-} // namespace inn::server
-Entries& EntriesOf(const Kind& kind);
-std::vector<Key> Keys(const Kind& kind);
-// Null where there is none.
-Entry* Read(const Kind& kind, const Key& key);
-const void* Find(const Kind& kind, const Key& key);
-const void* FindReadable(const Kind& kind, const Key& key);
-void* Edit(const Kind& kind, const Key& key);
-void PutAsideIfDamaged(const Kind& kind, const Key& key);
-void Remove(const Kind& kind, const Key& key);
-void Touch(std::string_view collection, Entries::iterator place);
-void Audit();
+    Entries& EntriesOf(const Kind& kind);
+    std::vector<Key> Keys(const Kind& kind);
+    // Null where there is none.
+    Entry* Read(const Kind& kind, const Key& key);
+    const void* Find(const Kind& kind, const Key& key);
+    const void* FindReadable(const Kind& kind, const Key& key);
+    void* Edit(const Kind& kind, const Key& key);
+    void PutAsideIfDamaged(const Kind& kind, const Key& key);
+    void Remove(const Kind& kind, const Key& key);
+    void Touch(std::string_view collection, Entries::iterator place);
+    void Audit();
 
-Database database;
-bool isAudited;
-std::map<std::string_view, Entries> collections; // the keys of each, from its first use on
-std::vector<Touched> touched;
-std::vector<std::function<void()>> effects;
-}
-;
+    Database database;
+    bool isAudited;
+    std::map<std::string_view, Entries> collections; // the keys of each, from its first use on
+    std::vector<Touched> touched;
+    std::vector<std::function<void()>> effects;
+};
 
 } // namespace inn::server

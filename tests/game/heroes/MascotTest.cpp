@@ -53,7 +53,8 @@ TEST_F(MascotWindow, PicksOneOfAllLinesEverHired) {
     TapAndSettle("ConfirmButton");
     EXPECT_FALSE(TopWindow());
 
-    LogInAgain();
+    KillAndStartAgain(); // one side alone knows of the last change
+    Settle();
     Open();
     EXPECT_EQ(Ticked(), std::vector{13});
     TapLine(54);

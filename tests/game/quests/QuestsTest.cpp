@@ -346,7 +346,8 @@ TEST_F(QuestsInTheInn, MissionsAreAnnouncedOnceAndBeginAnewWithDayAndWeek) {
     EXPECT_EQ(Missions().WeeklyMissionList, Stored().Info.WeeklyMissionList);
 
     Engine::Current().Platform().Data->Write(MissionManager::CanClearInfoSavePath(), "{\"Achievements\": [");
-    LogInAgain();
+    KillAndStartAgain(); // one side alone knows of the last change
+    Settle();
     EXPECT_EQ(reached().Achievements, List<int>{someGold});
 }
 

@@ -98,7 +98,8 @@ TEST_F(Shops, DrawHeroesAndEquipmentForFreeAndForGems) {
     Account().HeroInventorySize = heroes;
     TapOn(*RowOf(oneHero).PurchaseButton);
     EXPECT_EQ(Message(), ConstString.UI_NotEnoughHeroInventorySizeMsg);
-    LogInAgain();
+    KillAndStartAgain(); // one side alone knows of the last change
+    Settle();
     EXPECT_FALSE(CashShopHelper::CheckCanFreePurchase(Product(oneHero)));
     PassHours(24);
     EXPECT_TRUE(CashShopHelper::CheckCanFreePurchase(Product(oneHero)));

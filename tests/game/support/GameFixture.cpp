@@ -76,11 +76,14 @@ void GameFixture::TearDown() {
 
 // --- The server's side
 
+// Among what is meant to differ, until the next login: the game has not heard of such a change.
+static constexpr auto seeded = "seeded";
+
 void GameFixture::Seed(std::function<void(server::Account&)> change) {
-    if (userId)
-        server.EditAccount(userId, change);
-    else
-        seeds.push_back(std::move(change));
+    if (!userId)
+        return seeds.push_back(std::move(change));
+    server.EditAccount(userId, change);
+    ExpectToDiffer(seeded);
 }
 
 server::Account GameFixture::Stored() { return server.StoredAccount(userId); }
@@ -112,6 +115,8 @@ void GameFixture::KillAndStartAgain() {
 
 void GameFixture::LogInAgain() {
     Settle();
+    if (!differing.erase(seeded)) // a fresh login hides what the client has forgotten
+        ExpectAgreement();
     KillAndStartAgain();
     Settle();
 }

@@ -62,7 +62,7 @@ protected:
 
     // --- The way in
     void EnterInn();
-    void LogInAgain();        // restarts the game, as a player does the next day
+    void LogInAgain();        // restarts the game, as a player does the next day; both sides agree before
     void KillAndStartAgain(); // as if the process had been killed: nothing under way is waited for
     void ReachTitle();
     void SignInAsGuest();

@@ -131,6 +131,7 @@ int MissionManager::GetCurrentValue(const QuestSpec& spec) {
 bool MissionManager::IsCleared(const QuestSpec& spec) {
     return PeriodOf(spec.Type).Rewarded.Contains(spec.Id);
 }
+bool MissionManager::IsCleared(int questId) { return IsCleared(SpecOf(questId)); }
 
 // --- What the server says
 

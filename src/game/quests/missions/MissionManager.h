@@ -65,6 +65,7 @@ public:
     static std::string CanClearInfoSavePath();
 
     // --- Not used by the game yet
+    bool IsCleared(int questId);
     bool HasCanClearQuest(QuestTypes questType) { return !CanClearList(questType).IsEmpty(); }
     const CanClearLocalSaveInfo& CanClearInfo() const { return canClearInfo; }
     void ClearCanClearListForTutorial() { canClearInfo = {}; }

@@ -17,7 +17,6 @@ TEST_F(Renaming, CostsGemsAndLasts) {
     Type({}, "Marigold");
     Screenshot("renaming");
     TapAndSettle("ConfirmButton");
-    ExpectAgreement(); // a fresh login hides what the client has forgotten
     LogInAgain();
     EXPECT_EQ(TextOf("AccountNameLabel"), "Marigold");
     EXPECT_EQ(Player().AccountData.GemCount, 30);

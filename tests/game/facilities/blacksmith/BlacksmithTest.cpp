@@ -235,7 +235,8 @@ TEST_F(Blacksmith, RegradesAWornPieceInItsSlot) {
     AdvanceUntil(IsShowOn);
     AwaitResult();
     EXPECT_NO_THROW(Top<WinItemReclassifyResultPopup>());
-    LogInAgain();
+    KillAndStartAgain(); // one side alone knows of the last change
+    Settle();
 }
 
 TEST_F(Blacksmith, IsReachedFromTheInventoryWhichShowsWhatItDid) {
