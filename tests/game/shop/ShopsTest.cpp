@@ -295,7 +295,7 @@ TEST_F(Shops, SmallWindowsShowWhatTheyAreGiven) {
     look("goods-transcend");
     EXPECT_EQ(Goods::CreateClearTicketPackage(50, 10, 30, tickets)->MoneyCountLabel->Text, "10 x 3");
     look("goods-tickets");
-    EXPECT_TRUE(UIWinPopUpLuckyShopGoodsGained::Create(tickets)->MessageLabel->Text.ends_with(" x5"));
+    EXPECT_TRUE(UIWinPopUpLuckyShopGoodsGained::Create(tickets)->MessageLabel->Text.ends_with(" ×5"));
     look("goods-one");
 
     const CashShopSpec* paid = nullptr;
