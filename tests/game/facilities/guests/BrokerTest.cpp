@@ -26,6 +26,17 @@ protected:
         TapAndSettle("MercenaryTradeIndicator(Clone)/MainSprite");
     }
     void TapHero(int place) { TapEntry(*Top<UiWinMercenaryTrade>().HeroController, Hero(place)); }
+    void TradeFromRoster() {
+        Open(MenuItemActionType::HeroInventory);
+        TapAndSettle("HeroReturnButton");
+        TapHero(2);
+        TapAndSettle("SendButton");
+        TapAndSettle("OKButton");
+        AwaitResult();
+    }
+    void AwaitResult() {
+        AdvanceUntil([this] { return TopWindow() && As<UiWinMercenaryTradeResult>(*TopWindow()); });
+    }
 };
 
 TEST_F(Brokers, HeroesLeaveThroughTheGate) {
@@ -54,7 +65,7 @@ TEST_F(Brokers, HeroesLeaveThroughTheGate) {
         [&] { return first->Actor && first->Actor->ContainingLevel == Room(LevelType::InnOwnerRoom); });
     Advance(1.3);
     Screenshot("trade-gate");
-    AdvanceUntil([this] { return TopWindow() && As<UiWinMercenaryTradeResult>(*TopWindow()); });
+    AwaitResult();
     Settle();
     EXPECT_EQ(TextOf("HonorPointReward"), forecast);
     EXPECT_EQ(Player().HeroManager->HeroCount(), 7);
@@ -79,12 +90,7 @@ TEST_F(Brokers, AreReachedFromTheRosterWhileTheirButtonIsOff) {
     tradeOn = asInTheTable;
     ExpectNotice(ConstString.UI_UnderConstruction.Value());
 
-    Open(MenuItemActionType::HeroInventory);
-    TapAndSettle("HeroReturnButton");
-    TapHero(2);
-    TapAndSettle("SendButton");
-    TapAndSettle("OKButton");
-    AdvanceUntil([this] { return TopWindow() && As<UiWinMercenaryTradeResult>(*TopWindow()); });
+    TradeFromRoster();
     Settle();
     TapAndSettle("ConfirmButton");
     EXPECT_FALSE(TopWindow());
@@ -95,12 +101,7 @@ TEST_F(Brokers, AreReachedFromTheRosterWhileTheirButtonIsOff) {
 TEST_F(Brokers, TakeTheirSeatBeforeATrade) {
     EnterInn();
     Advance(1.5); // the broker is on its way in
-    Open(MenuItemActionType::HeroInventory);
-    TapAndSettle("HeroReturnButton");
-    TapHero(2);
-    TapAndSettle("SendButton");
-    TapAndSettle("OKButton");
-    AdvanceUntil([this] { return TopWindow() && As<UiWinMercenaryTradeResult>(*TopWindow()); });
+    TradeFromRoster();
 }
 
 TEST_F(Brokers, SomeHeroesMustStay) {
