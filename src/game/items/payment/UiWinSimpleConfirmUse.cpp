@@ -32,15 +32,21 @@ Ref<UiWinSimpleConfirmUse> UiWinSimpleConfirmUse::Create(CostType type, int cost
     // The first purchase, which the shop's tutorial asks for, is free. All else costs what it says.
     const bool isFree = type == CostType::Gem && !Player().AccountData.IsShopTutoCleared &&
                         window->WindowStack->FindWindow<ShopWindow>();
-    window->Cost->Amount = isFree ? 0 : cost;
+    window->Cost->Amount = cost;
     window->CostIcon->Name = currency.Icon;
     window->PaidGem->SetActive(type == CostType::PaidGem);
-    window->ShowPrice();
+    isFree ? window->Waive() : window->ShowPrice();
 
     if (type == CostType::Gem)
         window->AnswerBackKey([&window = *window] { window.OnClicked_Cancel(); });
     window->Show();
     return window;
+}
+
+void UiWinSimpleConfirmUse::Waive() {
+    UseMessageTemplateLabel->Text = ConstString.UI_FreePurchaseDefault;
+    Cost->Amount = 0;
+    ShowPrice();
 }
 
 void UiWinSimpleConfirmUse::OnOpenEvent(bool isByRefresh) {
@@ -51,10 +57,6 @@ void UiWinSimpleConfirmUse::OnOpenEvent(bool isByRefresh) {
 void UiWinSimpleConfirmUse::ShowPrice() {
     Cost->SetAmount(Cost->Amount);
     PaidGemCountLabel->Text = Format("{0:n0}", Player().AccountData.ChargedGemCount);
-    RefreshConfirmButtonSprite();
-}
-
-void UiWinSimpleConfirmUse::RefreshConfirmButtonSprite() {
     if (Cost->CanPass())
         ButtonSpriteProcedure::SetOkButtonSprite(*ConfirmButtonSprite);
     else

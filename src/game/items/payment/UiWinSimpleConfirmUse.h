@@ -30,10 +30,11 @@ public:
     CallbackDelegate okHandler;
     CallbackDelegate cancelHandler;
 
+    void Waive(); // the price
+
     void ConditionCheckSuccessHandler() { Answer(okHandler); }
     void OnClicked_Cancel() { Answer(cancelHandler); }
     void OnOpenEvent(bool isByRefresh) override;
-    void RefreshConfirmButtonSprite();
 
 private:
     void ShowPrice();
