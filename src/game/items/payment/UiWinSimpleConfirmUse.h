@@ -23,6 +23,7 @@ public:
     Ref<Label> UseMessageTemplateLabel;
     Ref<CheckCost> Cost;
     Ref<Sprite> CostIcon;
+    Ref<Label> CostValue;
     Ref<Sprite> ConfirmButtonSprite;
     // What was bought of the currency, where only that counts.
     Ref<Object> PaidGem;
@@ -30,11 +31,10 @@ public:
     CallbackDelegate okHandler;
     CallbackDelegate cancelHandler;
 
-    void Waive(); // the price
-
     void ConditionCheckSuccessHandler() { Answer(okHandler); }
     void OnClicked_Cancel() { Answer(cancelHandler); }
     void OnOpenEvent(bool isByRefresh) override;
+    void RefreshConfirmButtonSprite();
 
 private:
     void ShowPrice();

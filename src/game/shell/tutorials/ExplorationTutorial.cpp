@@ -55,6 +55,11 @@ void ConfirmTheParty() {
 // The party of a player who has taken their time is home already.
 bool IsNothingAsked() { return !Windows().FindWindow<Question>(); }
 
+void WaiveThePrice() {
+    Top<Question>()->Cost->SetAmount(0);
+    Top<Question>()->RefreshConfirmButtonSprite();
+}
+
 void LeaveTheResult(Result& window) {
     Player().AccountData.IsExplorationTutoCleared = true;
     window.OnExitButtonClicked();
@@ -90,8 +95,7 @@ TutorialData SubTutorialBuilder::CreateExplorationTutorial() {
             },
             [] { FirstSpot().OnImmediatelyCompleteButtonClicked(); }, 0.5f),
         Unless(IsNothingAsked, WaitFor<Question>()),
-        Unless(IsNothingAsked, Prepared([] { Top<Question>()->Waive(); },
-                                        ShowScriptAndWaitComplete("MainScenario_01_15_07"))),
+        Unless(IsNothingAsked, Prepared(WaiveThePrice, ShowScriptAndWaitComplete("MainScenario_01_15_07"))),
         Unless(IsNothingAsked,
                PointAt<Question>("RightButton", &Question::ConditionCheckSuccessHandler, 0.5f)),
         WaitFor<Result>(),
