@@ -9,6 +9,7 @@
 #include "facilities/production/windows/ProductionPopUps.h"
 #include "facilities/production/windows/RecipeGrid.h"
 #include "foundation/text/Format.h"
+#include "items/ItemTexts.h"
 #include "items/payment/CheckCost.h"
 #include "items/payment/UiRequiredMaterialsHolder.h"
 #include "quests/main/MainQuestDialogProcedure.h"
@@ -27,7 +28,7 @@
 namespace inn {
 
 BINDABLE(ProductionWindow, UiWindow, MainTitleLabel, StatusLabel, LayTabController, AvailableList,
-         NotificationGroup, InfoGroup, ItemHolder, EventNameLabel, ItemNameLabel, ProductionPowerLabel,
+         NotificationGroup, InfoGroup, ItemHolder, EventNameLabel, ItemNameLabel, UseLabel, ProductionPowerLabel,
          NecessaryGold, NecessaryMaterials, StartButton, WorkingList, NoWorkingListLabel,
          OnStartButtonClicked, OnMoreInfoButtonClicked);
 BINDABLE(ProductionWorkRow, WorkRow);
@@ -95,6 +96,7 @@ void ProductionWindow::ShowSelection() {
     EventNameLabel->Text =
         recipe->IsForEvent() ? Specs().ItemNameLangSpec->FindByName(recipe->EventName) : "";
     ItemNameLabel->Text = ProductNameOf(*recipe);
+    UseLabel->Text = ItemTexts::Use(*ProductOf(*recipe)).value_or("");
     ProductionPowerLabel->Text = std::to_string(recipe->RequiredProductionPower);
     NecessaryGold->SetAmount(recipe->BaseCost);
     room->ShowMaterials(*NecessaryMaterials, *recipe, 1);

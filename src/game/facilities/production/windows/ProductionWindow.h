@@ -27,7 +27,7 @@ public:
     Ref<RecipeGrid> AvailableList;
     Ref<Object> NotificationGroup, InfoGroup; // without a selection, and with one
     Ref<StandardIconDefaultHolder> ItemHolder;
-    Ref<Label> EventNameLabel, ItemNameLabel, ProductionPowerLabel;
+    Ref<Label> EventNameLabel, ItemNameLabel, UseLabel, ProductionPowerLabel;
     Ref<CheckCost> NecessaryGold;
     Ref<UiRequiredMaterialsHolder> NecessaryMaterials;
     Ref<Button> StartButton;
