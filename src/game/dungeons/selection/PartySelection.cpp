@@ -16,6 +16,7 @@
 #include "dungeons/results/AutoRetryConfirm.h"
 #include "engine/core/Bindable.h"
 #include "heroes/HeroData.h"
+#include "heroes/HeroProcedure.h"
 #include "heroes/icons/HeroIconLabels.h"
 #include "heroes/icons/HeroSpriteNames.h"
 #include "heroes/parties/FormationDataManager.h"
@@ -46,7 +47,7 @@ BINDABLE(UIWinPopUpDungeonPartySelection, PartySelectionWindow, MainTitleLabel, 
 BINDABLE(UiWinPopupScenarioDungeonPartySelection, UIWinPopUpDungeonPartySelection, AutoRetryButton,
          OnAutoRetryButtonClicked);
 BINDABLE(UiWinPopUpAdventDungeonPartySelection, UIWinPopUpDungeonPartySelection, TicketValueLabel,
-         AcquireTicketValueLabel, AdventTicketTipBox, AdventTicketButton, OnTicketEnterButtonClicked,
+         AcquireTicketValueLabel, AdventTicketTipBox, AdventTicketButton, TicketEnterButton, OnTicketEnterButtonClicked,
          OnStaminaEnterButtonClicked);
 
 namespace {
@@ -168,8 +169,12 @@ void Selection::UpdateDungeonPartyInfo() {
             enteredPartyList.push_back(*hero);
     PartyPowerLabel->Text =
         BattlePowerTextProcedure::BattlePowerText(PartyPowerProcedure::GetPartyPower(enteredPartyList));
-    ButtonSpriteProcedure::SetReady(*EnterButton, !enteredPartyList.empty());
+    ShowReady(!enteredPartyList.empty() &&
+              std::ranges::all_of(enteredPartyList,
+                                  [](const auto& hero) { return HeroProcedure::CanRecruit(*hero); }));
 }
+
+void Selection::ShowReady(bool isReady) { ButtonSpriteProcedure::SetReady(*EnterButton, isReady); }
 
 void Selection::OpenEditor(bool isFromTutorial) {
     if (!form)
@@ -318,6 +323,13 @@ UiWinPopupScenarioDungeonPartySelection::Create(const ScenarioDungeonStageSpec& 
     return window;
 }
 
+void UiWinPopupScenarioDungeonPartySelection::ShowReady(bool isReady) {
+    UIWinPopUpDungeonPartySelection::ShowReady(isReady);
+    Sprite& repeat = *AutoRetryButton->Get<Sprite>();
+    isReady ? ButtonSpriteProcedure::SetActivatedButtonSprite(repeat)
+            : ButtonSpriteProcedure::SetDisabledButtonSprite(repeat);
+}
+
 void UiWinPopupScenarioDungeonPartySelection::OnEntryChecked() {
     if (entry != Entry::OnRepeat)
         return EnterDungeon();
@@ -344,6 +356,11 @@ UiWinPopUpAdventDungeonPartySelection::Create(const AdventDungeonStageSpec& spec
         Specs().ItemGenSpec->FindBaseSpec(SharedConstants::AdventTicketBaseIndex)->IconName;
     window->Show();
     return window;
+}
+
+void UiWinPopUpAdventDungeonPartySelection::ShowReady(bool isReady) {
+    UIWinPopUpDungeonPartySelection::ShowReady(isReady);
+    ButtonSpriteProcedure::SetReady(*TicketEnterButton, isReady);
 }
 
 } // namespace inn

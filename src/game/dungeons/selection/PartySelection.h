@@ -45,7 +45,7 @@ public:
     Ref<QuestNotiIconControl> HelpItemSelectMainQuestNotiIcon;
     OptionalRef<CheckCost> StaminaCost;
     Ref<ConditionChecker> EntryConditions;
-    Ref<Sprite> EnterButton; // grey while nobody would go
+    Ref<Sprite> EnterButton; // grey while nobody would go, or one of them is busy
 
     void OnPartyButtonClicked(int index) override;
     void OnPartyModifyButtonClicked() { OpenEditor(false); }
@@ -74,6 +74,7 @@ protected:
     virtual void UpdateDungeonPartyInfo();
     virtual void OnClickedFormationIcon(StandardIconHandler& icon, bool isLongPress);
     virtual void OnEntryChecked() { ProcessEnterDungeon(entry == Entry::ForTicket); }
+    virtual void ShowReady(bool isReady); // whether somebody is there, and nobody busy
     void SetHelpItemArea();
     void CheckAndEnter(Entry how);
     void ProcessEnterDungeon(bool useTicket);
@@ -107,6 +108,7 @@ public:
     void OnAutoRetryButtonClicked() { CheckAndEnter(Entry::OnRepeat); }
 
 private:
+    void ShowReady(bool isReady) override;
     void OnEntryChecked() override;
     void EnterOnRepeat();
 };
@@ -117,10 +119,13 @@ public:
     static Ref<UiWinPopUpAdventDungeonPartySelection> Create(const AdventDungeonStageSpec& spec);
 
     Ref<Label> TicketValueLabel, AcquireTicketValueLabel; // held as it opened, and needed
-    Ref<Sprite> AdventTicketTipBox, AdventTicketButton;
+    Ref<Sprite> AdventTicketTipBox, AdventTicketButton, TicketEnterButton;
 
     void OnTicketEnterButtonClicked() { CheckAndEnter(Entry::ForTicket); }
     void OnStaminaEnterButtonClicked() { CheckAndEnter(Entry::ForStamina); }
+
+private:
+    void ShowReady(bool isReady) override;
 };
 
 } // namespace inn
