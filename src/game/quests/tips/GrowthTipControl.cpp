@@ -9,9 +9,9 @@
 
 namespace inn {
 
-BINDABLE(GrowthTipItem, Component, TipType, FocusImage, OnClickedSelf);
+BINDABLE(GrowthTipItem, Component, TipType, Content, FocusImage, OnClickedSelf);
 BINDABLE(GrowthTipDescPanel, Component, TipType);
-BINDABLE(GrowthTipControl, Component);
+BINDABLE(GrowthTipControl, Component, Tips, FirstAdvice);
 BINDABLE(GrowthTipControlGenerator, Component);
 
 void GrowthTipControlGenerator::OnCreate() {
@@ -23,6 +23,13 @@ void GrowthTipControlGenerator::OnCreate() {
 void GrowthTipControl::Init() {
     ItemList = Owner().GetAllInChildren<GrowthTipItem>(Search::All);
     DescPanelList = Owner().GetAllInChildren<GrowthTipDescPanel>(Search::All);
+    std::erase_if(ItemList, [](const Ref<GrowthTipItem>& item) {
+        const bool isLocked = ContentUnlockConditionChecker::IsContentLocked(item->Content, false);
+        item->Owner().SetActive(!isLocked);
+        return isLocked;
+    });
+    Tips->SetActive(!ItemList.empty());
+    FirstAdvice->SetActive(ItemList.empty());
     for (const Ref<GrowthTipItem>& item : ItemList) {
         item->OnItemClicked += Bind(this, &GrowthTipControl::OnItemClicked);
         item->FocusImage->SetActive(false);
@@ -32,8 +39,10 @@ void GrowthTipControl::Init() {
 }
 
 void GrowthTipControl::SelectRandomItem() {
-    const int drawn = LooseRandom().Range(0, static_cast<int>(ItemList.size()) - 1);
-    OnItemClicked(ItemList.at(static_cast<std::size_t>(drawn))->TipType);
+    if (ItemList.empty())
+        return;
+    const int drawn = LooseRandom().Range(0, std::max(static_cast<int>(ItemList.size()) - 1, 1));
+    OnItemClicked(ItemList[static_cast<std::size_t>(drawn)]->TipType);
 }
 
 void GrowthTipControl::OnItemClicked(GrowthTipType tipType) {
