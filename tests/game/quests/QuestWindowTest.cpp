@@ -82,6 +82,11 @@ TEST_F(QuestWindow, MissionsAreCollectedAndBeginAnewWithTheDayAndTheWeek) {
     // The next of a chain comes with the reward of the one before it.
     TapAndSettle("AchievementTab");
     EXPECT_FALSE(menu.HasNewEvent(MenuItemType::Quest));
+    Type({Key::Back});
+    Settle();
+    EXPECT_TRUE(menu.HasNewEvent(MenuItemType::Quest)) << "rewards still wait";
+    TapAndSettle("MenuCategory_Quest/Button");
+    TapAndSettle("AchievementTab");
     const QuestSpec achievement = *Rows()[0].Spec;
     const auto isNextShown = [&] {
         return std::ranges::any_of(Rows(),

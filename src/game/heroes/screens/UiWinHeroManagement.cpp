@@ -79,6 +79,7 @@ void UiWinHeroManagement::Init() {
     InitHeroTab();
     InitItemTabs();
     InitQuestMarks();
+    MarkNewEquipment();
 }
 
 void UiWinHeroManagement::InitHeroTab() {
@@ -138,6 +139,7 @@ void UiWinHeroManagement::OnMainQuestCleared() {
 // --- Tabs
 
 void UiWinHeroManagement::OnTabChanged(int selectedTab) {
+    MarkNewEquipment();
     CancelSale(EquipTab);
     CancelSale(MiscTab);
     HeroListController->Clear();
@@ -154,6 +156,13 @@ void UiWinHeroManagement::OnTabChanged(int selectedTab) {
     } else {
         ConsumableListController->CreateListContents(true, false, true);
     }
+}
+
+// New heroes are marked on the tab that opens first.
+void UiWinHeroManagement::MarkNewEquipment() {
+    LayerTab& tab = BottomTabController->Tab(EquipTab);
+    Player().LocalStorage.NewEquipmentStorage.GetDataList().IsEmpty() ? tab.ClearCompleteNoti()
+                                                                      : tab.SetCompleteNoti();
 }
 
 void UiWinHeroManagement::OpenTabByIneventoryType(InventoryType type) {

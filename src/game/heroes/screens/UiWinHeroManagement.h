@@ -80,6 +80,7 @@ private:
     void InitHeroTab();
     void InitItemTabs();
     void InitQuestMarks();
+    void MarkNewEquipment();
     void RefreshHeroTab();
     void RefreshEquipTab();
     void ShowSaleMode(int tab, bool isSelling);

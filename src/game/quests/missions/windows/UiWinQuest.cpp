@@ -111,6 +111,12 @@ void UiWinMissionController::MarkAsSeen() const {
             marks.Remove(id);
 }
 
+void UiWinMissionController::MarkWaiting() const {
+    for (const auto& row : ListContents->GetItemDataDirectly<UiWinMissionItem::Data>())
+        if (row.CanBeCollected())
+            Player().LocalStorage.NewQuestStorage.Add(row.Spec->Id);
+}
+
 // --- The window
 
 Ref<UiWinQuest> UiWinQuest::Create() {
@@ -139,6 +145,12 @@ void UiWinQuest::OnOpenEvent(bool) {
     for (const Ref<UiWinMissionController>& page : Controllers)
         page->CreateListContents();
     MarkTabs();
+}
+
+// The menu goes on saying that there is something to collect.
+void UiWinQuest::OnClosedEvent() {
+    for (const Ref<UiWinMissionController>& page : Controllers)
+        page->MarkWaiting();
 }
 
 void UiWinQuest::Refresh() {

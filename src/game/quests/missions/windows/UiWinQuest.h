@@ -27,6 +27,8 @@ public:
     void CreateListContents();
     // Takes the menu's marks off all missions of its kind.
     void MarkAsSeen() const;
+    // Puts them on those whose reward waits.
+    void MarkWaiting() const;
 
 private:
     std::vector<const QuestSpec*> Missions() const;
@@ -48,6 +50,7 @@ public:
 
     void Refresh() override;
     void OnOpenEvent(bool isByRefresh) override;
+    void OnClosedEvent() override;
 
     // --- Not used by the game yet
     void ShowAchievementTabForTutorial() { OnTabSelected(TabList::Achievement); }
