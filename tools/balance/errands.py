@@ -135,7 +135,7 @@ ACHIEVEMENTS = [
 ADVENT_NAMES = {
     "Advent_Prepare": ("A Visitor Is Coming", "손님이 온다", "Ada Tamu Mau Datang"),
     "Advent_Dungeon": ("The Dragon's Sister", "용의 언니", "Saudari Sang Naga"),
-    "Advent_Map": ("The Guest Wing", "별관", "Sayap Tamu"),
+    "Advent_Map": ("The Sister's Wing", "언니의 별관", "Sayap Sang Saudari"),
 }
 
 # Id, title, description, what to bring or (deed, target, count), the drop set of its reward. The last one repeats.

@@ -80,7 +80,7 @@ quest(("The Chief's Pantry", "우두머리의 식료품실", "Dapur Kepala Troll
 quest(("Mostly Breakfast", "일단은 아침밥", "Terutama Sarapan"), "Cook", deed("Restaurant"),
       ("Heroes fight better fed. They also complain more quietly.", "영웅은 배가 불러야 잘 싸워요. 불평도 조용해지고요.", "Pahlawan yang kenyang bertarung lebih baik. Keluhannya juga lebih pelan."),
       opens=stages(1, 10), gives={MEAT: 6, MUSHROOM: 6},
-      start=[("Cook", "Lend me a hero with clean hands. Or one who can find the pump.", "손 깨끗한 영웅 하나만 빌려줘. 아니면 우물이라도 찾을 줄 아는 녀석으로.", "Pinjami aku pahlawan yang tangannya bersih. Atau yang bisa menemukan pompa air.")],
+      start=[("Cook", "Lend me heroes with clean hands. One bakes a loaf in a quarter of an hour, five in three minutes.", "손 깨끗한 영웅들을 빌려줘. 빵 하나에 한 명이면 십오 분, 다섯이면 삼 분이야.", "Pinjami aku pahlawan yang tangannya bersih. Satu orang memanggang roti seperempat jam, berlima cuma tiga menit.")],
       complete=[("Cook", "The troll kept muttering about a tenant further down. Pays no rent. Heats the whole house.", "트롤이 더 아래 사는 세입자 얘길 하더라. 방세는 안 내는데 온 집을 데운대.", "Troll itu terus menggerutu soal penyewa di bawah sana. Tak pernah bayar sewa. Menghangatkan seisi rumah."),
                 ("You", "I thought we had good chimneys.", "굴뚝이 좋은 줄 알았는데요.", "Kukira cerobong kita yang bagus.")])
 

@@ -5,11 +5,14 @@
 #include "data/formulas/HeroGrowth.h"
 #include "data/heroes/HeroSpecManager.h"
 #include "data/items/ItemGenSpecManager.h"
+#include "data/shop/GachaSpecManager.h"
 #include "data/skills/BuffSpec.h"
 #include "data/skills/SkillSpecManager.h"
+#include "data/texts/LangSpecManager.h"
 #include "engine/pictures/ArtMap.h"
 #include "engine/platform/FileBytes.h"
 #include "engine/records/JsonValue.h"
+#include "foundation/text/Format.h"
 #include "tests/data/content/RawTable.h"
 #include "tests/foundation/LogLines.h"
 #include "tests/support/EngineFixture.h"
@@ -482,6 +485,22 @@ TEST_F(DataCheck, EverySupporterHealsTheParty) {
                        (skill->SkillHandler == SkillHandler::Heal ||
                         (skill->TargetBuffSpec && skill->TargetBuffSpec->Heal > 0));
             })) << hero->UniqueName;
+}
+
+TEST_F(DataCheck, TheShopTellsTheTrueChancesOfItsDraws) {
+    SpecManagers specs;
+    LoadAll(specs);
+    const std::string told = specs.InformationLangSpec->FindByName("QOB_JewelShop");
+    const auto expectTold = [&](const auto& groups, auto id) {
+        int all = 0;
+        for (const auto* const group : groups)
+            all += group->NormalGachaFrequency;
+        for (const auto* const group : groups)
+            EXPECT_THAT(told, testing::HasSubstr(Format("{0}★ {1}%", group->*id,
+                                                        100 * group->NormalGachaFrequency / all)));
+    };
+    expectTold(specs.GachaSpecManager->GetHeroGachaTableList(), &GachaHeroSpec::HeroGachaID);
+    expectTold(specs.GachaSpecManager->GetEquipGachaTableList(), &GachaEquipSpec::EquipGachaID);
 }
 
 // What players begin with, on the local server.
