@@ -140,7 +140,7 @@ void TextInput::Show() {
         return;
     if (!valueTint)
         valueTint = ValueLabel->Tint;
-    const bool isHint = Value.empty() && !HasFocus();
+    const bool isHint = Value.empty();
     ValueLabel->HasTags = false;
     ValueLabel->Text = isHint ? Placeholder : Value;
     ValueLabel->Tint = isHint || isAllSelected ? PlaceholderTint : *valueTint;

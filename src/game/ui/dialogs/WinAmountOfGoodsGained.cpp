@@ -6,7 +6,7 @@
 
 namespace inn {
 
-BINDABLE(WinAmountOfGoodsGained, UiDialog, CountLabel, GoodsIcon, OnClicked_OK);
+BINDABLE(WinAmountOfGoodsGained, UiDialog, CountLabel, NameLabel, GoodsIcon, OnClicked_OK);
 
 Ref<WinAmountOfGoodsGained> WinAmountOfGoodsGained::Create(std::string_view message,
                                                            std::string_view iconName, int count,
@@ -22,7 +22,11 @@ Ref<WinAmountOfGoodsGained> WinAmountOfGoodsGained::Create(std::string_view mess
 
 Ref<WinAmountOfGoodsGained> WinAmountOfGoodsGained::Create(std::string_view message, CostType type, int count,
                                                            CallbackDelegate okHandler) {
-    return Create(message, CurrencyOf(type).Icon, count, std::move(okHandler));
+    const Currency& currency = CurrencyOf(type);
+    const auto window = Create(message, currency.Icon, count, std::move(okHandler));
+    if (currency.Name)
+        window->NameLabel->Text = ConstString.*currency.Name;
+    return window;
 }
 
 Ref<WinAmountOfGoodsGained> WinAmountOfGoodsGained::Create(CostType type, int count) {

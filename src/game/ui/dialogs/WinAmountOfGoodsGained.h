@@ -16,7 +16,7 @@ public:
                                               CallbackDelegate okHandler = {});
     static Ref<WinAmountOfGoodsGained> Create(CostType type, int count); // with the usual message
 
-    Ref<Label> CountLabel;
+    Ref<Label> CountLabel, NameLabel; // the name only of currencies
     Ref<Sprite> GoodsIcon;
     CallbackDelegate okHandler;
 
