@@ -8,6 +8,7 @@
 #include "social/chat/Chat.h"
 #include "social/chat/windows/UIWinChat.h"
 #include "tests/game/social/SocialFixture.h"
+#include "tests/game/support/RunFixture.h"
 #include "ui/windows/ExternalInputController.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
@@ -213,6 +214,18 @@ TEST_F(Chatting, ThatIsAwayHoldsNothingUp) {
     TapAndSettle("MailButton");
     EXPECT_TRUE(TopWindow() && Game().Chat->MessageList().empty()) << "the mails are there before the answer";
     Await([] { return Game().Chat->MessageList().size() == 1; });
+}
+
+class ChattingInAFight : public RunFixture {};
+
+TEST_F(ChattingInAFight, EndsWithIt) {
+    EnterInn();
+    ModuleDungeonControllerBase& run = Enter(Stage(StageType::Scenario, "Scenario01_01"));
+    TapAndSettle("ChatLine/Bubble");
+    EXPECT_TRUE(Find<UIWinChat>("WinChat(Clone)").IsShown());
+    WinAtOnce(run);
+    EXPECT_FALSE(Find<UIWinChat>("WinChat(Clone)").IsShown());
+    TakeReward(run);
 }
 
 } // namespace

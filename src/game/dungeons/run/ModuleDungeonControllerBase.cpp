@@ -25,6 +25,8 @@
 #include "quests/missions/MissionManager.h"
 #include "quests/story/UiWinStoryPlayer.h"
 #include "quests/tutorial/TutorialManager.h"
+#include "shell/topbar/MainTopPanel.h"
+#include "social/chat/windows/ChatUIController.h"
 #include "ui/windows/MainUiConnector.h"
 #include "wire/Dungeons.h"
 #include "world/actors/HeroActor.h"
@@ -178,8 +180,10 @@ void ModuleDungeonControllerBase::UnlockScreen() {
 }
 
 void ModuleDungeonControllerBase::CloseWindowsIfWatched() {
-    if (IsWatched())
-        MainUiConnector::Instance->WindowStack->CloseAllWindowStack();
+    if (!IsWatched())
+        return;
+    MainUiConnector::Instance->WindowStack->CloseAllWindowStack();
+    MainTopPanel::Instance->ChatBar->CloseChatWindow(); // which is on no stack
 }
 
 void ModuleDungeonControllerBase::CreateHeroesHeadEvents() const {

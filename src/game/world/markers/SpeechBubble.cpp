@@ -50,11 +50,11 @@ void SpeechBubble::UpdatePosition() {
     const float scale = bubble.LocalScale().x;
     const float halfWidth = Background->Size.x * scale / 2;
     const float room = std::max(0.0f, ClientConstants::ScreenTargetWidth / 2.0f - buttonsWidth - halfWidth);
-    const float tailRoom = std::max(0.0f, halfWidth - corner);
+    const float mostShift = std::max(0.0f, halfWidth - corner);
     const float x = Owner().LocalPosition().x;
-    const float shift = std::clamp(x, -room, room) - x;
+    const float shift = std::clamp(std::clamp(x, -room, room) - x, -mostShift, mostShift);
     SetLocalX(bubble, shift);
-    SetLocalX(BackgroundTail->Owner(), std::clamp(-shift, -tailRoom, tailRoom) / scale);
+    SetLocalX(BackgroundTail->Owner(), -shift / scale);
 }
 
 void SpeechBubble::RemoveSelf() {

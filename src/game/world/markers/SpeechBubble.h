@@ -24,7 +24,7 @@ public:
 private:
     float YOffset() const override { return 1; }
     float UiHeight() const override;
-    void UpdatePosition() override; // it stays in the picture, also where somebody speaks from beyond a door
+    void UpdatePosition() override; // beside a door it moves into the picture, all but its tail
     void FitAroundMessage();
     void SetVisible(bool isVisible);
 };

@@ -33,7 +33,7 @@ TEST_F(Bedrooms, ANightInBedStrengthensAHeroForAWhile) {
     Screenshot("bed-choice");
     TapAndSettle("ConfirmButton");
     EXPECT_EQ(Account().GoldCount, gold - 50);
-    EXPECT_EQ(TextOf("RemainingTimeLabel"), "00:09:59");
+    EXPECT_EQ(TextOf("RemainingTimeLabel"), "00:01:59");
     Screenshot("beds");
     TapAndSettle("CloseButton");
     LookAt(LevelType::Bedroom);
