@@ -40,6 +40,7 @@ public:
     OptionalRef<inn::PartyRenameHandler> PartyRenameHandler;
     Ref<inn::PartyButtonController> PartyButtonController;
     Ref<FormationGrid> PartyFormation;
+    Ref<Object> FreePlaceHint;
     Ref<Label> HelpItemName, HelpItemBuffText;
     Ref<StandardIconDefaultHolders> HelpItemHolders;
     Ref<QuestNotiIconControl> HelpItemSelectMainQuestNotiIcon;
@@ -89,6 +90,7 @@ protected:
 private:
     void OpenEditor(bool isFromTutorial);
     void ShowStaminaCost() const;
+    bool CouldBeJoined() const;
     void Pick(StandardIconHandler* icon);
     void MoveHero(int from, int to);
     void OnHelpItemIconClicked(StandardIconHandler& icon, bool isLongPress);

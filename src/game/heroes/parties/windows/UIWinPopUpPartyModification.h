@@ -28,6 +28,7 @@ public:
     // Once the saved parties are as the player wants them: after the server's answer, if it was asked.
     Event<>& OnClosed() { return *closed; }
 
+    void OnMoreInfoButtonClicked();
     void OnClickedFormationSelect();
     void OnClickedPartySave();
     void OnClickedClose();
