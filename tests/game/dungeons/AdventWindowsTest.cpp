@@ -96,7 +96,8 @@ TEST_F(Sweep, PaysEveryRunAlsoWhereItsWindowIsTakenAway) {
         Settle();
     };
     pickStage("Scenario01_17");
-    EXPECT_FALSE(Top<UiWinPopUpScenarioStageSelection>().TicketButton->IsActive()) << "not cleared yet";
+    EXPECT_EQ(Top<UiWinPopUpScenarioStageSelection>().TicketButton->State(), ButtonState::Disabled)
+        << "not cleared yet";
 
     pickStage("Scenario01_03");
     Screenshot("stages-cleared");

@@ -255,7 +255,7 @@ TEST_F(GuildLife, RaisesAFloor) {
     TapAndSettle("ConfirmButton");
     PassHours(48);
     Settle();
-    EXPECT_EQ(Top<UiWinPopUpGuildReinforceDetail>().WorkingProgressBarLabel->Text, "100.000%");
+    EXPECT_EQ(Top<UiWinPopUpGuildReinforceDetail>().WorkingProgressBarLabel->Text, "100%");
     EXPECT_TRUE(Find<MenuCategory>("MenuCategory_Guild").NewEventNotiControl->Owner().IsSelfActive());
     Taps({"CancelButton", "CompleteButton", "DetailButton"});
     Screenshot("floor-result");

@@ -168,7 +168,7 @@ TEST_F(PartyWindows, CancellingKeepsNothingButALevelUp) {
     TapInRow(0, "ReinforceButton");
     Screenshot("formation-level-up");
     TapAndSettle("ConfirmButton");
-    EXPECT_EQ(Top<UIWinPopUpFormationReinforceComplete>().FormationNameLabel->Text, "Wedge Lv.2");
+    EXPECT_EQ(Top<UIWinPopUpFormationReinforceComplete>().FormationNameLabel->Text, "Lv.2 Wedge");
     Screenshot("formation-levelled");
     TapAndSettle("ConfirmButton");
 

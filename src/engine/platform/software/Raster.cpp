@@ -381,6 +381,9 @@ float DoubleArea(const RasterCorner& a, const RasterCorner& b, const RasterCorne
 PixelBox TexelsIn(const PixelBox& box, const RasterShape& shape, const Pixmap& picture) {
     const auto& [a, b, c, d] = shape;
     const PixelBox whole{0, 0, picture.Width, picture.Height};
+    if (const auto shift = ExactShift(shape))
+        return Common({box.Left + shift->x, box.Top + shift->y, box.Right + shift->x, box.Bottom + shift->y},
+                      whole);
     if (a.Place + c.Place != b.Place + d.Place || a.Texel + c.Texel != b.Texel + d.Texel)
         return whole;
     const float doubleArea = DoubleArea(a, b, c);

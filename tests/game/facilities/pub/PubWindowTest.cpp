@@ -63,7 +63,9 @@ TEST_F(PubWindow, CommissionsAreAcceptedCollectedAndRefreshed) {
     TapOn(*RowOf(stage).ReceiveButton);
     for (const int commission : {stage, bread, picnic})
         TapOn(*RowOf(commission).ReceiveButton);
-    EXPECT_THAT(Listed(), ElementsAre(bread, picnic, twoNights, stage));
+    const auto places = ElementsAre(bread, picnic, stage, twoNights);
+    EXPECT_THAT(Listed(), places);
+    EXPECT_THAT(RowOf(stage).OfferLabel->Text, HasSubstr("Gold"));
     EXPECT_FALSE(RowOf(stage).CompleteButton->IsActive());
     TapOn(*RowOf(bread).DetailViewButton);
     Screenshot("commission_detail");
@@ -78,7 +80,7 @@ TEST_F(PubWindow, CommissionsAreAcceptedCollectedAndRefreshed) {
     Advance(0.7);
     Screenshot("commission_result");
     TapAndSettle("ConfirmButton");
-    EXPECT_EQ(Listed().back(), bread);
+    EXPECT_THAT(Listed(), places);
     EXPECT_TRUE(RowOf(bread).CompleteMark->IsActive());
     Advance(2);
     Screenshot("pub_running");
@@ -92,6 +94,7 @@ TEST_F(PubWindow, CommissionsAreAcceptedCollectedAndRefreshed) {
     EXPECT_EQ(TextOf("NewLabel"), "New!");
     Screenshot("quest_panel");
     TapOn(Find<AdvenceListContent>("QuestInfo/ListContent").GetItem(1)->Owner());
+    EXPECT_THAT(Listed(), ElementsAre(picnic, twoNights, stage, bread)) << "in order again";
 
     const auto gems = Player().AccountData.GemCount;
     TapAndSettle("RefreshButton");

@@ -63,15 +63,22 @@ ItemPtr BetterPiece(const HeroData& hero, int slot) {
     return best == hero.Equipments[slot] ? nullptr : best;
 }
 
-bool CanPay(const MaterialColumns& costs, int gold = 0) {
+} // namespace
+
+Innkeeper::Spending::Spending(Innkeeper& player, const char* purpose)
+    : player(player), purpose(purpose), before(Player().AccountData.GoldCount) {}
+
+Innkeeper::Spending::~Spending() { player.spent[purpose] += before - Player().AccountData.GoldCount; }
+
+bool Innkeeper::CanPay(const MaterialColumns& costs, int gold) {
     const std::vector<int> items = costs.AllMaterials(), counts = costs.AllQuantities();
     for (std::size_t at = 0; at < items.size(); ++at)
-        if (Player().InventoryData->GetMiscItemTotalCount(items[at]) < counts[at])
+        if (Owned(items[at]) < counts[at])
             return false;
-    return Player().AccountData.GoldCount >= gold;
+    const bool isEnough = Player().AccountData.GoldCount >= gold;
+    postponed += !isEnough;
+    return isEnough;
 }
-
-} // namespace
 
 void Innkeeper::DoChores() {
     CollectMail();
@@ -196,6 +203,7 @@ void Innkeeper::Evolve(const Hero& hero) {
         Specs().HeroEvolutionSpec->GetSpec(kind.Grade, kind.HeroClassType, kind.EvolutionLevel + 1);
     if (!step || !CanPay(*step, step->GoldCost))
         return;
+    const Spending noted(*this, "evolutions");
     Open("Inn", "TrainingRoom");
     Touch("EvolutionTabButton");
     TapEntry(*Top<UiWinTrainingRoom>().EvolutionTab->Candidates, hero);
@@ -208,6 +216,7 @@ void Innkeeper::Reinforce(const Item& piece) {
         Specs().ItemGenSpec->GetReinforceSpec(piece->BaseSpec(), piece->ReinforceLevel + 1);
     if (!CanPay(step, step.GoldCost))
         return;
+    const Spending noted(*this, "equipment");
     Open("Inn", "Blacksmith");
     Touch("ReinforceTab");
     TapEntry(*Top<UiWinBlacksmith>().ReinforceWin->Candidates, piece);
@@ -236,6 +245,7 @@ void Innkeeper::ImproveSkill(const Hero& hero) {
     const auto price = CommonCalculator::GetSkillEnhanceCost(*hero->HeroSpec, hero->HeroSkill.SkillLevel);
     if (teacher == everybody.end() || !price || Player().AccountData.GoldCount < *price)
         return;
+    const Spending noted(*this, "skills");
     Open("Inn", "TrainingRoom");
     Touch("SkillEnhanceTabButton");
     TapEntry(*Top<UiWinTrainingRoom>().SkillEnhanceTab->Candidates, hero);
@@ -257,6 +267,7 @@ bool Innkeeper::CanRaiseFormation() {
 }
 
 void Innkeeper::RaiseFormation() {
+    const Spending noted(*this, "formations");
     Touch("FormationButton");
     Touch(*RowAt(*Top<UIWinPopUpFormationSelect>().FormationList, 0).Find("ReinforceButton"));
     Touch("ConfirmButton");

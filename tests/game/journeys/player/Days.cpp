@@ -29,8 +29,10 @@ void Innkeeper::PlayDay() {
         GrowStronger();
         FightOn();
         SendPupilsToTheScarecrows();
-        if (const int trip = visit < visits ? twoHoursAway : eightHoursAway; CanPayTrip(trip))
+        if (const int trip = visit < visits ? twoHoursAway : eightHoursAway; CanPayTrip(trip)) {
+            const Spending noted(*this, "trips");
             Explore(trip);
+        }
     }
     if (const double left = 24 - (TimeManager::Now() - morning).TotalHours(); left > 0)
         Wait(left);
@@ -121,6 +123,7 @@ void Innkeeper::SendPupilsToTheScarecrows() {
     for (const Hero& pupil : Heirs())
         if (!pupil->IsMaxLevelReached() && IsInReach("StartButton") &&
             Player().AccountData.GoldCount > 10000) {
+            const Spending noted(*this, "scarecrows");
             Touch("StartButton");
             TapEntry(*Top<UiWinPopUpSelectTrainee>().Candidates, pupil);
             Touch("ConfirmButton");

@@ -54,7 +54,9 @@ protected:
         int Fought = 0, Lost = 0;
     };
     std::map<std::pair<DifficultyType, int>, Tally>
-        chapters; // by the difficulty and dungeon that is still to be cleared
+        chapters;                              // by the difficulty and dungeon that is still to be cleared
+    std::map<std::string, std::int64_t> spent; // gold, by what it went into
+    int postponed = 0; // evolutions and reinforcements for which only gold was missing
 
 private:
     // --- Quests
@@ -108,6 +110,18 @@ private:
     int lostInARow = 0;
 
     // --- Chores
+    // Notes what the gold goes into that is spent until its end.
+    class Spending {
+    public:
+        Spending(Innkeeper& player, const char* purpose);
+        ~Spending();
+
+    private:
+        Innkeeper& player;
+        const char* const purpose;
+        const std::int64_t before;
+    };
+    bool CanPay(const MaterialColumns& costs, int gold = 0);
     void DoChores();
     // A step for each fighter and each piece, as far as the materials go. After the story they are for the
     // heirs.

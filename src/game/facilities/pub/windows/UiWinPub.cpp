@@ -49,7 +49,7 @@ Ref<UiWinPub> UiWinPub::Create() {
 void UiWinPub::Init() {
     if (const auto floor = PubFloor())
         MainTitleLabel->Text = FloorTitle(*floor);
-    RefreshItems();
+    UpdatePubList(Pub().CurrentCommissionList);
     MainQuestController->Init(Player().MainQuestDataManager->CurrentQuestSpec());
     Start(RefreshTimer());
 }
@@ -64,7 +64,14 @@ void UiWinPub::UpdatePubList(const inn::PubRequestList& requestList) {
     PubRequestList->SetData(rows, true);
 }
 
-void UiWinPub::RefreshItems() { UpdatePubList(Pub().CurrentCommissionList); }
+void UiWinPub::RefreshItems() {
+    const auto& current = Pub().CurrentCommissionList;
+    auto rows = PubRequestList->GetItemDataDirectly<PubListItem::Data>();
+    for (PubListItem::Data& row : rows)
+        if (std::ranges::find(current, row.Request) == current.end())
+            row.Request = current.back();
+    PubRequestList->SetData(rows, false);
+}
 
 // --- A new list
 

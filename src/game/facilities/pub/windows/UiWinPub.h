@@ -22,6 +22,7 @@ public:
 
     // What can be collected comes first, then what is on offer, what runs and what is done.
     void UpdatePubList(const inn::PubRequestList& requestList);
+    // No row moves under the finger. What a collected commission leads on to takes its place.
     void RefreshItems();
     void RefreshPubRequest(); // for gems, after a question
     void RefreshPubRequestForFree() { AskForNewList(0); }
