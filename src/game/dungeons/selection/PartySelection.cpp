@@ -41,9 +41,10 @@ namespace inn {
 
 BINDABLE(UIWinPopUpDungeonPartySelection, PartySelectionWindow, MainTitleLabel, FormationNameLabel,
          PartyPowerLabel, FormationBuffDescription, PartyRenameHandler, PartyButtonController, PartyFormation,
-         FreePlaceHint, HelpItemName, HelpItemBuffText, HelpItemHolders, HelpItemSelectMainQuestNotiIcon,
-         StaminaCost, EntryConditions, EnterButton, PartySettingButtonForTutorial, EnterButtonForTutorial,
-         OnPartyModifyButtonClicked, OnEnterButtonClicked, ConditionCheckSuccessHandler);
+         FreePlaceHint, PartyModifyButtonLabel, HelpItemName, HelpItemBuffText, HelpItemHolders,
+         HelpItemSelectMainQuestNotiIcon, StaminaCost, EntryConditions, EnterButton,
+         PartySettingButtonForTutorial, EnterButtonForTutorial, OnPartyModifyButtonClicked,
+         OnEnterButtonClicked, ConditionCheckSuccessHandler);
 BINDABLE(UiWinPopupScenarioDungeonPartySelection, UIWinPopUpDungeonPartySelection, AutoRetryButton,
          OnAutoRetryButtonClicked);
 BINDABLE(UiWinPopUpAdventDungeonPartySelection, UIWinPopUpDungeonPartySelection, TicketValueLabel,
@@ -171,6 +172,9 @@ void Selection::UpdateDungeonPartyInfo() {
         BattlePowerTextProcedure::BattlePowerText(PartyPowerProcedure::GetPartyPower(enteredPartyList));
     ButtonSpriteProcedure::SetReady(*EnterButton, !enteredPartyList.empty());
     FreePlaceHint->SetActive(CouldBeJoined());
+    PartyModifyButtonLabel->Text = enteredPartyList.empty()
+                                       ? ConstString.UI_Blacksmith_ItemModify_TargetHeroTitle
+                                       : ConstString.UI_PartyModify_Text;
 }
 
 // A place is free, and somebody idle might take it.

@@ -37,6 +37,7 @@ public:
     static Ref<UIWinPopUpDungeonPartySelection> Create(const StageSpec& sSpec);
 
     Ref<Label> MainTitleLabel, FormationNameLabel, PartyPowerLabel, FormationBuffDescription;
+    Ref<Label> PartyModifyButtonLabel;
     OptionalRef<inn::PartyRenameHandler> PartyRenameHandler;
     Ref<inn::PartyButtonController> PartyButtonController;
     Ref<FormationGrid> PartyFormation;

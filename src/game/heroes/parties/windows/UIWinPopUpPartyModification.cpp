@@ -23,8 +23,8 @@
 namespace inn {
 
 BINDABLE(UIWinPopUpPartyModification, UiWindow, FormationNameLabel, FormationBuffDescription, PartyPowerLabel,
-         FormationHolder, HeroController, OnMoreInfoButtonClicked, OnClickedFormationSelect,
-         OnClickedPartySave, OnClickedClose);
+         HeroSelectSubTitleLabel, FormationHolder, HeroController, OnMoreInfoButtonClicked,
+         OnClickedFormationSelect, OnClickedPartySave, OnClickedClose);
 BINDABLE(UiWinPopupInfinitePartyModification, UIWinPopUpPartyModification);
 
 static FormationDataManager& SavedParties() { return *Player().FormationDataManager; }
@@ -97,6 +97,9 @@ void UIWinPopUpPartyModification::ShowParty() {
         selectedHeroList.Add(hero);
     PartyPowerLabel->Text = BattlePowerTextProcedure::BattlePowerText(
         PartyPowerProcedure::GetPartyPower(selectedHeroList.Edit()));
+    HeroSelectSubTitleLabel->Text = selectedHeroList.Count() < Capacity()
+                                        ? ConstString.UI_Blacksmith_ItemModify_TargetHeroTitle
+                                        : ConstString.UI_PartyIsFull;
     for (const HeroContext& entry : HeroController->IconDataList)
         entry->IsChecked = selectedHeroList.Contains(entry->TargetData);
     HeroInventoryControllerCommonProcedure::UpdateSameHeroStatus(selectedHeroList, *HeroController,

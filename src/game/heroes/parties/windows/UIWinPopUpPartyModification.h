@@ -21,7 +21,7 @@ public:
                                                    HeroGrade honorArenaSeasonGrade = HeroGrade::Invalid,
                                                    bool isCalledFromTutorial = false);
 
-    Ref<Label> FormationNameLabel, FormationBuffDescription, PartyPowerLabel;
+    Ref<Label> FormationNameLabel, FormationBuffDescription, PartyPowerLabel, HeroSelectSubTitleLabel;
     Ref<FormationGrid> FormationHolder;
     Ref<InventoryControllerHero> HeroController;
 
