@@ -47,7 +47,7 @@ TEST_F(AdventWindows, PreparingGoesFromItemsToADeedAndItsPlace) {
     TapAndSettle("RewardButton");
     EXPECT_FALSE(Top<UiWinPopUpAdventPrepare>().LinkButton->IsActive());
     TapAndSettle("StartButton");
-    EXPECT_TRUE(TextOf("ClearConditionLabel").ends_with("\n0 / 2"));
+    EXPECT_TRUE(TextOf("ClearConditionLabel").ends_with("\n0/2"));
     Screenshot("advent-deed");
     TapAndSettle("LinkButton");
     EXPECT_EQ(Top<UIWinPopUpDungeonPartySelection>().MainTitleLabel->Text,

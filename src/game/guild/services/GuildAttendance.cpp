@@ -37,7 +37,7 @@ GuildAttendProgress GuildAttendProgress::Of(const GuildAttendSteps& steps, int a
 }
 
 void UiGuildAttendReward::Init(const GuildAttendSpec& spec, bool isEnabled) {
-    DisabledRewardCountLabel->Text = EnableRewardCountLabel->Text = Format("x{0}", spec.StaminaAmount);
+    DisabledRewardCountLabel->Text = EnableRewardCountLabel->Text = Format("×{0}", spec.StaminaAmount);
     ConditionLabel->Text = Format(ConstString.UI_UserCount, spec.AttendCheckedMembers);
     EnabledGroup->SetActive(isEnabled);
     DisabledGroup->SetActive(!isEnabled);
@@ -77,7 +77,7 @@ void UiGuildAttendCheckRewardListItem::OnSetItemData(int, ListEntry entry) {
         const GuildAttendSpec* const spec = step < steps.size() ? steps[step] : nullptr;
         ConditionLabel[step]->Text =
             spec ? std::to_string(spec->AttendCheckedMembers) + ConstString.UI_Person.Value() : "";
-        RewardLabel[step]->Text = spec ? Format("x{0}", spec->StaminaAmount) : "";
+        RewardLabel[step]->Text = spec ? Format("×{0}", spec->StaminaAmount) : "";
     }
 }
 

@@ -97,7 +97,7 @@ TEST_F(Emergency, ACommissionIsGivenUpRunsOutAndIsWon) {
     EXPECT_FALSE(SceneObjects().InnBottomMenu->Owner().IsActive());
     EmergencyRequestController::Count(Tapped::TouchTrash);
     ASSERT_TRUE(TapIfSeen(*hero->Actor));
-    EXPECT_EQ(Panel().ProgressLabel->Text, "1 / 8");
+    EXPECT_EQ(Panel().ProgressLabel->Text, "1/8");
     Tap("Room_Sign");
     EXPECT_FALSE(TopWindow());
 
@@ -107,7 +107,7 @@ TEST_F(Emergency, ACommissionIsGivenUpRunsOutAndIsWon) {
     ExpectPeaceAfter("try again");
 
     begin();
-    EXPECT_EQ(Panel().ProgressLabel->Text, "0 / 8");
+    EXPECT_EQ(Panel().ProgressLabel->Text, "0/8");
     PassHours(91.0 / 3600);
     Frame();
     ExpectPeaceAfter("try again");

@@ -68,7 +68,7 @@ void ProductionWindow::Refresh() {
 
 void ProductionWindow::RefreshTab() {
     const int count = room->Works().CurrentCount(), limit = room->CurrentCapacity().ConcurrentWorkLimit;
-    StatusLabel->Text = Format(count < limit ? "{0}/{1}" : "max {0}/{1}", count, limit);
+    StatusLabel->Text = Format("{0}/{1}", count, limit);
     LayTabController->SelectedTabIndex() == Available ? AvailableList->Fill(*room) : ShowWorks();
 }
 

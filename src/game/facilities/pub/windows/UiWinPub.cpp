@@ -18,8 +18,8 @@
 
 namespace inn {
 
-BINDABLE(UiWinPub, UiWindow, MainTitleLabel, RemainTimeLabel, MainQuestController, PubRequestList,
-         RefreshPubRequest, OnMoreInfoButtonClicked, OnClickedCloseButton);
+BINDABLE(UiWinPub, UiWindow, MainTitleLabel, RemainTimeLabel, RefreshCostLabel, MainQuestController,
+         PubRequestList, RefreshPubRequest, OnMoreInfoButtonClicked, OnClickedCloseButton);
 
 namespace {
 
@@ -49,6 +49,7 @@ Ref<UiWinPub> UiWinPub::Create() {
 void UiWinPub::Init() {
     if (const auto floor = PubFloor())
         MainTitleLabel->Text = FloorTitle(*floor);
+    RefreshCostLabel->Text = std::to_string(VornhollowConstants.PubRequestRefreshGemCost);
     UpdatePubList(Pub().CurrentCommissionList);
     MainQuestController->Init(Player().MainQuestDataManager->CurrentQuestSpec());
     Start(RefreshTimer());

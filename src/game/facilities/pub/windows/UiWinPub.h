@@ -17,6 +17,7 @@ public:
 
     Ref<Label> MainTitleLabel;
     Ref<Label> RemainTimeLabel;
+    Ref<Label> RefreshCostLabel;
     Ref<UiWinPubMainQuestController> MainQuestController;
     Ref<AdvenceListContent> PubRequestList;
 
