@@ -127,7 +127,7 @@ TEST_F(BattleScreens, ARunIsPlayedByTouchToItsReward) {
     EXPECT_FALSE(skill.IsSkillUsing);
     SpeedUp(2);
     PlayUntil([&] { return button.HasUsableSkill() && run.LevelData().GetLiveEnemyInBattleCount() > 0; });
-    EXPECT_TRUE(button.Owner().Find("Glow"));
+    EXPECT_TRUE(button.Owner().Find("FaceGlow"));
     Press(PlaceOf(button.Owner()));
     Advance(0.4);
     Screenshot("hud-range");
@@ -137,7 +137,7 @@ TEST_F(BattleScreens, ARunIsPlayedByTouchToItsReward) {
     EXPECT_TRUE(skill.IsSkillUsing);
     PlayUntil([&] { return !skill.IsSkillUsing; });
     Frame();
-    EXPECT_FALSE(button.HasUsableSkill() || button.Owner().Find("Glow"));
+    EXPECT_FALSE(button.HasUsableSkill() || button.Owner().Find("FaceGlow"));
 
     TapAndSettle("AutoSkillMark");
     PlayUntil([&] { return SkillButton(1).TargetHero->ActiveSkillController->IsSkillUsing; });
