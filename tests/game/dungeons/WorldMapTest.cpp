@@ -87,7 +87,9 @@ TEST_F(WorldMapWays, LeadFromTheInnToAFightAndBack) {
     TapCell(2);
     EXPECT_EQ((*Player().FormationDataManager->partyList[0]->Heroes.Find(1))->InstanceID, second);
 
+    EXPECT_FALSE(Top<Selection>().FreePlaceHint->IsActive());
     TapAndSettle("PartyButton2");
+    EXPECT_TRUE(Top<Selection>().FreePlaceHint->IsActive());
     TapTop("EnterButton");
     ExpectNotice(ConstString.UI_TrainingRoom_NoHeroSelected);
     TapAndSettle("PartyButton1");

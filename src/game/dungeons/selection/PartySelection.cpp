@@ -16,6 +16,7 @@
 #include "dungeons/results/AutoRetryConfirm.h"
 #include "engine/core/Bindable.h"
 #include "heroes/HeroData.h"
+#include "heroes/HeroDataManager.h"
 #include "heroes/icons/HeroIconLabels.h"
 #include "heroes/icons/HeroSpriteNames.h"
 #include "heroes/parties/FormationDataManager.h"
@@ -40,9 +41,10 @@ namespace inn {
 
 BINDABLE(UIWinPopUpDungeonPartySelection, PartySelectionWindow, MainTitleLabel, FormationNameLabel,
          PartyPowerLabel, FormationBuffDescription, PartyRenameHandler, PartyButtonController, PartyFormation,
-         HelpItemName, HelpItemBuffText, HelpItemHolders, HelpItemSelectMainQuestNotiIcon, StaminaCost,
-         EntryConditions, EnterButton, PartySettingButtonForTutorial, EnterButtonForTutorial,
-         OnPartyModifyButtonClicked, OnEnterButtonClicked, ConditionCheckSuccessHandler);
+         FreePlaceHint, PartyModifyButtonLabel, HelpItemName, HelpItemBuffText, HelpItemHolders,
+         HelpItemSelectMainQuestNotiIcon, StaminaCost, EntryConditions, EnterButton,
+         PartySettingButtonForTutorial, EnterButtonForTutorial, OnPartyModifyButtonClicked,
+         OnEnterButtonClicked, ConditionCheckSuccessHandler);
 BINDABLE(UiWinPopupScenarioDungeonPartySelection, UIWinPopUpDungeonPartySelection, AutoRetryButton,
          OnAutoRetryButtonClicked);
 BINDABLE(UiWinPopUpAdventDungeonPartySelection, UIWinPopUpDungeonPartySelection, TicketValueLabel,
@@ -169,6 +171,26 @@ void Selection::UpdateDungeonPartyInfo() {
     PartyPowerLabel->Text =
         BattlePowerTextProcedure::BattlePowerText(PartyPowerProcedure::GetPartyPower(enteredPartyList));
     ButtonSpriteProcedure::SetReady(*EnterButton, !enteredPartyList.empty());
+    FreePlaceHint->SetActive(CouldBeJoined());
+    PartyModifyButtonLabel->Text = enteredPartyList.empty()
+                                       ? ConstString.UI_Blacksmith_ItemModify_TargetHeroTitle
+                                       : ConstString.UI_PartyModify_Text;
+}
+
+// A place is free, and somebody idle might take it.
+bool Selection::CouldBeJoined() const {
+    using Common = HeroInventoryControllerCommonProcedure;
+    const auto fits = [this](const std::shared_ptr<HeroData>& hero) {
+        return hero->ActionType.IsActionType(HeroActionType::DoNothing) &&
+               (honorArenaSeasonGrade == HeroGrade::Invalid ||
+                honorArenaSeasonGrade == hero->HeroSpec->Grade) &&
+               std::ranges::none_of(enteredPartyList, [&](const std::shared_ptr<HeroData>& member) {
+                   return Common::HeroNumber(*member) == Common::HeroNumber(*hero);
+               });
+    };
+    return !SelectsInfiniteParties() &&
+           std::ssize(enteredPartyList) < UIWinPopUpPartyModification::maxHeroCount &&
+           std::ranges::any_of(Player().HeroManager->AllHiredHeroes, fits);
 }
 
 void Selection::OpenEditor(bool isFromTutorial) {
