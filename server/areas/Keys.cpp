@@ -46,7 +46,7 @@ Text Enquire(World& world, const Text& name) {
     if (!account)
         return "";
     const AccountInfo& info = account->Info;
-    return info.name.IsEmpty() ? Text(Format("Lv. {0}", info.level)) : info.name;
+    return info.name.IsEmpty() ? Text(Format("Lv.{0}", info.level)) : info.name;
 }
 
 // --- Another token

@@ -151,8 +151,8 @@ TEST_F(SocialOnServer, EveryDayOfTheCalendarsPaysOnce) {
         const auto mails = Mails(ella, "MailType_AttendReward");
         ASSERT_EQ(mails.Count(), 1) << visit;
         ella.Value("/mailbox/runaction", WriteJson(Ids{mails[0].ID}));
-        if (visit == 7)
-            EXPECT_EQ(Mails(ella, "EventAttendReward").Count(), 7);
+        if (visit == 1 || visit == 8)
+            EXPECT_EQ(Mails(ella, "EventAttendReward").Count(), visit - 1) << "the event's begin a day later";
         EXPECT_FALSE(attendance.Comeback_AttendRewardEnabled);
     }
     clock.Advance(30 * day);

@@ -50,11 +50,11 @@ ONCE = {"The Ballad of the Inn"}
 COUNTERS = {
     "ScenarioDungeonPlayCount": (("Downstairs", "지하로", "Ke Bawah"), ("Enter the dungeons {0} times", "던전 {0}회 입장", "Masuk dungeon {0} kali")),
     "UsedStaminaAmount": (("Hard Day", "고된 하루", "Hari Berat"), ("Spend {0} stamina", "행동력 {0} 사용", "Habiskan {0} stamina")),
-    "CompletedPubRequestCount": (("Odd Jobs", "심부름", "Serabutan"), ("Commissions to complete: {0}", "의뢰 {0}개 완료", "Selesaikan {0} tugas")),
+    "CompletedPubRequestCount": (("Odd Jobs", "심부름", "Serabutan"), ("Completed commissions: {0}", "의뢰 {0}개 완료", "Selesaikan {0} tugas")),
     "RestaurantLaborPlayCount": (("Kitchen", "주방", "Dapur"), ("Cook {0} dishes", "요리 {0}개 만들기", "Masak {0} hidangan")),
     "AlchemyLaborPlayCount": (("Laboratory", "실험실", "Lab"), ("Brew {0} batches", "{0}회 제조", "Meramu {0} kali")),
-    "CompletedUsingBedCount": (("Lights Out", "소등", "Lampu Padam"), ("Nights for heroes to sleep: {0}", "영웅 {0}회 재우기", "Tidurkan pahlawan {0} kali")),
-    "CompletedExplorationCount": (("Fresh Air", "바깥바람", "Udara Segar"), ("Expeditions to finish: {0}", "탐험 {0}회 완료", "Selesaikan {0} ekspedisi")),
+    "CompletedUsingBedCount": (("Lights Out", "소등", "Lampu Padam"), ("Nights that heroes slept: {0}", "영웅 {0}회 재우기", "Tidurkan pahlawan {0} kali")),
+    "CompletedExplorationCount": (("Fresh Air", "바깥바람", "Udara Segar"), ("Finished expeditions: {0}", "탐험 {0}회 완료", "Selesaikan {0} ekspedisi")),
     "EquipmentReinforcingPlayCount": (("Smithy", "대장간", "Bengkel"), ("Reinforce equipment by {0} levels", "장비 {0}단계 강화", "Perkuat peralatan {0} level")),
     "EquipmentDisassemblyPlayCount": (("Scrap", "고철", "Rongsokan"), ("Take {0} pieces of equipment apart", "장비 {0}개 분해", "Bongkar {0} peralatan")),
     "EquipmentCraftPlayCount": (("Handmade", "수제", "Buatan Tangan"), ("Craft {0} pieces of equipment", "장비 {0}개 제작", "Buat {0} peralatan")),
@@ -66,10 +66,10 @@ COUNTERS = {
     "ClearedMainQuestIndex": (None, ("Complete main quest {0}", "메인 퀘스트 {0} 완료", "Selesaikan quest utama {0}")),
     "ClearedScenarioDungeonStageIndex": (None, ("Clear {0} ({1}-{2})", "{0} ({1}-{2}) 클리어", "Tuntaskan {0} ({1}-{2})")),
     "NewGainedHeroCount": (None, ("Summon {0} more heroes", "영웅 {0}명 더 소환", "Panggil {0} pahlawan lagi")),
-    "MaxLevelHeroCount": (None, ("Heroes to bring to their top level: {0}", "영웅 {0}명 최고 레벨 달성", "Bawa {0} pahlawan ke level tertinggi")),
-    "HeroEvolutionPlayCount": (None, ("Heroes to evolve: {0}", "영웅 {0}회 진화", "Evolusikan {0} pahlawan")),
+    "MaxLevelHeroCount": (None, ("Heroes at their top level: {0}", "영웅 {0}명 최고 레벨 달성", "Bawa {0} pahlawan ke level tertinggi")),
+    "HeroEvolutionPlayCount": (None, ("Evolved heroes: {0}", "영웅 {0}회 진화", "Evolusikan {0} pahlawan")),
     "DeadHeroCount": (None, ("Have heroes carried home {0} times", "영웅이 {0}회 실려 오기", "Pahlawan digotong pulang {0} kali")),
-    "MaxLevelFloorCount": (None, ("Floors to raise to their top level: {0}", "{0}개 층 최고 레벨 달성", "Naikkan {0} lantai ke level tertinggi")),
+    "MaxLevelFloorCount": (None, ("Floors at their top level: {0}", "{0}개 층 최고 레벨 달성", "Naikkan {0} lantai ke level tertinggi")),
 }
 
 

@@ -54,16 +54,18 @@ def request(tables, key, title, description, goal, face, items):
 
 
 def dialogue(tables, script, lines):
-    """The innkeeper stands on the right. On the left is who speaks, or spoke last, or is about to."""
-    others = [speaker for speaker, *_ in lines if speaker != "You"]
-    left = others[0] if others else None
+    """Two of the cast face each other. The innkeeper may be anybody and is not seen: in a talk with you,
+    as in one of three, who speaks, or spoke last, or is about to, stands on the left."""
+    speakers = list(dict.fromkeys(speaker for speaker, *_ in lines))
+    left = next((speaker for speaker in speakers if speaker != "You"), None)
+    right = speakers[1] if len(speakers) == 2 and "You" not in speakers else None
     for place, (speaker, *words) in enumerate(lines, 1):
-        left = left if speaker == "You" else speaker
+        left = left if speaker in ("You", right) else speaker
         tables.add("StoryScriptSpec_Data", {
             "StageUniqueName": script, "EntryPoint": "Beginning", "StoryAlign": place,
             "LeftPortraitName": "portrait_" + story.CAST[left][1] if left else "",
-            "RightPortraitName": "portrait_innkeeper" if len(others) < len(lines) else "",
-            "IsSpeakerOnLeftSide": speaker != "You", "HeroNameLangId": story.CAST[speaker][0],
+            "RightPortraitName": "portrait_" + story.CAST[right][1] if right else "",
+            "IsSpeakerOnLeftSide": speaker == left, "HeroNameLangId": story.CAST[speaker][0],
             "ScriptLangId": tables.text("StoryScript", f"{script}_{place}", words)})
     return script
 

@@ -14,6 +14,7 @@ AROUND_ME = {"SkillRangeType": "Circle", "SkillRangeTarget": "Self", "SkillRange
 AROUND_TARGET = {"SkillRangeType": "Circle", "SkillRangeTarget": "TargetEnemy", "SkillRangeDegree": 360}
 BLOW = {"SkillHandler": "LogicalHitOnTarget", "EffectHit": "HitMagic_01", "SoundHit": "magic"}
 FOR_ALL = {"SkillTarget": "PartyAll", "SkillDistance": 20, "EffectHit": "HitHeal_01", "SoundHit": "heal"}
+HEALING = FOR_ALL | {"SkillHandler": "Heal"}
 BLESSING = FOR_ALL | {"SkillHandler": "LogicalHitOnTarget", "SkillDamageValue": 0}
 FOR_ITSELF = BLESSING | {"SkillTarget": "Self"}
 SORCERY = {"CastingEffect": "Cast_01", "CastingEffectTime": 0.2, "SoundSkillCasting": "casting"}
@@ -88,10 +89,11 @@ ACTIVE_SKILLS = {
     "WitheringCurse": (14, 1.0, BLOW | {"SkillTarget": "EnemyAll", "SkillDistance": 20} | leaves("Withered")),
     "WinterHeart": (14, 1.6, BLOW | AROUND_TARGET | {"SkillRangeRadius": 3, "SkillDistance": 7}
                     | leaves("Frozen", 0.85)),
-    "DrinkMe": (11, 1.9, FOR_ALL | {"SkillHandler": "Heal"}),
-    "MarchingTune": (15, 0, BLESSING | leaves("Marching")),
+    # Every supporter heals: who draws one in Alice's place would lose half the battles otherwise.
+    "DrinkMe": (11, 1.9, HEALING),
+    "MarchingTune": (15, 1.2, HEALING | leaves("Marching")),
     "MidnightWish": (13, 0, BLESSING | leaves("Wishing")),
-    "WardingRunes": (14, 0, BLESSING | leaves("Warded")),
+    "WardingRunes": (14, 1.8, HEALING | leaves("Warded")),
 
     # Those of the monsters, each with a trick of its own.
     "Screech": (8, 0.6, BLOW | AROUND_ME | {"SkillRangeDegree": 100, "SkillRangeRadius": 3, "SkillDistance": 1.5}
@@ -144,7 +146,7 @@ BUFFS = [
                          "ConditionType": "Thorn", "EffectName": "StandingFast_01"}),
     ("Marching", 10, {"BuffType": "Buff", "Attack": 0.5, "MagicalAttack": 0.5}),
     ("Wishing", 6, {"BuffType": "Buff", "Heal": 0.55, "Cycle": 1}),
-    ("Warded", 10, {"BuffType": "Buff", "Defence": 1.0, "MagicalDefence": 1.0, "BlockChance": 0.3}),
+    ("Warded", 10, {"BuffType": "Buff", "Defence": 2.0, "MagicalDefence": 2.0, "BlockChance": 0.3}),
     ("Bleeding", 6, {"BuffType": "Debuff", "DamageValue": 0.25, "Cycle": 1, "ConditionType": "Bleed"}),
     ("Burning", 5, {"BuffType": "Debuff", "DamageValue": 0.25, "Cycle": 1, "ConditionType": "Burn"}),
     ("Stunned", 1.5, {"BuffType": "Debuff", "ConditionType": "Stun"}),

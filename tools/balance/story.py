@@ -12,7 +12,7 @@ from goals import bring, clear, deed, emergency, explore, floor, lock, raise_flo
 
 CAST = {
     # the key of the name, and of the face and the portrait
-    "You": ("Story_Player", "innkeeper"),
+    "You": ("Story_Player", None),
     "Oskavine": ("Oskavine_01", "oskavine"),
     "Barmaid": ("Npc_Barmaid", "barmaid"),
     "Cook": ("Npc_Cook", "cook"),
@@ -46,9 +46,9 @@ def quest(title, client, goal, summary, *, opens=None, after=None, gives=None, h
 quest(("Something in the Cellar", "지하의 무언가", "Ada Sesuatu di Bawah"), "Barmaid", clear(1, 2),
       ("The ale is downstairs. So is whatever ate the last potato.", "맥주는 지하에 있어요. 마지막 감자를 먹어 치운 녀석도요.", "Birnya ada di bawah. Begitu juga si pemakan kentang terakhir."),
       gives={BREAD: 5, TIMBER: 3},
-      start=[("Barmaid", "So you're the heir. Your aunt Marigold left you the inn, the debts and me.", "당신이 상속인이군요. 메리골드 고모님이 여관과 빚, 그리고 저를 남기셨어요.", "Jadi kamu ahli warisnya. Bibi Marigold mewariskan penginapan, utang, dan aku."),
-             ("You", "Which of them needs me first?", "뭐부터 챙겨야 하죠?", "Mana yang harus kuurus dulu?"),
-             ("Barmaid", "The cellar. It has started to chew.", "지하실이요. 뭘 씹는 소리가 나기 시작했거든요.", "Ruang bawah. Di sana mulai ada yang mengunyah.")],
+      start=[("Barmaid", "Those rats were only the doormen. Something in the potato store is still chewing.", "그 쥐들은 문지기였어요. 감자 창고에선 아직도 뭘 씹고 있거든요.", "Tikus tadi cuma penjaga pintu. Di gudang kentang masih ada yang mengunyah."),
+             ("You", "Chewing what?", "뭘 씹는데요?", "Mengunyah apa?"),
+             ("Barmaid", "I was hoping you would ask it. Take all five guests along this time, I'll mind the bar. And don't be shy with their skills!", "그걸 직접 물어봐 주세요. 이번엔 다섯 명 다 데려가세요. 바는 제가 볼게요. 스킬은 아끼지 말고요!", "Tolong tanyakan sendiri. Kali ini ajak kelima tamu, bar biar kujaga. Dan jangan pelit jurus!")],
       complete=[("Barmaid", "They found this under the potatoes. Your aunt's guest book!", "감자 밑에서 이게 나왔대요. 고모님의 숙박부예요!", "Mereka menemukan ini di bawah kentang. Buku tamu bibimu!"),
                 ("Oskavine", "And three pages are torn out. Oh dear. I do love a story that starts like this.", "세 장이 찢겨 나갔네. 저런. 난 이렇게 시작하는 이야기가 참 좋더라.", "Dan tiga halamannya disobek. Aduh. Aku suka sekali cerita yang dimulai begini.")])
 

@@ -1,6 +1,7 @@
 // The three calendars. Each pays by mail, once on each day on which the player comes; a day left out loses
-// nothing. The usual one begins again after 25 days. The event's runs in the first week of a new inn and of
-// each month. The third opens for a player who was away for long.
+// nothing. The usual one begins again after 25 days. The event's runs for a week, from the first of each
+// month and from the second day of a new inn, whose first has enough to read. The third opens for a player
+// who was away for long.
 #include "data/constants/SharedConstants.h"
 #include "data/formulas/Events.h"
 #include "data/heroes/HeroSpecManager.h"
@@ -70,7 +71,7 @@ void ScheduleEvent(Player& player) {
     const UTCDateTime now = UTCDateTime::Now();
     if (event && now < event->EventEndTime)
         return;
-    UTCDateTime begin = now.MakeYMD();
+    UTCDateTime begin = now.MakeYMD().AddDays(1);
     if (event) {
         begin = UTCDateTime(now.Year(), now.Month(), 1);
         while (begin < event->EventEndTime || begin.AddDays(eventDays) <= now)

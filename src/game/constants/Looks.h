@@ -26,7 +26,7 @@ constexpr Colour UI_InnCustom_GemColor = Rgb(180, 50, 255);
 
 // Texts
 constexpr std::string_view FormationNameFormat = "Lv.{0} {1}";
-constexpr std::string_view BlueFormationNameFormat = "[{2}]LV.{0} {1}[-]";
+constexpr std::string_view BlueFormationNameFormat = "[{2}]Lv.{0} {1}[-]";
 
 // --- Nothing here needs those below: to change one changes nothing.
 

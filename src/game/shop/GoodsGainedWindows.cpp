@@ -101,7 +101,7 @@ Goods::Window Goods::CreateClearTicketPackage(int gemCount, int staminaUnit, int
     const Window window = Open(gemCount != 0 ? "WinClearTicketPackageGoodsGained"
                                              : "WinClearTicketPackageGoodsGainedWithoutGem");
     if (staminaUnit > 0) {
-        window->MoneyCountLabel->Text = Format("{0:n0} x {1}", staminaUnit, staminaCount / staminaUnit);
+        window->MoneyCountLabel->Text = Format("{0:n0} ×{1}", staminaUnit, staminaCount / staminaUnit);
         window->SecondMoneyCountLabel->Text = Amount(gemCount);
     }
     ShowIn(*window->ItemIconHolder, item);

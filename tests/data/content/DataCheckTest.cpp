@@ -5,6 +5,8 @@
 #include "data/formulas/HeroGrowth.h"
 #include "data/heroes/HeroSpecManager.h"
 #include "data/items/ItemGenSpecManager.h"
+#include "data/skills/BuffSpec.h"
+#include "data/skills/SkillSpecManager.h"
 #include "engine/pictures/ArtMap.h"
 #include "engine/platform/FileBytes.h"
 #include "engine/records/JsonValue.h"
@@ -466,6 +468,20 @@ TEST_F(DataCheck, TheTrainingRoomHasAPriceForEveryHeroAndStep) {
                 EXPECT_GT(GetSkillsOfHero(*hero, level).PassiveSkillIDs.Count(), static_cast<int>(*learnt));
         }
     }
+}
+
+// Who draws a better supporter puts them in the first one's place.
+TEST_F(DataCheck, EverySupporterHealsTheParty) {
+    SpecManagers specs;
+    LoadAll(specs);
+    for (const HeroSpec* const hero : specs.HeroSpec->CollectableHeroSpecs())
+        if (hero->HeroClassType == ClassType::Supporter)
+            EXPECT_TRUE(std::ranges::any_of(hero->SkillSpecNames, [&](const Text& name) {
+                const SkillSpec* const skill = specs.SkillSpec->FindByNameAndLevel(name, 1);
+                return skill && skill->SkillTarget == SkillTargetType::PartyAll &&
+                       (skill->SkillHandler == SkillHandler::Heal ||
+                        (skill->TargetBuffSpec && skill->TargetBuffSpec->Heal > 0));
+            })) << hero->UniqueName;
 }
 
 // What players begin with, on the local server.

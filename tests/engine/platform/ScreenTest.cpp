@@ -120,6 +120,7 @@ TEST(PictureScreen, AnUpdateCoversWhatWasDrawnBefore) {
 TEST(PictureScreen, AFrameDoesNotDependOnThoseBefore) {
     struct Sprite {
         float Left, Bottom, Width, Height;
+        float End; // of its clip, on the right
         std::uint32_t Tint;
         bool IsOnTarget;
     };
@@ -129,17 +130,19 @@ TEST(PictureScreen, AFrameDoesNotDependOnThoseBefore) {
         std::shared_ptr<Surface> Target = Where->MakeTarget(130, 150);
         std::shared_ptr<Surface> Page = Where->Upload({70, 40, {}});
 
-        Image Of(std::span<const Sprite> sprites, std::uint32_t dot) {
+        Image Of(std::span<const Sprite> sprites, std::uint32_t dot, float right) {
             Where->Update(*Page, {1, 1, {dot}}, 35, 20);
             for (const bool isOnTarget : {true, false}) {
                 Where->SetTarget(isOnTarget ? Target.get() : nullptr);
                 Where->Clear({0, 0, 0, 1});
                 if (!isOnTarget)
-                    DrawRect(*Where, Target.get(), {{10, 20}, {190, 170}}, 0xFFFFFFFF, Blend::Solid);
-                for (const auto& [left, bottom, width, height, tint, own] : sprites)
-                    if (own == isOnTarget)
+                    DrawRect(*Where, Target.get(), {{10, 20}, {right, 170}}, 0xFFFFFFFF, Blend::Solid);
+                for (const auto& [left, bottom, width, height, end, tint, own] : sprites)
+                    if (own == isOnTarget) {
+                        Where->SetClip(Rect{{0, 0}, {end, 200}});
                         DrawRect(*Where, width > 20 ? Page.get() : nullptr,
                                  {{left, bottom}, {left + width, bottom + height}}, tint);
+                    }
             }
             Where->Present();
             return Where->Read();
@@ -150,18 +153,25 @@ TEST(PictureScreen, AFrameDoesNotDependOnThoseBefore) {
     std::vector<Sprite> sprites(12);
     Show lasting(3);
     for (int frame = 0; frame < 50; ++frame) {
-        sprites[random() % sprites.size()] = {upTo(220) - 20, upTo(220) - 20,          upTo(40) + 0.5f,
-                                              upTo(60),       std::uint32_t(random()), random() % 2 == 0};
+        Sprite& changed = sprites[random() % sprites.size()];
+        if (frame % 2 == 0)
+            changed = {upTo(220) - 20,          upTo(220) - 20,   upTo(40) + 0.5f, upTo(60), 200,
+                       std::uint32_t(random()), random() % 2 == 0};
+        else
+            changed.End = changed.Left + upTo(40);
         const std::uint32_t dot = 0xFF000000 | (frame / 5 * 25);
-        ASSERT_EQ(lasting.Of(sprites, dot).Pixels, Show(1).Of(sprites, dot).Pixels) << frame;
+        const float right = frame / 10 % 2 ? 190 : 140; // the target is stretched, or shown pixel by pixel
+        ASSERT_EQ(lasting.Of(sprites, dot, right).Pixels, Show(1).Of(sprites, dot, right).Pixels) << frame;
     }
 }
 
 // As a window does that copies the frame.
+struct Watched : PictureScreen {
+    using PictureScreen::Frame, PictureScreen::PictureScreen;
+};
+
 TEST(PictureScreen, NamesWhatHasChangedSinceSomebodyLooked) {
-    struct Watched : PictureScreen {
-        using PictureScreen::Frame, PictureScreen::PictureScreen;
-    } screen(200, 200);
+    Watched screen(200, 200);
     std::vector<std::uint64_t> seen;
     const auto page = screen.Upload({200, 200, {}}); // drawn in two halves, the left one lower
     const auto changes = [&](float left) {
@@ -194,6 +204,25 @@ TEST(PictureScreen, NamesWhatHasChangedSinceSomebodyLooked) {
     EXPECT_FALSE(isIn(updated, 10, 155) || isIn(updated, 152, 7));
     seen.clear();
     EXPECT_TRUE(isIn(changes(150), 199, 199));
+}
+
+TEST(PictureScreen, ChangesNoMoreThanThePictureThatFillsIt) {
+    Watched screen(300, 200);
+    const auto view = screen.MakeTarget(300, 200);
+    std::vector<std::uint64_t> seen;
+    const auto changes = [&](std::uint32_t tint) {
+        screen.SetTarget(view.get());
+        screen.Clear({0, 0, 0, 1});
+        DrawRect(screen, nullptr, {{130, 110}, {140, 120}}, tint);
+        screen.SetTarget(nullptr);
+        DrawRect(screen, view.get(), {{0, 0}, {300, 200}}, ~0u, Blend::Solid);
+        screen.Present();
+        return screen.Frame().ChangesSince(seen);
+    };
+    changes(red);
+    const auto changed = changes(green);
+    ASSERT_EQ(changed.size(), 1u);
+    EXPECT_LT((changed[0].Right - changed[0].Left) * (changed[0].Bottom - changed[0].Top), 50 * 50);
 }
 
 } // namespace

@@ -1,4 +1,5 @@
 #include "engine/ui/Label.h"
+#include "engine/ui/text/LineBreaks.h"
 #include "engine/ui/text/TextLayout.h"
 #include "tests/engine/ui/InterfaceFixture.h"
 
@@ -45,6 +46,15 @@ TEST_F(Labels, BreakIntoLinesByTheRulesOfEachScript) {
         EXPECT_FLOAT_EQ(size.y, line * static_cast<float>(lines)) << text;
         EXPECT_LE(size.x, 180) << text;
     }
+}
+
+TEST_F(Labels, KeepAnAmountWithWhatItCounts) {
+    const std::u32string text = U"sword +7, bread ×2 + a";
+    std::u32string firsts; // of the lines that may begin
+    for (std::size_t i = 0; const bool mayBegin : LineBreaksIn(text))
+        if (++i; mayBegin)
+            firsts += text[i - 1];
+    EXPECT_EQ(firsts, U"b+a");
 }
 
 TEST_F(Labels, LeaveNoWordAloneInTheMiddle) {

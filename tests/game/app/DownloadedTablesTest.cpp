@@ -78,7 +78,7 @@ TEST_F(DownloadedTables, AreFetchedOnceAndReadInPlaceOfTheGamesOwn) {
 
     Run(download.Run(bar, progress));
     EXPECT_TRUE(download.IsDone());
-    EXPECT_EQ(progress.Text, "2 / 2");
+    EXPECT_EQ(progress.Text, "2/2");
     EXPECT_FALSE(bar.Owner().IsActive());
 
     SignIn();
@@ -106,7 +106,7 @@ TEST_F(DownloadedTables, OneThatCannotBeDecipheredIsFetchedAgain) {
     EXPECT_THAT(TakeLog(), ElementsAre("Error The table MugSpec_Data cannot be deciphered and is removed."));
 
     Run(download.Run(bar, progress));
-    EXPECT_EQ(progress.Text, "1 / 1");
+    EXPECT_EQ(progress.Text, "1/1");
     SignIn();
     Run(tables.PreLoadAsset());
     EXPECT_EQ(*LoadTableText("MugSpec_Data"), "UniqueName\nMug\n");

@@ -47,7 +47,7 @@ TEST_F(AdventWindows, PreparingGoesFromItemsToADeedAndItsPlace) {
     TapAndSettle("RewardButton");
     EXPECT_FALSE(Top<UiWinPopUpAdventPrepare>().LinkButton->IsActive());
     TapAndSettle("StartButton");
-    EXPECT_TRUE(TextOf("ClearConditionLabel").ends_with("\n0 / 2"));
+    EXPECT_TRUE(TextOf("ClearConditionLabel").ends_with("\n0/2"));
     Screenshot("advent-deed");
     TapAndSettle("LinkButton");
     EXPECT_EQ(Top<UIWinPopUpDungeonPartySelection>().MainTitleLabel->Text,
@@ -96,7 +96,8 @@ TEST_F(Sweep, PaysEveryRunAlsoWhereItsWindowIsTakenAway) {
         Settle();
     };
     pickStage("Scenario01_17");
-    EXPECT_FALSE(Top<UiWinPopUpScenarioStageSelection>().TicketButton->IsActive()) << "not cleared yet";
+    EXPECT_EQ(Top<UiWinPopUpScenarioStageSelection>().TicketButton->State(), ButtonState::Disabled)
+        << "not cleared yet";
 
     pickStage("Scenario01_03");
     Screenshot("stages-cleared");

@@ -389,7 +389,7 @@ TEST_F(BattleScreens, TheDisplaysOfAResult) {
     UiWinPopUpScenarioDungeonAutoRetryConfirm::Create(Campaign("Scenario01_02"), [&] { hasStarted = true; });
     Settle();
     Screenshot("retry-confirm");
-    EXPECT_EQ(TextOf("StaminaCountLabel"), "900 / 896");
+    EXPECT_EQ(TextOf("StaminaCountLabel"), "900/896");
     TapAndSettle("OKButton");
     EXPECT_TRUE(hasStarted && !TopWindow());
 

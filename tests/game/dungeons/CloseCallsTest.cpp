@@ -1,7 +1,9 @@
 // Runs in which two things happen at nearly the same time.
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
+#include "app/account/PlayerData.h"
 #include "app/files/SettingHolder.h"
+#include "data/account/InnLevel.h"
 #include "dungeons/cameras/DungeonCameraController.h"
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
@@ -100,6 +102,27 @@ TEST_F(CloseCalls, APartyThatFallsInItsVictoryPoseWinsOnlyAfterItsRevivalAndColl
     run.CollectReward();
     EXPECT_TRUE(Game().GuerrillaDungeonDataManager->HasDungeon("Guerrilla_1")) << "one of the two is left";
     run.LevelData().OnDungeonCleared();
+}
+
+TEST_F(CloseCalls, StaminaThatComesWhileANewLevelWaitsToBeShownIsCountedOnce) {
+    Seed([](server::Account& account) {
+        account.Info.exp = InnLevel::ExpToNext(account.Info.level) - 1;
+        account.Info.stamina = 20;
+    });
+    EnterInn();
+    const AccountData& account = Player().AccountData;
+    const int level = account.AccountLevel;
+    ModuleDungeonControllerBase& run = Enter(Stage(StageType::Scenario, "Scenario01_01"));
+    WinAtOnce(run);
+    engine.Pause(true);
+    Clock().Advance(600);
+    engine.Pause(false);
+    Advance(1.1); // the counter looks at the clock once a second
+    Settle();
+    EXPECT_EQ(account.AccountLevel, level);
+    TakeReward(run);
+    EXPECT_EQ(account.AccountLevel, level + 1);
+    EXPECT_EQ(account.Stamina, Stored().Info.stamina);
 }
 
 } // namespace

@@ -154,7 +154,7 @@ protected:
 
         PassHours(48);
         Taps({"BossTabButton", "ExploreTabButton"});
-        EXPECT_EQ(TextOf("ExplorationProgressLabel"), "6,000 / 6,000");
+        EXPECT_EQ(TextOf("ExplorationProgressLabel"), "6,000/6,000");
         EXPECT_FALSE(IsInReach("BossSummonButton"));
         Screenshot("two-vice-explored");
     }

@@ -133,7 +133,7 @@ TEST_F(RaidBattle, IsFoughtBesideResidentsUntilTheBossFalls) {
 
     TapTop("ExitButton");
     EXPECT_FALSE(Raid().stage);
-    EXPECT_EQ(TextOf("BossHPBarLabel"), Format("0 / {0:n0} (0.00%)", Life()));
+    EXPECT_EQ(TextOf("BossHPBarLabel"), Format("0/{0:n0} (0.00%)", Life()));
     EXPECT_EQ(TextOf("EnterCountLabel"), "1/3");
     TapTop("EnterBattleButton");
     Top<UiWinGuildRaid>();

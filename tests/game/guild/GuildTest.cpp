@@ -196,7 +196,7 @@ TEST_F(GuildLife, AMemberAttendsGivesBuysTalksAndIsExpelled) {
     Screenshot("shop");
     TapAndSettle("PurchaseButton");
     Screenshot("purchase");
-    Taps({"CancelButton", "CloseButton", "CloseButton", "ChatLine", "GuildChannelButton"});
+    Taps({"CancelButton", "CloseButton", "CloseButton", "ChatLine/Bubble", "GuildChannelButton"});
     EXPECT_FALSE(TopWindow()) << "the channel is open to a member";
     TapAndSettle("CloseButton");
 
@@ -255,7 +255,7 @@ TEST_F(GuildLife, RaisesAFloor) {
     TapAndSettle("ConfirmButton");
     PassHours(48);
     Settle();
-    EXPECT_EQ(Top<UiWinPopUpGuildReinforceDetail>().WorkingProgressBarLabel->Text, "100.000%");
+    EXPECT_EQ(Top<UiWinPopUpGuildReinforceDetail>().WorkingProgressBarLabel->Text, "100%");
     EXPECT_TRUE(Find<MenuCategory>("MenuCategory_Guild").NewEventNotiControl->Owner().IsSelfActive());
     Taps({"CancelButton", "CompleteButton", "DetailButton"});
     Screenshot("floor-result");
@@ -301,7 +301,7 @@ TEST_F(GuildLife, ExploresUntilTheBossIsSummoned) {
     Screenshot("hurry");
     Taps({"ConfirmButton", "OKButton"});
     EXPECT_EQ(CountAt(ExplorationWork), 2);
-    EXPECT_EQ(TextOf("ExplorationProgressLabel").substr(2), " / 6,000");
+    EXPECT_EQ(TextOf("ExplorationProgressLabel").substr(2), "/6,000");
     Screenshot("exploring");
     TapAndSettle("RewardListButton");
     Screenshot("exploration-rewards");

@@ -167,8 +167,8 @@ TEST_F(HeroIcons, HonorHeroesHaveFramesAndStarsOfTheirOwn) {
 }
 
 TEST_F(HeroIcons, PowerIsWrittenInThousandsFromAMillionOn) {
-    EXPECT_EQ(BattlePowerTextProcedure::BattlePowerText(999'999), "999999");
-    EXPECT_EQ(BattlePowerTextProcedure::BattlePowerText(2'345'678), "2345[FF0000]K[-]");
+    EXPECT_EQ(BattlePowerTextProcedure::BattlePowerText(999'999), "999,999");
+    EXPECT_EQ(BattlePowerTextProcedure::BattlePowerText(2'345'678), "2,345[FF0000]K[-]");
 }
 
 TEST_F(HeroIcons, ButtonsWaitForHeroesThatAreFree) {

@@ -136,7 +136,7 @@ TEST_F(PartyWindows, BuildSaveAndRenameAParty) {
     TapAndSettle("ConfirmButton"); // the same name: it stays open
     Top<UiWinPopupChangePartyName>().UserNameInput->Value = "  ";
     TapAndSettle("ConfirmButton");
-    EXPECT_EQ(Stored().Info.PartyInfo.At(saved->InstanceID).UserDefinedName, "Party #0");
+    EXPECT_EQ(Stored().Info.PartyInfo.At(saved->InstanceID).UserDefinedName, "Party #1");
     frame->DestroyNow();
 
     Edit(saved);
@@ -168,7 +168,7 @@ TEST_F(PartyWindows, CancellingKeepsNothingButALevelUp) {
     TapInRow(0, "ReinforceButton");
     Screenshot("formation-level-up");
     TapAndSettle("ConfirmButton");
-    EXPECT_EQ(Top<UIWinPopUpFormationReinforceComplete>().FormationNameLabel->Text, "Wedge Lv.2");
+    EXPECT_EQ(Top<UIWinPopUpFormationReinforceComplete>().FormationNameLabel->Text, "Lv.2 Wedge");
     Screenshot("formation-levelled");
     TapAndSettle("ConfirmButton");
 

@@ -51,7 +51,7 @@ protected:
         EXPECT_LT(Hours() - hoursBefore, 8) << "That is longer than a night.";
     }
 
-    void Report(const std::string& time) const {
+    void Report(const std::string& time) {
         const auto listed = [](const std::vector<Hero>& heroes) {
             std::string list;
             for (const Hero& hero : heroes)
@@ -74,7 +74,10 @@ protected:
                             NextStage() ? std::string(NextStage()->WaveGroupName) : "nothing")
                   << Format("unused: recipes{0}, catalysts{1}, {2} crates; ", ownedByStars(weaponRecipes),
                             ownedByStars(catalysts), Owned(supplyCrate))
-                  << Format("{0} s of processor time\n", std::clock() / CLOCKS_PER_SEC) << std::flush;
+                  << Format("{0} s of processor time", std::clock() / CLOCKS_PER_SEC);
+        for (const auto& [purpose, gold] : std::exchange(spent, {}))
+            std::cout << Format("; {0} gold for {1}", gold, purpose);
+        std::cout << Format("; {0} postponed for want of gold\n", std::exchange(postponed, 0)) << std::flush;
     }
     void ReportChapters() const {
         for (const auto& [chapter, tally] : chapters)

@@ -158,7 +158,7 @@ TEST_F(TutorialGuides, TheTopBarStaysLockedInAFightAndTheWayLeadsOutOfItsResult)
     FollowGuidesUntil([&] { return !TopWindow() && !dungeon->AllEnemyList().empty(); });
     MainTopPanel::Instance->OnBuyGoldClicked();
     EXPECT_FALSE(TopWindow());
-    Tap("ChatBar/ChatLine");
+    Tap("ChatLine/Bubble");
     EXPECT_FALSE(MainTopPanel::Instance->ChatBar->CloseChatWindow());
     for (const Ref<HeroActor>& monster : dungeon->AllEnemyList()) {
         ASSERT_TRUE(TutorialManager::CheckHeroActorHitBox(monster));

@@ -106,6 +106,19 @@ TEST_F(QuestWindow, MissionsAreCollectedAndBeginAnewWithTheDayAndTheWeek) {
     EXPECT_EQ(Page().ProgressLabel->Text, Format("{0}", points + achievement.AchievePoint));
 }
 
+TEST_F(YoungPub, ListsMissionsThatCanBeDone) {
+    EnterInn();
+    SkipStories();
+    TapAndSettle("MenuCategory_Quest/Button");
+    std::vector<QuestMissionTypes> listed;
+    for (const auto& row :
+         Top<UiWinQuest>().Controllers[0]->ListContents->GetItemDataDirectly<UiWinMissionItem::Data>())
+        listed.push_back(row.Spec->MissionType);
+    EXPECT_THAT(listed,
+                testing::ElementsAre(ScenarioDungeonPlayCount, UsedStaminaAmount, CompletedPubRequestCount))
+        << "no work in rooms that are still to come, nor more missions than there are";
+}
+
 TEST_F(QuestWindow, TipsAndAnEventsIndicatorShowOneThingAtATime) {
     EnterInn();
     HeroActor& giver = *Player().LevelManager->FindLevel(LevelType::Pub)->NpcActors.at(0);

@@ -114,7 +114,7 @@ TEST_F(Shops, TheFirstHeroIsFreeAndFinishesItsQuest) {
     });
     EnterInn();
     OpenJewelShop(JewelShopPageType::GachaShop);
-    EXPECT_EQ(RowOf(oneHero).CostLabel->Text, "0");
+    EXPECT_EQ(RowOf(oneHero).CostLabel->Text, "Free");
     Buy(oneHero);
     EXPECT_EQ(AwaitCards(), 1);
     EXPECT_TRUE(Account().IsShopTutoCleared);
@@ -293,7 +293,7 @@ TEST_F(Shops, SmallWindowsShowWhatTheyAreGiven) {
     look("goods-monthly");
     EXPECT_FALSE(Goods::CreateTranscendPackage(5000, {tickets})->HeroIconHolder->Owner().IsSelfActive());
     look("goods-transcend");
-    EXPECT_EQ(Goods::CreateClearTicketPackage(50, 10, 30, tickets)->MoneyCountLabel->Text, "10 x 3");
+    EXPECT_EQ(Goods::CreateClearTicketPackage(50, 10, 30, tickets)->MoneyCountLabel->Text, "10 ×3");
     look("goods-tickets");
     EXPECT_TRUE(UIWinPopUpLuckyShopGoodsGained::Create(tickets)->MessageLabel->Text.ends_with(" ×5"));
     look("goods-one");

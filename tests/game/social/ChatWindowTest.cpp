@@ -80,7 +80,7 @@ TEST_F(Chatting, GoesOnAcrossChannelsAndSessions) {
     HansSays("Evening!");
     EXPECT_EQ(TextOf("LastMessageLabel"), "[9CCBF0]Hans: [-]Evening!");
     Screenshot("chat-bar");
-    TapAndSettle("ChatLine");
+    TapAndSettle("ChatLine/Bubble");
     Submit("   ");
     Submit("Good evening. The soup is nearly ready, and there is a bed left upstairs.");
     HansSays("[-][FFFF00]\n[Staff] gifts");
@@ -129,7 +129,7 @@ TEST_F(Chatting, GoesOnAcrossChannelsAndSessions) {
     ExternalInputController::Instance->OnEscapeKeyPressed();
     Frame();
     EXPECT_FALSE(Window().IsShown());
-    EXPECT_TRUE(IsInReach("ChatLine"));
+    EXPECT_TRUE(IsInReach("ChatLine/Bubble"));
 }
 
 TEST_F(Chatting, AGuildTalksAmongItself) {
@@ -148,7 +148,7 @@ TEST_F(Chatting, AGuildTalksAmongItself) {
     LogInAgain();
     Await([] { return Game().Chat->IsLogined(); });
     HansSays("To everybody");
-    TapAndSettle("ChatLine");
+    TapAndSettle("ChatLine/Bubble");
     TapAndSettle("GuildChannelButton");
     Await([] { return Game().Chat->UserData()->ChannelType == "Guild"; });
     EXPECT_NE(TextOf("GuildNoticeLabel").find("Raid at [\u200B9]"), std::string::npos);
@@ -199,7 +199,7 @@ TEST_F(Chatting, ThatIsAwayHoldsNothingUp) {
         server.Cut(chatServices + "AuthService/Login");
     EnterInn();
     ASSERT_FALSE(Game().Chat->IsLogined());
-    TapAndSettle("ChatLine");
+    TapAndSettle("ChatLine/Bubble");
     EXPECT_NE(LastLine().find(ConstString.UI_ChatServerConnectFailed.Value()), std::string::npos);
     Submit("Anybody?");
     EXPECT_EQ(Confirm(), ConstString.UI_ChatServerConnectFailed);

@@ -39,7 +39,10 @@ protected:
 
 TEST_F(ComingBack, IsStampedOnceADayAndPaidByMail) {
     Seed([](server::Account& account) {
-        account.Attendance = {.LastReceivedIndex = 24, .LastCheckDate = UTCDateTime::Now().AddDays(-40)};
+        const UTCDateTime today = UTCDateTime::Now().MakeYMD();
+        account.Info.EventInfo.Edit().AttendCheckEventInfo =
+            EventTimeInfo{.EventBeginTime = today, .EventEndTime = today.AddDays(7)};
+        account.Attendance = {.LastReceivedIndex = 24, .LastCheckDate = today.AddDays(-40)};
     });
     EnterInn();
     EXPECT_EQ(Read<UiWinAttendCheckCalendar>("calendar"), std::pair(25, 25));

@@ -4,10 +4,12 @@
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
+#include "data/constants/VornhollowConstants.h"
 #include "data/items/ItemInstance.h"
 #include "data/quests/AdventSpecManager.h"
 #include "data/stages/StageSpecManagers.h"
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
+#include "dungeons/progress/DungeonCalendars.h"
 #include "dungeons/progress/StageProgress.h"
 #include "engine/records/JsonValue.h"
 #include "facilities/bedroom/BedManager.h"
@@ -100,7 +102,6 @@ template <class Part> void EnterPart(Ledger& ledger, const Part& onClient, const
 void EnterAccount(Ledger& ledger, const AccountInfo& stored) {
     const AccountData& account = Player().AccountData;
     EnterPart<AccountProgress>(ledger, account, stored);
-    EnterPart<AccountMissions>(ledger, *Player().MissionManager, stored);
     EnterPart<AccountPurchases>(ledger, account, stored);
     EnterPart<AccountGames>(ledger, account, stored);
     EnterPart<AccountSeasons>(ledger, account, stored);
@@ -123,6 +124,26 @@ void EnterAccount(Ledger& ledger, const AccountInfo& stored) {
     ledger.Both("sizes/heroes", account.HeroInventorySize, stored.invenSizeHero);
     ledger.Both("sizes/equipment", account.EquipItemInventorySize, stored.invensizeequip);
     ledger.Both("sizes/items", account.MiscItemInventorySize, stored.invensizematerial);
+}
+
+// Either side begins a day when it is next asked something.
+void EnterDay(Ledger& ledger, const server::Account& account) {
+    AccountInfo stored = account.Info;
+    if (account.NextDay <= UTCDateTime::Now()) {
+        MissionRules::BeginDay(stored);
+        stored.WeeklyDungeonClearedCount = 0;
+        stored.WeeklyDungeonListRefreshed = false;
+        stored.GuerrillaDungeonClearLimitCount = VornhollowConstants.MaxGuerrillaDungeonClearCount;
+    }
+    Player().MissionManager->CheckDayChange();
+    EnterPart<AccountMissions>(ledger, *Player().MissionManager, stored);
+    ledger.Both("daily dungeon/victories", Game().WeeklyDungeonDataManager->WeeklyDungeonClearedCount(),
+                stored.WeeklyDungeonClearedCount);
+    ledger.Both("daily dungeon/bought back", Game().WeeklyDungeonDataManager->WeeklyDungeonListRefreshed(),
+                stored.WeeklyDungeonListRefreshed);
+    ledger.Both("guerrilla dungeons/victories left",
+                Game().GuerrillaDungeonDataManager->ClearCountInfo->ClearCount(),
+                stored.GuerrillaDungeonClearLimitCount);
 }
 
 void EnterOtherPlayers(Ledger& ledger, const server::Account& stored) {
@@ -409,6 +430,7 @@ void EnterFloors(Ledger& ledger, const AccountInfo& stored) {
 std::vector<Disagreement> CompareWithClient(const server::Account& stored) {
     Ledger ledger;
     EnterAccount(ledger, stored.Info);
+    EnterDay(ledger, stored);
     EnterOtherPlayers(ledger, stored);
     EnterFloors(ledger, stored.Info);
     EnterGuests(ledger, stored.Info);

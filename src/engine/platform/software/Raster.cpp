@@ -7,6 +7,11 @@
 
 namespace engine {
 
+// All of it becomes part of Raster::Draw, which is compiled for several processors.
+#pragma clang attribute push(__attribute__((always_inline)), apply_to = function)
+#pragma clang diagnostic push
+#pragma clang diagnostic ignored "-Wpsabi" // so that no wide register is ever passed to a function
+
 namespace {
 
 // Two of a colour's four bytes at a time, each with room for a product.
@@ -28,21 +33,27 @@ std::uint32_t Between(std::uint32_t a, std::uint32_t b, std::uint32_t share) {
     return (even & evenBytes) | (odd & ~evenBytes);
 }
 
-// Two neighbouring pixels, each byte with room for a product. Everything that touches every pixel
+// Four neighbouring pixels, and their bytes with room for a product each. Everything that touches every pixel
 // works on these.
-using Bytes = std::uint8_t __attribute__((ext_vector_type(8)));
-using Lanes = std::uint16_t __attribute__((ext_vector_type(8)));
+using Four = std::uint32_t __attribute__((ext_vector_type(4)));
+using Bytes = std::uint8_t __attribute__((ext_vector_type(16)));
+using Lanes = std::uint16_t __attribute__((ext_vector_type(16)));
 
-Lanes Load(const std::uint32_t* two) {
-    Bytes bytes;
-    std::memcpy(&bytes, two, sizeof bytes);
-    return __builtin_convertvector(bytes, Lanes);
+Four Load(const std::uint32_t* four) {
+    Four pixels;
+    std::memcpy(&pixels, four, sizeof pixels);
+    return pixels;
 }
 
-void Store(Lanes lanes, std::uint32_t* two) {
-    const Bytes bytes = __builtin_convertvector(lanes, Bytes);
-    std::memcpy(two, &bytes, sizeof bytes);
+void Store(Four pixels, std::uint32_t* four) { std::memcpy(four, &pixels, sizeof pixels); }
+
+using HalfLanes = std::uint16_t __attribute__((ext_vector_type(8)));
+Lanes Joined(HalfLanes a, HalfLanes b) {
+    return __builtin_shufflevector(a, b, 0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15);
 }
+
+Lanes Wide(Four pixels) { return __builtin_convertvector(std::bit_cast<Bytes>(pixels), Lanes); }
+Four Narrow(Lanes lanes) { return std::bit_cast<Four>(__builtin_convertvector(lanes, Bytes)); }
 
 // Each lane's product, where 255 stands for one.
 Lanes Product(Lanes a, Lanes b) {
@@ -50,20 +61,8 @@ Lanes Product(Lanes a, Lanes b) {
     return (wide + (wide >> 8)) >> 8;
 }
 
-// Calls work(first, second) for each two pixels; a last one on its own gets a neighbour that nobody
-// needs.
-template <class Work>
-void ForPairs(std::span<std::uint32_t> to, std::span<const std::uint32_t> with, Work work) {
-    const std::size_t pairs = to.size() / 2 * 2;
-    for (std::size_t i = 0; i < pairs; i += 2)
-        work(&to[i], &with[i]);
-    if (pairs < to.size()) {
-        std::uint32_t last[2] = {to.back(), 0};
-        const std::uint32_t lastWith[2] = {with.back(), 0};
-        work(last, lastWith);
-        to.back() = last[0];
-    }
-}
+// From a to b by share/256. What overflows on the way comes back.
+Lanes Between(Lanes a, Lanes b, Lanes share) { return ((a << 8) + (b - a) * share) >> 8; }
 
 // A value that changes evenly across a triangle, and so across a parallelogram.
 struct Slope {
@@ -112,10 +111,46 @@ private:
     const RasterCorner *from, *to;
 };
 
+// A level rectangle that shows its picture upright: in all its rows, only the height in the picture differs.
+bool IsUpright(const RasterShape& shape) {
+    for (std::size_t i = 0; i < shape.size(); ++i) {
+        const RasterCorner &from = shape[i], &to = shape[(i + 1) % shape.size()];
+        const bool isLevel = from.Place.y == to.Place.y && from.Texel.y == to.Texel.y;
+        if (!isLevel && (from.Place.x != to.Place.x || from.Texel.x != to.Texel.x))
+            return false;
+    }
+    return true;
+}
+
 // Of an edge that is not left of the canvas.
 int FirstCentreFrom(float edge) {
     const int pixel = static_cast<int>(edge);
     return edge - static_cast<float>(pixel) > 0.5f ? pixel + 1 : pixel;
+}
+
+// What a convex shape covers of one row of the canvas.
+struct Reach {
+    const Side *LeftSide, *RightSide;
+    float Left, Right;
+    int First, End; // pixels within the clip
+};
+
+std::optional<Reach> ReachAt(float y, const Side (&sides)[4], const PixelBox& clip) {
+    const Side *one = nullptr, *other = nullptr;
+    for (const Side& side : sides)
+        if (side.Crosses(y))
+            (one ? other : one) = &side;
+    if (!other)
+        return std::nullopt;
+    float left = one->PlaceAt(y), right = other->PlaceAt(y);
+    if (left > right) {
+        std::swap(left, right);
+        std::swap(one, other);
+    }
+    const auto firstFrom = [&](float edge) {
+        return FirstCentreFrom(std::clamp(edge, float(clip.Left), float(clip.Right)));
+    };
+    return Reach{one, other, left, right, firstFrom(left), firstFrom(right)};
 }
 
 constexpr float fixedPoint = 65536;
@@ -126,6 +161,7 @@ struct Walk { // through the picture, in 1/65536 of its pixels
     Walk(Vec2 start, Vec2 step)
         : U(Fixed(start.x)), V(Fixed(start.y)), StepU(Fixed(step.x)), StepV(Fixed(step.y)) {}
 
+    void SetV(float v) { V = Fixed(v); }
     Walk After(std::int64_t steps) const {
         Walk later = *this;
         later.U += StepU * steps;
@@ -180,62 +216,88 @@ bool IsInside(const Pixmap& picture, std::int64_t u, std::int64_t v) {
 
 // Shapes the way from one pixel of the picture to the next, 0 to 256, for each 256th of it.
 struct EvenBlend {
-    std::uint16_t operator()(std::uint32_t share) const { return static_cast<std::uint16_t>(share); }
+    Four operator()(Four shares) const { return shares; }
 };
 // Enlarged pixels stay squares, with one pixel of the screen between two of them.
 struct SharpBlend {
     int Enlarged; // 256 stands for one
-    std::uint16_t operator()(std::uint32_t share) const {
-        return static_cast<std::uint16_t>(
-            std::clamp(((static_cast<int>(share) - 128) * Enlarged >> 8) + 128, 0, 256));
+    Four operator()(Four shares) const {
+        using Signed = std::int32_t __attribute__((ext_vector_type(4)));
+        const Signed shaped = ((std::bit_cast<Signed>(shares) - 128) * Enlarged >> 8) + 128;
+        return std::bit_cast<Four>(
+            __builtin_elementwise_min(__builtin_elementwise_max(shaped, Signed(0)), Signed(256)));
     }
 };
+
+// For each of four pixels, its share in all its lanes.
+Lanes Spread(Four shares) {
+    const auto halves = std::bit_cast<HalfLanes>(shares);
+    return __builtin_shufflevector(halves, halves, 0, 0, 0, 0, 2, 2, 2, 2, 4, 4, 4, 4, 6, 6, 6, 6);
+}
+
+struct Neighbours {
+    Four Left, Right;
+};
+
+// Of four places in a row or several: the pixel there, and the next one.
+Neighbours LoadNeighbours(const std::uint32_t* a, const std::uint32_t* b, const std::uint32_t* c,
+                          const std::uint32_t* d) {
+    using Two = std::uint32_t __attribute__((ext_vector_type(2)));
+    Two two[4];
+    std::memcpy(&two[0], a, sizeof(Two));
+    std::memcpy(&two[1], b, sizeof(Two));
+    std::memcpy(&two[2], c, sizeof(Two));
+    std::memcpy(&two[3], d, sizeof(Two));
+    const Four ab = __builtin_shufflevector(two[0], two[1], 0, 1, 2, 3);
+    const Four cd = __builtin_shufflevector(two[2], two[3], 0, 1, 2, 3);
+    return {__builtin_shufflevector(ab, cd, 0, 2, 4, 6), __builtin_shufflevector(ab, cd, 1, 3, 5, 7)};
+}
+
+// Calls fetch(i) for every fourth pixel of at least four.
+template <class Fetch> void FetchFours(std::span<std::uint32_t> out, Fetch fetch) {
+    const auto last = static_cast<std::uint32_t>(out.size()) - 4;
+    for (std::uint32_t i = 0; i < last; i += 4)
+        Store(fetch(i), &out[i]);
+    Store(fetch(last), &out[last]);
+}
 
 // Of a row that stays between two rows of the picture: they are blended first, all at once.
 template <class Shape> void FetchLevel(const Pixmap& picture, std::uint32_t u, std::uint32_t v,
                                        std::uint32_t step, Shape shape, std::span<std::uint32_t> out,
-                                       std::vector<std::uint16_t>& blended) {
+                                       std::vector<std::uint32_t>& blended) {
     const std::uint32_t last = u + step * static_cast<std::uint32_t>(out.size() - 1);
     const std::uint32_t left = std::min(u, last) >> 16;
     const std::size_t count = (std::max(u, last) >> 16) - left + 2;
-    if (blended.size() < count * 4)
-        blended.resize(count * 4);
-    std::uint16_t* const columns = blended.data();
+    if (blended.size() < count)
+        blended.resize(count);
+    std::uint32_t* const columns = blended.data();
     const std::uint32_t* const upper = &picture.Pixels[(v >> 16) * picture.Width + left];
     const std::uint32_t* const lower = upper + picture.Width;
-    const std::uint16_t down = shape(v >> 8 & 0xFF);
-    const std::uint16_t up = 256 - down;
-    const auto blendTwo = [&](std::size_t i) {
-        const Lanes two = (Load(upper + i) * up + Load(lower + i) * down) >> 8;
-        std::memcpy(columns + i * 4, &two, sizeof two);
-    };
-    for (std::size_t i = 0; i + 2 <= count; i += 2)
-        blendTwo(i);
-    blendTwo(count - 2);
+    constexpr std::size_t cacheLine = 64 / sizeof(std::uint32_t);
+    for (std::size_t i = 0; i < count; i += cacheLine)
+        __builtin_prefetch(lower + picture.Width + i); // the next row of the screen needs it
+    const std::uint32_t down = shape(Four(v >> 8 & 0xFF)).x;
+    if (count >= 4)
+        FetchFours({columns, count}, [&](std::uint32_t i) {
+            return Narrow(Between(Wide(Load(upper + i)), Wide(Load(lower + i)), Lanes(down)));
+        });
+    else
+        for (std::size_t i = 0; i < count; ++i)
+            columns[i] = Between(upper[i], lower[i], down);
 
     u -= left << 16;
-    const auto mixed = [&](std::uint32_t a, std::uint32_t b) {
-        Lanes one, two;
-        std::memcpy(&one, columns + (a >> 16) * 4, sizeof one);
-        std::memcpy(&two, columns + (b >> 16) * 4, sizeof two);
-        const std::uint16_t shareA = shape(a >> 8 & 0xFF), shareB = shape(b >> 8 & 0xFF);
-        const Lanes right{shareA, shareA, shareA, shareA, shareB, shareB, shareB, shareB};
-        return (__builtin_shufflevector(one, two, 0, 1, 2, 3, 8, 9, 10, 11) * (256 - right) +
-                __builtin_shufflevector(one, two, 4, 5, 6, 7, 12, 13, 14, 15) * right) >>
-               8;
-    };
-    const std::size_t pairs = out.size() / 2 * 2;
-    for (std::size_t i = 0; i < pairs; i += 2, u += step * 2)
-        Store(mixed(u, u + step), &out[i]);
-    if (pairs < out.size()) {
-        std::uint32_t both[2];
-        Store(mixed(u, u), both);
-        out.back() = both[0];
-    }
+    const Four steps = Four{0, 1, 2, 3} * step;
+    FetchFours(out, [&](std::uint32_t i) {
+        const std::uint32_t at = u + step * i;
+        const auto [one, next] =
+            LoadNeighbours(columns + (at >> 16), columns + ((at + step) >> 16),
+                           columns + ((at + step * 2) >> 16), columns + ((at + step * 3) >> 16));
+        return Narrow(Between(Wide(one), Wide(next), Spread(shape((at + steps) >> 8 & 0xFF))));
+    });
 }
 
 template <class Shape> void FetchSmooth(const Pixmap& picture, Walk walk, Shape shape,
-                                        std::span<std::uint32_t> out, std::vector<std::uint16_t>& blended) {
+                                        std::span<std::uint32_t> out, std::vector<std::uint32_t>& blended) {
     // Only the ends of a row can be near the picture's edge.
     for (; !out.empty() && !IsInside(picture, walk.U, walk.V); out = out.subspan(1)) {
         FetchNearEdge(picture, walk, out.first(1));
@@ -249,23 +311,33 @@ template <class Shape> void FetchSmooth(const Pixmap& picture, Walk walk, Shape 
     }
     const std::uint32_t* const pixels = picture.Pixels.data();
     const auto width = static_cast<std::uint32_t>(picture.Width);
-    auto u = static_cast<std::uint32_t>(walk.U - 0x8000);
-    auto v = static_cast<std::uint32_t>(walk.V - 0x8000);
-    if (walk.StepV == 0 && out.size() >= 8) {
-        FetchLevel(picture, u, v, static_cast<std::uint32_t>(walk.StepU), shape, out, blended);
-        return;
+    const auto u = static_cast<std::uint32_t>(walk.U - 0x8000);
+    const auto v = static_cast<std::uint32_t>(walk.V - 0x8000);
+    const auto stepU = static_cast<std::uint32_t>(walk.StepU);
+    const auto stepV = static_cast<std::uint32_t>(walk.StepV);
+    if (stepV == 0 && out.size() >= 8)
+        return FetchLevel(picture, u, v, stepU, shape, out, blended);
+    const auto cornerAt = [&](std::uint32_t i) {
+        return pixels + ((v + stepV * i) >> 16) * width + ((u + stepU * i) >> 16);
+    };
+    if (out.size() >= 4) {
+        const Four steps{0, 1, 2, 3};
+        return FetchFours(out, [&](std::uint32_t i) {
+            const std::uint32_t *const a = cornerAt(i), *const b = cornerAt(i + 1),
+                                       *const c = cornerAt(i + 2), *const d = cornerAt(i + 3);
+            const auto upper = LoadNeighbours(a, b, c, d);
+            const auto lower = LoadNeighbours(a + width, b + width, c + width, d + width);
+            const Lanes down = Spread(shape((v + stepV * (i + steps)) >> 8 & 0xFF));
+            const Lanes right = Spread(shape((u + stepU * (i + steps)) >> 8 & 0xFF));
+            return Narrow(Between(Between(Wide(upper.Left), Wide(lower.Left), down),
+                                  Between(Wide(upper.Right), Wide(lower.Right), down), right));
+        });
     }
-    for (std::uint32_t& colour : out) {
-        const std::uint32_t* const corner = pixels + (v >> 16) * width + (u >> 16);
-        const auto down = shape(v >> 8 & 0xFF);
-        const auto right = shape(u >> 8 & 0xFF);
-        const Lanes column =
-            (Load(corner) * static_cast<std::uint16_t>(256 - down) + Load(corner + width) * down) >> 8;
-        const auto mixed = (column.lo * static_cast<std::uint16_t>(256 - right) + column.hi * right) >> 8;
-        const auto bytes = __builtin_convertvector(mixed, std::uint8_t __attribute__((ext_vector_type(4))));
-        std::memcpy(&colour, &bytes, sizeof colour);
-        u += static_cast<std::uint32_t>(walk.StepU);
-        v += static_cast<std::uint32_t>(walk.StepV);
+    for (std::uint32_t i = 0; i < out.size(); ++i) {
+        const std::uint32_t* const corner = cornerAt(i);
+        const Four shares = shape(Four{v + stepV * i, u + stepU * i, 0, 0} >> 8 & 0xFF);
+        out[i] = Between(Between(corner[0], corner[width], shares.x),
+                         Between(corner[1], corner[width + 1], shares.x), shares.y);
     }
 }
 
@@ -280,56 +352,70 @@ std::optional<glm::ivec2> ExactShift(const RasterShape& shape) {
     return glm::ivec2(shift);
 }
 
-void TintEvenly(std::span<std::uint32_t> colours, std::uint32_t tint) {
-    const std::uint32_t both[] = {tint, tint};
-    const Lanes lanes = Load(both);
-    ForPairs(colours, colours,
-             [&](std::uint32_t* two, const std::uint32_t*) { Store(Product(Load(two), lanes), two); });
+// Up to three pixels more than the count are tinted as well; there is room for them.
+void TintEvenly(std::uint32_t* colours, int count, std::uint32_t tint) {
+    const Lanes lanes = Wide(Four(tint));
+    for (int i = 0; i < count; i += 4)
+        Store(Narrow(Product(Wide(Load(colours + i)), lanes)), colours + i);
 }
 
 // From one tint at the first pixel of a row to another at its last. The colours are a part of that row, and
 // begin after so many pixels.
-void TintSloping(std::span<std::uint32_t> colours, Tint first, Tint last, int length, int skipped) {
+void TintSloping(std::uint32_t* colours, int count, Tint first, Tint last, int length, int skipped) {
     // In 65536ths, of which the upper half is a lane.
     using Fine = std::int32_t __attribute__((ext_vector_type(4)));
+    const auto upperHalves = [](Fine a, Fine b) {
+        return __builtin_shufflevector(std::bit_cast<HalfLanes>(a), std::bit_cast<HalfLanes>(b), 1, 3, 5, 7,
+                                       9, 11, 13, 15);
+    };
     const auto steps = static_cast<float>(std::max(length - 1, 1));
     const Fine step = __builtin_convertvector((last - first) * (65536 / steps), Fine);
     Fine tint = __builtin_convertvector((first + 0.5f) * 65536, Fine) + step * skipped;
-    ForPairs(colours, colours, [&](std::uint32_t* two, const std::uint32_t*) {
-        const Lanes both = __builtin_shufflevector(
-            std::bit_cast<Lanes>(tint), std::bit_cast<Lanes>(tint + step), 1, 3, 5, 7, 9, 11, 13, 15);
-        Store(Product(Load(two), both), two);
-        tint += step * 2;
-    });
-}
-
-void MixInto(std::uint32_t* to, std::span<const std::uint32_t> colours, Blend blend) {
-    const std::span<std::uint32_t> under(to, colours.size());
-    switch (blend) {
-    case Blend::Mix:
-        ForPairs(under, colours, [](std::uint32_t* two, const std::uint32_t* over) {
-            if ((over[0] | over[1]) == 0)
-                return;
-            if ((over[0] & over[1]) >> 24 == 0xFF) {
-                std::memcpy(two, over, 2 * sizeof *two);
-                return;
-            }
-            const Lanes added = Load(over);
-            const Lanes left = 255 - __builtin_shufflevector(added, added, 3, 3, 3, 3, 7, 7, 7, 7);
-            Store(added + Product(Load(two), left), two);
-        });
-        break;
-    case Blend::Add:
-        ForPairs(under, colours, [](std::uint32_t* two, const std::uint32_t* over) {
-            constexpr Lanes colourOnly{1, 1, 1, 0, 1, 1, 1, 0};
-            Store(__builtin_elementwise_min(Load(two) + Load(over) * colourOnly, Lanes(255)), two);
-        });
-        break;
-    case Blend::Solid: break; // they are there already
+    for (int i = 0; i < count; i += 4) {
+        const Lanes tints =
+            Joined(upperHalves(tint, tint + step), upperHalves(tint + step * 2, tint + step * 3));
+        Store(Narrow(Product(Wide(Load(colours + i)), tints)), colours + i);
+        tint += step * 4;
     }
 }
 
+Four CoveredBy(Four under, Four over) {
+    if (__builtin_reduce_or(over) == 0)
+        return under;
+    if (__builtin_reduce_and(over) >> 24 == 0xFF)
+        return over;
+    const Lanes added = Wide(over);
+    const Lanes left =
+        255 - __builtin_shufflevector(added, added, 3, 3, 3, 3, 7, 7, 7, 7, 11, 11, 11, 11, 15, 15, 15, 15);
+    return Narrow(added + Product(Wide(under), left));
+}
+
+Four LitBy(Four under, Four over) {
+    return Narrow(__builtin_elementwise_min(Wide(under) + Wide(over & 0x00FFFFFF), Lanes(255)));
+}
+
+// Where the count is below four, more colours are read, but not needed.
+template <class Mix> void MixInto(std::uint32_t* to, const std::uint32_t* colours, int count, Mix mix) {
+    if (count < 4) {
+        std::uint32_t few[4] = {};
+        for (int i = 0; i < count; ++i)
+            few[i] = to[i];
+        Store(mix(Load(few), Load(colours)), few);
+        for (int i = 0; i < count; ++i)
+            to[i] = few[i];
+        return;
+    }
+    // The last four may share some with those before them.
+    const Four last = mix(Load(to + count - 4), Load(colours + count - 4));
+    for (int i = 0; i < count - 4; i += 4)
+        Store(mix(Load(to + i), Load(colours + i)), to + i);
+    Store(last, to + count - 4);
+}
+
 } // namespace
+
+#pragma clang diagnostic pop
+#pragma clang attribute pop
 
 std::uint32_t Premultiplied(std::uint32_t straight) {
     const std::uint32_t alpha = straight >> 24;
@@ -381,6 +467,9 @@ float DoubleArea(const RasterCorner& a, const RasterCorner& b, const RasterCorne
 PixelBox TexelsIn(const PixelBox& box, const RasterShape& shape, const Pixmap& picture) {
     const auto& [a, b, c, d] = shape;
     const PixelBox whole{0, 0, picture.Width, picture.Height};
+    if (const auto shift = ExactShift(shape))
+        return Common({box.Left + shift->x, box.Top + shift->y, box.Right + shift->x, box.Bottom + shift->y},
+                      whole);
     if (a.Place + c.Place != b.Place + d.Place || a.Texel + c.Texel != b.Texel + d.Texel)
         return whole;
     const float doubleArea = DoubleArea(a, b, c);
@@ -400,7 +489,7 @@ PixelBox TexelsIn(const PixelBox& box, const RasterShape& shape, const Pixmap& p
     return {left, top, right, bottom};
 }
 
-// Compiled twice: processors with wide registers draw the same pixels in seven eighths of the time.
+// Compiled twice: processors with wide registers draw the same pixels faster.
 #ifdef __x86_64__
 __attribute__((target_clones("arch=x86-64-v3", "default"), flatten))
 #endif
@@ -421,30 +510,29 @@ void Raster::Draw(const RasterShape& shape, const RasterBrush& brush, Pixmap& ca
     const auto [highest, lowest] = std::minmax({a.Place.y, b.Place.y, c.Place.y, d.Place.y});
     const int top = static_cast<int>(std::max(std::ceil(highest - 0.5f), static_cast<float>(seen.Top)));
     const int bottom = static_cast<int>(std::min(std::ceil(lowest - 0.5f), static_cast<float>(seen.Bottom)));
+    const bool isUpright = IsUpright(shape);
+    std::optional<Reach> reach;
+    std::optional<Walk> walk;
     for (int y = top; y < bottom; ++y) {
         const float middle = static_cast<float>(y) + 0.5f;
-        const Side *one = nullptr, *other = nullptr;
-        for (const Side& side : sides)
-            if (side.Crosses(middle))
-                (one ? other : one) = &side;
-        if (!other)
+        if (!isUpright || !reach)
+            reach = ReachAt(middle, sides, clip);
+        if (!reach)
             continue;
-        float left = one->PlaceAt(middle), right = other->PlaceAt(middle);
-        if (left > right) {
-            std::swap(left, right);
-            std::swap(one, other);
-        }
-        const int first = FirstCentreFrom(std::clamp(left, float(clip.Left), float(clip.Right)));
-        const int end = FirstCentreFrom(std::clamp(right, float(clip.Left), float(clip.Right)));
+        const auto& [one, other, left, right, first, end] = *reach;
         const int start = std::max(first, seen.Left);
         const int length = std::min(end, seen.Right) - start;
         if (length <= 0)
             continue;
 
-        if (std::ssize(colours) < length)
-            colours.resize(length);
         std::uint32_t* const place = &canvas.Pixels[static_cast<std::size_t>(y) * canvas.Width + start];
-        const std::span row(blend == Blend::Solid ? place : colours.data(), static_cast<std::size_t>(length));
+        if (exact && blend == Blend::Solid && evenTint && a.Tint == 0xFFFFFFFF) {
+            FetchExact(*picture, start + exact->x, y + exact->y, {place, static_cast<std::size_t>(length)});
+            continue;
+        }
+        if (std::ssize(colours) < length + 3)
+            colours.resize(length + 3);
+        const std::span row(colours.data(), static_cast<std::size_t>(length));
         const float x = static_cast<float>(first) + 0.5f;
         const float perX = 1 / (right - left);
         if (!picture) {
@@ -453,12 +541,16 @@ void Raster::Draw(const RasterShape& shape, const RasterBrush& brush, Pixmap& ca
             FetchExact(*picture, start + exact->x, y + exact->y, row);
         } else {
             const Vec2 from = one->TexelAt(middle);
-            const Vec2 step = (other->TexelAt(middle) - from) * perX;
-            const Walk walk = Walk(from + step * (x - left), step).After(start - first);
+            if (isUpright && walk) {
+                walk->SetV(from.y);
+            } else {
+                const Vec2 step = (other->TexelAt(middle) - from) * perX;
+                walk = Walk(from + step * (x - left), step).After(start - first);
+            }
             if (enlarged > 1)
-                FetchSmooth(*picture, walk, SharpBlend{static_cast<int>(enlarged * 256)}, row, blended);
+                FetchSmooth(*picture, *walk, SharpBlend{static_cast<int>(enlarged * 256)}, row, blended);
             else
-                FetchSmooth(*picture, walk, EvenBlend(), row, blended);
+                FetchSmooth(*picture, *walk, EvenBlend(), row, blended);
         }
 
         if (!evenTint) {
@@ -468,11 +560,16 @@ void Raster::Draw(const RasterShape& shape, const RasterBrush& brush, Pixmap& ca
                 return __builtin_elementwise_min(__builtin_elementwise_max(from + step * (x - left), Tint(0)),
                                                  Tint(255));
             };
-            TintSloping(row, tintAt(x), tintAt(static_cast<float>(end) - 0.5f), end - first, start - first);
+            TintSloping(row.data(), length, tintAt(x), tintAt(static_cast<float>(end) - 0.5f), end - first,
+                        start - first);
         } else if (a.Tint != 0xFFFFFFFF) {
-            TintEvenly(row, a.Tint);
+            TintEvenly(row.data(), length, a.Tint);
         }
-        MixInto(place, row, blend);
+        switch (blend) {
+        case Blend::Mix: MixInto(place, row.data(), length, CoveredBy); break;
+        case Blend::Add: MixInto(place, row.data(), length, LitBy); break;
+        case Blend::Solid: std::memcpy(place, row.data(), row.size_bytes()); break;
+        }
     }
 }
 

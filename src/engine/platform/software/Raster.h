@@ -54,7 +54,7 @@ public:
 
 private:
     std::vector<std::uint32_t> colours; // of one row, before they are mixed in
-    std::vector<std::uint16_t> blended; // two rows of a picture
+    std::vector<std::uint32_t> blended; // two rows of a picture
 };
 
 } // namespace engine

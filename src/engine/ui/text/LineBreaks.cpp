@@ -10,6 +10,14 @@ namespace {
 
 bool IsHangul(char32_t character) { return character >= 0xAC00 && character <= 0xD7A3; }
 
+// "+7" and "×2" stay with what they count.
+bool BeginsAmount(const std::u32string& text, std::size_t place) {
+    const auto isDigit = [&](std::size_t at) {
+        return at < text.size() && text[at] >= '0' && text[at] <= '9';
+    };
+    return (text[place] == '+' || text[place] == U'×') && isDigit(place + 1);
+}
+
 icu::BreakIterator* Rules() {
     static const std::unique_ptr<icu::BreakIterator> rules = [] {
         UErrorCode status = U_ZERO_ERROR;
@@ -39,7 +47,8 @@ std::vector<bool> LineBreaksIn(const std::u32string& text) {
             unit += U16_LENGTH(static_cast<UChar32>(text[character]));
         // Korean is written in words, and read more easily when they stay whole.
         breaks[character] = character > 0 && character < text.size() &&
-                            !(IsHangul(text[character - 1]) && IsHangul(text[character]));
+                            !(IsHangul(text[character - 1]) && IsHangul(text[character])) &&
+                            !BeginsAmount(text, character);
     }
     return breaks;
 }

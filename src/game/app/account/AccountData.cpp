@@ -142,6 +142,9 @@ void AccountData::UseFriendshipPoint(int amount) {
 }
 
 void AccountData::SetEventInfo(Record<inn::EventInfo> info) {
+    if (eventInfo && info &&
+        eventInfo->HeroMaxLevelEventInfo->EventBeginTime < info->HeroMaxLevelEventInfo->EventBeginTime)
+        HeroMaxLevelCount = 0; // each of these events counts anew
     eventInfo = std::move(info);
     eventInfoUpdatedTime = TimeManager::Now();
 }

@@ -30,6 +30,7 @@ void StaminaCounter::OnPause(bool paused) {
 
 void StaminaCounter::StartCounting() {
     ReadStamina();
+    StaminaCounterLabel->Text = CounterText(); // a second before the event comes
     staminaEventIndex = SceneObjects().RealTimeEventManager->RegisterPermanentEvent(
         TimeManager::Now(), TimeSpan::FromSeconds(1), Bind(this, [this] { ShowStamina(true); }));
 }

@@ -59,9 +59,15 @@ void StaminaSyncronizer::Take(const UpdateStaminaResultInfo& result) {
     account.UpdateNextSupplyTime(result.NextUpdateTime);
 }
 
-void StaminaSyncronizer::OnAccountLevelUp(int level) {
-    account.UpdateStamina(account.Stamina + StaminaRules::ForReaching(level));
+void StaminaSyncronizer::OnAccountLevelUp(int level) { AddShownLate(StaminaRules::ForReaching(level)); }
+
+void StaminaSyncronizer::AddShownLate(int stamina) {
+    account.UpdateStamina(account.Stamina + stamina);
     account.StaminaChanged();
+    network.Stamina.UpdateAndGetStamina(Bind(this, [this](const UpdateStaminaResultInfo& result) {
+        Take(result);
+        account.StaminaChanged();
+    }));
 }
 
 } // namespace inn

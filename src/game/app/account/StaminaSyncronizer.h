@@ -29,6 +29,9 @@ public:
 
     // The new level's full supply comes on top.
     void OnAccountLevelUp(int level);
+    // What the server has paid some time before the player sees it. The server may have told the sum
+    // meanwhile, so it is asked for it once more.
+    void AddShownLate(int stamina);
 
 private:
     void Take(const UpdateStaminaResultInfo& result);

@@ -83,7 +83,7 @@ Routine TableDownload::Run(Ref<ProgressBar> bar, Ref<Label> progress) {
     show(!changed.empty());
     for (std::size_t i = 0; i < changed.size(); ++i) {
         bar->Value = static_cast<float>(i + 1) / static_cast<float>(changed.size());
-        progress->Text = Format("{0} / {1}", i + 1, changed.size());
+        progress->Text = Format("{0}/{1}", i + 1, changed.size());
         const Awaited<HttpReply> reply = Get(AddressOf(changed[i]));
         co_await reply.Arrival();
         Keep(changed[i], reply.Value());

@@ -139,7 +139,7 @@ void UiWinPopUpAdventPrepare::UpdateMaterials() const {
     if (isDeed) {
         const AdventRareQuestSpec& goal = *currentSpec->rareSpec;
         ClearConditionLabel->Text =
-            Describe(goal) + Format("\n{0} / {1}", std::min(Quests().CurrentProgress, goal.ClearConditionNum),
+            Describe(goal) + Format("\n{0}/{1}", std::min(Quests().CurrentProgress, goal.ClearConditionNum),
                                     goal.ClearConditionNum);
         return;
     }

@@ -71,7 +71,7 @@ std::vector<GuerrillaDungeonOpenInfo> GuerrillaDungeonDataManager::GetSortedOpen
 GuerrillaDungeonClearCountControl::GuerrillaDungeonClearCountControl(const AccountInfo& info)
     : guerrillaDungeonClearLimitCount(info.GuerrillaDungeonClearLimitCount) {
     const UTCDateTime midnight = TimeManager::GetMidnightOfToday();
-    resetTimerEventIndex = SceneObjects().RealTimeEventManager->RegisterPermanentEvent(
+    SceneObjects().RealTimeEventManager->RegisterPermanentEvent(
         midnight, TimeSpan::FromDays(1), Bind(this, &GuerrillaDungeonClearCountControl::OnMidnight));
     LoggerYelt::Log("Register Guerrilla Clear Count Reset Time : {0}", midnight);
 }
@@ -79,8 +79,6 @@ GuerrillaDungeonClearCountControl::GuerrillaDungeonClearCountControl(const Accou
 void GuerrillaDungeonClearCountControl::OnMidnight() {
     guerrillaDungeonClearLimitCount = VornhollowConstants.MaxGuerrillaDungeonClearCount;
     OnResetTimeCallback();
-    if (!GuerrillaDungeonDataManager::IsPeriod())
-        SceneObjects().RealTimeEventManager->DeregisterEvent(resetTimerEventIndex, true);
 }
 
 } // namespace inn

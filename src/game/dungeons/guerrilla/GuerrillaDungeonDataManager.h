@@ -20,13 +20,12 @@ public:
 
     int ClearCount() const { return guerrillaDungeonClearLimitCount; } // that are left
     void ResetCountFromServer(int count) { guerrillaDungeonClearLimitCount = count; }
-    Event<> OnResetTimeCallback; // each midnight, up to the first one after the period
+    Event<> OnResetTimeCallback; // each midnight
 
 private:
     void OnMidnight();
 
     int guerrillaDungeonClearLimitCount;
-    std::int64_t resetTimerEventIndex;
 };
 
 class GuerrillaDungeonDataManager {

@@ -29,7 +29,7 @@ void RetryConfirm::OnOpenEvent(bool) {
     retryCount = staminaCount / std::max(targetSpec->RequireActingpower, 1);
     CountLabel->Text = Format(ConstString.UI_AutoRetryScenarioCountMsg, retryCount);
     StaminaCountLabel->Text =
-        Format("{0:n0} / {1:n0}", staminaCount, retryCount * targetSpec->RequireActingpower);
+        Format("{0:n0}/{1:n0}", staminaCount, retryCount * targetSpec->RequireActingpower);
 }
 
 void RetryConfirm::OnClickedStart() {

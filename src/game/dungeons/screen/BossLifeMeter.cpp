@@ -47,7 +47,7 @@ bool BossLifeMeter::UpdateBossLifeGuage(const HeroData& boss) {
 
 void BossLifeMeter::ShowBossHPAmount(const HeroData& boss, std::int64_t curHP, std::int64_t maxHP) {
     if (const std::string_view name = boss.HeroSpec->UniqueName; name.find("Dragon") != name.npos)
-        BossHPLabel->Text = Format("{0:n0} / {1:n0}", curHP, maxHP);
+        BossHPLabel->Text = Format("{0:n0}/{1:n0}", curHP, maxHP);
 }
 
 void BossLifeMeter::AnimateBossLifeMeter() {

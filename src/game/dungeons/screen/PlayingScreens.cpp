@@ -103,7 +103,8 @@ void BattleDungeonPlayingUI::OnServerResponse() {
 }
 
 void BattleDungeonPlayingUI::SetCurrentWaveLabel(int currentWave, bool isBonus) {
-    CurrentWaveLabel->Text = Format(isBonus ? "BONUS WAVE {0}" : "WAVE {0}", currentWave);
+    CurrentWaveLabel->Text =
+        Format(isBonus ? ConstString.UI_Battle_BonusWave : ConstString.UI_Battle_Wave, currentWave);
     CurrentWaveLabel->Tint = isBonus ? Colour{} : Colour{1, 0, 0, 1};
     CurrentWaveLabel->Outline = isBonus ? 4 : 0;
     if (!isBonus)

@@ -80,7 +80,7 @@ std::shared_ptr<Party> NewParty(int index) {
     const auto formation = std::ranges::find_if(owned, [](int id) { return id < firstSpecialFormation; });
     if (formation == owned.end())
         throw std::runtime_error("The account has no formation for a new party.");
-    return std::make_shared<Party>(0, Party::HeroMap(Empty), *formation, Format("Party #{0}", index + 1));
+    return std::make_shared<Party>(0, Party::HeroMap(Empty), *formation, DefaultPartyName(index));
 }
 
 } // namespace

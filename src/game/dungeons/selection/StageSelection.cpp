@@ -123,7 +123,7 @@ void ScenarioSelection::InitializeInfo() {
     const int level = ShowEnemies(true);
     StageDescLabel->Text = level > 0 ? Format(ConstString.UI_ScenarioStageRewardDesc, level) : "";
     GuerrillaMark->SetActive(MayHideGuerrillas(targetStageSpec));
-    TicketButton->SetActive(Game().StageClearInfoManager->IsCleared(*targetStageSpec));
+    TicketButton->SetEnabled(Game().StageClearInfoManager->IsCleared(*targetStageSpec));
 }
 
 void ScenarioSelection::OnTicketButtonClicked() { TicketSweep::Offer(OfCampaign(targetStageSpec)); }

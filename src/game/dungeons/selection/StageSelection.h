@@ -3,6 +3,7 @@
 #pragma once
 
 #include "data/stages/StageSpecs.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/Sprite.h"
 #include "ui/lists/BaseListItem.h"
@@ -65,7 +66,7 @@ public:
     Ref<ScenarioDungeonDifficultyControl> difficultyControl;
     Ref<ScenarioDungeonAchievementControl> ChapterBar;
     Ref<Object> GuerrillaMark; // a guerrilla dungeon may be found there
-    Ref<Object> TicketButton;  // for a cleared stage
+    Ref<Button> TicketButton;  // for a cleared stage
 
     void OnTicketButtonClicked();
     void BattleReadyButtonClicked();

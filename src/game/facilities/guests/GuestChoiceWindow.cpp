@@ -2,8 +2,8 @@
 
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
-#include "facilities/guests/Guests.h"
 #include "heroes/screens/detail/UIWinPopUpHeroDetail.h"
+#include "ui/texts/DurationUIProcedure.h"
 
 namespace inn {
 
@@ -11,7 +11,7 @@ BINDABLE(GuestChoiceWindow, HeroChoiceWindow, TitleLabel, DurationLabel);
 
 void GuestChoiceWindow::Begin(const Text& title, int placeIndex, int runningSeconds) {
     TitleLabel->Text = Format("{0} {1}", title, placeIndex + 1);
-    DurationLabel->Text = Guests::DurationText(runningSeconds);
+    DurationLabel->Text = DurationUIProcedure::GetDurationLabel(TimeSpan::FromSeconds(runningSeconds));
     Candidates->SetCurrentSortingType(HeroSortingType::ActionType);
     Initialize();
 }

@@ -5,21 +5,15 @@
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "facilities/guests/GuestPlace.h"
-#include "facilities/guests/Guests.h"
 #include "foundation/time/TimeManager.h"
 #include "items/payment/UiWinSimpleConfirmUse.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/icons/StandardIconHolders.h"
+#include "ui/texts/DurationUIProcedure.h"
 
 namespace inn {
 
 BINDABLE(GuestPlaceItem, WorkRow, DescLabel);
-
-namespace {
-
-std::string TimeOfDay(int seconds) { return Guests::DurationText(seconds % (24 * 3600)); }
-
-} // namespace
 
 List<int> GuestPlaceItem::DataFor(int placeCount) {
     List<int> indexes = Empty;
@@ -40,7 +34,9 @@ void GuestPlaceItem::Init() {
     if (!isInUse) {
         TargetItemHolder->Icon().ClearAndShowBaseBackgroundImage();
         TargetItemHolder->Icon().SetBaseIcon("ui_img_itemslot_hero");
-        DescLabel->Text = TimeOfDay(RunningSeconds());
+        DescLabel->Text =
+            Format(ConstString.UI_GuestPlace_Free,
+                   DurationUIProcedure::GetDurationLabel(TimeSpan::FromSeconds(RunningSeconds())));
         return ShowIdle();
     }
     TargetItemHolder->Icon().UpdateFrom(place.User);
@@ -56,8 +52,6 @@ void GuestPlaceItem::OnUpdate() {
     WorkRow::OnUpdate();
     const double left = (Place().FinishTime - TimeManager::Now()).TotalSeconds();
     DescLabel->Text = left > 0 ? RowWords().Ongoing : RowWords().Done;
-    if (left > 0)
-        RemainingTimeLabel->Text = TimeOfDay(static_cast<int>(left));
 }
 
 void GuestPlaceItem::OnInstantCompleteButtonClicked() {

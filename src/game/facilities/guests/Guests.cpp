@@ -18,8 +18,4 @@ Routine Vanish(std::shared_ptr<HeroData> hero) {
     HeroProcedure::RemoveHeroActorOnly(*hero);
 }
 
-std::string DurationText(int seconds) {
-    return Format("{0:00}:{1:00}:{2:00}", seconds / 3600, seconds / 60 % 60, seconds % 60);
-}
-
 } // namespace inn::Guests

@@ -5,7 +5,6 @@
 #include "foundation/Names.h"
 
 #include <memory>
-#include <string>
 
 namespace inn {
 
@@ -16,9 +15,6 @@ namespace Guests {
 // Its actor goes in a puff, so that a new one can enter elsewhere. One that is still being made is waited
 // for.
 Routine Vanish(std::shared_ptr<HeroData> hero);
-
-// "26:00:00" for 26 hours.
-std::string DurationText(int seconds);
 
 } // namespace Guests
 

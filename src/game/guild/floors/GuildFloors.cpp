@@ -39,7 +39,7 @@ std::string GuildFloorEffect(const Text& formatId, const GuildReinforceSpec& lev
 void GuildFloorStep::Show(const GuildReinforceSpec& before) {
     const GuildReinforceSpec& after = *NextLevelOf(before);
     TargetFloorIcon->Name = before.IconSpriteName;
-    TitleBeforeLabel->Text = Format("{0} Lv.{1}", GuildFloorName(before.GuildFloorType), before.Level);
+    TitleBeforeLabel->Text = Format("Lv.{0} {1}", before.Level, GuildFloorName(before.GuildFloorType));
     TitleAfterLabel->Text = Format("Lv.{0}", after.Level);
     EffectBeforeLabel->Text = GuildFloorEffect(before.ReinforceDescriptionID, before);
     EffectAfterLabel->Text = GuildFloorEffect(before.ReinforceStringFormatID, after);

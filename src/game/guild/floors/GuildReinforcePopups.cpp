@@ -91,7 +91,7 @@ void UiWinPopUpGuildReinforceDetail::OnUpdate() {
     const bool isDone = production.progressRatio >= 1;
     VolunteerButton->SetEnabled(!isDone);
     WorkingProgressBar->Value = isDone ? 1 : static_cast<float>(production.progressRatio);
-    WorkingProgressBarLabel->Text = isDone ? "100.000%" : production.PercentText();
+    WorkingProgressBarLabel->Text = isDone ? "100%" : production.PercentText();
     RemainedTimeLabel->Text = isDone ? "" : production.RemainedTimeText();
 }
 

@@ -117,9 +117,8 @@ void UiGuildReinforceListItem::OnUpdate() {
         return;
     const ProductionInfo production = GetProductionInfo(guildFloorStatusInfo);
     const bool isDone = production.progressRatio >= 1;
-    WorkingProgressBar->Owner().SetActive(!isDone);
     WorkingProgressBar->Value = static_cast<float>(production.progressRatio);
-    WorkingProgressBarLabel->Text = isDone ? "100.00%" : production.PercentText();
+    WorkingProgressBarLabel->Text = isDone ? "100%" : production.PercentText();
     RemainTimeLabel->Text = isDone ? "" : production.RemainedTimeText();
 }
 

@@ -38,7 +38,7 @@ void UiGuildListItem::Init(const Data& shown) {
     MasterNameLabel->Text =
         Format(ConstString.UI_GuildItem_MasterNameFormat, PlainText(guild.MasterUserName));
     MemberCountLabel->Text =
-        Format("{0} : {1}/{2}", ConstString.UI_GuildMember, guild.MemberCount, guild.MaxMemberCount);
+        Format("{0}: {1}/{2}", ConstString.UI_GuildMember, guild.MemberCount, guild.MaxMemberCount);
     PointLabel->Text = Format(ConstString.UI_Pvp_PointFormat, guild.RecentGuildPoint);
     DescriptionLabel->Text = PlainText(guild.Description);
 

@@ -93,7 +93,7 @@ GuildRaidBossLife::GuildRaidBossLife(int stageIndex, std::int64_t damage)
     : Full(CommonCalculator::GuildRaidBossLife(stageIndex)), Left(std::max<std::int64_t>(Full - damage, 0)) {}
 
 std::string GuildRaidBossLife::ToText() const {
-    return Format("{0:n0} / {1:n0} ({2:F2}%)", Left, Full, Share() * 100);
+    return Format("{0:n0}/{1:n0} ({2:F2}%)", Left, Full, Share() * 100);
 }
 
 // --- Rankings

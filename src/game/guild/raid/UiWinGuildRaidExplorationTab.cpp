@@ -93,7 +93,7 @@ void Tab::ShowExploration() {
     CurrentAreaInfoLabel->Text =
         Format(ConstString.UI_GuildExplore_CurrentAreaInfoFormat, boss.Level, boss.Name());
     ExplorationProgressBar->Value = static_cast<float>(points) / static_cast<float>(spec->CompletePoint);
-    ExplorationProgressLabel->Text = Format("{0:n0} / {1:n0}", points, spec->CompletePoint);
+    ExplorationProgressLabel->Text = Format("{0:n0}/{1:n0}", points, spec->CompletePoint);
     ExploreRemainTimeLabel->Text = TimeLeftText(info.CompleteTime);
     SetHeroTextures();
     if (!info.IsExistsCompletedExploration)
@@ -124,6 +124,8 @@ bool Tab::CanBossSummon() const {
 
 void Tab::ShowButtons() {
     ShowButton(*AccelerateButton, !info.IsBossSummoned, CanHeroSupport());
+    if (CanHeroSupport())
+        ButtonSpriteProcedure::SetActivatedButtonSprite(*AccelerateButton); // beside the main one
     ShowButton(*HeroSupportButton, !info.IsBossSummoned && !CanBossSummon(), CanHeroSupport());
     ShowButton(*BossSummonButton, CanBossSummon(), true);
     ShowButton(*RetryExploreButton, info.IsBossSummoned, info.AmIGuildMaster);

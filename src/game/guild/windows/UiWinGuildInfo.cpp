@@ -29,11 +29,11 @@ namespace inn {
 
 BINDABLE(UiGuildMasterNamePresenter, Component, MasterNameLabel, ViceMasterNameLabels);
 BINDABLE(UiWinGuildInfo, Component, Emblem, Flag, GuildNameLabel, GuildPointLabel, GuildLevelLabel, ExpLabel,
-         NoticeLabel, MemberCountLabel, SortButtonLabel, MasterNames, ExpBar, NoticeArea, NoticeEditArea,
-         MasterOnlyArea, NoticeInput, SortDirectionSprite, MemberList, OnClicked_SortTypeButton,
-         OnClicked_DescendAscendButton, OnClicked_NoticeModifyButton, OnClicked_NoticeConfirmButton,
-         OnClicked_NoticeCancelButton, OnClicked_AttendCheckButton, OnClicked_GuildShopButton,
-         OnClicked_DonateButton);
+         NoticeLabel, MemberCountLabel, SortButtonLabel, MasterNames, ExpBar, Notice, NoticeArea,
+         NoticeEditArea, MasterOnlyArea, NoticeInput, SortDirectionSprite, MemberList,
+         OnClicked_SortTypeButton, OnClicked_DescendAscendButton, OnClicked_NoticeModifyButton,
+         OnClicked_NoticeConfirmButton, OnClicked_NoticeCancelButton, OnClicked_AttendCheckButton,
+         OnClicked_GuildShopButton, OnClicked_DonateButton);
 
 constexpr int sortTypeCount = 4; // that the button offers
 
@@ -56,13 +56,15 @@ void UiWinGuildInfo::Initialize(const GuildRecord& guild) {
     GuildPointLabel->Text = Format("{0:n0}", guild->GuildPoint);
     GuildLevelLabel->Text = Format("Lv.{0}", guild->Level);
     OnChangeExpBarValue();
-    NoticeLabel->Text = PlainText(guild->Notice);
+    const bool amIMaster = Player().GuildDataManager->AmIMaster();
+    NoticeLabel->Text = guild->Notice.IsEmpty() ? ConstString.UI_NoNotice.Value() : PlainText(guild->Notice);
+    Notice->SetActive(amIMaster || !guild->Notice.IsEmpty());
     if (!std::exchange(keepsEditing, false))
         ShowNoticeEditor(false);
     MemberCountLabel->Text = GuildProcedure::MemberCountText(*guild);
-    MasterOnlyArea->SetActive(Player().GuildDataManager->AmIMaster());
+    MasterOnlyArea->SetActive(amIMaster);
     ShowMembers();
-    if (Player().GuildDataManager->AmIMaster())
+    if (amIMaster)
         Game().Network().GuildRaid.CheckGuildRaidGuildReward([](const GuildRaidSeasonRewardInfo& reward) {
             if (!reward.SeasonID.IsEmpty())
                 UiWinPopUpGuildRaidRewardResult::Create(reward);

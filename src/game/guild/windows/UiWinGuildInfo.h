@@ -34,7 +34,7 @@ public:
         SortButtonLabel;
     Ref<UiGuildMasterNamePresenter> MasterNames;
     Ref<ProgressBar> ExpBar;
-    Ref<Object> NoticeArea, NoticeEditArea, MasterOnlyArea;
+    Ref<Object> Notice, NoticeArea, NoticeEditArea, MasterOnlyArea;
     Ref<TextInput> NoticeInput;
     Ref<Sprite> SortDirectionSprite;
     Ref<AdvenceListContent> MemberList;

@@ -42,8 +42,8 @@ std::string_view HeroIconImageNameProcedure::HeroIconDisabledFrameName(const Her
 
 std::string BattlePowerTextProcedure::BattlePowerText(int battlePower) {
     return battlePower < ClientConstants::BattlePowerSimplifyLimit
-               ? std::to_string(battlePower)
-               : Format("{0}[FF0000]K[-]", battlePower / ClientConstants::BattlePowerSimplifyUnit);
+               ? Format("{0:n0}", battlePower)
+               : Format("{0:n0}[FF0000]K[-]", battlePower / ClientConstants::BattlePowerSimplifyUnit);
 }
 
 } // namespace inn

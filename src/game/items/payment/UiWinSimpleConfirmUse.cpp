@@ -12,8 +12,8 @@
 
 namespace inn {
 
-BINDABLE(UiWinSimpleConfirmUse, UiDialog, UseMessageTemplateLabel, Cost, CostIcon, ConfirmButtonSprite,
-         PaidGem, PaidGemCountLabel, ConditionCheckSuccessHandler, OnClicked_Cancel);
+BINDABLE(UiWinSimpleConfirmUse, UiDialog, UseMessageTemplateLabel, Cost, CostIcon, CostValue,
+         ConfirmButtonSprite, PaidGem, PaidGemCountLabel, ConditionCheckSuccessHandler, OnClicked_Cancel);
 
 Ref<UiWinSimpleConfirmUse> UiWinSimpleConfirmUse::Create(CostType type, int cost, std::string_view message,
                                                          CallbackDelegate okHandler,
@@ -24,7 +24,6 @@ Ref<UiWinSimpleConfirmUse> UiWinSimpleConfirmUse::Create(CostType type, int cost
     const auto window = Push<UiWinSimpleConfirmUse>("UI2/Window/PopUp/WinSimpleConfirmUse");
     window->MessageLabel->Text = message;
     window->UseMessageTemplateLabel->Text = ConstString.*currency.UseMessage;
-    window->UseMessageTemplateLabel->Owner().SetActive(wording == Wording::Usual);
     window->okHandler = std::move(okHandler);
     window->cancelHandler = std::move(cancelHandler);
 
@@ -33,6 +32,7 @@ Ref<UiWinSimpleConfirmUse> UiWinSimpleConfirmUse::Create(CostType type, int cost
     const bool isFree = type == CostType::Gem && !Player().AccountData.IsShopTutoCleared &&
                         window->WindowStack->FindWindow<ShopWindow>();
     window->Cost->Amount = isFree ? 0 : cost;
+    window->UseMessageTemplateLabel->Owner().SetActive(wording == Wording::Usual && window->Cost->Amount > 0);
     window->CostIcon->Name = currency.Icon;
     window->PaidGem->SetActive(type == CostType::PaidGem);
     window->ShowPrice();
@@ -50,6 +50,8 @@ void UiWinSimpleConfirmUse::OnOpenEvent(bool isByRefresh) {
 
 void UiWinSimpleConfirmUse::ShowPrice() {
     Cost->SetAmount(Cost->Amount);
+    if (Cost->Amount == 0)
+        CostValue->Text = ConstString.UI_FreePurchaseDefault;
     PaidGemCountLabel->Text = Format("{0:n0}", Player().AccountData.ChargedGemCount);
     RefreshConfirmButtonSprite();
 }

@@ -23,6 +23,7 @@ public:
     Ref<Label> UseMessageTemplateLabel;
     Ref<CheckCost> Cost;
     Ref<Sprite> CostIcon;
+    Ref<Label> CostValue;
     Ref<Sprite> ConfirmButtonSprite;
     // What was bought of the currency, where only that counts.
     Ref<Object> PaidGem;

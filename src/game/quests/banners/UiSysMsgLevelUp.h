@@ -14,6 +14,7 @@ public:
     Ref<Label> Level;
 
     void Show() override;
+    void OnUpdate() override { PutClear(*UIContents, -20, 126); }
 };
 
 } // namespace inn

@@ -16,10 +16,10 @@
 
 namespace inn {
 
-BINDABLE(UiWinSettingPopup, UiWindow, Switches, ResolutionController, AccountIDTitleLabel, AccountIDLabel,
-         AccountIDWarningLabel, AccountConnectController, OnCopyAccountIDButton,
-         OnButtonClicked_LanguageChange, OnDataTransferCodeIssueButtonClicked, OnForumButtonClicked,
-         OnViewPolicyButtonClicked, OnLogoutButtonClicked, OnDeleteButtonClicked, OnClose);
+BINDABLE(UiWinSettingPopup, UiWindow, Switches, ResolutionController, AccountIDLabel, AccountIDWarningLabel,
+         AccountConnectController, OnCopyAccountIDButton, OnButtonClicked_LanguageChange,
+         OnDataTransferCodeIssueButtonClicked, OnForumButtonClicked, OnViewPolicyButtonClicked,
+         OnLogoutButtonClicked, OnDeleteButtonClicked, OnClose);
 
 Ref<UiWinSettingPopup> UiWinSettingPopup::Create() {
     const auto window = Push<UiWinSettingPopup>("UI2/Window/Setting/WinSettingPopup");
@@ -35,15 +35,16 @@ void UiWinSettingPopup::Init() {
     if (ResolutionSetting::CanSmooth)
         ResolutionController->Init();
 
-    AccountIDTitleLabel->Text = "Private ID";
-    AccountIDLabel->Text = Player().AccountData.PrivateID;
+    const std::string id = Player().AccountData.PrivateID;
+    AccountIDLabel->Text =
+        id.substr(id.rfind(':') + 1); // without the platform's name, which means nothing here
     AccountIDWarningLabel->Text =
         BBCodeProcedure::SetBBCode(BBCodeType::Orange, ConstString.UI_PrivateIDNoticeMsg);
     AccountConnectController->Init();
 }
 
 void UiWinSettingPopup::OnCopyAccountIDButton() {
-    Engine::Current().Platform().Device->SetClipboard(AccountIDLabel->Text);
+    Engine::Current().Platform().Device->SetClipboard(Player().AccountData.PrivateID);
 }
 void UiWinSettingPopup::OnButtonClicked_LanguageChange() { UiWinLanguageSettingPopup::Create(); }
 void UiWinSettingPopup::OnDataTransferCodeIssueButtonClicked() { UiWinDataTransferCodeIssue::Create(); }

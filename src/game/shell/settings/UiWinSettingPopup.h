@@ -17,7 +17,6 @@ public:
     std::vector<Ref<UiSwitchSetting>> Switches;
 
     Ref<UiResolutionSetting> ResolutionController; // shown where it makes a difference
-    Ref<Label> AccountIDTitleLabel;
     Ref<Label> AccountIDLabel;
     Ref<Label> AccountIDWarningLabel;
     Ref<UiAccountConnectController> AccountConnectController;

@@ -2,6 +2,7 @@
 
 #include "app/account/PlayerData.h"
 #include "data/constants/VornhollowConstants.h"
+#include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Time.h"
 #include "foundation/text/Format.h"
@@ -19,10 +20,10 @@ void BuffLabelHolder::OnUpdate() {
     shown = 0;
     AccountData& account = Player().AccountData;
     if (const int count = account.GetSubscriptionExpBonusCount(); count > 0)
-        ShowLine(Format("Subscription Exp Boost [FFD100]+{0}%[-]",
+        ShowLine(Format(ConstString.UI_TopBar_SubscriptionBoost,
                         count * static_cast<int>(VornhollowConstants.SubscriptionExpBonusRate * 100)));
-    ShowBoost("Exp Boost [FFD100]+{0}%[-] ({1})", account.ExpBoostValue, account.ExpBoostEndTime);
-    ShowBoost("Gold Boost [FFD100]+{0}%[-] ({1})", account.GoldBoostValue, account.GoldBoostEndTime);
+    ShowBoost(ConstString.UI_TopBar_ExpBoost, account.ExpBoostValue, account.ExpBoostEndTime);
+    ShowBoost(ConstString.UI_TopBar_GoldBoost, account.GoldBoostValue, account.GoldBoostEndTime);
     for (std::size_t i = shown; i < labels.size(); ++i)
         labels[i]->Text.clear();
 }

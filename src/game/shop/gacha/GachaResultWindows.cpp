@@ -48,7 +48,7 @@ Cards CardsOf(const ItemList& items, bool removeCountLabel) {
 }
 
 CardRevealWindow::Offer OfferAgain(const CashShopSpec* product) {
-    if (!product)
+    if (!product || product->PriceType == CostType::Ads) // the next advert is some time off
         return {};
     return {[product] { CashShopConfirmBuyingProcedure::ConfirmBuying(*product); }, product->PriceType,
             UICashShopUtils::ShownPrice(*product)};

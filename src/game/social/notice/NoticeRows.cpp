@@ -48,14 +48,14 @@ std::string ConditionOf(const EventRewardSpec& reward) {
 
 std::string AmountOf(const EventRewardSpec& reward) {
     if (!HasPicture(reward.RewardType))
-        return Format("x {0:n0}", reward.RewardAmount);
+        return Format("×{0:n0}", reward.RewardAmount);
     if (reward.RewardType == CostType::Hero)
-        return Format(reward.RewardHonorHero ? "[FF0000]H.[-]{0} x {1:n0}" : "{0} x {1:n0}", ConstString.Hero,
+        return Format(reward.RewardHonorHero ? "[FF0000]H.[-]{0} ×{1:n0}" : "{0} ×{1:n0}", ConstString.Hero,
                       reward.RewardAmount);
     const std::string kind = reward.RewardItemSubCategory == ItemSubCategory::Random
                                  ? ToText(reward.RewardType)
                                  : ToText(reward.RewardItemSubCategory);
-    return Format("{0} x {1:n0}", Specs().ItemKindLang->FindByName(kind), reward.RewardAmount);
+    return Format("{0} ×{1:n0}", Specs().ItemKindLang->FindByName(kind), reward.RewardAmount);
 }
 
 } // namespace

@@ -69,9 +69,8 @@ void UiPointEarningAnimator::StartAnimation(std::int64_t originalPoint, int poin
 void UiPointEarningAnimator::SetValue(int value) { ShowAtOnce(Format(PrintFormat, value)); }
 
 int UiPointEarningAnimator::GetValue() const {
-    std::string_view text = TargetLabel ? std::string_view(TargetLabel->Text) : "";
-    if (text.starts_with('+'))
-        text.remove_prefix(1);
+    std::string text = TargetLabel ? TargetLabel->Text : "";
+    std::erase_if(text, [](char letter) { return letter == '+' || letter == ','; });
     int value = 0;
     const char* const end = text.data() + text.size();
     return std::from_chars(text.data(), end, value).ptr == end ? value : 0;

@@ -37,7 +37,7 @@ private:
 
 class UiPointEarningAnimator : public UiCountUp {
 public:
-    static constexpr const char *PrintFormatGained = "+{0}", *PrintFormatLost = "-{0}";
+    static constexpr const char *PrintFormatGained = "+{0:n0}", *PrintFormatLost = "-{0:n0}";
 
     std::string PrintFormat = PrintFormatGained;
     float Duration = UsualStepSeconds; // of one step

@@ -2,8 +2,6 @@
 
 #include "engine/animation/Tween.h"
 #include "engine/core/Bindable.h"
-#include "ui/windows/MainUiConnector.h"
-#include "ui/windows/UiWindowStack.h"
 
 namespace inn {
 
@@ -16,12 +14,7 @@ void UiSlidingMessage::Show() {
     MoveLocalTo(Owner(), {0, 0, 0}, slideSeconds).RealTime();
 }
 
-// Below the top bar, or over the title of an open window, whose tabs and lists are in use.
-void UiSlidingMessage::OnUpdate() {
-    constexpr float titleHeight = 120;
-    const bool isWindowOpen = MainUiConnector::Instance->WindowStack->Count() > 0;
-    Board->SetLocalPosition({0, isWindowOpen ? titleHeight : 0, 0});
-}
+void UiSlidingMessage::OnUpdate() { PutClear(*Board, 0, 120); }
 
 void UiSlidingMessage::Hide() {
     MoveLocalTo(Owner(), hidingPos, slideSeconds).RealTime().Then(Bind(this, &UiSlidingMessage::OnHidden));

@@ -24,6 +24,9 @@ public:
 
 protected:
     static void Grow(Object& object);
+    // At the first height, below the top bar, or at the second, over the title of an open window, whose tabs
+    // and lists are in use.
+    static void PutClear(Object& board, float belowTopBar, float overTitle);
     void OnHidden();
 };
 

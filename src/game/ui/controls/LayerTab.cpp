@@ -2,6 +2,7 @@
 
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
+#include "engine/ui/Layout.h"
 #include "ui/controls/LayerTabController.h"
 #include "ui/controls/QuestNotiIconControl.h"
 
@@ -12,6 +13,7 @@ BINDABLE(LayerTab, Component, Contents, TabLabel);
 
 namespace {
 
+constexpr float labelMargin = 10;
 constexpr float dotOnSelected = 20; // above the tab's middle
 constexpr float dotOnOthers = 12;
 
@@ -36,7 +38,10 @@ void LayerTab::SetSelected(int selectionIndex, const LayerTabConfiguration& conf
         TabLabel->FontSize = looks.FontSize;
         TabLabel->Tint = looks.TextColor;
         TabLabel->OutlineTint = looks.OutLineColor;
-        TabLabel->Owner().SetLocalPosition({looks.LabelPosition, 0});
+        // By its margins, which hold as well where the tab gets its size later.
+        Fill& room = *TabLabel->Owner().Get<Fill>();
+        room.Top = labelMargin - looks.LabelPosition.y;
+        room.Bottom = labelMargin + looks.LabelPosition.y;
     }
     PlaceDots();
 }

@@ -38,6 +38,7 @@ public:
         ShowAdded(Arrival::Stands);
     }
     int GetDataLength() const { return dataList.Count(); }
+    template <class T> List<T> GetItemDataDirectly() { return dataList.As<T>(); }
 
     // --- Rows. Row p shows element p until the list scrolls, and then p plus or minus some multiple
     // of the number of rows.
@@ -57,9 +58,6 @@ public:
     float Scrolled() const; // from the start
 
     void OnAfterUpdate() override;
-
-    // --- Not used by the game yet
-    template <class T> List<T> GetItemDataDirectly() { return dataList.As<T>(); }
 
 private:
     enum class Arrival { Stands, SlidesIn };

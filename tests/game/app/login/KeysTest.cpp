@@ -215,7 +215,7 @@ TEST_F(Keys, AnInnMovesToAnotherDevice) {
     const std::int64_t user = Account().UserID;
     const auto window = UiWinDataTransferCodeIssue::Create();
     Frame();
-    EXPECT_EQ(window->ValidityPeriodText->Text, "-");
+    EXPECT_EQ(window->ValidityPeriodText->Text, "");
     TapAndTalk("ConfirmButton");
     EXPECT_THAT(window->ValidityPeriodText->Text, HasSubstr("47:59:59"));
     const std::string name = window->UserIDText->Text;

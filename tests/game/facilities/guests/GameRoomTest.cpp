@@ -75,7 +75,7 @@ TEST_F(GameRooms, AHeroWorksAMachineForMedals) {
     EXPECT_EQ(TextOf("RecommendConditionLabel"), "Male");
     Screenshot("machine-choice");
     TapAndSettle("ConfirmButton");
-    EXPECT_EQ(TextOf("UseCntLabel"), "1 / 5");
+    EXPECT_EQ(TextOf("UseCntLabel"), "Today 1/5");
     Screenshot("machines");
 
     Seed([](server::Account& account) { account.Info.GameMachinePlayCnt[0] = 4; });
@@ -103,7 +103,7 @@ TEST_F(GameRooms, AHeroWorksAMachineForMedals) {
     Settle();
     EXPECT_FALSE(Top<UiWinPopUpSelectGameMachineUser>().Chosen());
     TapAndSettle("CancelButton");
-    EXPECT_EQ(TextOf("UseCntLabel"), "0 / 5");
+    EXPECT_EQ(TextOf("UseCntLabel"), "Today 0/5");
     TapAndSettle("CloseButton");
     EXPECT_TRUE(SceneObjects().InnBottomMenu->OnNewEventSet.IsEmpty());
 }
@@ -136,7 +136,7 @@ TEST_F(GameRooms, MedalsBuyEachKindOfDraw) {
     Buy(0);
     TapAndSettle("RightButton");
     TapAndSettle("OKButton");
-    EXPECT_EQ(TextOf("DailyCntLabel"), "1 / 5");
+    EXPECT_EQ(TextOf("DailyCntLabel"), "Today 1/5");
     Screenshot("clearing-house");
     for (const int place : {5, 6, 7}) {
         Buy(place);

@@ -105,7 +105,7 @@ TEST_F(Production, BrewsAreHurriedCancelledAndLimited) {
     Start(5, {0, 2});
     ProductionDataManager& brews = *Player().AlchemyDataManager;
     EXPECT_EQ(brews.GetAllWorkList().at(1)->Workers, WorkerList{Hero(2)}) << "The other is busy.";
-    EXPECT_EQ(TextOf("StatusLabel"), "max 2/2");
+    EXPECT_EQ(TextOf("StatusLabel"), "2/2");
 
     Start(2, {3});
     ExpectNotice(ConstString.UI_MaxConcurrentWorksReached);

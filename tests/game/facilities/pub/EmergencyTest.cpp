@@ -97,7 +97,7 @@ TEST_F(Emergency, ACommissionIsGivenUpRunsOutAndIsWon) {
     EXPECT_FALSE(SceneObjects().InnBottomMenu->Owner().IsActive());
     EmergencyRequestController::Count(Tapped::TouchTrash);
     ASSERT_TRUE(TapIfSeen(*hero->Actor));
-    EXPECT_EQ(Panel().ProgressLabel->Text, "1 / 8");
+    EXPECT_EQ(Panel().ProgressLabel->Text, "1/8");
     Tap("Room_Sign");
     EXPECT_FALSE(TopWindow());
 
@@ -107,7 +107,7 @@ TEST_F(Emergency, ACommissionIsGivenUpRunsOutAndIsWon) {
     ExpectPeaceAfter("try again");
 
     begin();
-    EXPECT_EQ(Panel().ProgressLabel->Text, "0 / 8");
+    EXPECT_EQ(Panel().ProgressLabel->Text, "0/8");
     PassHours(91.0 / 3600);
     Frame();
     ExpectPeaceAfter("try again");
@@ -116,7 +116,7 @@ TEST_F(Emergency, ACommissionIsGivenUpRunsOutAndIsWon) {
     begin();
     for (int tap = 0; tap < 9; ++tap)
         EmergencyRequestController::Count(Tapped::TouchHero);
-    ExpectPeaceAfter("Well fought");
+    ExpectPeaceAfter("Well done");
     OpenPub();
     TapOn(*RowOf(rollCall).CompleteButton);
     EXPECT_TRUE(Pub().CurrentCommissionList[0]->IsCompleted);
@@ -154,7 +154,7 @@ TEST_F(Emergency, AMainQuestsMonstersAreLostToAndThenBeaten) {
     // At once, while the old spawner may still be waiting.
     begin();
     HammerUntil([] { return !EmergencyRequestController::IsRunning(); });
-    ExpectPeaceAfter("Well fought");
+    ExpectPeaceAfter("Well done");
     AdvanceUntil([] { return MonstersInTheInn() == 0; }, 10);
     OpenPub();
     TapAndSettle("OpenedGroup/CompleteButton");

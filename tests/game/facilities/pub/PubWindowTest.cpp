@@ -63,7 +63,9 @@ TEST_F(PubWindow, CommissionsAreAcceptedCollectedAndRefreshed) {
     TapOn(*RowOf(stage).ReceiveButton);
     for (const int commission : {stage, bread, picnic})
         TapOn(*RowOf(commission).ReceiveButton);
-    EXPECT_THAT(Listed(), ElementsAre(bread, picnic, twoNights, stage));
+    const auto places = ElementsAre(bread, picnic, stage, twoNights);
+    EXPECT_THAT(Listed(), places);
+    EXPECT_THAT(RowOf(stage).OfferLabel->Text, HasSubstr("Gold"));
     EXPECT_FALSE(RowOf(stage).CompleteButton->IsActive());
     TapOn(*RowOf(bread).DetailViewButton);
     Screenshot("commission_detail");
@@ -78,7 +80,7 @@ TEST_F(PubWindow, CommissionsAreAcceptedCollectedAndRefreshed) {
     Advance(0.7);
     Screenshot("commission_result");
     TapAndSettle("ConfirmButton");
-    EXPECT_EQ(Listed().back(), bread);
+    EXPECT_THAT(Listed(), places);
     EXPECT_TRUE(RowOf(bread).CompleteMark->IsActive());
     Advance(2);
     Screenshot("pub_running");
@@ -92,6 +94,7 @@ TEST_F(PubWindow, CommissionsAreAcceptedCollectedAndRefreshed) {
     EXPECT_EQ(TextOf("NewLabel"), "New!");
     Screenshot("quest_panel");
     TapOn(Find<AdvenceListContent>("QuestInfo/ListContent").GetItem(1)->Owner());
+    EXPECT_THAT(Listed(), ElementsAre(picnic, twoNights, stage, bread)) << "in order again";
 
     const auto gems = Player().AccountData.GemCount;
     TapAndSettle("RefreshButton");
@@ -242,8 +245,8 @@ TEST_F(YoungPub, AQuestIsTakenFulfilledAndCollectedAndAFloorRises) {
 }
 
 TEST_F(YoungPub, ARunningQuestLeadsToItsStage) {
-    constexpr int wonBefore = 1031, closed = 1221;
-    Offer({{1, wonBefore}, {2, closed}});
+    constexpr int wonBefore = 1031, afterThat = 1221, beyondTheStory = 1151;
+    Offer({{1, wonBefore}, {2, afterThat}, {3, beyondTheStory}});
     Seed([](server::Account& account) {
         account.Info.ClearedScenarioDungeonStageNames = {"Scenario01_01"};
         account.Info.UnlockedScenarioDungeonStageNames = {"Scenario01_01", "Scenario01_02"};
@@ -251,16 +254,20 @@ TEST_F(YoungPub, ARunningQuestLeadsToItsStage) {
     });
     EnterInn();
     OpenPub();
-    for (const int commission : {wonBefore, closed})
+    for (const int commission : {wonBefore, afterThat, beyondTheStory})
         TapOn(*RowOf(commission).ReceiveButton);
     EXPECT_EQ(RowOf(wonBefore).CommissionClearCondition->Text,
               "Goal: Clear Behind the Beer Barrels once more");
     Advance(1);
     Screenshot("ways_from_the_pub");
-    TapOn(*RowOf(closed).StageWay);
-    ExpectNotice(ConstString.UI_StageUnlockRequirePreviousStage);
-
     const auto target = [this] { return Top<UiWinPopUpScenarioStageSelection>().Target()->UniqueName; };
+    TapOn(*RowOf(afterThat).StageWay);
+    Advance(1);
+    EXPECT_EQ(target(), "Scenario01_02") << "which has to be won first";
+    TapTop("CloseButton");
+    TapOn(*MainViewTargetGroupController::Instance->ScenarioDungeonView->WorldMap->Owner().Find("WayHome"));
+    Advance(1);
+    OpenPub();
     TapAndSettle("OpenedGroup/StageWay");
     Advance(1);
     EXPECT_EQ(target(), "Scenario01_02");
@@ -277,6 +284,14 @@ TEST_F(YoungPub, ARunningQuestLeadsToItsStage) {
     Screenshot("ways_from_the_list");
     TapOn(*Find<AdvenceListContent>("QuestInfo/ListContent").GetItem(1)->Owner().Find("StageWay"));
     EXPECT_EQ(target(), "Scenario01_01");
+
+    Seed([](server::Account& account) {
+        account.Info.ClearedScenarioDungeonStageNames.Add("Scenario01_05"); // as far as the story allows
+    });
+    LogInAgain();
+    OpenPub();
+    TapOn(*RowOf(beyondTheStory).StageWay);
+    EXPECT_THAT(Message(), HasSubstr("Mostly Breakfast"));
 }
 
 TEST_F(YoungPub, StagesThatAQuestOpensAreOpenAtOnce) {

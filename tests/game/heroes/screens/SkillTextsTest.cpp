@@ -1,4 +1,5 @@
 // What the descriptions of skills promise, compared with the rows behind them.
+#include "battle/skills/HeroActorSkillHandler.h"
 #include "data/skills/BuffSpec.h"
 #include "data/skills/PassiveSkillSpecManager.h"
 #include "data/skills/SkillSpecManager.h"
@@ -48,18 +49,17 @@ TEST_F(SkillTexts, ActiveSkillsDoWhatTheySayAndMoreOfItAtEachLevel) {
         SCOPED_TRACE(Format("{0} {1}: {2}", skill.SkillName, skill.Level, text));
 
         Numbers done;
-        if (const CarpetEffectSpec* const carpet = skill.CarpetEffectSpec) {
+        if (const CarpetEffectSpec* const carpet = skill.CarpetEffectSpec)
             done = {100.0 * carpet->DamageValue * carpet->HitCount};
-        } else if (skill.SkillDamageValue > 0) {
+        else if (skill.SkillDamageValue > 0)
             done = {100.0 * skill.SkillDamageValue * skill.HitCount};
-        } else {
-            const BuffSpec& buff = *skill.TargetBuffSpec;
-            done = {buff.Duration};
+        if (const BuffSpec* const buff = skill.TargetBuffSpec; buff && IsForOwnSide(skill)) {
+            done.push_back(buff->Duration);
             for (const auto& [words, value] : promises) {
                 const bool isPromised = text.find(words) != std::string::npos;
-                EXPECT_EQ(isPromised, buff.*value > 0) << words;
+                EXPECT_EQ(isPromised, buff->*value > 0) << words;
                 if (isPromised && done.size() < shown.size())
-                    done.push_back(100.0 * buff.*value);
+                    done.push_back(100.0 * buff->*value);
             }
         }
         EXPECT_THAT(shown, AreAbout(done));

@@ -40,6 +40,8 @@
 #include "tests/game/shop/Reveals.h"
 #include "ui/dialogs/WinHighGradeIncludedNotification.h"
 
+#include <algorithm>
+
 namespace inn {
 
 namespace {
@@ -63,21 +65,29 @@ ItemPtr BetterPiece(const HeroData& hero, int slot) {
     return best == hero.Equipments[slot] ? nullptr : best;
 }
 
-bool CanPay(const MaterialColumns& costs, int gold = 0) {
+} // namespace
+
+Innkeeper::Spending::Spending(Innkeeper& player, const char* purpose)
+    : player(player), purpose(purpose), before(Player().AccountData.GoldCount) {}
+
+Innkeeper::Spending::~Spending() { player.spent[purpose] += before - Player().AccountData.GoldCount; }
+
+std::int64_t Innkeeper::SpareGold() const { return Player().AccountData.GoldCount - savings; }
+
+bool Innkeeper::HasAll(const MaterialColumns& costs) {
     const std::vector<int> items = costs.AllMaterials(), counts = costs.AllQuantities();
     for (std::size_t at = 0; at < items.size(); ++at)
-        if (Player().InventoryData->GetMiscItemTotalCount(items[at]) < counts[at])
+        if (Owned(items[at]) < counts[at])
             return false;
-    return Player().AccountData.GoldCount >= gold;
+    return true;
 }
-
-} // namespace
 
 void Innkeeper::DoChores() {
     CollectMail();
     CollectMissions();
     if (Player().AccountData.IsShopTutoCleared)
         Draw();
+    savings = 0;
     for (const std::vector<Hero>& heroes : {Heirs(), Fighters()})
         for (const Hero& hero : heroes) {
             for (int slot = 0; slot < outfitSlots; ++slot)
@@ -194,8 +204,14 @@ void Innkeeper::Evolve(const Hero& hero) {
     const HeroSpec& kind = *hero->HeroSpec;
     const HeroEvolutionSpec* const step =
         Specs().HeroEvolutionSpec->GetSpec(kind.Grade, kind.HeroClassType, kind.EvolutionLevel + 1);
-    if (!step || !CanPay(*step, step->GoldCost))
+    if (!step || !HasAll(*step))
         return;
+    if (Player().AccountData.GoldCount < step->GoldCost) {
+        savings = savings == 0 ? step->GoldCost : std::min(savings, step->GoldCost);
+        ++postponed;
+        return;
+    }
+    const Spending noted(*this, "evolutions");
     Open("Inn", "TrainingRoom");
     Touch("EvolutionTabButton");
     TapEntry(*Top<UiWinTrainingRoom>().EvolutionTab->Candidates, hero);
@@ -206,8 +222,13 @@ void Innkeeper::Evolve(const Hero& hero) {
 void Innkeeper::Reinforce(const Item& piece) {
     const ItemGenReinforceSpec& step =
         Specs().ItemGenSpec->GetReinforceSpec(piece->BaseSpec(), piece->ReinforceLevel + 1);
-    if (!CanPay(step, step.GoldCost))
+    if (!HasAll(step))
         return;
+    if (SpareGold() < step.GoldCost) {
+        ++postponed;
+        return;
+    }
+    const Spending noted(*this, "equipment");
     Open("Inn", "Blacksmith");
     Touch("ReinforceTab");
     TapEntry(*Top<UiWinBlacksmith>().ReinforceWin->Candidates, piece);
@@ -220,7 +241,7 @@ void Innkeeper::Reinforce(const Hero& hero) {
     const HeroReinforceSpec& step =
         *Specs().HeroReinforceSpec->GetSpec(kind.HeroClassType, kind.Grade, hero->ReinforceLevel + 1);
     const bool takesStones = step.Quantity2 > 0;
-    if (!CanPay(step) || (takesStones && CommonCalculator::FindEvolutionCost(kind)))
+    if (!HasAll(step) || (takesStones && CommonCalculator::FindEvolutionCost(kind)))
         return;
     Open("Inn", "TrainingRoom");
     Touch("ReinforceTabButton");
@@ -234,8 +255,9 @@ void Innkeeper::ImproveSkill(const Hero& hero) {
     const auto teacher = std::ranges::find_if(
         everybody, [&](const Hero& other) { return WinPopUpHeroSkillEnhance::IsMaterialFor(*hero, *other); });
     const auto price = CommonCalculator::GetSkillEnhanceCost(*hero->HeroSpec, hero->HeroSkill.SkillLevel);
-    if (teacher == everybody.end() || !price || Player().AccountData.GoldCount < *price)
+    if (teacher == everybody.end() || !price || SpareGold() < *price)
         return;
+    const Spending noted(*this, "skills");
     Open("Inn", "TrainingRoom");
     Touch("SkillEnhanceTabButton");
     TapEntry(*Top<UiWinTrainingRoom>().SkillEnhanceTab->Candidates, hero);
@@ -247,16 +269,17 @@ void Innkeeper::ImproveSkill(const Hero& hero) {
     Await<WinPopUpHeroSkillEnhanceResult>();
 }
 
-bool Innkeeper::CanRaiseFormation() {
+bool Innkeeper::CanRaiseFormation() const {
     const FormationDataManager& formations = *Player().FormationDataManager;
     const auto party = formations.FindPartyByInstanceID(formations.RecentPartyID);
     const FormationSpec* const next =
         party ? Specs().FormationSpecManager->FindByIndex(formations.OwnedLevelOf(party->SpecID) + 1)
               : nullptr;
-    return next && next->Lv > 1 && Player().AccountData.GoldCount > 2 * next->GoldCost;
+    return next && next->Lv > 1 && SpareGold() > 2 * next->GoldCost;
 }
 
 void Innkeeper::RaiseFormation() {
+    const Spending noted(*this, "formations");
     Touch("FormationButton");
     Touch(*RowAt(*Top<UIWinPopUpFormationSelect>().FormationList, 0).Find("ReinforceButton"));
     Touch("ConfirmButton");

@@ -54,7 +54,9 @@ protected:
         int Fought = 0, Lost = 0;
     };
     std::map<std::pair<DifficultyType, int>, Tally>
-        chapters; // by the difficulty and dungeon that is still to be cleared
+        chapters;                              // by the difficulty and dungeon that is still to be cleared
+    std::map<std::string, std::int64_t> spent; // gold, by what it went into
+    int postponed = 0; // evolutions and reinforcements for which only gold was missing
 
 private:
     // --- Quests
@@ -96,7 +98,7 @@ private:
     void Count(bool isWon);
 
     // --- Days
-    static bool CanPayTrip(int spot);
+    bool CanPayTrip(int spot) const;
     void FightOn();
     static const ScenarioDungeonStageSpec& StageForPractice();
     void CollectPupils();
@@ -108,6 +110,20 @@ private:
     int lostInARow = 0;
 
     // --- Chores
+    // Notes what the gold goes into that is spent until its end.
+    class Spending {
+    public:
+        Spending(Innkeeper& player, const char* purpose);
+        ~Spending();
+
+    private:
+        Innkeeper& player;
+        const char* const purpose;
+        const std::int64_t before;
+    };
+    static bool HasAll(const MaterialColumns& costs);
+    std::int64_t SpareGold() const;
+    int savings = 0; // for the cheapest evolution for which only gold is missing
     void DoChores();
     // A step for each fighter and each piece, as far as the materials go. After the story they are for the
     // heirs.
@@ -121,7 +137,7 @@ private:
     void Reinforce(const Item& piece);
     void Reinforce(const Hero& hero);
     void ImproveSkill(const Hero& hero);
-    static bool CanRaiseFormation();
+    bool CanRaiseFormation() const;
     void RaiseFormation(); // while a party is edited
 };
 

@@ -13,7 +13,8 @@
 namespace inn {
 
 BINDABLE(UiWinDataTransferCodeIssue, UiWindow, WarningMessageLabel, UserIDText, TransferCodeText,
-         ValidityPeriodText, OnIssueButtonClicked, OnCopyUserIDButtonClicked, OnCopyCodeButtonClicked);
+         ValidityPeriodText, CodeCopyButton, OnIssueButtonClicked, OnCopyUserIDButtonClicked,
+         OnCopyCodeButtonClicked);
 
 Ref<UiWinDataTransferCodeIssue> UiWinDataTransferCodeIssue::Create() {
     const auto window =
@@ -37,9 +38,11 @@ void UiWinDataTransferCodeIssue::OnIssueButtonClicked() {
 
 void UiWinDataTransferCodeIssue::OnUpdate() {
     const TimeSpan left = codeExpiryDate - TimeManager::Now();
-    ValidityPeriodText->Text = left < TimeSpan() ? "-"
-                                                 : Format(ConstString.UI_DataTransferCodeValidityPeriod,
-                                                          TimeManager::GenTimeStringFromTimeSpan(left));
+    const bool isValid = left >= TimeSpan();
+    CodeCopyButton->SetEnabled(isValid);
+    ValidityPeriodText->Text = isValid ? Format(ConstString.UI_DataTransferCodeValidityPeriod,
+                                                TimeManager::GenTimeStringFromTimeSpan(left))
+                                       : "";
 }
 
 static void Copy(const Label& label) { Engine::Current().Platform().Device->SetClipboard(label.Text); }

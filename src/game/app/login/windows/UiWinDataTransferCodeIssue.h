@@ -1,6 +1,7 @@
 // Hands out the code with which the player takes this account to another device.
 #pragma once
 
+#include "engine/ui/Button.h"
 #include "engine/ui/Label.h"
 #include "foundation/time/UTCDateTime.h"
 #include "ui/windows/UiWindow.h"
@@ -15,6 +16,7 @@ public:
     Ref<Label> UserIDText;
     Ref<Label> TransferCodeText;
     Ref<Label> ValidityPeriodText;
+    Ref<Button> CodeCopyButton;
 
     void OnIssueButtonClicked(); // the one before is worth nothing any more
     void OnCopyUserIDButtonClicked();

@@ -32,7 +32,7 @@ Ref<Result> Result::Create(const InfiniteDungeonReturnPermitInfo& info) {
 void Result::ShowRound() {
     const InfiniteDungeonController& run = *SceneObjects().InfiniteDungeonBehaviourHandler;
     const auto mimics = [&run](HeroSizeType size) {
-        return Format("{0}({1:#,##0})", run.KillCountByMimicSize(size), run.ScoreByMimicSize(size));
+        return Format("{0:n0} ({1:n0})", run.KillCountByMimicSize(size), run.ScoreByMimicSize(size));
     };
     RoundTitleLabel->Text = Format(ConstString.UI_InfiniteResult_RoundTitle, run.Round);
     RoundWaveLabel->Text = Format(ConstString.UI_InfiniteResult_WaveScore, run.CurrentWave());

@@ -103,7 +103,7 @@ Ref<Ready> Ready::Create(const ExplorationSpec& spec, PartyAnimation pushParty,
 void Ready::Init(const ExplorationSpec& spec) {
     const LangSpecManager& places = *Specs().LocationNameLangSpec;
     RegionName->Text =
-        Format("{0} : {1}", places.FindByName(spec.UiNameId), places.FindByName(spec.UiSubNameId));
+        Format("{0}: {1}", places.FindByName(spec.UiNameId), places.FindByName(spec.UiSubNameId));
     BackgroundTexture->Picture = LoadTexture(spec.EnterWindowBackgroundImage);
     if (MainQuestNotifyIconChecker::NeedMainQuestNotification(
             PubRareRequestPlayType::InnSuccess, PubRareRequestMissionType::UsePotion, "Dungeon"))

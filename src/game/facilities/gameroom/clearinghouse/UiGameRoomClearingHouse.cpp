@@ -57,7 +57,8 @@ void UiGameRoomClearingHouseItem::Init() {
     TitleLabel->Text = Specs().ArcadeShopLang->FindByName(spec->UiNameID);
     SubTitleLabel->Text = Specs().ArcadeShopLang->FindByName(spec->UiNameSubTextID);
     CostLabel->Text = Format("{0:#,##0}", spec->Price);
-    DailyCntLabel->Text = Format("{0} / {1}", BoughtToday(*spec), spec->MaxPurchaseCount);
+    DailyCntLabel->Text =
+        Format(ConstString.UI_TodayAttendCheckStatusFormat, BoughtToday(*spec), spec->MaxPurchaseCount);
 }
 
 void UiGameRoomClearingHouseItem::PurchaseButtonClicked() {

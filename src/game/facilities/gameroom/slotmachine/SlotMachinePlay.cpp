@@ -140,7 +140,8 @@ void SlotMachinePlay::Book(const Win& win) {
     switch (win.Symbol.BonusType) {
     case BonusType::Medal: return AccountProcedure::IncreaseMedal(win.Medals);
     case BonusType::Gold: return AccountProcedure::IncreaseGold(win.Symbol.BonusAmount, true);
-    case BonusType::Stamina: return AccountProcedure::IncreaseStamina(win.Symbol.BonusAmount);
+    case BonusType::Stamina:
+        return Player().AccountData.StaminaSyncronizer.AddShownLate(win.Symbol.BonusAmount);
     default: return;
     }
 }

@@ -94,7 +94,8 @@ void UiGameRoomGuest::InitWhereOpen() {
 // --- A machine's row
 
 void UiGameMachineItem::Init() {
-    UseCntLabel->Text = Format("{0} / {1}", Player().AccountData.GameMachinePlayCnt[placeIndex],
+    UseCntLabel->Text = Format(ConstString.UI_TodayAttendCheckStatusFormat,
+                               Player().AccountData.GameMachinePlayCnt[placeIndex],
                                GameMachineManager::SpecOf(placeIndex).MaxPlayCount);
     GuestPlaceItem::Init();
 }

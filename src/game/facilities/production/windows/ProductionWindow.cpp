@@ -60,15 +60,17 @@ void ProductionWindow::Init() {
     RefreshTab();
 }
 
-// The alchemy room keeps its selection.
+// What is chosen stays so: perhaps the player has only read about it.
 void ProductionWindow::Refresh() {
     UiWindow::Refresh();
-    room == &ProductionRoom::Restaurant ? RefreshTab() : ShowSelection();
+    const RecipeSpec* const chosen = AvailableList->Selected();
+    RefreshTab();
+    AvailableList->Select(chosen);
 }
 
 void ProductionWindow::RefreshTab() {
     const int count = room->Works().CurrentCount(), limit = room->CurrentCapacity().ConcurrentWorkLimit;
-    StatusLabel->Text = Format(count < limit ? "{0}/{1}" : "max {0}/{1}", count, limit);
+    StatusLabel->Text = Format("{0}/{1}", count, limit);
     LayTabController->SelectedTabIndex() == Available ? AvailableList->Fill(*room) : ShowWorks();
 }
 

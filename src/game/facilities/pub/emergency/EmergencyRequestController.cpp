@@ -87,7 +87,7 @@ void EmergencyRequestController::ShowTime() {
 }
 
 void EmergencyRequestController::ShowProgress() {
-    ProgressLabel->Text = Format("{0} / {1}", progress, goalcount);
+    ProgressLabel->Text = Format("{0}/{1}", progress, goalcount);
     if (!HasTimeLimit())
         TimeProgressBar->Value = static_cast<float>(progress) / static_cast<float>(goalcount);
 }

@@ -6,13 +6,11 @@
 #include "data/items/ItemGenSpecManager.h"
 #include "data/texts/ConstString.h"
 #include "data/texts/LangSpecManager.h"
-#include "engine/animation/Tween.h"
 #include "engine/core/Bindable.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "facilities/pub/RequestConditionStringMaker.h"
 #include "facilities/pub/windows/UiWinPopUpPubCommisionDetail.h"
 #include "quests/main/windows/StageWayButton.h"
-#include "ui/lists/AdvenceListContent.h"
 #include "ui/menu/MainMenu.h"
 #include "ui/texts/BBCodeProcedure.h"
 
@@ -22,9 +20,13 @@ BINDABLE(PubListItem, BaseListItem, CommissionTitle, ClientName, OfferLabel, Com
          CompleteMark, Fader, DetailViewButton, ReceiveButton, CompleteButton, StageWay, CompleteNotiIcon,
          OnDetailViewButtonClicked, OnReceiveButtonClicked, OnCompleteButtonClicked);
 
+static std::string GoalOf(const PubRequestSpec& spec) {
+    return Format(ConstString.UI_QuestClearConditionFormat,
+                  RequestConditionStringMaker::GetClearCondition(spec, false));
+}
+
 void ShowConditionLine(Label& label, const PubRequestSpec& spec, bool isAccepted) {
-    label.Text = isAccepted ? Format(ConstString.UI_QuestClearConditionFormat,
-                                     RequestConditionStringMaker::GetClearCondition(spec, false))
+    label.Text = isAccepted ? GoalOf(spec)
                             : BBCodeProcedure::SetBBCode(BBCodeType::Yellow, ConstString.UI_QuestNotReceived);
 }
 
@@ -36,15 +38,13 @@ static std::string TitleOf(const PubRequestSpec& spec) {
                   spec.QuestGroupLineMax);
 }
 
-static std::string OfferOf(const PubRequestSpec& spec) {
+static std::string PayOf(const PubRequestSpec& spec) {
     std::string pay = Format("{0:n0} {1}", spec.DefaultRewardGold, Specs().ItemKindLang->FindByName("Gold"));
     for (std::size_t column = 0; column < spec.DropItemIDs.size(); ++column)
         if (const ItemGenBaseSpec* const item = Specs().ItemGenSpec->FindBaseSpec(spec.DropItemIDs[column]))
             pay += Format(", {0} ×{1}", Specs().ItemNameLangSpec->FindByName(item->UiNameId),
                           spec.DropItemCounts[column]);
-    return Format(ConstString.UI_QuestClearConditionFormat,
-                  RequestConditionStringMaker::GetClearCondition(spec, false)) +
-           Format("\n{0}: {1}", ConstString.UI_PubCommissionClearRewards, pay);
+    return Format("{0}: {1}", ConstString.UI_PubCommissionClearRewards, pay);
 }
 
 void PubListItem::OnSetItemData(int, ListEntry data) {
@@ -72,8 +72,9 @@ void PubListItem::ShowCondition() {
     const PubRequest& commission = Commission();
     ShowConditionLine(*CommissionClearCondition, *commission.Spec, commission.IsPurchased);
     CommissionClearCondition->Owner().SetActive(!commission.IsCompleted);
-    OfferLabel->Text = OfferOf(*commission.Spec);
-    OfferLabel->Owner().SetActive(!commission.IsPurchased && !commission.IsCompleted);
+    const std::string pay = PayOf(*commission.Spec);
+    OfferLabel->Text = commission.IsPurchased ? pay : GoalOf(*commission.Spec) + "\n" + pay;
+    OfferLabel->Owner().SetActive(!commission.IsCompleted);
 }
 
 void PubListItem::OnDetailViewButtonClicked() {
@@ -81,20 +82,8 @@ void PubListItem::OnDetailViewButtonClicked() {
     UiWinPopUpPubCommisionDetail::Create(*Commission().Spec);
 }
 
-// The commission takes another place in the list, and stands out there for a moment.
 void PubListItem::OnReceiveButtonClicked() {
-    const auto showAgain = [accepted = shown, list = Owner().GetInParents<AdvenceListContent>()] {
-        accepted.Callback();
-        if (!list)
-            return;
-        const Ref<PubListItem> row = list->FindRow<PubListItem>(
-            [&](PubListItem& listed) { return listed.shown.Request == accepted.Request; });
-        if (!row)
-            return;
-        row->Owner().SetLocalScale({0.9f, 0.9f, 1});
-        ScaleTo(row->Owner(), {1, 1, 1}, 0.6f).RealTime();
-    };
-    Player().PubRequestDataManager->StartCommission(Commission(), showAgain);
+    Player().PubRequestDataManager->StartCommission(Commission(), shown.Callback);
 }
 
 void PubListItem::OnCompleteButtonClicked() {

@@ -26,7 +26,7 @@ public:
     };
 
     Ref<Label> CommissionTitle, ClientName, CommissionClearCondition;
-    Ref<Label> OfferLabel; // goal and pay, before it is accepted
+    Ref<Label> OfferLabel; // the pay; before it is accepted, the goal too
     Ref<Object> CompleteMark, Fader;
     Ref<Object> DetailViewButton, ReceiveButton, CompleteButton;
     Ref<StageWayButton> StageWay;

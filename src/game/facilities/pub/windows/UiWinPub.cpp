@@ -18,8 +18,8 @@
 
 namespace inn {
 
-BINDABLE(UiWinPub, UiWindow, MainTitleLabel, RemainTimeLabel, MainQuestController, PubRequestList,
-         RefreshPubRequest, OnMoreInfoButtonClicked, OnClickedCloseButton);
+BINDABLE(UiWinPub, UiWindow, MainTitleLabel, RemainTimeLabel, RefreshCostLabel, MainQuestController,
+         PubRequestList, RefreshPubRequest, OnMoreInfoButtonClicked, OnClickedCloseButton);
 
 namespace {
 
@@ -49,7 +49,8 @@ Ref<UiWinPub> UiWinPub::Create() {
 void UiWinPub::Init() {
     if (const auto floor = PubFloor())
         MainTitleLabel->Text = FloorTitle(*floor);
-    RefreshItems();
+    RefreshCostLabel->Text = std::to_string(VornhollowConstants.PubRequestRefreshGemCost);
+    UpdatePubList(Pub().CurrentCommissionList);
     MainQuestController->Init(Player().MainQuestDataManager->CurrentQuestSpec());
     Start(RefreshTimer());
 }
@@ -64,7 +65,14 @@ void UiWinPub::UpdatePubList(const inn::PubRequestList& requestList) {
     PubRequestList->SetData(rows, true);
 }
 
-void UiWinPub::RefreshItems() { UpdatePubList(Pub().CurrentCommissionList); }
+void UiWinPub::RefreshItems() {
+    const auto& current = Pub().CurrentCommissionList;
+    auto rows = PubRequestList->GetItemDataDirectly<PubListItem::Data>();
+    for (PubListItem::Data& row : rows)
+        if (std::ranges::find(current, row.Request) == current.end())
+            row.Request = current.back();
+    PubRequestList->SetData(rows, false);
+}
 
 // --- A new list
 

@@ -17,11 +17,13 @@ public:
 
     Ref<Label> MainTitleLabel;
     Ref<Label> RemainTimeLabel;
+    Ref<Label> RefreshCostLabel;
     Ref<UiWinPubMainQuestController> MainQuestController;
     Ref<AdvenceListContent> PubRequestList;
 
     // What can be collected comes first, then what is on offer, what runs and what is done.
     void UpdatePubList(const inn::PubRequestList& requestList);
+    // No row moves under the finger. What a collected commission leads on to takes its place.
     void RefreshItems();
     void RefreshPubRequest(); // for gems, after a question
     void RefreshPubRequestForFree() { AskForNewList(0); }

@@ -15,6 +15,8 @@
 
 namespace inn {
 
+std::string DefaultPartyName(int index) { return Format(ConstString.UI_DefaultPartyName, index + 1); }
+
 std::string FormationName(const FormationSpec& spec) {
     return Specs().FormationUiNameLang->FindByName(spec.UIName);
 }

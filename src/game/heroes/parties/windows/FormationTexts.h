@@ -1,4 +1,4 @@
-// What windows say about a formation, and about the item that a party takes along.
+// What windows say about a party without a name, about its formation and about the item that it takes along.
 #pragma once
 
 #include <string>
@@ -7,6 +7,8 @@ namespace inn {
 
 struct FormationSpec;
 struct ItemGenBaseSpec;
+
+std::string DefaultPartyName(int index); // "Party #1" for the first
 
 std::string FormationName(const FormationSpec& spec);
 std::string FormationTitle(const FormationSpec& spec); // "Lv.3 Wedge"

@@ -3,8 +3,8 @@
 #include "app/account/PlayerData.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
-#include "foundation/text/Format.h"
 #include "heroes/parties/FormationDataManager.h"
+#include "heroes/parties/windows/FormationTexts.h"
 #include "heroes/parties/windows/UiWinPopupChangePartyName.h"
 #include "ui/controls/ButtonSpriteProcedure.h"
 
@@ -54,7 +54,7 @@ void PartyRenameHandler::SetActiveParty(int activePartyIndex) {
     party = Player().FormationDataManager->partyList.FindByIndex(partyIndex);
     PartyNameLabel->Text = party && !party->UserDefinedName.IsEmpty()
                                ? party->UserDefinedName.Value()
-                               : Format("Party #{0}", std::max(partyIndex, 0) + 1);
+                               : DefaultPartyName(std::max(partyIndex, 0));
 }
 
 void PartyRenameHandler::OnRenameClicked() {

@@ -3,9 +3,9 @@
 #include "app/GameInstance.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
-#include "foundation/text/Format.h"
 #include "foundation/text/Unicode.h"
 #include "heroes/parties/Party.h"
+#include "heroes/parties/windows/FormationTexts.h"
 #include "net/NetworkAPI.h"
 
 namespace inn {
@@ -31,7 +31,7 @@ Ref<UiWinPopupChangePartyName> UiWinPopupChangePartyName::Create(std::shared_ptr
 
 void UiWinPopupChangePartyName::OnClickConfirmButton() {
     const std::string_view typed = Trim(UserNameInput->Value);
-    const std::string name = typed.empty() ? Format("Party #{0}", activePartyIndex) : std::string(typed);
+    const std::string name = typed.empty() ? DefaultPartyName(activePartyIndex) : std::string(typed);
     if (activeParty->UserDefinedName == name || ConstString.UI_PleaseInputName == name)
         return;
     Game().Network().Party.Rename(

@@ -40,8 +40,8 @@ void UiWinHeroDetailUpdatorExp::UpdateFrom(const HeroData& heroData) {
         return Clear();
     const float ratio = static_cast<float>(heroData.CurrentExp) / static_cast<float>(needed);
     ExpSlider->Value = ratio;
-    CurExpLabel->Text =
-        ShowExpAsRatio ? Format("{0:0.00}%", ratio * 100) : Format("{0}/{1}", heroData.CurrentExp, needed);
+    CurExpLabel->Text = ShowExpAsRatio ? Format("{0:0.00}%", ratio * 100)
+                                       : Format("{0:n0}/{1:n0}", heroData.CurrentExp, needed);
 }
 
 void UiWinHeroDetailUpdatorExp::Clear() {

@@ -41,8 +41,8 @@ void UIWinHeroStoryPopup::OnClickedStatButton() {
 void UIWinHeroStoryPopup::SetStoryMode(bool isStoryMode) {
     StoryGroup->SetActive(isStoryMode);
     StatGroup->SetActive(!isStoryMode);
-    ButtonSpriteProcedure::SetDivideButtonYellow(*(isStoryMode ? StatButtonSprite : StoryButtonSprite));
-    ButtonSpriteProcedure::SetDivideButtonGray(*(isStoryMode ? StoryButtonSprite : StatButtonSprite));
+    ButtonSpriteProcedure::SetChosen(*StoryButtonSprite, isStoryMode);
+    ButtonSpriteProcedure::SetChosen(*StatButtonSprite, !isStoryMode);
 }
 
 void UIWinHeroStoryPopup::OnClosingEvent() { TargetHeroInfo->Clear(); }

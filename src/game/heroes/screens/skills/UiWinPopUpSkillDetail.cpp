@@ -54,9 +54,12 @@ std::string DescribeSkill(const SkillSpec& skill) {
         skill.SkillTarget == SkillTargetType::Enemy || skill.SkillTarget == SkillTargetType::EnemyAll;
     if (const CarpetEffectSpec* const carpet = skill.CarpetEffectSpec; isAttack && carpet)
         return Format(text, DamagePercent(carpet->DamageValue, carpet->HitCount));
-    if (isAttack || skill.SkillHandler == SkillHandler::Heal)
-        return Format(text, DamagePercent(skill.SkillDamageValue, skill.HitCount));
     const BuffSpec* const buff = skill.TargetBuffSpec;
+    const int percent = DamagePercent(skill.SkillDamageValue, skill.HitCount);
+    if (skill.SkillHandler == SkillHandler::Heal && buff)
+        return Format(text, percent, buff->Duration, ValueOfActiveBuff(*buff));
+    if (isAttack || skill.SkillHandler == SkillHandler::Heal)
+        return Format(text, percent);
     return buff ? Format(text, buff->Duration, ValueOfActiveBuff(*buff)) : text;
 }
 

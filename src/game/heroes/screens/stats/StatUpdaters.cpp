@@ -62,7 +62,7 @@ std::string Percent(float share) {
     return Format(value >= 100 ? "{0:000}%" : value >= 10 ? "{0:00.0}%" : "{0:0.00}%", value);
 }
 
-std::string Whole(float value) { return std::to_string(Truncated<std::int64_t>(value)); }
+std::string Whole(float value) { return Format("{0:n0}", Truncated<std::int64_t>(value)); }
 
 std::string WorkPower(double power) { return Format("{0:0.0}", power); }
 
@@ -74,9 +74,9 @@ float ManaGainOf(const HeroData& hero) {
 std::string PresentValue(const HeroData& hero, ParamType type) {
     const ActorParameter& stats = hero.Parameters;
     switch (type) {
-    case SumAtk: return std::to_string(stats.Attack(false, hero.HeroType));
-    case PhysicalAC: return std::to_string(stats.Defence(false, HeroType::Physical));
-    case MagicalAC: return std::to_string(stats.Defence(false, HeroType::Magical));
+    case SumAtk: return Format("{0:n0}", stats.Attack(false, hero.HeroType));
+    case PhysicalAC: return Format("{0:n0}", stats.Defence(false, HeroType::Physical));
+    case MagicalAC: return Format("{0:n0}", stats.Defence(false, HeroType::Magical));
     case HP: return Whole(static_cast<float>(stats.MaxHP()));
     case ManaMax: return std::to_string(stats.MaxMana());
     case ManaGain: return Format("{0}", ManaGainOf(hero));
@@ -167,7 +167,7 @@ void StatLineList::Clear() {
 
 void CurrentBaseStatUpdater::UpdateForm(const HeroData& heroData, CurrentBaseStatType type) {
     if (AbbreviationDescLabel)
-        AbbreviationDescLabel->Owner().SetActive(Specs().Reader.Language != LanguageType::Korean);
+        AbbreviationDescLabel->Owner().SetActive(Specs().Reader.Language == LanguageType::English);
     const bool withBattlePower =
         type == CurrentBaseStatType::Summary || type == CurrentBaseStatType::BattlePower;
     Fill(heroData, withBattlePower, CurrentBaseStatTypeProcedure::GetTypeList(type),

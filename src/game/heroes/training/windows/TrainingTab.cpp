@@ -15,6 +15,7 @@
 #include "items/payment/CheckCost.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/icons/StandardIconHolders.h"
+#include "ui/texts/DurationUIProcedure.h"
 #include "ui/windows/MainUiConnector.h"
 
 namespace inn {
@@ -32,7 +33,7 @@ std::string ScareCrowName(int index) {
 }
 
 std::string RunningTimeText() {
-    return TimeManager::GenTimeStringFromTimeSpan(
+    return DurationUIProcedure::GetDurationLabel(
         TimeSpan::FromSeconds(CurrentTrainingRoomSpec().RunningTimeSec));
 }
 
@@ -82,9 +83,7 @@ void UiHeroTrainingListItem::Init() {
     if (!trainingInfo) {
         TargetItemHolder->Icon().ClearAndShowBaseBackgroundImage(HandlerType::Hero);
         TargetItemHolder->Icon().SetBaseIcon("ui_img_itemslot_hero");
-        TrainingDesc->Text.clear();
-        ProgressBar->Value = 0;
-        RemainingTimeLabel->Text = RunningTimeText();
+        TrainingDesc->Text = Format(ConstString.UI_GuestPlace_Free, RunningTimeText());
         return ShowIdle();
     }
     TargetItemHolder->Icon().UpdateFrom(Player().HeroManager->FindById(trainingInfo->TraineeId));

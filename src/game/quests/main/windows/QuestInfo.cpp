@@ -52,7 +52,7 @@ void QuestListItem::ShowMainQuest() {
         ShowRunning(*quest, story.CurrentProgress, yellow, green);
     } else if (MainQuestDataManager::IsActivated(*quest)) {
         NewQuestLabel->Text = ConstString.UI_MainQuestAvailable;
-        NewLabel->Text = "New!";
+        NewLabel->Text = ConstString.UI_PubRequest_New;
     } else {
         NotifyMessage->Text = RequestConditionStringMaker::GetOpenCondition(*quest);
     }

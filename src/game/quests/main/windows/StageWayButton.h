@@ -1,5 +1,6 @@
-// Leads from a quest to the stage that it asks for, in its list on the map. The button is grey while that
-// stage is closed, and says why; for a quest that asks for something else there is none.
+// Leads from a quest to the stage that it asks for, in its list on the map, or to the one that has to be won
+// before it. The button is grey where neither is open, and says why; for a quest that asks for something else
+// there is none.
 #pragma once
 
 #include "engine/core/Component.h"

@@ -41,6 +41,11 @@ bool HasPlaceFor(QuestMissionTypes mission) {
     }
 }
 
+bool CountsMissions(QuestMissionTypes mission) {
+    return mission == QuestMissionTypes::CompletedDailyMissionCount ||
+           mission == QuestMissionTypes::CompletedWeeklyMissionCount;
+}
+
 } // namespace
 
 // --- A page
@@ -60,6 +65,9 @@ std::vector<const QuestSpec*> UiWinMissionController::Missions() const {
         if (const QuestSpec* const mission = Specs().QuestSpecManager->FindSpecById(id);
             mission && HasPlaceFor(mission->MissionType))
             shown.push_back(mission);
+    std::erase_if(shown, [others = std::ssize(shown) - 1](const QuestSpec* mission) {
+        return CountsMissions(mission->MissionType) && mission->ClearValue > others;
+    });
     return shown;
 }
 

@@ -41,7 +41,7 @@ Rect WordsOf(const Label& label, const Object& space) {
     return {seen(corner), seen(corner + size)};
 }
 
-// Which is to be read, and stands out by its own shield.
+// Which is to be read or admired, and stands out by its own shield.
 bool IsInDialog(const Object& object) {
     const Ref<UiWindow> window = object.GetInParents<UiWindow>();
     return window && !window->PanelContents->Get<Fill>();

@@ -179,7 +179,7 @@ void UICashShopItem::SetCanFreePurchaseText(const CashShopSpec& spec) {
     } else {
         DescLabel->Text = "";
         if (spec.ShopType == CashShopType::GachaShop && spec.ShopTabIndex == 1)
-            CostLabel->Text = "0";
+            CostLabel->Text = ConstString.UI_FreePurchaseDefault;
     }
 }
 
@@ -229,7 +229,7 @@ void UICashShopItemSubscriptionArea::Init(const CashShopSpec& spec) {
     const UTCDateTime now = TimeManager::Now(), end = held.EndDateTime.AddDays(1),
                       last = held.LastReceiveDateTime;
     RemainDaysLabel->Text =
-        Format(ConstString.UI_SubscriptionRemainFormat, end.AddSeconds(-1).ToString("MM-dd HH:mm:ss"));
+        Format(ConstString.UI_SubscriptionRemainFormat, held.EndDateTime.ToString(ConstString.DatePattern));
     const TimeSpan left = last < held.StartDateTime
                               ? end - TimeManager::GetMidnightOfDate(TimeManager::ServerNow())
                               : held.EndDateTime - last;

@@ -41,7 +41,7 @@ std::string LineOf(const ChatMessage& message) {
 
 // The bar is activated during the start-up, and may start on either side of its last steps.
 void ChatUIController::OnStart() {
-    ChatBackground->Alpha = 0;
+    ChatBackground->Owner().SetActive(false);
     const Ref<GameInitializer> initializer = SceneObjects().GameInitializer;
     if (!initializer)
         return;
@@ -95,14 +95,14 @@ void ChatUIController::ShowLastMessage() {
                                    [](const ChatMessage& message) { return !message.SenderName.IsEmpty(); });
     if (const std::string line = last != messages.rend() ? LineOf(*last) : ""; !line.empty()) {
         LastMessageLabel->Text = line;
-        ChatBackground->Alpha = 1;
+        ChatBackground->Owner().SetActive(true);
     }
 }
 
 Routine ChatUIController::ClearMessage() {
     co_await Seconds(3);
     LastMessageLabel->Text = "";
-    ChatBackground->Alpha = 0;
+    ChatBackground->Owner().SetActive(false);
 }
 
 void ChatUIController::Chat_NoticeReceived() {
@@ -115,7 +115,7 @@ void ChatUIController::Chat_NoticeReceived() {
     if (const auto text = ChatLines::NoticeText(*notice);
         text && notice->WriteTime < now && now < ChatLines::ExpiryOf(*notice)) {
         NoticeLabel->Text = *text;
-        ChatBackground->Alpha = 1;
+        ChatBackground->Owner().SetActive(true);
     }
 }
 

@@ -187,7 +187,7 @@ void UIWinChat::SetInputMode(TextInputMode mode) {
     inputMode = mode;
     const bool takesNumber = mode == TextInputMode::ChangeChannel;
     ChatInput->Keyboard = takesNumber ? Keyboard::Number : Keyboard::Text;
-    ChatInput->Placeholder = takesNumber ? Format("Ch.0 - {0}", Chat::ChannelsPerLanguage - 1) : Prompt->Text;
+    ChatInput->Placeholder = takesNumber ? std::string(ConstString.UI_AvailableChannelsMsg) : Prompt->Text;
 }
 
 void UIWinChat::OnClickChangeChannelButton() {

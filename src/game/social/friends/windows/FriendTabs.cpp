@@ -27,7 +27,8 @@ BINDABLE(UIFriendList, Component, FriendListContent, FriendCountValueLabel, Sort
          OnClicked_DescendAscendButton);
 BINDABLE(UIFriendRequest, Component, FriendListContent, FindFriendInput, SearchingFriendInfo, EmptyLabel,
          OnClickRefresh, OnClickSearch, OnClickInviteCode);
-BINDABLE(UIFriendPrepareAccept, Component, FriendRequestListContent, EmptyLabel, DeleteAllRequests);
+BINDABLE(UIFriendPrepareAccept, Component, FriendRequestListContent, EmptyLabel, DeleteAllRequestsButton,
+         DeleteAllRequests);
 
 // --- Friends
 
@@ -119,6 +120,7 @@ void UIFriendPrepareAccept::Init() {
 void UIFriendPrepareAccept::OnDataUpdated() {
     const List<MailInfoViewOnly> requests = FriendProcedure::WaitingRequests();
     EmptyLabel->Owner().SetActive(requests.IsEmpty());
+    ButtonSpriteProcedure::SetReadyToDestroy(*DeleteAllRequestsButton, !requests.IsEmpty());
     if (requests.IsEmpty())
         SceneObjects().InnBottomMenu->ClearNewEvent(MenuItemType::Lobby);
     if (IsRunning()) // another tab may have been chosen meanwhile

@@ -58,6 +58,7 @@ class UIFriendPrepareAccept : public Component {
 public:
     Ref<AdvenceListContent> FriendRequestListContent;
     Ref<Label> EmptyLabel;
+    Ref<Sprite> DeleteAllRequestsButton;
 
     void Init();
     void CloseTab() { FriendRequestListContent->SetData({}, true); }

@@ -29,7 +29,7 @@ Ref<UiWinPopUpSendTextMail> UiWinPopUpSendTextMail::Create(const Text& receiverN
     window->receiverName = !receiverName.IsEmpty() ? receiverName
                            : entireGuild           ? ConstString.UI_AllGuildMember
                                                    : Player().AccountData.UserName();
-    window->ReceiverLabel->Text = Format("{0} :", ConstString.UI_Receiver);
+    window->ReceiverLabel->Text = Format("{0}:", ConstString.UI_Receiver);
     window->ReceiverNameLabel->Text = PlainText(window->receiverName);
     window->TitleInput->Placeholder = ConstString.UI_SendTextMailTitleExample;
     window->MessageInput->Placeholder = ConstString.UI_SendTextMailBodyExample;
@@ -74,7 +74,7 @@ Ref<UiWinPopUpReceiveTextMail> UiWinPopUpReceiveTextMail::Create(const MailInfoV
     };
     const auto window = Push<UiWinPopUpReceiveTextMail>("UI2/Window/MailBox/WinPopUpReceiveTextMail");
     window->mail = mail;
-    window->SenderLabel->Text = Format("{0} :", ConstString.UI_Sender);
+    window->SenderLabel->Text = Format("{0}:", ConstString.UI_Sender);
     window->SenderNameLabel->Text = PlainText(mail.SenderName);
     window->SubjectLabel->Text = written("title");
     window->MessageBox->Set(written("message"));
