@@ -1,5 +1,6 @@
-// What frames of the whole game cost without a graphics card, at 720 x 1280: the grown inn, a fight with
-// effects, and a list of 400 items, each as it is left alone and while a finger drags it.
+// What frames of the whole game cost without a graphics card, at 720 x 1280: the grown inn, also
+// behind a question, a fight with effects, and a list of 400 items, each as it is left alone and while a
+// finger drags it.
 #include "app/GlobalObjectHolder.h"
 #include "engine/platform/Screen.h"
 #include "engine/ui/Panel.h"
@@ -40,10 +41,24 @@ protected:
 class DrawnInn : public Drawn<GameFixture> {
 public:
     void Run(benchmark::State& state) {
+        Fill();
+        Measure(state, 14, 40);
+    }
+
+protected:
+    void Fill() {
         EnterInn();
         SceneObjects().InnHeroCountManager->ResumeManager();
-        Advance(300); // until it has filled
-        Measure(state, 14, 40);
+        Advance(300);
+    }
+};
+
+class DrawnQuestion : public DrawnInn {
+public:
+    void Run(benchmark::State& state) {
+        Fill();
+        Type({Key::Back});
+        Measure(state, 0, 1);
     }
 };
 
@@ -107,6 +122,7 @@ BENCHMARK(DrawnFrame<DrawnInn>)
     ->Arg(1)
     ->Unit(benchmark::kMillisecond)
     ->Iterations(600);
+BENCHMARK(DrawnFrame<DrawnQuestion>)->Arg(0)->Unit(benchmark::kMillisecond)->Iterations(600);
 BENCHMARK(DrawnFrame<DrawnList>)
     ->ArgName("scrolling")
     ->Arg(0)

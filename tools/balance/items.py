@@ -30,6 +30,10 @@ EQUIPMENT = [
 ]
 BETTER_BY_RARITY = 1.9  # times the rarity below
 
+# About a victory where such pieces are found: one of the first stages' costs next to nothing.
+REINFORCEMENT_GOLD = (30, 300, 800, 1500, 3000)  # by rarity, for each of the first ten steps
+EVOLUTION_GOLD = (1500, 4000, 7000, 10000)  # by stage, for each star
+
 OPTIONS = {
     # what random options of each family raise: as shares, or from and to at rarity 1
     "Attack": [("PhysicalAtk", 3, 8), ("MagicalAtk", 3, 8), ("Critical", 0.005, 0.015), ("CriticalDmg", 0.02,
@@ -177,7 +181,7 @@ def reinforcement_rows():
                     "ReinforceLvMin": max(1, 10 * step), "ReinforceLvMax": 10 * step + 9,
                     "Material1": ORES.get(kind, 7105), "Quantity1": (step + 1) * rarity,
                     "Material2": 7108 if step else 0, "Quantity2": step * rarity,
-                    "GoldCost": 30 * rarity ** 2 * (step + 1)}
+                    "GoldCost": REINFORCEMENT_GOLD[rarity - 1] * (step + 1)}
 
 
 def modification_rows():
@@ -254,7 +258,7 @@ def hero_evolution_rows():
                 yield {"HeroGrade": f"Grade{stars}", "EvolutionLevel": stage, "HeroClassType": hero_class,
                        "Material1": stone, "Quantity1": (4 + stars) * stage,
                        "Material2": 7009 if stage > 2 else 0,
-                       "Quantity2": stars if stage > 2 else 0, "GoldCost": 800 * stage ** 2 * stars}
+                       "Quantity2": stars if stage > 2 else 0, "GoldCost": EVOLUTION_GOLD[stage - 1] * stars}
 
 
 def hero_reinforcement_rows():

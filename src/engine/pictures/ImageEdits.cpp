@@ -2,6 +2,7 @@
 
 #include "engine/platform/software/Raster.h"
 
+#include <algorithm>
 #include <array>
 #include <bit>
 
@@ -63,9 +64,10 @@ std::uint32_t Mean(std::uint32_t a, std::uint32_t b) { return (a & b) + (((a ^ b
 // Outlines in the art are stairs. Where two sides of a pixel continue one, its corner between them
 // belongs to it too.
 void RoundSteps(const Pixmap& source, Image& doubled) {
+    // Beyond its edge the picture goes on as it is there: one that fills its corners keeps them.
     const auto at = [&](int x, int y) {
-        const bool isInside = x >= 0 && y >= 0 && x < source.Width && y < source.Height;
-        return isInside ? source.Pixels[static_cast<std::size_t>(y) * source.Width + x] : 0;
+        return source.Pixels[static_cast<std::size_t>(std::clamp(y, 0, source.Height - 1)) * source.Width +
+                             std::clamp(x, 0, source.Width - 1)];
     };
     constexpr int alike = 48;
     for (int y = 0; y < source.Height; ++y) {

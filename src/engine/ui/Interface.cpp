@@ -17,7 +17,7 @@ void Interface::LayOut() {
         engine::LayOut(root->Owner());
 }
 
-void Interface::Draw(Screen& screen, const Layers& layers, const Sight& sight) {
+void Interface::StartFrame(Screen& screen) {
     const auto roots = Root::All();
     if (roots.empty())
         return;
@@ -26,8 +26,13 @@ void Interface::Draw(Screen& screen, const Layers& layers, const Sight& sight) {
         theme = CurrentTheme();
     }
     brush->StartFrame(*theme, roots.front()->PixelsInUnit());
+}
+
+void Interface::Draw(const Layers& layers, std::span<const SeenWidget> widgets) {
+    if (widgets.empty())
+        return;
     int panel = -1;
-    for (const auto& [shown, gaps] : sight.Widgets()) {
+    for (const auto& [shown, gaps] : widgets) {
         if (!gaps.empty() && Touches().Chosen() != &shown->Widget->Owner()) {
             for (const Rect& gap : gaps) {
                 brush->SetClip(gap);

@@ -4,14 +4,15 @@
 #include "engine/ui/drawing/NamedLook.h"
 
 #include <memory>
+#include <span>
 
 namespace engine {
 
 class Brush;
 class Layers;
 class Screen;
-class Sight;
 class Theme;
+struct SeenWidget;
 struct ShownWidget;
 
 class Interface {
@@ -21,7 +22,9 @@ public:
 
     // A screen that draws nothing needs this as well.
     void LayOut();
-    void Draw(Screen& screen, const Layers& layers, const Sight& sight);
+    void StartFrame(Screen& screen);
+    // Where the screen draws now, from the back to the front.
+    void Draw(const Layers& layers, std::span<const SeenWidget> widgets);
 
 private:
     void Draw(const ShownWidget& widget);

@@ -42,8 +42,9 @@ View Camera::View() const {
             {IsOrthographic, degrees, HalfHeight, size.x / size.y, Near, Lift, LiftStart}};
 }
 
-void Camera::Draw(Screen& screen) const {
-    Surface* const canvas = Target ? Target->Canvas.get() : nullptr;
+void Camera::Draw(Screen& screen, Surface* canvas) const {
+    if (Target)
+        canvas = Target->Canvas.get();
     const Vec2 size = canvas ? Vec2(canvas->Width, canvas->Height) : Size();
     // Blurred, it draws a smaller picture and stretches that.
     const Vec2 drawn = glm::max(glm::round(size / (1 + Blur * 15)), Vec2(1));

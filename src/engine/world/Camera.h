@@ -52,8 +52,8 @@ public:
     Vec3 FromScreen(Vec3 pixels) const { return FromViewport(pixels / Vec3(Size(), 1)); }
     Ray RayThrough(Vec2 viewportPoint) const { return View().RayThrough(viewportPoint); }
 
-    // One frame of what it sees.
-    void Draw(Screen& screen) const;
+    // One frame of what it sees. Without a target of its own it draws on the canvas, null for the screen.
+    void Draw(Screen& screen, Surface* canvas) const;
 
     void OnCopy(const Component& original) override;
     void OnEnable() override;

@@ -3,11 +3,18 @@
 #include "engine/core/Engine.h"
 #include "engine/pictures/ArtMap.h"
 #include "engine/ui/drawing/Sight.h"
+#include "engine/world/Backdrop.h"
 #include "engine/world/Camera.h"
 #include "engine/world/Painter.h"
 #include "engine/world/Renderer.h"
 
 namespace engine {
+
+namespace {
+
+constexpr int framesBehindVeil = 3; // for each picture of what lies there
+
+} // namespace
 
 LivingWorld& World() { return Engine::Current().Drawing().World(); }
 
@@ -22,25 +29,54 @@ void Drawing::Draw(Screen& screen) {
     if (screen.Draws()) {
         if (!art)
             art = Art();
-        const Layers layers;
-        const Sight sight(layers, {screen.Width(), screen.Height()});
-        DrawWorld(screen, sight);
-        interface.Draw(screen, layers, sight);
+        DrawFrame(screen);
     }
     loader.Step(std::chrono::steady_clock::now() - frameStart);
     screen.Present();
 }
 
-void Drawing::DrawWorld(Screen& screen, const Sight& sight) {
-    screen.SetTarget(nullptr);
-    if (!sight.CoversScreen())
+void Drawing::DrawFrame(Screen& screen) {
+    const Vec2 size(screen.Width(), screen.Height());
+    const Layers layers;
+    if (behindVeil && Vec2(behindVeil->Width, behindVeil->Height) != size)
+        behindVeil.reset();
+    if (!behindVeil || ++framesShown == framesBehindVeil)
+        veil = nullptr;
+    const Sight sight(layers, size, veil.Get());
+    interface.StartFrame(screen);
+
+    const SeenWidget* const seenVeil = sight.Veil();
+    if (!seenVeil)
+        behindVeil.reset();
+    if (!seenVeil || veil == seenVeil->Shown->Widget) {
+        DrawWorld(screen, sight, nullptr);
+    } else {
+        veil = seenVeil->Shown->Widget;
+        framesShown = 0;
+        if (!behindVeil)
+            behindVeil = screen.MakeTarget(screen.Width(), screen.Height());
+        DrawWorld(screen, sight, behindVeil.get());
+        interface.Draw(layers, sight.BehindVeil());
+        screen.SetTarget(nullptr);
+    }
+    if (seenVeil)
+        for (const Rect& gap : seenVeil->Gaps) {
+            screen.SetClip(gap);
+            DrawWhole(screen, *behindVeil, size, Blend::Solid);
+        }
+    interface.Draw(layers, sight.Widgets());
+}
+
+void Drawing::DrawWorld(Screen& screen, const Sight& sight, Surface* canvas) {
+    screen.SetTarget(canvas);
+    if (canvas || !sight.CoversScreen())
         screen.Clear({0, 0, 0, 1});
     for (const Ref<Camera>& camera : EnabledCameras()) {
         const bool isHidden = camera->Target ? sight.Hides(*camera->Target) : sight.CoversScreen();
         if (!isHidden || camera->Blur > 0) // a blurred picture is one that will be kept
-            camera->Draw(screen);
+            camera->Draw(screen, canvas);
     }
-    screen.SetTarget(nullptr); // the last one may have drawn into a picture of its own
+    screen.SetTarget(canvas); // the last one may have drawn into a picture of its own
 }
 
 } // namespace engine

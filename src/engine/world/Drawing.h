@@ -14,6 +14,7 @@ namespace engine {
 class ArtMap;
 class Screen;
 class Sight;
+class Widget;
 
 class Drawing {
 public:
@@ -30,7 +31,8 @@ public:
     LivingWorld& World() { return world; }
 
 private:
-    void DrawWorld(Screen& screen, const Sight& sight);
+    void DrawFrame(Screen& screen);
+    void DrawWorld(Screen& screen, const Sight& sight, Surface* canvas);
 
     std::chrono::steady_clock::time_point frameStart;
     std::shared_ptr<const ArtMap> art; // stays, with the folders that it has listed, while unused files go
@@ -40,6 +42,12 @@ private:
     std::optional<PlainShapes> shapes;
     LivingWorld world;
     Interface interface;
+
+    // All that lies behind a veil, as one picture. It is renewed 20 times a second: everything moves on
+    // behind a question, and in the dark nobody sees the difference.
+    std::shared_ptr<Surface> behindVeil;
+    Ref<const Widget> veil;
+    int framesShown = 0; // of this picture
 };
 
 } // namespace engine

@@ -19,7 +19,11 @@ void Painter::AddCells(const Piece& piece, std::span<const PieceCorner> corners,
     const int first = static_cast<int>(triangles.size());
     for (const PieceCorner& corner : corners) {
         const Vec3 seen = view.ToViewport(corner.Place);
-        vertices.push_back({Vec2(seen) * size, corner.Uv, PixelOf(corner.Tint)});
+        Vec2 place = Vec2(seen) * size;
+        // Nobody sees a smaller move, such as a sleeper's breath, and it would have all this drawn again.
+        if (piece.Layer > PaintLayer::Fittings)
+            place = glm::round(place * 4.0f) / 4.0f;
+        vertices.push_back({place, corner.Uv, PixelOf(corner.Tint)});
         distances.push_back(seen.z);
     }
     const int width = columns + 1;

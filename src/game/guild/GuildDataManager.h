@@ -3,6 +3,7 @@
 #pragma once
 
 #include "foundation/Names.h"
+#include "foundation/time/UTCDateTime.h"
 #include "wire/Guild.h"
 
 #include <functional>
@@ -35,6 +36,8 @@ public:
 
     std::int64_t GuildPoint = 0;
     void SetGuildMoney(const GuildInfo& guild) { GuildPoint = guild.GuildPoint; }
+
+    UTCDateTime AttendRewardReceived; // when this session last heard of it
 
     Map<int, int> GuildShopProductPurchaseCount; // the record's own
     int GetGuildShopProductPurchaseCount(int index) const;

@@ -1,3 +1,4 @@
+#include "engine/pictures/ImageEdits.h"
 #include "engine/pictures/ImageFile.h"
 #include "engine/pictures/Picture.h"
 #include "tests/support/EngineFixture.h"
@@ -50,6 +51,13 @@ TEST_F(ArtNames, StandForAPlainTileWhereTheArtIsNotInstalled) {
     TakeReports();
     EXPECT_EQ(WidthOf("nothing"), 0);
     EXPECT_EQ(TakeReports().size(), 1u);
+}
+
+// Planks and tiles lie side by side, and nothing may show between them.
+TEST(RefinedArt, ThatFillsItsCornersKeepsThem) {
+    constexpr std::uint32_t wood = 0xFF336699;
+    const Image fine = Doubled({3, 2, std::vector(6, wood)});
+    EXPECT_EQ(fine.Pixels, std::vector(24, wood));
 }
 
 } // namespace engine

@@ -120,6 +120,7 @@ TEST(PictureScreen, AnUpdateCoversWhatWasDrawnBefore) {
 TEST(PictureScreen, AFrameDoesNotDependOnThoseBefore) {
     struct Sprite {
         float Left, Bottom, Width, Height;
+        float End; // of its clip, on the right
         std::uint32_t Tint;
         bool IsOnTarget;
     };
@@ -136,10 +137,12 @@ TEST(PictureScreen, AFrameDoesNotDependOnThoseBefore) {
                 Where->Clear({0, 0, 0, 1});
                 if (!isOnTarget)
                     DrawRect(*Where, Target.get(), {{10, 20}, {right, 170}}, 0xFFFFFFFF, Blend::Solid);
-                for (const auto& [left, bottom, width, height, tint, own] : sprites)
-                    if (own == isOnTarget)
+                for (const auto& [left, bottom, width, height, end, tint, own] : sprites)
+                    if (own == isOnTarget) {
+                        Where->SetClip(Rect{{0, 0}, {end, 200}});
                         DrawRect(*Where, width > 20 ? Page.get() : nullptr,
                                  {{left, bottom}, {left + width, bottom + height}}, tint);
+                    }
             }
             Where->Present();
             return Where->Read();
@@ -150,8 +153,12 @@ TEST(PictureScreen, AFrameDoesNotDependOnThoseBefore) {
     std::vector<Sprite> sprites(12);
     Show lasting(3);
     for (int frame = 0; frame < 50; ++frame) {
-        sprites[random() % sprites.size()] = {upTo(220) - 20, upTo(220) - 20,          upTo(40) + 0.5f,
-                                              upTo(60),       std::uint32_t(random()), random() % 2 == 0};
+        Sprite& changed = sprites[random() % sprites.size()];
+        if (frame % 2 == 0)
+            changed = {upTo(220) - 20,          upTo(220) - 20,   upTo(40) + 0.5f, upTo(60), 200,
+                       std::uint32_t(random()), random() % 2 == 0};
+        else
+            changed.End = changed.Left + upTo(40);
         const std::uint32_t dot = 0xFF000000 | (frame / 5 * 25);
         const float right = frame / 10 % 2 ? 190 : 140; // the target is stretched, or shown pixel by pixel
         ASSERT_EQ(lasting.Of(sprites, dot, right).Pixels, Show(1).Of(sprites, dot, right).Pixels) << frame;

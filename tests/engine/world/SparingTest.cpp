@@ -58,25 +58,36 @@ TEST_F(Sparing, TheSkyIsSeenAllAroundAHouse) {
         EXPECT_EQ(HueAt(around), 'B');
 }
 
-TEST_F(Sparing, AViewIsDrawnOnlyWhileSomeOfItIsSeen) {
-    Camera& camera = PutCamera();
-    camera.Target = std::make_shared<const CameraPicture>(90, 160);
-    const PaintCounter& counter = Object::Make("counter").Add<PaintCounter>();
-    Object& root = Object::Make("Root");
-    root.Add<Root>();
-    const auto show = [&](std::shared_ptr<const Picture> picture) -> PictureWidget& {
+// The world as a picture of the interface.
+class SparingView : public Sparing {
+protected:
+    SparingView() {
+        PutCamera().Target = picture;
+        root.Add<Root>();
+    }
+
+    PictureWidget& Show(std::shared_ptr<const Picture> shown) {
         PictureWidget& widget = Object::Make("picture", root).Add<PictureWidget>();
-        widget.Picture = std::move(picture);
+        widget.Picture = std::move(shown);
         widget.Size = {720, 1280};
         return widget;
-    };
-    const auto isDrawn = [&] {
+    }
+    int DrawnIn(int frames) {
         counter.Count = 0;
-        Frame();
-        return counter.Count > 0;
-    };
-    PictureWidget& view = show(camera.Target);
-    PictureWidget& cover = show(Files().Load<Picture>("wall_timber"));
+        for (int i = 0; i < frames; ++i)
+            Frame();
+        return counter.Count;
+    }
+
+    const std::shared_ptr<const CameraPicture> picture = std::make_shared<CameraPicture>(90, 160);
+    const PaintCounter& counter = Object::Make("counter").Add<PaintCounter>();
+    Object& root = Object::Make("Root");
+    PictureWidget& view = Show(picture);
+};
+
+TEST_F(SparingView, IsDrawnOnlyWhileSomeOfItIsSeen) {
+    const auto isDrawn = [&] { return DrawnIn(1) > 0; };
+    PictureWidget& cover = Show(Files().Load<Picture>("wall_timber"));
     EXPECT_FALSE(isDrawn());
     cover.Alpha = 0.9f;
     EXPECT_TRUE(isDrawn());
@@ -86,10 +97,32 @@ TEST_F(Sparing, AViewIsDrawnOnlyWhileSomeOfItIsSeen) {
     const Ref<Object> window = Instantiate("UI2/Parts/Window", root);
     EXPECT_FALSE(isDrawn());
     window->SetActive(false);
-    Instantiate("UI2/Parts/Question", root);
     EXPECT_TRUE(isDrawn());
     view.Owner().SetLocalPosition({800, 0, 0}); // beside the screen
     EXPECT_FALSE(isDrawn());
+}
+
+TEST_F(SparingView, BehindAQuestionIsDrawnLessOftenButNeverLateWhenThatComesOrGoes) {
+    Prop& tile = PutTile({0, 4, 0}, {1, 0, 0, 1});
+    const Vec2 place(0.5f, 0.9f); // above the question
+    const Ref<Object> question = Instantiate("UI2/Parts/Question", root);
+    EXPECT_EQ(HueAt(place), 'R');
+    tile.Tint = {0, 1, 0, 1};
+    EXPECT_EQ(DrawnIn(30), 10);
+    EXPECT_EQ(HueAt(place), 'G');
+
+    tile.Tint = {0, 0, 1, 1};
+    question->SetActive(false);
+    EXPECT_EQ(HueAt(place), 'B');
+    tile.Tint = {1, 0, 0, 1};
+    question->SetActive(true);
+    EXPECT_EQ(HueAt(place), 'R');
+    EXPECT_EQ(DrawnIn(1), 0);
+    const Ref<Object> second = Instantiate("UI2/Parts/Question", root); // upon the first one
+    EXPECT_EQ(DrawnIn(1), 1);
+
+    Show(picture).Owner().SetParent(second);
+    EXPECT_EQ(DrawnIn(30), 30);
 }
 
 } // namespace engine

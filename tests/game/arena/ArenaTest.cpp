@@ -291,7 +291,7 @@ TEST_F(ArenaFights, LobbyShowsTheWayUpAndGivesUpOnAServerThatNeverSettles) {
         openAt(rank);
         EXPECT_EQ(TopText("PointToNextRewardLabel"), way);
     }
-    EXPECT_TRUE(TopText("MyInfoLabel").starts_with("#26 of 37 (top 70.27%)"));
+    EXPECT_TRUE(TopText("MyInfoLabel").starts_with("#26 of 37 (70.27%)"));
     openAt(0);
     EXPECT_FALSE(Top<UiWinArena>().DisableObjectForFirstRanker->IsActive());
     TapTop("EnterButton");

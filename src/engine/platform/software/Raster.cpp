@@ -111,10 +111,46 @@ private:
     const RasterCorner *from, *to;
 };
 
+// A level rectangle that shows its picture upright: in all its rows, only the height in the picture differs.
+bool IsUpright(const RasterShape& shape) {
+    for (std::size_t i = 0; i < shape.size(); ++i) {
+        const RasterCorner &from = shape[i], &to = shape[(i + 1) % shape.size()];
+        const bool isLevel = from.Place.y == to.Place.y && from.Texel.y == to.Texel.y;
+        if (!isLevel && (from.Place.x != to.Place.x || from.Texel.x != to.Texel.x))
+            return false;
+    }
+    return true;
+}
+
 // Of an edge that is not left of the canvas.
 int FirstCentreFrom(float edge) {
     const int pixel = static_cast<int>(edge);
     return edge - static_cast<float>(pixel) > 0.5f ? pixel + 1 : pixel;
+}
+
+// What a convex shape covers of one row of the canvas.
+struct Reach {
+    const Side *LeftSide, *RightSide;
+    float Left, Right;
+    int First, End; // pixels within the clip
+};
+
+std::optional<Reach> ReachAt(float y, const Side (&sides)[4], const PixelBox& clip) {
+    const Side *one = nullptr, *other = nullptr;
+    for (const Side& side : sides)
+        if (side.Crosses(y))
+            (one ? other : one) = &side;
+    if (!other)
+        return std::nullopt;
+    float left = one->PlaceAt(y), right = other->PlaceAt(y);
+    if (left > right) {
+        std::swap(left, right);
+        std::swap(one, other);
+    }
+    const auto firstFrom = [&](float edge) {
+        return FirstCentreFrom(std::clamp(edge, float(clip.Left), float(clip.Right)));
+    };
+    return Reach{one, other, left, right, firstFrom(left), firstFrom(right)};
 }
 
 constexpr float fixedPoint = 65536;
@@ -125,6 +161,7 @@ struct Walk { // through the picture, in 1/65536 of its pixels
     Walk(Vec2 start, Vec2 step)
         : U(Fixed(start.x)), V(Fixed(start.y)), StepU(Fixed(step.x)), StepV(Fixed(step.y)) {}
 
+    void SetV(float v) { V = Fixed(v); }
     Walk After(std::int64_t steps) const {
         Walk later = *this;
         later.U += StepU * steps;
@@ -473,21 +510,16 @@ void Raster::Draw(const RasterShape& shape, const RasterBrush& brush, Pixmap& ca
     const auto [highest, lowest] = std::minmax({a.Place.y, b.Place.y, c.Place.y, d.Place.y});
     const int top = static_cast<int>(std::max(std::ceil(highest - 0.5f), static_cast<float>(seen.Top)));
     const int bottom = static_cast<int>(std::min(std::ceil(lowest - 0.5f), static_cast<float>(seen.Bottom)));
+    const bool isUpright = IsUpright(shape);
+    std::optional<Reach> reach;
+    std::optional<Walk> walk;
     for (int y = top; y < bottom; ++y) {
         const float middle = static_cast<float>(y) + 0.5f;
-        const Side *one = nullptr, *other = nullptr;
-        for (const Side& side : sides)
-            if (side.Crosses(middle))
-                (one ? other : one) = &side;
-        if (!other)
+        if (!isUpright || !reach)
+            reach = ReachAt(middle, sides, clip);
+        if (!reach)
             continue;
-        float left = one->PlaceAt(middle), right = other->PlaceAt(middle);
-        if (left > right) {
-            std::swap(left, right);
-            std::swap(one, other);
-        }
-        const int first = FirstCentreFrom(std::clamp(left, float(clip.Left), float(clip.Right)));
-        const int end = FirstCentreFrom(std::clamp(right, float(clip.Left), float(clip.Right)));
+        const auto& [one, other, left, right, first, end] = *reach;
         const int start = std::max(first, seen.Left);
         const int length = std::min(end, seen.Right) - start;
         if (length <= 0)
@@ -509,12 +541,16 @@ void Raster::Draw(const RasterShape& shape, const RasterBrush& brush, Pixmap& ca
             FetchExact(*picture, start + exact->x, y + exact->y, row);
         } else {
             const Vec2 from = one->TexelAt(middle);
-            const Vec2 step = (other->TexelAt(middle) - from) * perX;
-            const Walk walk = Walk(from + step * (x - left), step).After(start - first);
+            if (isUpright && walk) {
+                walk->SetV(from.y);
+            } else {
+                const Vec2 step = (other->TexelAt(middle) - from) * perX;
+                walk = Walk(from + step * (x - left), step).After(start - first);
+            }
             if (enlarged > 1)
-                FetchSmooth(*picture, walk, SharpBlend{static_cast<int>(enlarged * 256)}, row, blended);
+                FetchSmooth(*picture, *walk, SharpBlend{static_cast<int>(enlarged * 256)}, row, blended);
             else
-                FetchSmooth(*picture, walk, EvenBlend(), row, blended);
+                FetchSmooth(*picture, *walk, EvenBlend(), row, blended);
         }
 
         if (!evenTint) {

@@ -21,6 +21,11 @@ std::uint64_t Mixed(std::uint64_t digest, std::uint64_t value) {
 std::uint64_t DigestOfClear(std::uint32_t colour) { return Mixed(1, colour); }
 std::uint64_t DigestOfUpload(std::uint64_t number) { return Mixed(~0ull, number); }
 
+std::uint64_t DigestOfBox(const PixelBox& box) {
+    return Mixed(std::bit_cast<std::uint64_t>(std::array{box.Left, box.Top}),
+                 std::bit_cast<std::uint64_t>(std::array{box.Right, box.Bottom}));
+}
+
 // The tiles that a box touches.
 PixelBox TilesOf(const PixelBox& box) {
     return {box.Left / tileWidth, box.Top / tileHeight, (box.Right + tileWidth - 1) / tileWidth,
@@ -77,12 +82,9 @@ void TiledPicture::Clear(std::uint32_t colour) {
 }
 
 void TiledPicture::SetBrush(const RasterBrush& brush, std::shared_ptr<const TiledPicture> source) {
-    const auto& [picture, clip, blend] = brush;
-    brushDigest = static_cast<std::uint64_t>(blend);
-    for (const std::array<int, 2> pair :
-         {std::array{clip.Left, clip.Top}, std::array{clip.Right, clip.Bottom},
-          std::array{picture ? picture->Width : 0, picture && picture->IsPixelArt ? 1 : 0}})
-        brushDigest = Mixed(brushDigest, std::bit_cast<std::uint64_t>(pair));
+    const Pixmap* const picture = brush.Picture;
+    const std::array look{picture ? picture->Width : 0, picture && picture->IsPixelArt ? 1 : 0};
+    brushDigest = Mixed(static_cast<std::uint64_t>(brush.Blend), std::bit_cast<std::uint64_t>(look));
     brushDigest = Mixed(brushDigest, source ? source->UploadNumber : 0);
     brushes.push_back({brush, std::move(source)});
 }
@@ -113,9 +115,11 @@ void TiledPicture::Add(const RasterShape& shape) {
         inRow[row].push_back(shapes.size());
         for (int column = tiles.Left; column < tiles.Right; ++column) {
             std::uint64_t& tile = next[static_cast<std::size_t>(row) * columns + column];
-            tile = Mixed(tile, digest);
+            // A clip matters only where it cuts a tile.
+            const PixelBox part = Common(box, BoxOfTiles(row, column, column + 1));
+            tile = Mixed(Mixed(tile, digest), DigestOfBox(part));
             if (changing && !isSmall)
-                tile = Mixed(tile, digestIn(Common(box, BoxOfTiles(row, column, column + 1))));
+                tile = Mixed(tile, digestIn(part));
         }
     }
     shapes.push_back({shape, box, brushes.size() - 1});

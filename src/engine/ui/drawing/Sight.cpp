@@ -23,6 +23,8 @@ bool StaysInItsArea(const ShownWidget& shown) {
            (dynamic_cast<const PictureWidget*>(shown.Widget) || dynamic_cast<const Sprite*>(shown.Widget));
 }
 
+constexpr float leastOfVeil = 0.5f; // of its alpha
+
 // Only these are worth the trouble of hiding parts.
 bool IsLarge(const Widget& widget) { return std::min(widget.Size.x, widget.Size.y) >= 200; }
 
@@ -45,8 +47,10 @@ Rect OpaqueAreaOf(const Widget& widget) {
 
 } // namespace
 
-Sight::Sight(const engine::Layers& layers, Vec2 screenSize) {
-    std::vector<Rect> free{{{0, 0}, screenSize}};
+Sight::Sight(const engine::Layers& layers, Vec2 screenSize, const Widget* keptVeil) {
+    const std::vector<Rect> screen{{{0, 0}, screenSize}};
+    std::vector<Rect> free = screen;
+    std::size_t fromVeil = 0;
     for (const ShownWidget& shown : layers.Widgets() | std::views::reverse) {
         const Widget& widget = *shown.Widget;
         const Rect& clip = layers.ClipOf(shown.Place);
@@ -59,10 +63,21 @@ Sight::Sight(const engine::Layers& layers, Vec2 screenSize) {
             continue;
         const bool isDrawnInGaps = StaysInItsArea(shown) && IsLarge(widget);
         widgets.push_back({&shown, isDrawnInGaps ? GapsFor(reach, clip, free) : std::vector<Rect>()});
-        if (shown.Plane.IsLevel() && shown.Shade.A * widget.Tint.A >= 1)
-            free = Without(free, Overlap(clip, PixelsOf(shown, OpaqueAreaOf(widget))));
+        const float alpha = shown.Shade.A * widget.Tint.A;
+        if (!shown.Plane.IsLevel() || alpha <= leastOfVeil)
+            continue;
+        const Rect filled = Overlap(clip, PixelsOf(shown, OpaqueAreaOf(widget)));
+        if (alpha >= 1) {
+            free = Without(free, filled);
+        } else if (!hasVeil && Without(screen, filled).empty()) {
+            hasVeil = true;
+            fromVeil = widgets.size();
+            free = &widget == keptVeil ? std::vector<Rect>() : screen;
+        }
     }
     std::ranges::reverse(widgets);
+    if (hasVeil)
+        behindVeil = widgets.size() - fromVeil;
     coversScreen = free.empty();
 }
 

@@ -15,10 +15,15 @@ struct SeenWidget {
 
 class Sight {
 public:
-    Sight(const engine::Layers& layers, Vec2 screenSize);
+    // Behind the kept veil nothing is seen: there is a picture of all that.
+    Sight(const engine::Layers& layers, Vec2 screenSize, const Widget* keptVeil = nullptr);
 
-    // From the back to the front.
-    std::span<const SeenWidget> Widgets() const { return widgets; }
+    // The uppermost widget that dims the whole screen, as one does behind a question; or null. It is the
+    // first of Widgets, and the picture of what lies behind it is complete: what is before it may move.
+    const SeenWidget* Veil() const { return hasVeil ? &widgets[behindVeil] : nullptr; }
+    // From the back to the front: what lies behind the veil, and the rest.
+    std::span<const SeenWidget> BehindVeil() const { return std::span(widgets).first(behindVeil); }
+    std::span<const SeenWidget> Widgets() const { return std::span(widgets).subspan(behindVeil); }
     bool CoversScreen() const { return coversScreen; }
     // False for one that no widget shows at all: somebody else may want it.
     bool Hides(const Picture& picture) const;
@@ -27,6 +32,8 @@ private:
     std::vector<SeenWidget> widgets;
     std::vector<const Picture*> seen;
     std::vector<const Picture*> hidden;
+    bool hasVeil = false;
+    std::size_t behindVeil = 0;
     bool coversScreen = false;
 };
 

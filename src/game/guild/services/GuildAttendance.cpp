@@ -7,8 +7,10 @@
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
+#include "foundation/time/TimeManager.h"
 #include "guild/GuildFailures.h"
 #include "net/NetworkAPI.h"
+#include "ui/controls/ButtonSpriteProcedure.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/lists/AdvenceListContent.h"
 
@@ -19,7 +21,8 @@ namespace inn {
 BINDABLE(UiGuildAttendReward, Component, DisabledRewardCountLabel, EnableRewardCountLabel, ConditionLabel,
          DisabledGroup, EnabledGroup);
 BINDABLE(UiWinPopUpGuildAttendCheck, UiWindow, StepsBar, RewardItems, TodayAttendCheckStatusLabel,
-         YesterdayAttendCheckStatusLabel, OnClicked_AttendRewardListButton, OnClicked_GetRewardButton);
+         YesterdayAttendCheckStatusLabel, GetRewardButton, OnClicked_AttendRewardListButton,
+         OnClicked_GetRewardButton);
 BINDABLE(UiGuildAttendCheckRewardListItem, BaseListItem, LevelLabel, ConditionLabel, RewardLabel);
 BINDABLE(UiWinPopUpGuildAttendCheckList, UiWindow, AttendListContent);
 
@@ -51,6 +54,8 @@ void UiWinPopUpGuildAttendCheck::Create(GuildAttendSteps steps) {
     const auto progress = GuildAttendProgress::Of(steps, guild.LastAttendCheckedUserCount);
     for (int step = 0; step < std::ssize(steps); ++step)
         window->RewardItems[step]->Init(*steps[step], step == progress.ReachedStep);
+    window->isStepReached = progress.ReachedStep >= 0;
+    window->ShowReward();
     window->StepsBar->Value = progress.BarValue;
     window->TodayAttendCheckStatusLabel->Text = Format(
         ConstString.UI_TodayAttendCheckStatusFormat, guild.AttendCheckedUserCount, guild.MemberInfos.Count());
@@ -64,10 +69,22 @@ void UiWinPopUpGuildAttendCheck::OnClicked_AttendRewardListButton() {
     UiWinPopUpGuildAttendCheckList::Create();
 }
 
+void UiWinPopUpGuildAttendCheck::ShowReward() {
+    const UTCDateTime last = Player().GuildDataManager->AttendRewardReceived;
+    ButtonSpriteProcedure::SetReady(*GetRewardButton,
+                                    isStepReached && !TimeManager::IsTheSameDate(last, TimeManager::Now()));
+}
+
 void UiWinPopUpGuildAttendCheck::OnClicked_GetRewardButton() {
+    const auto tell = [show = Bind(this, &UiWinPopUpGuildAttendCheck::ShowReward)](const Text& answer) {
+        Player().GuildDataManager->AttendRewardReceived = TimeManager::Now();
+        show();
+        UiWinSimpleNotification::CreateA1(answer);
+    };
     Game().Network().Guild.AttendReward(
-        [](int) { UiWinSimpleNotification::CreateA1(ConstString.UI_GuildAttendRewardReceived); },
-        TellGuildFailure);
+        [tell](int) { tell(ConstString.UI_GuildAttendRewardReceived); },
+        TellGuildFailureBut(ServerFailureType::AlreadyGuildAttendRewardReceived,
+                            [tell] { tell(ConstString.UI_AlreadyGuildAttendRewardReceived); }));
 }
 
 void UiGuildAttendCheckRewardListItem::OnSetItemData(int, ListEntry entry) {

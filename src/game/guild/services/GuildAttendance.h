@@ -4,6 +4,7 @@
 #include "data/guild/GuildSpecs.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/ProgressBar.h"
+#include "engine/ui/Sprite.h"
 #include "ui/lists/BaseListItem.h"
 #include "ui/windows/UiWindow.h"
 
@@ -38,9 +39,15 @@ public:
     Ref<ProgressBar> StepsBar;
     std::vector<Ref<UiGuildAttendReward>> RewardItems;
     Ref<Label> TodayAttendCheckStatusLabel, YesterdayAttendCheckStatusLabel;
+    Ref<Sprite> GetRewardButton; // grey once there is nothing to get
 
     void OnClicked_AttendRewardListButton();
     void OnClicked_GetRewardButton();
+
+private:
+    void ShowReward();
+
+    bool isStepReached = false;
 };
 
 class UiGuildAttendCheckRewardListItem : public BaseListItem {

@@ -188,7 +188,7 @@ TEST_F(Blacksmith, ReinforcesAWornPieceBySeveralLevels) {
     const auto gold = Gold();
     BeginShow();
     AwaitResult();
-    EXPECT_EQ(gold - Gold(), 9 * 270 + 540);
+    EXPECT_EQ(gold - Gold(), 9 * 800 + 1600);
     EXPECT_EQ(Count(weaponOre), 100 - 9 * 3 - 6);
     EXPECT_EQ(Count(powder), 200 - 3);
     EXPECT_EQ(worn->ReinforceLevel, 10);

@@ -40,6 +40,8 @@
 #include "tests/game/shop/Reveals.h"
 #include "ui/dialogs/WinHighGradeIncludedNotification.h"
 
+#include <algorithm>
+
 namespace inn {
 
 namespace {
@@ -70,14 +72,14 @@ Innkeeper::Spending::Spending(Innkeeper& player, const char* purpose)
 
 Innkeeper::Spending::~Spending() { player.spent[purpose] += before - Player().AccountData.GoldCount; }
 
-bool Innkeeper::CanPay(const MaterialColumns& costs, int gold) {
+std::int64_t Innkeeper::SpareGold() const { return Player().AccountData.GoldCount - savings; }
+
+bool Innkeeper::HasAll(const MaterialColumns& costs) {
     const std::vector<int> items = costs.AllMaterials(), counts = costs.AllQuantities();
     for (std::size_t at = 0; at < items.size(); ++at)
         if (Owned(items[at]) < counts[at])
             return false;
-    const bool isEnough = Player().AccountData.GoldCount >= gold;
-    postponed += !isEnough;
-    return isEnough;
+    return true;
 }
 
 void Innkeeper::DoChores() {
@@ -85,6 +87,7 @@ void Innkeeper::DoChores() {
     CollectMissions();
     if (Player().AccountData.IsShopTutoCleared)
         Draw();
+    savings = 0;
     for (const std::vector<Hero>& heroes : {Heirs(), Fighters()})
         for (const Hero& hero : heroes) {
             for (int slot = 0; slot < outfitSlots; ++slot)
@@ -201,8 +204,13 @@ void Innkeeper::Evolve(const Hero& hero) {
     const HeroSpec& kind = *hero->HeroSpec;
     const HeroEvolutionSpec* const step =
         Specs().HeroEvolutionSpec->GetSpec(kind.Grade, kind.HeroClassType, kind.EvolutionLevel + 1);
-    if (!step || !CanPay(*step, step->GoldCost))
+    if (!step || !HasAll(*step))
         return;
+    if (Player().AccountData.GoldCount < step->GoldCost) {
+        savings = savings == 0 ? step->GoldCost : std::min(savings, step->GoldCost);
+        ++postponed;
+        return;
+    }
     const Spending noted(*this, "evolutions");
     Open("Inn", "TrainingRoom");
     Touch("EvolutionTabButton");
@@ -214,8 +222,12 @@ void Innkeeper::Evolve(const Hero& hero) {
 void Innkeeper::Reinforce(const Item& piece) {
     const ItemGenReinforceSpec& step =
         Specs().ItemGenSpec->GetReinforceSpec(piece->BaseSpec(), piece->ReinforceLevel + 1);
-    if (!CanPay(step, step.GoldCost))
+    if (!HasAll(step))
         return;
+    if (SpareGold() < step.GoldCost) {
+        ++postponed;
+        return;
+    }
     const Spending noted(*this, "equipment");
     Open("Inn", "Blacksmith");
     Touch("ReinforceTab");
@@ -229,7 +241,7 @@ void Innkeeper::Reinforce(const Hero& hero) {
     const HeroReinforceSpec& step =
         *Specs().HeroReinforceSpec->GetSpec(kind.HeroClassType, kind.Grade, hero->ReinforceLevel + 1);
     const bool takesStones = step.Quantity2 > 0;
-    if (!CanPay(step) || (takesStones && CommonCalculator::FindEvolutionCost(kind)))
+    if (!HasAll(step) || (takesStones && CommonCalculator::FindEvolutionCost(kind)))
         return;
     Open("Inn", "TrainingRoom");
     Touch("ReinforceTabButton");
@@ -243,7 +255,7 @@ void Innkeeper::ImproveSkill(const Hero& hero) {
     const auto teacher = std::ranges::find_if(
         everybody, [&](const Hero& other) { return WinPopUpHeroSkillEnhance::IsMaterialFor(*hero, *other); });
     const auto price = CommonCalculator::GetSkillEnhanceCost(*hero->HeroSpec, hero->HeroSkill.SkillLevel);
-    if (teacher == everybody.end() || !price || Player().AccountData.GoldCount < *price)
+    if (teacher == everybody.end() || !price || SpareGold() < *price)
         return;
     const Spending noted(*this, "skills");
     Open("Inn", "TrainingRoom");
@@ -257,13 +269,13 @@ void Innkeeper::ImproveSkill(const Hero& hero) {
     Await<WinPopUpHeroSkillEnhanceResult>();
 }
 
-bool Innkeeper::CanRaiseFormation() {
+bool Innkeeper::CanRaiseFormation() const {
     const FormationDataManager& formations = *Player().FormationDataManager;
     const auto party = formations.FindPartyByInstanceID(formations.RecentPartyID);
     const FormationSpec* const next =
         party ? Specs().FormationSpecManager->FindByIndex(formations.OwnedLevelOf(party->SpecID) + 1)
               : nullptr;
-    return next && next->Lv > 1 && Player().AccountData.GoldCount > 2 * next->GoldCost;
+    return next && next->Lv > 1 && SpareGold() > 2 * next->GoldCost;
 }
 
 void Innkeeper::RaiseFormation() {

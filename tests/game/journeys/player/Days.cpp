@@ -29,19 +29,22 @@ void Innkeeper::PlayDay() {
         GrowStronger();
         FightOn();
         SendPupilsToTheScarecrows();
-        if (const int trip = visit < visits ? twoHoursAway : eightHoursAway; CanPayTrip(trip)) {
+        const int trip = visit < visits ? twoHoursAway : eightHoursAway;
+        if (CanPayTrip(trip)) {
             const Spending noted(*this, "trips");
             Explore(trip);
+        } else {
+            Wait(Specs().ExplorationSpec->GetSpec(trip).RunningTimeMin / 60.0);
         }
     }
     if (const double left = 24 - (TimeManager::Now() - morning).TotalHours(); left > 0)
         Wait(left);
 }
 
-bool Innkeeper::CanPayTrip(int spot) {
+bool Innkeeper::CanPayTrip(int spot) const {
     const ExplorationSpec& trip = Specs().ExplorationSpec->GetSpec(spot);
     const int wages = CommonCalculator::ExplorationGoldCost(trip, std::ssize(Fighters()), 1);
-    return Player().AccountData.GoldCount >= wages;
+    return SpareGold() >= wages;
 }
 
 void Innkeeper::FightOn() {
@@ -112,7 +115,7 @@ void Innkeeper::EnlargeTrainingRoom() {
     for (const LevelType floor : {LevelType::InnOwnerRoom, LevelType::TrainingRoom}) {
         const InnManagementSpec* const step = FloorReinforce::GetNextReinforceSpec(floor);
         if (FloorReinforce::IsReinforceable(step) && FloorReinforce::IsAllMaterialSatisfy(*step) &&
-            Player().AccountData.GoldCount > 10000)
+            SpareGold() > 10000)
             RaiseFloor(floor);
     }
 }
@@ -121,8 +124,7 @@ void Innkeeper::SendPupilsToTheScarecrows() {
     Open("Inn", "TrainingRoom");
     Touch("TrainingTabButton");
     for (const Hero& pupil : Heirs())
-        if (!pupil->IsMaxLevelReached() && IsInReach("StartButton") &&
-            Player().AccountData.GoldCount > 10000) {
+        if (!pupil->IsMaxLevelReached() && IsInReach("StartButton") && SpareGold() > 10000) {
             const Spending noted(*this, "scarecrows");
             Touch("StartButton");
             TapEntry(*Top<UiWinPopUpSelectTrainee>().Candidates, pupil);

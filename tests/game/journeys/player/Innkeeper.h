@@ -98,7 +98,7 @@ private:
     void Count(bool isWon);
 
     // --- Days
-    static bool CanPayTrip(int spot);
+    bool CanPayTrip(int spot) const;
     void FightOn();
     static const ScenarioDungeonStageSpec& StageForPractice();
     void CollectPupils();
@@ -121,7 +121,9 @@ private:
         const char* const purpose;
         const std::int64_t before;
     };
-    bool CanPay(const MaterialColumns& costs, int gold = 0);
+    static bool HasAll(const MaterialColumns& costs);
+    std::int64_t SpareGold() const;
+    int savings = 0; // for the cheapest evolution for which only gold is missing
     void DoChores();
     // A step for each fighter and each piece, as far as the materials go. After the story they are for the
     // heirs.
@@ -135,7 +137,7 @@ private:
     void Reinforce(const Item& piece);
     void Reinforce(const Hero& hero);
     void ImproveSkill(const Hero& hero);
-    static bool CanRaiseFormation();
+    bool CanRaiseFormation() const;
     void RaiseFormation(); // while a party is edited
 };
 

@@ -30,9 +30,8 @@ std::string Explain(const ArcadeSlotSpec& symbol) {
     case BonusType::Stamina: return ConstString.UI_GameRoom_RewardNotice_Stamina.Value();
     case BonusType::FreeSpin: return ConstString.UI_GameRoom_RewardNotice_FreeSpin.Value();
     default:
-        return Format("{0} {1}{2} {3}", ConstString.UI_GameRoom_RewardNotice_Medal,
-                      ConstString.UI_GameRoom_RewardMessage_x, symbol.RewardRatio,
-                      ConstString.UI_GameRoom_RewardMessage);
+        return Format("{0} {1}{2}", ConstString.UI_GameRoom_RewardNotice_Medal,
+                      ConstString.UI_GameRoom_RewardMessage_x, symbol.RewardRatio);
     }
 }
 

@@ -60,10 +60,12 @@ void ProductionWindow::Init() {
     RefreshTab();
 }
 
-// The alchemy room keeps its selection.
+// What is chosen stays so: perhaps the player has only read about it.
 void ProductionWindow::Refresh() {
     UiWindow::Refresh();
-    room == &ProductionRoom::Restaurant ? RefreshTab() : ShowSelection();
+    const RecipeSpec* const chosen = AvailableList->Selected();
+    RefreshTab();
+    AvailableList->Select(chosen);
 }
 
 void ProductionWindow::RefreshTab() {
