@@ -57,6 +57,10 @@ using Selection = UIWinPopUpDungeonPartySelection;
 
 FormationDataManager& SavedParties() { return *Player().FormationDataManager; }
 
+bool IsAtHome(const std::shared_ptr<HeroData>& hero) {
+    return hero->ActionType.IsActionType(HeroActionType::DoNothing);
+}
+
 int AdventTickets() {
     return Player().InventoryData->GetMiscItemTotalCount(SharedConstants::AdventTicketBaseIndex);
 }
@@ -170,7 +174,8 @@ void Selection::UpdateDungeonPartyInfo() {
             enteredPartyList.push_back(*hero);
     PartyPowerLabel->Text =
         BattlePowerTextProcedure::BattlePowerText(PartyPowerProcedure::GetPartyPower(enteredPartyList));
-    ButtonSpriteProcedure::SetReady(*EnterButton, !enteredPartyList.empty());
+    ButtonSpriteProcedure::SetReady(*EnterButton, !enteredPartyList.empty() &&
+                                                      std::ranges::all_of(enteredPartyList, IsAtHome));
     FreePlaceHint->SetActive(CouldBeJoined());
     PartyModifyButtonLabel->Text = enteredPartyList.empty()
                                        ? ConstString.UI_Blacksmith_ItemModify_TargetHeroTitle
@@ -181,7 +186,7 @@ void Selection::UpdateDungeonPartyInfo() {
 bool Selection::CouldBeJoined() const {
     using Common = HeroInventoryControllerCommonProcedure;
     const auto fits = [this](const std::shared_ptr<HeroData>& hero) {
-        return hero->ActionType.IsActionType(HeroActionType::DoNothing) &&
+        return IsAtHome(hero) &&
                (honorArenaSeasonGrade == HeroGrade::Invalid ||
                 honorArenaSeasonGrade == hero->HeroSpec->Grade) &&
                std::ranges::none_of(enteredPartyList, [&](const std::shared_ptr<HeroData>& member) {
