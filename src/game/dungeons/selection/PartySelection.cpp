@@ -17,6 +17,7 @@
 #include "engine/core/Bindable.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
+#include "heroes/HeroProcedure.h"
 #include "heroes/icons/HeroIconLabels.h"
 #include "heroes/icons/HeroSpriteNames.h"
 #include "heroes/parties/FormationDataManager.h"
@@ -56,10 +57,6 @@ namespace {
 using Selection = UIWinPopUpDungeonPartySelection;
 
 FormationDataManager& SavedParties() { return *Player().FormationDataManager; }
-
-bool IsAtHome(const std::shared_ptr<HeroData>& hero) {
-    return hero->ActionType.IsActionType(HeroActionType::DoNothing);
-}
 
 int AdventTickets() {
     return Player().InventoryData->GetMiscItemTotalCount(SharedConstants::AdventTicketBaseIndex);
@@ -174,8 +171,9 @@ void Selection::UpdateDungeonPartyInfo() {
             enteredPartyList.push_back(*hero);
     PartyPowerLabel->Text =
         BattlePowerTextProcedure::BattlePowerText(PartyPowerProcedure::GetPartyPower(enteredPartyList));
-    ButtonSpriteProcedure::SetReady(*EnterButton, !enteredPartyList.empty() &&
-                                                      std::ranges::all_of(enteredPartyList, IsAtHome));
+    const bool canAllGo = std::ranges::all_of(
+        enteredPartyList, [](const auto& hero) { return HeroProcedure::CanRecruit(*hero); });
+    ButtonSpriteProcedure::SetReady(*EnterButton, canAllGo && !enteredPartyList.empty());
     FreePlaceHint->SetActive(CouldBeJoined());
     PartyModifyButtonLabel->Text = enteredPartyList.empty()
                                        ? ConstString.UI_Blacksmith_ItemModify_TargetHeroTitle
@@ -186,7 +184,7 @@ void Selection::UpdateDungeonPartyInfo() {
 bool Selection::CouldBeJoined() const {
     using Common = HeroInventoryControllerCommonProcedure;
     const auto fits = [this](const std::shared_ptr<HeroData>& hero) {
-        return IsAtHome(hero) &&
+        return HeroProcedure::CanRecruit(*hero) &&
                (honorArenaSeasonGrade == HeroGrade::Invalid ||
                 honorArenaSeasonGrade == hero->HeroSpec->Grade) &&
                std::ranges::none_of(enteredPartyList, [&](const std::shared_ptr<HeroData>& member) {
