@@ -13,7 +13,7 @@ namespace engine {
 
 namespace {
 
-constexpr int framesBehindVeil = 3; // for each picture of what lies there
+constexpr int framesBehindVeil = 4; // for each picture of what lies there
 
 } // namespace
 

@@ -92,7 +92,13 @@ TEST_F(WorldMapWays, LeadFromTheInnToAFightAndBack) {
     EXPECT_TRUE(Top<Selection>().FreePlaceHint->IsActive());
     TapTop("EnterButton");
     ExpectNotice(ConstString.UI_TrainingRoom_NoHeroSelected);
+    HeroData& sleeper = **Player().FormationDataManager->partyList[0]->Heroes.Find(1);
+    sleeper.OwnerPartyID = 4;
     TapAndSettle("PartyButton1");
+    const Text grey = Top<Selection>().EnterButton->Name;
+    sleeper.OwnerPartyID = 0;
+    TapAndSettle("PartyButton1");
+    EXPECT_NE(Top<Selection>().EnterButton->Name, grey) << "nobody sleeps any more";
     const int tonics = Tonics();
     TapOn(Top<Selection>().HelpItemHolders->Icons()[0]->Owner());
     Screenshot("party");

@@ -17,6 +17,7 @@
 #include "engine/core/Bindable.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
+#include "heroes/HeroProcedure.h"
 #include "heroes/icons/HeroIconLabels.h"
 #include "heroes/icons/HeroSpriteNames.h"
 #include "heroes/parties/FormationDataManager.h"
@@ -170,7 +171,9 @@ void Selection::UpdateDungeonPartyInfo() {
             enteredPartyList.push_back(*hero);
     PartyPowerLabel->Text =
         BattlePowerTextProcedure::BattlePowerText(PartyPowerProcedure::GetPartyPower(enteredPartyList));
-    ButtonSpriteProcedure::SetReady(*EnterButton, !enteredPartyList.empty());
+    const bool canAllGo = std::ranges::all_of(
+        enteredPartyList, [](const auto& hero) { return HeroProcedure::CanRecruit(*hero); });
+    ButtonSpriteProcedure::SetReady(*EnterButton, canAllGo && !enteredPartyList.empty());
     FreePlaceHint->SetActive(CouldBeJoined());
     PartyModifyButtonLabel->Text = enteredPartyList.empty()
                                        ? ConstString.UI_Blacksmith_ItemModify_TargetHeroTitle
@@ -181,7 +184,7 @@ void Selection::UpdateDungeonPartyInfo() {
 bool Selection::CouldBeJoined() const {
     using Common = HeroInventoryControllerCommonProcedure;
     const auto fits = [this](const std::shared_ptr<HeroData>& hero) {
-        return hero->ActionType.IsActionType(HeroActionType::DoNothing) &&
+        return HeroProcedure::CanRecruit(*hero) &&
                (honorArenaSeasonGrade == HeroGrade::Invalid ||
                 honorArenaSeasonGrade == hero->HeroSpec->Grade) &&
                std::ranges::none_of(enteredPartyList, [&](const std::shared_ptr<HeroData>& member) {

@@ -47,7 +47,7 @@ public:
     Ref<QuestNotiIconControl> HelpItemSelectMainQuestNotiIcon;
     OptionalRef<CheckCost> StaminaCost;
     Ref<ConditionChecker> EntryConditions;
-    Ref<Sprite> EnterButton; // grey while nobody would go
+    Ref<Sprite> EnterButton; // grey while nobody would go, or somebody could not
 
     void OnPartyButtonClicked(int index) override;
     void OnPartyModifyButtonClicked() { OpenEditor(false); }
