@@ -2,6 +2,7 @@
 
 #include "engine/core/Engine.h"
 #include "engine/pictures/ArtMap.h"
+#include "engine/platform/Rects.h"
 #include "engine/ui/drawing/Sight.h"
 #include "engine/world/Backdrop.h"
 #include "engine/world/Camera.h"
@@ -72,9 +73,13 @@ void Drawing::DrawWorld(Screen& screen, const Sight& sight, Surface* canvas) {
     if (canvas || !sight.CoversScreen())
         screen.Clear({0, 0, 0, 1});
     for (const Ref<Camera>& camera : EnabledCameras()) {
-        const bool isHidden = camera->Target ? sight.Hides(*camera->Target) : sight.CoversScreen();
-        if (!isHidden || camera->Blur > 0) // a blurred picture is one that will be kept
-            camera->Draw(screen, canvas);
+        constexpr Rect whole{{0, 0}, {1, 1}};
+        const Rect seen = camera->Blur > 0       ? whole // a blurred picture is one that will be kept
+                          : camera->Target       ? sight.SeenPartOf(*camera->Target)
+                          : sight.CoversScreen() ? Rect()
+                                                 : whole;
+        if (!IsEmpty(seen))
+            camera->Draw(screen, canvas, seen);
     }
     screen.SetTarget(canvas); // the last one may have drawn into a picture of its own
 }
