@@ -73,11 +73,9 @@ void Drawing::DrawWorld(Screen& screen, const Sight& sight, Surface* canvas) {
     if (canvas || !sight.CoversScreen())
         screen.Clear({0, 0, 0, 1});
     for (const Ref<Camera>& camera : EnabledCameras()) {
-        constexpr Rect whole{{0, 0}, {1, 1}};
-        const Rect seen = camera->Blur > 0       ? whole // a blurred picture is one that will be kept
-                          : camera->Target       ? sight.SeenPartOf(*camera->Target)
-                          : sight.CoversScreen() ? Rect()
-                                                 : whole;
+        Rect seen{{0, 0}, {1, 1}};
+        if (camera->Blur == 0) // a blurred picture is one that will be kept
+            seen = camera->Target ? sight.SeenPartOf(*camera->Target) : sight.CoversScreen() ? Rect() : seen;
         if (!IsEmpty(seen))
             camera->Draw(screen, canvas, seen);
     }

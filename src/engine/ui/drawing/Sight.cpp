@@ -25,8 +25,11 @@ bool StaysInItsArea(const ShownWidget& shown) {
 
 constexpr float leastOfVeil = 0.5f; // of its alpha
 
-// Only these are worth the trouble of hiding parts.
-bool IsLarge(const Widget& widget) { return widget.Size.x * widget.Size.y >= 200 * 200; }
+// Only these are worth the trouble of hiding parts. A bar across the whole screen cuts nothing into pieces.
+bool IsLarge(const ShownWidget& shown, Vec2 screenSize) {
+    const Vec2 size = shown.Widget->Size;
+    return std::min(size.x, size.y) >= 200 || size.x * shown.Plane.Right.x >= screenSize.x;
+}
 
 std::vector<Rect> GapsFor(const Rect& reach, const Rect& clip, const std::vector<Rect>& free) {
     std::vector<Rect> gaps;
@@ -52,7 +55,7 @@ Rect PartWithin(const Rect& area, const std::vector<Rect>& gaps) {
 
 Rect OpaqueAreaOf(const Widget& widget) {
     const Sprite* const sprite = dynamic_cast<const Sprite*>(&widget);
-    if (!sprite || sprite->Fill < 1 || !IsLarge(widget))
+    if (!sprite || sprite->Fill < 1)
         return widget.OpaqueArea();
     const auto frame = CurrentTheme()->FrameOf(sprite->Name);
     return frame ? OpaquePart(*frame, widget.Area()) : Rect();
@@ -71,18 +74,18 @@ Sight::Sight(const engine::Layers& layers, Vec2 screenSize, const Widget* keptVe
         const bool isSeen =
             std::ranges::any_of(free, [&](const Rect& gap) { return !IsEmpty(Overlap(gap, reach)); });
         const PictureWidget* const view = dynamic_cast<const PictureWidget*>(&widget);
-        if (!isSeen) {
-            if (view)
-                seenParts.emplace_back(view->Picture.get(), Rect());
+        Rect* const seenPart = view ? &seenParts[view->Picture.get()] : nullptr;
+        if (!isSeen)
             continue;
-        }
-        const bool isDrawnInGaps = StaysInItsArea(shown) && IsLarge(widget);
+        const bool isLarge = IsLarge(shown, screenSize);
+        const bool isDrawnInGaps = StaysInItsArea(shown) && isLarge;
         widgets.push_back({&shown, isDrawnInGaps ? GapsFor(reach, clip, free) : std::vector<Rect>()});
-        if (view)
-            seenParts.emplace_back(view->Picture.get(),
-                                   PartWithin(PixelsOf(shown, widget.Area()), widgets.back().Gaps));
+        if (seenPart) {
+            const Rect part = PartWithin(PixelsOf(shown, widget.Area()), widgets.back().Gaps);
+            *seenPart = IsEmpty(*seenPart) ? part : Around(*seenPart, part);
+        }
         const float alpha = shown.Shade.A * widget.Tint.A;
-        if (!shown.Plane.IsLevel() || alpha <= leastOfVeil)
+        if (!isLarge || !shown.Plane.IsLevel() || alpha <= leastOfVeil)
             continue;
         const Rect filled = Overlap(clip, PixelsOf(shown, OpaqueAreaOf(widget)));
         if (alpha >= 1) {
@@ -100,11 +103,8 @@ Sight::Sight(const engine::Layers& layers, Vec2 screenSize, const Widget* keptVe
 }
 
 Rect Sight::SeenPartOf(const Picture& picture) const {
-    std::optional<Rect> all;
-    for (const auto& [shown, part] : seenParts)
-        if (shown == &picture)
-            all = !all || IsEmpty(*all) ? part : IsEmpty(part) ? *all : Around(*all, part);
-    return all.value_or(whole);
+    const auto shown = seenParts.find(&picture);
+    return shown == seenParts.end() ? whole : shown->second;
 }
 
 } // namespace engine

@@ -4,6 +4,8 @@
 
 #include "engine/ui/drawing/Layers.h"
 
+#include <map>
+
 namespace engine {
 
 class Picture;
@@ -31,7 +33,7 @@ public:
 
 private:
     std::vector<SeenWidget> widgets;
-    std::vector<std::pair<const Picture*, Rect>> seenParts; // for each widget that shows one
+    std::map<const Picture*, Rect> seenParts; // of those that widgets show
     bool hasVeil = false;
     std::size_t behindVeil = 0;
     bool coversScreen = false;
