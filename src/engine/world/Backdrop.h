@@ -10,7 +10,7 @@ namespace engine {
 
 class Backdrop {
 public:
-    // Fills the canvas, null for the screen, at least within the clip, and leaves it as the target.
+    // Fills the canvas, or null for the screen, at least within the clip, and leaves it as the target.
     void Draw(Screen& screen, Surface* canvas, Painter& painter, const Rect& clip, Colour background);
 
 private:

@@ -52,7 +52,7 @@ public:
     // Walls will fill these pixels.
     void Cover(const Rect& pixels) { covered.push_back(pixels); }
 
-    // Once all is added: the layers that stand still, and the others. Both stay within the clip.
+    // Once all is added: the layers that stand still, and the others; both within the clip.
     void DrawStill(Screen& screen, const std::optional<Rect>& clip = {});
     void DrawMoving(Screen& screen, const std::optional<Rect>& clip = {});
     // The same as long as DrawStill would draw the same.

@@ -33,7 +33,7 @@ public:
 
 private:
     std::vector<SeenWidget> widgets;
-    std::map<const Picture*, Rect> seenParts; // of those that widgets show
+    std::map<const Picture*, Rect> seenParts; // of all that widgets show
     bool hasVeil = false;
     std::size_t behindVeil = 0;
     bool coversScreen = false;
