@@ -3,6 +3,7 @@
 #include "engine/core/Engine.h"
 #include "engine/pictures/ArtMap.h"
 #include "engine/platform/Rects.h"
+#include "engine/ui/Touch.h"
 #include "engine/ui/drawing/Sight.h"
 #include "engine/world/Backdrop.h"
 #include "engine/world/Camera.h"
@@ -13,7 +14,7 @@ namespace engine {
 
 namespace {
 
-constexpr int framesBehindVeil = 3; // for each picture of what lies there
+constexpr int framesBehindVeil = 4; // for each picture of what lies there
 
 } // namespace
 
@@ -39,6 +40,7 @@ void Drawing::Draw(Screen& screen) {
 void Drawing::DrawFrame(Screen& screen) {
     const Vec2 size(screen.Width(), screen.Height());
     const Layers layers;
+    Touches().Hover(layers); // seen from the next frame on
     if (behindVeil && Vec2(behindVeil->Width, behindVeil->Height) != size)
         behindVeil.reset();
     if (!behindVeil || ++framesShown == framesBehindVeil)

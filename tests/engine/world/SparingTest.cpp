@@ -128,7 +128,7 @@ TEST_F(SparingView, BehindAQuestionIsDrawnLessOftenButNeverLateWhenThatComesOrGo
     const Ref<Object> question = Instantiate("UI2/Parts/Question", root);
     EXPECT_EQ(HueAt(place), 'R');
     tile.Tint = {0, 1, 0, 1};
-    EXPECT_EQ(DrawnIn(30), 10);
+    EXPECT_EQ(DrawnIn(40), 10);
     EXPECT_EQ(HueAt(place), 'G');
 
     tile.Tint = {0, 0, 1, 1};
