@@ -2,6 +2,7 @@
 
 #include "engine/core/Engine.h"
 #include "engine/pictures/ArtMap.h"
+#include "engine/platform/Rects.h"
 #include "engine/ui/Touch.h"
 #include "engine/ui/drawing/Sight.h"
 #include "engine/world/Backdrop.h"
@@ -74,9 +75,11 @@ void Drawing::DrawWorld(Screen& screen, const Sight& sight, Surface* canvas) {
     if (canvas || !sight.CoversScreen())
         screen.Clear({0, 0, 0, 1});
     for (const Ref<Camera>& camera : EnabledCameras()) {
-        const bool isHidden = camera->Target ? sight.Hides(*camera->Target) : sight.CoversScreen();
-        if (!isHidden || camera->Blur > 0) // a blurred picture is one that will be kept
-            camera->Draw(screen, canvas);
+        Rect seen{{0, 0}, {1, 1}};
+        if (camera->Blur == 0) // a blurred picture is one that will be kept
+            seen = camera->Target ? sight.SeenPartOf(*camera->Target) : sight.CoversScreen() ? Rect() : seen;
+        if (!IsEmpty(seen))
+            camera->Draw(screen, canvas, seen);
     }
     screen.SetTarget(canvas); // the last one may have drawn into a picture of its own
 }

@@ -62,7 +62,7 @@ TEST_F(Sparing, TheSkyIsSeenAllAroundAHouse) {
 class SparingView : public Sparing {
 protected:
     SparingView() {
-        PutCamera().Target = picture;
+        camera.Target = picture;
         root.Add<Root>();
     }
 
@@ -80,6 +80,7 @@ protected:
     }
 
     const std::shared_ptr<const CameraPicture> picture = std::make_shared<CameraPicture>(90, 160);
+    Camera& camera = PutCamera();
     const PaintCounter& counter = Object::Make("counter").Add<PaintCounter>();
     Object& root = Object::Make("Root");
     PictureWidget& view = Show(picture);
@@ -100,6 +101,25 @@ TEST_F(SparingView, IsDrawnOnlyWhileSomeOfItIsSeen) {
     EXPECT_TRUE(isDrawn());
     view.Owner().SetLocalPosition({800, 0, 0}); // beside the screen
     EXPECT_FALSE(isDrawn());
+}
+
+TEST_F(SparingView, IsCompleteAsSoonAsABarHasLeft) {
+    PutTile({0, 4, 0}, {1, 0, 0, 1}).Layer = PaintLayer::Fittings;
+    PictureWidget& bar = Show(Files().Load<Picture>("wall_timber"));
+    bar.Size.y = 600;
+    bar.Owner().SetLocalPosition({0, 340, 0});
+    const auto hueAfter = [&](float cameraPlace) {
+        camera.Owner().SetPosition({cameraPlace, 0, -20});
+        return HueAt({0.5f, 0.9f});
+    };
+    EXPECT_NE(hueAfter(0.1f), 'R');
+    EXPECT_NE(hueAfter(0.2f), 'R');
+    bar.Owner().SetActive(false);
+    EXPECT_EQ(hueAfter(0.3f), 'R'); // on its way
+    bar.Owner().SetActive(true);
+    EXPECT_NE(hueAfter(0.3f), 'R');
+    bar.Owner().SetActive(false);
+    EXPECT_EQ(hueAfter(0.3f), 'R'); // at rest
 }
 
 TEST_F(SparingView, BehindAQuestionIsDrawnLessOftenButNeverLateWhenThatComesOrGoes) {
