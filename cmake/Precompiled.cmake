@@ -37,5 +37,5 @@ endfunction()
 
 inn_precompile(standard HEADERS standard.h OPTIONS ${INN_LOWER_LAYER_OPTIONS})
 inn_precompile(testing HEADERS standard.h testing.h)
-inn_precompile(layers HEADERS standard.h layers.h)
+inn_precompile(layers HEADERS standard.h layers.h OPTIONS ${INN_UPPER_LAYER_OPTIONS})
 inn_precompile(layers_testing HEADERS standard.h layers.h testing.h)

@@ -38,6 +38,7 @@ struct PictureArt {
     bool Trim = false;       // only the part that shows something
     std::string Team;        // in place of the art's magenta
     std::string Cloth;       // dyes dull, dark cloth in a painting
+    bool IsGrey = false;     // without colours of its own
     std::string Tint;        // multiplied with all colours
     float Size = 0;          // the longer side, in units of the interface; 0: the file's own
     std::vector<int> Edges;  // left, top, right, bottom: keep their size when a frame is stretched

@@ -155,11 +155,19 @@ void DyeCloth(Image& image, Colour colour) {
 
 Image WithoutShadow(Image image) {
     for (std::uint32_t& pixel : image.Pixels) {
-        const std::uint32_t brightest = std::max({pixel & 0xFF, pixel >> 8 & 0xFF, pixel >> 16 & 0xFF});
-        if (pixel >> 24 < 0xD0 && brightest < 0x48)
+        const auto [least, most] = std::minmax({ByteAt(pixel, 0), ByteAt(pixel, 8), ByteAt(pixel, 16)});
+        const bool isRim = pixel >> 24 < 0x30 && most - least < 0x20;
+        if (isRim || (pixel >> 24 < 0xD0 && most < 0x48))
             pixel = 0;
     }
     return image;
+}
+
+void Grey(Image& image) {
+    for (std::uint32_t& pixel : image.Pixels) {
+        const std::uint32_t light = std::max({ByteAt(pixel, 0), ByteAt(pixel, 8), ByteAt(pixel, 16)});
+        pixel = (pixel & 0xFF000000) | light * 0x010101;
+    }
 }
 
 void Tint(Image& image, Colour colour) {

@@ -17,9 +17,10 @@ void ColourShades(Image& image, std::span<const std::uint32_t> shades, Colour co
 void DyeShades(Image& image, std::span<const std::uint32_t> shades, Colour colour);
 // Dyes dull, dark cloth in a painting. Skin, hair and bright metal stay as they are.
 void DyeCloth(Image& image, Colour colour);
+void Grey(Image& image);
 void Tint(Image& image, Colour colour);
 void Brighten(Image& image, float times);
-// The art's shadows are all that is dark and lets the floor through.
+// The art's shadows are all that is dark and lets the floor through, and their faint rims.
 Image WithoutShadow(Image image);
 
 // Twice as wide and high with smooth, crisp edges: the art is small.

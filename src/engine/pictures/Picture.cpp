@@ -63,6 +63,8 @@ Image Edited(Image image, const PictureArt& art, std::span<const std::uint32_t> 
         ColourShades(image, teamShades, ColourFromText(art.Team));
     if (!art.Cloth.empty())
         DyeCloth(image, ColourFromText(art.Cloth));
+    if (art.IsGrey)
+        Grey(image);
     if (!art.Tint.empty())
         Tint(image, ColourFromText(art.Tint));
     return image;

@@ -1,4 +1,4 @@
-// How much of something there is. Its tint colours the filled part.
+// How much of something there is. Its tint colours the filled part, which can be seen however little it is.
 #pragma once
 
 #include "engine/ui/Widget.h"

@@ -79,11 +79,11 @@ void Touch::Notify(const InputState& state) {
         });
     });
 
-    const Layers layers;
-    const ShownBox* const under = layers.BoxAt(input.Pointer);
-    hovered = under ? Ref<Object>(under->Box->Owner()) : nullptr;
-    if (input.Wheel != 0 && under)
-        Turn(input.Wheel);
+    if (input.Wheel != 0) {
+        Hover(Layers());
+        if (hovered)
+            Turn(input.Wheel);
+    }
     DragByWheel();
 
     if (Writing && Writing->IsRunning()) {
@@ -92,6 +92,11 @@ void Touch::Notify(const InputState& state) {
     }
     for (const Key key : input.Keys)
         Choose(key);
+}
+
+void Touch::Hover(const Layers& layers) {
+    const ShownBox* const under = layers.BoxAt(input.Pointer);
+    hovered = under ? Ref<Object>(under->Box->Owner()) : nullptr;
 }
 
 void Touch::Follow(const Finger& finger) {

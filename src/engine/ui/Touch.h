@@ -17,6 +17,7 @@
 
 namespace engine {
 
+class Layers;
 class TextInput;
 
 // On an object with a touch box: the wheel moves it as a finger would that drags up or down.
@@ -26,6 +27,8 @@ class Touch {
 public:
     // Called by the engine at the start of each frame.
     void Notify(const InputState& input);
+    // Looks for what the mouse is on now.
+    void Hover(const Layers& layers);
 
     // This frame's fingers, pointer and keys, for code that reads them itself.
     const InputState& Input() const { return input; }

@@ -4,25 +4,25 @@
 
 namespace engine {
 
-void Backdrop::Draw(Screen& screen, Surface* canvas, Painter& painter, Colour background) {
-    const auto drawStill = [&](Surface* target) {
+void Backdrop::Draw(Screen& screen, Surface* canvas, Painter& painter, const Rect& clip, Colour background) {
+    const auto drawStill = [&](Surface* target, const std::optional<Rect>& part) {
         screen.SetTarget(target);
         screen.Clear(background);
-        painter.DrawStill(screen);
+        painter.DrawStill(screen, part);
     };
     const std::uint64_t digest = painter.DigestOfStill();
     if (digest != lastDigest || background != lastBackground) {
         lastDigest = digest;
         lastBackground = background;
         isCurrent = false;
-        return drawStill(canvas);
+        return drawStill(canvas, clip);
     }
 
     const Vec2 size = painter.Size();
     if (!std::exchange(isCurrent, true)) {
         if (!picture || Vec2(picture->Width, picture->Height) != size)
             picture = screen.MakeTarget(static_cast<int>(size.x), static_cast<int>(size.y));
-        drawStill(picture.get());
+        drawStill(picture.get(), {}); // another part of it may be seen later
     }
     screen.SetTarget(canvas);
     DrawWhole(screen, *picture, size, Blend::Solid);

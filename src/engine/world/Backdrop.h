@@ -10,8 +10,8 @@ namespace engine {
 
 class Backdrop {
 public:
-    // Fills the canvas, null for the screen, and leaves it as the target.
-    void Draw(Screen& screen, Surface* canvas, Painter& painter, Colour background);
+    // Fills the canvas, or null for the screen, at least within the clip, and leaves it as the target.
+    void Draw(Screen& screen, Surface* canvas, Painter& painter, const Rect& clip, Colour background);
 
 private:
     std::uint64_t lastDigest = 0;

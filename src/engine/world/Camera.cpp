@@ -42,7 +42,7 @@ View Camera::View() const {
             {IsOrthographic, degrees, HalfHeight, size.x / size.y, Near, Lift, LiftStart}};
 }
 
-void Camera::Draw(Screen& screen, Surface* canvas) const {
+void Camera::Draw(Screen& screen, Surface* canvas, const Rect& part) const {
     if (Target)
         canvas = Target->Canvas.get();
     const Vec2 size = canvas ? Vec2(canvas->Width, canvas->Height) : Size();
@@ -51,6 +51,8 @@ void Camera::Draw(Screen& screen, Surface* canvas) const {
     const auto small =
         Blur > 0 ? screen.MakeTarget(static_cast<int>(drawn.x), static_cast<int>(drawn.y)) : nullptr;
 
+    constexpr float margin = 1; // whoever shows the picture may filter it
+    const Rect clip{glm::floor(part.Min * drawn) - margin, glm::ceil(part.Max * drawn) + margin};
     Painter painter(View(), drawn);
     for (const Renderer* const renderer : World().Renderers)
         if (Layers >> renderer->Owner().Layer() & 1 && !EffectWidget::Shows(*renderer))
@@ -60,13 +62,13 @@ void Camera::Draw(Screen& screen, Surface* canvas) const {
     if (Clears && !small) {
         if (!backdrop)
             backdrop = std::make_shared<Backdrop>();
-        backdrop->Draw(screen, canvas, painter, Background);
+        backdrop->Draw(screen, canvas, painter, clip, Background);
     } else {
         if (small)
             screen.Clear(Clears ? Background : Colour{0, 0, 0, 0});
-        painter.DrawStill(screen);
+        painter.DrawStill(screen, clip);
     }
-    painter.DrawMoving(screen);
+    painter.DrawMoving(screen, clip);
     if (Target && Clears)
         Target->IsOpaque = Background.A == 1;
 

@@ -52,8 +52,9 @@ public:
     Vec3 FromScreen(Vec3 pixels) const { return FromViewport(pixels / Vec3(Size(), 1)); }
     Ray RayThrough(Vec2 viewportPoint) const { return View().RayThrough(viewportPoint); }
 
-    // One frame of what it sees. Without a target of its own it draws on the canvas, null for the screen.
-    void Draw(Screen& screen, Surface* canvas) const;
+    // One frame of what it sees in that part of its viewport. Without a target of its own it draws on the
+    // canvas, null for the screen.
+    void Draw(Screen& screen, Surface* canvas, const Rect& part) const;
 
     void OnCopy(const Component& original) override;
     void OnEnable() override;

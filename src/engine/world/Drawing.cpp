@@ -2,6 +2,8 @@
 
 #include "engine/core/Engine.h"
 #include "engine/pictures/ArtMap.h"
+#include "engine/platform/Rects.h"
+#include "engine/ui/Touch.h"
 #include "engine/ui/drawing/Sight.h"
 #include "engine/world/Backdrop.h"
 #include "engine/world/Camera.h"
@@ -12,7 +14,7 @@ namespace engine {
 
 namespace {
 
-constexpr int framesBehindVeil = 3; // for each picture of what lies there
+constexpr int framesBehindVeil = 4; // for each picture of what lies there
 
 } // namespace
 
@@ -38,6 +40,7 @@ void Drawing::Draw(Screen& screen) {
 void Drawing::DrawFrame(Screen& screen) {
     const Vec2 size(screen.Width(), screen.Height());
     const Layers layers;
+    Touches().Hover(layers); // seen from the next frame on
     if (behindVeil && Vec2(behindVeil->Width, behindVeil->Height) != size)
         behindVeil.reset();
     if (!behindVeil || ++framesShown == framesBehindVeil)
@@ -72,9 +75,11 @@ void Drawing::DrawWorld(Screen& screen, const Sight& sight, Surface* canvas) {
     if (canvas || !sight.CoversScreen())
         screen.Clear({0, 0, 0, 1});
     for (const Ref<Camera>& camera : EnabledCameras()) {
-        const bool isHidden = camera->Target ? sight.Hides(*camera->Target) : sight.CoversScreen();
-        if (!isHidden || camera->Blur > 0) // a blurred picture is one that will be kept
-            camera->Draw(screen, canvas);
+        Rect seen{{0, 0}, {1, 1}};
+        if (camera->Blur == 0) // a blurred picture is one that will be kept
+            seen = camera->Target ? sight.SeenPartOf(*camera->Target) : sight.CoversScreen() ? Rect() : seen;
+        if (!IsEmpty(seen))
+            camera->Draw(screen, canvas, seen);
     }
     screen.SetTarget(canvas); // the last one may have drawn into a picture of its own
 }

@@ -43,7 +43,7 @@ private:
     LivingWorld world;
     Interface interface;
 
-    // All that lies behind a veil, as one picture. It is renewed 20 times a second: everything moves on
+    // All that lies behind a veil, as one picture. It is renewed 15 times a second: everything moves on
     // behind a question, and in the dark nobody sees the difference.
     std::shared_ptr<Surface> behindVeil;
     Ref<const Widget> veil;

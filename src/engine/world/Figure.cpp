@@ -19,6 +19,7 @@ BINDABLE(FigurePlace, Component, At, IsSteady, IsHand);
 namespace {
 
 constexpr float framesInSecond = 8; // of frames that go round
+constexpr float person = 2.5f;      // whatever is higher stands behind those around it, who are seen
 
 Colour Product(Colour a, Colour b) { return {a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A}; }
 
@@ -37,6 +38,7 @@ struct Cutout {
     engine::Piece Piece;
     const FigureFrame& Frame;
     const engine::Stance& Stance;
+    Vec3 Feet;
     Vec3 Ahead;
     float Scale;
     float Height;
@@ -50,7 +52,7 @@ struct Cutout {
         for (const float y : {0.0f, hips, 1.0f}) {
             for (const float x : {0.0f, 1.0f}) {
                 const Vec2 at = Posed(area.Min + area.Size() * Vec2(x, y), Stance, Height) + shift;
-                *corner++ = {Piece.At + Ahead * at.x + Painter.View().Up() * at.y,
+                *corner++ = {Feet + Ahead * at.x + Painter.View().Up() * at.y,
                              look.Uv.Min + Vec2(x, 1 - y) * look.Uv.Size(), tint};
             }
         }
@@ -102,7 +104,8 @@ void Figure::Paint(Painter& painter) const {
 
     const Vec3 feet = Owner().Position() - Owner().Forward() * stance.Back;
     const Ref<Room> room = RoomOf(Owner());
-    const Piece piece{.At = feet, .Clip = room ? room->Opening(painter) : std::nullopt};
+    const Vec3 behind = painter.View().Forward() * std::max(height - person, 0.0f) * 0.5f;
+    const Piece piece{.At = feet + behind, .Clip = room ? room->Opening(painter) : std::nullopt};
     const Colour colour = Product(Tint, MainColour());
     const float scale = height / Sheet->Height();
     if (Shadow > 0 && stance.Back == 0) {
@@ -112,7 +115,7 @@ void Figure::Paint(Painter& painter) const {
     }
     // Figures take half of the room's dimness, so that they stand out from it.
     const Colour light = LightAt(feet, room.Get());
-    Cutout cutout{painter, piece, *frame, stance, ahead, scale, height};
+    Cutout cutout{painter, piece, *frame, stance, feet, ahead, scale, height};
     PaintBody(cutout, SharedMaterial.get(), colour,
               {(1 + light.R) / 2, (1 + light.G) / 2, (1 + light.B) / 2, 1});
 }

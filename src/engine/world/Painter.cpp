@@ -84,9 +84,9 @@ std::uint64_t Painter::DigestOfStill() const {
     return digest;
 }
 
-void Painter::DrawStill(Screen& screen) {
-    DrawFar(screen);
-    Draw(screen, Sorted(PaintLayer::Walls, PaintLayer::Fittings), std::nullopt);
+void Painter::DrawStill(Screen& screen, const std::optional<Rect>& clip) {
+    DrawFar(screen, clip.value_or(Rect{{0, 0}, size}));
+    Draw(screen, Sorted(PaintLayer::Walls, PaintLayer::Fittings), clip);
 }
 
 void Painter::DrawMoving(Screen& screen, const std::optional<Rect>& clip) {
@@ -105,8 +105,8 @@ std::optional<Rect> Painter::FilledBy(const Collected& piece) const {
     return Rect{glm::min(a, c) + 1.0f, glm::max(a, c) - 1.0f};
 }
 
-void Painter::DrawFar(Screen& screen) {
-    std::vector<Rect> free{{{0, 0}, size}};
+void Painter::DrawFar(Screen& screen, const Rect& clip) {
+    std::vector<Rect> free{clip};
     for (const Rect& cover : covered)
         free = Without(free, cover);
     const auto far = Sorted(PaintLayer::Far, PaintLayer::Far);

@@ -52,8 +52,8 @@ public:
     // Walls will fill these pixels.
     void Cover(const Rect& pixels) { covered.push_back(pixels); }
 
-    // Once all is added: the layers that stand still, and the others. The latter stay within the clip.
-    void DrawStill(Screen& screen);
+    // Once all is added: the layers that stand still, and the others; both within the clip.
+    void DrawStill(Screen& screen, const std::optional<Rect>& clip = {});
     void DrawMoving(Screen& screen, const std::optional<Rect>& clip = {});
     // The same as long as DrawStill would draw the same.
     std::uint64_t DigestOfStill() const;
@@ -71,7 +71,7 @@ private:
     std::span<const Collected> Sorted(PaintLayer first, PaintLayer last);
     // Of a piece that is a level rectangle on the screen.
     std::optional<Rect> FilledBy(const Collected& piece) const;
-    void DrawFar(Screen& screen);
+    void DrawFar(Screen& screen, const Rect& clip);
     void Draw(Screen& screen, std::span<const Collected> some, const std::optional<Rect>& clip);
 
     engine::View view;

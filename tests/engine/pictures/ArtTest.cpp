@@ -12,6 +12,7 @@ protected:
             "icon_*": {"File": "icons/*.png", "Size": 80},
             "icon_sword_*": "icons/sword.png",
             "icon_key": "icons/key.png",
+            "icon_bottle": {"File": "icons/bottle.png", "Trim": true, "IsPixelArt": true},
             "icon_gone": {"File": "elsewhere/gone.png", "Size": 48}}})");
         Write("icons/sword", 10);
         Write("icons/key", 20);
@@ -44,6 +45,12 @@ TEST_F(ArtNames, AlwaysGiveTheSameFileToANameOfTheirOwn) {
         Files().ReleaseUnused();
         EXPECT_EQ(Files().Load<Picture>("icon_helmet")->Height, height);
     }
+}
+
+TEST_F(ArtNames, LeaveTheShadowAwayWithItsFaintRim) {
+    constexpr std::uint32_t rim = 0x05808888, shadow = 0x90101010, glow = 0x2020F020, bottle = 0xFFE0E0E0;
+    Content.Write("icons/bottle.png", EncodePng({5, 1, {rim, shadow, glow, bottle, bottle}}));
+    EXPECT_EQ(WidthOf("icon_bottle"), 3);
 }
 
 TEST_F(ArtNames, StandForAPlainTileWhereTheArtIsNotInstalled) {

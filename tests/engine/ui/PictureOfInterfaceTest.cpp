@@ -2,6 +2,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/Panel.h"
+#include "engine/ui/ProgressBar.h"
 #include "engine/ui/Sprite.h"
 #include "tests/engine/ui/InterfaceFixture.h"
 
@@ -52,6 +53,18 @@ TEST_F(PictureOfInterface, ShowsWhatLiesAboveAndInsideItsRegion) {
     list.SetActive(false);
     Frame();
     EXPECT_EQ(At({-20, 0}), "000000");
+}
+
+TEST_F(PictureOfInterface, ABarThatIsNotEmptyShowsSome) {
+    ProgressBar& bar = *Put<ProgressBar>("bar", root, {0, 0}, {200, 20}).Get<ProgressBar>();
+    bar.Back = "";
+    bar.Filling = "Plain";
+    Frame();
+    EXPECT_EQ(At({-96, 0}), "000000");
+    bar.Value = 0.001f;
+    Frame();
+    EXPECT_EQ(At({-96, 0}), "FFFFFF");
+    EXPECT_EQ(At({-80, 0}), "000000");
 }
 
 TEST_F(PictureOfInterface, ButtonsShowThatTheyAreChosenOrDisabled) {

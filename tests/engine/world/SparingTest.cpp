@@ -62,7 +62,7 @@ TEST_F(Sparing, TheSkyIsSeenAllAroundAHouse) {
 class SparingView : public Sparing {
 protected:
     SparingView() {
-        PutCamera().Target = picture;
+        camera.Target = picture;
         root.Add<Root>();
     }
 
@@ -80,6 +80,7 @@ protected:
     }
 
     const std::shared_ptr<const CameraPicture> picture = std::make_shared<CameraPicture>(90, 160);
+    Camera& camera = PutCamera();
     const PaintCounter& counter = Object::Make("counter").Add<PaintCounter>();
     Object& root = Object::Make("Root");
     PictureWidget& view = Show(picture);
@@ -102,13 +103,32 @@ TEST_F(SparingView, IsDrawnOnlyWhileSomeOfItIsSeen) {
     EXPECT_FALSE(isDrawn());
 }
 
+TEST_F(SparingView, IsCompleteAsSoonAsABarHasLeft) {
+    PutTile({0, 4, 0}, {1, 0, 0, 1}).Layer = PaintLayer::Fittings;
+    PictureWidget& bar = Show(Files().Load<Picture>("wall_timber"));
+    bar.Size.y = 600;
+    bar.Owner().SetLocalPosition({0, 340, 0});
+    const auto hueAfter = [&](float cameraPlace) {
+        camera.Owner().SetPosition({cameraPlace, 0, -20});
+        return HueAt({0.5f, 0.9f});
+    };
+    EXPECT_NE(hueAfter(0.1f), 'R');
+    EXPECT_NE(hueAfter(0.2f), 'R');
+    bar.Owner().SetActive(false);
+    EXPECT_EQ(hueAfter(0.3f), 'R'); // on its way
+    bar.Owner().SetActive(true);
+    EXPECT_NE(hueAfter(0.3f), 'R');
+    bar.Owner().SetActive(false);
+    EXPECT_EQ(hueAfter(0.3f), 'R'); // at rest
+}
+
 TEST_F(SparingView, BehindAQuestionIsDrawnLessOftenButNeverLateWhenThatComesOrGoes) {
     Prop& tile = PutTile({0, 4, 0}, {1, 0, 0, 1});
     const Vec2 place(0.5f, 0.9f); // above the question
     const Ref<Object> question = Instantiate("UI2/Parts/Question", root);
     EXPECT_EQ(HueAt(place), 'R');
     tile.Tint = {0, 1, 0, 1};
-    EXPECT_EQ(DrawnIn(30), 10);
+    EXPECT_EQ(DrawnIn(40), 10);
     EXPECT_EQ(HueAt(place), 'G');
 
     tile.Tint = {0, 0, 1, 1};

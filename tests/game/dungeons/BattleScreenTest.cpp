@@ -10,6 +10,7 @@
 #include "data/stages/StageSpecManagers.h"
 #include "data/stages/StageSpecs.h"
 #include "data/texts/ConstString.h"
+#include "dungeons/cameras/DungeonCameraController.h"
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
 #include "dungeons/modes/BattleDungeonController.h"
 #include "dungeons/modes/ScenarioDungeonController.h"
@@ -35,8 +36,11 @@
 #include "ui/windows/ExternalInputController.h"
 #include "ui/windows/UiWindowStack.h"
 #include "world/actors/HeroActor.h"
+#include "world/cameras/CameraManager.h"
 #include "world/levels/LevelData.h"
 #include "world/picking/PickingHitBox.h"
+#include "world/scene/LevelActor.h"
+#include "world/scene/LevelActorPropMatrix.h"
 #include "world/views/MainViewTargetGroupController.h"
 
 #include <cstdlib>
@@ -68,6 +72,16 @@ protected:
         Swipe({-200 * direction, 200}, {420 * direction, 0});
         Advance(0.6);
     }
+    // Blows drive fighters to the edge of the floor, but no further.
+    static void ExpectFloorInPicture(const LevelActor& level, const Camera& camera) {
+        const LevelActorPropMatrix& floor = *level.PropMatrix();
+        for (float z = 5; z < 18; z += 0.5f)
+            for (float x = -6; x < 6; x += 0.5f) {
+                const Vec3 place = level.Owner().Position() + Vec3(x, 0, z);
+                const float seen = camera.ToViewport(place).x;
+                EXPECT_TRUE(!floor.IsValidPosition(place) || (seen > 0 && seen < 1)) << x << ", " << z;
+            }
+    }
     static std::size_t ObjectCount() {
         std::size_t count = 0;
         for (Object* const root : Engine::Current().Scene().Roots())
@@ -90,9 +104,12 @@ TEST_F(BattleScreens, ARunIsPlayedByTouchToItsReward) {
     ModuleDungeonControllerBase& run = Request(stage);
     PlayUntil([&] { return Find<Widget>("Banners/Ready").Alpha == 1; });
     Screenshot("hud-ready");
+    const DungeonCameraController& camera = *SceneObjects().CameraManager->DungeonCameraController;
+    const Vec3 whereItBegan = camera.CamPos();
     PlayUntil([&] { return run.IsCurrentStageSetReadyForTutorial(); });
     Advance(1.5);
     Screenshot("hud-start");
+    ExpectFloorInPicture(*run.LevelData().LvRendering, *camera.DefaultCamera);
 
     const auto& monsters = run.AllEnemyList();
     const auto kicked = std::ranges::find_if(monsters, [](const Ref<HeroActor>& monster) {
@@ -110,6 +127,7 @@ TEST_F(BattleScreens, ARunIsPlayedByTouchToItsReward) {
     EXPECT_FALSE(skill.IsSkillUsing);
     SpeedUp(2);
     PlayUntil([&] { return button.HasUsableSkill() && run.LevelData().GetLiveEnemyInBattleCount() > 0; });
+    EXPECT_TRUE(button.Owner().Find("FaceGlow"));
     Press(PlaceOf(button.Owner()));
     Advance(0.4);
     Screenshot("hud-range");
@@ -119,7 +137,7 @@ TEST_F(BattleScreens, ARunIsPlayedByTouchToItsReward) {
     EXPECT_TRUE(skill.IsSkillUsing);
     PlayUntil([&] { return !skill.IsSkillUsing; });
     Frame();
-    EXPECT_FALSE(button.HasUsableSkill());
+    EXPECT_FALSE(button.HasUsableSkill() || button.Owner().Find("FaceGlow"));
 
     TapAndSettle("AutoSkillMark");
     PlayUntil([&] { return SkillButton(1).TargetHero->ActiveSkillController->IsSkillUsing; });
@@ -131,6 +149,7 @@ TEST_F(BattleScreens, ARunIsPlayedByTouchToItsReward) {
     EXPECT_FALSE(Has("BossHpGaugeBar"));
     Advance(0.5);
     Screenshot("hud-victory");
+    EXPECT_EQ(camera.CamPos(), whereItBegan) << "the party lines up there";
 
     // The tap takes the place of the timer.
     const std::int64_t expBefore = Player().AccountData.AccountExp;

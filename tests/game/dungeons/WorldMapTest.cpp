@@ -87,10 +87,18 @@ TEST_F(WorldMapWays, LeadFromTheInnToAFightAndBack) {
     TapCell(2);
     EXPECT_EQ((*Player().FormationDataManager->partyList[0]->Heroes.Find(1))->InstanceID, second);
 
+    EXPECT_FALSE(Top<Selection>().FreePlaceHint->IsActive());
     TapAndSettle("PartyButton2");
+    EXPECT_TRUE(Top<Selection>().FreePlaceHint->IsActive());
     TapTop("EnterButton");
     ExpectNotice(ConstString.UI_TrainingRoom_NoHeroSelected);
+    HeroData& sleeper = **Player().FormationDataManager->partyList[0]->Heroes.Find(1);
+    sleeper.OwnerPartyID = 4;
     TapAndSettle("PartyButton1");
+    const Text grey = Top<Selection>().EnterButton->Name;
+    sleeper.OwnerPartyID = 0;
+    TapAndSettle("PartyButton1");
+    EXPECT_NE(Top<Selection>().EnterButton->Name, grey) << "nobody sleeps any more";
     const int tonics = Tonics();
     TapOn(Top<Selection>().HelpItemHolders->Icons()[0]->Owner());
     Screenshot("party");

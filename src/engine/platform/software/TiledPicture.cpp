@@ -11,6 +11,8 @@ namespace {
 
 constexpr int tileWidth = 60;
 constexpr int tileHeight = 32;
+// So many tiles, a quarter of a usual window, are drawn by one thread: waking the others takes longer.
+constexpr std::size_t mostAlone = 120;
 
 std::uint64_t Mixed(std::uint64_t digest, std::uint64_t value) {
     __extension__ using Wide = unsigned __int128;
@@ -161,8 +163,7 @@ void TiledPicture::Finish(Crew& crew) {
     std::size_t changed = 0;
     for (std::size_t tile = 0; tile < next.size(); ++tile)
         changed += next[tile] != shown[tile];
-    // Waking the others for a few figures takes longer than drawing them.
-    if (changed * 4 > next.size())
+    if (changed > mostAlone)
         crew.Share(rows, [this](int row) { FinishRow(row); });
     else
         for (int row = 0; row < rows; ++row)

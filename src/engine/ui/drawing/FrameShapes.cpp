@@ -83,14 +83,15 @@ float PlankShade(const Frame& frame, Vec2 point) {
 
 } // namespace
 
-std::optional<float> OpaqueInset(const Frame& frame) {
+Rect OpaquePart(const Frame& frame, const Rect& area) {
     constexpr float cutByCorner = 0.3f; // of its radius
     constexpr float softEdge = 2;
     for (const FrameShape& shape : frame.Shapes) {
         const bool isFilled = shape.Points.empty() && shape.Line == 0 && shape.Blur == 0 && !shape.Inside;
-        const float inset = shape.Inset + std::abs(shape.Lift) + shape.Radius * cutByCorner + softEdge;
-        if (isFilled && shape.Head.A >= 1 && shape.Foot.A >= 1 && inset <= frame.Edge)
-            return std::max(inset, 0.0f);
+        const float inset = shape.Inset + shape.Radius * cutByCorner + softEdge;
+        if (isFilled && shape.Head.A >= 1 && shape.Foot.A >= 1 && inset + std::abs(shape.Lift) <= frame.Edge)
+            return {area.Min + glm::max(Vec2(inset, inset + shape.Lift), Vec2(0)),
+                    area.Max - glm::max(Vec2(inset, inset - shape.Lift), Vec2(0))};
     }
     return {};
 }

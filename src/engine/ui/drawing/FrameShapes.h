@@ -32,8 +32,8 @@ struct Frame {
     bool operator==(const Frame&) const = default;
 };
 
-// How far inside its edges nothing shows through a stretched frame; none where that is not sure.
-std::optional<float> OpaqueInset(const Frame& frame);
+// Where nothing shows through a frame that is stretched over an area; empty where that is not sure.
+Rect OpaquePart(const Frame& frame, const Rect& area);
 
 Image DrawFrame(const Frame& frame, float pixelsInUnit);
 

@@ -25,8 +25,11 @@ bool StaysInItsArea(const ShownWidget& shown) {
 
 constexpr float leastOfVeil = 0.5f; // of its alpha
 
-// Only these are worth the trouble of hiding parts.
-bool IsLarge(const Widget& widget) { return std::min(widget.Size.x, widget.Size.y) >= 200; }
+// Only these are worth the trouble of hiding parts. A bar across the whole screen cuts nothing into pieces.
+bool IsLarge(const ShownWidget& shown, Vec2 screenSize) {
+    const Vec2 size = shown.Widget->Size;
+    return std::min(size.x, size.y) >= 200 || size.x * shown.Plane.Right.x >= screenSize.x;
+}
 
 std::vector<Rect> GapsFor(const Rect& reach, const Rect& clip, const std::vector<Rect>& free) {
     std::vector<Rect> gaps;
@@ -36,13 +39,26 @@ std::vector<Rect> GapsFor(const Rect& reach, const Rect& clip, const std::vector
     return gaps;
 }
 
+constexpr Rect whole{{0, 0}, {1, 1}};
+
+Rect Around(const Rect& a, const Rect& b) { return {glm::min(a.Min, b.Min), glm::max(a.Max, b.Max)}; }
+
+// In shares of the area, all that lies in its gaps. None: it is not drawn in gaps.
+Rect PartWithin(const Rect& area, const std::vector<Rect>& gaps) {
+    if (gaps.empty())
+        return whole;
+    Rect seen = gaps.front();
+    for (const Rect& gap : gaps)
+        seen = Around(seen, gap);
+    return Overlap({(seen.Min - area.Min) / area.Size(), (seen.Max - area.Min) / area.Size()}, whole);
+}
+
 Rect OpaqueAreaOf(const Widget& widget) {
     const Sprite* const sprite = dynamic_cast<const Sprite*>(&widget);
-    if (!sprite || sprite->Fill < 1 || !IsLarge(widget))
+    if (!sprite || sprite->Fill < 1)
         return widget.OpaqueArea();
     const auto frame = CurrentTheme()->FrameOf(sprite->Name);
-    const std::optional<float> inset = frame ? OpaqueInset(*frame) : std::nullopt;
-    return inset ? Rect{widget.Area().Min + *inset, widget.Area().Max - *inset} : Rect();
+    return frame ? OpaquePart(*frame, widget.Area()) : Rect();
 }
 
 } // namespace
@@ -57,14 +73,19 @@ Sight::Sight(const engine::Layers& layers, Vec2 screenSize, const Widget* keptVe
         const Rect reach = StaysInItsArea(shown) ? Overlap(clip, PixelsOf(shown, widget.Area())) : clip;
         const bool isSeen =
             std::ranges::any_of(free, [&](const Rect& gap) { return !IsEmpty(Overlap(gap, reach)); });
-        if (const PictureWidget* const view = dynamic_cast<const PictureWidget*>(&widget))
-            (isSeen ? seen : hidden).push_back(view->Picture.get());
+        const PictureWidget* const view = dynamic_cast<const PictureWidget*>(&widget);
+        Rect* const seenPart = view ? &seenParts[view->Picture.get()] : nullptr;
         if (!isSeen)
             continue;
-        const bool isDrawnInGaps = StaysInItsArea(shown) && IsLarge(widget);
+        const bool isLarge = IsLarge(shown, screenSize);
+        const bool isDrawnInGaps = StaysInItsArea(shown) && isLarge;
         widgets.push_back({&shown, isDrawnInGaps ? GapsFor(reach, clip, free) : std::vector<Rect>()});
+        if (seenPart) {
+            const Rect part = PartWithin(PixelsOf(shown, widget.Area()), widgets.back().Gaps);
+            *seenPart = IsEmpty(*seenPart) ? part : Around(*seenPart, part);
+        }
         const float alpha = shown.Shade.A * widget.Tint.A;
-        if (!shown.Plane.IsLevel() || alpha <= leastOfVeil)
+        if (!isLarge || !shown.Plane.IsLevel() || alpha <= leastOfVeil)
             continue;
         const Rect filled = Overlap(clip, PixelsOf(shown, OpaqueAreaOf(widget)));
         if (alpha >= 1) {
@@ -81,8 +102,9 @@ Sight::Sight(const engine::Layers& layers, Vec2 screenSize, const Widget* keptVe
     coversScreen = free.empty();
 }
 
-bool Sight::Hides(const Picture& picture) const {
-    return std::ranges::count(hidden, &picture) > 0 && std::ranges::count(seen, &picture) == 0;
+Rect Sight::SeenPartOf(const Picture& picture) const {
+    const auto shown = seenParts.find(&picture);
+    return shown == seenParts.end() ? whole : shown->second;
 }
 
 } // namespace engine

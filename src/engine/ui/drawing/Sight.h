@@ -4,6 +4,8 @@
 
 #include "engine/ui/drawing/Layers.h"
 
+#include <map>
+
 namespace engine {
 
 class Picture;
@@ -25,13 +27,13 @@ public:
     std::span<const SeenWidget> BehindVeil() const { return std::span(widgets).first(behindVeil); }
     std::span<const SeenWidget> Widgets() const { return std::span(widgets).subspan(behindVeil); }
     bool CoversScreen() const { return coversScreen; }
-    // False for one that no widget shows at all: somebody else may want it.
-    bool Hides(const Picture& picture) const;
+    // The part of a picture in which all lies that is seen of it, from (0, 0) in its lower left corner to
+    // (1, 1); empty where nothing is. All of one that no widget shows: somebody else may want it.
+    Rect SeenPartOf(const Picture& picture) const;
 
 private:
     std::vector<SeenWidget> widgets;
-    std::vector<const Picture*> seen;
-    std::vector<const Picture*> hidden;
+    std::map<const Picture*, Rect> seenParts; // of all that widgets show
     bool hasVeil = false;
     std::size_t behindVeil = 0;
     bool coversScreen = false;

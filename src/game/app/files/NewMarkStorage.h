@@ -75,20 +75,14 @@ struct LocalStorageDataManager {
     NewMarkStorage<Text> NewSpecialDungeonStorage{"new_special_dungeon_{0}.dat"};
     ArenaPartySkillDataLocalStorage ArenaPartySkillDataStorage;
 
-    void Load(std::int64_t userId) {
-        NewHeroStroage.Load(userId);
-        NewEquipmentStorage.Load(userId);
-        NewQuestStorage.Load(userId);
-        NewSpecialDungeonStorage.Load(userId);
-        ArenaPartySkillDataStorage.Load(userId);
-    }
+    void Load(std::int64_t userId);
 };
 
 // --- Not used by the game yet
 
 // Which terms were agreed to on this device, whoever plays.
 struct PolicyAgreementStorage : NewMarkStorage<bool> {
-    PolicyAgreementStorage() : NewMarkStorage("policyagreement.dat") {}
+    PolicyAgreementStorage();
 };
 
 } // namespace inn

@@ -71,8 +71,9 @@ void ArenaBattleDungeonPlayingUI::HideTopBar() {
 }
 
 void ArenaBattleDungeonPlayingUI::ShowLife(float player, float enemy) {
-    PlayerHPGaugeSprite->Fill = std::clamp(player, 0.f, 1.f);
-    EnemyHPGaugeSprite->Fill = std::clamp(enemy, 0.f, 1.f);
+    constexpr float sliver = 0.05f; // is seen while anybody lives
+    PlayerHPGaugeSprite->Fill = player > 0 ? std::clamp(player, sliver, 1.f) : 0;
+    EnemyHPGaugeSprite->Fill = enemy > 0 ? std::clamp(enemy, sliver, 1.f) : 0;
 }
 
 void ArenaBattleDungeonPlayingUI::ShowTime(float seconds) {

@@ -40,6 +40,7 @@ class SkillButtonEffectControl {
 public:
     void Init(std::shared_ptr<HeroData> hero, Object& buttonObj);
 
+    void CreateReadyEffect(); // unless it is there
     void CreateUsingEffect();
     void CreateUsingEffect(const HeroData& usingHero); // in place of the ready effect
     void RemoveUsingEffect(const HeroData& usingHero);
@@ -50,9 +51,6 @@ public:
     void DestroyUsingEffect() { End(usingEffect); }
     void DestroyFireEffect() { End(burstEffect); }
     void DestoryAllRemainingEffects();
-
-    // --- Not used by the game yet
-    void CreateReadyEffect(); // unless it is there
 
 private:
     static void End(Ref<Object>& effect);

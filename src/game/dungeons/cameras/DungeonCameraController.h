@@ -17,6 +17,7 @@ public:
 
     void InitCameraHolder(); // where it stands now is its rest
     void ReturnToRest();     // whatever was moving it
+    void GlideToRest();
 
     Vec3 CamPos() const { return Owner().Position(); }
     void SetCameraPosition(Vec3 position) { Owner().SetPosition(position); }

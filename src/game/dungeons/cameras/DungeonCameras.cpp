@@ -50,11 +50,14 @@ void DungeonCameraController::ReturnToRest() {
     CameraAnimController->Stop();
     Object& camera = DefaultCamera->Owner();
     KillTweensOf(camera);
+    KillTweensOf(Owner());
     camera.SetLocalPosition(cameraRest);
     camera.Parent()->SetLocalPosition({0, 0, 0});
     camera.Parent()->SetLocalEulerAngles({0, 0, 0});
     SetCameraPosition(holderRest);
 }
+
+void DungeonCameraController::GlideToRest() { MoveTo(Owner(), holderRest, 0.3f); }
 
 void DungeonCameraController::RestoreCameraState() {
     SetCameraPosition(savedHolderPos);
@@ -140,6 +143,7 @@ void ModuleDungeonCameraMoveControl::RestoreCamera() {
 
 Routine ModuleDungeonCameraMoveControl::PlayDungeonClearCamera() {
     BeginMove(PlayingCamType::Clear);
+    Holder().GlideToRest(); // the party has lined up there
     co_await Holder().PlayClip("DungeonClearCam");
 }
 

@@ -177,10 +177,10 @@ void SkillButton::CheckUsable() {
         StatusController.EnableSkill();
         SkillBlockedSprite->Alpha = 0;
         ManaGauge->SetFullGauge();
-        if (autoSkillFlag)
-            OnSkillButtonClickedShortly();
+        autoSkillFlag ? OnSkillButtonClickedShortly() : effectControl.CreateReadyEffect();
         return;
     }
+    effectControl.DestroyReadyEffect();
     IsManaFullButSkillIsBlockedOrWaiting = true;
     onManaFullButSkillBlockedOrWaiting();
     if (!isCharged || !actor->AmIAlive)

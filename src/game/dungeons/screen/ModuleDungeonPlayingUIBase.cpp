@@ -14,7 +14,10 @@
 #include "heroes/HeroData.h"
 #include "heroes/parties/PartyDataManager.h"
 #include "heroes/parties/windows/FormationTexts.h"
+#include "quests/story/UiWinStoryPlayer.h"
 #include "ui/icons/StandardIconHolders.h"
+#include "ui/windows/MainUiConnector.h"
+#include "ui/windows/UiWindowStack.h"
 #include "world/actors/HeroActor.h"
 #include "world/effects/EffectProcedure.h"
 #include "world/levels/LevelData.h"
@@ -24,8 +27,8 @@ namespace inn {
 
 BINDABLE(ModuleDungeonPlayingUIBase, ScreenWaves, ExitButtonControl, VictoryMessagePanel, FailedMessagePanel,
          ReturnToInnButton, VictoryContents, InfiniteGroup, MonsterCountGroup, ReturnToInnLabel,
-         GetRewardLabel, StageName, MonsterCountLabel, HelpItemHolder, HelpItemDescLabel, HelpItemDescBack,
-         ClickedGetReward, ClickedReturnToInn);
+         GetRewardLabel, Upper, StageName, MonsterCountLabel, HelpItemHolder, HelpItemDescLabel,
+         HelpItemDescBack, ClickedGetReward, ClickedReturnToInn);
 
 using PlayingUI = ModuleDungeonPlayingUIBase;
 
@@ -76,6 +79,7 @@ void PlayingUI::Init(StageData& stage) {
 void PlayingUI::UpdateContents(float seconds) {
     BattleUIController->UpdateContents(seconds);
     FingerKickGauge->UpdateGauge(seconds);
+    Upper->SetActive(!MainUiConnector::Instance->WindowStack->FindWindow<UiWinStoryPlayer>());
 }
 
 void PlayingUI::HideCommonUI() {

@@ -74,6 +74,7 @@ protected:
 
     Ref<Object> VictoryMessagePanel, FailedMessagePanel, ReturnToInnButton;
     OptionalRef<Object> VictoryContents;
+    Ref<Object> Upper; // gives way to whoever tells a story
     Ref<Object> InfiniteGroup, MonsterCountGroup;
     Ref<Label> ReturnToInnLabel, GetRewardLabel, StageName, MonsterCountLabel;
     Ref<StandardIconDefaultHolder> HelpItemHolder;

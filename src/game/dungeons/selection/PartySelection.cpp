@@ -16,6 +16,7 @@
 #include "dungeons/results/AutoRetryConfirm.h"
 #include "engine/core/Bindable.h"
 #include "heroes/HeroData.h"
+#include "heroes/HeroDataManager.h"
 #include "heroes/HeroProcedure.h"
 #include "heroes/icons/HeroIconLabels.h"
 #include "heroes/icons/HeroSpriteNames.h"
@@ -41,9 +42,10 @@ namespace inn {
 
 BINDABLE(UIWinPopUpDungeonPartySelection, PartySelectionWindow, MainTitleLabel, FormationNameLabel,
          PartyPowerLabel, FormationBuffDescription, PartyRenameHandler, PartyButtonController, PartyFormation,
-         HelpItemName, HelpItemBuffText, HelpItemHolders, HelpItemSelectMainQuestNotiIcon, StaminaCost,
-         EntryConditions, EnterButton, PartySettingButtonForTutorial, EnterButtonForTutorial,
-         OnPartyModifyButtonClicked, OnEnterButtonClicked, ConditionCheckSuccessHandler);
+         FreePlaceHint, PartyModifyButtonLabel, HelpItemName, HelpItemBuffText, HelpItemHolders,
+         HelpItemSelectMainQuestNotiIcon, StaminaCost, EntryConditions, EnterButton,
+         PartySettingButtonForTutorial, EnterButtonForTutorial, OnPartyModifyButtonClicked,
+         OnEnterButtonClicked, ConditionCheckSuccessHandler);
 BINDABLE(UiWinPopupScenarioDungeonPartySelection, UIWinPopUpDungeonPartySelection, AutoRetryButton,
          OnAutoRetryButtonClicked);
 BINDABLE(UiWinPopUpAdventDungeonPartySelection, UIWinPopUpDungeonPartySelection, TicketValueLabel,
@@ -169,9 +171,29 @@ void Selection::UpdateDungeonPartyInfo() {
             enteredPartyList.push_back(*hero);
     PartyPowerLabel->Text =
         BattlePowerTextProcedure::BattlePowerText(PartyPowerProcedure::GetPartyPower(enteredPartyList));
-    ShowReady(!enteredPartyList.empty() &&
-              std::ranges::all_of(enteredPartyList,
-                                  [](const auto& hero) { return HeroProcedure::CanRecruit(*hero); }));
+    const bool canAllGo = std::ranges::all_of(
+        enteredPartyList, [](const auto& hero) { return HeroProcedure::CanRecruit(*hero); });
+    ShowReady(canAllGo && !enteredPartyList.empty());
+    FreePlaceHint->SetActive(CouldBeJoined());
+    PartyModifyButtonLabel->Text = enteredPartyList.empty()
+                                       ? ConstString.UI_Blacksmith_ItemModify_TargetHeroTitle
+                                       : ConstString.UI_PartyModify_Text;
+}
+
+// A place is free, and somebody idle might take it.
+bool Selection::CouldBeJoined() const {
+    using Common = HeroInventoryControllerCommonProcedure;
+    const auto fits = [this](const std::shared_ptr<HeroData>& hero) {
+        return HeroProcedure::CanRecruit(*hero) &&
+               (honorArenaSeasonGrade == HeroGrade::Invalid ||
+                honorArenaSeasonGrade == hero->HeroSpec->Grade) &&
+               std::ranges::none_of(enteredPartyList, [&](const std::shared_ptr<HeroData>& member) {
+                   return Common::HeroNumber(*member) == Common::HeroNumber(*hero);
+               });
+    };
+    return !SelectsInfiniteParties() &&
+           std::ssize(enteredPartyList) < UIWinPopUpPartyModification::maxHeroCount &&
+           std::ranges::any_of(Player().HeroManager->AllHiredHeroes, fits);
 }
 
 void Selection::ShowReady(bool isReady) { ButtonSpriteProcedure::SetReady(*EnterButton, isReady); }

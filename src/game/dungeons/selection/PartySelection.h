@@ -37,15 +37,17 @@ public:
     static Ref<UIWinPopUpDungeonPartySelection> Create(const StageSpec& sSpec);
 
     Ref<Label> MainTitleLabel, FormationNameLabel, PartyPowerLabel, FormationBuffDescription;
+    Ref<Label> PartyModifyButtonLabel;
     OptionalRef<inn::PartyRenameHandler> PartyRenameHandler;
     Ref<inn::PartyButtonController> PartyButtonController;
     Ref<FormationGrid> PartyFormation;
+    Ref<Object> FreePlaceHint;
     Ref<Label> HelpItemName, HelpItemBuffText;
     Ref<StandardIconDefaultHolders> HelpItemHolders;
     Ref<QuestNotiIconControl> HelpItemSelectMainQuestNotiIcon;
     OptionalRef<CheckCost> StaminaCost;
     Ref<ConditionChecker> EntryConditions;
-    Ref<Sprite> EnterButton; // grey while nobody would go, or one of them is busy
+    Ref<Sprite> EnterButton; // grey while nobody would go, or somebody could not
 
     void OnPartyButtonClicked(int index) override;
     void OnPartyModifyButtonClicked() { OpenEditor(false); }
@@ -90,6 +92,7 @@ protected:
 private:
     void OpenEditor(bool isFromTutorial);
     void ShowStaminaCost() const;
+    bool CouldBeJoined() const;
     void Pick(StandardIconHandler* icon);
     void MoveHero(int from, int to);
     void OnHelpItemIconClicked(StandardIconHandler& icon, bool isLongPress);

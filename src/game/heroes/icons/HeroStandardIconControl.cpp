@@ -11,6 +11,7 @@
 #include "heroes/icons/HeroClassIconImageNameProcedure.h"
 #include "heroes/icons/HeroSpriteNames.h"
 #include "heroes/parties/FormationDataManager.h"
+#include "heroes/screens/HeroTexts.h"
 #include "heroes/screens/UiWinHeroManagement.h"
 #include "ui/animation/UiExpEarningTweener.h"
 #include "ui/animation/UiLevelUpSpriteAnimator.h"
@@ -49,6 +50,8 @@ void HeroStandardIconControl::UpdateFrom(std::shared_ptr<HeroData> heroData, boo
     const bool isReinforced = !forDisplay && spec.IsCollectable && heroData->ReinforceLevel > 0;
     ShowText(*ReinforceLevelLabel, isReinforced ? Format("+{0}", heroData->ReinforceLevel) : "");
     SortTarget->SetHero(heroData);
+    if (nameLabel)
+        nameLabel->Text = HeroTexts::Name(spec);
     if (ShowForMascotFlag)
         ShowForMascot();
 }
@@ -148,6 +151,12 @@ void HeroStandardIconControl::SetClassBasicIcon(ClassType heroType) {
     case ClassType::Invalid: return icon.SetBaseIcon(ClientConstants::FormationBackgroundSpriteName);
     case ClassType::All: return;
     }
+}
+
+void HeroStandardIconControl::ShowNames() {
+    constexpr float room = 20; // the icon moves up for it
+    nameLabel = Instantiate<Label>("UI2/Item/HeroName", BaseIcon().Contents);
+    Owner().SetLocalPosition({0, room, 0});
 }
 
 void HeroStandardIconControl::ShowNewMark() {

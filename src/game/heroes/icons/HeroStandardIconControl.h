@@ -63,6 +63,7 @@ public:
     void ShowForMascot();                                               // the face alone, in a plain frame
     void SetSortType(ParamType type) { SortTarget->SetSortType(type); } // from the next hero on
     void SetBedroomBuffPresentationEnabled(bool isEnabled);
+    void ShowNames(); // below the icon, from the next hero on
 
     // --- Not used by the game yet
     void SetClassBasicIcon(ClassType heroType); // an empty slot that asks for this class
@@ -74,6 +75,7 @@ private:
     void ShowPartyPin();
 
     std::shared_ptr<HeroData> targetHeroData;
+    Ref<Label> nameLabel;
 };
 
 } // namespace inn

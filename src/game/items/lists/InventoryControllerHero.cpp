@@ -12,7 +12,7 @@
 
 namespace inn {
 
-BINDABLE(InventoryControllerHero, Component, ListContents, InvenSize, InvenSizeMax, EmptyLabel,
+BINDABLE(InventoryControllerHero, Component, ListContents, InvenSize, InvenSizeMax, EmptyLabel, ShowsNames,
          OnClickedExtendInventorySize);
 
 static void KeepFirstOfEachFace(HeroDataList& heroes) {
@@ -22,12 +22,6 @@ static void KeepFirstOfEachFace(HeroDataList& heroes) {
         if (faces.insert(hero->HeroSpec->FaceIconName).second)
             kept.push_back(hero);
     heroes = std::move(kept);
-}
-
-// What all forms of one hero have in common: "54" of "54_Alice_03".
-static std::string_view HeroNumber(const HeroData& hero) {
-    const std::string_view name = hero.HeroSpec->UniqueName;
-    return name.substr(0, name.find('_'));
 }
 
 void InventoryControllerHero::CreateListContents(ChosenHeroes alreadyCheckedHeroList, bool isInventory,
@@ -87,6 +81,13 @@ void InventoryControllerHero::SetUpIcon(Icon& icon) {
     if (showForMascot)
         icon.IconHandler->HeroIconControl->ShowForMascot();
     icon.IconHandler->HeroIconControl->SetSortType(sortType);
+    if (ShowsNames)
+        icon.IconHandler->HeroIconControl->ShowNames();
+}
+
+std::string_view HeroInventoryControllerCommonProcedure::HeroNumber(const HeroData& hero) {
+    const std::string_view name = hero.HeroSpec->UniqueName;
+    return name.substr(0, name.find('_'));
 }
 
 void HeroInventoryControllerCommonProcedure::UpdateSameHeroStatus(HeroDataSpan partyHeroes,

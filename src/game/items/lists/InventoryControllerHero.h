@@ -13,6 +13,7 @@ using ChosenHeroes = List<std::shared_ptr<HeroData>>;
 
 class InventoryControllerHero : public InventoryController<HeroListTraits> {
 public:
+    bool ShowsNames = false;      // below the icons, in rows that have the room
     ChosenHeroes CheckedHeroList; // as given to the last build, which showed them as chosen
     Event<HeroSortingType> OnHeroSortingTypeChanged;
 
@@ -51,6 +52,8 @@ private:
 };
 
 struct HeroInventoryControllerCommonProcedure {
+    // What all forms of one hero have in common: "54" of "54_Alice_03".
+    static std::string_view HeroNumber(const HeroData& hero);
     // Greys who can't join: all once the party is full, and before that its members in any of their forms.
     // All others get their colour back. Null members do not count.
     static void UpdateSameHeroStatus(HeroDataSpan partyHeroes, InventoryControllerHero& controller,

@@ -24,6 +24,7 @@ Ref<UiWinSimpleConfirmUse> UiWinSimpleConfirmUse::Create(CostType type, int cost
     const auto window = Push<UiWinSimpleConfirmUse>("UI2/Window/PopUp/WinSimpleConfirmUse");
     window->MessageLabel->Text = message;
     window->UseMessageTemplateLabel->Text = ConstString.*currency.UseMessage;
+    window->UseMessageTemplateLabel->Owner().SetActive(wording == Wording::Usual);
     window->okHandler = std::move(okHandler);
     window->cancelHandler = std::move(cancelHandler);
 
@@ -32,7 +33,6 @@ Ref<UiWinSimpleConfirmUse> UiWinSimpleConfirmUse::Create(CostType type, int cost
     const bool isFree = type == CostType::Gem && !Player().AccountData.IsShopTutoCleared &&
                         window->WindowStack->FindWindow<ShopWindow>();
     window->Cost->Amount = isFree ? 0 : cost;
-    window->UseMessageTemplateLabel->Owner().SetActive(wording == Wording::Usual && window->Cost->Amount > 0);
     window->CostIcon->Name = currency.Icon;
     window->PaidGem->SetActive(type == CostType::PaidGem);
     window->ShowPrice();
@@ -50,13 +50,11 @@ void UiWinSimpleConfirmUse::OnOpenEvent(bool isByRefresh) {
 
 void UiWinSimpleConfirmUse::ShowPrice() {
     Cost->SetAmount(Cost->Amount);
-    if (Cost->Amount == 0)
+    if (Cost->Amount == 0) {
         CostValue->Text = ConstString.UI_FreePurchaseDefault;
+        UseMessageTemplateLabel->Owner().SetActive(false);
+    }
     PaidGemCountLabel->Text = Format("{0:n0}", Player().AccountData.ChargedGemCount);
-    RefreshConfirmButtonSprite();
-}
-
-void UiWinSimpleConfirmUse::RefreshConfirmButtonSprite() {
     if (Cost->CanPass())
         ButtonSpriteProcedure::SetOkButtonSprite(*ConfirmButtonSprite);
     else

@@ -34,10 +34,7 @@ public:
     void ConditionCheckSuccessHandler() { Answer(okHandler); }
     void OnClicked_Cancel() { Answer(cancelHandler); }
     void OnOpenEvent(bool isByRefresh) override;
-    void RefreshConfirmButtonSprite();
-
-private:
-    void ShowPrice();
+    void ShowPrice(); // anew, once its amount has changed
 };
 
 // The same under the currency's name: UiWinSimpleConfirmUseGem::Create(cost, message, okHandler).

@@ -56,8 +56,8 @@ void ConfirmTheParty() {
 bool IsNothingAsked() { return !Windows().FindWindow<Question>(); }
 
 void WaiveThePrice() {
-    Top<Question>()->Cost->SetAmount(0);
-    Top<Question>()->RefreshConfirmButtonSprite();
+    Top<Question>()->Cost->Amount = 0;
+    Top<Question>()->ShowPrice();
 }
 
 void LeaveTheResult(Result& window) {

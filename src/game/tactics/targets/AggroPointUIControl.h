@@ -1,4 +1,4 @@
-// The eyes on a hero's skill button, which show how many enemies go for that hero.
+// The mark on a hero's skill button, which shows how many enemies go for that hero.
 #pragma once
 
 #include "engine/core/Component.h"

@@ -95,6 +95,15 @@ TEST_F(AccountDataTest, AdvertsAreCountedByTheDay) {
     EXPECT_FALSE(account.DoesAdsCountRemain("chest", 0));
 }
 
+TEST_F(AccountDataTest, HeroesAtTheirHighestLevelAreCountedForOneEvent) {
+    SignIn({{.level = 1}, {.HeroMaxLevelCount = 2}});
+    const UTCDateTime month = TimeManager::Now();
+    for (const auto& [begin, counted] : {std::pair(month, 2), {month, 2}, {month.AddDays(31), 0}}) {
+        account.SetEventInfo(EventInfo{.HeroMaxLevelEventInfo = EventTimeInfo{.EventBeginTime = begin}});
+        EXPECT_EQ(account.HeroMaxLevelCount, counted);
+    }
+}
+
 TEST_F(AccountDataTest, FriendshipPointsHaveALimit) {
     EXPECT_TRUE(account.FriendSyncronizer.FriendSystemData.IsMissing());
     EXPECT_THROW(account.UseFriendshipPoint(1), std::invalid_argument);

@@ -116,7 +116,7 @@ TEST_F(Emergency, ACommissionIsGivenUpRunsOutAndIsWon) {
     begin();
     for (int tap = 0; tap < 9; ++tap)
         EmergencyRequestController::Count(Tapped::TouchHero);
-    ExpectPeaceAfter("Well fought");
+    ExpectPeaceAfter("Well done");
     OpenPub();
     TapOn(*RowOf(rollCall).CompleteButton);
     EXPECT_TRUE(Pub().CurrentCommissionList[0]->IsCompleted);
@@ -154,7 +154,7 @@ TEST_F(Emergency, AMainQuestsMonstersAreLostToAndThenBeaten) {
     // At once, while the old spawner may still be waiting.
     begin();
     HammerUntil([] { return !EmergencyRequestController::IsRunning(); });
-    ExpectPeaceAfter("Well fought");
+    ExpectPeaceAfter("Well done");
     AdvanceUntil([] { return MonstersInTheInn() == 0; }, 10);
     OpenPub();
     TapAndSettle("OpenedGroup/CompleteButton");

@@ -3,6 +3,7 @@
 #include "constants/Names.h"
 #include "data/heroes/HeroGrowthSpecs.h"
 #include "engine/core/Bindable.h"
+#include "heroes/icons/HeroStandardIconControl.h"
 
 #include <algorithm>
 
@@ -19,6 +20,7 @@ void FormationGrid::Show(const FormationSpec& formation, const Party::HeroMap& h
         if (const auto* const hero = heroes.Find(key)) {
             cell.SetBaseIcon(ClientConstants::FormationBackgroundSpriteName);
             cell.UpdateFrom(*hero);
+            cell.HeroIconControl->PartyPinSprite->Owner().SetActive(false); // all are in this one
         } else if (const auto place = std::ranges::find(places, key); place != places.end()) {
             cell.UpdateFormationNumber(static_cast<int>(place - places.begin()) + 1);
         } else if (const int number = std::ssize(places) + key - Party::FirstReserve + 1;

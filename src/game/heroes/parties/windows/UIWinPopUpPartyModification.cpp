@@ -14,6 +14,7 @@
 #include "heroes/parties/windows/FormationTexts.h"
 #include "heroes/parties/windows/FormationWindows.h"
 #include "items/windows/SortFilterWindows.h"
+#include "ui/dialogs/UiWinMoreInfo.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/windows/ExternalInputController.h"
 
@@ -22,7 +23,8 @@
 namespace inn {
 
 BINDABLE(UIWinPopUpPartyModification, UiWindow, FormationNameLabel, FormationBuffDescription, PartyPowerLabel,
-         FormationHolder, HeroController, OnClickedFormationSelect, OnClickedPartySave, OnClickedClose);
+         HeroSelectSubTitleLabel, FormationHolder, HeroController, OnMoreInfoButtonClicked,
+         OnClickedFormationSelect, OnClickedPartySave, OnClickedClose);
 BINDABLE(UiWinPopupInfinitePartyModification, UIWinPopUpPartyModification);
 
 static FormationDataManager& SavedParties() { return *Player().FormationDataManager; }
@@ -95,6 +97,9 @@ void UIWinPopUpPartyModification::ShowParty() {
         selectedHeroList.Add(hero);
     PartyPowerLabel->Text = BattlePowerTextProcedure::BattlePowerText(
         PartyPowerProcedure::GetPartyPower(selectedHeroList.Edit()));
+    HeroSelectSubTitleLabel->Text = selectedHeroList.Count() < Capacity()
+                                        ? ConstString.UI_Blacksmith_ItemModify_TargetHeroTitle
+                                        : ConstString.UI_PartyIsFull;
     for (const HeroContext& entry : HeroController->IconDataList)
         entry->IsChecked = selectedHeroList.Contains(entry->TargetData);
     HeroInventoryControllerCommonProcedure::UpdateSameHeroStatus(selectedHeroList, *HeroController,
@@ -153,6 +158,10 @@ void UIWinPopUpPartyModification::ShowChange(const std::shared_ptr<HeroData>& he
 }
 
 // --- Buttons
+
+void UIWinPopUpPartyModification::OnMoreInfoButtonClicked() {
+    UiWinMoreInfo::Create(ConstString.UI_PartySetting_Title, "Setup_Party");
+}
 
 void UIWinPopUpPartyModification::OnClickedFormationSelect() { UIWinPopUpFormationSelect::Create(party); }
 

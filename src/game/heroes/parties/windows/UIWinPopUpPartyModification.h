@@ -21,13 +21,14 @@ public:
                                                    HeroGrade honorArenaSeasonGrade = HeroGrade::Invalid,
                                                    bool isCalledFromTutorial = false);
 
-    Ref<Label> FormationNameLabel, FormationBuffDescription, PartyPowerLabel;
+    Ref<Label> FormationNameLabel, FormationBuffDescription, PartyPowerLabel, HeroSelectSubTitleLabel;
     Ref<FormationGrid> FormationHolder;
     Ref<InventoryControllerHero> HeroController;
 
     // Once the saved parties are as the player wants them: after the server's answer, if it was asked.
     Event<>& OnClosed() { return *closed; }
 
+    void OnMoreInfoButtonClicked();
     void OnClickedFormationSelect();
     void OnClickedPartySave();
     void OnClickedClose();
