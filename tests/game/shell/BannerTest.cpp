@@ -51,11 +51,11 @@ TEST_F(Banners, TellOfANewLevel) {
     UiSysMsgRequestClear::CreateAndPushMessage("A commission is done"); // after it, not over it
     Advance(0.5);
     EXPECT_EQ(Seen(), "UiSysMsgLevelUp(Clone) ");
-    Advance(2);
+    Advance(3);
     EXPECT_EQ(Seen(), "UiSysMsgRequestClear(Clone) ");
     Advance(3);
     UiSysMsgLevelUp::CreateAndPushMessage(3, Note("hidden"));
-    Advance(2);
+    Advance(3);
     EXPECT_EQ(TakeHeard(), "");
     Advance(0.3);
     EXPECT_EQ(TakeHeard(), "hidden ");
