@@ -496,8 +496,8 @@ TEST_F(DataCheck, TheShopTellsTheTrueChancesOfItsDraws) {
         for (const auto* const group : groups)
             all += group->NormalGachaFrequency;
         for (const auto* const group : groups)
-            EXPECT_THAT(told, testing::HasSubstr(Format("{0}★ {1}%", group->*id,
-                                                        100 * group->NormalGachaFrequency / all)));
+            EXPECT_THAT(told, testing::HasSubstr(
+                                  Format("{0}★ {1}%", group->*id, 100 * group->NormalGachaFrequency / all)));
     };
     expectTold(specs.GachaSpecManager->GetHeroGachaTableList(), &GachaHeroSpec::HeroGachaID);
     expectTold(specs.GachaSpecManager->GetEquipGachaTableList(), &GachaEquipSpec::EquipGachaID);

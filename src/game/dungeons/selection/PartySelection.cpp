@@ -49,8 +49,8 @@ BINDABLE(UIWinPopUpDungeonPartySelection, PartySelectionWindow, MainTitleLabel, 
 BINDABLE(UiWinPopupScenarioDungeonPartySelection, UIWinPopUpDungeonPartySelection, AutoRetryButton,
          OnAutoRetryButtonClicked);
 BINDABLE(UiWinPopUpAdventDungeonPartySelection, UIWinPopUpDungeonPartySelection, TicketValueLabel,
-         AcquireTicketValueLabel, AdventTicketTipBox, AdventTicketButton, TicketEnterButton, OnTicketEnterButtonClicked,
-         OnStaminaEnterButtonClicked);
+         AcquireTicketValueLabel, AdventTicketTipBox, AdventTicketButton, TicketEnterButton,
+         OnTicketEnterButtonClicked, OnStaminaEnterButtonClicked);
 
 namespace {
 

@@ -1,6 +1,6 @@
-// Advice on how a party grows stronger: up to six buttons, and the words of the chosen one. What the story has
-// not opened yet is left out; a young inn, which can do none of it, gets a first word instead. A window gets it
-// by putting the generator on an object, 560 units wide and 380 high, where it shall stand.
+// Advice on how a party grows stronger: up to six buttons, and the words of the chosen one. What the story
+// has not opened yet is left out; a young inn, which can do none of it, gets a first word instead. A window
+// gets it by putting the generator on an object, 560 units wide and 380 high, where it shall stand.
 #pragma once
 
 #include "engine/core/Bind.h"

@@ -28,9 +28,9 @@
 namespace inn {
 
 BINDABLE(ProductionWindow, UiWindow, MainTitleLabel, StatusLabel, LayTabController, AvailableList,
-         NotificationGroup, InfoGroup, ItemHolder, EventNameLabel, ItemNameLabel, UseLabel, ProductionPowerLabel,
-         NecessaryGold, NecessaryMaterials, StartButton, WorkingList, NoWorkingListLabel,
-         OnStartButtonClicked, OnMoreInfoButtonClicked);
+         NotificationGroup, InfoGroup, ItemHolder, EventNameLabel, ItemNameLabel, UseLabel,
+         ProductionPowerLabel, NecessaryGold, NecessaryMaterials, StartButton, WorkingList,
+         NoWorkingListLabel, OnStartButtonClicked, OnMoreInfoButtonClicked);
 BINDABLE(ProductionWorkRow, WorkRow);
 
 Ref<ProductionWindow> UiWinRestaurant::Create() {
