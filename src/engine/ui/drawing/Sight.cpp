@@ -69,6 +69,7 @@ Sight::Sight(const engine::Layers& layers, Vec2 screenSize, const Widget* keptVe
     std::size_t fromVeil = 0;
     for (const ShownWidget& shown : layers.Widgets() | std::views::reverse) {
         const Widget& widget = *shown.Widget;
+        const bool isLarge = IsLarge(shown, screenSize);
         const Rect& clip = layers.ClipOf(shown.Place);
         const Rect reach = StaysInItsArea(shown) ? Overlap(clip, PixelsOf(shown, widget.Area())) : clip;
         const bool isSeen =
@@ -77,7 +78,6 @@ Sight::Sight(const engine::Layers& layers, Vec2 screenSize, const Widget* keptVe
         Rect* const seenPart = view ? &seenParts[view->Picture.get()] : nullptr;
         if (!isSeen)
             continue;
-        const bool isLarge = IsLarge(shown, screenSize);
         const bool isDrawnInGaps = StaysInItsArea(shown) && isLarge;
         widgets.push_back({&shown, isDrawnInGaps ? GapsFor(reach, clip, free) : std::vector<Rect>()});
         if (seenPart) {
