@@ -9,7 +9,7 @@ namespace inn {
 
 BINDABLE(TopBarRoom, Component);
 
-static constexpr int depthBehindWindows = 20;
+static constexpr int depthBehindWindows = 20; // as in the bar's template
 
 void TopBarRoom::OnAfterUpdate() { SetDepth(Owner().Get<UiWindow>()->WindowDepth() - 1); }
 
