@@ -148,5 +148,16 @@ TEST_F(QuestWindow, TipsAndAnEventsIndicatorShowOneThingAtATime) {
     Screenshot("growth_tips");
 }
 
+TEST_F(YoungPub, IsAdvisedNothingThatTheStoryKeepsLocked) {
+    EnterInn();
+    SkipStories();
+    Object::Make("Tips", Find("MainBaseUiPanel")).Add<GrowthTipControlGenerator>();
+    Settle();
+    EXPECT_TRUE(Find("Tips/FirstAdvice").IsActive());
+    for (const auto& tip : Find("Tips").GetAllInChildren<GrowthTipItem>(Search::All))
+        EXPECT_FALSE(tip->Owner().IsActive());
+    Screenshot("growth_tips_of_a_young_inn");
+}
+
 } // namespace
 } // namespace inn
