@@ -2,7 +2,6 @@
 // includes, rebuilds both: make such changes seldom and together. See ../Precompiled.cmake.
 #include "data/SpecManagers.h"
 #include "data/tables/SpecMap.h"
-#include "data/texts/ConstString.h"
 #include "engine/animation/Tween.h"
 #include "engine/core/Bind.h"
 #include "engine/core/Bindable.h"

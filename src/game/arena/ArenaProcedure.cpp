@@ -1,4 +1,5 @@
 #include "arena/ArenaProcedure.h"
+#include "data/texts/ConstString.h"
 
 #include "app/GlobalObjectHolder.h"
 #include "app/Telling.h"

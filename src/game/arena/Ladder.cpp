@@ -1,4 +1,5 @@
 #include "arena/Ladder.h"
+#include "data/texts/ConstString.h"
 
 #include "app/account/PlayerData.h"
 #include "constants/ClientConstants.h"

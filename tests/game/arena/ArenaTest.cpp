@@ -7,6 +7,7 @@
 #include "arena/windows/Lobbies.h"
 #include "arena/windows/PlayerCards.h"
 #include "battle/rules/BattleProcedure.h"
+#include "data/texts/ConstString.h"
 #include "dungeons/map/DungeonBottomMenu.h"
 #include "dungeons/run/ModuleDungeonUIController.h"
 #include "facilities/pub/PubRequestDataManager.h"

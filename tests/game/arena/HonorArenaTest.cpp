@@ -10,6 +10,7 @@
 #include "battle/BattleScreen.h"
 #include "battle/buttons/AutoSkillMark.h"
 #include "data/formulas/HonorSeasons.h"
+#include "data/texts/ConstString.h"
 #include "dungeons/run/ModuleDungeonUIController.h"
 #include "dungeons/selection/PartySelection.h"
 #include "server/areas/arena/Ladder.h"

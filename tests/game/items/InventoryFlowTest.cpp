@@ -2,6 +2,7 @@
 #include "app/account/PlayerData.h"
 #include "data/constants/VornhollowConstants.h"
 #include "data/items/ItemInstance.h"
+#include "data/texts/ConstString.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
 #include "items/ItemInventoryData.h"

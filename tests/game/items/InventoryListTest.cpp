@@ -1,3 +1,4 @@
+#include "data/texts/ConstString.h"
 #include "items/icons/InventoryIconHandlers.h"
 #include "items/lists/HeroPicker.h"
 #include "items/lists/ItemLists.h"

@@ -1,5 +1,6 @@
 #include "data/items/ItemDropSetSpec.h"
 #include "data/rooms/RecipeSpecs.h"
+#include "data/texts/ConstString.h"
 #include "heroes/icons/UiHeroEquipmentIcon.h"
 #include "items/icons/ItemIconControls.h"
 #include "items/icons/OtherItemStandardIconControl.h"

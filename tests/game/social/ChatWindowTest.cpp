@@ -3,6 +3,7 @@
 #include "data/heroes/HeroSpecManager.h"
 #include "data/items/ItemGenSpecManager.h"
 #include "data/items/ItemInstance.h"
+#include "data/texts/ConstString.h"
 #include "foundation/time/TimeManager.h"
 #include "server/guilds/Guilds.h"
 #include "social/chat/Chat.h"

@@ -1,4 +1,5 @@
 // Calendars, the notice board and its coupon.
+#include "data/texts/ConstString.h"
 #include "foundation/time/TimeManager.h"
 #include "social/attendance/AttendCalendars.h"
 #include "social/attendance/AttendCheckCalanderItem.h"

@@ -1,6 +1,7 @@
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
 #include "data/constants/VornhollowConstants.h"
+#include "data/texts/ConstString.h"
 #include "foundation/text/Unicode.h"
 #include "shell/menu/MenuControl.h"
 #include "social/friends/FriendOrder.h"

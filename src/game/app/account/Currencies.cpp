@@ -1,4 +1,5 @@
 #include "app/account/Currencies.h"
+#include "data/texts/ConstString.h"
 
 #include "app/account/AccountData.h"
 #include "constants/Looks.h"

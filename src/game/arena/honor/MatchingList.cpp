@@ -1,4 +1,5 @@
 #include "arena/honor/MatchingList.h"
+#include "data/texts/ConstString.h"
 
 #include "app/GlobalObjectHolder.h"
 #include "app/Telling.h"

@@ -1,4 +1,5 @@
 #include "arena/honor/Preview.h"
+#include "data/texts/ConstString.h"
 
 #include "app/Telling.h"
 #include "app/assets/Textures.h"

@@ -1,4 +1,5 @@
 #include "arena/windows/Lobbies.h"
+#include "data/texts/ConstString.h"
 
 #include "app/account/PlayerData.h"
 #include "arena/ArenaProcedure.h"

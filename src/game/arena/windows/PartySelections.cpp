@@ -1,4 +1,5 @@
 #include "arena/windows/PartySelections.h"
+#include "data/texts/ConstString.h"
 
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"

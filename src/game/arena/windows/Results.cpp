@@ -1,4 +1,5 @@
 #include "arena/windows/Results.h"
+#include "data/texts/ConstString.h"
 
 #include "app/account/Deeds.h"
 #include "arena/ArenaProcedure.h"

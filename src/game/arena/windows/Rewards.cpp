@@ -1,4 +1,5 @@
 #include "arena/windows/Rewards.h"
+#include "data/texts/ConstString.h"
 
 #include "arena/Ladder.h"
 #include "data/SpecManagers.h"

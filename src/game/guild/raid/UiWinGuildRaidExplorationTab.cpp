@@ -1,4 +1,5 @@
 #include "guild/raid/UiWinGuildRaidExplorationTab.h"
+#include "data/texts/ConstString.h"
 
 #include "app/GameInstance.h"
 #include "app/account/PlayerData.h"

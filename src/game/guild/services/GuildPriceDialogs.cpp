@@ -1,4 +1,5 @@
 #include "guild/services/GuildPriceDialogs.h"
+#include "data/texts/ConstString.h"
 
 #include "app/account/PlayerData.h"
 #include "engine/core/Bindable.h"

@@ -1,4 +1,5 @@
 #include "guild/services/UiWinGuildShop.h"
+#include "data/texts/ConstString.h"
 
 #include "app/GameInstance.h"
 #include "app/account/AccountProcedure.h"

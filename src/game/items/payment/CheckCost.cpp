@@ -1,4 +1,5 @@
 #include "items/payment/CheckCost.h"
+#include "data/texts/ConstString.h"
 
 #include "app/account/AccountProcedure.h"
 #include "app/account/Currencies.h"

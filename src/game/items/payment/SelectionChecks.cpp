@@ -1,4 +1,5 @@
 #include "items/payment/SelectionChecks.h"
+#include "data/texts/ConstString.h"
 
 #include "app/account/PlayerData.h"
 #include "engine/core/Bindable.h"

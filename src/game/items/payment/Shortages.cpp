@@ -1,4 +1,5 @@
 #include "items/payment/Shortages.h"
+#include "data/texts/ConstString.h"
 
 #include "shell/topbar/MainTopPanel.h"
 #include "shop/cashshop/windows/ShopWindows.h"

@@ -1,4 +1,5 @@
 #include "items/payment/UiRequiredMaterialsHolder.h"
+#include "data/texts/ConstString.h"
 
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"

@@ -1,4 +1,5 @@
 #include "items/payment/UiWinSimpleConfirmUse.h"
+#include "data/texts/ConstString.h"
 
 #include "app/account/Currencies.h"
 #include "app/account/PlayerData.h"

@@ -1,4 +1,5 @@
 #include "ui/dialogs/WinAmountOfGoodsGained.h"
+#include "data/texts/ConstString.h"
 
 #include "app/account/Currencies.h"
 #include "engine/core/Bindable.h"

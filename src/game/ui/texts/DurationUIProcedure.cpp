@@ -1,4 +1,5 @@
 #include "ui/texts/DurationUIProcedure.h"
+#include "data/texts/ConstString.h"
 
 #include "foundation/text/Format.h"
 #include "foundation/time/TimeStringBuilder.h"

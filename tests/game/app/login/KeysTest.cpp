@@ -7,6 +7,7 @@
 #include "app/login/windows/DataTransferButtonControl.h"
 #include "app/login/windows/UiAccountConnectController.h"
 #include "app/login/windows/UiWinDataTransferCodeIssue.h"
+#include "data/texts/ConstString.h"
 #include "tests/game/app/login/LoginFixture.h"
 
 #include <gmock/gmock.h>

@@ -1,4 +1,5 @@
 #include "app/login/LoginProcedure.h"
+#include "data/texts/ConstString.h"
 
 #include "app/login/AccountAPIs.h"
 #include "app/login/LocalAccountAPI.h"

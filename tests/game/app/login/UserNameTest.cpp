@@ -1,6 +1,7 @@
 #include "app/account/Currencies.h"
 #include "app/login/windows/UiWinPopupChangeUserName.h"
 #include "app/login/windows/UiWindowCreateNickName.h"
+#include "data/texts/ConstString.h"
 #include "tests/game/app/login/LoginFixture.h"
 
 #include <gmock/gmock.h>

@@ -1,6 +1,7 @@
 #include "data/SpecManagers.h"
 #include "data/quests/MainQuestSpecManagers.h"
 #include "data/rooms/RecipeSpecManagers.h"
+#include "data/texts/ConstString.h"
 #include "engine/platform/ManualClock.h"
 #include "facilities/production/ProductionRoom.h"
 #include "facilities/production/windows/ProductionPopUps.h"

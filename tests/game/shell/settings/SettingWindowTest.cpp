@@ -1,4 +1,5 @@
 #include "app/sound/SoundControl.h"
+#include "data/texts/ConstString.h"
 #include "engine/sound/Sounds.h"
 #include "shell/settings/UiWinSettingPopup.h"
 #include "tests/game/app/login/LoginFixture.h"

@@ -1,4 +1,5 @@
 #include "facilities/production/windows/ProductionPopUps.h"
+#include "data/texts/ConstString.h"
 
 #include "app/account/AccountProcedure.h"
 #include "app/sound/GlobalEffectSoundManager.h"

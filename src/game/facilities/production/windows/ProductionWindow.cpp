@@ -1,4 +1,5 @@
 #include "facilities/production/windows/ProductionWindow.h"
+#include "data/texts/ConstString.h"
 
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"

@@ -1,4 +1,5 @@
 #include "social/mail/windows/MailResultWindows.h"
+#include "data/texts/ConstString.h"
 
 #include "app/account/Currencies.h"
 #include "app/sound/GlobalEffectSoundManager.h"
