@@ -84,7 +84,9 @@ int& CraftedCount(Account& account, const RecipeSpec& recipe) {
 }
 
 template <class Room> void CheckCount(Account& account, const RecipeSpec& recipe, int count) {
-    Require(count >= 1 && count <= MaxCountOf(recipe, account.Info), Room::WrongCount);
+    Require(count >= 1, Room::WrongCount);
+    Require(count <= MaxCountOf(recipe, account.Info),
+            Failure::AlreadyTerminatedEvent); // a subscription has ended
     if (!recipe.IsForEvent())
         return;
     const auto running = std::ranges::count_if(account.Info.*Room::Works, [&](const auto& entry) {

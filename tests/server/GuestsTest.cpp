@@ -176,7 +176,7 @@ TEST_F(GuestsOnServer, TheClearingHouseSellsOnlyWhatIsOnOfferToday) {
         return Try("/gameroom/clearinghouseherogacha", GameRoomClaeringHouseGachaRequestInfo{product});
     };
     Edit([](Account& account) { account.Info.GameRoomClearingHouseDailyItemIndex = 8; });
-    EXPECT_EQ(buyHero(10), NoSpec);
+    EXPECT_EQ(buyHero(10), AlreadyTerminatedEvent);
     EXPECT_EQ(buyHero(1), InvalidOperation);
     EXPECT_EQ(buyHero(7), Default);
     EXPECT_EQ(buyHero(7), GameRoom_ClearingHouseItemPurchaeCntOver);

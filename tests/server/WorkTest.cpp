@@ -43,7 +43,7 @@ TEST_F(VeteransWork, CookingIsChecked) {
         {{Heroes(1, 6), 1, 1}, InvalidHero},
         {{Heroes(1, 1), 99, 1}, Restaurant_WrongProductionSpec},
         {{Heroes(1, 1), 1, 0}, Restaurant_WrongCountRequest},
-        {{Heroes(1, 1), 1, 16}, Restaurant_WrongCountRequest}, // 15 with the subscription
+        {{Heroes(1, 1), 1, 16}, AlreadyTerminatedEvent}, // 15 with the subscription
         {{Heroes(11, 1), 6, 10}, HeroActingPowerIsLow},
     };
     for (const auto& [order, refusal] : orders)

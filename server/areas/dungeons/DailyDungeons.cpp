@@ -63,6 +63,8 @@ WeeklyDungeonReturnPermitInfo Return(Player& player, const WeeklyDungeonReturnIn
 void Reset(Player& player) {
     AccountInfo& info = player.Account.Info;
     Require(!info.WeeklyDungeonListRefreshed, Failure::WeeklyDungeon_AlreadyRefreshed);
+    Require(info.WeeklyDungeonClearedCount > 0,
+            Failure::AlreadyTerminatedEvent); // midnight has brought them back
     Pay(player.Account, CostType::Gem, VornhollowConstants.DailyDungeonResetGemCost);
     info.WeeklyDungeonClearedCount = 0;
     info.WeeklyDungeonListRefreshed = true;

@@ -22,7 +22,7 @@ const ArcadeShopDataSpec& Buy(Account& account, int uniqueIndex, ArcadeShopGacha
     OwnFloor(account, LevelType::GameRoom);
     Require((uniqueIndex >= 1 && uniqueIndex <= GuestRules::FixedProductCount) ||
                 uniqueIndex == info.GameRoomClearingHouseDailyItemIndex,
-            NoSpec);
+            AlreadyTerminatedEvent); // it was yesterday's
     const ArcadeShopDataSpec& product = Need(Specs().ArcadeShopDataSpec).At(uniqueIndex - 1);
     Require(product.GachaType == type, InvalidOperation);
     Require(++info.GameRoomClearingHouseItemPurchaseCnt[GuestRules::PurchaseSlot(product)] <=

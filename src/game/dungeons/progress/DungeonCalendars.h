@@ -22,7 +22,11 @@ public:
     int WeeklyDungeonClearedCount();
     bool WeeklyDungeonListRefreshed();
 
-    void SetClearedTime(UTCDateTime time) { weeklyDungeonClearedTime = time; }
+    // Of a victory, which ends the day before it.
+    void SetClearedTime(UTCDateTime time) {
+        CheckDayChange();
+        weeklyDungeonClearedTime = time;
+    }
     void SetClearedCount(int count) { weeklyDungeonClearedCount = count; }
     void SetListRefreshed() { weeklyDungeonListRefreshed = true; } // gems have bought the day's entries back
 

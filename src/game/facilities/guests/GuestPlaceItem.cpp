@@ -57,8 +57,10 @@ void GuestPlaceItem::OnUpdate() {
 void GuestPlaceItem::OnInstantCompleteButtonClicked() {
     const double left = (Place().FinishTime - TimeManager::Now()).TotalSeconds();
     const int price = left > 0 ? CommonCalculator::GetImmediatelyCompleteGemCost(static_cast<int>(left)) : 0;
-    const auto pay = [price, complete = Completion()] {
-        if (AccountProcedure::CanPay(CostType::Gem, price))
+    const auto pay = [price, end = Place().FinishTime, complete = Completion()] {
+        if (end <= TimeManager::Now()) // it is done by now
+            complete(0);
+        else if (AccountProcedure::CanPay(CostType::Gem, price))
             complete(price);
         else
             UiWinSimpleConfirm::CreateNotEnoughGemPopUp();

@@ -314,7 +314,8 @@ std::span<const StartUpStep> StartUpOrder() {
         {"tutorial",
          [](Info account) {
              SceneObjects().TutorialManager->Init(AllTutorials());
-             TutorialManager::ActivateTutorialObjectAndStart(account.CurrentTutorialName);
+             if (!Player().AccountData.APIKey.IsMissing()) // or else a notice waits, to start again
+                 TutorialManager::ActivateTutorialObjectAndStart(account.CurrentTutorialName);
          }},
         {"marks of the menu", [](Info) { MenuItemNewIconControlProcedure::Init(); }, 1},
         {"next main quest",

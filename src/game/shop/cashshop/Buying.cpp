@@ -43,11 +43,18 @@ void BuyByAds(const CashShopSpec& spec) {
         resendFiveTimes);
 }
 
+// An event's price may end while the player reads: then the question comes again, with the new one.
+std::function<void()> AtShownPrice(const CashShopSpec& spec, void (*buy)(const CashShopSpec&)) {
+    return [&spec, buy, price = UICashShopUtils::ShownPrice(spec)] {
+        UICashShopUtils::ShownPrice(spec) == price ? buy(spec) : Buying::ConfirmBuying(spec);
+    };
+}
+
 void ConfirmGoods(const CashShopSpec& spec) {
     UiWinSimpleConfirmUse::Create(
         spec.PriceType, UICashShopUtils::ShownPrice(spec),
         Format(ConstString.UI_Cashshop_PurchaseMsgFormat, UICashShopUtils::NameOf(spec)),
-        [&spec] { Buying::ConfirmBuyHandler(spec); });
+        AtShownPrice(spec, &Buying::ConfirmBuyHandler));
 }
 
 void ConfirmDraw(const CashShopSpec& spec, std::string_view question, void (*draw)(const CashShopSpec&)) {
@@ -55,7 +62,7 @@ void ConfirmDraw(const CashShopSpec& spec, std::string_view question, void (*dra
         return;
     Buying::CheckFreePurchase(spec, [&] {
         UiWinSimpleConfirmUseGem::Create(UICashShopUtils::ShownPrice(spec), question,
-                                         [&spec, draw] { draw(spec); });
+                                         AtShownPrice(spec, draw));
     });
 }
 
@@ -71,6 +78,12 @@ void ShowGain(const Map<CostType, int>& moneys) {
 // --- Asking
 
 void Buying::ConfirmBuying(const CashShopSpec& spec) {
+    // The first hire is free, and comes before all else.
+    const bool isOneHero = spec.ProductType == Product::HeroGacha && spec.TotalSupplyAmount() == 1;
+    if (!Player().AccountData.IsShopTutoCleared && !isOneHero) {
+        UiWinSimpleNotification::CreateA1(ConstString.UI_Handle_QuestNotYet);
+        return;
+    }
     const CostType price = spec.PriceType;
     switch (spec.ProductType) {
     case Product::Gem:

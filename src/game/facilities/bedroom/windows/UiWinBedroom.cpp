@@ -7,6 +7,7 @@
 #include "engine/core/Bindable.h"
 #include "facilities/bedroom/BedManager.h"
 #include "facilities/bedroom/windows/BedroomPopUps.h"
+#include "foundation/time/TimeManager.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/lists/AdvenceListContent.h"
@@ -59,8 +60,12 @@ void UiBedItem::OnStartButtonClicked() { UiWinPopUpSelectBedroomUser::Create(pla
 
 void UiBedItem::OnCancelButtonClicked() {
     UiWinSimpleConfirm::CreateB1(ConstString.UI_Bedroom_CancelWarningMsg,
-                                 [bed = placeIndex, redraw = Bind(this, &UiBedItem::Init)] {
-                                     Beds().RequestForCancellationUsingBed(bed, redraw);
+                                 [bed = placeIndex, end = Place().FinishTime, complete = Completion(),
+                                  redraw = Bind(this, &UiBedItem::Init)] {
+                                     if (end <= TimeManager::Now())
+                                         complete(0);
+                                     else
+                                         Beds().RequestForCancellationUsingBed(bed, redraw);
                                  });
 }
 

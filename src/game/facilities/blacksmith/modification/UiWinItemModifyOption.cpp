@@ -64,10 +64,11 @@ void ItemModifyListItem::OnInstantCompleteButtonClicked() {
 }
 
 void ItemModifyListItem::OnCancelButtonClicked() {
-    UiWinSimpleConfirm::CreateB1(ConstString.UI_Blacksmith_ItemModify_CancelConfirm,
-                                 [work = currWork, changed = bench.Changed] {
-                                     Player().BlacksmithLaborManager->CancelWork(work, changed);
-                                 });
+    UiWinSimpleConfirm::CreateB1(
+        ConstString.UI_Blacksmith_ItemModify_CancelConfirm, [work = currWork, changed = bench.Changed] {
+            BlacksmithLaborManager& works = *Player().BlacksmithLaborManager;
+            work->IsFinished() ? works.CompleteWork(work, 0, changed) : works.CancelWork(work, changed);
+        });
 }
 
 } // namespace inn

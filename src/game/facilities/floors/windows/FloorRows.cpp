@@ -145,9 +145,13 @@ void FloorReinforceListItem::OnCancelButtonClicked() {
         FloorReinforceLevelUI::Of(*floor).Hide();
         refresh();
     };
-    UiWinSimpleConfirm::CreateB1(ConstString.UI_InnCustomize_CancelBuildMsg, [floor, whenCancelled] {
-        FloorReinforce::CancelFloorReinforce(floor->Spec->Type, whenCancelled);
-    });
+    UiWinSimpleConfirm::CreateB1(
+        ConstString.UI_InnCustomize_CancelBuildMsg,
+        [floor, whenCancelled, time = FloorReinforce::TimeOf(*FloorReinforce::FindStatus(connectedLevelType)),
+         refresh = Bind(this, &FloorReinforceListItem::Refresh)] {
+            time.IsFinished() ? CollectRaisedFloor(floor->Spec->Type, refresh)
+                              : FloorReinforce::CancelFloorReinforce(floor->Spec->Type, whenCancelled);
+        });
 }
 
 void FloorReinforceListItem::OnMoreInfoButtonClicked() { UiWinPopUpFloorInfo::Create(connectedLevelType); }

@@ -13,6 +13,7 @@
 #include "facilities/gameroom/clearinghouse/UiGameRoomClearingHouse.h"
 #include "facilities/gameroom/slotmachine/UiWinSlotMachine.h"
 #include "facilities/gameroom/windows/GameMachinePopUps.h"
+#include "foundation/time/TimeManager.h"
 #include "ui/controls/LayerTabController.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
@@ -121,9 +122,14 @@ std::function<void(int)> UiGameMachineItem::Completion() {
 void UiGameMachineItem::OnStartButtonClicked() { UiWinPopUpSelectGameMachineUser::Create(placeIndex); }
 
 void UiGameMachineItem::OnCancelButtonClicked() {
-    UiWinSimpleConfirm::CreateB1(ConstString.UI_GameRoom_GuestSlot_Cancel, [index = placeIndex] {
-        Machines().RequestForCancellationUsingGameMachine(index, &UiGameRoomGuest::InitWhereOpen);
-    });
+    UiWinSimpleConfirm::CreateB1(ConstString.UI_GameRoom_GuestSlot_Cancel,
+                                 [index = placeIndex, end = Place().FinishTime, complete = Completion()] {
+                                     if (end <= TimeManager::Now())
+                                         complete(0);
+                                     else
+                                         Machines().RequestForCancellationUsingGameMachine(
+                                             index, &UiGameRoomGuest::InitWhereOpen);
+                                 });
 }
 
 } // namespace inn

@@ -19,7 +19,9 @@ void ConfirmInstantCompletion(const WorkTime& time, std::function<void(int gems)
         return complete(0);
     const int gems = time.ImmediateEndRequireGemCost();
     UiWinSimpleConfirmUseGem::Create(gems, ConstString.UI_UseGemForImmediateCompletionConfirmMsgFormat,
-                                     [complete = std::move(complete), gems] { complete(gems); });
+                                     [complete = std::move(complete), time, gems] {
+                                         complete(time.IsFinished() ? 0 : gems); // it may be done by now
+                                     });
 }
 
 void ShowWorkProgress(const WorkTime& time, ProgressBar& bar, Label& label, std::string_view doneText) {

@@ -160,8 +160,9 @@ void ProductionWorkRow::OnCancelButtonClicked() {
     if (shown.Labor->isUseQuestItem)
         UiWinSimpleNotification::CreateA1(ConstString.UI_QuestCookCannotBeCanceled);
     else
-        UiWinSimpleConfirm::CreateB1(ConstString.*shown.Window->Room().CancelQuestion,
-                                     [work = shown] { Cancel(work); });
+        UiWinSimpleConfirm::CreateB1(ConstString.*shown.Window->Room().CancelQuestion, [work = shown] {
+            work.Labor->IsFinished() ? Complete(work) : Cancel(work);
+        });
 }
 
 } // namespace inn

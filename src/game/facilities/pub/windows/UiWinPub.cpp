@@ -67,6 +67,8 @@ void UiWinPub::UpdatePubList(const inn::PubRequestList& requestList) {
 
 void UiWinPub::RefreshItems() {
     const auto& current = Pub().CurrentCommissionList;
+    if (current.empty()) // a new list is on its way
+        return;
     auto rows = PubRequestList->GetItemDataDirectly<PubListItem::Data>();
     for (PubListItem::Data& row : rows)
         if (std::ranges::find(current, row.Request) == current.end())
@@ -92,7 +94,10 @@ Routine UiWinPub::RefreshTimer() {
 void UiWinPub::RefreshPubRequest() {
     const int price = VornhollowConstants.PubRequestRefreshGemCost;
     UiWinSimpleConfirmUseGem::Create(price, Format(ConstString.UI_ConfirmGetNewCommissionWithUseGem, price),
-                                     Bind(this, [this, price] { AskForNewList(price); }));
+                                     Bind(this, [this, price, free = Pub().NextFreeCommissionTime] {
+                                         if (TimeManager::Now() < free) // or else midnight has brought one
+                                             AskForNewList(price);
+                                     }));
 }
 
 void UiWinPub::AskForNewList(int gems) {

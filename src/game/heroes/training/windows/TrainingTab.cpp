@@ -112,11 +112,13 @@ void UiHeroTrainingListItem::OnInstantCompleteButtonClicked() {
 }
 
 void UiHeroTrainingListItem::OnCancelButtonClicked() {
-    UiWinSimpleConfirm::CreateB1(
-        ConstString.UI_TrainingRoom_CancelTrainingWarningMsg,
-        [id = trainingInfo->TraineeId, refresh = Bind(this, &UiHeroTrainingListItem::Init)] {
-            Trainings().CancelTraining(id, refresh);
-        });
+    UiWinSimpleConfirm::CreateB1(ConstString.UI_TrainingRoom_CancelTrainingWarningMsg,
+                                 [time = TimeOf(*trainingInfo), id = trainingInfo->TraineeId,
+                                  complete = Bind(this, &UiHeroTrainingListItem::Complete),
+                                  refresh = Bind(this, &UiHeroTrainingListItem::Init)] {
+                                     time.IsFinished() ? complete(0)
+                                                       : Trainings().CancelTraining(id, refresh);
+                                 });
 }
 
 void UiHeroTrainingListItem::Complete(int gemCost) {

@@ -41,9 +41,10 @@ bool HasPlaceFor(QuestMissionTypes mission) {
     }
 }
 
-bool CountsMissions(QuestMissionTypes mission) {
-    return mission == QuestMissionTypes::CompletedDailyMissionCount ||
-           mission == QuestMissionTypes::CompletedWeeklyMissionCount;
+// That its own page can have too few for.
+QuestMissionTypes CountOf(QuestTypes page) {
+    return page == QuestTypes::DailyMission ? QuestMissionTypes::CompletedDailyMissionCount
+                                            : QuestMissionTypes::CompletedWeeklyMissionCount;
 }
 
 } // namespace
@@ -65,8 +66,8 @@ std::vector<const QuestSpec*> UiWinMissionController::Missions() const {
         if (const QuestSpec* const mission = Specs().QuestSpecManager->FindSpecById(id);
             mission && HasPlaceFor(mission->MissionType))
             shown.push_back(mission);
-    std::erase_if(shown, [others = std::ssize(shown) - 1](const QuestSpec* mission) {
-        return CountsMissions(mission->MissionType) && mission->ClearValue > others;
+    std::erase_if(shown, [this, others = std::ssize(shown) - 1](const QuestSpec* mission) {
+        return mission->MissionType == CountOf(Type) && mission->ClearValue > others;
     });
     return shown;
 }
