@@ -7,6 +7,8 @@
 #include "server/game/Refuse.h"
 #include "server/game/World.h"
 
+#include <algorithm>
+
 namespace inn::server {
 
 namespace {
@@ -16,6 +18,8 @@ void Supply(Player& player) {
     AccountInfo& info = player.Account.Info;
     const UTCDateTime now = UTCDateTime::Now();
     const TimeSpan interval = StaminaRules::Interval();
+    // The clock may have been ahead, and was set right.
+    info.stamina_next_supply_time = std::min(info.stamina_next_supply_time, now + interval);
     if (now < info.stamina_next_supply_time || !Specs().PlayerLevelSpec || interval <= TimeSpan())
         return;
     for (const int full = MaxStamina(info); info.stamina < full && info.stamina_next_supply_time <= now;

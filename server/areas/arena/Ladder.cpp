@@ -39,6 +39,13 @@ void Rerank(Board& board) {
     std::ranges::stable_sort(board.Contenders.Edit(), std::greater(), &Contender::Score);
 }
 
+// A board that could not be read began anew, without the players who had joined it.
+Contender& ContenderOf(Board& board, std::int64_t userID) {
+    if (board.RankOf(userID) < 0)
+        board.Contenders.Add({.UserID = userID});
+    return board.Contenders[static_cast<int>(board.RankOf(userID))];
+}
+
 // Half of it is strength, and half the form of the week.
 int ScoreOf(const Account& resident, int season, int best) {
     std::mt19937 form(static_cast<std::uint32_t>(season * residentCount + RankOf(resident)));
@@ -193,8 +200,8 @@ ArenaPlayerInfo Ladder::Begin(Player& player, const PartyInfo& party, const List
     End(player, false);
 
     Board& board = EditBoard(player.World, CurrentArenaSeason());
+    Contender& contender = ContenderOf(board, account.Info.userId);
     const std::int64_t rank = board.RankOf(account.Info.userId);
-    Contender& contender = board.Contenders[static_cast<int>(rank)];
     contender.Party = HeroesOf(account, members);
     contender.PartyInfo = PartyInfo{party.InstanceID, party.FormationSpecIndex, party.HeroList.Copy()};
     Standing& standing = EditStanding(player);
@@ -232,7 +239,7 @@ void Ladder::End(Player& player, bool isVictory) const {
     const bool hasWon = isVictory && wasFought;
 
     Board& board = EditBoard(player.World, standing.Season);
-    int& score = board.Contenders[static_cast<int>(board.RankOf(account.Info.userId))].Score;
+    int& score = ContenderOf(board, account.Info.userId).Score;
     const int before = std::exchange(score, ScoreAfter(standing, score, hasWon));
     if (!IsHonor())
         RewardScores(player, before, score);
