@@ -1,16 +1,18 @@
 #include "foundation/time/TimeStringBuilder.h"
 
+#include "foundation/text/Format.h"
+
+#include <algorithm>
+
 namespace inn {
 
-std::string TimeStringBuilder::MakeFrom(TimeSpan timespan) {
-    const std::pair<int, char> parts[] = {{timespan.Days(), 'd'},
-                                          {timespan.Hours(), 'h'},
-                                          {timespan.Minutes(), 'm'},
-                                          {timespan.Seconds(), 's'}};
+std::string TimeStringBuilder::MakeFrom(TimeSpan timespan, std::string_view formats) {
     std::string text;
-    for (const auto& [amount, unit] : parts) {
+    for (const int amount : {timespan.Days(), timespan.Hours(), timespan.Minutes(), timespan.Seconds()}) {
+        const std::string_view format = formats.substr(0, formats.find('|'));
+        formats.remove_prefix(std::min(formats.size(), format.size() + 1));
         if (amount > 0)
-            text += (text.empty() ? "" : " ") + std::to_string(amount) + unit;
+            text += (text.empty() ? "" : " ") + Format(format, amount);
     }
     return text.empty() ? "0" : text;
 }

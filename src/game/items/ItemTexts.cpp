@@ -74,7 +74,7 @@ std::vector<ItemStatText> ItemTexts::Options(const ItemInstance& item, int place
             continue;
         const float value = place < item.OptionValues.Count() ? item.OptionValues[place] : 0;
         lines.push_back({Specs().StatNameSpec->FindByType(option->ParamType),
-                         ItemGenOptionSpecExtension::GetValueStringForUI(*option, value)});
+                         "+" + ItemGenOptionSpecExtension::GetValueStringForUI(*option, value)});
     }
     return lines;
 }

@@ -49,12 +49,12 @@ TEST_F(Labels, BreakIntoLinesByTheRulesOfEachScript) {
 }
 
 TEST_F(Labels, KeepAnAmountWithWhatItCounts) {
-    const std::u32string text = U"sword +7, bread ×2 + a";
+    const std::u32string text = U"sword +7, bread ×2 + a 5성 빵";
     std::u32string firsts; // of the lines that may begin
     for (std::size_t i = 0; const bool mayBegin : LineBreaksIn(text))
         if (++i; mayBegin)
             firsts += text[i - 1];
-    EXPECT_EQ(firsts, U"b+a");
+    EXPECT_EQ(firsts, U"b+a5빵");
 }
 
 TEST_F(Labels, LeaveNoWordAloneInTheMiddle) {

@@ -188,9 +188,9 @@ TEST_F(ItemIcons, InDetailShowOptionsARangeOrADescription) {
     const ItemPtr item = Make(blade, {.Options = {1, 0, 2, 0}, .OptionValues = {7.9f}, .ReinforceLevel = 2});
     info.UpdateFrom(item);
     EXPECT_TRUE(info.ItemNameLabel->Text.ends_with(" +2"));
-    EXPECT_EQ(info.StatValues[0]->Text + info.StatValues[1]->Text + info.StatValues[2]->Text, "70");
+    EXPECT_EQ(info.StatValues[0]->Text + info.StatValues[1]->Text + info.StatValues[2]->Text, "+7+0");
     narrow.UpdateFrom(item);
-    EXPECT_EQ(narrow.StatValueList[1]->Text + narrow.StatValueList[2]->Text, "7");
+    EXPECT_EQ(narrow.StatValueList[1]->Text + narrow.StatValueList[2]->Text, "+7");
 
     const ItemPtr unrolled = Make(blade);
     unrolled->InnerGrade = ItemInnerGrade::Invalid;

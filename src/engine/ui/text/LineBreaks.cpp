@@ -8,7 +8,11 @@ namespace engine {
 
 namespace {
 
-bool IsHangul(char32_t character) { return character >= 0xAC00 && character <= 0xD7A3; }
+// Korean words hold amounts, too: "5성", "50%의".
+bool IsInKoreanWord(char32_t character) {
+    return (character >= 0xAC00 && character <= 0xD7A3) || (character >= '0' && character <= '9') ||
+           character == '%' || character == U'★';
+}
 
 // "+7" and "×2" stay with what they count.
 bool BeginsAmount(const std::u32string& text, std::size_t place) {
@@ -47,7 +51,7 @@ std::vector<bool> LineBreaksIn(const std::u32string& text) {
             unit += U16_LENGTH(static_cast<UChar32>(text[character]));
         // Korean is written in words, and read more easily when they stay whole.
         breaks[character] = character > 0 && character < text.size() &&
-                            !(IsHangul(text[character - 1]) && IsHangul(text[character])) &&
+                            !(IsInKoreanWord(text[character - 1]) && IsInKoreanWord(text[character])) &&
                             !BeginsAmount(text, character);
     }
     return breaks;

@@ -8,7 +8,9 @@
 namespace inn {
 
 std::string DurationUIProcedure::GetDurationLabel(TimeSpan timespan) {
-    return TimeStringBuilder::MakeFrom(timespan);
+    const std::string& parts = ConstString.UI_DurationParts;
+    return parts.empty() ? TimeStringBuilder::MakeFrom(timespan)
+                         : TimeStringBuilder::MakeFrom(timespan, parts);
 }
 
 std::string DurationUIProcedure::GetCountdownLabel(TimeSpan left) {

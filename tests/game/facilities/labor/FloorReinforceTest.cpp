@@ -155,7 +155,7 @@ TEST_F(RaisingFloors, AYoungInnTellsWhatItHasAndHowTheRestIsOpened) {
     UiWinPopUpFloorInfo::Create(LevelType::Lobby);
     Settle();
     Screenshot("levels");
-    EXPECT_EQ(TextOf("DescLabel"), "More friends 20\nLower costs 0.0%");
+    EXPECT_EQ(TextOf("DescLabel"), "Friends up to 20\nLower costs 0.0%");
 
     using enum FloorInfoDataType;
     const std::tuple<LevelType, FloorInfoDataType, std::string> values[] = {

@@ -98,7 +98,7 @@ void PlaySetting::UpdateSkipWaveInfo() {
     SkipWavePowerTitleLabel->Text =
         Format(ConstString.UI_InfinitePlaySetting_SkipWavePowerTitle, std::min(next + 1, mostSkipped));
     SkipWavePowerLabel->Text =
-        next < mostSkipped ? Format("{0}/{1}", power, waves[next].SkipPower)
+        next < mostSkipped ? Format("{0:n0}/{1:n0}", power, waves[next].SkipPower)
                            : Format(ConstString.UI_Infinite_SkipWaveComplete, GetBBCode(BBCodeType::Green));
     GoldMimicProbLabel->Text = Format("{0:P2}", Climb().GetGoldMimicProb());
 }
