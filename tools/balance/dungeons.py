@@ -7,83 +7,69 @@ from world import BOSS_KILL_POINTS, KILL_POINTS, MIMICS, gold, hero_exp
 MOST_SECONDS_BETWEEN_WAVES = 12  # the first monsters fall sooner
 STAGES_OF_A_PART = 15
 
-# A dungeon has three parts of five stages, each with a place and a boss of its own. A stage is its name and
-# who is met in it. All difficulties have the same stages, only stronger.
+# A dungeon has three parts of five stages. A stage is its name, who is met in it, its place, and who ends it:
+# somebody whom that name announces. Neighbours look different. All difficulties have the same stages, only stronger.
 CELLARS = [
-    ("Cave01_01", "TrollChief", [
-        ("Behind the Beer Barrels", "맥주통 뒤편", "Di Balik Tong Bir", "Rat Rat Bat"),
-        ("The Potato Store", "감자 창고", "Gudang Kentang", "Rat Bat Bat"),
-        ("A Puddle with Opinions", "성질 있는 웅덩이", "Genangan Keras Kepala", "Rat Mudcrawler Bat"),
-        ("Somebody Left the Gate Open", "누가 문을 열어 뒀나", "Gerbang Lupa Ditutup", "Wolf Mudcrawler Rat"),
-        ("The Chief's Pantry", "우두머리의 식료품실", "Dapur Kepala Troll", "Wolf Goblin Bat")]),
-    ("Cave01_02", "Lich", [
-        ("Goblin Market", "고블린 장터", "Pasar Goblin", "Goblin Goblin Spider"),
-        ("No Smoking", "화기 엄금", "Dilarang Merokok", "Goblin BombGoblin Wolf"),
-        ("The Dusty Stairs", "먼지투성이 계단", "Tangga Berdebu", "Spider Skeleton Rat"),
-        ("The Previous Guests", "지난번 손님들", "Tamu Terdahulu", "Skeleton SkeletonArcher Bat"),
-        ("A Cold Study", "싸늘한 서재", "Ruang Baca Dingin", "Skeleton Ghoul SkeletonArcher")]),
-    ("Cave01_03", "Dragon", [
-        ("Late Supper", "늦은 저녁 식사", "Makan Larut Malam", "Ghoul Skeleton Spider"),
-        ("The Orcs' Front Door", "오크네 현관", "Pintu Depan Orc", "OrcGrunt Goblin BombGoblin"),
-        ("The Orcs' Back Door", "오크네 뒷문", "Pintu Belakang Orc", "OrcGrunt OrcArcher Wolf"),
-        ("It's Getting Warm", "점점 따뜻해져요", "Mulai Panas", "OrcGrunt Ghoul OrcArcher"),
-        ("The Oldest Tenant", "가장 오래된 세입자", "Penyewa Tertua", "OrcGrunt OrcArcher BombGoblin")]),
+    ("Behind the Beer Barrels", "맥주통 뒤편", "Di Balik Tong Bir", "Rat Rat Bat", "BeerCellar_01", "RatKing"),
+    ("The Potato Store", "감자 창고", "Gudang Kentang", "Rat Bat Bat", "PotatoStore_01", "PotatoBeetle"),
+    ("A Puddle with Opinions", "성질 있는 웅덩이", "Genangan Keras Kepala", "Rat Mudcrawler Bat", "PuddleCave_01", "Puddle"),
+    ("Somebody Left the Gate Open", "누가 문을 열어 뒀나", "Gerbang Lupa Ditutup", "Wolf Mudcrawler Rat", "Cave01_01", "GreatWolf"),
+    ("The Chief's Pantry", "우두머리의 식료품실", "Dapur Kepala Troll", "Wolf Goblin Bat", "Pantry_01", "TrollChief"),
+
+    ("Goblin Market", "고블린 장터", "Pasar Goblin", "Goblin Goblin Spider", "GoblinMarket_01", "BossInspector"),
+    ("No Smoking", "화기 엄금", "Dilarang Merokok", "Goblin BombGoblin Wolf", "PowderStore_01", "BossSmoker"),
+    ("The Dusty Stairs", "먼지투성이 계단", "Tangga Berdebu", "Spider Skeleton Rat", "DustyStairs_01", "BossDustBunny"),
+    ("The Previous Guests", "지난번 손님들", "Tamu Terdahulu", "Skeleton SkeletonArcher Bat", "OldBedrooms_01", "BossLongStay"),
+    ("A Cold Study", "싸늘한 서재", "Ruang Baca Dingin", "Skeleton Ghoul SkeletonArcher", "ColdStudy_01", "Lich"),
+
+    ("Late Supper", "늦은 저녁 식사", "Makan Larut Malam", "Ghoul Skeleton Spider", "DiningHall_01", "BossLateDiner"),
+    ("The Orcs' Front Door", "오크네 현관", "Pintu Depan Orc", "OrcGrunt Goblin BombGoblin", "OrcGate_01", "BossDoorman"),
+    ("The Orcs' Back Door", "오크네 뒷문", "Pintu Belakang Orc", "OrcGrunt OrcArcher Wolf", "OrcYard_01", "BossBackDoorman"),
+    ("It's Getting Warm", "점점 따뜻해져요", "Mulai Panas", "OrcGrunt Ghoul OrcArcher", "BoilerRoom_01", "BossStoker"),
+    ("The Oldest Tenant", "가장 오래된 세입자", "Penyewa Tertua", "OrcGrunt OrcArcher BombGoblin", "DragonsBed_01", "Dragon"),
 ]
 
 COACH_ROAD = [
-    ("Road01_01", "Bear", [
-        ("The First Milestone", "첫 번째 이정표", "Tonggak Pertama", "Boar Boar Wolf"),
-        ("A Dropped Hatbox", "떨어진 모자 상자", "Kotak Topi Terjatuh", "Boar Footpad Bat"),
-        ("The Shortcut", "지름길", "Jalan Pintas", "Wolf Sapling Boar"),
-        ("Follow the Socks", "양말을 따라서", "Ikuti Kaus Kaki", "Skeleton Boar Poacher"),
-        ("Somebody's Picnic", "누군가의 소풍", "Piknik Entah Siapa", "Sapling Footpad Poacher")]),
-    ("Road01_02", "Ogre", [
-        ("The Toll Gate", "통행료 받는 문", "Gerbang Tol", "Footpad Footpad Poacher"),
-        ("Exact Change Only", "거스름돈 없음", "Harap Uang Pas", "Footpad BombGoblin Poacher"),
-        ("The Porter's Rearguard", "지배인의 후위대", "Pengawal Si Portir", "Skeleton SkeletonArcher Footpad"),
-        ("The Overturned Coach", "뒤집힌 마차", "Kereta Terguling", "Boar Poacher BombGoblin"),
-        ("The Other Toll Gate", "또 통행료 받는 문", "Gerbang Tol Satunya", "Footpad Sapling Poacher")]),
-    ("Road01_03", "Lich", [
-        ("After Dark", "해가 진 뒤", "Selepas Gelap", "Wolf Sapling SkeletonArcher"),
-        ("The Trees Lean In", "기울어 오는 나무들", "Pohon-pohon Merunduk", "Sapling Sapling Spider"),
-        ("Lost Property", "분실물", "Barang Hilang", "Skeleton Footpad Poacher"),
-        ("No Through Road", "막다른 길", "Jalan Buntu", "Ghoul Sapling SkeletonArcher"),
-        ("The Last Stop", "종점", "Perhentian Terakhir", "Skeleton Poacher BombGoblin")]),
+    ("The First Milestone", "첫 번째 이정표", "Tonggak Pertama", "Boar Boar Wolf", "Road01_01", "BossMilestone"),
+    ("A Dropped Hatbox", "떨어진 모자 상자", "Kotak Topi Terjatuh", "Boar Footpad Bat", "AutumnLane_01", "BossAlmostHat"),
+    ("The Shortcut", "지름길", "Jalan Pintas", "Wolf Sapling Boar", "Swamp_01", "BossLog"),
+    ("Follow the Socks", "양말을 따라서", "Ikuti Kaus Kaki", "Skeleton Boar Poacher", "NestingRocks_01", "BossSockThief"),
+    ("Somebody's Picnic", "누군가의 소풍", "Piknik Entah Siapa", "Sapling Footpad Poacher", "PicnicMeadow_01", "Bear"),
+
+    ("The Toll Gate", "통행료 받는 문", "Gerbang Tol", "Footpad Footpad Poacher", "Road01_02", "Ogre"),
+    ("Exact Change Only", "거스름돈 없음", "Harap Uang Pas", "Footpad BombGoblin Poacher", "CountingHouse_01", "BossCashier"),
+    ("The Porter's Rearguard", "지배인의 후위대", "Pengawal Si Portir", "Skeleton SkeletonArcher Footpad", "LuggageTrail_01", "BossBellhop"),
+    ("The Overturned Coach", "뒤집힌 마차", "Kereta Terguling", "Boar Poacher BombGoblin", "OverturnedCoach_01", "BossCoachHorse"),
+    ("The Other Toll Gate", "또 통행료 받는 문", "Gerbang Tol Satunya", "Footpad Sapling Poacher", "MountainGate_01", "BossOtherOgre"),
+
+    ("After Dark", "해가 진 뒤", "Selepas Gelap", "Wolf Sapling SkeletonArcher", "Road01_03", "BossLampSnuffer"),
+    ("The Trees Lean In", "기울어 오는 나무들", "Pohon-pohon Merunduk", "Sapling Sapling Spider", "LeaningTrees_01", "BossEavesdropper"),
+    ("Lost Property", "분실물", "Barang Hilang", "Skeleton Footpad Poacher", "LostProperty_01", "BossLostClerk"),
+    ("No Through Road", "막다른 길", "Jalan Buntu", "Ghoul Sapling SkeletonArcher", "DeadEnd_01", "BossDeadEnd"),
+    ("The Last Stop", "종점", "Perhentian Terakhir", "Skeleton Poacher BombGoblin", "CoachStop_01", "BossNightPorter"),
 ]
 
 UNFINISHED_STORY = [
-    ("Story01_01", "DeathKnight", [
-        ("Once Upon a Time", "옛날 옛적에", "Pada Suatu Hari", "Extra Extra Ghost"),
-        ("A Cast of Thousands", "수천 명의 단역", "Seribu Figuran", "Extra Revenant Ghost"),
-        ("The Sting in the Tale", "이야기의 가시", "Sengat di Ujung Kisah", "Scorpion Extra Ghost"),
-        ("Left at the Bridge", "다리에서 왼쪽", "Belok Kiri di Jembatan", "Revenant Scorpion SkeletonArcher"),
-        ("A Knight Without a Quest", "할 일 없는 기사", "Kesatria Tanpa Tugas", "Revenant Extra Ghost")]),
-    ("Story01_02", "Spectre", [
-        ("Meanwhile", "한편 그 무렵", "Sementara Itu", "Scorpion Ghost Ember"),
-        ("A Hole in the Plot", "줄거리의 구멍", "Lubang di Alur", "Extra Ghost Ghost"),
-        ("The First Guest", "첫 손님", "Tamu Pertama", "Revenant Ember Ghost"),
-        ("Crossed Out", "지워진 줄", "Dicoret", "Scorpion Revenant Ember"),
-        ("The Ghost Writer", "유령 작가", "Sang Penulis Hantu", "Ghost Extra Revenant")]),
-    ("Story01_03", "ShadowDragon", [
-        ("And Then?", "그래서요?", "Lalu?", "Ember Scorpion Ghost"),
-        ("Burnt Drafts", "불탄 초고", "Naskah-naskah Hangus", "Ember Revenant Ember"),
-        ("The Cliffhanger", "벼랑 끝", "Bersambung", "Scorpion Ember BombGoblin"),
-        ("The Last Page but One", "끝에서 두 번째 장", "Sehalaman Lagi", "Revenant Ghost Ember"),
-        ("How It Ends", "이야기의 끝", "Akhir Ceritanya", "Revenant Ember Ghost")]),
+    ("Once Upon a Time", "옛날 옛적에", "Pada Suatu Hari", "Extra Extra Ghost", "ThroneRoom_01", "BossStepmother"),
+    ("A Cast of Thousands", "수천 명의 단역", "Seribu Figuran", "Extra Revenant Ghost", "Theatre_01", "BossUnderstudy"),
+    ("The Sting in the Tale", "이야기의 가시", "Sengat di Ujung Kisah", "Scorpion Extra Ghost", "Desert_01", "BossSpoiler"),
+    ("Left at the Bridge", "다리에서 왼쪽", "Belok Kiri di Jembatan", "Revenant Scorpion SkeletonArcher", "Bridge_01", "BossBride"),
+    ("A Knight Without a Quest", "할 일 없는 기사", "Kesatria Tanpa Tugas", "Revenant Extra Ghost", "Story01_01", "DeathKnight"),
+
+    ("Meanwhile", "한편 그 무렵", "Sementara Itu", "Scorpion Ghost Ember", "Beach_01", "BossSubplot"),
+    ("A Hole in the Plot", "줄거리의 구멍", "Lubang di Alur", "Extra Ghost Ghost", "PlotHole_01", "BossPlotHole"),
+    ("The First Guest", "첫 손님", "Tamu Pertama", "Revenant Ember Ghost", "OldInn_01", "BossUnpaidBill"),
+    ("Crossed Out", "지워진 줄", "Dicoret", "Scorpion Revenant Ember", "BlottedPage_01", "BossEditor"),
+    ("The Ghost Writer", "유령 작가", "Sang Penulis Hantu", "Ghost Extra Revenant", "Story01_02", "Spectre"),
+
+    ("And Then?", "그래서요?", "Lalu?", "Ember Scorpion Ghost", "Nursery_01", "BossSequel"),
+    ("Burnt Drafts", "불탄 초고", "Naskah-naskah Hangus", "Ember Revenant Ember", "BurntLibrary_01", "BossFirstDraft"),
+    ("The Cliffhanger", "벼랑 끝", "Bersambung", "Scorpion Ember BombGoblin", "Cliff_01", "BossCliffhanger"),
+    ("The Last Page but One", "끝에서 두 번째 장", "Sehalaman Lagi", "Revenant Ghost Ember", "LastPage_01", "BossDeusExMachina"),
+    ("How It Ends", "이야기의 끝", "Akhir Ceritanya", "Revenant Ember Ghost", "Story01_03", "ShadowDragon"),
 ]
 
-# The story introduces these parts' bosses in their last stage. Until then somebody else leads there.
-LIEUTENANTS = {"Cave01_02": "Ogre", "Cave01_03": "Ogre"}
-
-# The first stages have a place and a lieutenant of their own. All four are equally strong.
-FIRST_STAGES = {
-    "Behind the Beer Barrels": ("BeerCellar_01", "RatKing"),
-    "The Potato Store": ("PotatoStore_01", "PotatoBeetle"),
-    "A Puddle with Opinions": ("PuddleCave_01", "Puddle"),
-    "Somebody Left the Gate Open": ("Cave01_01", "GreatWolf"),
-}
-
-# the key of its name, that of its waves, its parts
+# the key of its name, that of its waves, its stages
 DUNGEONS = [("Cellars", "Cellar", CELLARS), ("CoachRoad", "Road", COACH_ROAD),
             ("UnfinishedStory", "Story", UNFINISHED_STORY)]
 
@@ -179,15 +165,11 @@ def rewards(level, stamina, times):
 
 def campaign(tables):
     """Only a dungeon's first stage has "_01" in its name, only a difficulty's last "_15" in that of its waves."""
-    for dungeon, (key, waves, parts) in enumerate(DUNGEONS, 1):
-        stages = [(place, boss, *stage) for place, boss, listed in parts for stage in listed]
+    for dungeon, (key, waves, stages) in enumerate(DUNGEONS, 1):
         for tier, (difficulty, mark, levels, stamina, times) in enumerate(DIFFICULTIES):
             first, last = levels[dungeon - 1]
-            for number, (place, boss, *words, met) in enumerate(stages, 1):
+            for number, (*words, met, place, boss) in enumerate(stages, 1):
                 name = f"Scenario{dungeon:02}_{tier * STAGES_OF_A_PART + number:02}"
-                place, lieutenant = FIRST_STAGES.get(words[0], (place, LIEUTENANTS.get(place, boss)))
-                if difficulty == "Easy" and number % 5:
-                    boss = lieutenant
                 level = first + round((last - first) * (number - 1) / (STAGES_OF_A_PART - 1))
                 found = sum(level >= guerrilla[1] for guerrilla in GUERRILLAS)
                 tables.name("LangSpecStageNameScenario_Data", name, words)
@@ -252,7 +234,7 @@ def tower(tables):
         "StageIndex": 1, "UniqueName": "MimicTower", "UiStageNameId": "MimicTower", "StageLevel": 1,
         "ReinforcementMod": 0, "Type": "Infinite", "LevelActorName": "InfiniteDungeon_01", "WaveGroupName": "Tower",
         "RequireActingpower": 0, "AggroPoint": 100})
-    stages = [(met.split(), boss) for *_, parts in DUNGEONS for _, boss, listed in parts for *_, met in listed]
+    stages = [(met.split(), boss) for *_, listed in DUNGEONS for *_, met, _, boss in listed]
     for index in range(1, TOWER_WAVES + 1):
         met, boss = stages[(index - 1) % len(stages)]
         level = round(1.2 * index)

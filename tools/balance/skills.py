@@ -111,6 +111,20 @@ ACTIVE_SKILLS = {
                                "SkillRangeY": 6, "SkillDistance": 7, "EffectHit": "HitArrow_01",
                                "SoundHit": "bow"}),
 
+    # Those of the stages' bosses, each with a trick of its own.
+    "Belittle": (11, 1.2, BLOW | AROUND_TARGET | {"SkillRangeRadius": 2.4, "SkillDistance": 7} | leaves("Withered")),
+    "HotAsh": (12, 1, BLOW | AROUND_TARGET | {"SkillRangeRadius": 2, "SkillDistance": 7} | leaves("Burning")),
+    "Murk": (10, 1, BLOW | AROUND_ME | {"SkillRangeRadius": 3, "SkillDistance": 1.5} | leaves("Blinded")),
+    "SecondHelping": (12, 2.5, HEALING | {"SkillTarget": "Self"}),
+    "HardKnock": (9, 2.2, STRIKE | {"SoundHit": "hammer"} | leaves("Stunned", 0.7)),
+    "Snap": (12, 1.2, STRIKE | {"SoundHit": "sword"} | leaves("Bleeding")),
+    "Sting": (9, 2.4, STRIKE | {"SoundHit": "spear"} | leaves("Poisoned")),
+    "ColdFeet": (13, 1.1, BLOW | AROUND_ME | {"SkillRangeRadius": 2.6, "SkillDistance": 1.5} | leaves("Frozen", 0.6)),
+    "Grasp": (12, 1.2, BLOW | {"SkillDistance": 1.5} | leaves("Pinned", 0.7)),
+    "LongStory": (13, 1, BLOW | {"SkillDistance": 7} | SORCERY | leaves("Petrified")),
+    "ServiceCharge": (16, 0, BLOW | {"SkillTarget": "EnemyAll", "SkillDistance": 20} | leaves("Tolled")),
+    "RedPen": (11, 1.2, BLOW | AROUND_TARGET | {"SkillRangeRadius": 2.4, "SkillDistance": 7} | SORCERY | leaves("Silenced")),
+
     # Those of the bosses. The tutorial and the breath's effects know two by their names.
     "TrollSmash": (10, 1.8, BLOW | AROUND_ME | {"SkillRangeRadius": 2.8, "SkillDistance": 1.5} | quake(1.3)
                    | leaves("Stunned", 0.3)),

@@ -4,7 +4,8 @@ from heroes import LAST_LEVEL, fighting_values
 from voices import voice_of
 
 MONSTERS = [
-    # row, size, life and attack next to a dealer's, base attack, other skills; the large ones are bosses
+    # row, size, life and attack next to a dealer's, base attack, other skills; the large ones are bosses. Two
+    # numbers are those of the first and of the last level: whom beginners meet is as strong as others later.
     ("Rat_01", "Small", 0.45, 0.45, "Bite", ""),
     ("Bat_01", "Small", 0.40, 0.50, "Bite", "Screech"),
     ("Mudcrawler_01", "Small", 0.75, 0.40, "Fist", "Bristle"),
@@ -26,10 +27,10 @@ MONSTERS = [
     ("Scorpion_01", "Medium", 0.85, 0.66, "Spear", "Frenzy"),
     ("Revenant_01", "Medium", 0.95, 0.67, "Axe", "WarCry"),
     ("Ember_01", "Medium", 0.52, 0.70, "Ember", ""),
-    ("RatKing_01", "Large", 3.5, 1.1, "Bite", "WarCry"),
-    ("PotatoBeetle_01", "Large", 3.5, 1.1, "Bite", "WarCry"),
-    ("Puddle_01", "Large", 3.5, 1.1, "Bite", "WarCry"),
-    ("GreatWolf_01", "Large", 3.5, 1.1, "Bite", "WarCry"),
+    ("RatKing_01", "Large", (3.1, 6), (1.05, 1.6), "Bite", "WarCry"),
+    ("PotatoBeetle_01", "Large", (3.1, 6), (1.05, 1.6), "Bite", "Bristle"),
+    ("Puddle_01", "Large", (3.1, 6), (1.05, 1.6), "Bite", "DirtyTrick"),
+    ("GreatWolf_01", "Large", (3.1, 6), (1.05, 1.6), "Bite", "Frenzy"),
     ("TrollChief_01", "Large", 5.5, 1.5, "Fist", "TrollSmash"),
     ("Lich_01", "Large", 5.5, 1.8, "Gloom", "GraveCold StoneGaze DeathsToll"),
     ("Dragon_01", "Large", 5.8, 1.55, "Bite", "Dragon_01_Skill_01"),
@@ -38,6 +39,42 @@ MONSTERS = [
     ("DeathKnight_01", "Large", 5.0, 1.5, "Axe", "WarCry TrollSmash"),
     ("Spectre_01", "Large", 5.0, 1.6, "Gloom", "GraveCold StoneGaze"),
     ("ShadowDragon_01", "Large", 5.8, 1.6, "Bite", "Dragon_01_Skill_01 GraveCold"),
+
+    # Each ends one stage of the campaign, with one trick. Those of a part are equally strong. The porter is the
+    # lich, back in uniform.
+    ("BossInspector_01", "Large", 5.2, 1.5, "Spear", "Belittle"),
+    ("BossSmoker_01", "Large", 5.2, 1.5, "Spear", "HotAsh"),
+    ("BossDustBunny_01", "Large", 5.2, 1.5, "Fist", "Murk"),
+    ("BossLongStay_01", "Large", 5.2, 1.5, "Axe", "BoneWall"),
+    ("BossLateDiner_01", "Large", 5.2, 1.5, "Bite", "SecondHelping"),
+    ("BossDoorman_01", "Large", 5.2, 1.5, "Sword", "HardKnock"),
+    ("BossBackDoorman_01", "Large", 5.2, 1.5, "Bow", "Volley"),
+    ("BossStoker_01", "Large", 5.2, 1.5, "Fist", "HotAsh"),
+    ("BossMilestone_01", "Large", 5.2, 1.5, "Fist", "TrollSmash"),
+    ("BossAlmostHat_01", "Large", 5.2, 1.5, "Bite", "Bristle"),
+    ("BossLog_01", "Large", 5.2, 1.5, "Bite", "Snap"),
+    ("BossSockThief_01", "Large", 5.2, 1.5, "Bite", "Screech"),
+    ("BossCashier_01", "Large", 5.2, 1.5, "Hammer", "ServiceCharge"),
+    ("BossBellhop_01", "Large", 5.2, 1.5, "Spear", "WarCry"),
+    ("BossCoachHorse_01", "Large", 5.2, 1.5, "Hammer", "HardKnock"),
+    ("BossOtherOgre_01", "Large", 5.2, 1.5, "Fist", "Frenzy"),
+    ("BossLampSnuffer_01", "Large", 5.2, 1.5, "Fist", "Murk"),
+    ("BossEavesdropper_01", "Large", 5.2, 1.5, "Fist", "Grasp"),
+    ("BossLostClerk_01", "Large", 5.2, 1.5, "Gloom", "LongStory"),
+    ("BossDeadEnd_01", "Large", 5.2, 1.5, "Fist", "BoneWall"),
+    ("BossNightPorter_01", "Large", 5.5, 1.8, "Gloom", "GraveCold StoneGaze DeathsToll"),
+    ("BossStepmother_01", "Large", 5.0, 1.5, "Gloom", "Belittle"),
+    ("BossUnderstudy_01", "Large", 5.0, 1.5, "Sword", "WarCry"),
+    ("BossSpoiler_01", "Large", 5.0, 1.5, "Spear", "Sting"),
+    ("BossBride_01", "Large", 5.0, 1.5, "Sword", "ColdFeet"),
+    ("BossSubplot_01", "Large", 5.0, 1.6, "Fist", "LongStory"),
+    ("BossPlotHole_01", "Large", 5.0, 1.6, "Fist", "Grasp"),
+    ("BossUnpaidBill_01", "Large", 5.0, 1.6, "Bite", "ServiceCharge"),
+    ("BossEditor_01", "Large", 5.0, 1.6, "Gloom", "RedPen"),
+    ("BossSequel_01", "Large", 5.5, 1.6, "Bite", "Frenzy"),
+    ("BossFirstDraft_01", "Large", 5.5, 1.6, "Ember", "HotAsh"),
+    ("BossCliffhanger_01", "Large", 5.5, 1.6, "Bite", "HardKnock"),
+    ("BossDeusExMachina_01", "Large", 5.5, 1.6, "Gloom", "StoneGaze"),
     ("Tutorial_Boss_01", "Large", 8.0, 1.0, "Bite", "Tutorial_Boss_01_Skill_01"),
 ]
 
@@ -65,15 +102,19 @@ def monster_rows():
             column: row[column] * RAID_LIFE for column in ("HPMin", "HPMax")}
 
 
+def first_and_last(share):
+    return share if isinstance(share, tuple) else (share, share)
+
+
 def fighter_rows(monsters):
     for name, size, life, attack, base, skills in monsters:
         is_boss = size == "Large"
         script = "BattleBomber" if skills == "Bomb" else "BattleBoss" if skills else "BattleMonster"
         values = fighting_values("Dealer", 1)
-        for column in ("HPMin", "HPMax"):
-            values[column] = round(values[column] * life)
-        for column in ("PhysicalAtkMin", "PhysicalAtkMax"):
-            values[column] = round(values[column] * attack * 0.75)
+        for column, share in zip(("HPMin", "HPMax"), first_and_last(life)):
+            values[column] = round(values[column] * share)
+        for column, share in zip(("PhysicalAtkMin", "PhysicalAtkMax"), first_and_last(attack)):
+            values[column] = round(values[column] * share * 0.75)
         row = {
             "UniqueName": name, "SetID": 0, "EvolutionLevel": 0, "MinLevel": 1, "MaxLevel": 500,
             "LevelLimit": LAST_LEVEL, "IsCollectable": False, "Grade": "Grade1",
