@@ -1,5 +1,8 @@
 // A short game by chance on each kind of account. tools/shake plays many long ones, with INN_SEED and
 // INN_MOVE_COUNT.
+#include "app/GlobalObjectHolder.h"
+#include "app/account/PlayerData.h"
+#include "server/guilds/Guilds.h"
 #include "tests/game/support/RandomPlayer.h"
 
 #include <cstdlib>
@@ -22,8 +25,32 @@ protected:
     AnyFingerInANewInn() : RandomPlayer("new", Setting("INN_SEED", 1)) {}
 };
 
+// Who can pay for everything, and leads a guild of its own. Only the fixture's own server can be seeded.
+class AnyFingerInARichInn : public AnyFingerInAGrownInn {
+protected:
+    AnyFingerInARichInn() {
+        Seed([](server::Account& account) {
+            AccountInfo& info = account.Info;
+            info.gem = info.mileage = info.gameroommedal = info.infiniteCoin = 100'000;
+            info.gold = 50'000'000;
+            info.SummonPoint = 2'000;
+        });
+        EnterInn();
+        server.Transact([](server::World& world) {
+            const server::Account& own = *world.Accounts.FindByUser(Player().AccountData.UserID);
+            server::Guild& guild = server::FoundGuild(world, world.Accounts.Edit(own),
+                                                      {.Name = "Night Owls", .CountryCode = "int"});
+            guild.Level = 5;
+            guild.Points = 100'000;
+        });
+        KillAndStartAgain();
+    }
+};
+
 TEST_F(AnyFingerInAGrownInn, BreaksNothing) { Play(Setting("INN_MOVE_COUNT", 400)); }
 TEST_F(AnyFingerInANewInn, BreaksNothing) { Play(Setting("INN_MOVE_COUNT", 400)); }
+TEST_F(AnyFingerInARichInn, BreaksNothing) { Play(Setting("INN_MOVE_COUNT", 400)); }
+TEST_F(AnyFingerInARichInn, MayLinger) { LingerOn(Setting("INN_WAY", 0)); } // 0 to 39
 
 } // namespace
 } // namespace inn

@@ -2,6 +2,7 @@
 
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
+#include "app/account/Currencies.h"
 #include "app/account/PlayerData.h"
 #include "battle/IDungeonController.h"
 #include "data/texts/ConstString.h"
@@ -9,14 +10,18 @@
 #include "engine/platform/Screen.h"
 #include "engine/platform/SystemClock.h"
 #include "engine/program/FastRun.h"
+#include "engine/ui/Label.h"
 #include "engine/ui/Root.h"
 #include "engine/ui/TextInput.h"
 #include "engine/ui/TouchBox.h"
 #include "engine/world/Collider.h"
 #include "engine/world/Reach.h"
+#include "foundation/time/TimeManager.h"
+#include "items/payment/UiWinSimpleConfirmUse.h"
 #include "quests/tutorial/TutorialManager.h"
 #include "server/guilds/Exploration.h"
 #include "tests/game/support/AccountAgreement.h"
+#include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
 #include "world/population/InnHeroCountManager.h"
@@ -24,6 +29,8 @@
 #include <algorithm>
 #include <cstdlib>
 #include <limits>
+
+#include <openssl/evp.h>
 
 namespace inn {
 
@@ -38,6 +45,8 @@ constexpr struct {
     std::string_view Path, Lags;
 } takenOnTrust[] = {
     {"/pubrequest/fail", "commissions/"},
+    {"/mainquest/fail", "main quest/"},
+    {"/quest/resetweeklymission", "Weekly"},
     // A fight in the arena counts when its result is shown.
     {"/arena/status", "commissions/"},
     {"/arena/status", "main quest/progress"},
@@ -52,7 +61,101 @@ constexpr struct {
 constexpr std::string_view typedTexts[] = {"Ella",      "Mortimer", "a{1}", "[FF0000]GM",
                                            "여관 주인", " ",        "-1",   "199"};
 
+// To requests that are only good for a time, by what is touched. Those of the inn's rooms begin in the menu.
+using enum ScreenType;
+constexpr std::string_view scroll = "scroll"; // a list, perhaps
+const struct {
+    ScreenType View;
+    std::vector<std::string_view> Steps;
+} ways[] = {
+    {Inn, {"_GameRoom", "ClearingHouseTab", scroll, "PurchaseButton", "/RightButton"}},
+    {Inn,
+     {"_GameRoom", "GuestTab", "StartButton", "/StandardIcon", "/ConfirmButton", "InstantComplete",
+      "/RightButton"}},
+    {Inn, {"_GameRoom", "GuestTab", "CancelWorkButton", "/OKButton"}},
+    {Inn, {"_Bedroom", "StartButton", "/StandardIcon", "/ConfirmButton", "InstantComplete", "/RightButton"}},
+    {Inn, {"_Bedroom", "CancelWorkButton", "/OKButton"}},
+    {Inn,
+     {"_Library", "ReinforceTab", "StartButton", "/StandardIcon", "/ConfirmButton", "InstantComplete",
+      "/RightButton"}},
+    {Inn, {"_Library", "ReinforceTab", "CancelWorkButton", "/OKButton"}},
+    {Inn,
+     {"_Restaurant", "Recipe", "ProduceButton", "/StandardIcon", "Plus", "/ConfirmButton", "WorkingTab",
+      "InstantComplete", "/RightButton"}},
+    {Inn,
+     {"_AlchemyRoom", "Recipe", "ProduceButton", "/StandardIcon", "Plus", "/ConfirmButton", "WorkingTab",
+      "CancelWorkButton", "/OKButton"}},
+    {Inn,
+     {"_TrainingRoom", "TrainingTab", "StartButton", "/StandardIcon", "/ConfirmButton", "InstantComplete",
+      "/RightButton"}},
+    {Inn, {"_TrainingRoom", "TrainingTab", "CancelWorkButton", "/OKButton"}},
+    {Inn,
+     {"_Blacksmith", "ForwardTab", "ModifyTab", "StartButton", "SelectEquipmentButton", "/StandardIcon",
+      "/ConfirmButton", "SelectHeroButton", "/StandardIcon", "/ConfirmButton", "/ConfirmButton",
+      "InstantComplete", "/RightButton"}},
+    {Inn, {"_Blacksmith", "ForwardTab", "ModifyTab", "CancelWorkButton", "/OKButton"}},
+    {Inn, {"_Pub", "RefreshButton", "/RightButton"}},
+    {Inn, {"_Pub", scroll, "ReceiveButton", "Button", "Button", "Button"}},
+    {Inn, {"_Pub", "CompleteButton", "Button"}},
+    {Inn, {"_CashShop", "TabButton", scroll, "PurchaseButton", "/RightButton"}},
+    {Inn,
+     {"_JewelShop", "TabButton", scroll, "PurchaseButton", "/RightButton", "AgainButton", "/RightButton"}},
+    {Inn, {"MenuCategory_Guild/", "Tab", "Button", "Button", "Button"}},
+    {Inn,
+     {"MenuCategory_Guild/", "ReinforceTab", "StartButton", "/StandardIcon", "/ConfirmButton", "Button",
+      "Button"}},
+    {Inn, {"MenuCategory_Guild/", "ShopButton", scroll, "PurchaseButton", "/RightButton"}},
+    {Inn, {"MenuCategory_Quest/", "Tab", scroll, "RewardButton", "Button"}},
+    {Inn, {"MenuCategory_CashShop/", "TabButton", scroll, "PurchaseButton", "/RightButton"}},
+    {Inn, {"MailButton", "Tab", "Button", "Button"}},
+    {Inn, {"AdventPrepare", "Button", "Button", "Button"}},
+    {Inn, {"/StaminaCounter", "/OKButton"}},
+    {Exploration,
+     {"FlagButton", "PartyModifyButton", "/StandardIcon", "/StandardIcon", "/RightButton", "/EnterButton",
+      "ImmediateComplete", "/RightButton"}},
+    {Exploration, {"RecallButton", "/OKButton"}},
+    {ScenarioDungeon, {"WeeklyButton", "ResetButton", "/RightButton"}},
+    {ScenarioDungeon,
+     {"WeeklyButton", "/EnterButton", "PartySettingButton", "InventoryIcon/", "/RightButton",
+      "/EnterButton"}},
+    {ScenarioDungeon, {"InfiniteButton", "Round", "/RightButton"}},
+    {ScenarioDungeon, {"InfiniteButton", "/ShopButton", "PurchaseButton", "/RightButton"}},
+    {ScenarioDungeon,
+     {"InfiniteButton", "/EnterButton", "PartySettingButton", "InventoryIcon/", "/RightButton",
+      "/EnterButton"}},
+    {ScenarioDungeon,
+     {"/PvpButton", "/EnterButton", "PartySettingButton", "InventoryIcon/", "/RightButton", "/EnterButton"}},
+    {ScenarioDungeon,
+     {"HonorPvpButton", "/EnterButton", "/EnterButton", "PartySettingButton", "InventoryIcon/",
+      "/RightButton", "/EnterButton", "RefreshButton", "/RightButton", "/EnterButton"}},
+    {ScenarioDungeon, {"GuildRaidButton", "ExploreTabButton", "ExploreButton", "Button", "Button", "Button"}},
+    {ScenarioDungeon,
+     {"GuildRaidButton", "BossTabButton", "EnterBattleButton", "PartySettingButton", "InventoryIcon/",
+      "/RightButton", "/EnterButton"}},
+    {ScenarioDungeon, {"GuildRaidButton", "BossTabButton", "EnterCountRefreshButton", "/RightButton"}},
+    {ScenarioDungeon,
+     {"EventDungeon", "/EnterButton", "PartySettingButton", "InventoryIcon/", "/RightButton",
+      "/EnterButton"}},
+    {ScenarioDungeon,
+     {"AdventDungeon", "View/", "/EnterButton", "PartySettingButton", "InventoryIcon/", "/RightButton",
+      "/EnterButton"}},
+};
+
 bool Contains(std::string_view text, std::string_view part) { return text.find(part) != text.npos; }
+
+// Of an answer, which is signed: its text stands before the dot, in base64url.
+std::string TextOfAnswer(const std::string& body) {
+    if (body.starts_with('{'))
+        return body;
+    std::string text, code = body.substr(0, body.find('.'));
+    std::ranges::replace(code, '-', '+');
+    std::ranges::replace(code, '_', '/');
+    code.resize((code.size() + 3) / 4 * 4, '=');
+    text.resize(code.size() / 4 * 3);
+    EVP_DecodeBlock(reinterpret_cast<unsigned char*>(text.data()),
+                    reinterpret_cast<const unsigned char*>(code.data()), static_cast<int>(code.size()));
+    return text;
+}
 
 bool IsDull(std::string_view name) {
     return Contains(name, "Close") || Contains(name, "Cancel") || Contains(name, "Shield");
@@ -83,9 +186,9 @@ public:
         if (isDead)
             return Answer({.Failure = HttpFailure::NoConnection}, callback);
         const bool isRepeated = std::exchange(lastRequest, path + request.Body) == lastRequest;
-        if (player.Chance(0.06) && !isRepeated) // one that was done is answered
+        if (!player.isLineGood && player.Chance(0.06) && !isRepeated) // one that was done is answered
             return Refuse(path, callback);
-        const bool isLost = player.Chance(0.06);
+        const bool isLost = !player.isLineGood && player.Chance(0.06);
         isDead = isLost && player.Chance(0.15);
         player.mayRestart |= isDead;
         player.Note("  " + path + (isDead ? ", the last" : isLost ? ", lost" : ""));
@@ -94,6 +197,7 @@ public:
         return *id = line->Send(std::move(request), [=, this](HttpReply reply) {
             if (reply.Headers.contains("failuretype"))
                 player.Note("  refused: " + reply.Headers["failuretype"]);
+            player.HearOfEnds(reply.Body);
             if (isLost)
                 reply = {.Failure = HttpFailure::Cut};
             losses = reply.Failure == HttpFailure::None ? 0 : losses + 1; // the fixture's line has its own
@@ -191,6 +295,11 @@ void RandomPlayer::Move() {
         GameInstance::RestartMainScene();
     } else if (Chance(0.002)) {
         RestartServer();
+    } else if (TopWindow() && Chance(IsAsked() ? 0.35 : 0.03)) {
+        OutlastAnEnd();
+    } else if (Chance(0.05) && !TutorialManager::IsPlaying() && !IsFighting()) {
+        const std::size_t way = dice() % std::size(ways);
+        Linger(way, 1 + dice() % ways[way].Steps.size(), SomeEnd());
     } else if (Chance(0.008)) {
         StayAway(Chance(0.7) ? Between(0.05f, 3) : Between(3, 30));
     } else if (Chance(0.025) && !TutorialManager::IsPlaying()) {
@@ -205,7 +314,7 @@ void RandomPlayer::Move() {
     Wait(Chance(0.15) ? 0 : Chance(0.95) ? 0.2 : 3);
 }
 
-void RandomPlayer::StayAway(double hours) {
+void RandomPlayer::StayAway(double hours, double secondsBack) {
     Note(Format("is away for {0:0.0} hours", hours));
     auto& hand = dynamic_cast<HeadlessInput&>(*engine.Platform().Input);
     Settle();
@@ -213,7 +322,66 @@ void RandomPlayer::StayAway(double hours) {
     Frame();
     Clock().Advance(hours * 3600);
     hand.IsAway = false;
-    Advance(1.5);
+    Advance(secondsBack);
+}
+
+// --- What ends while a window is open
+
+// Every time to come that an answer names: of an event, a subscription, a work, a list, a season.
+void RandomPlayer::HearOfEnds(const std::string& body) {
+    const std::string text = TextOfAnswer(body);
+    for (std::size_t at = 0; (at = text.find("\"20", at)) != text.npos; ++at)
+        if (const auto time = UTCDateTime::TryParse(text.substr(at + 1, text.find('"', at + 1) - at - 1)))
+            ends.insert(*time);
+}
+
+UTCDateTime RandomPlayer::SomeEnd() {
+    constexpr int daysAhead = 32;
+    const UTCDateTime soon = TimeManager::Now().AddSeconds(5), midnight = soon.MakeYMD().AddDays(1);
+    ends.erase(ends.begin(), ends.lower_bound(soon));
+    const auto named = std::distance(ends.begin(), ends.lower_bound(soon.AddDays(daysAhead)));
+    if (named > 0 && Chance(0.5))
+        return *std::next(ends.begin(), dice() % named);
+    if (Chance(0.1))
+        return UTCDateTime(soon.Year(), soon.Month(), 1).AddMonths(1);
+    return midnight.AddDays(Chance(0.6) ? 0 : dice() % 7);
+}
+
+// Whoever agrees to a question a moment after something has ended gets what it says, or is told. Some sleep
+// until then, some watch the end come, and some agree in the last instant.
+void RandomPlayer::WaitFor(UTCDateTime end) {
+    Note(Format("waits with {0} for {1}", TopWindow()->Class().Name(), end));
+    const double early = Chance(0.3) ? -1 : Between(0.1f, 3);
+    StayAway((end - TimeManager::Now()).TotalHours() - early / 3600,
+             std::max(early, 0.0) * Between(0.8f, 1.6f) + 0.1);
+    StayInTheGame();
+}
+
+void RandomPlayer::OutlastAnEnd() {
+    WaitFor(SomeEnd());
+    if (!TopWindow())
+        return;
+    const auto* const question = As<UiWinSimpleConfirmUse>(*TopWindow());
+    const Currency& money = CurrencyOf(question ? question->Cost->CostType : CostType::None);
+    const int price = question ? question->Cost->Amount : 0;
+    const auto balance = [&] { return money.Balance ? money.Balance(Player().AccountData) : 0; };
+    const auto before = balance();
+    Agree();
+    if (!question)
+        return;
+    Wait(0.2);
+    Settle();
+    StayInTheGame();
+    if (before - balance() > price)
+        throw std::runtime_error(
+            Format("A question named {0}, and {1} were paid", price, before - balance()));
+}
+
+void RandomPlayer::Agree() {
+    for (const std::string_view yes : {"/OKButton", "/RightButton", "/ConfirmButton", "Receive", "Reward",
+                                       "Complete", "Purchase", "Buy", "Enter", "Start", "Refresh", "Get"})
+        if (TouchSomething(yes))
+            return;
 }
 
 void RandomPlayer::Wait(double seconds) {
@@ -300,7 +468,12 @@ void RandomPlayer::StayInTheGame() {
         Note("the game starts again");
         line->Mend();
         givenUp.clear();
-        hasServerRestarted = false;
+        if (std::exchange(hasServerRestarted, false))
+            for (const std::string& report : TakeReports()) {
+                if (!Contains(report, "SessionExpired"))
+                    throw std::runtime_error("Reported: " + report);
+                hasQuit = true;
+            }
         lagging.clear(); // not what the login itself is refused
         Reach("title");
         Tap("TouchTheScreenTexture");
@@ -342,6 +515,52 @@ void RandomPlayer::SetOutForARoom() {
     Note("sets out for a room");
     GoTo(ScreenType::Inn);
     Follow({"MenuCategory_Inn/", "MenuItem_", "StartButton", "/StandardIcon", "ProduceButton"});
+}
+
+bool RandomPlayer::IsAsked() const {
+    return TopWindow() && As<UiDialog>(*TopWindow()) && !As<UiWinSimpleNotification>(*TopWindow());
+}
+
+// Goes some way towards a request that is only good for a time, lets something end, and goes on.
+void RandomPlayer::Linger(std::size_t way, std::size_t pause, UTCDateTime end) {
+    const auto& [view, steps] = ways[way];
+    Note(Format("sets out for {0} {1}, and lingers at step {2}", steps[0], steps.back(), pause));
+    GoTo(view);
+    if (steps[0].starts_with('_'))
+        Follow({"MenuCategory_Inn/"});
+    for (std::size_t step = 0; step < steps.size(); ++step) {
+        if (step == pause && TopWindow())
+            WaitFor(end);
+        if (steps[step] == scroll)
+            for (int drags = Between(0, 4); drags > 0; --drags)
+                DragBy({0, -100}, {0, 80});
+        else if (TouchSomething(steps[step]))
+            Wait(0.4);
+    }
+    if (pause == steps.size() && TopWindow())
+        OutlastAnEnd();
+}
+
+void RandomPlayer::LingerOn(std::size_t way) {
+    constexpr int days = 7, month = days, named = days + 1;
+    isLineGood = true;
+    raidSeason = server::RaidSeason();
+    try {
+        for (std::size_t pause = 1; pause <= ways[way].Steps.size(); ++pause)
+            for (int end = 0; end <= named; ++end) {
+                const UTCDateTime soon = TimeManager::Now().AddSeconds(5), today = soon.MakeYMD();
+                const int ahead = (end + days - static_cast<int>(today.DayOfWeek())) % days;
+                const auto next = ends.upper_bound(soon);
+                Linger(way, pause,
+                       end == named && next != ends.end() ? *next
+                       : end >= month ? UTCDateTime(today.Year(), today.Month(), 1).AddMonths(1)
+                                      : today.AddDays(ahead > 0 ? ahead : days));
+                Check();
+                ComeToRest();
+            }
+    } catch (const std::exception& failure) {
+        Fail(failure.what());
+    }
 }
 
 void RandomPlayer::SetOutForBattle() {
@@ -401,10 +620,15 @@ void RandomPlayer::ComeToRest() {
         raidSeason = season;
         lagging.push_back("guild work/"); // explorers came home
     }
+    for (const auto& [product, held] : Player().AccountData.SubscriptionList)
+        if (held.EndDateTime.AddDays(1) <= TimeManager::Now() &&
+            Player().AccountData.PackageProductPurchaseCount.Contains(product))
+            lagging.push_back("PackageProductPurchaseCount"); // its end is heard of at the next login
     CheckAgreement();
     while (!lagging.empty()) {
         lagging.clear();
-        LogInAgain();
+        KillAndStartAgain();
+        Settle();
         hasServerRestarted = false;
         FindRest(); // the line may have died meanwhile
         CheckAgreement();
@@ -440,6 +664,8 @@ server::Account RandomPlayer::StoredAccount() {
 }
 
 void RandomPlayer::CheckAgreement() {
+    Settle();
+    Advance(1.5); // the client asks for a new week a second after it has begun
     Settle();
     for (const Disagreement& found : CompareWithClient(StoredAccount()))
         if (std::ranges::none_of(lagging, [&](auto name) { return found.Name.starts_with(name); }))

@@ -1,11 +1,13 @@
 // A player who touches whatever a finger reaches, on a line that is sometimes slow, loses answers or dies,
-// and on a server that sometimes refuses or starts again. Now and then it sets out for a room or a battle.
+// and on a server that sometimes refuses or starts again. Now and then it sets out for a room or a battle, or
+// leaves a window or a question open until a day, an event or a work has ended, and only then goes on.
 // The same seed plays the same game.
 //
 // With INN_PROGRAM it plays on the real server program, which has luck of its own.
 //
 // It fails the test where the game reports an error, gives up or starts again without cause, where a screen
-// has no way out, and where the client, at rest, differs from the server. The failure lists its last moves.
+// has no way out, where more is paid than a question has named, and where the client, at rest, differs from
+// the server. The failure lists its last moves.
 #pragma once
 
 #include "tests/game/support/GameFixture.h"
@@ -15,6 +17,7 @@
 #include <deque>
 #include <map>
 #include <random>
+#include <set>
 
 namespace inn {
 
@@ -25,6 +28,9 @@ protected:
 
     void Play(int moves);
     void Move(); // one, without the checks
+    // In the inn. Waits at each step of that way, over each day's end of a week, over a month's, and over the
+    // next that the server has named. Nothing is lost or refused meanwhile.
+    void LingerOn(std::size_t way);
 
 private:
     class UnreliableLine;
@@ -37,9 +43,15 @@ private:
     void DragSomewhere();
     void DragBy(Vec2 from, Vec2 step);
     void PressBack();
-    void StayAway(double hours);
+    void StayAway(double hours, double secondsBack = 1.5);
     void Wait(double seconds);
     std::string NameOf(const Object& object) const;
+
+    void HearOfEnds(const std::string& answer);
+    UTCDateTime SomeEnd();
+    void WaitFor(UTCDateTime end);
+    void OutlastAnEnd();
+    void Agree();
 
     bool IsChatOpen() const;
     void SwipeOn();
@@ -47,6 +59,8 @@ private:
     void Follow(std::initializer_list<std::string_view> way);
     void SetOutForARoom();
     void SetOutForBattle();
+    void Linger(std::size_t way, std::size_t pause, UTCDateTime end);
+    bool IsAsked() const;
 
     void ComeToRest();
     void FindRest();
@@ -64,8 +78,10 @@ private:
     std::mt19937 dice;
     std::map<std::string, int> touches; // what it has touched seldom draws it most
     std::deque<std::string> lastMoves;
+    std::set<UTCDateTime> ends;            // that the server has named
     std::vector<std::string_view> lagging; // what may differ until the next login
     int raidSeason = 0;
+    bool isLineGood = false;                        // nothing is lost or refused
     UnreliableLine* line = nullptr;                 // the engine's
     std::unique_ptr<server::ServerProgram> program; // in place of the fixture's own server, where asked for
     bool mayRestart = false;         // it was killed, refused something in a tutorial, or got no answer
