@@ -1,5 +1,5 @@
-// A number as people read it: rounded in decimal, halves away from zero, with a period as its
-// decimal point whatever the device's language.
+// A number as people read it: rounded in decimal, halves away from zero, with the marks that the player's
+// language puts between its digits, whatever the device's is.
 #pragma once
 
 #include "foundation/Names.h"
@@ -25,6 +25,10 @@ public:
     // shows, # one that shows if it says something, a comma between them separates thousands,
     // % shows a hundredfold value, and everything else stands for itself. No pattern throws.
     std::string ToText(std::string_view pattern) const;
+
+    // From now on all numbers have the marks of this one: "1,234.5" is English, and how they begin.
+    // A text of another form changes nothing.
+    static void WriteLike(std::string_view sample);
 
 private:
     Decimal(std::uint64_t bits, bool negative);

@@ -11,6 +11,7 @@
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/main/MainQuestDialogProcedure.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
+#include "ui/texts/DurationUIProcedure.h"
 #include "ui/windows/RoomWindows.h"
 #include "world/levels/LevelDataManager.h"
 
@@ -82,11 +83,9 @@ Routine UiWinPub::RefreshTimer() {
     for (;;) {
         if (Pub().NextFreeCommissionTime <= TimeManager::Now())
             RefreshPubRequestForFree();
-        // A minute that has begun counts.
-        const TimeSpan left = std::max(Pub().NextFreeCommissionTime - TimeManager::Now(), TimeSpan()) +
-                              TimeSpan::FromMinutes(1);
-        RemainTimeLabel->Text = Format(ConstString.UI_MercenaryRefreshTimeLabel,
-                                       static_cast<int>(left.TotalHours()), left.Minutes());
+        RemainTimeLabel->Text =
+            Format(ConstString.UI_MercenaryRefreshTimeLabel,
+                   DurationUIProcedure::GetTimeLeftLabel(Pub().NextFreeCommissionTime - TimeManager::Now()));
         co_await RealSeconds(1);
     }
 }
