@@ -96,7 +96,7 @@ std::string Decimal::Digits(const Look& look) const {
         decimals = std::string(std::max(-point, 0), '0') + digits.substr(wholeDigits);
     decimals.erase(decimals.find_last_not_of('0') + 1);
     decimals.append(std::max(look.FewestDecimals - static_cast<int>(decimals.size()), 0), '0');
-    return decimals.empty() ? whole : whole + marks.load().Point + decimals;
+    return decimals.empty() ? whole : whole + look.Point + decimals;
 }
 
 std::string Decimal::ToPlain(const Look& look) const {
@@ -129,7 +129,7 @@ std::string Decimal::ToHexadecimal(int fewestDigits, bool upperCase) const {
 std::string Decimal::ToPicture(std::string_view picture) const {
     std::string before;
     std::string after;
-    Look look{.FewestWholeDigits = 0};
+    Look look{.FewestWholeDigits = 0, .Point = marks.load().Point};
     bool hasDigits = false;
     bool hasPoint = false;
     bool isPercent = false;
@@ -183,10 +183,10 @@ std::string Decimal::ToText(std::string_view pattern) const {
     if (!ReadLetterPattern(pattern, letters))
         return ToPicture(pattern);
     const int decimals = letters.Digits < 0 ? 2 : letters.Digits;
-    const Look look{.FewestDecimals = decimals, .MostDecimals = decimals};
+    Look look{.FewestDecimals = decimals, .MostDecimals = decimals, .Point = marks.load().Point};
     switch (letters.Letter) {
     case 'n':
-    case 'N': return ToPlain({.FewestDecimals = decimals, .MostDecimals = decimals, .Grouped = true});
+    case 'N': look.Grouped = true; [[fallthrough]];
     case 'f':
     case 'F': return ToPlain(look);
     case 'p':

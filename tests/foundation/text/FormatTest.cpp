@@ -58,9 +58,9 @@ TEST(Format, WritesNumbersByTheirPatterns) {
         EXPECT_EQ(number.ToText(pattern), expected) << pattern;
 }
 
-TEST(Format, WritesNumbersWithTheMarksOfTheLanguage) {
+TEST(Format, WritesNumbersByPatternsWithTheMarksOfTheLanguage) {
     Decimal::WriteLike("1.234,5");
-    EXPECT_EQ(Format("{0:n0} {0:n1} {1:#,##0.##} {1}", 1234567, 0.5), "1.234.567 1.234.567,0 0,5 0,5");
+    EXPECT_EQ(Format("{0:n0} {0:n1} {1:#,##0.##} {1}", 1234567, 0.5), "1.234.567 1.234.567,0 0,5 0.5");
     Decimal::WriteLike("of no such form");
     EXPECT_EQ(Format("{0:n0}", 1000), "1.000");
     Decimal::WriteLike("1,234.5");

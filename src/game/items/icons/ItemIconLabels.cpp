@@ -153,7 +153,7 @@ void ItemSellCostControl::SetSellCost(const ItemInstance& item, int count) {
 
 void ItemSellCountControl::SetSellCount(int sellCount, int stackCount) {
     Owner().SetActive(true);
-    SellCountLabel->Text = Format("{0}/{1}", sellCount, stackCount);
+    SellCountLabel->Text = Format("{0:n0}/{1:n0}", sellCount, stackCount);
 }
 
 // --- Shimmer
