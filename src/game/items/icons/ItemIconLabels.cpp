@@ -127,7 +127,7 @@ void EquipmentSortTargetPointLabelControl::SetItem(const ItemInstance& item) {
     const float value = SortingTypeExtentions::GetItemValue(item, sortType);
     SortTargetIcon->Name = look->Sprite;
     SortTargetPointLabel->Text =
-        look->IsShare ? Format("{0:0.##%}", value) : std::to_string(static_cast<int>(value));
+        look->IsShare ? Format("{0:0.##%}", value) : Format("{0:n0}", static_cast<int>(value));
 }
 
 void EquipmentSortTargetPointLabelControl::Show() {
