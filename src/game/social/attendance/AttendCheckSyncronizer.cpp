@@ -2,6 +2,7 @@
 
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
+#include "app/Unanswered.h"
 #include "app/account/LimitedEvents.h"
 #include "app/account/PlayerData.h"
 #include "foundation/time/TimeManager.h"
@@ -24,12 +25,15 @@ void AttendCheckSyncronizer::Initialize() {
 }
 
 void AttendCheckSyncronizer::SyncToServer(Done callback) {
-    Game().Network().AttendCheck.UpdateAndGet(Bind(this, [this, callback](const AttendInfo& info) {
-        CurrentAttendInfo = info;
-        RegisterUpdateEvent();
-        if (callback)
-            callback();
-    }));
+    const auto unanswered = AskingAgain(Bind(this, [this, callback] { SyncToServer(callback); }));
+    Game().Network().AttendCheck.UpdateAndGet(
+        Bind(this, [this, callback, unanswered](const AttendInfo& info) {
+            unanswered->Steps = {};
+            CurrentAttendInfo = info;
+            RegisterUpdateEvent();
+            if (callback)
+                callback();
+        }));
 }
 
 void AttendCheckSyncronizer::RegisterUpdateEvent() {
