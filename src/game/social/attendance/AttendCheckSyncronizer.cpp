@@ -16,7 +16,9 @@
 namespace inn {
 
 void AttendCheckSyncronizer::Initialize() {
-    Game().Network().AttendCheck.UpdateAndGet(Bind(this, [this](const AttendInfo& info) {
+    const auto unanswered = AskingAgain(Bind(this, &AttendCheckSyncronizer::Initialize));
+    Game().Network().AttendCheck.UpdateAndGet(Bind(this, [this, unanswered](const AttendInfo& info) {
+        unanswered->Steps = {};
         CurrentAttendInfo = info;
         if (info.LastAttendRewardReceived)
             return RegisterUpdateEvent();
