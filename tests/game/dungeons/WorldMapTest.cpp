@@ -72,6 +72,7 @@ TEST_F(WorldMapWays, LeadFromTheInnToAFightAndBack) {
     Screenshot("stages");
     TapOn(stages.Enemies->Icons()[0]->Owner());
     EXPECT_NE(Top<UIWinPopUpMonsterDetail>().HPValueLabel->Text, "0");
+    EXPECT_EQ(TextOf("MonsterCharacterLabel"), "Ate the potatoes, then the sacks.");
     Screenshot("monster");
     TapTop("ConfirmButton");
     TapTop("EnterButton");
