@@ -114,6 +114,8 @@ void Tab::OnClicked_EnterBattleButton() {
     if (info->RemainEnterCount < 1)
         return OnClicked_EnterCountRefreshButton();
     const TimeSpan left = info->SeasonEndTime - TimeManager::Now();
+    if (left <= TimeSpan())
+        return TellRaidSeasonOver();
     if (left.TotalMinutes() > lastMinutes)
         return SelectParty();
     UiWinSimpleConfirm::CreateB1(
