@@ -212,6 +212,8 @@ TEST_F(ArenasOnServer, AWinnerChoosesTheMascotAndFiveGradesBringOneRune) {
                   Failure::HonorArenaNotSuperGrandSlammer);
         WinTheWeek();
     }
+    client.Value("/honorarena/setwinnermascot", WriteJson(won.Party[0].UniqueName)); // opened weeks ago
+    EXPECT_EQ(mascot().SeasonIndex, byResident + 1);
     EXPECT_TRUE(Winners()[0].IsSuperGrandSlam);
     EXPECT_EQ(client.Ask<HonorArenaSuperGrandSlamRankerParyInfo>("/honorarena/getsupergrandslamparty")
                   .PartyRecords.Count(),
