@@ -246,6 +246,24 @@ TEST_F(WorldMapWays, TheDailyDungeonSellsItsEntriesBackOnceADay) {
     AwaitRun(StageType::Weekly);
 }
 
+TEST_F(WorldMapWays, TheDailyDungeonSellsNothingThatMidnightGivesBack) {
+    Seed([](server::Account& account) {
+        account.Info.WeeklyDungeonClearedTime = UTCDateTime::Now();
+        account.Info.WeeklyDungeonClearedCount = VornhollowConstants.MaxDailyDungeonClearCount;
+    });
+    EnterInn();
+    SwipeToTheMap();
+    TapAndSettle("WeeklyButton");
+    const Text yesterdays = Top<UiWinPopUpDailyStageSelection>().Target()->UniqueName;
+    TapTop("EnterButton");
+    PassHours(24);
+    TapTop("RightButton");
+    ExpectNotice(ConstString.UI_MidnightHasPassed);
+    EXPECT_EQ(Top<UiWinPopUpDailyStageSelection>().CountLabel->Text, "Entries left 3/3");
+    EXPECT_NE(Top<UiWinPopUpDailyStageSelection>().Target()->UniqueName, yesterdays);
+    EXPECT_EQ(Player().AccountData.GemCount, 2000);
+}
+
 TEST_F(WorldMapWays, ADayWithoutStagesAndModesThatAreSwitchedOffSaySo) {
     EnterInn();
     SwipeToTheMap();

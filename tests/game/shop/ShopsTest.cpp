@@ -143,6 +143,24 @@ TEST_F(Shops, AnEventLowersThePriceOnRowQuestionAndServer) {
     EXPECT_EQ(Account().GemCount, 50 - 45);
 }
 
+TEST_F(Shops, AskAnewOnceThePriceIsAnother) {
+    Seed([](server::Account& account) {
+        const UTCDateTime now = UTCDateTime::Now();
+        account.Info.EventInfo.Edit().GachaDiscountEventInfo = EventTimeInfo{now, now.AddHours(1), 25};
+        account.Info.FreePurchaseHistory.Set(oneHero, {now, now.AddHours(2), 24, oneHero});
+    });
+    EnterInn();
+    OpenJewelShop(JewelShopPageType::GachaShop);
+    TapOn(*RowOf(oneHero).PurchaseButton);
+    for (const char* const price : {"45", "60"}) {
+        EXPECT_EQ(TextOf("CostValue"), price);
+        PassHours(1);
+        Confirm();
+    }
+    EXPECT_EQ(Message(), ConstString.UI_CashShop_ConfirmHeroGachaFreePurchaseMsgFormat);
+    EXPECT_EQ(Account().GemCount, 2000);
+}
+
 TEST_F(Shops, SellGoldPackagesAndAChosenHero) {
     EnterInn();
     CommonProcedure::CreateNotEnoughGoldPopUp();

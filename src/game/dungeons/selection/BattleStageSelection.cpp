@@ -15,11 +15,13 @@
 #include "dungeons/selection/PartySelection.h"
 #include "dungeons/selection/StageSelection.h"
 #include "engine/core/Bindable.h"
+#include "foundation/time/TimeManager.h"
 #include "items/ItemInventoryData.h"
 #include "items/icons/ItemIconControls.h"
 #include "items/icons/OtherItemStandardIconControl.h"
 #include "items/payment/UiWinSimpleConfirmUse.h"
 #include "net/NetworkAPI.h"
+#include "ui/dialogs/IfStill.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/icons/StandardIconHolders.h"
@@ -41,6 +43,10 @@ using GuerrillaSelection = UiWinPopUpGuerrillaStageSelection;
 WeeklyDungeonDataManager& Daily() { return *Game().WeeklyDungeonDataManager; }
 GuerrillaDungeonDataManager& Guerrillas() { return *Game().GuerrillaDungeonDataManager; }
 
+const WeeklyDungeonStageSpec& OfTheDay(const StageSpec* stage) {
+    return static_cast<const WeeklyDungeonStageSpec&>(*stage);
+}
+
 bool IsWeekend(const WeeklyDungeonStageSpec& stage) {
     return stage.Week == DayOfWeek::Saturday || stage.Week == DayOfWeek::Sunday;
 }
@@ -55,17 +61,27 @@ Ref<DailySelection> DailySelection::Create() {
         UiWinSimpleNotification::CreateA1(ConstString.UI_ScenarioDungeonEmptyStages);
         return {};
     }
-    const auto* const recent = Player().RecentlyEnteredDungeonDataManager->GetRecentlyEnteredDailyDungeon();
-    const WeeklyDungeonStageSpec& target = recent ? *recent : *stages.front();
-
     const auto window = Push<DailySelection>("UI2/Window/DungeonSelection/DailyDungeon/WinDailyDungeon");
-    window->TitleLabel->Text = Specs().DungeonTitleNameWeeklyLangSpec->FindByName(target.UiTitleNameId);
-    window->targetStageSpec = &target;
-    window->ShowOwnItems(stages);
-    window->ListStages({stages.begin(), stages.end()}, {});
-    window->ShowEntranceCount();
+    window->ShowStages(stages);
     window->Show();
     return window;
+}
+
+void DailySelection::ShowStages(const std::vector<const WeeklyDungeonStageSpec*>& stages) {
+    const auto* const recent = Player().RecentlyEnteredDungeonDataManager->GetRecentlyEnteredDailyDungeon();
+    const WeeklyDungeonStageSpec& target = recent ? *recent : *stages.front();
+    TitleLabel->Text = Specs().DungeonTitleNameWeeklyLangSpec->FindByName(target.UiTitleNameId);
+    targetStageSpec = &target;
+    ShowOwnItems(stages);
+    ListStages({stages.begin(), stages.end()}, {});
+    ShowEntranceCount();
+}
+
+void DailySelection::OnUpdate() {
+    if (OfTheDay(targetStageSpec).Week == TimeManager::Today())
+        return;
+    if (const auto stages = Daily().GetStageSpecsOfTheDay(); !stages.empty())
+        ShowStages(stages);
 }
 
 // How many the player has of each stage's first reward, or of the next that no other icon shows.
@@ -91,7 +107,7 @@ void DailySelection::ShowOwnItems(const std::vector<const WeeklyDungeonStageSpec
 }
 
 void DailySelection::InitializeInfo() {
-    const auto& stage = static_cast<const WeeklyDungeonStageSpec&>(*targetStageSpec);
+    const WeeklyDungeonStageSpec& stage = OfTheDay(targetStageSpec);
     ShowEnemies(false);
     RewardGroupObject->SetActive(!IsWeekend(stage));
     RewardLabel->Owner().SetActive(IsWeekend(stage));
@@ -108,12 +124,12 @@ void DailySelection::InitializeInfo() {
 
 void DailySelection::ShowEntranceCount() {
     const int maxCount = VornhollowConstants.MaxDailyDungeonClearCount;
-    clearedCount = Daily().WeeklyDungeonClearedCount();
-    CountLabel->Text = Format(ConstString.UI_DailyDungeonCountFormat, maxCount - clearedCount, maxCount);
+    CountLabel->Text = Format(ConstString.UI_DailyDungeonCountFormat,
+                              maxCount - Daily().WeeklyDungeonClearedCount(), maxCount);
 }
 
 void DailySelection::BattleReadyButtonClicked() {
-    if (clearedCount < VornhollowConstants.MaxDailyDungeonClearCount)
+    if (Daily().WeeklyDungeonClearedCount() < VornhollowConstants.MaxDailyDungeonClearCount)
         UIWinPopUpDungeonPartySelection::Create(*targetStageSpec);
     else if (Daily().WeeklyDungeonListRefreshed())
         UiWinSimpleNotification::CreateA1(ConstString.UI_DailyDungeonCannotEnterCountMax);
@@ -122,7 +138,7 @@ void DailySelection::BattleReadyButtonClicked() {
             VornhollowConstants.DailyDungeonResetGemCost,
             Format("{0}\n\n{1}\n{2}", ConstString.UI_DailyDungeonCannotEnterCountMax,
                    ConstString.UI_UseGemMessageTemplate, ConstString.UI_DailyDungeonResetMsg),
-            Bind(this, &DailySelection::OnResetConfirm), {}, true);
+            IfStillToday(Bind(this, &DailySelection::OnResetConfirm)), {}, true);
 }
 
 void DailySelection::OnResetButtonClicked() {
@@ -133,7 +149,7 @@ void DailySelection::OnResetButtonClicked() {
     else
         UiWinSimpleConfirmUseGem::Create(VornhollowConstants.DailyDungeonResetGemCost,
                                          ConstString.UI_DailyDungeonResetMsg,
-                                         Bind(this, &DailySelection::OnResetConfirm));
+                                         IfStillToday(Bind(this, &DailySelection::OnResetConfirm)));
 }
 
 void DailySelection::OnResetConfirm() {

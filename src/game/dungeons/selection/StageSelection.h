@@ -106,13 +106,14 @@ public:
     void OnToggleOwnInfoButtonClicked() { OwnInfoGroup->SetActive(!OwnInfoGroup->IsSelfActive()); }
     void OnMoreInfoButtonClicked();
 
+    void OnUpdate() override; // midnight brings other stages, and all entries back
+
 private:
+    void ShowStages(const std::vector<const WeeklyDungeonStageSpec*>& stages);
     void InitializeInfo() override;
     void ShowOwnItems(const std::vector<const WeeklyDungeonStageSpec*>& stages);
     void ShowEntranceCount();
     void OnResetConfirm();
-
-    int clearedCount = 0; // as it opened, or after a reset
 };
 
 // --- The guerrilla dungeons that the player holds

@@ -15,6 +15,7 @@
 #include "shop/cashshop/CashShopDataManager.h"
 #include "shop/gacha/GachaRequests.h"
 #include "social/mail/MailBox.h"
+#include "ui/dialogs/IfStill.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/dialogs/WinAmountOfGoodsGained.h"
@@ -43,18 +44,20 @@ void BuyByAds(const CashShopSpec& spec) {
         resendFiveTimes);
 }
 
-// An event's price may end while the player reads: then the question comes again, with the new one.
-std::function<void()> AtShownPrice(const CashShopSpec& spec, void (*buy)(const CashShopSpec&)) {
-    return [&spec, buy, price = UICashShopUtils::ShownPrice(spec)] {
-        UICashShopUtils::ShownPrice(spec) == price ? buy(spec) : Buying::ConfirmBuying(spec);
+// While the player reads, an event's discount may end, or the next free draw come due: then the question
+// comes anew.
+std::function<void()> AtThisPrice(const CashShopSpec& spec, void (*buy)(const CashShopSpec&)) {
+    const auto price = [&spec] {
+        return CashShopHelper::CheckCanFreePurchase(spec) ? 0 : UICashShopUtils::ShownPrice(spec);
     };
+    return IfStill(price, [&spec, buy] { buy(spec); }, [&spec] { Buying::ConfirmBuying(spec); });
 }
 
 void ConfirmGoods(const CashShopSpec& spec) {
     UiWinSimpleConfirmUse::Create(
         spec.PriceType, UICashShopUtils::ShownPrice(spec),
         Format(ConstString.UI_Cashshop_PurchaseMsgFormat, UICashShopUtils::NameOf(spec)),
-        AtShownPrice(spec, &Buying::ConfirmBuyHandler));
+        AtThisPrice(spec, &Buying::ConfirmBuyHandler));
 }
 
 void ConfirmDraw(const CashShopSpec& spec, std::string_view question, void (*draw)(const CashShopSpec&)) {
@@ -62,7 +65,7 @@ void ConfirmDraw(const CashShopSpec& spec, std::string_view question, void (*dra
         return;
     Buying::CheckFreePurchase(spec, [&] {
         UiWinSimpleConfirmUseGem::Create(UICashShopUtils::ShownPrice(spec), question,
-                                         AtShownPrice(spec, draw));
+                                         AtThisPrice(spec, draw));
     });
 }
 
