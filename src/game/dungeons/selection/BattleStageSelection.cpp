@@ -15,7 +15,6 @@
 #include "dungeons/selection/PartySelection.h"
 #include "dungeons/selection/StageSelection.h"
 #include "engine/core/Bindable.h"
-#include "foundation/time/TimeManager.h"
 #include "items/ItemInventoryData.h"
 #include "items/icons/ItemIconControls.h"
 #include "items/icons/OtherItemStandardIconControl.h"
@@ -43,10 +42,6 @@ using GuerrillaSelection = UiWinPopUpGuerrillaStageSelection;
 WeeklyDungeonDataManager& Daily() { return *Game().WeeklyDungeonDataManager; }
 GuerrillaDungeonDataManager& Guerrillas() { return *Game().GuerrillaDungeonDataManager; }
 
-const WeeklyDungeonStageSpec& OfTheDay(const StageSpec* stage) {
-    return static_cast<const WeeklyDungeonStageSpec&>(*stage);
-}
-
 bool IsWeekend(const WeeklyDungeonStageSpec& stage) {
     return stage.Week == DayOfWeek::Saturday || stage.Week == DayOfWeek::Sunday;
 }
@@ -56,32 +51,35 @@ bool IsWeekend(const WeeklyDungeonStageSpec& stage) {
 // --- The daily dungeon
 
 Ref<DailySelection> DailySelection::Create() {
-    const std::vector<const WeeklyDungeonStageSpec*> stages = Daily().GetStageSpecsOfTheDay();
-    if (stages.empty()) {
+    if (Daily().GetStageSpecsOfTheDay().empty()) {
         UiWinSimpleNotification::CreateA1(ConstString.UI_ScenarioDungeonEmptyStages);
         return {};
     }
     const auto window = Push<DailySelection>("UI2/Window/DungeonSelection/DailyDungeon/WinDailyDungeon");
-    window->ShowStages(stages);
+    window->ListToday();
+    window->ShowEntranceCount();
     window->Show();
     return window;
 }
 
-void DailySelection::ShowStages(const std::vector<const WeeklyDungeonStageSpec*>& stages) {
+void DailySelection::ListToday() {
+    const std::vector<const WeeklyDungeonStageSpec*> stages = Daily().GetStageSpecsOfTheDay();
     const auto* const recent = Player().RecentlyEnteredDungeonDataManager->GetRecentlyEnteredDailyDungeon();
     const WeeklyDungeonStageSpec& target = recent ? *recent : *stages.front();
     TitleLabel->Text = Specs().DungeonTitleNameWeeklyLangSpec->FindByName(target.UiTitleNameId);
     targetStageSpec = &target;
     ShowOwnItems(stages);
     ListStages({stages.begin(), stages.end()}, {});
-    ShowEntranceCount();
 }
 
-void DailySelection::OnUpdate() {
-    if (OfTheDay(targetStageSpec).Week == TimeManager::Today())
-        return;
-    if (const auto stages = Daily().GetStageSpecsOfTheDay(); !stages.empty())
-        ShowStages(stages);
+void DailySelection::Refresh() {
+    StageSelectionWindow::Refresh();
+    const std::vector<const WeeklyDungeonStageSpec*> stages = Daily().GetStageSpecsOfTheDay();
+    if (stages.empty())
+        return Hide();
+    if (std::ranges::find(stages, targetStageSpec) == stages.end())
+        ListToday();
+    ShowEntranceCount();
 }
 
 // How many the player has of each stage's first reward, or of the next that no other icon shows.
@@ -107,7 +105,7 @@ void DailySelection::ShowOwnItems(const std::vector<const WeeklyDungeonStageSpec
 }
 
 void DailySelection::InitializeInfo() {
-    const WeeklyDungeonStageSpec& stage = OfTheDay(targetStageSpec);
+    const auto& stage = static_cast<const WeeklyDungeonStageSpec&>(*targetStageSpec);
     ShowEnemies(false);
     RewardGroupObject->SetActive(!IsWeekend(stage));
     RewardLabel->Owner().SetActive(IsWeekend(stage));

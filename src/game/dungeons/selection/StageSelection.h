@@ -106,10 +106,10 @@ public:
     void OnToggleOwnInfoButtonClicked() { OwnInfoGroup->SetActive(!OwnInfoGroup->IsSelfActive()); }
     void OnMoreInfoButtonClicked();
 
-    void OnUpdate() override; // midnight brings other stages, and all entries back
+    void Refresh() override; // with the next day's, where that has begun
 
 private:
-    void ShowStages(const std::vector<const WeeklyDungeonStageSpec*>& stages);
+    void ListToday();
     void InitializeInfo() override;
     void ShowOwnItems(const std::vector<const WeeklyDungeonStageSpec*>& stages);
     void ShowEntranceCount();
