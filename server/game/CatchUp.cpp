@@ -22,8 +22,8 @@ void RunAll(void (*CatchUp::Steps::*step)(Player&), Player& player) {
     }
 }
 
-// Where the clock was ahead and has been set right, nothing may wait until it shows that time again. A day
-// more than usual is no sign of that: a client may be a little early.
+// Where the clock was ahead and has been set right, nothing may wait until it shows that time again. A day is
+// allowed, since what a client asked for a little early is due the day after.
 void ForgetTheFuture(Account& account, UTCDateTime now) {
     const UTCDateTime nextDay = CommonCalculator::NextDailyMissionStartTime(now);
     const UTCDateTime nextWeek = CommonCalculator::NextWeeklyMissionStartTime(now);
@@ -35,6 +35,7 @@ void ForgetTheFuture(Account& account, UTCDateTime now) {
             *due = nextDay;
     if (account.NextWeek > nextWeek.AddDays(1))
         account.NextWeek = nextWeek;
+    account.SeenSinceLogin = std::min(account.SeenSinceLogin, now);
     for (auto& [product, history] : info.FreePurchaseHistory)
         history.NextPurchaseTime = std::min(history.NextPurchaseTime, now.AddHours(history.LastIntervalHour));
 }
