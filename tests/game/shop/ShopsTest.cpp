@@ -114,8 +114,13 @@ TEST_F(Shops, TheFirstHeroIsFreeAndFinishesItsQuest) {
     });
     EnterInn();
     OpenJewelShop(JewelShopPageType::GachaShop);
+    EXPECT_EQ(RowOf(oneCrate).CostLabel->Text, "40");
+    TapOn(*RowOf(oneCrate).PurchaseButton);
+    ExpectNotice(ConstString.UI_CashShop_FirstHeroFirst);
     EXPECT_EQ(RowOf(oneHero).CostLabel->Text, "Free");
-    Buy(oneHero);
+    TapOn(*RowOf(oneHero).PurchaseButton);
+    EXPECT_EQ(TextOf("CostValue"), "Free");
+    Confirm();
     EXPECT_EQ(AwaitCards(), 1);
     EXPECT_TRUE(Account().IsShopTutoCleared);
     EXPECT_EQ(Account().SummonPoint, 600);

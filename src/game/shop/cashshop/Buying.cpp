@@ -64,8 +64,8 @@ void ConfirmDraw(const CashShopSpec& spec, std::string_view question, void (*dra
     if (!CashShopHelper::CheckRoomFor(spec))
         return;
     Buying::CheckFreePurchase(spec, [&] {
-        UiWinSimpleConfirmUseGem::Create(UICashShopUtils::ShownPrice(spec), question,
-                                         AtThisPrice(spec, draw));
+        const int price = Player().AccountData.IsShopTutoCleared ? UICashShopUtils::ShownPrice(spec) : 0;
+        UiWinSimpleConfirmUseGem::Create(price, question, AtThisPrice(spec, draw));
     });
 }
 
@@ -81,12 +81,8 @@ void ShowGain(const Map<CostType, int>& moneys) {
 // --- Asking
 
 void Buying::ConfirmBuying(const CashShopSpec& spec) {
-    // The first hire is free, and comes before all else.
-    const bool isOneHero = spec.ProductType == Product::HeroGacha && spec.TotalSupplyAmount() == 1;
-    if (!Player().AccountData.IsShopTutoCleared && !isOneHero) {
-        UiWinSimpleNotification::CreateA1(ConstString.UI_Handle_QuestNotYet);
+    if (!CashShopHelper::CheckIsOnSale(spec))
         return;
-    }
     const CostType price = spec.PriceType;
     switch (spec.ProductType) {
     case Product::Gem:
@@ -159,6 +155,13 @@ bool CashShopHelper::CheckCanFreePurchase(const CashShopSpec& spec) {
         return false;
     const FreePurchaseHistoryInfo* const last = account.FreePurchaseHistory.Find(spec.UniqueIndex);
     return !last || last->NextPurchaseTime.AddSeconds(1) < TimeManager::Now();
+}
+
+bool CashShopHelper::CheckIsOnSale(const CashShopSpec& spec) {
+    const bool isOnSale = Player().AccountData.IsShopTutoCleared || spec.CanBeFirst();
+    if (!isOnSale)
+        UiWinSimpleNotification::CreateA1(ConstString.UI_CashShop_FirstHeroFirst);
+    return isOnSale;
 }
 
 bool CashShopHelper::CheckRoomFor(const CashShopSpec& spec) {

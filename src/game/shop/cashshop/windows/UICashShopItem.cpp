@@ -178,7 +178,7 @@ void UICashShopItem::SetCanFreePurchaseText(const CashShopSpec& spec) {
                                  static_cast<int>(wait.TotalHours()), wait.Minutes(), wait.Seconds());
     } else {
         DescLabel->Text = "";
-        if (spec.ShopType == CashShopType::GachaShop && spec.ShopTabIndex == 1)
+        if (spec.CanBeFirst())
             CostLabel->Text = ConstString.UI_FreePurchaseDefault;
     }
 }
@@ -205,7 +205,7 @@ void UICashShopItem::PurchaseButtonClicked() {
 
 void UICashShopItem::OnButtonClicked_WatchingAds() {
     const CashShopSpec& spec = *ConnectedData.Spec;
-    if (!CashShopHelper::CheckRoomFor(spec))
+    if (!CashShopHelper::CheckIsOnSale(spec) || !CashShopHelper::CheckRoomFor(spec))
         return;
     SceneObjects().AdsManager->ShowRewardVideo(ConstString.UI_ConfirmAdsWatching,
                                                RewardVideoType::RewardVideo,
