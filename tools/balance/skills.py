@@ -111,7 +111,7 @@ ACTIVE_SKILLS = {
                                "SkillRangeY": 6, "SkillDistance": 7, "EffectHit": "HitArrow_01",
                                "SoundHit": "bow"}),
 
-    # Those of the stages' bosses, each with a trick of its own.
+    # Whoever ends a stage has one of these or of those above.
     "Belittle": (11, 1.2, BLOW | AROUND_TARGET | {"SkillRangeRadius": 2.4, "SkillDistance": 7} | leaves("Withered")),
     "HotAsh": (12, 1, BLOW | AROUND_TARGET | {"SkillRangeRadius": 2, "SkillDistance": 7} | leaves("Burning")),
     "Murk": (10, 1, BLOW | AROUND_ME | {"SkillRangeRadius": 3, "SkillDistance": 1.5} | leaves("Blinded")),
@@ -122,8 +122,10 @@ ACTIVE_SKILLS = {
     "ColdFeet": (13, 1.1, BLOW | AROUND_ME | {"SkillRangeRadius": 2.6, "SkillDistance": 1.5} | leaves("Frozen", 0.6)),
     "Grasp": (12, 1.2, BLOW | {"SkillDistance": 1.5} | leaves("Pinned", 0.7)),
     "LongStory": (13, 1, BLOW | {"SkillDistance": 7} | SORCERY | leaves("Petrified")),
-    "ServiceCharge": (16, 0, BLOW | {"SkillTarget": "EnemyAll", "SkillDistance": 20} | leaves("Tolled")),
-    "RedPen": (11, 1.2, BLOW | AROUND_TARGET | {"SkillRangeRadius": 2.4, "SkillDistance": 7} | SORCERY | leaves("Silenced")),
+    "ServiceCharge": (16, 0, BLOW | {"SkillTarget": "EnemyAll", "SkillDistance": 20} | SORCERY | SHAKE
+                      | leaves("Tolled")),
+    "RedPen": (11, 1.2, BLOW | AROUND_TARGET | {"SkillRangeRadius": 2.4, "SkillDistance": 7} | SORCERY
+               | leaves("Silenced")),
 
     # Those of the bosses. The tutorial and the breath's effects know two by their names.
     "TrollSmash": (10, 1.8, BLOW | AROUND_ME | {"SkillRangeRadius": 2.8, "SkillDistance": 1.5} | quake(1.3)
