@@ -226,7 +226,7 @@ SubscriptionGoodsResultInfo GetSubscriptionGoods(Player& player,
     return {.SubscriptionInfo = held};
 }
 
-// One that an account is opened with begins that day. Its product is only shown while it counts as bought.
+// One that an account is opened with begins that day.
 void RunSubscriptions(Player& player) {
     AccountInfo& info = player.Account.Info;
     const UTCDateTime today = UTCDateTime::Now().MakeYMD();
@@ -236,10 +236,9 @@ void RunSubscriptions(Player& player) {
             held = {
                 .CashShopSpecIndex = index, .StartDateTime = today, .EndDateTime = today.AddDays(days - 1)};
             info.PackageProductPurchaseCount.Set(index, 1);
-        } else if (held.EndDateTime < today) {
-            info.PackageProductPurchaseCount.Remove(index);
         }
     }
+    Purchases::ForgetEnded(info, today);
 }
 
 InfiniteShopResponseInfo OpenMimicBox(Player& player, const InfiniteShopRequestInfo& request) {

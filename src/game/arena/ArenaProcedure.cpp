@@ -1,5 +1,4 @@
 #include "arena/ArenaProcedure.h"
-#include "data/texts/ConstString.h"
 
 #include "app/GlobalObjectHolder.h"
 #include "app/Telling.h"
@@ -9,6 +8,7 @@
 #include "arena/ArenaSides.h"
 #include "arena/Ladder.h"
 #include "arena/battle/ArenaBattleDungeonController.h"
+#include "data/texts/ConstString.h"
 #include "dungeons/entry/DungeonRecoverControl.h"
 #include "dungeons/map/DungeonBottomMenu.h"
 #include "engine/records/Clone.h"

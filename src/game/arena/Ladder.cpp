@@ -1,11 +1,11 @@
 #include "arena/Ladder.h"
-#include "data/texts/ConstString.h"
 
 #include "app/account/PlayerData.h"
 #include "constants/ClientConstants.h"
 #include "data/SpecManagers.h"
 #include "data/constants/VornhollowConstants.h"
 #include "data/rewards/RankRewardSpecManagers.h"
+#include "data/texts/ConstString.h"
 #include "foundation/time/TimeManager.h"
 #include "net/NetworkAPI.h"
 #include "shop/cashshop/windows/ShopWindows.h"

@@ -202,10 +202,14 @@ TEST_F(Shops, PayForAdvertsThatWereWatchedAndForASubscription) {
     Settle();
     Screenshot("shop-gems");
     EXPECT_EQ(TextOf("RemainCountLabel"), "30 days to collect");
+    PassHours(3 * 24);
+    Advance(1.1);
+    EXPECT_EQ(TextOf("RemainCountLabel"), "27 days to collect") << "three were missed";
     EXPECT_TRUE(SceneObjects().InnBottomMenu->HasNewEvent(MenuItemType::CashShop));
     TapAndSettle("ReceiveButton");
     TapAndSettle("OKButton");
     Advance(1.1);
+    EXPECT_EQ(TextOf("RemainCountLabel"), "26 days to collect");
     EXPECT_EQ(RowOf(subscription).SubscriptionArea->ReceiveButton->State(), ButtonState::Disabled);
     EXPECT_FALSE(SceneObjects().InnBottomMenu->HasNewEvent(MenuItemType::CashShop));
     EXPECT_EQ(ShopMails(), 2);

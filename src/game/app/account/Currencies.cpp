@@ -1,9 +1,9 @@
 #include "app/account/Currencies.h"
-#include "data/texts/ConstString.h"
 
 #include "app/account/AccountData.h"
 #include "constants/Looks.h"
 #include "constants/Names.h"
+#include "data/texts/ConstString.h"
 #include "foundation/text/Format.h"
 
 #include <algorithm>

@@ -1,5 +1,4 @@
 #include "arena/honor/MatchingList.h"
-#include "data/texts/ConstString.h"
 
 #include "app/GlobalObjectHolder.h"
 #include "app/Telling.h"
@@ -11,6 +10,7 @@
 #include "data/constants/SharedConstants.h"
 #include "data/constants/VornhollowConstants.h"
 #include "data/formulas/Arena.h"
+#include "data/texts/ConstString.h"
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
 #include "engine/core/Bindable.h"
 #include "foundation/time/TimeManager.h"

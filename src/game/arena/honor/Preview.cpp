@@ -1,5 +1,4 @@
 #include "arena/honor/Preview.h"
-#include "data/texts/ConstString.h"
 
 #include "app/Telling.h"
 #include "app/assets/Textures.h"
@@ -9,6 +8,7 @@
 #include "arena/honor/WinnerChoices.h"
 #include "arena/windows/Lobbies.h"
 #include "data/formulas/HonorSeasons.h"
+#include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "net/NetworkAPI.h"
 

@@ -1,11 +1,11 @@
 #include "arena/windows/Lobbies.h"
-#include "data/texts/ConstString.h"
 
 #include "app/account/PlayerData.h"
 #include "arena/ArenaProcedure.h"
 #include "arena/Ladder.h"
 #include "arena/windows/PartySelections.h"
 #include "arena/windows/Rewards.h"
+#include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/lists/AdvenceListContent.h"

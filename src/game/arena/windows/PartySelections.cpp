@@ -1,5 +1,4 @@
 #include "arena/windows/PartySelections.h"
-#include "data/texts/ConstString.h"
 
 #include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
@@ -8,6 +7,7 @@
 #include "arena/Ladder.h"
 #include "arena/honor/MatchingList.h"
 #include "data/formulas/HonorSeasons.h"
+#include "data/texts/ConstString.h"
 #include "dungeons/modes/AutoRetryScenarioDungeonManager.h"
 #include "engine/core/Bindable.h"
 #include "heroes/HeroData.h"

@@ -1,8 +1,8 @@
 #include "arena/windows/PlayerCards.h"
-#include "data/texts/ConstString.h"
 
 #include "app/account/PlayerData.h"
 #include "arena/Ladder.h"
+#include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "heroes/HeroDataManager.h"
 #include "heroes/icons/HeroSpriteNames.h"

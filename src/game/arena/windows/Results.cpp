@@ -1,5 +1,4 @@
 #include "arena/windows/Results.h"
-#include "data/texts/ConstString.h"
 
 #include "app/account/Deeds.h"
 #include "arena/ArenaProcedure.h"
@@ -7,6 +6,7 @@
 #include "arena/honor/MatchingList.h"
 #include "arena/windows/Lobbies.h"
 #include "arena/windows/PlayerCards.h"
+#include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "heroes/HeroData.h"
 #include "heroes/icons/HeroStandardIconControl.h"

@@ -1,10 +1,10 @@
 #include "arena/windows/Rewards.h"
-#include "data/texts/ConstString.h"
 
 #include "arena/Ladder.h"
 #include "data/SpecManagers.h"
 #include "data/items/ItemGenSpecManager.h"
 #include "data/rewards/RankRewardSpecManagers.h"
+#include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "items/icons/OtherItemStandardIconControl.h"
 #include "social/ranking/RankDisplay.h"

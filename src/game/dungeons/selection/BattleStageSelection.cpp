@@ -50,22 +50,35 @@ bool IsWeekend(const WeeklyDungeonStageSpec& stage) {
 // --- The daily dungeon
 
 Ref<DailySelection> DailySelection::Create() {
-    const std::vector<const WeeklyDungeonStageSpec*> stages = Daily().GetStageSpecsOfTheDay();
-    if (stages.empty()) {
+    if (Daily().GetStageSpecsOfTheDay().empty()) {
         UiWinSimpleNotification::CreateA1(ConstString.UI_ScenarioDungeonEmptyStages);
         return {};
     }
-    const auto* const recent = Player().RecentlyEnteredDungeonDataManager->GetRecentlyEnteredDailyDungeon();
-    const WeeklyDungeonStageSpec& target = recent ? *recent : *stages.front();
-
     const auto window = Push<DailySelection>("UI2/Window/DungeonSelection/DailyDungeon/WinDailyDungeon");
-    window->TitleLabel->Text = Specs().DungeonTitleNameWeeklyLangSpec->FindByName(target.UiTitleNameId);
-    window->targetStageSpec = &target;
-    window->ShowOwnItems(stages);
-    window->ListStages({stages.begin(), stages.end()}, {});
+    window->ListToday();
     window->ShowEntranceCount();
     window->Show();
     return window;
+}
+
+void DailySelection::ListToday() {
+    const std::vector<const WeeklyDungeonStageSpec*> stages = Daily().GetStageSpecsOfTheDay();
+    const auto* const recent = Player().RecentlyEnteredDungeonDataManager->GetRecentlyEnteredDailyDungeon();
+    const WeeklyDungeonStageSpec& target = recent ? *recent : *stages.front();
+    TitleLabel->Text = Specs().DungeonTitleNameWeeklyLangSpec->FindByName(target.UiTitleNameId);
+    targetStageSpec = &target;
+    ShowOwnItems(stages);
+    ListStages({stages.begin(), stages.end()}, {});
+}
+
+void DailySelection::Refresh() {
+    StageSelectionWindow::Refresh();
+    const std::vector<const WeeklyDungeonStageSpec*> stages = Daily().GetStageSpecsOfTheDay();
+    if (stages.empty())
+        return Hide();
+    if (std::ranges::find(stages, targetStageSpec) == stages.end())
+        ListToday();
+    ShowEntranceCount();
 }
 
 // How many the player has of each stage's first reward, or of the next that no other icon shows.

@@ -106,7 +106,10 @@ public:
     void OnToggleOwnInfoButtonClicked() { OwnInfoGroup->SetActive(!OwnInfoGroup->IsSelfActive()); }
     void OnMoreInfoButtonClicked();
 
+    void Refresh() override; // with the next day's, where that has begun
+
 private:
+    void ListToday();
     void InitializeInfo() override;
     void ShowOwnItems(const std::vector<const WeeklyDungeonStageSpec*>& stages);
     void ShowEntranceCount();

@@ -1,5 +1,4 @@
 #include "guild/raid/UiWinGuildRaidExplorationTab.h"
-#include "data/texts/ConstString.h"
 
 #include "app/GameInstance.h"
 #include "app/account/PlayerData.h"
@@ -8,6 +7,7 @@
 #include "data/constants/VornhollowConstants.h"
 #include "data/guild/GuildRaidSpecManager.h"
 #include "data/heroes/HeroSpecManager.h"
+#include "data/texts/ConstString.h"
 #include "data/texts/LangSpecManager.h"
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"

@@ -1,5 +1,4 @@
 #include "guild/services/GuildDonation.h"
-#include "data/texts/ConstString.h"
 
 #include "app/GameInstance.h"
 #include "app/account/AccountProcedure.h"
@@ -7,6 +6,7 @@
 #include "app/account/PlayerData.h"
 #include "data/constants/VornhollowConstants.h"
 #include "data/formulas/Guild.h"
+#include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
 #include "guild/GuildFailures.h"

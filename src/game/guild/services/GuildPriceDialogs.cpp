@@ -1,7 +1,7 @@
 #include "guild/services/GuildPriceDialogs.h"
-#include "data/texts/ConstString.h"
 
 #include "app/account/PlayerData.h"
+#include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
 #include "guild/GuildDataManager.h"

@@ -1,5 +1,4 @@
 #include "guild/services/UiWinGuildShop.h"
-#include "data/texts/ConstString.h"
 
 #include "app/GameInstance.h"
 #include "app/account/AccountProcedure.h"
@@ -8,6 +7,7 @@
 #include "app/platform/AnalyticsEvent.h"
 #include "data/SpecManagers.h"
 #include "data/guild/GuildSpecManagers.h"
+#include "data/texts/ConstString.h"
 #include "data/texts/LangSpecManager.h"
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"

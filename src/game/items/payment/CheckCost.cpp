@@ -1,8 +1,8 @@
 #include "items/payment/CheckCost.h"
-#include "data/texts/ConstString.h"
 
 #include "app/account/AccountProcedure.h"
 #include "app/account/Currencies.h"
+#include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
 #include "items/payment/Shortages.h"

@@ -1,7 +1,7 @@
 #include "items/payment/SelectionChecks.h"
-#include "data/texts/ConstString.h"
 
 #include "app/account/PlayerData.h"
+#include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "items/ItemInventoryData.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"

@@ -1,6 +1,6 @@
 #include "items/payment/Shortages.h"
-#include "data/texts/ConstString.h"
 
+#include "data/texts/ConstString.h"
 #include "shell/topbar/MainTopPanel.h"
 #include "shop/cashshop/windows/ShopWindows.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"

@@ -1,5 +1,4 @@
 #include "items/payment/UiRequiredMaterialsHolder.h"
-#include "data/texts/ConstString.h"
 
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
@@ -9,6 +8,7 @@
 #include "data/quests/MainQuestSpecs.h"
 #include "data/rooms/RecipeSpecs.h"
 #include "data/rooms/RoomSpecs.h"
+#include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "items/ItemInventoryData.h"

@@ -1,8 +1,8 @@
 #include "items/payment/UiWinSimpleConfirmUse.h"
-#include "data/texts/ConstString.h"
 
 #include "app/account/Currencies.h"
 #include "app/account/PlayerData.h"
+#include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
 #include "shop/cashshop/windows/ShopWindows.h"

@@ -2,6 +2,7 @@
 
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
+#include "app/account/AccountCalendar.h"
 #include "app/account/PlayerData.h"
 #include "app/assets/AtlasLoader.h"
 #include "app/sound/SoundControl.h"
@@ -51,6 +52,7 @@
 #include "ui/banners/UiSystemMessageController.h"
 #include "ui/loading/LoadingScreen.h"
 #include "ui/windows/MainUiConnector.h"
+#include "ui/windows/UiWindowStack.h"
 #include "wire/Facilities.h"
 #include "world/actors/sound/PropActorSoundPreloader.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"
@@ -287,6 +289,13 @@ std::span<const StartUpStep> StartUpOrder() {
              Game().AdventDungeonDataManager->PhaseBegun += Bind(&menu, &InnMenu::ShowAdvent);
              Game().WeeklyDungeonDataManager->Init(account);
              Game().GuerrillaDungeonDataManager->Init(account);
+         }},
+        {"days to come",
+         [](Info) {
+             AccountCalendar::Follow();
+             // A window that outlasts a day or an event shows the next.
+             Player().AccountData.OnEventInfoLoaded +=
+                 Bind(MainUiConnector::Instance->WindowStack.Get(), &UiWindowStack::RefreshTop);
          }},
         {"views",
          [](Info) {

@@ -1,7 +1,7 @@
 #include "ui/dialogs/WinAmountOfGoodsGained.h"
-#include "data/texts/ConstString.h"
 
 #include "app/account/Currencies.h"
+#include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
 

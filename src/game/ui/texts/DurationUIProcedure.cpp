@@ -1,6 +1,6 @@
 #include "ui/texts/DurationUIProcedure.h"
-#include "data/texts/ConstString.h"
 
+#include "data/texts/ConstString.h"
 #include "foundation/text/Format.h"
 #include "foundation/time/TimeStringBuilder.h"
 #include "ui/texts/BBCodeProcedure.h"

@@ -1,9 +1,9 @@
 #include "app/login/LoginProcedure.h"
-#include "data/texts/ConstString.h"
 
 #include "app/login/AccountAPIs.h"
 #include "app/login/LocalAccountAPI.h"
 #include "app/platform/AnalyticsInit.h"
+#include "data/texts/ConstString.h"
 #include "server/game/World.h"
 #include "tests/foundation/LogLines.h"
 #include "tests/game/app/login/LoginFixture.h"

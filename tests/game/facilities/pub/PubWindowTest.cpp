@@ -120,6 +120,16 @@ TEST_F(PubWindow, CommissionsAreAcceptedCollectedAndRefreshed) {
     LogInAgain();
 }
 
+TEST_F(PubWindow, ACommissionIsAcceptedAsTheNextListIsAskedFor) {
+    EnterInn();
+    OpenPub();
+    const int wanted = Listed().front();
+    Tap(PlaceOf(*RowOf(wanted).ReceiveButton));
+    Pub().RefreshCommissionList(0, {}); // as the window does once it is due
+    Settle();
+    EXPECT_TRUE(RowOf(wanted).Commission().IsPurchased) << "the old list is still good";
+}
+
 TEST_F(PubWindow, TheStoryNeedsAnIdleHeroWaitsForStagesAndEnds) {
     EnterInn();
     OpenPub();

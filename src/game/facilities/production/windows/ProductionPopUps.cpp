@@ -1,11 +1,11 @@
 #include "facilities/production/windows/ProductionPopUps.h"
-#include "data/texts/ConstString.h"
 
 #include "app/account/AccountProcedure.h"
 #include "app/sound/GlobalEffectSoundManager.h"
 #include "data/SpecManagers.h"
 #include "data/items/ItemInstance.h"
 #include "data/rooms/RecipeSpecs.h"
+#include "data/texts/ConstString.h"
 #include "data/texts/StatNameLangSpecManager.h"
 #include "engine/core/Bindable.h"
 #include "facilities/production/ProductionRoom.h"

@@ -1,9 +1,9 @@
 #include "facilities/production/windows/ProductionWindow.h"
-#include "data/texts/ConstString.h"
 
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/rooms/RecipeSpecs.h"
+#include "data/texts/ConstString.h"
 #include "data/texts/LangSpecManager.h"
 #include "engine/core/Bindable.h"
 #include "facilities/production/ProductionRoom.h"

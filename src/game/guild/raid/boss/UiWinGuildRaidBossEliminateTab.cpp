@@ -113,6 +113,8 @@ void Tab::OnClicked_EnterBattleButton() {
     if (info->RemainEnterCount < 1)
         return OnClicked_EnterCountRefreshButton();
     const double minutesLeft = (info->SeasonEndTime - TimeManager::Now()).TotalMinutes();
+    if (minutesLeft <= 0)
+        return TellRaidSeasonOver();
     if (minutesLeft > lastMinutes)
         return SelectParty();
     UiWinSimpleConfirm::CreateB1(

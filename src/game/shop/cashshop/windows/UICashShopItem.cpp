@@ -226,15 +226,14 @@ void UICashShopItemSubscriptionArea::Init(const CashShopSpec& spec) {
         return;
 
     const SubscriptionPurchaseInfo& held = account.SubscriptionList.At(productIndex);
-    const UTCDateTime now = TimeManager::Now(), end = held.EndDateTime.AddDays(1),
-                      last = held.LastReceiveDateTime;
+    const UTCDateTime now = TimeManager::Now(), last = held.LastReceiveDateTime;
+    const bool isReceived = TimeManager::IsTheSameDate(last, now);
+    const TimeSpan daysAhead =
+        held.EndDateTime - TimeManager::GetMidnightOfDate(TimeManager::ServerNow()); // after today
     RemainDaysLabel->Text =
         Format(ConstString.UI_SubscriptionRemainFormat, held.EndDateTime.ToString(ConstString.DatePattern));
-    const TimeSpan left = last < held.StartDateTime
-                              ? end - TimeManager::GetMidnightOfDate(TimeManager::ServerNow())
-                              : held.EndDateTime - last;
-    RemainCountLabel->Text = Format(ConstString.UI_SubscriptionRemainReceiveCountFormat, left.Days());
-    const bool isReceived = TimeManager::IsTheSameDate(last, now);
+    RemainCountLabel->Text =
+        Format(ConstString.UI_SubscriptionRemainReceiveCountFormat, daysAhead.Days() + (isReceived ? 0 : 1));
     ReceiveButton->SetEnabled(!isReceived);
     ReceiveButtonLabel->Text = isReceived ? DurationUIProcedure::GetCountdownLabel(last.AddDays(1) - now)
                                           : std::string(ConstString.UI_SubscriptionReceive);

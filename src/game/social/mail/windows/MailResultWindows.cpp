@@ -1,8 +1,8 @@
 #include "social/mail/windows/MailResultWindows.h"
-#include "data/texts/ConstString.h"
 
 #include "app/account/Currencies.h"
 #include "app/sound/GlobalEffectSoundManager.h"
+#include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
 #include "ui/icons/StandardIconHandler.h"
