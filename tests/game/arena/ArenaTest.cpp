@@ -319,7 +319,7 @@ TEST_F(ArenaFights, LobbyShowsTheWayUpAndGivesUpOnAServerThatNeverSettles) {
 
     SeasonCountdown& countdown = *Top<UiWinArena>().ArenaInfoUpdator->ArenaRemainTimeLabel;
     countdown.CountTo(TimeManager::Now() + TimeSpan(2, 3, 4, 5));
-    EXPECT_EQ(TopText("ArenaRemainTimeLabel"), "2d 3h 4m left");
+    EXPECT_EQ(TopText("ArenaRemainTimeLabel"), "2d 3h left");
     countdown.CountTo(TimeManager::Now() + TimeSpan(0, 0, 30, 0));
     Advance(2.5);
     EXPECT_EQ(TopText("ArenaRemainTimeLabel"), "00:29:59 left");

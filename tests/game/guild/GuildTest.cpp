@@ -195,7 +195,7 @@ TEST_F(GuildLife, AMemberAttendsGivesBuysTalksAndIsExpelled) {
     TapAndSettle("ShopButton");
     for (int bought = 0; bought < 5; ++bought)
         Taps({"PurchaseButton", "OKButton", "OKButton"});
-    EXPECT_EQ(TextOf("ProductDescLabel"), "0 of 5 left");
+    EXPECT_EQ(TextOf("ProductDescLabel"), "0/5 left");
     Screenshot("shop");
     TapAndSettle("PurchaseButton");
     Screenshot("purchase");

@@ -77,7 +77,7 @@ void MiscItemStandardIconControl::UpdateFrom(const ItemPtr& itemData, bool remov
     const ItemCountShowLocationType place = BaseIcon().ItemCountLocationType;
     if (!removeCountLabel && place != ItemCountShowLocationType::Hide)
         ShowText(place == ItemCountShowLocationType::Normal ? *CountLabel : *CountLabelBottom,
-                 std::to_string(TargetItem->StackCount()));
+                 Format("{0:n0}", TargetItem->StackCount()));
     ShowPicture();
     if (IsQuestItem(*TargetItem))
         StateLabel().SetQuestItemState();

@@ -63,7 +63,7 @@ TEST_F(Bedrooms, ANightInBedStrengthensAHeroForAWhile) {
     UIWinPopUpHeroDetail::CreateWithIcons(hero);
     Settle();
     TapAndSettle("BedroomBuffIcon");
-    EXPECT_EQ(TextOf("BedroomBuffDescLabel"), "Wears off in 119 minutes");
+    EXPECT_EQ(TextOf("BedroomBuffDescLabel"), "Wears off in 2h");
     Screenshot("buff-tooltip");
     TapAndSettle("ClassButton");
     EXPECT_FALSE(Find("BedroomBuffTooltip").IsSelfActive());

@@ -25,6 +25,7 @@
 #include "ui/dialogs/UiWinMoreInfo.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/icons/StandardIconHolders.h"
+#include "ui/texts/DurationUIProcedure.h"
 
 namespace inn {
 
@@ -113,7 +114,7 @@ void UiWinInfinite::ShowRemainTime() {
     const UTCDateTime now = TimeManager::Now();
     const auto left = std::max(currentStatus.SeasonEndTime, now) - now;
     InfiniteRemainTimeLabel->Text =
-        Format(ConstString.UI_Infinite_RemainTimeFormat, left.Hours(), left.Minutes(), left.Seconds());
+        Format(ConstString.UI_Infinite_RemainTimeFormat, DurationUIProcedure::GetCountdownLabel(left));
 }
 
 void UiWinInfinite::OnEnterButtonClicked() {

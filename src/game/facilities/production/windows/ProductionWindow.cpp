@@ -99,7 +99,7 @@ void ProductionWindow::ShowSelection() {
         recipe->IsForEvent() ? Specs().ItemNameLangSpec->FindByName(recipe->EventName) : "";
     ItemNameLabel->Text = ProductNameOf(*recipe);
     UseLabel->Text = ItemTexts::Use(*ProductOf(*recipe)).value_or("");
-    ProductionPowerLabel->Text = std::to_string(recipe->RequiredProductionPower);
+    ProductionPowerLabel->Text = Format("{0:n0}", recipe->RequiredProductionPower);
     NecessaryGold->SetAmount(recipe->BaseCost);
     room->ShowMaterials(*NecessaryMaterials, *recipe, 1);
 }

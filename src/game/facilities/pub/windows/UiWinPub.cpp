@@ -12,6 +12,7 @@
 #include "quests/main/MainQuestDialogProcedure.h"
 #include "ui/dialogs/IfStill.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
+#include "ui/texts/DurationUIProcedure.h"
 #include "ui/windows/RoomWindows.h"
 #include "world/levels/LevelDataManager.h"
 
@@ -83,11 +84,9 @@ Routine UiWinPub::RefreshTimer() {
     for (;;) {
         if (Pub().NextFreeCommissionTime <= TimeManager::Now())
             RefreshPubRequestForFree();
-        // A minute that has begun counts.
-        const TimeSpan left = std::max(Pub().NextFreeCommissionTime - TimeManager::Now(), TimeSpan()) +
-                              TimeSpan::FromMinutes(1);
-        RemainTimeLabel->Text = Format(ConstString.UI_MercenaryRefreshTimeLabel,
-                                       static_cast<int>(left.TotalHours()), left.Minutes());
+        RemainTimeLabel->Text =
+            Format(ConstString.UI_MercenaryRefreshTimeLabel,
+                   DurationUIProcedure::GetTimeLeftLabel(Pub().NextFreeCommissionTime - TimeManager::Now()));
         co_await RealSeconds(1);
     }
 }

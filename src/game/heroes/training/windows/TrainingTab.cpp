@@ -96,8 +96,6 @@ void UiHeroTrainingListItem::OnUpdate() {
     if (!trainingInfo)
         return;
     const WorkTime time = TimeOf(*trainingInfo);
-    if (!time.IsFinished())
-        RemainingTimeLabel->Text = TimeManager::GenTimeStringFromTimeSpan(time.GetRemainTime());
     TrainingDesc->Text = time.IsFinished() ? ConstString.UI_Trainingroom_TrainingDone
                                            : ConstString.UI_Trainingroom_TrainingInProgress;
 }
