@@ -243,6 +243,25 @@ TEST_F(ArenaFights, ThatAreCutOffArePlayedAgainOrGivenUp) {
     UiWinArena::Create();
     Settle();
     EXPECT_EQ(Top<UiWinArena>().currentStatus.Score, 25);
+    TapTop("CloseButton");
+
+    EnterFromTheMap();
+    LogInAgain();
+    EXPECT_EQ(Message(), ConstString.UI_RetryDungeon);
+    PassHours(7 * 24);
+    TapTop("OKButton");
+    ExpectNotice(ConstString.UI_ArenaSeasonEnded);
+}
+
+TEST_F(ArenaFights, AreNotGivenUpOnceTheyAreWon) {
+    EnterInn();
+    EnterFromTheMap();
+    TapAndSettle("ExitButtonObject");
+    EXPECT_EQ(Message(), ConstString.UI_GiveUpBattle);
+    StrikeAll(Arena().EnemiesList);
+    Advance(0.1);
+    EXPECT_FALSE(TopWindow());
+    EXPECT_EQ(AwaitResult().ScoreDeltaLabel->Text, "Score +20");
 }
 
 TEST_F(ArenaFights, BehindAnotherViewAndWithAnEmptyPlaceComeToTheirEnd) {

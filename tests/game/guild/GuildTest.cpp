@@ -170,7 +170,10 @@ TEST_F(GuildLife, AMemberAttendsGivesBuysTalksAndIsExpelled) {
     Screenshot("attendance-list");
     Taps({"ConfirmButton", "GetRewardButton"});
     EXPECT_EQ(Confirm(), ConstString.UI_GuildAttendRewardReceived);
-    Taps({"CloseButton", "AttendButton", "GetRewardButton"});
+    Change([](auto&, server::Guild& guild) { ++guild.AttendedToday; });
+    Taps({"CloseButton", "AttendButton"});
+    EXPECT_EQ(TextOf("TodayAttendCheckStatusLabel"), Format("Today {0}/6", attended + 2));
+    TapAndSettle("GetRewardButton");
     EXPECT_EQ(Confirm(), ConstString.UI_AlreadyGuildAttendRewardReceived);
 
     Taps({"CloseButton", "DonateButton"});

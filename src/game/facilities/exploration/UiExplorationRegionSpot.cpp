@@ -23,7 +23,6 @@
 #include "quests/missions/MissionManager.h"
 #include "quests/tutorial/TutorialManager.h"
 #include "ui/controls/QuestNotiIconControl.h"
-#include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 
 namespace inn {
@@ -175,13 +174,10 @@ void Spot::OnImmediatelyCompleteButtonClicked() {
 void Spot::OnCancelButtonClicked() {
     if (currentState == State::Ready)
         return;
-    UiWinSimpleConfirm::CreateB1(ConstString.UI_Exploration_CancelMsg, Bind(this, [this] {
-                                     if (currentState == State::Completed)
-                                         RequestFinish(0);
-                                     else
-                                         Game().Network().Exploration.Cancel(
-                                             {targetExplorationId}, Bind(this, &Spot::CancelCallback));
-                                 }));
+    const auto cancel = Bind(this, [this] {
+        Game().Network().Exploration.Cancel({targetExplorationId}, Bind(this, &Spot::CancelCallback));
+    });
+    ConfirmCancellation(time, ConstString.UI_Exploration_CancelMsg, cancel, Bind(this, &Spot::RequestFinish));
 }
 
 // --- Answers

@@ -5,7 +5,6 @@
 #include "data/items/ItemInstance.h"
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
-#include "heroes/icons/HeroAndEquipmentNewMarkControl.h"
 #include "items/ItemSpriteNames.h"
 #include "items/windows/ItemDetailWindows.h"
 #include "ui/icons/StandardIconHandler.h"
@@ -143,7 +142,6 @@ void EquipmentStandardIconControl::ShowNewMark() {
     NewSprite->SetActive(true);
     if (TargetItem)
         Player().LocalStorage.NewEquipmentStorage.Remove(TargetItem->InstanceID);
-    HeroAndEquipmentNewMarkControl::CheckInventoryMark();
 }
 
 void EquipmentStandardIconControl::ShowInnerGrade(ItemInnerGrade grade) {

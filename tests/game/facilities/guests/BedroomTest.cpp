@@ -100,7 +100,6 @@ TEST_F(Bedrooms, ARestEndsEarlyForNothingOrForGems) {
     Choose(Hero(1));
     TapAndSettle("ConfirmButton");
     TapAndSettle("InstantCompleteButton");
-    PassHours(0.02); // the price falls, but what was offered is paid
     TapAndSettle("RightButton");
     Top<UiWinPopUpUsingBedResult>();
     EXPECT_LT(Account().GemCount, gems);

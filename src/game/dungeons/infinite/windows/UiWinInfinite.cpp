@@ -21,6 +21,7 @@
 #include "shop/infinite/UiWinInfiniteShop.h"
 #include "social/PlainText.h"
 #include "social/ranking/RankDisplay.h"
+#include "ui/dialogs/IfStill.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/icons/StandardIconHolders.h"
@@ -128,7 +129,7 @@ void UiWinInfinite::OnResetButtonClicked(int round) {
     if (InfiniteStanding(currentStatus).HasRecord(round))
         UiWinSimpleConfirmUseGem::Create(VornhollowConstants.InfiniteResetRoundGemCost,
                                          ConstString.UI_Infinite_ResetRoundQuestion,
-                                         Bind(this, [this, round] { ResetRound(round); }));
+                                         IfStillToday(Bind(this, [this, round] { ResetRound(round); })));
     else
         UiWinSimpleNotification::CreateA1(ConstString.UI_Infinite_UnavailableResetRound);
 }

@@ -17,7 +17,6 @@
 #include "ui/controls/ButtonSpriteProcedure.h"
 #include "ui/controls/LayerTabController.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
-#include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/icons/StandardIconHolders.h"
 #include "ui/lists/AdvenceListContent.h"
@@ -160,9 +159,9 @@ void ProductionWorkRow::OnCancelButtonClicked() {
     if (shown.Labor->isUseQuestItem)
         UiWinSimpleNotification::CreateA1(ConstString.UI_QuestCookCannotBeCanceled);
     else
-        UiWinSimpleConfirm::CreateB1(ConstString.*shown.Window->Room().CancelQuestion, [work = shown] {
-            work.Labor->IsFinished() ? Complete(work) : Cancel(work);
-        });
+        ConfirmCancellation(
+            *shown.Labor, ConstString.*shown.Window->Room().CancelQuestion, [work = shown] { Cancel(work); },
+            [work = shown](int) { Complete(work); });
 }
 
 } // namespace inn

@@ -10,6 +10,7 @@
 #include "items/payment/UiWinSimpleConfirmUse.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/main/MainQuestDialogProcedure.h"
+#include "ui/dialogs/IfStill.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
 #include "ui/texts/DurationUIProcedure.h"
 #include "ui/windows/RoomWindows.h"
@@ -91,12 +92,11 @@ Routine UiWinPub::RefreshTimer() {
 }
 
 void UiWinPub::RefreshPubRequest() {
+    if (Pub().NextFreeCommissionTime <= TimeManager::Now())
+        return RefreshPubRequestForFree();
     const int price = VornhollowConstants.PubRequestRefreshGemCost;
     UiWinSimpleConfirmUseGem::Create(price, Format(ConstString.UI_ConfirmGetNewCommissionWithUseGem, price),
-                                     Bind(this, [this, price, free = Pub().NextFreeCommissionTime] {
-                                         if (TimeManager::Now() < free) // or else midnight has brought one
-                                             AskForNewList(price);
-                                     }));
+                                     IfStillToday(Bind(this, [this, price] { AskForNewList(price); })));
 }
 
 void UiWinPub::AskForNewList(int gems) {

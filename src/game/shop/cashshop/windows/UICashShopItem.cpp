@@ -184,7 +184,7 @@ void UICashShopItem::SetCanFreePurchaseText(const CashShopSpec& spec) {
                                  DurationUIProcedure::GetCountdownLabel(wait));
     } else {
         DescLabel->Text = "";
-        if (spec.ShopType == CashShopType::GachaShop && spec.ShopTabIndex == 1)
+        if (spec.CanBeFirst())
             ShowAsFree();
     }
 }
@@ -211,7 +211,7 @@ void UICashShopItem::PurchaseButtonClicked() {
 
 void UICashShopItem::OnButtonClicked_WatchingAds() {
     const CashShopSpec& spec = *ConnectedData.Spec;
-    if (!CashShopHelper::CheckRoomFor(spec))
+    if (!CashShopHelper::CheckIsOnSale(spec) || !CashShopHelper::CheckRoomFor(spec))
         return;
     SceneObjects().AdsManager->ShowRewardVideo(ConstString.UI_ConfirmAdsWatching,
                                                RewardVideoType::RewardVideo,
