@@ -17,6 +17,8 @@ function(inn_declared_names result code)
     string(REGEX REPLACE "\n(namespace[^\n]*{|} // namespace|#)[^\n]*" "" code "${code}")
     string(REGEX REPLACE "//[^\n]*|\"([^\"\\\n]|\\\\.)*\"|'\\\\?.'" "" code "${code}")
     string(REGEX REPLACE "\nNAMED_ENUM[(]([A-Za-z]+)" "\nenum \\1 (" code "${code}")
+    string(REGEX REPLACE "\nenum ([A-Za-z0-9_]*)( : [^{}]*)? ?{([^{}]*[^{} \n])[ \n]*}" "\nenum \\1@ \\3@"
+           code "${code}") # a plain one declares its members, too
     set(before)
     while(NOT code STREQUAL before) # brackets go from the innermost outwards; "@" marks a name's end
         set(before "${code}")

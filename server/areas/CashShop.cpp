@@ -123,8 +123,8 @@ FreePurchaseHistoryInfo UseFreeDraw(AccountInfo& info, const CashShopSpec& produ
 // Before the shop's tutorial the client pays for nothing. So all that it gets then is its one free hero.
 BoughtCashShopProductInfo TakePrice(Account& account, const CashShopSpec& product, CostType way) {
     AccountInfo& info = account.Info;
-    const bool isOneHero = product.ProductType == Product::HeroGacha && product.TotalSupplyAmount() == 1;
-    Require(info.IsShopTutoCleared || (isOneHero && way != CostType::FreePurchase), Failure::NotYet);
+    Require(info.IsShopTutoCleared || (product.CanBeFirst() && way != CostType::FreePurchase),
+            Failure::NotYet);
     Require(way == product.PriceType || way == CostType::FreePurchase, Failure::CashShop_CostTypeInvalid);
 
     BoughtCashShopProductInfo answer{.UsedType = way};
@@ -226,7 +226,7 @@ SubscriptionGoodsResultInfo GetSubscriptionGoods(Player& player,
     return {.SubscriptionInfo = held};
 }
 
-// One that an account is opened with begins that day. Its product is only shown while it counts as bought.
+// One that an account is opened with begins that day.
 void RunSubscriptions(Player& player) {
     AccountInfo& info = player.Account.Info;
     const UTCDateTime today = UTCDateTime::Now().MakeYMD();
@@ -236,10 +236,9 @@ void RunSubscriptions(Player& player) {
             held = {
                 .CashShopSpecIndex = index, .StartDateTime = today, .EndDateTime = today.AddDays(days - 1)};
             info.PackageProductPurchaseCount.Set(index, 1);
-        } else if (held.EndDateTime < today) {
-            info.PackageProductPurchaseCount.Remove(index);
         }
     }
+    Purchases::ForgetEnded(info, today);
 }
 
 InfiniteShopResponseInfo OpenMimicBox(Player& player, const InfiniteShopRequestInfo& request) {

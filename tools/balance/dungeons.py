@@ -5,7 +5,7 @@ from texts import followed_by, text_row
 from world import BOSS_KILL_POINTS, KILL_POINTS, MIMICS, gold, hero_exp
 
 MOST_SECONDS_BETWEEN_WAVES = 12  # the first monsters fall sooner
-STAGES_OF_A_PART = 15
+STAGES_OF_A_DUNGEON = 15
 
 # A dungeon has three parts of five stages. A stage is its name, who is met in it, its place, and who ends it:
 # somebody whom that name announces. Neighbours look different. All difficulties have the same stages, only stronger.
@@ -83,32 +83,32 @@ DIFFICULTIES = [
 
 # day, title, place, who is met, boss, drop set. On the weekend there is gold, and experience.
 DAYS = [
-    ("Monday", ("The Pantry", "식료품 창고", "Gudang Makanan"), "Cave01_01", "Rat Boar Bat", "Bear", PROVISIONS),
-    ("Tuesday", ("The Timber Yard", "목재 야적장", "Gudang Kayu"), "Road01_01", "Sapling Footpad Poacher", "Ogre", TIMBER_AND_STONE),
-    ("Wednesday", ("The Old Mine", "옛 광산", "Tambang Tua"), "Cave01_02", "Mudcrawler Scorpion Goblin", "TrollChief", ORE_HEAP),
-    ("Thursday", ("The Standing Stones", "선돌 언덕", "Batu Tegak"), "Road01_03", "Wolf Ghost Sapling", "Spectre", CLASS_STONE_HEAP),
-    ("Friday", ("The Strongroom", "금고실", "Ruang Harta"), "Cave01_03", "Skeleton Revenant SkeletonArcher", "DeathKnight", TREASURES),
-    ("Saturday", ("Market Day", "장날", "Hari Pasar"), "Road01_02", "Footpad Goblin Poacher", "Ogre", "RewardGold"),
+    ("Monday", ("The Pantry", "식료품 창고", "Gudang Makanan"), "Pantry_01", "Rat Boar Bat", "BossLateDiner", PROVISIONS),
+    ("Tuesday", ("The Timber Yard", "목재 야적장", "Gudang Kayu"), "AutumnLane_01", "Sapling Footpad Poacher", "BossLog", TIMBER_AND_STONE),
+    ("Wednesday", ("The Old Mine", "옛 광산", "Tambang Tua"), "DeadEnd_01", "Mudcrawler Scorpion Goblin", "BossDeadEnd", ORE_HEAP),
+    ("Thursday", ("The Standing Stones", "선돌 언덕", "Batu Tegak"), "Cliff_01", "Wolf Ghost Sapling", "BossMilestone", CLASS_STONE_HEAP),
+    ("Friday", ("The Strongroom", "금고실", "Ruang Harta"), "CountingHouse_01", "Skeleton Revenant SkeletonArcher", "BossCashier", TREASURES),
+    ("Saturday", ("Market Day", "장날", "Hari Pasar"), "GoblinMarket_01", "Footpad Goblin Poacher", "BossInspector", "RewardGold"),
     ("Sunday", ("The Tilting Yard", "마상 시합장", "Lapangan Tanding"), "Story01_01", "OrcGrunt Extra OrcArcher", "DeathKnight", "HeroExpReward"),
 ]
 DAILY_TIERS = [("Easy", "I", 5), ("Normal", "II", 22), ("Hard", "III", 44)]
 
 # Each is found in the stages of the campaign from its level on.
 GUERRILLAS = [
-    (("A Hole in the Skirting", "굽도리의 구멍", "Lubang di Kaki Dinding"), 3, "Cave01_01", "Rat Goblin Rat", "TrollChief", "VeryEasy"),
-    (("The Smugglers' Cupboard", "밀수꾼의 벽장", "Lemari Penyelundup"), 12, "Cave01_02", "Footpad Goblin Poacher", "Ogre", "Easy"),
-    (("The Highwaymen's Savings", "노상강도의 저금", "Tabungan Para Begal"), 24, "Road01_02", "Footpad BombGoblin Poacher", "Bear", "Normal"),
-    (("The Miser's Tomb", "구두쇠의 무덤", "Makam Si Kikir"), 36, "Cave01_03", "Revenant Ghost Extra", "Spectre", "Hard"),
-    (("The Dragon's Other Purse", "용의 비상금", "Dompet Lain Sang Naga"), 48, "Story01_03", "Ember Scorpion Ember", "Dragon", "VeryHard"),
+    (("A Hole in the Skirting", "굽도리의 구멍", "Lubang di Kaki Dinding"), 3, "Cave01_02", "Rat Goblin Rat", "BossDustBunny", "VeryEasy"),
+    (("The Smugglers' Cupboard", "밀수꾼의 벽장", "Lemari Penyelundup"), 12, "PowderStore_01", "Footpad Goblin Poacher", "BossSmoker", "Easy"),
+    (("The Highwaymen's Savings", "노상강도의 저금", "Tabungan Para Begal"), 24, "NestingRocks_01", "Footpad BombGoblin Poacher", "BossSockThief", "Normal"),
+    (("The Miser's Tomb", "구두쇠의 무덤", "Makam Si Kikir"), 36, "Cave01_03", "Revenant Ghost Extra", "BossUnpaidBill", "Hard"),
+    (("The Dragon's Other Purse", "용의 비상금", "Dompet Lain Sang Naga"), 48, "DragonsBed_01", "Ember Scorpion Ember", "Dragon", "VeryHard"),
 ]
 GUERRILLA_CHANCE = 0.15
 
 # The wings of the advent's map, "Wing_1" and so on among the locations: the name of its stages, icon, place, who is met, boss, the levels of its stages.
 ADVENT = 1
 WINGS = [
-    (("The Luggage Room", "짐 보관실", "Ruang Koper"), "face_ogre_01", "Cave01_01", "Goblin Footpad Rat", "Ogre", (4, 9, 14)),
-    (("The Steam Bath", "증기탕", "Pemandian Uap"), "face_spectre_01", "Story01_02", "Mudcrawler Ember Ghost", "Spectre", (20, 26, 32)),
-    (("The Best Suite", "특실", "Kamar Terbaik"), "face_dragon_01", "Story01_03", "Ember Scorpion OrcArcher", "Dragon", (39, 46, 53)),
+    (("The Luggage Room", "짐 보관실", "Ruang Koper"), "face_bossbellhop_01", "LostProperty_01", "Goblin Footpad Rat", "BossBellhop", (4, 9, 14)),
+    (("The Steam Bath", "증기탕", "Pemandian Uap"), "face_bossstoker_01", "BoilerRoom_01", "Mudcrawler Ember Ghost", "BossStoker", (20, 26, 32)),
+    (("The Best Suite", "특실", "Kamar Terbaik"), "face_dragon_01", "ThroneRoom_01", "Ember Scorpion OrcArcher", "DragonsSister", (39, 46, 53)),
 ]
 LADDER = [(20, "Gold", 2000), (60, "Gem", 20), (120, "Item", 6101), (200, "Gold", 8000), (320, "Mileage", 50),
           (480, "Gem", 50), (700, "Item", 7009), (1000, "Gold", 30000), (1400, "Gem", 100),
@@ -125,8 +125,8 @@ TOWER_PIECES = [("Equipment", "Weapon", "item_blade_{}"), ("Rune", "AtkRune", "r
 
 
 # The area, and its boss's level, place and name.
-RAIDS = [("Marsh", 15, "Cave01_01", "TrollChief"), ("Keep", 35, "Story01_01", "DeathKnight"),
-         ("Peaks", 55, "Cave01_03", "Dragon")]
+RAIDS = [("Marsh", 15, "Swamp_01", "TrollChief"), ("Keep", 35, "Story01_01", "DeathKnight"),
+         ("Peaks", 55, "Cliff_01", "Dragon")]
 
 
 class Tables(dict):
@@ -169,8 +169,8 @@ def campaign(tables):
         for tier, (difficulty, mark, levels, stamina, times) in enumerate(DIFFICULTIES):
             first, last = levels[dungeon - 1]
             for number, (*words, met, place, boss) in enumerate(stages, 1):
-                name = f"Scenario{dungeon:02}_{tier * STAGES_OF_A_PART + number:02}"
-                level = first + round((last - first) * (number - 1) / (STAGES_OF_A_PART - 1))
+                name = f"Scenario{dungeon:02}_{tier * STAGES_OF_A_DUNGEON + number:02}"
+                level = first + round((last - first) * (number - 1) / (STAGES_OF_A_DUNGEON - 1))
                 found = sum(level >= guerrilla[1] for guerrilla in GUERRILLAS)
                 tables.name("LangSpecStageNameScenario_Data", name, words)
                 tables.stage("StageSpec_Scenario", "Scenario", name, f"{waves}{mark}_{number:02}", level, place, stamina, met, boss, {

@@ -111,7 +111,7 @@ ACTIVE_SKILLS = {
                                "SkillRangeY": 6, "SkillDistance": 7, "EffectHit": "HitArrow_01",
                                "SoundHit": "bow"}),
 
-    # Those of the stages' bosses, each with a trick of its own.
+    # Whoever ends a stage has one of these or of those above.
     "Belittle": (11, 1.2, BLOW | AROUND_TARGET | {"SkillRangeRadius": 2.4, "SkillDistance": 7} | leaves("Withered")),
     "HotAsh": (12, 1, BLOW | AROUND_TARGET | {"SkillRangeRadius": 2, "SkillDistance": 7} | leaves("Burning")),
     "Murk": (10, 1, BLOW | AROUND_ME | {"SkillRangeRadius": 3, "SkillDistance": 1.5} | leaves("Blinded")),
@@ -122,8 +122,10 @@ ACTIVE_SKILLS = {
     "ColdFeet": (13, 1.1, BLOW | AROUND_ME | {"SkillRangeRadius": 2.6, "SkillDistance": 1.5} | leaves("Frozen", 0.6)),
     "Grasp": (12, 1.2, BLOW | {"SkillDistance": 1.5} | leaves("Pinned", 0.7)),
     "LongStory": (13, 1, BLOW | {"SkillDistance": 7} | SORCERY | leaves("Petrified")),
-    "ServiceCharge": (16, 0, BLOW | {"SkillTarget": "EnemyAll", "SkillDistance": 20} | leaves("Tolled")),
-    "RedPen": (11, 1.2, BLOW | AROUND_TARGET | {"SkillRangeRadius": 2.4, "SkillDistance": 7} | SORCERY | leaves("Silenced")),
+    "ServiceCharge": (16, 0, BLOW | {"SkillTarget": "EnemyAll", "SkillDistance": 20} | SORCERY | SHAKE
+                      | leaves("Tolled")),
+    "RedPen": (11, 1.2, BLOW | AROUND_TARGET | {"SkillRangeRadius": 2.4, "SkillDistance": 7} | SORCERY
+               | leaves("Silenced")),
 
     # Those of the bosses. The tutorial and the breath's effects know two by their names.
     "TrollSmash": (10, 1.8, BLOW | AROUND_ME | {"SkillRangeRadius": 2.8, "SkillDistance": 1.5} | quake(1.3)
@@ -200,13 +202,13 @@ PASSIVE_SKILLS = {
     "KeenEdge": (1001, ("Attack", "M_Attack"), 0.10, 0.03, MINE),
     "Fury": (1002, ("CriticalDamageRatio",), 0.25, 0.07, MINE),
     "LuckyStrike": (1003, ("CriticalRatio",), 0.06, 0.02, MINE),
-    "Leech": (1004, ("DrainLife",), 0.08, 0.02, MINE | {"Frequency": 0.5}),
+    "Leech": (1004, ("DrainLife",), 0.04, 0.01, MINE | {"Frequency": 1}),
     "LightFeet": (1005, ("EvadeChance",), 0.05, 0.015, MINE),
     "ThickSkin": (1006, ("Defense", "M_Defense"), 0.15, 0.05, MINE),
     "ShieldArm": (1007, ("BlockChance",), 0.08, 0.02, MINE),
     "Stout": (1008, ("MaxHP",), 0.12, 0.04, MINE),
     "SharpEye": (1009, ("Accuracy",), 0.06, 0.02, MINE),
-    "QuickMind": (1010, ("CreateMana",), 0.15, 0.05, MINE),
+    "QuickMind": (1010, ("Accuracy", "EvadeChance"), 0.04, 0.01, MINE),
     "Pathfinder": (1011, ("HeroExp",), 0.05, 0.02, MINE),
     "Vanguard": (1012, ("Attack", "M_Attack"), 0.05, 0.015,
                  OF_PARTY | {"FirstParameter": "MagicalAtk", "SecondParameter": "PhysicalAtk"}),

@@ -40,12 +40,12 @@ MONSTERS = [
     ("Spectre_01", "Large", 5.0, 1.6, "Gloom", "GraveCold StoneGaze"),
     ("ShadowDragon_01", "Large", 5.8, 1.6, "Bite", "Dragon_01_Skill_01 GraveCold"),
 
-    # Each ends one stage of the campaign, with one trick. Those of a part are equally strong. The porter is the
-    # lich, back in uniform.
+    # Each ends one stage of the campaign, with one trick. Those of a part are equally strong: who stands fast has
+    # less life. The porter is the lich, back in uniform.
     ("BossInspector_01", "Large", 5.2, 1.5, "Spear", "Belittle"),
     ("BossSmoker_01", "Large", 5.2, 1.5, "Spear", "HotAsh"),
     ("BossDustBunny_01", "Large", 5.2, 1.5, "Fist", "Murk"),
-    ("BossLongStay_01", "Large", 5.2, 1.5, "Axe", "BoneWall"),
+    ("BossLongStay_01", "Large", 4.7, 1.5, "Axe", "StandFast"),
     ("BossLateDiner_01", "Large", 5.2, 1.5, "Bite", "SecondHelping"),
     ("BossDoorman_01", "Large", 5.2, 1.5, "Sword", "HardKnock"),
     ("BossBackDoorman_01", "Large", 5.2, 1.5, "Bow", "Volley"),
@@ -61,7 +61,7 @@ MONSTERS = [
     ("BossLampSnuffer_01", "Large", 5.2, 1.5, "Fist", "Murk"),
     ("BossEavesdropper_01", "Large", 5.2, 1.5, "Fist", "Grasp"),
     ("BossLostClerk_01", "Large", 5.2, 1.5, "Gloom", "LongStory"),
-    ("BossDeadEnd_01", "Large", 5.2, 1.5, "Fist", "BoneWall"),
+    ("BossDeadEnd_01", "Large", 4.7, 1.5, "Fist", "StandFast"),
     ("BossNightPorter_01", "Large", 5.5, 1.8, "Gloom", "GraveCold StoneGaze DeathsToll"),
     ("BossStepmother_01", "Large", 5.0, 1.5, "Gloom", "Belittle"),
     ("BossUnderstudy_01", "Large", 5.0, 1.5, "Sword", "WarCry"),
@@ -86,20 +86,28 @@ LOOKS = {name: size for name, size, *_ in MONSTERS} | {name: "Medium" for name, 
 
 HANDS = {"Web", "Bow", "Gloom", "Ember"}  # attacks from afar
 
-
-# Their elders are the guild raid's bosses, with so many times their life.
-RAID_BOSSES, RAID_LIFE = ("TrollChief_01", "DeathKnight_01", "Dragon_01"), 12
+# Who looks and fights like another, and has so many times its life: the guild raid's bosses and the advent's guest.
+RELATIVES = {"RaidTrollChief_01": ("TrollChief_01", 12), "RaidDeathKnight_01": ("DeathKnight_01", 12),
+             "RaidDragon_01": ("Dragon_01", 12), "DragonsSister_01": ("Dragon_01", 1)}
 
 
 def monster_rows():
-    yield from fighter_rows(MONSTERS)
+    rows = {row["UniqueName"]: row for row in fighter_rows(MONSTERS)}
+    yield from rows.values()
     for name, size, life, points in MIMICS:
         for row in fighter_rows([(name, "Small", life, 0.08, "Bite", "")]):
             yield row | {"KillPoint": points, "HeroSizeType": size}
-    for row in fighter_rows(monster for monster in MONSTERS if monster[0] in RAID_BOSSES):
-        name = "Raid" + row["UniqueName"]
-        yield row | {"UniqueName": name, "UiNameId": name} | {
-            column: row[column] * RAID_LIFE for column in ("HPMin", "HPMax")}
+    for name, (other, times) in RELATIVES.items():
+        row = rows[other]
+        yield row | {"UniqueName": name, "UiNameId": name, "Personality": name, "HPMin": row["HPMin"] * times,
+                     "HPMax": row["HPMax"] * times}
+
+
+def personality_rows():
+    """Each monster has one of its own, whose text a tap on it shows. It neither gambles nor shops."""
+    for row in monster_rows():
+        name = row["Personality"]
+        yield {"UniqueName": name, "UiDescId": name, "GamblingGold": 0, "ShopMaxGold": 0, "ShopMaxValue": 0}
 
 
 def first_and_last(share):
@@ -119,7 +127,7 @@ def fighter_rows(monsters):
             "UniqueName": name, "SetID": 0, "EvolutionLevel": 0, "MinLevel": 1, "MaxLevel": 500,
             "LevelLimit": LAST_LEVEL, "IsCollectable": False, "Grade": "Grade1",
             "GivenAtInitialization": False, "ActorName": name, "ActorType": "Monster", "UiNameId": name,
-            "UiDescriptionId": name, "FaceIconName": f"face_{name.lower()}", "BaseFoeType": "Enemy",
+            "UiDescriptionId": "None", "FaceIconName": f"face_{name.lower()}", "BaseFoeType": "Enemy",
             "AttackType": "Ranged" if base in HANDS else "Melee", "RelicActorName1": "None",
             "RelicActorName2": "None", "NPCTacticsOnInit": "InnSpawnMonster",
             "StandbyTacticsName": "InnSpawnMonster",
@@ -127,7 +135,7 @@ def fighter_rows(monsters):
             "IsBoss": is_boss, "HeroClassType": "Dealer", **values, "ReinforceGrowthBonus": 3,
             "ReinforceCurveType": 1, "KillPoint": BOSS_KILL_POINTS if is_boss else KILL_POINTS,
             "HeroSizeType": "None", "Skill1": base,
-            "Personality": "Grumpy", "GenderType": "None", "HeroMasteryType": "None",
+            "Personality": name, "GenderType": "None", "HeroMasteryType": "None",
             "HeroVoiceSpec": voice_of(name, "None"),
         }
         row |= {f"Skill{slot}": skill for slot, skill in enumerate(skills.split(), 2)}

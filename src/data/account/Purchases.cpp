@@ -13,6 +13,12 @@ bool Purchases::IsSubscribed(const AccountPurchases& purchases, int cashShopInde
     return subscription && IsActive(*subscription, now);
 }
 
+void Purchases::ForgetEnded(AccountPurchases& purchases, UTCDateTime today) {
+    for (const auto& [index, subscription] : purchases.SubscriptionList)
+        if (subscription.EndDateTime < today)
+            purchases.PackageProductPurchaseCount.Remove(index);
+}
+
 int Purchases::AdvertsWatched(const AccountPurchases& purchases, std::string_view advert, bool wasToday) {
     const int* const count = wasToday ? purchases.DailyAdsHistory.Find(advert) : nullptr;
     return count ? *count : 0;

@@ -11,6 +11,8 @@ namespace inn::Purchases {
 // A subscription goes on for a day after its end.
 bool IsActive(const SubscriptionPurchaseInfo& subscription, UTCDateTime now);
 bool IsSubscribed(const AccountPurchases& purchases, int cashShopIndex, UTCDateTime now);
+// One that has ended does not count as bought any more, which alone has its product shown.
+void ForgetEnded(AccountPurchases& purchases, UTCDateTime today);
 
 // The counts are those of the day on which the last advert was watched, of whatever kind. Whether that is
 // today depends on where midnight is.

@@ -29,6 +29,7 @@ namespace engine {
 namespace {
 
 constexpr double shortestFrame = 1.0 / 60;
+constexpr double longestFrame = 1; // of the rest, the game knows nothing: the computer has slept
 // A machine that has slept does not catch up on hours of fixed steps.
 constexpr int mostFixedSteps = 50;
 
@@ -180,7 +181,7 @@ int Engine::Run() {
         if (early > 0)
             clock.Sleep(early);
         const double now = clock.RealSeconds();
-        Frame(now - std::exchange(last, now));
+        Frame(std::min(now - std::exchange(last, now), longestFrame));
     }
     return parts->ExitCode;
 }

@@ -49,7 +49,9 @@ int SystemClock::ZoneOffset(std::int64_t universalTicks) const {
 }
 
 double SystemClock::RealSeconds() const {
-    return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
+    timespec now{};
+    clock_gettime(CLOCK_BOOTTIME, &now); // goes on while the computer sleeps
+    return static_cast<double>(now.tv_sec) + static_cast<double>(now.tv_nsec) / 1e9;
 }
 
 void SystemClock::Sleep(double seconds) {

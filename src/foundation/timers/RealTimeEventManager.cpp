@@ -6,6 +6,7 @@
 #include "foundation/time/TimeManager.h"
 
 #include <algorithm>
+#include <cmath>
 #include <stdexcept>
 #include <vector>
 
@@ -85,7 +86,7 @@ void RealTimeEventManager::QueueDueEvents() {
         }
         // Keeps its pace, but does not make up for what it missed while the game stood still.
         const double period = event.TimePeriod->TotalSeconds();
-        event.Due = moment + period > now ? moment + period : now + period;
+        event.Due = moment + period * (std::floor((now - moment) / period) + 1);
     }
 }
 

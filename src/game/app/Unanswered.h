@@ -11,6 +11,7 @@
 #include "wire/types/Failures.h"
 
 #include <functional>
+#include <memory>
 
 namespace inn {
 
@@ -23,5 +24,8 @@ struct Unanswered {
             Guarded("A request that was dropped", [this] { Steps(LastFailure); });
     }
 };
+
+// For a request that the game cannot do without, as those for a new day: asks again in a minute.
+std::shared_ptr<Unanswered> AskingAgain(std::function<void()> ask);
 
 } // namespace inn

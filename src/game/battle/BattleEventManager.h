@@ -1,7 +1,7 @@
 // A run does not start or stop a fight from inside its own callbacks. It posts an event, which the
 // application object carries out at the start of the next frame.
 //
-//     SceneObjects().BattleEventManager->Add(std::make_unique<BattleEventStart>(stage, type));
+//     SceneObjects().BattleEventManager->Add(std::make_unique<EventDungeonWaitBattle>(stage));
 #pragma once
 
 #include "engine/core/Component.h"

@@ -128,7 +128,7 @@ TEST_F(GameTexts, HaveOneForEveryKey) {
         {"LangSpecHeroName_Data", "HeroSpec_Data", {"UiNameId", "UniqueName"}},
         {"LangSpecHeroName_Data", "StoryScriptSpec_Data", {"HeroNameLangId"}},
         {"LangSpecHeroPersonalityDesc_Data", "HeroSpec_Personality", {"UiDescId"}},
-        {"LangSpecHeroPersonalityName_Data", "HeroSpec_Personality", {"UniqueName"}},
+        {"LangSpecHeroPersonalityName_Data", "SpeechSpec_Data", {"Personality"}}, // monsters do not speak
         {"LangSpecInfiniteShop_Data", "InfiniteShopSpec_Data", {"UiNameID", "UiNameSubTextID"}},
         {"LangSpecInformation_Data", "LevelActorSpec_Data", {"MoreInfoUiId"}},
         {"LangSpecInnManagement_Data",

@@ -60,6 +60,14 @@ TEST_F(TimersTest, ALateRealEventRepeatsAWholePeriodAfterItFires) {
     EXPECT_EQ(NotesAfter(3), "a");
 }
 
+TEST_F(TimersTest, ARepeatedRealEventKeepsItsPaceThroughAPause) {
+    realTime.RegisterPermanentEvent(In(1), TimeSpan::FromSeconds(10), Note('a'));
+    realTime.ProcessEvents();
+    Clock().Advance(36);
+    EXPECT_EQ(NotesAfter(1), "a");
+    EXPECT_EQ(NotesAfter(5), "a");
+}
+
 TEST_F(TimersTest, RealEventsEndWhenTheyAreTakenBack) {
     realTime.ProcessEvents();
     const auto repeated = realTime.RegisterPermanentEvent(In(1), TimeSpan::FromSeconds(1), Note('a'));

@@ -223,6 +223,11 @@ TEST_F(Skills, AShotStopsAtTheFirstUnlessItPierces) {
     Use(archer, Variant(Skill("Bow")), other);
     Advance(1.5);
     EXPECT_EQ(std::pair(HitsOn(archer), HitsOn(other)), std::pair(0, 1)) << "it does not shoot itself";
+    Use(archer, Variant(Skill("Bow")), other);
+    AdvanceUntil([&] { return HasObject("Straight"); });
+    archer->Off(UnusualCondition::Confusion);
+    AdvanceUntil([&] { return !HasObject("Straight"); });
+    EXPECT_EQ(HitsOn(other), 2) << "nobody can call back an arrow";
 }
 
 TEST_F(Skills, AGroundEffectOutlivesItsOwnerButNotItsRun) {

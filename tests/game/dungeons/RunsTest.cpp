@@ -311,6 +311,25 @@ TEST_F(Runs, TheDailyPartyIsRevivedForGemsAndMeetsAllItsWaves) {
     EXPECT_FALSE(Player().RecentlyEnteredDungeonDataManager->GetRecentlyEnteredDailyDungeon());
 }
 
+TEST_F(Runs, OneThatEndsAfterMidnightLeavesTheNewDayItsRightToBuyEntries) {
+    ExpectToDiffer("stamina");
+    Seed([](server::Account& account) {
+        account.Info.WeeklyDungeonClearedCount = 1;
+        account.Info.WeeklyDungeonClearedTime = UTCDateTime::Now();
+        account.Info.WeeklyDungeonListRefreshed = true;
+    });
+    EnterInn();
+    SpeedUp(6);
+    WeeklyDungeonDataManager& daily = *Game().WeeklyDungeonDataManager;
+    EXPECT_TRUE(daily.WeeklyDungeonListRefreshed());
+    ModuleDungeonControllerBase& run = Enter(*WeeklyDungeonDataManager::GetStageSpecsOfTheDay().at(0));
+    PassHours((TimeManager::GetMidnightOfToday() - TimeManager::Now()).TotalHours());
+    WinAtOnce(run);
+    TakeReward(run);
+    EXPECT_EQ(daily.WeeklyDungeonClearedCount(), 1);
+    EXPECT_FALSE(daily.WeeklyDungeonListRefreshed());
+}
+
 TEST_F(Runs, AGuerrillaDungeonAndAnAdventComeInTheirTime) {
     Seed([](server::Account& account) {
         account.Info.GuerrillaDungeonOpenInfo.Set("Guerrilla_1", {"Guerrilla_1", 1});

@@ -15,6 +15,7 @@
 #include "dungeons/progress/DungeonCalendars.h"
 #include "dungeons/results/ResultWindows.h"
 #include "dungeons/selection/PartySelection.h"
+#include "dungeons/selection/StageSelection.h"
 #include "dungeons/selection/UIWinPopUpMonsterDetail.h"
 #include "facilities/exploration/ExplorationView.h"
 #include "foundation/ScopeExit.h"
@@ -71,6 +72,7 @@ TEST_F(WorldMapWays, LeadFromTheInnToAFightAndBack) {
     Screenshot("stages");
     TapOn(stages.Enemies->Icons()[0]->Owner());
     EXPECT_NE(Top<UIWinPopUpMonsterDetail>().HPValueLabel->Text, "0");
+    EXPECT_EQ(TextOf("MonsterCharacterLabel"), "Ate the potatoes, then the sacks.");
     Screenshot("monster");
     TapTop("ConfirmButton");
     TapTop("EnterButton");
@@ -244,6 +246,41 @@ TEST_F(WorldMapWays, TheDailyDungeonSellsItsEntriesBackOnceADay) {
     TapTop("EnterButton");
     TapTop("EnterButton");
     AwaitRun(StageType::Weekly);
+}
+
+TEST_F(WorldMapWays, TheDailyDungeonsWindowGoesOnWithTheNextDay) {
+    ExpectToDiffer("stamina");
+    Seed([](server::Account& account) {
+        account.Info.WeeklyDungeonClearedTime = UTCDateTime::Now();
+        account.Info.WeeklyDungeonClearedCount = VornhollowConstants.MaxDailyDungeonClearCount;
+    });
+    EnterInn();
+    SwipeToTheMap();
+    TapAndSettle("WeeklyButton");
+    const auto& window = Top<UiWinPopUpDailyStageSelection>();
+    PassHours(24);
+    Advance(1.2);
+    Settle();
+    EXPECT_EQ(static_cast<const WeeklyDungeonStageSpec*>(window.Target())->Week, TimeManager::Today());
+    TapTop("EnterButton");
+    EXPECT_TRUE(As<Selection>(*TopWindow())) << "no entries are sold that the new day has brought";
+}
+
+TEST_F(WorldMapWays, TheDailyDungeonSellsNothingThatMidnightGivesBack) {
+    Seed([](server::Account& account) {
+        account.Info.WeeklyDungeonClearedTime = UTCDateTime::Now();
+        account.Info.WeeklyDungeonClearedCount = VornhollowConstants.MaxDailyDungeonClearCount;
+    });
+    EnterInn();
+    SwipeToTheMap();
+    TapAndSettle("WeeklyButton");
+    TapTop("EnterButton");
+    PassHours(24);
+    TapTop("RightButton");
+    ExpectNotice(ConstString.UI_MidnightHasPassed);
+    EXPECT_EQ(Top<UiWinPopUpDailyStageSelection>().CountLabel->Text, "Entries left 3/3");
+    EXPECT_EQ(Player().AccountData.GemCount, 2000);
+    ExpectToDiffer("stamina");
 }
 
 TEST_F(WorldMapWays, ADayWithoutStagesAndModesThatAreSwitchedOffSaySo) {

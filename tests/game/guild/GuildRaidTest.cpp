@@ -233,5 +233,15 @@ TEST_F(RaidBattle, IsResumedWhileItsBossLivesAndEndsWithItsSeason) {
     Top<UiWinGuild>();
 }
 
+TEST_F(RaidBattle, IsOverForAWindowThatOutlastsItsSeason) {
+    EnterInn();
+    Summon(1);
+    OpenRaid();
+    PassTo(server::RaidEndTime().AddSeconds(3 * 60));
+    TapTop("EnterBattleButton");
+    ExpectNotice(ConstString.UI_GuildRaidSeasonEnded);
+    EXPECT_FALSE(TopWindow());
+}
+
 } // namespace
 } // namespace inn

@@ -25,21 +25,20 @@ protected:
     AnyFingerInANewInn() : RandomPlayer("new", Setting("INN_SEED", 1)) {}
 };
 
-// Who can pay for everything, and leads a guild of its own. Only the fixture's own server can be seeded.
+// Who can pay for everything, and leads a guild.
 class AnyFingerInARichInn : public AnyFingerInAGrownInn {
 protected:
     AnyFingerInARichInn() {
-        Seed([](server::Account& account) {
-            AccountInfo& info = account.Info;
+        EnterInn();
+        Transact([](server::World& world) {
+            server::Account& own =
+                world.Accounts.Edit(*world.Accounts.FindByUser(Player().AccountData.UserID));
+            AccountInfo& info = own.Info;
             info.gem = info.mileage = info.gameroommedal = info.infiniteCoin = 100'000;
             info.gold = 50'000'000;
             info.SummonPoint = 2'000;
-        });
-        EnterInn();
-        server.Transact([](server::World& world) {
-            const server::Account& own = *world.Accounts.FindByUser(Player().AccountData.UserID);
-            server::Guild& guild = server::FoundGuild(world, world.Accounts.Edit(own),
-                                                      {.Name = "Night Owls", .CountryCode = "int"});
+            server::Guild& guild =
+                server::FoundGuild(world, own, {.Name = "Night Owls", .CountryCode = "int"});
             guild.Level = 5;
             guild.Points = 100'000;
         });
@@ -50,7 +49,6 @@ protected:
 TEST_F(AnyFingerInAGrownInn, BreaksNothing) { Play(Setting("INN_MOVE_COUNT", 400)); }
 TEST_F(AnyFingerInANewInn, BreaksNothing) { Play(Setting("INN_MOVE_COUNT", 400)); }
 TEST_F(AnyFingerInARichInn, BreaksNothing) { Play(Setting("INN_MOVE_COUNT", 400)); }
-TEST_F(AnyFingerInARichInn, MayLinger) { LingerOn(Setting("INN_WAY", 0)); } // 0 to 39
 
 } // namespace
 } // namespace inn

@@ -1,6 +1,7 @@
 #include "app/GlobalObjectHolder.h"
 #include "data/SpecManagers.h"
 #include "data/quests/QuestSpecManager.h"
+#include "foundation/time/TimeManager.h"
 #include "quests/events/EventQuestIndicator.h"
 #include "quests/missions/MissionManager.h"
 #include "quests/missions/windows/UiWinMissionItem.h"
@@ -47,7 +48,8 @@ TEST_F(QuestWindow, MissionsAreCollectedAndBeginAnewWithTheDayAndTheWeek) {
         server::CountMission(account, CompletedPubRequestCount, 12);
         server::CountMission(account, EquipmentReinforcingPlayCount, 2);
         server::CountMission(account, UsedStaminaAmount, 15);
-        account.Info.WeeklyMissionList = {201, 202, 203};
+        constexpr int manyDailyMissions = 209; // of which there are eight a day
+        account.Info.WeeklyMissionList = {201, 202, 203, manyDailyMissions};
     });
     LogInAgain();
     const MainMenu& menu = *SceneObjects().InnBottomMenu;
@@ -76,7 +78,7 @@ TEST_F(QuestWindow, MissionsAreCollectedAndBeginAnewWithTheDayAndTheWeek) {
     TapAndSettle("WeeklyTab");
     CollectFirst();
     CloseWhatCoversIt();
-    EXPECT_EQ(Page().ProgressLabel->Text, "1/3");
+    EXPECT_EQ(Page().ProgressLabel->Text, "1/4");
     Screenshot("weekly_missions");
 
     // The next of a chain comes with the reward of the one before it.
@@ -109,6 +111,31 @@ TEST_F(QuestWindow, MissionsAreCollectedAndBeginAnewWithTheDayAndTheWeek) {
     TapAndSettle("MenuCategory_Quest/Button");
     TapAndSettle("AchievementTab");
     EXPECT_EQ(Page().ProgressLabel->Text, Format("{0}", points + achievement.AchievePoint));
+}
+
+TEST_F(QuestWindow, GoesOnWithTheNextDayAndWeek) {
+    ExpectToDiffer("stamina");
+    EnterInn();
+    while (TimeManager::Today() != DayOfWeek::Saturday)
+        PassHours(24);
+    Seed([](server::Account& account) {
+        server::CountMission(account, CompletedPubRequestCount, 1);
+        account.Info.WeeklyMissionList = {201, 202, 203};
+    });
+    LogInAgain();
+    TapAndSettle("MenuCategory_Quest/Button");
+    CollectFirst();
+    CloseWhatCoversIt();
+    EXPECT_THAT(Page().ProgressLabel->Text, testing::StartsWith("1/"));
+    const std::string reset = Page().ResetTimeLabel->Text;
+
+    PassHours(24);
+    Advance(1.2);
+    Settle();
+    EXPECT_THAT(Page().ProgressLabel->Text, testing::StartsWith("0/"));
+    EXPECT_NE(Page().ResetTimeLabel->Text, reset);
+    const auto& week = *Top<UiWinQuest>().Controllers[1]->ListContents;
+    EXPECT_EQ(week.GetDataLength(), Stored().Info.WeeklyMissionList.Count());
 }
 
 TEST_F(YoungPub, ListsMissionsThatCanBeDone) {

@@ -217,6 +217,17 @@ TEST_F(Chatting, ThatIsAwayHoldsNothingUp) {
     Await([] { return Game().Chat->MessageList().size() == 1; });
 }
 
+TEST_F(Chatting, ThatBeginsAsARequestIsSentLeavesNoLoadingSign) {
+    EnterInn();
+    Press("ChatLine/Bubble");
+    Player().AccountData.ReloadEventInfo(); // as midnight does
+    Release();
+    Settle();
+    EXPECT_TRUE(Window().IsShown());
+    TapAndSettle("CloseButton");
+    EXPECT_TRUE(IsInReach("ChatLine/Bubble"));
+}
+
 class ChattingInAFight : public RunFixture {};
 
 TEST_F(ChattingInAFight, EndsWithIt) {

@@ -18,6 +18,7 @@
 #include "engine/world/Reach.h"
 #include "foundation/time/TimeManager.h"
 #include "items/payment/UiWinSimpleConfirmUse.h"
+#include "net/SignedToken.h"
 #include "quests/tutorial/TutorialManager.h"
 #include "server/guilds/Exploration.h"
 #include "tests/game/support/AccountAgreement.h"
@@ -29,8 +30,6 @@
 #include <algorithm>
 #include <cstdlib>
 #include <limits>
-
-#include <openssl/evp.h>
 
 namespace inn {
 
@@ -143,20 +142,6 @@ const struct {
 
 bool Contains(std::string_view text, std::string_view part) { return text.find(part) != text.npos; }
 
-// Of an answer, which is signed: its text stands before the dot, in base64url.
-std::string TextOfAnswer(const std::string& body) {
-    if (body.starts_with('{'))
-        return body;
-    std::string text, code = body.substr(0, body.find('.'));
-    std::ranges::replace(code, '-', '+');
-    std::ranges::replace(code, '_', '/');
-    code.resize((code.size() + 3) / 4 * 4, '=');
-    text.resize(code.size() / 4 * 3);
-    EVP_DecodeBlock(reinterpret_cast<unsigned char*>(text.data()),
-                    reinterpret_cast<const unsigned char*>(code.data()), static_cast<int>(code.size()));
-    return text;
-}
-
 bool IsDull(std::string_view name) {
     return Contains(name, "Close") || Contains(name, "Cancel") || Contains(name, "Shield");
 }
@@ -168,15 +153,18 @@ ScreenType CurrentView() { return MainUiConnector::Instance->CurrentView; }
 } // namespace
 
 // Holds some answers back for seconds of the game's time, loses some, and has the server refuse others. Now
-// and then it is dead from such a loss on, until the game starts again. The chat's polls are lost.
+// and then it is dead from such a loss on, until the game starts again. The chat's polls bring nothing.
 class RandomPlayer::UnreliableLine : public Http {
 public:
     UnreliableLine(RandomPlayer& player, std::unique_ptr<Http> line)
         : player(player), line(std::move(line)) {}
 
     std::uint64_t Send(HttpRequest request, Callback callback) override {
-        if (request.IsLongPoll) // no clock waits for its answer, so that it would come in any frame
-            return std::numeric_limits<std::uint64_t>::max();
+        if (request.IsLongPoll) { // no clock waits for its answer, so that it would come in any frame
+            constexpr int second = 60;
+            poll = {--lastUnsent, second, false, [=] { callback({.Status = 200, .Body = noMessages}); }};
+            return lastUnsent;
+        }
         request.Headers.emplace_back(clockHeader, std::to_string(player.Clock().UniversalTicks()));
         const std::string path = request.Address.substr(GameInstance::ServerURL.size());
         const bool isOfTheGame = GameInstance::Instance && Game().IsGameStarted && request.IsPost &&
@@ -186,9 +174,9 @@ public:
         if (isDead)
             return Answer({.Failure = HttpFailure::NoConnection}, callback);
         const bool isRepeated = std::exchange(lastRequest, path + request.Body) == lastRequest;
-        if (!player.isLineGood && player.Chance(0.06) && !isRepeated) // one that was done is answered
+        if (player.Chance(0.06) && !isRepeated) // one that was done is answered
             return Refuse(path, callback);
-        const bool isLost = !player.isLineGood && player.Chance(0.06);
+        const bool isLost = player.Chance(0.06);
         isDead = isLost && player.Chance(0.15);
         player.mayRestart |= isDead;
         player.Note("  " + path + (isDead ? ", the last" : isLost ? ", lost" : ""));
@@ -197,7 +185,8 @@ public:
         return *id = line->Send(std::move(request), [=, this](HttpReply reply) {
             if (reply.Headers.contains("failuretype"))
                 player.Note("  refused: " + reply.Headers["failuretype"]);
-            player.HearOfEnds(reply.Body);
+            if (const Text& key = Player().AccountData.APIKey; reply.Status == 200 && !key.IsMissing())
+                player.HearOfEnds(ReadSignedToken(reply.Body, key));
             if (isLost)
                 reply = {.Failure = HttpFailure::Cut};
             losses = reply.Failure == HttpFailure::None ? 0 : losses + 1; // the fixture's line has its own
@@ -209,6 +198,8 @@ public:
     void Cancel(std::uint64_t request) override {
         line->Cancel(request);
         std::erase_if(held, [=](const Held& answer) { return answer.Request == request; });
+        if (poll && poll->Request == request)
+            poll.reset();
     }
     void Poll() override {
         line->Poll();
@@ -218,6 +209,8 @@ public:
             player.mayRestart |= answer.IsRefusedOnPurpose && TutorialManager::IsPlaying();
             answer.Deliver();
         }
+        if (poll && poll->Frames-- <= 0)
+            std::exchange(poll, {})->Deliver();
     }
     int Outstanding() const override { return line->Outstanding() + static_cast<int>(held.size()); }
     void AwaitAnswers() override { line->AwaitAnswers(); }
@@ -248,7 +241,9 @@ private:
     RandomPlayer& player;
     std::unique_ptr<Http> line;
     std::deque<Held> held;
+    std::optional<Held> poll;             // the chat's, which nobody waits for
     static constexpr int mostRepeats = 3; // after which the client gives up
+    static constexpr auto noMessages = R"({"ReturnValue":{"GeneralChannelMessages":[]}})";
 
     bool isDead = false;
     int losses = 0; // in a row
@@ -257,7 +252,7 @@ private:
 };
 
 RandomPlayer::RandomPlayer(const std::string& newAccount, unsigned seed)
-    : GameFixture(newAccount), dice(seed) {
+    : GameFixture(newAccount), dice(seed), nextWay(seed) {
     auto unreliable = std::make_unique<UnreliableLine>(*this, std::move(engine.Platform().Http));
     line = unreliable.get();
     engine.Platform().Http = std::move(unreliable);
@@ -298,8 +293,7 @@ void RandomPlayer::Move() {
     } else if (TopWindow() && Chance(IsAsked() ? 0.35 : 0.03)) {
         OutlastAnEnd();
     } else if (Chance(0.05) && !TutorialManager::IsPlaying() && !IsFighting()) {
-        const std::size_t way = dice() % std::size(ways);
-        Linger(way, 1 + dice() % ways[way].Steps.size(), SomeEnd());
+        Linger();
     } else if (Chance(0.008)) {
         StayAway(Chance(0.7) ? Between(0.05f, 3) : Between(3, 30));
     } else if (Chance(0.025) && !TutorialManager::IsPlaying()) {
@@ -328,8 +322,7 @@ void RandomPlayer::StayAway(double hours, double secondsBack) {
 // --- What ends while a window is open
 
 // Every time to come that an answer names: of an event, a subscription, a work, a list, a season.
-void RandomPlayer::HearOfEnds(const std::string& body) {
-    const std::string text = TextOfAnswer(body);
+void RandomPlayer::HearOfEnds(std::string_view text) {
     for (std::size_t at = 0; (at = text.find("\"20", at)) != text.npos; ++at)
         if (const auto time = UTCDateTime::TryParse(text.substr(at + 1, text.find('"', at + 1) - at - 1)))
             ends.insert(*time);
@@ -350,7 +343,7 @@ UTCDateTime RandomPlayer::SomeEnd() {
 // Whoever agrees to a question a moment after something has ended gets what it says, or is told. Some sleep
 // until then, some watch the end come, and some agree in the last instant.
 void RandomPlayer::WaitFor(UTCDateTime end) {
-    Note(Format("waits with {0} for {1}", TopWindow()->Class().Name(), end));
+    Note(Format("waits with {0} for {1}", NameOfTop(), end)); // tools/shake counts them
     const double early = Chance(0.3) ? -1 : Between(0.1f, 3);
     StayAway((end - TimeManager::Now()).TotalHours() - early / 3600,
              std::max(early, 0.0) * Between(0.8f, 1.6f) + 0.1);
@@ -463,17 +456,12 @@ void RandomPlayer::PressBack() {
 
 void RandomPlayer::StayInTheGame() {
     if (!GameInstance::Instance || !Game().IsGameStarted) {
-        if (!std::exchange(mayRestart, false))
+        if (!mayRestart && !hasServerRestarted)
             throw std::runtime_error("The game has gone back to its title by itself");
         Note("the game starts again");
+        mayRestart = hasServerRestarted = false;
         line->Mend();
         givenUp.clear();
-        if (std::exchange(hasServerRestarted, false))
-            for (const std::string& report : TakeReports()) {
-                if (!Contains(report, "SessionExpired"))
-                    throw std::runtime_error("Reported: " + report);
-                hasQuit = true;
-            }
         lagging.clear(); // not what the login itself is refused
         Reach("title");
         Tap("TouchTheScreenTexture");
@@ -517,20 +505,28 @@ void RandomPlayer::SetOutForARoom() {
     Follow({"MenuCategory_Inn/", "MenuItem_", "StartButton", "/StandardIcon", "ProduceButton"});
 }
 
+// A question goes by what it says.
+std::string RandomPlayer::NameOfTop() const {
+    std::string text = IsAsked() ? Message() : std::string(TopWindow()->Class().Name());
+    std::ranges::replace(text, '\n', ' ');
+    return text;
+}
+
 bool RandomPlayer::IsAsked() const {
     return TopWindow() && As<UiDialog>(*TopWindow()) && !As<UiWinSimpleNotification>(*TopWindow());
 }
 
-// Goes some way towards a request that is only good for a time, lets something end, and goes on.
-void RandomPlayer::Linger(std::size_t way, std::size_t pause, UTCDateTime end) {
-    const auto& [view, steps] = ways[way];
+// Goes one of the ways, lets something end at one of its steps, and goes on.
+void RandomPlayer::Linger() {
+    const auto& [view, steps] = ways[nextWay++ % std::size(ways)];
+    const std::size_t pause = 1 + dice() % steps.size();
     Note(Format("sets out for {0} {1}, and lingers at step {2}", steps[0], steps.back(), pause));
     GoTo(view);
     if (steps[0].starts_with('_'))
         Follow({"MenuCategory_Inn/"});
     for (std::size_t step = 0; step < steps.size(); ++step) {
         if (step == pause && TopWindow())
-            WaitFor(end);
+            WaitFor(SomeEnd());
         if (steps[step] == scroll)
             for (int drags = Between(0, 4); drags > 0; --drags)
                 DragBy({0, -100}, {0, 80});
@@ -539,28 +535,6 @@ void RandomPlayer::Linger(std::size_t way, std::size_t pause, UTCDateTime end) {
     }
     if (pause == steps.size() && TopWindow())
         OutlastAnEnd();
-}
-
-void RandomPlayer::LingerOn(std::size_t way) {
-    constexpr int days = 7, month = days, named = days + 1;
-    isLineGood = true;
-    raidSeason = server::RaidSeason();
-    try {
-        for (std::size_t pause = 1; pause <= ways[way].Steps.size(); ++pause)
-            for (int end = 0; end <= named; ++end) {
-                const UTCDateTime soon = TimeManager::Now().AddSeconds(5), today = soon.MakeYMD();
-                const int ahead = (end + days - static_cast<int>(today.DayOfWeek())) % days;
-                const auto next = ends.upper_bound(soon);
-                Linger(way, pause,
-                       end == named && next != ends.end() ? *next
-                       : end >= month ? UTCDateTime(today.Year(), today.Month(), 1).AddMonths(1)
-                                      : today.AddDays(ahead > 0 ? ahead : days));
-                Check();
-                ComeToRest();
-            }
-    } catch (const std::exception& failure) {
-        Fail(failure.what());
-    }
 }
 
 void RandomPlayer::SetOutForBattle() {
@@ -620,10 +594,6 @@ void RandomPlayer::ComeToRest() {
         raidSeason = season;
         lagging.push_back("guild work/"); // explorers came home
     }
-    for (const auto& [product, held] : Player().AccountData.SubscriptionList)
-        if (held.EndDateTime.AddDays(1) <= TimeManager::Now() &&
-            Player().AccountData.PackageProductPurchaseCount.Contains(product))
-            lagging.push_back("PackageProductPurchaseCount"); // its end is heard of at the next login
     CheckAgreement();
     while (!lagging.empty()) {
         lagging.clear();
@@ -656,6 +626,10 @@ void RandomPlayer::RestartServer() {
     program ? program->Restart() : server.EndSessions();
 }
 
+void RandomPlayer::Transact(const std::function<void(server::World&)>& work) {
+    program ? program->Transact(work) : server.Transact(work);
+}
+
 server::Account RandomPlayer::StoredAccount() {
     if (!program)
         return Stored();
@@ -665,7 +639,7 @@ server::Account RandomPlayer::StoredAccount() {
 
 void RandomPlayer::CheckAgreement() {
     Settle();
-    Advance(1.5); // the client asks for a new week a second after it has begun
+    Advance(1.5); // the client asks for what is new a second after midnight
     Settle();
     for (const Disagreement& found : CompareWithClient(StoredAccount()))
         if (std::ranges::none_of(lagging, [&](auto name) { return found.Name.starts_with(name); }))
@@ -675,16 +649,9 @@ void RandomPlayer::CheckAgreement() {
 
 void RandomPlayer::Check() {
     const std::vector<std::string> reports = TakeReports();
-    if (hasServerRestarted && !reports.empty() && Contains(reports.front(), "SessionExpired")) {
-        Note("the game has ended, and is started again");
-        hasServerRestarted = false;
-        hasQuit = mayRestart = true;
-        GameInstance::RestartMainScene();
-        return StayInTheGame();
-    }
     if (!reports.empty())
         throw std::runtime_error("Reported: " + reports.front());
-    if ((!givenUp.empty() && !mayRestart) || (engine.IsQuitting() && !hasQuit))
+    if ((!givenUp.empty() && !mayRestart && !hasServerRestarted) || engine.IsQuitting())
         throw std::runtime_error("The game has ended: " + givenUp);
 }
 

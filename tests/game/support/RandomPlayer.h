@@ -15,6 +15,7 @@
 #include "ui/windows/MainUiConnector.h"
 
 #include <deque>
+#include <functional>
 #include <map>
 #include <random>
 #include <set>
@@ -28,9 +29,8 @@ protected:
 
     void Play(int moves);
     void Move(); // one, without the checks
-    // In the inn. Waits at each step of that way, over each day's end of a week, over a month's, and over the
-    // next that the server has named. Nothing is lost or refused meanwhile.
-    void LingerOn(std::size_t way);
+    // On what the server keeps, which forgets its sessions over that.
+    void Transact(const std::function<void(server::World&)>& work);
 
 private:
     class UnreliableLine;
@@ -47,7 +47,7 @@ private:
     void Wait(double seconds);
     std::string NameOf(const Object& object) const;
 
-    void HearOfEnds(const std::string& answer);
+    void HearOfEnds(std::string_view answer);
     UTCDateTime SomeEnd();
     void WaitFor(UTCDateTime end);
     void OutlastAnEnd();
@@ -59,8 +59,9 @@ private:
     void Follow(std::initializer_list<std::string_view> way);
     void SetOutForARoom();
     void SetOutForBattle();
-    void Linger(std::size_t way, std::size_t pause, UTCDateTime end);
+    void Linger();
     bool IsAsked() const;
+    std::string NameOfTop() const;
 
     void ComeToRest();
     void FindRest();
@@ -76,17 +77,16 @@ private:
     [[noreturn]] void Fail(const std::string& what);
 
     std::mt19937 dice;
+    std::size_t nextWay;
     std::map<std::string, int> touches; // what it has touched seldom draws it most
     std::deque<std::string> lastMoves;
     std::set<UTCDateTime> ends;            // that the server has named
     std::vector<std::string_view> lagging; // what may differ until the next login
     int raidSeason = 0;
-    bool isLineGood = false;                        // nothing is lost or refused
     UnreliableLine* line = nullptr;                 // the engine's
     std::unique_ptr<server::ServerProgram> program; // in place of the fixture's own server, where asked for
     bool mayRestart = false;         // it was killed, refused something in a tutorial, or got no answer
-    bool hasServerRestarted = false; // and knows no session, which ends the game
-    bool hasQuit = false;            // once, for that reason: an engine stays so
+    bool hasServerRestarted = false; // and knows no session, which leads back to the title
 };
 
 } // namespace inn

@@ -137,24 +137,27 @@ TEST_F(Windows, WhatIsNoWindowLeavesTheStackAlone) {
 TEST_F(Windows, TheLoadingIndicatorCountsItsRequests) {
     const auto isShown = [this] {
         Frame();
-        return Has("WinLoadingIndicator(Clone)");
+        return !IsInReach("OKButton");
     };
     Open("a");
     Stack().PushLoadingIndicator();
     Stack().PushLoadingIndicator();
     Stack().PopLoadingIndicator();
     EXPECT_TRUE(isShown());
-    EXPECT_FALSE(IsInReach("OKButton"));
     Stack().PopLoadingIndicator();
     EXPECT_FALSE(isShown());
 
     Stack().PopLoadingIndicator(); // one too many
+    Stack().PushLoadingIndicator();
     Stack().BlockLoadingIndicator(true);
-    Stack().PushLoadingIndicator();
-    Stack().BlockLoadingIndicator(false);
     EXPECT_FALSE(isShown());
+    Stack().PopLoadingIndicator();
     Stack().PushLoadingIndicator();
+    EXPECT_FALSE(isShown());
+    Stack().BlockLoadingIndicator(false);
     EXPECT_TRUE(isShown());
+    Stack().PopLoadingIndicator();
+    EXPECT_FALSE(isShown()) << "one whose request began before the block, or below it, does not stay";
 }
 
 TEST_F(Windows, OpenWhileACutSceneHidesThem) {

@@ -61,4 +61,10 @@ Account ServerProgram::Stored(std::int64_t userId) {
     return stored;
 }
 
+void ServerProgram::Transact(const std::function<void(World&)>& work) {
+    Stop(SIGKILL);
+    Server({.Save = save}).Transact(work);
+    Start();
+}
+
 } // namespace inn::server

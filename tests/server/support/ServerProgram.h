@@ -8,11 +8,14 @@
 #include <csignal>
 #include <cstdint>
 #include <filesystem>
+#include <functional>
 #include <string>
 
 #include <sys/types.h>
 
 namespace inn::server {
+
+struct World;
 
 class ServerProgram {
 public:
@@ -24,8 +27,9 @@ public:
     void Restart();
     // Brings its exit status.
     int End() { return Stop(SIGTERM); }
-    // What it has kept of the account. It starts again for that.
+    // Both look at what it has kept, and it starts again for that.
     Account Stored(std::int64_t userId);
+    void Transact(const std::function<void(World&)>& work);
 
 private:
     void Start();

@@ -490,7 +490,8 @@ PixelBox TexelsIn(const PixelBox& box, const RasterShape& shape, const Pixmap& p
 }
 
 // Compiled twice: processors with wide registers draw the same pixels faster.
-#ifdef __x86_64__
+// The choice is made before the thread sanitizer is ready for it.
+#if defined(__x86_64__) && !__has_feature(thread_sanitizer)
 __attribute__((target_clones("arch=x86-64-v3", "default"), flatten))
 #endif
 void Raster::Draw(const RasterShape& shape, const RasterBrush& brush, Pixmap& canvas,

@@ -132,7 +132,8 @@ void AccountData::UseStamina(int value) {
 }
 
 void AccountData::AddFriendshipPoint(int amount) {
-    FriendSystemDataExtension::AddFriendShipPoint(FriendSyncronizer.FriendSystemData.Edit(), amount);
+    FriendSystemDataExtension::AddFriendShipPoint(FriendSyncronizer.FriendSystemData.Edit(),
+                                                  AccountMoney::Checked(amount));
 }
 
 void AccountData::UseFriendshipPoint(int amount) {
@@ -153,10 +154,14 @@ bool AccountData::NeedToUpdateEventInfo() const {
     return eventInfo.IsMissing() || TimeManager::Now() - eventInfoUpdatedTime > TimeSpan(0, 0, 30, 0);
 }
 
-void AccountData::ReloadEventInfo() {
-    network.EventInfoRetrieve.Retrieve(Bind(this, [this](const inn::EventInfo& info) {
+void AccountData::ReloadEventInfo(std::function<void()> whenLoaded) {
+    network.EventInfoRetrieve.Retrieve(Bind(this, [this, whenLoaded](const inn::EventInfo& info) {
         SetEventInfo(info);
-        const std::function<void()> tell = Bind(this, [this] { OnEventInfoLoaded(); });
+        const std::function<void()> tell = Bind(this, [this, whenLoaded] {
+            OnEventInfoLoaded();
+            if (whenLoaded)
+                whenLoaded();
+        });
         if (const Ref<GameInstance> game = GameInstance::Instance)
             game->Start(game->AtlasLoader().ReloadEventAtlas(eventInfo, tell));
         else

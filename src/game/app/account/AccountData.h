@@ -22,6 +22,7 @@
 #include "wire/types/Items.h"
 
 #include <cstdint>
+#include <functional>
 #include <map>
 #include <memory>
 #include <string_view>
@@ -117,7 +118,7 @@ public:
     const Record<inn::EventInfo>& EventInfo() const { return eventInfo; }
     void SetEventInfo(Record<inn::EventInfo> info);
     bool NeedToUpdateEventInfo() const; // after half an hour
-    void ReloadEventInfo();
+    void ReloadEventInfo(std::function<void()> whenLoaded = {});
     Event<> OnEventInfoLoaded; // after a reload, once the events' atlases are there
 
     int GetEventItemCraftCount(std::string_view eventName, std::string_view itemNameInEvent) const;

@@ -56,6 +56,9 @@ private:
 
 // Strikes all whom a skill reaches, then offers them its buff and draws their anger.
 struct SkillLogicalHit {
+    // Not its own side, unless it is confused or the skill is meant for that. Asked at each blow, and once
+    // for a shot, at its launch.
+    static bool MayHit(const HeroActor& attacker, const HeroActor& target, const SkillSpec& skill);
     // False where it hit nobody. With showMiss, a skill that shakes the camera then shakes it a little.
     static bool LogicalHitOnTarget(HeroActor& attacker, Ref<HeroActor> actionTarget, const SkillSpec& skill,
                                    bool showMiss, bool useCarpet);

@@ -31,9 +31,9 @@ constexpr double longestLife = 5;
 
 Vec3 Level(Vec3 way) { return {way.x, 0, way.z}; }
 
-LevelData::Actors SideToHit(const HeroActor& caster, Ref<HeroActor> target) {
+LevelData::Actors SideToHit(const HeroActor& caster, Ref<HeroActor> target, const SkillSpec& skill) {
     const HeroActor& known = target ? *target : caster;
-    if (!known.ContainingLevel)
+    if (!known.ContainingLevel || (target && !SkillLogicalHit::MayHit(caster, *target, skill)))
         return {};
     const bool isItsOwnSide = target || caster.Is(UnusualCondition::Confusion);
     const bool hitsEnemies = (known.HeroData->FoeType == ActorFoeType::Enemy) == isItsOwnSide;
@@ -59,6 +59,11 @@ void Launch(HeroActor& actor, bool pierces) {
 
 } // namespace
 
+bool IsProjectile(const SkillSpec& skill) {
+    return skill.SkillHandler == SkillHandler::StraightProjectile ||
+           skill.SkillHandler == SkillHandler::StraightPiercingProjectile;
+}
+
 void SkillProjectile::ProcessStraightProjectile(HeroActor& actor) { Launch(actor, false); }
 void SkillProjectile::ProcessStraightPiercingProjectile(HeroActor& actor) { Launch(actor, true); }
 
@@ -73,7 +78,7 @@ void ProjectileActor::Init(HeroActor& actor, Ref<HeroActor> target, Vec3 lastKno
         return LoggerYelt::Error("No Projectile on Actor : {0}", actor.HeroActorSpec->ActorUniqueName);
     Owner().SetPosition(actor.projectile->Position());
     SetRotationOnInit(lastKnownTargetPos);
-    targetList = SideToHit(actor, target);
+    targetList = SideToHit(actor, target, *skillSpec);
 }
 
 void ProjectileActor::SetRotationOnInit(Vec3 flyTargetPosition) {

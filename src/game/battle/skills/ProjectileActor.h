@@ -1,6 +1,7 @@
 // A shot on its way. It flies straight and level towards where its target stood, and hits whom it touches of
-// that one's side: the first, or if it pierces, each once. It ends with its caster, at a wall, or after five
-// seconds on the clock. A component that its effect is given at the launch.
+// that one's side: the first, or if it pierces, each once. A friend at whom a confused one shot is hit even
+// if that one has come to itself meanwhile. It ends with its caster, at a wall, or after five seconds on the
+// clock. A component that its effect is given at the launch.
 #pragma once
 
 #include "engine/core/Component.h"
@@ -41,6 +42,8 @@ private:
     bool hasTouched = false; // whether or not that was a hit
     bool isDisappearing = false;
 };
+
+bool IsProjectile(const SkillSpec& skill);
 
 // Launches the shot of a character's current skill. Nothing is hit yet.
 struct SkillProjectile {

@@ -8,6 +8,7 @@
 #include "battle/rules/FloatingTexts.h"
 #include "battle/rules/StagedBattle.h"
 #include "battle/skills/AttackStates.h"
+#include "battle/skills/ProjectileActor.h"
 #include "data/skills/SkillSpecs.h"
 #include "foundation/log/LoggerYelt.h"
 #include "heroes/HeroProcedure.h"
@@ -47,19 +48,11 @@ void AddAggroPoints(HeroActor& user, const SkillSpec& skill, const Actors& hit, 
 
 // --- Striking
 
-bool MayHit(const HeroActor& attacker, const HeroActor& target, const SkillSpec& skill) {
-    if (attacker.HeroData->FoeType != target.HeroData->FoeType || attacker.Is(UnusualCondition::Confusion) ||
-        IsForOwnSide(skill))
-        return true;
-    LoggerYelt::Warning("Cannot Hit Friend!! attacker:{0}, skill:{1}, skillDamgeValue{2}",
-                        attacker.HeroData->HeroSpec->UniqueName, skill.SkillName, skill.SkillDamageValue);
-    return false;
-}
-
 bool LogicalTargetHit(Ref<HeroActor> attacker, Ref<HeroActor> target, const SkillSpec& skill,
                       bool useCarpet) {
     using enum DamageContextType;
-    if (DamageValueOf(skill, useCarpet) <= 0 || !MayHit(*attacker, *target, skill))
+    if (DamageValueOf(skill, useCarpet) <= 0 ||
+        (!IsProjectile(skill) && !SkillLogicalHit::MayHit(*attacker, *target, skill)))
         return false;
     const DamageContext result = BattleProcedure::CalculateDamageTo(*attacker, *target, skill, useCarpet);
     if (!attacker || !target) // a death has ended the run
@@ -124,6 +117,15 @@ bool HealTarget(HeroActor& healer, HeroActor& target, const SkillSpec& skill) {
 }
 
 } // namespace
+
+bool SkillLogicalHit::MayHit(const HeroActor& attacker, const HeroActor& target, const SkillSpec& skill) {
+    if (attacker.HeroData->FoeType != target.HeroData->FoeType || attacker.Is(UnusualCondition::Confusion) ||
+        IsForOwnSide(skill))
+        return true;
+    LoggerYelt::Warning("Cannot Hit Friend!! attacker:{0}, skill:{1}, skillDamgeValue{2}",
+                        attacker.HeroData->HeroSpec->UniqueName, skill.SkillName, skill.SkillDamageValue);
+    return false;
+}
 
 bool SkillLogicalHit::LogicalHitOnTarget(HeroActor& attacker, Ref<HeroActor> actionTarget,
                                          const SkillSpec& skill, bool showMiss, bool useCarpet) {

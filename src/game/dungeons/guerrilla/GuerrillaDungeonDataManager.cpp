@@ -1,12 +1,9 @@
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
 
-#include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
 #include "app/account/LimitedEvents.h"
-#include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/constants/VornhollowConstants.h"
-#include "data/formulas/Events.h"
 #include "data/stages/StageSpecManagers.h"
 #include "foundation/log/LoggerYelt.h"
 #include "foundation/time/TimeManager.h"
@@ -22,21 +19,6 @@ bool GuerrillaDungeonDataManager::IsHotTime() { return IsEventOn(LimitedEventTyp
 void GuerrillaDungeonDataManager::Init(const AccountInfo& info) {
     guerrillaDungeonOpenInfo = info.GuerrillaDungeonOpenInfo;
     ClearCountInfo.emplace(info);
-    ReloadEventsAtTheirEnds();
-}
-
-void GuerrillaDungeonDataManager::ReloadEventsAtTheirEnds() {
-    const auto reloadAfter = [](LimitedEventType type, std::string_view note) {
-        const UTCDateTime end = CommonCalculator::EventEndTime(GameInstance::EventInfo(), type);
-        LoggerYelt::Log("{0} will be destroyed at : {1}", note, end);
-        SceneObjects().RealTimeEventManager->RegisterInstantEvent(
-            end.AddSeconds(1), [] { Player().AccountData.ReloadEventInfo(); });
-    };
-    if (!IsPeriod())
-        return;
-    reloadAfter(LimitedEventType::GuerrillaDungeon, "Guerr Button");
-    if (IsHotTime())
-        reloadAfter(LimitedEventType::GuerrillaGoldBoost, "Guerr Button Hot Time Event");
 }
 
 void GuerrillaDungeonDataManager::AddDungeon(const Text& stageName, int count) {

@@ -46,8 +46,6 @@ public:
     std::vector<GuerrillaDungeonOpenInfo> GetSortedOpenedStageList() const;
 
 private:
-    static void ReloadEventsAtTheirEnds();
-
     Map<Text, GuerrillaDungeonOpenInfo> guerrillaDungeonOpenInfo = Empty;
 };
 

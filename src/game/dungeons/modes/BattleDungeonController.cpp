@@ -104,8 +104,7 @@ template <class Permit> void SideDungeonController<Permit>::RequestRebirth(std::
 // --- What a victory brings
 
 void WeeklyDungeonController::OnCleared() {
-    Game().WeeklyDungeonDataManager->SetClearedTime(clearInfo.ClearedTime);
-    Game().WeeklyDungeonDataManager->SetClearedCount(clearInfo.ClearCount);
+    Game().WeeklyDungeonDataManager->SetCleared(clearInfo.ClearCount, clearInfo.ClearedTime);
     ReceiveItems(clearInfo.RewardItems);
     AnalyticsEvent::WeeklyDungeonCleared();
 }

@@ -12,6 +12,8 @@
 #include "quests/advent/AdventQuestDataManager.h"
 #include "wire/AccountInfo.h"
 
+#include <utility>
+
 namespace inn {
 
 void WeeklyDungeonDataManager::Init(const AccountInfo& info) {
@@ -38,6 +40,12 @@ bool WeeklyDungeonDataManager::WeeklyDungeonListRefreshed() {
     return weeklyDungeonListRefreshed;
 }
 
+void WeeklyDungeonDataManager::SetCleared(int count, UTCDateTime lastTime) {
+    CheckDayChange(); // by the time of the victory before
+    weeklyDungeonClearedCount = count;
+    weeklyDungeonClearedTime = lastTime;
+}
+
 std::vector<const WeeklyDungeonStageSpec*> WeeklyDungeonDataManager::GetStageSpecsOfTheDay() {
     std::vector<const WeeklyDungeonStageSpec*> stages;
     const DayOfWeek today = TimeManager::Today();
@@ -48,11 +56,17 @@ std::vector<const WeeklyDungeonStageSpec*> WeeklyDungeonDataManager::GetStageSpe
 }
 
 void AdventDungeonDataManager::Init() {
-    UpdateRealTimeEvents();
+    phase = Specs().AdventSpecManager->AdventDungeonStatus();
     adventEnd = Specs().AdventSpecManager->FinishDungeonTime();
     SceneObjects().RealTimeEventManager->RegisterPermanentEvent(
-        TimeManager::Now(), TimeSpan::FromSeconds(1),
-        Bind(this, &AdventDungeonDataManager::ForgetWhatIsOver));
+        TimeManager::Now(), TimeSpan::FromSeconds(1), Bind(this, &AdventDungeonDataManager::FollowCalendar));
+}
+
+void AdventDungeonDataManager::FollowCalendar() {
+    ForgetWhatIsOver();
+    const AdventStatus now = Specs().AdventSpecManager->AdventDungeonStatus();
+    if (std::exchange(phase, now) != now)
+        PhaseBegun(now);
 }
 
 void AdventDungeonDataManager::ForgetWhatIsOver() {
@@ -65,20 +79,6 @@ void AdventDungeonDataManager::ForgetWhatIsOver() {
     adventEnd = advents.FinishDungeonTime();
     Player().AccountData.AdventPoint = 0;
     Game().StageClearInfoManager->CloseAdventStages();
-}
-
-void AdventDungeonDataManager::UpdateRealTimeEvents() {
-    const auto begin = [this](AdventStatus phase, UTCDateTime time) {
-        if (time != UTCDateTime::MinValue())
-            SceneObjects().RealTimeEventManager->RegisterInstantEvent(
-                time, Bind(this, [this, phase] { PhaseBegun(phase); }));
-    };
-    const AdventSpecManager& advents = *Specs().AdventSpecManager;
-    switch (advents.AdventDungeonStatus()) {
-    case AdventStatus::Invalid: return begin(AdventStatus::Prepare, advents.NextPrepareTime());
-    case AdventStatus::Prepare: return begin(AdventStatus::Dungeon, advents.FinishPrepareTime());
-    case AdventStatus::Dungeon: return begin(AdventStatus::Invalid, advents.FinishDungeonTime());
-    }
 }
 
 } // namespace inn

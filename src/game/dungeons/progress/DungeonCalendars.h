@@ -22,11 +22,8 @@ public:
     int WeeklyDungeonClearedCount();
     bool WeeklyDungeonListRefreshed();
 
-    // Of a victory, which ends the day before it.
-    void SetClearedTime(UTCDateTime time) {
-        CheckDayChange();
-        weeklyDungeonClearedTime = time;
-    }
+    // As the server has it after a run, which may end on another day than it began.
+    void SetCleared(int count, UTCDateTime lastTime);
     void SetClearedCount(int count) { weeklyDungeonClearedCount = count; }
     void SetListRefreshed() { weeklyDungeonListRefreshed = true; } // gems have bought the day's entries back
 
@@ -40,8 +37,8 @@ private:
     bool weeklyDungeonListRefreshed = false;
 };
 
-// Tells when the advent's next phase begins: once for each start of the game. Where the game outlasts an
-// advent, it forgets what the server forgets: the quests at its end, points and stages as the next begins.
+// Tells when an advent's next phase begins. Where the game outlasts an advent, it forgets what the server
+// forgets: the quests at its end, points and stages as the next begins.
 class AdventDungeonDataManager : public Tracked {
 public:
     void Init();
@@ -49,9 +46,10 @@ public:
     Event<AdventStatus> PhaseBegun; // the inn menu and the world map follow it
 
 private:
-    void UpdateRealTimeEvents();
+    void FollowCalendar();
     void ForgetWhatIsOver();
 
+    AdventStatus phase{};
     UTCDateTime adventEnd; // of the one whose progress the game holds
 };
 

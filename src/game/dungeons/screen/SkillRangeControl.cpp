@@ -1,6 +1,7 @@
 #include "dungeons/screen/SkillRangeControl.h"
 
 #include "app/GlobalObjectHolder.h"
+#include "battle/skills/ProjectileActor.h"
 #include "battle/skills/SkillRangeProcedure.h"
 #include "battle/skills/SkillRangeProjector.h"
 #include "data/skills/SkillSpecs.h"
@@ -18,9 +19,7 @@ void RangeControl::Init(Ref<HeroActor> user, const SkillSpec* itsSkill) {
 }
 
 bool RangeControl::IsProjectileSkill() const {
-    return skill->SkillRangeType == SkillRangeType::None &&
-           (skill->SkillHandler == SkillHandler::StraightProjectile ||
-            skill->SkillHandler == SkillHandler::StraightPiercingProjectile);
+    return skill->SkillRangeType == SkillRangeType::None && IsProjectile(*skill);
 }
 
 void RangeControl::Show() {

@@ -20,6 +20,7 @@
 #include "items/icons/OtherItemStandardIconControl.h"
 #include "items/payment/UiWinSimpleConfirmUse.h"
 #include "net/NetworkAPI.h"
+#include "ui/dialogs/IfStill.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/icons/StandardIconHolders.h"
@@ -50,22 +51,35 @@ bool IsWeekend(const WeeklyDungeonStageSpec& stage) {
 // --- The daily dungeon
 
 Ref<DailySelection> DailySelection::Create() {
-    const std::vector<const WeeklyDungeonStageSpec*> stages = Daily().GetStageSpecsOfTheDay();
-    if (stages.empty()) {
+    if (Daily().GetStageSpecsOfTheDay().empty()) {
         UiWinSimpleNotification::CreateA1(ConstString.UI_ScenarioDungeonEmptyStages);
         return {};
     }
-    const auto* const recent = Player().RecentlyEnteredDungeonDataManager->GetRecentlyEnteredDailyDungeon();
-    const WeeklyDungeonStageSpec& target = recent ? *recent : *stages.front();
-
     const auto window = Push<DailySelection>("UI2/Window/DungeonSelection/DailyDungeon/WinDailyDungeon");
-    window->TitleLabel->Text = Specs().DungeonTitleNameWeeklyLangSpec->FindByName(target.UiTitleNameId);
-    window->targetStageSpec = &target;
-    window->ShowOwnItems(stages);
-    window->ListStages({stages.begin(), stages.end()}, {});
+    window->ListToday();
     window->ShowEntranceCount();
     window->Show();
     return window;
+}
+
+void DailySelection::ListToday() {
+    const std::vector<const WeeklyDungeonStageSpec*> stages = Daily().GetStageSpecsOfTheDay();
+    const auto* const recent = Player().RecentlyEnteredDungeonDataManager->GetRecentlyEnteredDailyDungeon();
+    const WeeklyDungeonStageSpec& target = recent ? *recent : *stages.front();
+    TitleLabel->Text = Specs().DungeonTitleNameWeeklyLangSpec->FindByName(target.UiTitleNameId);
+    targetStageSpec = &target;
+    ShowOwnItems(stages);
+    ListStages({stages.begin(), stages.end()}, {});
+}
+
+void DailySelection::Refresh() {
+    StageSelectionWindow::Refresh();
+    const std::vector<const WeeklyDungeonStageSpec*> stages = Daily().GetStageSpecsOfTheDay();
+    if (stages.empty())
+        return Hide();
+    if (std::ranges::find(stages, targetStageSpec) == stages.end())
+        ListToday();
+    ShowEntranceCount();
 }
 
 // How many the player has of each stage's first reward, or of the next that no other icon shows.
@@ -108,12 +122,12 @@ void DailySelection::InitializeInfo() {
 
 void DailySelection::ShowEntranceCount() {
     const int maxCount = VornhollowConstants.MaxDailyDungeonClearCount;
-    clearedCount = Daily().WeeklyDungeonClearedCount();
-    CountLabel->Text = Format(ConstString.UI_DailyDungeonCountFormat, maxCount - clearedCount, maxCount);
+    CountLabel->Text = Format(ConstString.UI_DailyDungeonCountFormat,
+                              maxCount - Daily().WeeklyDungeonClearedCount(), maxCount);
 }
 
 void DailySelection::BattleReadyButtonClicked() {
-    if (clearedCount < VornhollowConstants.MaxDailyDungeonClearCount)
+    if (Daily().WeeklyDungeonClearedCount() < VornhollowConstants.MaxDailyDungeonClearCount)
         UIWinPopUpDungeonPartySelection::Create(*targetStageSpec);
     else if (Daily().WeeklyDungeonListRefreshed())
         UiWinSimpleNotification::CreateA1(ConstString.UI_DailyDungeonCannotEnterCountMax);
@@ -122,7 +136,7 @@ void DailySelection::BattleReadyButtonClicked() {
             VornhollowConstants.DailyDungeonResetGemCost,
             Format("{0}\n\n{1}\n{2}", ConstString.UI_DailyDungeonCannotEnterCountMax,
                    ConstString.UI_UseGemMessageTemplate, ConstString.UI_DailyDungeonResetMsg),
-            Bind(this, &DailySelection::OnResetConfirm), {}, true);
+            IfStillToday(Bind(this, &DailySelection::OnResetConfirm)), {}, true);
 }
 
 void DailySelection::OnResetButtonClicked() {
@@ -133,7 +147,7 @@ void DailySelection::OnResetButtonClicked() {
     else
         UiWinSimpleConfirmUseGem::Create(VornhollowConstants.DailyDungeonResetGemCost,
                                          ConstString.UI_DailyDungeonResetMsg,
-                                         Bind(this, &DailySelection::OnResetConfirm));
+                                         IfStillToday(Bind(this, &DailySelection::OnResetConfirm)));
 }
 
 void DailySelection::OnResetConfirm() {

@@ -106,13 +106,14 @@ public:
     void OnToggleOwnInfoButtonClicked() { OwnInfoGroup->SetActive(!OwnInfoGroup->IsSelfActive()); }
     void OnMoreInfoButtonClicked();
 
+    void Refresh() override; // with the next day's, where that has begun
+
 private:
+    void ListToday();
     void InitializeInfo() override;
     void ShowOwnItems(const std::vector<const WeeklyDungeonStageSpec*>& stages);
     void ShowEntranceCount();
     void OnResetConfirm();
-
-    int clearedCount = 0; // as it opened, or after a reset
 };
 
 // --- The guerrilla dungeons that the player holds

@@ -2,6 +2,7 @@
 
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
+#include "app/Unanswered.h"
 #include "app/account/AccountProcedure.h"
 #include "app/account/PlayerData.h"
 #include "facilities/gameroom/clearinghouse/UiGameRoomClearingHouse.h"
@@ -38,7 +39,9 @@ void GameRoomDay::ScheduleResets() {
 }
 
 void GameRoomDay::GameMachinePlaycntAndRecommendConditionInitialization() {
-    const auto onAnswer = [](const GameMachineInitTimeResponseInfo& day) {
+    const auto unanswered = AskingAgain(&GameMachinePlaycntAndRecommendConditionInitialization);
+    const auto onAnswer = [unanswered](const GameMachineInitTimeResponseInfo& day) {
+        unanswered->Steps = {};
         AccountProcedure::SetGameRoomGuestInitTime(day.InitTime);
         AccountProcedure::ClearGameMachinePlayCnt();
         AccountProcedure::SetGameMachineRecommendCondition(day.ArcadeGuestConditionSpecIndexList);
@@ -51,7 +54,9 @@ void GameRoomDay::GameMachinePlaycntAndRecommendConditionInitialization() {
 }
 
 void GameRoomDay::GameRoomClaeringHouseInitialization() {
-    const auto onAnswer = [](const GameRoomClearingHouseInitTimeResponseInfo& day) {
+    const auto unanswered = AskingAgain(&GameRoomClaeringHouseInitialization);
+    const auto onAnswer = [unanswered](const GameRoomClearingHouseInitTimeResponseInfo& day) {
+        unanswered->Steps = {};
         AccountProcedure::SetGameRoomClearingHouseInitTime(day.InitTime);
         AccountProcedure::ClearGameRoomClearingHouseItemPurchaseCnt();
         AccountProcedure::SetGameRoomClearingHouseDailyItem(day.DailyShopDataSpecIndex);

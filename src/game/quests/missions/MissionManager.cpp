@@ -1,6 +1,7 @@
 #include "quests/missions/MissionManager.h"
 
 #include "app/GlobalObjectHolder.h"
+#include "app/Unanswered.h"
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/formulas/Missions.h"
@@ -12,6 +13,8 @@
 #include "net/NetworkAPI.h"
 #include "quests/missions/UiSysMsgQuestClear.h"
 #include "social/mail/MailBox.h"
+#include "ui/windows/MainUiConnector.h"
+#include "ui/windows/UiWindowStack.h"
 
 #include <algorithm>
 #include <stdexcept>
@@ -176,10 +179,19 @@ void MissionManager::ResetDailyMissionState() {
 }
 
 void MissionManager::SetWeeklyMissionStateResetRequestTimer() {
-    SceneObjects().RealTimeEventManager->RegisterInstantEvent(
-        WeekAfter(TimeManager::Now()).AddSeconds(1), Bind(this, [this] {
-            network.Quest.ResetWeeklyMission(Bind(this, &MissionManager::ResetWeeklyMissionState));
-        }));
+    SceneObjects().RealTimeEventManager->RegisterInstantEvent(WeekAfter(TimeManager::Now()).AddSeconds(1),
+                                                              Bind(this, &MissionManager::AskForNewWeek));
+}
+
+void MissionManager::AskForNewWeek() {
+    const auto unanswered = AskingAgain(Bind(this, &MissionManager::AskForNewWeek));
+    network.Quest.ResetWeeklyMission(Bind(this, [this, unanswered](const NewWeeklyMissionStateInfo& info) {
+        unanswered->Steps = {};
+        ResetWeeklyMissionState(info);
+        GetMissionStatesFromServer(QuestTypes::WeeklyMission, [] { // some may have been done by now
+            MainUiConnector::Instance->WindowStack->RefreshTop();
+        });
+    }));
 }
 
 void MissionManager::ResetWeeklyMissionState(const NewWeeklyMissionStateInfo& info) {

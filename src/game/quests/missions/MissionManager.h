@@ -71,6 +71,7 @@ public:
     void ClearCanClearListForTutorial() { canClearInfo = {}; }
 
 private:
+    void AskForNewWeek();
     MissionPeriod PeriodOf(QuestTypes type);
     List<int>& CanClearList(QuestTypes type);
     bool AnnounceIfReached(const QuestSpec& spec);

@@ -2,6 +2,7 @@
 
 #include "app/GameInstance.h"
 #include "app/GlobalObjectHolder.h"
+#include "app/Unanswered.h"
 #include "app/account/LimitedEvents.h"
 #include "app/account/PlayerData.h"
 #include "foundation/time/TimeManager.h"
@@ -15,7 +16,9 @@
 namespace inn {
 
 void AttendCheckSyncronizer::Initialize() {
-    Game().Network().AttendCheck.UpdateAndGet(Bind(this, [this](const AttendInfo& info) {
+    const auto unanswered = AskingAgain(Bind(this, &AttendCheckSyncronizer::Initialize));
+    Game().Network().AttendCheck.UpdateAndGet(Bind(this, [this, unanswered](const AttendInfo& info) {
+        unanswered->Steps = {};
         CurrentAttendInfo = info;
         if (info.LastAttendRewardReceived)
             return RegisterUpdateEvent();
@@ -24,12 +27,15 @@ void AttendCheckSyncronizer::Initialize() {
 }
 
 void AttendCheckSyncronizer::SyncToServer(Done callback) {
-    Game().Network().AttendCheck.UpdateAndGet(Bind(this, [this, callback](const AttendInfo& info) {
-        CurrentAttendInfo = info;
-        RegisterUpdateEvent();
-        if (callback)
-            callback();
-    }));
+    const auto unanswered = AskingAgain(Bind(this, [this, callback] { SyncToServer(callback); }));
+    Game().Network().AttendCheck.UpdateAndGet(
+        Bind(this, [this, callback, unanswered](const AttendInfo& info) {
+            unanswered->Steps = {};
+            CurrentAttendInfo = info;
+            RegisterUpdateEvent();
+            if (callback)
+                callback();
+        }));
 }
 
 void AttendCheckSyncronizer::RegisterUpdateEvent() {

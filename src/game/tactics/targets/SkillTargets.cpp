@@ -2,6 +2,7 @@
 #include "tactics/targets/TargetProcedure.h"
 
 #include "app/GlobalObjectHolder.h"
+#include "battle/skills/ProjectileActor.h"
 #include "battle/skills/SkillRangeProcedure.h"
 #include "data/skills/SkillSpecs.h"
 #include "data/world/ActorSpecs.h"
@@ -22,11 +23,6 @@ Actors Only(const Ref<HeroActor>& actor) { return actor ? Actors{actor} : Actors
 
 bool IsInTrainingRoom(const HeroActor& actor) {
     return actor.ContainingLevel && actor.ContainingLevel->IsTrainingRoomLevel();
-}
-
-bool IsProjectile(const SkillSpec& skill) {
-    return skill.SkillHandler == SkillHandler::StraightProjectile ||
-           skill.SkillHandler == SkillHandler::StraightPiercingProjectile;
 }
 
 Actors HealedOrStruck(HeroActor& actor, const SkillSpec& skill) {

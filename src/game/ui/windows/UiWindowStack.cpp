@@ -116,19 +116,24 @@ void UiWindowStack::RefreshTop() {
 // --- Loading indicator
 
 void UiWindowStack::PushLoadingIndicator() {
-    if (isLoadingIndicatorBlocked || loadingIndicatorRequested++ > 0)
+    if (loadingIndicatorRequested++ > 0)
         return;
     loadingIndicatorWindow = Instantiate("UI2/Window/WinLoadingIndicator", Owner());
     loadingIndicatorWindow->Get<Panel>()->Depth = LoadingIndicatorPanelDepth;
+    loadingIndicatorWindow->SetActive(!isLoadingIndicatorBlocked);
 }
 
 void UiWindowStack::PopLoadingIndicator() {
-    if (isLoadingIndicatorBlocked)
-        return;
     if (loadingIndicatorRequested == 0)
         return DebugQuorv::LogWarning("Not-Paired LoadingIndicator Pop");
     if (--loadingIndicatorRequested == 0)
         loadingIndicatorWindow->Destroy();
+}
+
+void UiWindowStack::BlockLoadingIndicator(bool isBlocked) {
+    isLoadingIndicatorBlocked = isBlocked;
+    if (loadingIndicatorRequested > 0)
+        loadingIndicatorWindow->SetActive(!isBlocked);
 }
 
 } // namespace inn

@@ -39,11 +39,13 @@ public:
     void RefreshTop();
 
     // --- Loading indicator: shown while it was pushed more often than popped. While blocked it
-    // counts neither.
+    // counts on, unseen.
     void PushLoadingIndicator();
     void PopLoadingIndicator();
-    bool IsLoadingIndicatorShown() const { return loadingIndicatorRequested > 0; }
-    void BlockLoadingIndicator(bool isBlocked) { isLoadingIndicatorBlocked = isBlocked; }
+    bool IsLoadingIndicatorShown() const {
+        return loadingIndicatorRequested > 0 && !isLoadingIndicatorBlocked;
+    }
+    void BlockLoadingIndicator(bool isBlocked);
 
 private:
     bool IsKnown(UiWindow& window); // or else complains, and destroys it

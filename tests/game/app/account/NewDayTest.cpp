@@ -20,8 +20,7 @@ protected:
     void UseUpTheDay() {
         const QuestSpec& mission = Specs().QuestSpecManager->GetSpecById(101);
         Player().MissionManager->ClearQuest(mission);
-        Game().WeeklyDungeonDataManager->SetClearedCount(2);
-        Game().WeeklyDungeonDataManager->SetClearedTime(TimeManager::Now());
+        Game().WeeklyDungeonDataManager->SetCleared(2, TimeManager::Now());
         Game().GuerrillaDungeonDataManager->ClearCountInfo->ResetCountFromServer(0);
         Seed([&](server::Account& account) {
             MissionRules::Clear(account.Info, mission);
@@ -45,6 +44,33 @@ TEST_F(NewDay, BeginsOnBothSidesWhicheverIsAskedFirst) {
         EXPECT_EQ(Game().GuerrillaDungeonDataManager->ClearCountInfo->ClearCount(),
                   VornhollowConstants.MaxGuerrillaDungeonClearCount);
     }
+}
+
+// Guerrillas come from Friday to Monday. An advent is prepared for a week, and then fought for one.
+TEST_F(NewDay, BringsTheEventsOfEachWeekToAGameThatStaysOpen) {
+    ExpectToDiffer("stamina");
+    EnterInn();
+    std::string days, advents;
+    Game().AdventDungeonDataManager->PhaseBegun += [&](AdventStatus phase) { advents += ToText(phase)[0]; };
+    for (int day = 0; day < 35; ++day) {
+        PassHours(24);
+        Advance(1.2);
+        days += GuerrillaDungeonDataManager::IsPeriod() ? 'x' : '.';
+    }
+    EXPECT_EQ(days, "...xxxx...xxxx...xxxx...xxxx...xxxx");
+    EXPECT_EQ(advents, "DPDPD");
+}
+
+TEST_F(NewDay, OfTheWeekIsAskedForAgainWhereItWasRefused) {
+    ExpectToDiffer("stamina");
+    EnterInn();
+    const List<int> before = Player().MissionManager->WeeklyMissionList;
+    server.Refuse("/quest/resetweeklymission", droppedFailure);
+    PassHours(7 * 24);
+    Advance(2);
+    EXPECT_EQ(Player().MissionManager->WeeklyMissionList, before);
+    Advance(61);
+    EXPECT_EQ(Player().MissionManager->WeeklyMissionList, Stored().Info.WeeklyMissionList);
 }
 
 } // namespace

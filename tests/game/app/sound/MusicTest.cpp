@@ -1,4 +1,7 @@
+#include "tests/foundation/LogLines.h"
 #include "tests/game/app/sound/SoundFixture.h"
+
+#include <gmock/gmock.h>
 
 namespace inn {
 
@@ -62,10 +65,12 @@ TEST_F(Music, IsSilentWhileItIsSwitchedOff) {
 }
 
 TEST_F(Music, HoldsNobodyUpWhereItIsMissing) {
+    TestLog log; // of its own: lines that nobody delivers wait for the next test's
     std::filesystem::remove(Content.Path() / "Sound/BGMSource.template.json");
     LoadMusic();
     Show(ScreenType::Inn);
     EXPECT_EQ(Heard(), "");
+    EXPECT_THAT(log.Take(), testing::Each("Error Sound/BGMSource 을 찾을 수 없습니다."));
     EXPECT_FALSE(TakeReports().empty());
 }
 

@@ -56,12 +56,7 @@ void UiWinJewelShop::Create(JewelShopPageType selectedPage) {
     AccountData& account = Player().AccountData;
     if (!account.IsShopTutoCleared || !account.NeedToUpdateEventInfo())
         return CreateWithoutReloadEventInfo(selectedPage);
-    const auto token = std::make_shared<Event<>::Token>();
-    *token = account.OnEventInfoLoaded += [=] {
-        Player().AccountData.OnEventInfoLoaded.Remove(*token);
-        CreateWithoutReloadEventInfo(selectedPage);
-    };
-    account.ReloadEventInfo();
+    account.ReloadEventInfo([selectedPage] { CreateWithoutReloadEventInfo(selectedPage); });
 }
 
 void UiWinJewelShop::CreateWithoutReloadEventInfo(JewelShopPageType selectedPage) {
