@@ -174,7 +174,7 @@ ModuleDungeonCameraMoveControl::FindEndmostHeroFromCamera(const std::vector<Ref<
 
 // How far the camera may go on, about, until one of the party or a boss is cut by the picture's left edge,
 // which runs across the floor, or stands behind the skill row. Negative where that has happened.
-static float WayLeft(const LevelData& fight) {
+static float WayToGo(const LevelData& fight) {
     constexpr Vec2 corner{0.1f, 0.17f};
     constexpr float depthOfPicture = 15;
     float way = depthOfPicture;
@@ -203,7 +203,7 @@ void ModuleDungeonCameraMoveControl::UpdateCameraPosition(const StageData* secti
     const float ahead = endmost->Position().z - camera.z;
     if (!distZ)
         distZ = ahead;
-    const float gap = std::min(ahead - *distZ, WayLeft(*section->LevelData));
+    const float gap = std::min(ahead - *distZ, WayToGo(*section->LevelData));
     const float step = gap * std::min(gapsInASecond * Time().Delta(), 1.f);
     if (std::abs(step) >= smallestStep)
         Holder().SetCameraPosition(camera + Vec3(0, 0, step));

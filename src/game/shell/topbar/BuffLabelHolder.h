@@ -1,5 +1,5 @@
-// Names the boosts of experience and gold that run, each in a line of its own. Not over a
-// fight, whose own figures stand there.
+// Names the boosts of experience and gold that run, each in a line of its own. None shows over a fight,
+// whose own figures stand there.
 #pragma once
 
 #include "engine/core/Component.h"
