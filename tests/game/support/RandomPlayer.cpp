@@ -522,6 +522,8 @@ void RandomPlayer::Linger() {
                                 : Chance(0.5)       ? "InstantComplete"
                                                     : "CancelWork"))
             Wait(0.4);
+        if (TopWindow() && As<UiWinSimpleNotification>(*TopWindow()))
+            Agree(); // nobody lingers there
     }
     if (pause == steps.size() && TopWindow())
         OutlastAnEnd();
