@@ -2,6 +2,10 @@
 #include "app/account/PlayerData.h"
 #include "app/time/TimeScaleController.h"
 #include "data/texts/ConstString.h"
+#include "dungeons/ScenarioDungeonView.h"
+#include "dungeons/screen/ModuleDungeonHeroSkillButton.h"
+#include "dungeons/screen/ModuleDungeonHeroSkillControlUI.h"
+#include "dungeons/screen/ModuleDungeonPlayingUIBase.h"
 #include "facilities/labor/TimedWork.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
@@ -100,6 +104,11 @@ TEST_F(FirstSteps, NoTutorialBeginsAboveANoticeThatLeadsBackToTheTitle) {
 TEST_F(FirstSteps, ANewPlayerFollowsThePointersThroughAllTutorials) {
     EnterInn();
     EXPECT_EQ(TextOf("AccountNameLabel"), "????");
+    FollowToStep("Tutorial1", 17);
+    const Ref<Component> fight =
+        MainViewTargetGroupController::Instance->ScenarioDungeonView->ScreenFor(StageType::Scenario);
+    for (const auto& button : As<ModuleDungeonPlayingUIBase>(*fight)->BattleUIController->SkillButtons)
+        EXPECT_FALSE(button->HasUsableSkill()) << "None may glow that answers no tap.";
     FollowTutorials();
     ExpectAFreeHand();
     Screenshot("2000-free");
