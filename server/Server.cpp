@@ -136,7 +136,7 @@ Account Server::StoredAccount(std::int64_t userId) {
 }
 
 void Server::EndSessions() {
-    Transact([](World& world) { world.Sessions.Clear(); });
+    Transact([](World& world) { world.Sessions = {}; });
     parts->Chat.EndSessions();
 }
 

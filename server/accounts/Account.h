@@ -39,6 +39,7 @@ struct Account {
     int DiceSeed = 0;              // see game/Dice.h
     UTCDateTime NextDay, NextWeek; // see game/CatchUp.h
     UTCDateTime AdventEnd;         // of the advent whose quests it holds
+    UTCDateTime SeenSinceLogin;    // to some minutes; see LastSeen in Residents.h
     Text TransferCode; // the digest of the one with which its owner may fetch it to another device
     UTCDateTime TransferCodeExpiry;
     bool WantsMidnightPush = false; // news on the device when a new day begins

@@ -178,7 +178,7 @@ const PartyInfo& PartyOf(const Account& resident) {
 
 UTCDateTime LastSeen(const Account& account) {
     if (!IsResident(account))
-        return account.Info.lastLoginTime;
+        return std::max(account.Info.lastLoginTime, account.SeenSinceLogin);
     constexpr int hoursOfADay = 24, stride = 7; // each at an hour of its own
     const UTCDateTime now = UTCDateTime::Now();
     const UTCDateTime today = now.MakeYMD().AddHours(RankOf(account) * stride % hoursOfADay);

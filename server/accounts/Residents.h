@@ -32,7 +32,7 @@ bool IsResident(const Account& account);
 int RankOf(const Account& resident); // its place in Residents(), from 0
 const PartyInfo& PartyOf(const Account& resident);
 
-// When any player has last signed in, as others see it. Residents look in every day.
+// When any player was last there, as others see it. Residents look in every day.
 UTCDateTime LastSeen(const Account& account);
 
 } // namespace inn::server

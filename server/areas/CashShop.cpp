@@ -123,8 +123,8 @@ FreePurchaseHistoryInfo UseFreeDraw(AccountInfo& info, const CashShopSpec& produ
 // Before the shop's tutorial the client pays for nothing. So all that it gets then is its one free hero.
 BoughtCashShopProductInfo TakePrice(Account& account, const CashShopSpec& product, CostType way) {
     AccountInfo& info = account.Info;
-    const bool isOneHero = product.ProductType == Product::HeroGacha && product.TotalSupplyAmount() == 1;
-    Require(info.IsShopTutoCleared || (isOneHero && way != CostType::FreePurchase), Failure::NotYet);
+    Require(info.IsShopTutoCleared || (product.CanBeFirst() && way != CostType::FreePurchase),
+            Failure::NotYet);
     Require(way == product.PriceType || way == CostType::FreePurchase, Failure::CashShop_CostTypeInvalid);
 
     BoughtCashShopProductInfo answer{.UsedType = way};

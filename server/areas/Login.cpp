@@ -20,7 +20,7 @@ AuthLoginToClient Login(World& world, const LoginRequestInfo& request) {
     account.Info.language = ToText(request.LanguageType);
     account.Info.lastLoginTime = now;
     ++account.Info.LoginCount;
-    const auto session = Sessions::Make(account.Info.userId);
+    const auto session = world.Sessions.Make(account.Info.userId);
     world.Store.AfterCommit([&world, session, id] { world.Sessions.Open(session, id); });
     return {id, session->Index, session->Key, now};
 }

@@ -3,6 +3,7 @@
 #include "data/formulas/Missions.h"
 #include "server/game/World.h"
 
+#include <algorithm>
 #include <vector>
 
 namespace inn::server {
@@ -21,6 +22,24 @@ void RunAll(void (*CatchUp::Steps::*step)(Player&), Player& player) {
     }
 }
 
+// Where the clock was ahead and has been set right, nothing may wait until it shows that time again. A day is
+// allowed, since what a client asked for a little early is due the day after.
+void ForgetTheFuture(Account& account, UTCDateTime now) {
+    const UTCDateTime nextDay = CommonCalculator::NextDailyMissionStartTime(now);
+    const UTCDateTime nextWeek = CommonCalculator::NextWeeklyMissionStartTime(now);
+    AccountInfo& info = account.Info;
+    for (UTCDateTime* const due :
+         {&account.NextDay, &info.ArenaTicketNextRefillTime, &info.GameRoomGuestInitTime,
+          &info.GameRoomClearingHouseInitTime, &info.PubRequestInfo.Edit().NextFreeCommissionTime})
+        if (*due > nextDay.AddDays(1))
+            *due = nextDay;
+    if (account.NextWeek > nextWeek.AddDays(1))
+        account.NextWeek = nextWeek;
+    account.SeenSinceLogin = std::min(account.SeenSinceLogin, now);
+    for (auto& [product, history] : info.FreePurchaseHistory)
+        history.NextPurchaseTime = std::min(history.NextPurchaseTime, now.AddHours(history.LastIntervalHour));
+}
+
 } // namespace
 
 CatchUp::CatchUp(const Steps& steps) { Registered().push_back(steps); }
@@ -28,6 +47,7 @@ CatchUp::CatchUp(const Steps& steps) { Registered().push_back(steps); }
 void CatchUp::Run(Player& player) {
     Account& account = player.Account;
     const UTCDateTime now = UTCDateTime::Now();
+    ForgetTheFuture(account, now);
     if (account.NextDay <= now) {
         account.NextDay = CommonCalculator::NextDailyMissionStartTime(now);
         RunAll(&Steps::NewDay, player);

@@ -1,5 +1,6 @@
 #include "server/game/Sessions.h"
 
+#include "foundation/text/ReadNumber.h"
 #include "wire/Envelopes.h"
 
 #include <openssl/rand.h>
@@ -20,8 +21,7 @@ std::string RandomText(std::size_t digits) {
 int RandomNumber() { return static_cast<int>(std::stoul(RandomText(8), nullptr, 16) / 2); }
 
 std::shared_ptr<Session> Sessions::Make(std::int64_t userId) {
-    return std::make_shared<Session>(
-        Session{.UserId = userId, .Index = RandomNumber(), .Key = RandomText(32)});
+    return std::make_shared<Session>(Session{.UserId = userId, .Index = nextIndex++, .Key = RandomText(32)});
 }
 
 void Sessions::Open(const std::shared_ptr<Session>& session, const std::string& accountId) {
@@ -40,8 +40,13 @@ std::shared_ptr<Session> Sessions::Find(const std::string& accountId, const std:
     if (accountId.empty() && index.empty())
         return nullptr;
     const auto found = sessions.find(accountId + "/" + index);
-    if (found == sessions.end())
-        throw GameServerException(ServerFailureType::SessionExpired);
+    if (found == sessions.end()) {
+        int number = 0;
+        const bool isOfThisRun =
+            ReadNumber(index, number) == std::errc() && number >= firstIndex && number < nextIndex;
+        throw GameServerException(isOfThisRun ? ServerFailureType::SessionExpired
+                                              : ServerFailureType::TimeOut);
+    }
     const auto session = found->second;
     if (session->IsReplaced) {
         sessions.erase(found);

@@ -18,9 +18,11 @@ void Supply(Player& player) {
     AccountInfo& info = player.Account.Info;
     const UTCDateTime now = UTCDateTime::Now();
     const TimeSpan interval = StaminaRules::Interval();
-    // The clock may have been ahead, and was set right.
+    if (!Specs().PlayerLevelSpec || interval <= TimeSpan())
+        return;
+    // No later than that, also where the clock was ahead and has been set right.
     info.stamina_next_supply_time = std::min(info.stamina_next_supply_time, now + interval);
-    if (now < info.stamina_next_supply_time || !Specs().PlayerLevelSpec || interval <= TimeSpan())
+    if (now < info.stamina_next_supply_time)
         return;
     for (const int full = MaxStamina(info); info.stamina < full && info.stamina_next_supply_time <= now;
          ++info.stamina)

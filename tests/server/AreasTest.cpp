@@ -47,6 +47,22 @@ TEST_F(Areas, StaminaComesByItself) {
     EXPECT_EQ(ella->Ask<UpdateStaminaResultInfo>("/stamina/updateandgetstamina").Stamina, 60);
 }
 
+TEST_F(Areas, NothingWaitsForAClockThatWasAheadAndIsSetRight) {
+    const std::int64_t id = Account().userId;
+    clock.Advance(100 * 24 * 3600);
+    Account();
+    clock.Advance(-100 * 24 * 3600);
+    server->EditAccount(id, [](server::Account& account) { account.Info.stamina = 10; });
+    Account();
+    const server::Account stored = server->StoredAccount(id);
+    const UTCDateTime now = UTCDateTime::Now();
+    for (const UTCDateTime due : {stored.NextDay, stored.Info.ArenaTicketNextRefillTime})
+        EXPECT_LE(due, now.AddDays(1));
+    EXPECT_LE(stored.NextWeek, now.AddDays(7));
+    clock.Advance(11 * 60);
+    EXPECT_EQ(Account().stamina, 12);
+}
+
 TEST_F(Areas, StaminaIsRefilledForGems) {
     const AccountInfo before = Account();
     EXPECT_EQ(ella->Refused("/stamina/refillstamina", "\"FullFriendshipPoint\""),

@@ -119,6 +119,20 @@ TEST_F(ArenasOnServer, AFightCostsATicketAndCountsOnce) {
     EXPECT_EQ(Status().Ticket, 5);
 }
 
+TEST_F(ArenasOnServer, WhoeverWasOnALostBoardFightsOn) {
+    const auto loseBoard = [this] { // as one that can't be read is
+        server.Transact(
+            [](World& world) { world.Store.Remove<Board>(Format("arena {0}", CurrentArenaSeason())); });
+    };
+    client.Value("/arena/beginbattle", ArenaRequest());
+    loseBoard();
+    client.Value("/arena/endbattle", "true");
+    EXPECT_EQ(Status().Score, 20);
+    loseBoard();
+    client.Value("/arena/beginbattle", ArenaRequest());
+    EXPECT_GE(Status().Rank, 0);
+}
+
 TEST_F(ArenasOnServer, ASeasonEndsItsOpenFightAndPaysOnce) {
     client.Value("/arena/beginbattle", ArenaRequest());
     client.Value("/arena/calculate");
@@ -212,6 +226,8 @@ TEST_F(ArenasOnServer, AWinnerChoosesTheMascotAndFiveGradesBringOneRune) {
                   Failure::HonorArenaNotSuperGrandSlammer);
         WinTheWeek();
     }
+    client.Value("/honorarena/setwinnermascot", WriteJson(won.Party[0].UniqueName)); // opened weeks ago
+    EXPECT_EQ(mascot().SeasonIndex, byResident + 1);
     EXPECT_TRUE(Winners()[0].IsSuperGrandSlam);
     EXPECT_EQ(client.Ask<HonorArenaSuperGrandSlamRankerParyInfo>("/honorarena/getsupergrandslamparty")
                   .PartyRecords.Count(),

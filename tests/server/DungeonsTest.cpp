@@ -136,6 +136,7 @@ TEST_F(DungeonsOnServer, CountTheDaysVictoriesAndSellThemBackOnce) {
     const std::string today = "Daily_" + ToText(UTCDateTime::Now().DayOfWeek()) + "_1";
     const std::string later = "Daily_" + ToText(UTCDateTime::Now().AddDays(3).DayOfWeek()) + "_1";
     EXPECT_EQ(Try("/weeklydungeon/enter", WeeklyDungeonEnterInfo{later, party}), AlreadyTerminatedEvent);
+    EXPECT_EQ(client.Refused("/weeklydungeon/reset"), AlreadyTerminatedEvent) << "All entries are left.";
     const std::int64_t gems = Info().gem;
     for (int victory = 1; victory <= 3; ++victory) {
         const auto id =

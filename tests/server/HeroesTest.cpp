@@ -161,13 +161,12 @@ TEST_F(VeteransHeroes, GetMoreRoomForGemsUpToTheLimit) {
               500);
 }
 
-TEST_F(VeteransHeroes, TrainOneToAScarecrowForTheStaminaThatIsThere) {
+TEST_F(VeteransHeroes, TrainOneToAScarecrowForGoldAlone) {
     const std::string start = "/trainingroom/starttraining", complete = "/trainingroom/completetraining";
     using Start = TrainingRoomStartTrainingRequestInfo;
     using Complete = TrainingRoomCompleteTrainingRequestInfo;
     const std::int64_t queen = HeroId("41_SnowQueen_01");
-    Edit([](AccountInfo& info) { info.stamina = 1; });
-    EXPECT_EQ(Ask<HeroTrainingInfo>(start, Start{0, huntsman}).UsedStamina, 1);
+    EXPECT_EQ(Ask<HeroTrainingInfo>(start, Start{0, huntsman}).UsedStamina, 0);
 
     EXPECT_EQ(Try(start, Start{0, queen}), TrainingRoom_BusyScareCrow);
     EXPECT_EQ(Try(start, Start{2, queen}), TrainingRoom_NoSpecForSuchLevel);

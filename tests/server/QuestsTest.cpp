@@ -232,6 +232,21 @@ TEST_F(QuestsOnServer, RefreshesOnceADayForNothingWithWhatTheStoryHasReached) {
     EXPECT_FALSE(Info().PubRequestRefreshed);
 }
 
+TEST_F(QuestsOnServer, OffersOtherCommissionsThanBefore) {
+    StandAt(40);
+    std::set<int> before;
+    for (int time = 0; time < 10; ++time) {
+        std::set<int> list;
+        for (const auto& [id, row] :
+             Ask<RefreshPubRequestResultInfo>("/pubrequest/refresh", RefreshPubRequestInfo{1})
+                 .CommissionList) {
+            list.insert(row);
+            EXPECT_FALSE(before.contains(row)) << row;
+        }
+        before = std::move(list);
+    }
+}
+
 TEST_F(QuestsOnServer, RewardsMissionsOnceAndChainsInTheirOrder) {
     constexpr int stamina = 102, fiveHeroes = 1041, twentyMore = 1042, firstDungeon = 1021;
     const auto count = [&](QuestMissionTypes type, int amount) {

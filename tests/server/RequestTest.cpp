@@ -34,7 +34,7 @@ TEST_F(Requests, AreRefusedWithAReason) {
     EXPECT_EQ(stranger.Refused("/account/retrieve"), ServerFailureType::AccountValidationError);
 
     server.EndSessions();
-    EXPECT_EQ(ella.Refused("/account/retrieve"), ServerFailureType::SessionExpired);
+    EXPECT_EQ(ella.Refused("/account/retrieve"), ServerFailureType::TimeOut) << "It leads back to the title.";
 }
 
 TEST_F(Requests, AreAnsweredOnceHoweverOftenTheyCome) {

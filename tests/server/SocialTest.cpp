@@ -50,6 +50,17 @@ protected:
     std::int64_t hansId = 0;
 };
 
+TEST_F(SocialOnServer, SeesThatAnotherIsStillThere) {
+    const auto away = [this] {
+        const auto found = ella.Ask<AccountEnquiryResult>("/account/enquiryaccountbyname", R"("Innkeeper2")");
+        return (UTCDateTime::Now() - found.LastLoginTime).Hours();
+    };
+    clock.Advance(3 * 3600);
+    EXPECT_EQ(away(), 3);
+    hans.UserId(); // he asks for something
+    EXPECT_EQ(away(), 0);
+}
+
 TEST_F(SocialOnServer, RefusesWhatFriendsMayNotDo) {
     const Ids resident = ResidentIds(1);
     ASSERT_EQ(Ask(resident[0]), Failure::Default);

@@ -40,12 +40,12 @@ MONSTERS = [
     ("Spectre_01", "Large", 5.0, 1.6, "Gloom", "GraveCold StoneGaze"),
     ("ShadowDragon_01", "Large", 5.8, 1.6, "Bite", "Dragon_01_Skill_01 GraveCold"),
 
-    # Each ends one stage of the campaign, with one trick. Those of a part are equally strong. The porter is the
-    # lich, back in uniform.
+    # Each ends one stage of the campaign, with one trick. Those of a part are equally strong: who stands fast has
+    # less life. The porter is the lich, back in uniform.
     ("BossInspector_01", "Large", 5.2, 1.5, "Spear", "Belittle"),
     ("BossSmoker_01", "Large", 5.2, 1.5, "Spear", "HotAsh"),
     ("BossDustBunny_01", "Large", 5.2, 1.5, "Fist", "Murk"),
-    ("BossLongStay_01", "Large", 5.2, 1.5, "Axe", "StandFast"),
+    ("BossLongStay_01", "Large", 4.7, 1.5, "Axe", "StandFast"),
     ("BossLateDiner_01", "Large", 5.2, 1.5, "Bite", "SecondHelping"),
     ("BossDoorman_01", "Large", 5.2, 1.5, "Sword", "HardKnock"),
     ("BossBackDoorman_01", "Large", 5.2, 1.5, "Bow", "Volley"),
@@ -61,7 +61,7 @@ MONSTERS = [
     ("BossLampSnuffer_01", "Large", 5.2, 1.5, "Fist", "Murk"),
     ("BossEavesdropper_01", "Large", 5.2, 1.5, "Fist", "Grasp"),
     ("BossLostClerk_01", "Large", 5.2, 1.5, "Gloom", "LongStory"),
-    ("BossDeadEnd_01", "Large", 5.2, 1.5, "Fist", "StandFast"),
+    ("BossDeadEnd_01", "Large", 4.7, 1.5, "Fist", "StandFast"),
     ("BossNightPorter_01", "Large", 5.5, 1.8, "Gloom", "GraveCold StoneGaze DeathsToll"),
     ("BossStepmother_01", "Large", 5.0, 1.5, "Gloom", "Belittle"),
     ("BossUnderstudy_01", "Large", 5.0, 1.5, "Sword", "WarCry"),

@@ -169,10 +169,14 @@ HonorArenaWinnerMascotInfo GetWinnerMascot(Player& player) {
     return mascot;
 }
 
+// For the latest season won with that hero: the player may have won another since the choice was opened.
 void SetWinnerMascot(Player& player, const Text& uniqueName) {
-    const Champion& won =
-        Need(LatestWhere(player.World, std::bind_front(IsOwn, player)), Failure::HonorArenaNotWinner);
-    Require(std::ranges::count(won.Party, uniqueName, &HeroInfo::UniqueName) > 0, Failure::PartyInfoInvalid);
+    const auto isOwn = [&](const Champion& each) { return IsOwn(player, each); };
+    const auto isWonWithIt = [&](const Champion& each) {
+        return isOwn(each) && std::ranges::count(each.Party, uniqueName, &HeroInfo::UniqueName) > 0;
+    };
+    Require(LatestWhere(player.World, isOwn), Failure::HonorArenaNotWinner);
+    const Champion& won = Need(LatestWhere(player.World, isWonWithIt), Failure::PartyInfoInvalid);
     player.World.Store.Edit<Champion>(won.Season()).MascotHero = uniqueName;
     GetWinnerMascot(player);
 }

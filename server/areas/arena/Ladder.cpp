@@ -39,13 +39,6 @@ void Rerank(Board& board) {
     std::ranges::stable_sort(board.Contenders.Edit(), std::greater(), &Contender::Score);
 }
 
-// A board that could not be read began anew, without the players who had joined it.
-Contender& ContenderOf(Board& board, std::int64_t userID) {
-    if (board.RankOf(userID) < 0)
-        board.Contenders.Add({.UserID = userID});
-    return board.Contenders[static_cast<int>(board.RankOf(userID))];
-}
-
 // Half of it is strength, and half the form of the week.
 int ScoreOf(const Account& resident, int season, int best) {
     std::mt19937 form(static_cast<std::uint32_t>(season * residentCount + RankOf(resident)));
@@ -140,13 +133,15 @@ ArenaStatusInfo Ladder::Status(Player& player) const {
 
 void Ladder::Join(Player& player) const {
     const int season = CurrentArenaSeason();
-    if (StandingOf(player).Season == season)
-        return;
-    Settle(player);
-    Standing& standing = EditStanding(player);
-    standing = {.Season = season, .Candidates = standing.Candidates};
-    if (Board& board = EditBoard(player.World, season); board.RankOf(player.Account.Info.userId) < 0)
-        board.Contenders.Add({.UserID = player.Account.Info.userId});
+    if (StandingOf(player).Season != season) {
+        Settle(player);
+        Standing& standing = EditStanding(player);
+        standing = {.Season = season, .Candidates = standing.Candidates};
+    }
+    // Also for one who had joined: a board that can't be read begins anew.
+    const std::int64_t userID = player.Account.Info.userId;
+    if (BoardOf(player.World, season).RankOf(userID) < 0)
+        EditBoard(player.World, season).Contenders.Add({.UserID = userID});
 }
 
 ArenaSeasonRewardInfo Ladder::Settle(Player& player) const {
@@ -200,8 +195,8 @@ ArenaPlayerInfo Ladder::Begin(Player& player, const PartyInfo& party, const List
     End(player, false);
 
     Board& board = EditBoard(player.World, CurrentArenaSeason());
-    Contender& contender = ContenderOf(board, account.Info.userId);
     const std::int64_t rank = board.RankOf(account.Info.userId);
+    Contender& contender = board.Contenders[static_cast<int>(rank)];
     contender.Party = HeroesOf(account, members);
     contender.PartyInfo = PartyInfo{party.InstanceID, party.FormationSpecIndex, party.HeroList.Copy()};
     Standing& standing = EditStanding(player);
@@ -238,8 +233,9 @@ void Ladder::End(Player& player, bool isVictory) const {
     const bool wasFought = account.Run.Party == PartyType::Pvp && account.Run.Retry.Type == Retry;
     const bool hasWon = isVictory && wasFought;
 
+    Join(player); // the board may be a new one
     Board& board = EditBoard(player.World, standing.Season);
-    int& score = ContenderOf(board, account.Info.userId).Score;
+    int& score = board.Contenders[static_cast<int>(board.RankOf(account.Info.userId))].Score;
     const int before = std::exchange(score, ScoreAfter(standing, score, hasWon));
     if (!IsHonor())
         RewardScores(player, before, score);

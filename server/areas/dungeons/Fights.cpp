@@ -47,8 +47,7 @@ template <PartyType Type> void UseHelpItem(Player& player, int index) {
 
 RetryDungeonInfo Retry(Player& player) {
     Account& account = player.Account;
-    Require(account.Info.HasUnfinishedDungeonRecord,
-            Failure::AlreadyTerminatedEvent); // an arena season has ended
+    Require(account.Info.HasUnfinishedDungeonRecord, Failure::Dungeon_NoRecordToRetry);
     Run& run = account.Run;
     run.Dead = Empty;
     run.IsGivenUp = false;

@@ -9,6 +9,7 @@
 #include "server/rules/Quests.h"
 
 #include <cmath>
+#include <set>
 
 namespace inn::server {
 
@@ -46,25 +47,32 @@ bool CanBeDrawn(const AccountInfo& info, const PubRequestSpec& request) {
            (!isNamed(request.DisappearLevel) || !IsPast(info, request, request.DisappearLevel));
 }
 
-// No commission twice, and one emergency at most: the client knows of no second one.
+// No commission twice, and one emergency at most: the client knows of no second one. Those of the list before
+// come again only where others are too few.
 void DrawList(Account& account) {
-    GachaTable<const PubRequestSpec*> candidates(SharedRandom());
-    for (const PubRequestSpec& request : Table().GetAllRequests())
-        if (CanBeDrawn(account.Info, request))
-            candidates.AddItem(&request, request.RequestFrequency);
-
     PubRequestInfo& pub = PubOf(account);
+    std::set<int> groupsBefore;
+    for (const auto& [id, commission] : pub.CurrentCommissionList)
+        if (const PubRequestSpec* const request = Table().FindRequestByIndex(commission))
+            groupsBefore.insert(request->QuestGroup);
+
     pub.CurrentCommissionList = Empty;
     pub.PurchasedCommissionList = Empty;
     pub.CompletedCommissionList = Empty;
     pub.CanceledCommissionList = Empty;
     bool hasEmergency = false;
-    while (pub.CurrentCommissionList.Count() < Table().GetRequestMax(PubLevel(account)) &&
-           !candidates.IsEmpty()) {
-        const PubRequestSpec* const drawn = candidates.SelectRandomItem();
-        candidates.RemoveItem(drawn);
-        if (drawn->RequestType != PubRequestType::Playing || !std::exchange(hasEmergency, true))
-            pub.CurrentCommissionList[NewInstanceId(account)] = drawn->Id;
+    for (const bool isRepeated : {false, true}) {
+        GachaTable<const PubRequestSpec*> candidates(SharedRandom());
+        for (const PubRequestSpec& request : Table().GetAllRequests())
+            if (CanBeDrawn(account.Info, request) && groupsBefore.contains(request.QuestGroup) == isRepeated)
+                candidates.AddItem(&request, request.RequestFrequency);
+        while (pub.CurrentCommissionList.Count() < Table().GetRequestMax(PubLevel(account)) &&
+               !candidates.IsEmpty()) {
+            const PubRequestSpec* const drawn = candidates.SelectRandomItem();
+            candidates.RemoveItem(drawn);
+            if (drawn->RequestType != PubRequestType::Playing || !std::exchange(hasEmergency, true))
+                pub.CurrentCommissionList[NewInstanceId(account)] = drawn->Id;
+        }
     }
 }
 

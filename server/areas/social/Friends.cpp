@@ -199,7 +199,14 @@ void RecommendFriend(Player& player, const AccountEnquiryResult& named) {
         thank(inviter);
 }
 
-const CatchUp greetings{{.NewDay = &BeGreetedByResidents}};
+// Now and then only: most requests change nothing, and so nothing is written for them.
+void BeSeen(Player& player) {
+    const UTCDateTime now = UTCDateTime::Now();
+    if (now - LastSeen(player.Account) > TimeSpan::FromMinutes(10))
+        player.Account.SeenSinceLogin = now;
+}
+
+const CatchUp presence{{.NewDay = &BeGreetedByResidents, .Timers = &BeSeen}};
 
 const Routes friends{
     {&services::Account::EnquiryAccount, &EnquiryByName},

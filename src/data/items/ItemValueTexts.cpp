@@ -16,7 +16,7 @@ std::string ItemGenOptionSpecExtension::GetValueStringForUI(const ItemGenOptionS
     case ParamType::MagicalAtk:
     case ParamType::HP:
     case ParamType::PhysicalAC:
-    case ParamType::MagicalAC: return Format("{0:0}", std::floor(value));
+    case ParamType::MagicalAC: return Format("{0:n0}", std::floor(value));
     default: return Percentage(value);
     }
 }
@@ -28,7 +28,7 @@ std::string ItemMainValueTypeExtension::GetValueStringForUI(ItemMainValueType ty
     case ItemMainValueType::HP_Multiply:
     case ItemMainValueType::AC_Multiply:
     case ItemMainValueType::CriticalDmg_Addition: return Percentage(value);
-    default: return Format("{0:0.##}", value);
+    default: return Format("{0:#,##0.##}", value);
     }
 }
 

@@ -42,6 +42,10 @@ struct CashShopSpec : CashShopColumns {
     UTCDateTime OpenDate, CloseDate; // a cell cannot hold them, and no product has any yet
 
     int TotalSupplyAmount() const { return AmountPerSupply + BonusPerSupply; }
+    // Free before the shop's tutorial, and all that there is by then.
+    bool CanBeFirst() const {
+        return ProductType == CashShopProductType::HeroGacha && TotalSupplyAmount() == 1;
+    }
 };
 
 struct PackageProductContent {

@@ -3,6 +3,7 @@
 #include "data/SpecManagers.h"
 #include "data/stages/StageSpecs.h"
 #include "data/texts/LangSpecManager.h"
+#include "foundation/text/Format.h"
 
 namespace inn {
 
@@ -16,6 +17,10 @@ std::string StageSpecNameProcedure::FindUiName(const StageSpec& spec) {
     case StageType::Infinite: return "MIMIC";
     default: return {};
     }
+}
+
+std::string StageSpecNameProcedure::NameWithDifficulty(const ScenarioDungeonStageSpec& spec) {
+    return Format("{0} ({1})", FindUiName(spec), Specs().DifficultyLang->FindByName(ToText(spec.Difficulty)));
 }
 
 } // namespace inn

@@ -4,6 +4,7 @@
 #include "data/texts/ConstString.h"
 #include "data/texts/TextReader.h"
 #include "engine/ui/Label.h"
+#include "foundation/text/Decimal.h"
 
 namespace inn {
 
@@ -34,11 +35,13 @@ ConstStringDataSpecManager::~ConstStringDataSpecManager() {
         return;
     captionsFrom = nullptr;
     SetCaptionSource({});
+    Decimal::WriteLike("1,234.5");
 }
 
 void ConstStringDataSpecManager::Reload(LanguageType type) {
     for (const auto& [key, message] : keys)
         messages.*message = GetValue(key, type);
+    Decimal::WriteLike(messages.NumberPattern);
     captionsFrom = this;
     SetCaptionSource([this, type](std::string_view name) -> std::string { return GetValue(name, type); });
 }

@@ -1,6 +1,7 @@
 #include "foundation/text/Decimal.h"
 
 #include <algorithm>
+#include <atomic>
 #include <charconv>
 #include <cmath>
 #include <cstdlib>
@@ -10,6 +11,11 @@ namespace inn {
 namespace {
 
 constexpr int allDecimals = 400; // more than any number has
+
+struct Marks {
+    char Thousands, Point;
+};
+std::atomic<Marks> marks = Marks{',', '.'};
 
 struct LetterPattern {
     char Letter;
@@ -82,7 +88,7 @@ std::string Decimal::Digits(const Look& look) const {
     whole.insert(0, std::max(look.FewestWholeDigits - wholeDigits, 0), '0');
     if (look.Grouped) {
         for (int at = static_cast<int>(whole.size()) - 3; at > 0; at -= 3)
-            whole.insert(at, 1, ',');
+            whole.insert(at, 1, marks.load().Thousands);
     }
 
     std::string decimals;
@@ -90,7 +96,7 @@ std::string Decimal::Digits(const Look& look) const {
         decimals = std::string(std::max(-point, 0), '0') + digits.substr(wholeDigits);
     decimals.erase(decimals.find_last_not_of('0') + 1);
     decimals.append(std::max(look.FewestDecimals - static_cast<int>(decimals.size()), 0), '0');
-    return decimals.empty() ? whole : whole + "." + decimals;
+    return decimals.empty() ? whole : whole + look.Point + decimals;
 }
 
 std::string Decimal::ToPlain(const Look& look) const {
@@ -123,7 +129,7 @@ std::string Decimal::ToHexadecimal(int fewestDigits, bool upperCase) const {
 std::string Decimal::ToPicture(std::string_view picture) const {
     std::string before;
     std::string after;
-    Look look{.FewestWholeDigits = 0};
+    Look look{.FewestWholeDigits = 0, .Point = marks.load().Point};
     bool hasDigits = false;
     bool hasPoint = false;
     bool isPercent = false;
@@ -158,6 +164,11 @@ std::string Decimal::ToPicture(std::string_view picture) const {
     return number.starts_with('-') ? "-" + before + number.substr(1) + after : before + number + after;
 }
 
+void Decimal::WriteLike(std::string_view sample) {
+    if (sample.size() == std::string_view("1,234.5").size())
+        marks = Marks{sample[1], sample[5]};
+}
+
 std::string Decimal::ToText() const {
     if (!notNumber.empty())
         return notNumber;
@@ -172,10 +183,10 @@ std::string Decimal::ToText(std::string_view pattern) const {
     if (!ReadLetterPattern(pattern, letters))
         return ToPicture(pattern);
     const int decimals = letters.Digits < 0 ? 2 : letters.Digits;
-    const Look look{.FewestDecimals = decimals, .MostDecimals = decimals};
+    Look look{.FewestDecimals = decimals, .MostDecimals = decimals, .Point = marks.load().Point};
     switch (letters.Letter) {
     case 'n':
-    case 'N': return ToPlain({.FewestDecimals = decimals, .MostDecimals = decimals, .Grouped = true});
+    case 'N': look.Grouped = true; [[fallthrough]];
     case 'f':
     case 'F': return ToPlain(look);
     case 'p':

@@ -1,5 +1,5 @@
-// A number as people read it: rounded in decimal, halves away from zero, with a period as its
-// decimal point whatever the device's language.
+// A number as people read it: rounded in decimal, halves away from zero. By a pattern it has the marks that
+// the player's language puts between digits; without one it can be read back, whatever the language.
 #pragma once
 
 #include "foundation/Names.h"
@@ -26,6 +26,10 @@ public:
     // % shows a hundredfold value, and everything else stands for itself. No pattern throws.
     std::string ToText(std::string_view pattern) const;
 
+    // From now on patterns write the marks of this number: "1,234.5" is English, and how they begin. A text
+    // of another form changes nothing.
+    static void WriteLike(std::string_view sample);
+
 private:
     Decimal(std::uint64_t bits, bool negative);
     Decimal(double value, int precision);
@@ -36,6 +40,7 @@ private:
         int FewestDecimals = 0;
         int MostDecimals = 0;
         bool Grouped = false;
+        char Point = '.';
     };
 
     Decimal Times100() const;

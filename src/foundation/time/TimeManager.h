@@ -34,10 +34,10 @@ struct TimeManager {
 
     // As records carry it.
     static std::string ToString(UTCDateTime time) { return time.ToText(); }
-    // "26:05:09": days count as hours.
-    static std::string GenTimeStringFromTimeSpan(TimeSpan time);
 
     // --- Not used by the game yet
+    // "26:05:09": days count as hours.
+    static std::string GenTimeStringFromTimeSpan(TimeSpan time);
     static std::string NowString() { return ToString(Now()); }
 };
 

@@ -42,6 +42,9 @@ constexpr Policy policies[] = {
 
     {ServerFailureType::AlreadyCleared, Reaction::Tell, "UI_Handle_QuestAlreadyCleared"},
     {ServerFailureType::NotYet, Reaction::Tell, "UI_Handle_QuestNotYet"},
+    // The device's clock has been set since the last answer.
+    {ServerFailureType::FinishTimeIsNotYetCome, Reaction::Tell, "UI_Handle_QuestNotYet"},
+    {ServerFailureType::TooLowGemCostToImmediatelyComplete, Reaction::Tell, "UI_Handle_QuestNotYet"},
     {ServerFailureType::CouchbaseLockFailed, Reaction::Tell, "UI_CouchBaseLockFailedErrorMsg"},
     {ServerFailureType::CashShop_CannotFreePurchase, Reaction::Tell, "UI_Handle_CashShop_CannotFreePurchase"},
     {ServerFailureType::InvalidBoostRequest_Cook, Reaction::Tell, "UI_InvalidBoostRequest"},

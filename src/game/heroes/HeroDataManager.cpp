@@ -117,6 +117,7 @@ void HeroDataManager::RemoveHeroData(std::int64_t instanceID) {
     if (const Ref<BedManager> beds = SceneObjects().BedManager)
         beds->RemoveHero(instanceID);
     const std::shared_ptr<HeroData> hero = FindById(instanceID);
+    Player().LocalStorage.NewHeroStroage.Remove(instanceID);
     HeroIdMap.Remove(instanceID);
     std::erase(ActiveHiredHeroes, hero);
     std::erase(AllHiredHeroes, hero);

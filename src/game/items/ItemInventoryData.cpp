@@ -137,6 +137,7 @@ void ItemInventoryData::RemoveItem(const ItemPtr& item) {
         std::ranges::find_if(EquipItemList, [&](const ItemPtr& other) { return other->IsSameWith(*item); });
     if (held == EquipItemList.end())
         return;
+    Player().LocalStorage.NewEquipmentStorage.Remove((*held)->InstanceID);
     EquipItemList.erase(held);
     Deeds::TellOfItems(baseIndex, count);
 }

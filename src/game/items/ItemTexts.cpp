@@ -11,6 +11,7 @@
 #include "data/texts/StatNameLangSpecManager.h"
 #include "heroes/stats/StatProcedure.h"
 #include "items/ItemRules.h"
+#include "ui/texts/DurationUIProcedure.h"
 
 namespace inn {
 
@@ -42,7 +43,9 @@ std::optional<std::string> ItemTexts::Use(const ItemGenBaseSpec& spec) {
     switch (spec.UseValueCount) {
     case 0: return format;
     case 1: return Format(format, spec.UseValue0);
-    case 2: return Format(format, spec.UseValue0, spec.UseValue1);
+    case 2: // a boost: its minutes and its percent
+        return Format(format, DurationUIProcedure::GetDurationLabel(TimeSpan::FromMinutes(spec.UseValue0)),
+                      spec.UseValue1);
     default: return std::nullopt;
     }
 }

@@ -58,6 +58,15 @@ TEST(Format, WritesNumbersByTheirPatterns) {
         EXPECT_EQ(number.ToText(pattern), expected) << pattern;
 }
 
+TEST(Format, WritesNumbersByPatternsWithTheMarksOfTheLanguage) {
+    Decimal::WriteLike("1.234,5");
+    EXPECT_EQ(Format("{0:n0} {0:n1} {1:#,##0.##} {1}", 1234567, 0.5), "1.234.567 1.234.567,0 0,5 0.5");
+    Decimal::WriteLike("of no such form");
+    EXPECT_EQ(Format("{0:n0}", 1000), "1.000");
+    Decimal::WriteLike("1,234.5");
+    EXPECT_EQ(Format("{0:n1}", 1000), "1,000.0");
+}
+
 TEST(Format, PutsValuesOfEveryKindInTheirPlaces) {
     const TestClock clock;
     EXPECT_EQ(Format("{0} +{1:n0}{2}, {0}!", "Inn", 1500, Text("%")), "Inn +1,500%, Inn!");

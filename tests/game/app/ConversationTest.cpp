@@ -158,6 +158,8 @@ TEST_F(Conversation, HasAWayOutOfEveryFailure) {
         {PubRequest_AlreadyRefreshed, {}},
         {AlreadyCleared, {"UI_Handle_QuestAlreadyCleared {0}"}},
         {NotYet, {"UI_Handle_QuestNotYet {0}"}},
+        {FinishTimeIsNotYetCome, {"UI_Handle_QuestNotYet {0}"}},
+        {TooLowGemCostToImmediatelyComplete, {"UI_Handle_QuestNotYet {0}"}},
         {CouchbaseLockFailed, {"UI_CouchBaseLockFailedErrorMsg {0}"}},
         {CashShop_CannotFreePurchase, {"UI_Handle_CashShop_CannotFreePurchase {0}"}},
         {InvalidBoostRequest_Cook, {"UI_InvalidBoostRequest {0}"}},

@@ -191,14 +191,14 @@ TEST_F(TablesFixture, LeaveThePlayersOwnFilesAlone) {
     for (const std::string& file : own)
         Folder().Write(file, "mine");
     Folder().Write("tables/Thesis.asset", "mine");
-    Folder().Write("HeroSpec_Data.asset", "where tables once lay");
-    TextAssetManager restarted(Folder(), *this);
-    Run(restarted.PreLoadAsset());
+    const std::string hats = "HatSpec_Data.asset"; // tables once lay in either place
+    for (const char* const folder : {"", "tables/", "inn_tables/"})
+        Folder().Write(folder + hats, "hats");
+    const TextAssetManager restarted(Folder(), *this);
     EXPECT_THAT(Folder().List(), IsSupersetOf(own));
     EXPECT_EQ(Folder().Read("tables/Thesis.asset"), "mine");
-    EXPECT_TRUE(notices.empty());
-    EXPECT_FALSE(Folder().Exists("HeroSpec_Data.asset"));
-    EXPECT_TRUE(restarted.Digests().SpecCrcMap.IsEmpty());
+    EXPECT_FALSE(Folder().Exists(hats) || Folder().Exists("tables/" + hats));
+    EXPECT_TRUE(restarted.IsStored("HatSpec_Data"));
 }
 
 TEST_F(TablesFixture, WhatIsNeverReadIsNotDecipheredInAnyLetterCase) {

@@ -130,6 +130,19 @@ TEST_F(JourneyTest, SaysWhyTheServerLetsNobodyIn) {
     }
 }
 
+TEST_F(JourneyTest, AServerThatHasStartedAgainLeadsBackToTheTitle) {
+    EnterInn();
+    server.EndSessions();
+    TapAndSettle("MenuCategory_Quest/Button");
+    EXPECT_THAT(Message(), HasSubstr("Let's knock again."));
+    EXPECT_EQ(std::exchange(givenUp, ""), Message());
+    state.clear();
+    Tap("OKButton");
+    Reach("title");
+    Tap("TouchTheScreenTexture");
+    Reach("inn");
+}
+
 TEST_F(JourneyTest, GoesToAnotherServer) {
     ReachTitle();
     server.Refuse("/auth/login", ServerFailureType::SessionExpired);

@@ -243,6 +243,25 @@ TEST_F(ArenaFights, ThatAreCutOffArePlayedAgainOrGivenUp) {
     UiWinArena::Create();
     Settle();
     EXPECT_EQ(Top<UiWinArena>().currentStatus.Score, 25);
+    TapTop("CloseButton");
+
+    EnterFromTheMap();
+    LogInAgain();
+    EXPECT_EQ(Message(), ConstString.UI_RetryDungeon);
+    PassHours(7 * 24);
+    TapTop("OKButton");
+    ExpectNotice(ConstString.UI_ArenaSeasonEnded);
+}
+
+TEST_F(ArenaFights, AreNotGivenUpOnceTheyAreWon) {
+    EnterInn();
+    EnterFromTheMap();
+    TapAndSettle("ExitButtonObject");
+    EXPECT_EQ(Message(), ConstString.UI_GiveUpBattle);
+    StrikeAll(Arena().EnemiesList);
+    Advance(0.1);
+    EXPECT_FALSE(TopWindow());
+    EXPECT_EQ(AwaitResult().ScoreDeltaLabel->Text, "Score +20");
 }
 
 TEST_F(ArenaFights, BehindAnotherViewAndWithAnEmptyPlaceComeToTheirEnd) {
@@ -300,7 +319,7 @@ TEST_F(ArenaFights, LobbyShowsTheWayUpAndGivesUpOnAServerThatNeverSettles) {
 
     SeasonCountdown& countdown = *Top<UiWinArena>().ArenaInfoUpdator->ArenaRemainTimeLabel;
     countdown.CountTo(TimeManager::Now() + TimeSpan(2, 3, 4, 5));
-    EXPECT_EQ(TopText("ArenaRemainTimeLabel"), "2d 3h 4m left");
+    EXPECT_EQ(TopText("ArenaRemainTimeLabel"), "2d 3h left");
     countdown.CountTo(TimeManager::Now() + TimeSpan(0, 0, 30, 0));
     Advance(2.5);
     EXPECT_EQ(TopText("ArenaRemainTimeLabel"), "00:29:59 left");

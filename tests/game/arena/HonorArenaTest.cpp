@@ -13,6 +13,7 @@
 #include "data/texts/ConstString.h"
 #include "dungeons/run/ModuleDungeonUIController.h"
 #include "dungeons/selection/PartySelection.h"
+#include "heroes/parties/windows/UIWinPopUpPartyModification.h"
 #include "server/areas/arena/Ladder.h"
 #include "server/rules/Heroes.h"
 #include "tests/game/arena/ArenaFixture.h"
@@ -94,6 +95,11 @@ TEST_F(HonorArenaSeasons, AdmitsItsGradeAndLetsThePlayerPickTheOpponent) {
     TapTop("ConfirmButton");
     TapTop("EnterButton");
     Screenshot("honor-party");
+    TapTop("PartySettingButton");
+    Screenshot("honor-choice");
+    EXPECT_EQ(Top<UIWinPopUpPartyModification>().HeroController->IconDataList[0]->TargetData->HeroSpec->Grade,
+              HeroGrade::Grade1);
+    TapTop("CloseButton");
     TapTop("EnterButton");
     EXPECT_EQ(Message(), ConstString.UI_HonorArena_GradeLimitedHeroInParty);
     TapTop("OKButton");

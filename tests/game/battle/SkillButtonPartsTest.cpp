@@ -48,6 +48,9 @@ TEST_F(SkillRowParts, TheMarkSwitchesAtOnceAndAsksOneThingAtATime) {
     Advance(1);
     Screenshot("auto_is_off");
     EXPECT_TRUE(mark.OffNotice->IsPlaying());
+    mark.Activate();
+    EXPECT_FALSE(mark.OffNotice->IsPlaying());
+    EXPECT_EQ(mark.OffNotice->Owner().Get<Sprite>()->Alpha, 0);
 
     Object& button = *Instantiate("UI2/Parts/Slot", panel);
     button.SetLocalPosition({-180, 0, 0});

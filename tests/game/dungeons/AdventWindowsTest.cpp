@@ -50,8 +50,8 @@ TEST_F(AdventWindows, PreparingGoesFromItemsToADeedAndItsPlace) {
     EXPECT_TRUE(TextOf("ClearConditionLabel").ends_with("\n0/2"));
     Screenshot("advent-deed");
     TapAndSettle("LinkButton");
-    EXPECT_EQ(Top<UIWinPopUpDungeonPartySelection>().MainTitleLabel->Text,
-              StageSpecNameProcedure::FindUiName(Stage(StageType::Scenario, "Scenario01_05")));
+    EXPECT_THAT(Top<UIWinPopUpDungeonPartySelection>().MainTitleLabel->Text,
+                testing::StartsWith("The Chief's Pantry\nEasy, Lv."));
     EXPECT_FALSE(UiWinPopUpAdventDungeonMap::Create());
 }
 

@@ -266,6 +266,23 @@ TEST_F(WorldMapWays, TheDailyDungeonsWindowGoesOnWithTheNextDay) {
     EXPECT_TRUE(As<Selection>(*TopWindow())) << "no entries are sold that the new day has brought";
 }
 
+TEST_F(WorldMapWays, TheDailyDungeonSellsNothingThatMidnightGivesBack) {
+    Seed([](server::Account& account) {
+        account.Info.WeeklyDungeonClearedTime = UTCDateTime::Now();
+        account.Info.WeeklyDungeonClearedCount = VornhollowConstants.MaxDailyDungeonClearCount;
+    });
+    EnterInn();
+    SwipeToTheMap();
+    TapAndSettle("WeeklyButton");
+    TapTop("EnterButton");
+    PassHours(24);
+    TapTop("RightButton");
+    ExpectNotice(ConstString.UI_MidnightHasPassed);
+    EXPECT_EQ(Top<UiWinPopUpDailyStageSelection>().CountLabel->Text, "Entries left 3/3");
+    EXPECT_EQ(Player().AccountData.GemCount, 2000);
+    ExpectToDiffer("stamina");
+}
+
 TEST_F(WorldMapWays, ADayWithoutStagesAndModesThatAreSwitchedOffSaySo) {
     EnterInn();
     SwipeToTheMap();

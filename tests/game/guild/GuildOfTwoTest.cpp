@@ -104,7 +104,7 @@ protected:
         Join();
         Attend(2, 2);
         Taps({"ShopButton", "PurchaseButton", "OKButton", "OKButton"});
-        EXPECT_EQ(TextOf("ProductDescLabel"), "4 of 5 left");
+        EXPECT_EQ(TextOf("ProductDescLabel"), "4/5 left");
         TapAndSettle("CloseButton");
         Screenshot("two-member-info");
         SendLetter("SendMailButton", "How much salt?");
@@ -123,7 +123,7 @@ protected:
         Taps({"CancelButton", "CloseButton"});
         OpenGuild();
         TapAndSettle("ShopButton");
-        EXPECT_EQ(TextOf("ProductDescLabel"), "5 of 5 left") << "each has a stock of their own";
+        EXPECT_EQ(TextOf("ProductDescLabel"), "5/5 left") << "each has a stock of their own";
         Taps({"CloseButton", "ViceMasterButton", "ReinforceTab"});
         Lend("StartButtonSprite", 1);
         TapAndSettle("CloseButton");

@@ -170,7 +170,10 @@ TEST_F(GuildLife, AMemberAttendsGivesBuysTalksAndIsExpelled) {
     Screenshot("attendance-list");
     Taps({"ConfirmButton", "GetRewardButton"});
     EXPECT_EQ(Confirm(), ConstString.UI_GuildAttendRewardReceived);
-    Taps({"CloseButton", "AttendButton", "GetRewardButton"});
+    Change([](auto&, server::Guild& guild) { ++guild.AttendedToday; });
+    Taps({"CloseButton", "AttendButton"});
+    EXPECT_EQ(TextOf("TodayAttendCheckStatusLabel"), Format("Today {0}/6", attended + 2));
+    TapAndSettle("GetRewardButton");
     EXPECT_EQ(Confirm(), ConstString.UI_AlreadyGuildAttendRewardReceived);
 
     Taps({"CloseButton", "DonateButton"});
@@ -192,7 +195,7 @@ TEST_F(GuildLife, AMemberAttendsGivesBuysTalksAndIsExpelled) {
     TapAndSettle("ShopButton");
     for (int bought = 0; bought < 5; ++bought)
         Taps({"PurchaseButton", "OKButton", "OKButton"});
-    EXPECT_EQ(TextOf("ProductDescLabel"), "0 of 5 left");
+    EXPECT_EQ(TextOf("ProductDescLabel"), "0/5 left");
     Screenshot("shop");
     TapAndSettle("PurchaseButton");
     Screenshot("purchase");

@@ -33,9 +33,11 @@ TEST_F(TimedTraining, RunsFromTheChoiceOfAHeroToItsExperience) {
     Settle();
     TapAndSettle("TrainingTabButton");
     const auto gold = Player().AccountData.GoldCount;
+    const int stamina = Player().AccountData.Stamina;
     Train(Hired("12_BraveTailor_01", 1));
     Train(Hired("38_Huntsman_01"));
     EXPECT_EQ(Player().AccountData.GoldCount, gold - 2 * 1500);
+    EXPECT_EQ(Player().AccountData.Stamina, stamina);
     EXPECT_FALSE(Trainings().FindFreeScareCrow());
     EXPECT_EQ(TextOf("RemainingTimeLabel").substr(0, 6), "00:59:");
     Screenshot("training");

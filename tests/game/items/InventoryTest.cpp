@@ -75,7 +75,8 @@ TEST_F(ItemInventory, LoadsEachRecordIntoTheListOfItsKind) {
     inventory.RemoveItem(Make(blade, {.Id = 6}));
     inventory.RemoveItem(Make(attackRune, {.Id = 4}));
     ASSERT_EQ(inventory.EquipItemList.size(), 1u);
-    EXPECT_EQ(inventory.EquipItemList[0]->InstanceID, 5);
+    inventory.RemoveItem(inventory.EquipItemList[0]);
+    EXPECT_FALSE(player.LocalStorage.NewEquipmentStorage.Has(5)) << "and nobody has looked at it";
 }
 
 TEST_F(ItemInventory, CountsStacksAgainstItsSize) {

@@ -6,8 +6,6 @@ namespace inn {
 
 class Payment : public DialogFixture {
 protected:
-    Payment() { account.IsShopTutoCleared = true; }
-
     void Ask(CostType type, int cost) {
         UiWinSimpleConfirmUse::Create(type, cost, "A second pillow", Note("bought"), Note("no"));
         Frame();
@@ -52,14 +50,6 @@ TEST_F(Payment, CountsOnlyBoughtGemsWhereItSaysSo) {
     EXPECT_EQ(ConfirmButton(), "ui_img_button_gray");
     Ask(CostType::Gem, 8);
     EXPECT_EQ(ConfirmButton(), "ui_img_button_ok");
-}
-
-TEST_F(Payment, IsNotFreeOutsideTheShopBeforeItsTutorial) {
-    account.IsShopTutoCleared = false;
-    Ask(CostType::Gem, 30);
-    EXPECT_EQ(Shown("CostValue"), "30");
-    Tap("RightButton");
-    EXPECT_EQ(TakeHeard(), "");
 }
 
 TEST_F(Payment, SaysNothingOfMissingMedals) {

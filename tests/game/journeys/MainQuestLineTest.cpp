@@ -55,8 +55,9 @@ protected:
         const auto listed = [](const std::vector<Hero>& heroes) {
             std::string list;
             for (const Hero& hero : heroes)
-                list += Format(" {0}*{1}+{2}", static_cast<int>(hero->HeroSpec->Grade) + 1,
-                               hero->CurrentLevel, hero->ReinforceLevel);
+                list += Format(" {0} {1}*{2}+{3}", hero->HeroSpec->UniqueName,
+                               static_cast<int>(hero->HeroSpec->Grade) + 1, hero->CurrentLevel,
+                               hero->ReinforceLevel);
             return list;
         };
         const auto ownedByStars = [](int kind) {

@@ -88,6 +88,15 @@ protected:
     }
 };
 
+TEST_F(FirstSteps, NoTutorialBeginsAboveANoticeThatLeadsBackToTheTitle) {
+    BeginWith("Tutorial4");
+    server.Refuse("/friend/getfriendsystemdata", ServerFailureType::TimeOut);
+    EnterInn();
+    Advance(3);
+    EXPECT_EQ(std::exchange(givenUp, ""), Message());
+    EXPECT_TRUE(IsInReach("OKButton"));
+}
+
 TEST_F(FirstSteps, ANewPlayerFollowsThePointersThroughAllTutorials) {
     EnterInn();
     EXPECT_EQ(TextOf("AccountNameLabel"), "????");

@@ -48,7 +48,8 @@ TEST_F(QuestWindow, MissionsAreCollectedAndBeginAnewWithTheDayAndTheWeek) {
         server::CountMission(account, CompletedPubRequestCount, 12);
         server::CountMission(account, EquipmentReinforcingPlayCount, 2);
         server::CountMission(account, UsedStaminaAmount, 15);
-        account.Info.WeeklyMissionList = {201, 202, 203};
+        constexpr int manyDailyMissions = 209; // of which there are eight a day
+        account.Info.WeeklyMissionList = {201, 202, 203, manyDailyMissions};
     });
     LogInAgain();
     const MainMenu& menu = *SceneObjects().InnBottomMenu;
@@ -77,7 +78,7 @@ TEST_F(QuestWindow, MissionsAreCollectedAndBeginAnewWithTheDayAndTheWeek) {
     TapAndSettle("WeeklyTab");
     CollectFirst();
     CloseWhatCoversIt();
-    EXPECT_EQ(Page().ProgressLabel->Text, "1/3");
+    EXPECT_EQ(Page().ProgressLabel->Text, "1/4");
     Screenshot("weekly_missions");
 
     // The next of a chain comes with the reward of the one before it.

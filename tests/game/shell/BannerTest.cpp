@@ -4,6 +4,7 @@
 #include "quests/banners/UiSysMsgLevelUp.h"
 #include "quests/banners/UiSysMsgRequestClear.h"
 #include "ui/banners/UiSystemMessageController.h"
+#include "ui/dialogs/UiWinSimpleNotification.h"
 
 namespace inn {
 
@@ -59,6 +60,18 @@ TEST_F(Banners, TellOfANewLevel) {
     EXPECT_EQ(TakeHeard(), "");
     Advance(0.3);
     EXPECT_EQ(TakeHeard(), "hidden ");
+}
+
+TEST_F(Banners, AreOneLineWhileAWindowIsOpen) {
+    Controller().SetStarted();
+    UiWinSimpleNotification::CreateA1("Read me");
+    UiSysMsgRequestClear::CreateAndPushMessage("A commission\nis done");
+    Advance(0.5);
+    EXPECT_EQ(Find<Label>("Line/Words").Text, "A commission is done");
+    EXPECT_FALSE(Find("UiSysMsgRequestClear(Clone)/Board").IsActive());
+    PressBack();
+    Advance(0.5);
+    EXPECT_TRUE(Find("UiSysMsgRequestClear(Clone)/Board").IsActive());
 }
 
 } // namespace inn

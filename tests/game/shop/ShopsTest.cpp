@@ -114,8 +114,13 @@ TEST_F(Shops, TheFirstHeroIsFreeAndFinishesItsQuest) {
     });
     EnterInn();
     OpenJewelShop(JewelShopPageType::GachaShop);
+    EXPECT_EQ(RowOf(oneCrate).CostLabel->Text, "40");
+    TapOn(*RowOf(oneCrate).PurchaseButton);
+    ExpectNotice(ConstString.UI_CashShop_FirstHeroFirst);
     EXPECT_EQ(RowOf(oneHero).CostLabel->Text, "Free");
-    Buy(oneHero);
+    TapOn(*RowOf(oneHero).PurchaseButton);
+    EXPECT_EQ(TextOf("CostValue"), "Free");
+    Confirm();
     EXPECT_EQ(AwaitCards(), 1);
     EXPECT_TRUE(Account().IsShopTutoCleared);
     EXPECT_EQ(Account().SummonPoint, 600);
@@ -141,6 +146,24 @@ TEST_F(Shops, AnEventLowersThePriceOnRowQuestionAndServer) {
     EXPECT_EQ(RowOf(oneHero).CostLabel->Text, "45");
     Buy(oneHero);
     EXPECT_EQ(Account().GemCount, 50 - 45);
+}
+
+TEST_F(Shops, AskAnewOnceThePriceIsAnother) {
+    Seed([](server::Account& account) {
+        const UTCDateTime now = UTCDateTime::Now();
+        account.Info.EventInfo.Edit().GachaDiscountEventInfo = EventTimeInfo{now, now.AddHours(1), 25};
+        account.Info.FreePurchaseHistory.Set(oneHero, {now, now.AddHours(2), 24, oneHero});
+    });
+    EnterInn();
+    OpenJewelShop(JewelShopPageType::GachaShop);
+    TapOn(*RowOf(oneHero).PurchaseButton);
+    for (const char* const price : {"45", "60"}) {
+        EXPECT_EQ(TextOf("CostValue"), price);
+        PassHours(1);
+        Confirm();
+    }
+    EXPECT_EQ(Message(), ConstString.UI_CashShop_ConfirmHeroGachaFreePurchaseMsgFormat);
+    EXPECT_EQ(Account().GemCount, 2000);
 }
 
 TEST_F(Shops, SellGoldPackagesAndAChosenHero) {

@@ -37,7 +37,7 @@ TEST_F(MailWindow, HandsOutTheWelcomeAtOnceAndOneByOne) {
     Screenshot("mail-button");
     TapAndSettle("MailButton");
     EXPECT_EQ(Parcels(), 4);
-    EXPECT_EQ(TextOf("ExpiryLabel"), "6 days left");
+    EXPECT_EQ(TextOf("ExpiryLabel"), "7d left");
     const auto blade = Player().MailBox->MailList[2];
     EXPECT_EQ(MailBoxItemTemplateProcessor::GenerateMailBoxItemData(blade).Message,
               "Guard's Longsword\nWelcome to your new inn");

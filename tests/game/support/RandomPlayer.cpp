@@ -456,17 +456,12 @@ void RandomPlayer::PressBack() {
 
 void RandomPlayer::StayInTheGame() {
     if (!GameInstance::Instance || !Game().IsGameStarted) {
-        if (!std::exchange(mayRestart, false))
+        if (!mayRestart && !hasServerRestarted)
             throw std::runtime_error("The game has gone back to its title by itself");
         Note("the game starts again");
+        mayRestart = hasServerRestarted = false;
         line->Mend();
         givenUp.clear();
-        if (std::exchange(hasServerRestarted, false))
-            for (const std::string& report : TakeReports()) {
-                if (!Contains(report, "SessionExpired"))
-                    throw std::runtime_error("Reported: " + report);
-                hasQuit = true;
-            }
         lagging.clear(); // not what the login itself is refused
         Reach("title");
         Tap("TouchTheScreenTexture");
@@ -654,16 +649,9 @@ void RandomPlayer::CheckAgreement() {
 
 void RandomPlayer::Check() {
     const std::vector<std::string> reports = TakeReports();
-    if (hasServerRestarted && !reports.empty() && Contains(reports.front(), "SessionExpired")) {
-        Note("the game has ended, and is started again");
-        hasServerRestarted = false;
-        hasQuit = mayRestart = true;
-        GameInstance::RestartMainScene();
-        return StayInTheGame();
-    }
     if (!reports.empty())
         throw std::runtime_error("Reported: " + reports.front());
-    if ((!givenUp.empty() && !mayRestart) || (engine.IsQuitting() && !hasQuit))
+    if ((!givenUp.empty() && !mayRestart && !hasServerRestarted) || engine.IsQuitting())
         throw std::runtime_error("The game has ended: " + givenUp);
 }
 

@@ -86,8 +86,7 @@ private:
     UnreliableLine* line = nullptr;                 // the engine's
     std::unique_ptr<server::ServerProgram> program; // in place of the fixture's own server, where asked for
     bool mayRestart = false;         // it was killed, refused something in a tutorial, or got no answer
-    bool hasServerRestarted = false; // and knows no session, which ends the game
-    bool hasQuit = false;            // once, for that reason: an engine stays so
+    bool hasServerRestarted = false; // and knows no session, which leads back to the title
 };
 
 } // namespace inn

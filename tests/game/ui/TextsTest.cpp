@@ -1,5 +1,5 @@
 #include "engine/ui/Label.h"
-#include "tests/support/EngineFixture.h"
+#include "tests/game/ui/DialogFixture.h"
 #include "ui/texts/BBCodeProcedure.h"
 #include "ui/texts/DurationUIProcedure.h"
 
@@ -44,7 +44,29 @@ TEST_F(LabelColours, MoveIntoATextThatHasTags) {
     EXPECT_EQ(label.Tint, Colour());
 }
 
-TEST(Durations, ShowMasteryByTheirColour) {
+class Durations : public DialogFixture {};
+
+TEST_F(Durations, HaveOneFormInTheWordsOfTheLanguage) {
+    struct Case {
+        TimeSpan Time;
+        std::string Still, Left, Ticking;
+    };
+    const auto expectAll = [](std::initializer_list<Case> cases) {
+        for (const auto& [time, still, left, ticking] : cases) {
+            EXPECT_EQ(DurationUIProcedure::GetDurationLabel(time), still);
+            EXPECT_EQ(DurationUIProcedure::GetTimeLeftLabel(time), left);
+            EXPECT_EQ(DurationUIProcedure::GetCountdownLabel(time), ticking);
+        }
+    };
+    expectAll({{TimeSpan(2, 3, 0, 7), "2d 3h 7s", "2d 3h", "2d 03:00:07"},
+               {TimeSpan(0, 27, 59, 1), "1d 3h 59m 1s", "1d 4h", "1d 03:59:01"},
+               {TimeSpan(0, 2, 0, 0), "2h", "2h", "02:00:00"},
+               {TimeSpan::FromSeconds(0.9), "0", "1m", "00:00:00"}});
+    specs.ConstStringDataSpecManager->Reload(LanguageType::Indonesian);
+    expectAll({{TimeSpan(1, 2, 3, 4), "1 hr 2 jam 3 mnt 4 dtk", "1 hr 2 jam", "1 hr 02:03:04"}});
+}
+
+TEST_F(Durations, ShowMasteryByTheirColour) {
     const TimeSpan duration = TimeSpan::FromSeconds(3 * 3600 + 7);
     const auto label = [&](bool isMastered, int members) {
         return DurationUIProcedure::GetDurationLabelWithMasteryColor(duration, isMastered, members, 3);

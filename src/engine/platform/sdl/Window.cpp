@@ -105,6 +105,7 @@ std::string VisibleDrivers() {
 std::shared_ptr<void> StartVideo() {
     SDL_SetHint(SDL_HINT_VIDEODRIVER, VisibleDrivers().c_str());
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+    SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"); // also for a window that lies behind another
     SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
         throw std::runtime_error(std::string("there is no display to open a window on (") + SDL_GetError() +

@@ -132,7 +132,8 @@ void AccountData::UseStamina(int value) {
 }
 
 void AccountData::AddFriendshipPoint(int amount) {
-    FriendSystemDataExtension::AddFriendShipPoint(FriendSyncronizer.FriendSystemData.Edit(), amount);
+    FriendSystemDataExtension::AddFriendShipPoint(FriendSyncronizer.FriendSystemData.Edit(),
+                                                  AccountMoney::Checked(amount));
 }
 
 void AccountData::UseFriendshipPoint(int amount) {

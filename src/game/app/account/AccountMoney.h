@@ -57,9 +57,9 @@ protected:
     static void Set(std::int64_t& balance, std::int64_t amount) { balance = Checked(amount); }
     static void Add(std::int64_t& balance, std::int64_t amount) { balance += Checked(amount); }
     static void Use(std::int64_t& balance, std::int64_t amount);
+    static std::int64_t Checked(std::int64_t added);
 
 private:
-    static std::int64_t Checked(std::int64_t added);
     static void Use(std::int64_t& balance, std::int64_t& bought, std::int64_t amount);
 };
 

@@ -1,6 +1,5 @@
 #include "app/tables/TextAssetManager.h"
 
-#include "data/SpecOrder.h"
 #include "data/constants/TableNames.h"
 #include "data/texts/ConstString.h"
 #include "foundation/codes/AESManager.h"
@@ -55,10 +54,10 @@ std::string FileOf(std::string_view table) { return Format("{0}/{1}{2}", ownFold
 } // namespace
 
 TextAssetManager::TextAssetManager(DataFolder& folder, Notices& notices) : folder(folder), notices(notices) {
-    // They once lay beside the player's other files. They are downloaded again.
-    for (const SpecStep& step : SpecOrder())
-        for (const std::string_view table : step.Tables)
-            folder.Remove(std::string(table).append(ending));
+    // Older versions kept them beside the player's other files, or in a folder that may be the player's own.
+    for (const std::string& table : StoredTables())
+        for (const std::string_view formerFolder : {"", "tables/"})
+            folder.Remove(Format("{0}{1}{2}", formerFolder, table, ending));
     SetTableStore([this](std::string_view table) { return Load(table); });
 }
 

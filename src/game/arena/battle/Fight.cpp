@@ -11,6 +11,7 @@
 #include "dungeons/ScenarioDungeonView.h"
 #include "dungeons/cameras/DungeonCameraController.h"
 #include "dungeons/map/DungeonBottomMenu.h"
+#include "dungeons/run/ModuleDungeonControllerBase.h"
 #include "dungeons/run/ModuleDungeonUIController.h"
 #include "dungeons/run/StageShow.h"
 #include "engine/core/Time.h"
@@ -62,6 +63,7 @@ void Arena::OnTimeOver() {
 
 void Arena::StopTheClock() {
     isPlaying = false;
+    ModuleDungeonControllerBase::CloseWindowsIfWatched();
     Screen().HideTopBar();
     Screen().HideExitButton();
 }

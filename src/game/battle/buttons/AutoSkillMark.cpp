@@ -49,6 +49,8 @@ void AutoSkillMark::ShowAs(bool isOn) {
     AutoSkillLabel->SetActive(true);
     ActiveGroup->SetActive(isOn);
     InactiveGroup->SetActive(!isOn);
+    if (isOn)
+        OffNotice->Rewind();
 }
 
 void AutoSkillMark::Hide() {

@@ -48,14 +48,14 @@ using Mission = AdventRareQuestMissionType;
 AdventQuestDataManager& Quests() { return *Player().AdventQuestDataManager; }
 std::string AdventText(std::string_view name) { return Specs().AdventLang->FindByName(name); }
 
-const StageSpec& StageOf(const AdventRareQuestSpec& goal) {
+const ScenarioDungeonStageSpec& StageOf(const AdventRareQuestSpec& goal) {
     return Specs().ScenarioDungeonStageSpec->FindByName(goal.MissionTarget);
 }
 
 std::string Describe(const AdventRareQuestSpec& goal) {
     const std::string format = AdventText(goal.ClearConditionDesc);
     if (goal.MissionType == Mission::Dungeon)
-        return Format(format, StageSpecNameProcedure::FindUiName(StageOf(goal)));
+        return Format(format, StageSpecNameProcedure::NameWithDifficulty(StageOf(goal)));
     if (goal.MissionType != Mission::Exploration)
         return Format(format, goal.ClearConditionNum);
     const ExplorationSpec& spot =

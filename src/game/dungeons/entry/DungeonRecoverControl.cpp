@@ -1,5 +1,6 @@
 #include "dungeons/entry/DungeonRecoverControl.h"
 
+#include "app/Telling.h"
 #include "app/account/PlayerData.h"
 #include "arena/ArenaProcedure.h"
 #include "data/SpecManagers.h"
@@ -33,7 +34,11 @@ void DungeonRecoverControl::RemoveRecord() {
         [] { UiWinSimpleNotification::CreateA1(ConstString.UI_RemoveDungeonRecord); });
 }
 
-void DungeonRecoverControl::ReloadDungeon() { Game().Network().RetryDungeon.Retry(Resume); }
+// An arena's fight ends with its season, which may be while the player reads.
+void DungeonRecoverControl::ReloadDungeon() {
+    Game().Network().RetryDungeon.Retry(
+        Resume, Telling({{ServerFailureType::Dungeon_NoRecordToRetry, ConstString.UI_ArenaSeasonEnded}}));
+}
 
 void DungeonRecoverControl::Resume(const RetryDungeonInfo& retryInfo) {
     switch (retryInfo.Type) {

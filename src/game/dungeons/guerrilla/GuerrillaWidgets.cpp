@@ -11,6 +11,7 @@
 #include "engine/core/Engine.h"
 #include "foundation/time/TimeManager.h"
 #include "ui/texts/BBCodeProcedure.h"
+#include "ui/texts/DurationUIProcedure.h"
 
 namespace inn {
 
@@ -93,10 +94,7 @@ void ClearCountControl::SetClearCountLabel() {
 
 Routine ClearCountControl::ShowRemainingTime(UTCDateTime end) {
     for (TimeSpan left; (left = end - TimeManager::Now()).TotalSeconds() > 0; co_await RealSeconds(1))
-        HotTimeRemainTimeLabel->Text = left.Days() < 1
-                                           ? TimeManager::GenTimeStringFromTimeSpan(left)
-                                           : Format(ConstString.UI_EventDungeon_RemainTimeFormat, left.Days(),
-                                                    left.Hours(), left.Minutes(), left.Seconds());
+        HotTimeRemainTimeLabel->Text = DurationUIProcedure::GetCountdownLabel(left);
     CheckHotTime();
     if (OnHotTimeFinishedCallback)
         OnHotTimeFinishedCallback();

@@ -31,6 +31,7 @@ public:
 
     static ModuleDungeonControllerBase& Of(StageType type); // throws for the arena
     static bool IsWatched();                                // the dungeon's view is the current one
+    static void CloseWindowsIfWatched();                    // as a fight ends: nobody gives up what is won
 
     Ref<ModuleDungeonUIController> UIController;
     std::shared_ptr<StageData> stage; // none between two runs
@@ -144,7 +145,6 @@ protected:
     void BeginEnding(std::shared_ptr<HeroData> lastEnemy); // in place of one that is under way
 
     static void WithdrawPartyBuffs(const inn::LevelData& lvData, const HeroData& fallen);
-    static void CloseWindowsIfWatched();
     void ShowDungeonWallBG() const;
     void ShowDungeonWallFG() const { SetDungeonWallFG(true); }
     void HideDungeonWallFG() const { SetDungeonWallFG(false); }

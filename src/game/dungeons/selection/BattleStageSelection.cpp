@@ -20,6 +20,7 @@
 #include "items/icons/OtherItemStandardIconControl.h"
 #include "items/payment/UiWinSimpleConfirmUse.h"
 #include "net/NetworkAPI.h"
+#include "ui/dialogs/IfStill.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/icons/StandardIconHolders.h"
@@ -121,12 +122,12 @@ void DailySelection::InitializeInfo() {
 
 void DailySelection::ShowEntranceCount() {
     const int maxCount = VornhollowConstants.MaxDailyDungeonClearCount;
-    clearedCount = Daily().WeeklyDungeonClearedCount();
-    CountLabel->Text = Format(ConstString.UI_DailyDungeonCountFormat, maxCount - clearedCount, maxCount);
+    CountLabel->Text = Format(ConstString.UI_DailyDungeonCountFormat,
+                              maxCount - Daily().WeeklyDungeonClearedCount(), maxCount);
 }
 
 void DailySelection::BattleReadyButtonClicked() {
-    if (clearedCount < VornhollowConstants.MaxDailyDungeonClearCount)
+    if (Daily().WeeklyDungeonClearedCount() < VornhollowConstants.MaxDailyDungeonClearCount)
         UIWinPopUpDungeonPartySelection::Create(*targetStageSpec);
     else if (Daily().WeeklyDungeonListRefreshed())
         UiWinSimpleNotification::CreateA1(ConstString.UI_DailyDungeonCannotEnterCountMax);
@@ -135,7 +136,7 @@ void DailySelection::BattleReadyButtonClicked() {
             VornhollowConstants.DailyDungeonResetGemCost,
             Format("{0}\n\n{1}\n{2}", ConstString.UI_DailyDungeonCannotEnterCountMax,
                    ConstString.UI_UseGemMessageTemplate, ConstString.UI_DailyDungeonResetMsg),
-            Bind(this, &DailySelection::OnResetConfirm), {}, true);
+            IfStillToday(Bind(this, &DailySelection::OnResetConfirm)), {}, true);
 }
 
 void DailySelection::OnResetButtonClicked() {
@@ -146,7 +147,7 @@ void DailySelection::OnResetButtonClicked() {
     else
         UiWinSimpleConfirmUseGem::Create(VornhollowConstants.DailyDungeonResetGemCost,
                                          ConstString.UI_DailyDungeonResetMsg,
-                                         Bind(this, &DailySelection::OnResetConfirm));
+                                         IfStillToday(Bind(this, &DailySelection::OnResetConfirm)));
 }
 
 void DailySelection::OnResetConfirm() {

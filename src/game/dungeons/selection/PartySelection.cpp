@@ -62,6 +62,16 @@ int AdventTickets() {
     return Player().InventoryData->GetMiscItemTotalCount(SharedConstants::AdventTicketBaseIndex);
 }
 
+// What comes after a chapter's last boss has the name of its first stage, and much stronger monsters.
+std::string TitleOf(const StageSpec& stage) {
+    const std::string name = StageSpecNameProcedure::FindUiName(stage);
+    if (stage.Type != StageType::Scenario)
+        return name;
+    const DifficultyType difficulty = static_cast<const ScenarioDungeonStageSpec&>(stage).Difficulty;
+    return Format("{0}\n{1}, {2}", name, Specs().DifficultyLang->FindByName(ToText(difficulty)),
+                  Format(ConstString.UI_LevelFormat, stage.StageLevel));
+}
+
 // For all that DungeonEntry knows.
 class DungeonPartyControl : public UIWinPopUpDungeonControlInterface {
 public:
@@ -97,7 +107,7 @@ Ref<Selection> Selection::Create(const StageSpec& sSpec) {
 
 void Selection::Init(const StageSpec& sSpec) {
     targetStageSpec = &sSpec;
-    MainTitleLabel->Text = StageSpecNameProcedure::FindUiName(sSpec);
+    MainTitleLabel->Text = TitleOf(sSpec);
     ShowStaminaCost();
     partyControl = MakePartyControl();
     Game().CurrentBattleType = DungeonEntry::BattleTypeOf(sSpec.Type);

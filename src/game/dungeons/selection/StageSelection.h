@@ -114,8 +114,6 @@ private:
     void ShowOwnItems(const std::vector<const WeeklyDungeonStageSpec*>& stages);
     void ShowEntranceCount();
     void OnResetConfirm();
-
-    int clearedCount = 0; // as it opened, or after a reset
 };
 
 // --- The guerrilla dungeons that the player holds

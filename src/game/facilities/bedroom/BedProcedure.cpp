@@ -11,6 +11,7 @@
 #include "heroes/HeroData.h"
 #include "heroes/screens/skills/UiWinPopUpSkillDetail.h"
 #include "tactics/TacticsContext.h"
+#include "ui/texts/DurationUIProcedure.h"
 #include "world/actors/ActorControl.h"
 #include "world/actors/HeroActor.h"
 #include "world/levels/LevelDataManager.h"
@@ -57,7 +58,8 @@ std::string BedProcedure::DescribeBuff(const BedroomSpec& rest) {
 }
 
 std::string BedProcedure::DescribeBuffDuration(const BedroomSpec& rest) {
-    return Format(ConstString.UI_Bedroom_EffectDuration, rest.MaintainTimeSec / 60);
+    return Format(ConstString.UI_Bedroom_EffectDuration,
+                  DurationUIProcedure::GetDurationLabel(TimeSpan::FromSeconds(rest.MaintainTimeSec)));
 }
 
 } // namespace inn

@@ -12,6 +12,7 @@
 #include "data/texts/LangSpecManager.h"
 #include "engine/animation/Tween.h"
 #include "engine/core/Bindable.h"
+#include "engine/ui/Layout.h"
 #include "facilities/exploration/windows/UiWinPopUpExplorationReady.h"
 #include "facilities/labor/windows/WorkRow.h"
 #include "heroes/HeroData.h"
@@ -22,15 +23,14 @@
 #include "quests/missions/MissionManager.h"
 #include "quests/tutorial/TutorialManager.h"
 #include "ui/controls/QuestNotiIconControl.h"
-#include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 
 namespace inn {
 
 BINDABLE(UiExplorationRegionSpot, Component, PortalPos, ReadyArea, PlayingArea, LockIcon, SpotName_Ready,
-         TimeLeft, ImmediatelyCompleteButtonText, ProgressBar, ImmediatelyCompleteButton,
-         ImmediatelyCompleteButtonGem, HeroIconTextures, MainQuestNotiIcon, GreenPoint, OnSpotClicked,
-         OnImmediatelyCompleteButtonClicked, OnCancelButtonClicked);
+         TimeLeft, ImmediatelyCompleteButtonText, ProgressBar, Board, ImmediatelyCompleteButtonGem,
+         HeroIconTextures, MainQuestNotiIcon, GreenPoint, OnSpotClicked, OnImmediatelyCompleteButtonClicked,
+         OnCancelButtonClicked);
 
 namespace {
 
@@ -85,8 +85,7 @@ void Spot::SetState(State state) {
     const bool isCompleted = state == State::Completed, isOut = isCompleted || state == State::OnGoing;
     LockIcon->SetActive(state == State::Locked);
     SpotName_Ready->Owner().SetActive(state != State::Locked);
-    ProgressBar->Owner().SetActive(isOut);
-    ImmediatelyCompleteButton->SetActive(isOut);
+    Board->SetActive(isOut);
     ImmediatelyCompleteButtonGem->Alpha = isCompleted ? 0 : 1;
     ImmediatelyCompleteButtonText->Text =
         isCompleted ? ConstString.ToComplete : ConstString.UI_ImmediatelyCompleteText;
@@ -109,8 +108,14 @@ void Spot::ShowPlayingRegion() {
     PlayingArea->SetActive(true);
 }
 
+void Spot::ShowFrames(int count) {
+    for (int place = 0; const Ref<PictureWidget>& portrait : HeroIconTextures)
+        portrait->Owner().Parent()->SetActive(place++ < count);
+}
+
 void Spot::ShowPortraits(const List<std::int64_t>& members) {
     const WorkerList party = WorkerProcedure::Find(members);
+    ShowFrames(party.Count());
     for (int place = 0; const Ref<PictureWidget>& portrait : HeroIconTextures) {
         portrait->Picture =
             place < party.Count() ? LoadIcon(party[place++]->HeroSpec->FaceIconName) : nullptr;
@@ -169,13 +174,10 @@ void Spot::OnImmediatelyCompleteButtonClicked() {
 void Spot::OnCancelButtonClicked() {
     if (currentState == State::Ready)
         return;
-    UiWinSimpleConfirm::CreateB1(ConstString.UI_Exploration_CancelMsg, Bind(this, [this] {
-                                     if (currentState == State::Completed)
-                                         RequestFinish(0);
-                                     else
-                                         Game().Network().Exploration.Cancel(
-                                             {targetExplorationId}, Bind(this, &Spot::CancelCallback));
-                                 }));
+    const auto cancel = Bind(this, [this] {
+        Game().Network().Exploration.Cancel({targetExplorationId}, Bind(this, &Spot::CancelCallback));
+    });
+    ConfirmCancellation(time, ConstString.UI_Exploration_CancelMsg, cancel, Bind(this, &Spot::RequestFinish));
 }
 
 // --- Answers
@@ -222,6 +224,8 @@ Routine Spot::OpenPortalAndPushParty() {
     ShowPlayingRegion();
     ShowPortraits({});
     const WorkerList party = WorkerProcedure::Find(running.PartyMembers);
+    ShowFrames(party.Count());
+    LayOut(*PlayingArea);
     for (int place = 0; place < party.Count(); ++place) {
         PictureWidget& portrait = *HeroIconTextures.at(static_cast<std::size_t>(place));
         portrait.Picture = LoadIcon(party[place]->HeroSpec->FaceIconName);

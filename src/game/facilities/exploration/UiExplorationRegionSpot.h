@@ -28,7 +28,7 @@ public:
     Ref<Object> PortalPos, ReadyArea, PlayingArea, LockIcon;
     Ref<Label> SpotName_Ready, TimeLeft, ImmediatelyCompleteButtonText;
     Ref<engine::ProgressBar> ProgressBar;
-    Ref<Object> ImmediatelyCompleteButton;
+    Ref<Object> Board; // what is said and done about a party that is out
     Ref<Widget> ImmediatelyCompleteButtonGem;
     std::vector<Ref<PictureWidget>> HeroIconTextures;
     Ref<QuestNotiIconControl> MainQuestNotiIcon, GreenPoint;
@@ -55,6 +55,7 @@ private:
     void ShowReadyRegion();
     void HideReadyRegion();
     void ShowPlayingRegion();
+    void ShowFrames(int count);
     void ShowPortraits(const List<std::int64_t>& members);
     void StartTimer();
     Routine RunTimer();

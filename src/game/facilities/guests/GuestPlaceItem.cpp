@@ -1,13 +1,8 @@
 #include "facilities/guests/GuestPlaceItem.h"
 
-#include "app/account/AccountProcedure.h"
-#include "data/formulas/Work.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "facilities/guests/GuestPlace.h"
-#include "foundation/time/TimeManager.h"
-#include "items/payment/UiWinSimpleConfirmUse.h"
-#include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/icons/StandardIconHolders.h"
 #include "ui/texts/DurationUIProcedure.h"
 
@@ -40,32 +35,26 @@ void GuestPlaceItem::Init() {
         return ShowIdle();
     }
     TargetItemHolder->Icon().UpdateFrom(place.User);
-    // The place's own start time is that of the login, for one that was in use by then.
-    ShowWork({place.FinishTime.AddSeconds(-RunningSeconds()), place.FinishTime}, {}, RowWords().TimeIsUp);
+    ShowWork(Time(), {}, RowWords().TimeIsUp);
     Workers->Owner().SetActive(false);
     OnUpdate();
+}
+
+// The place's own start time is that of the login, for one that was in use by then.
+WorkTime GuestPlaceItem::Time() const {
+    const UTCDateTime end = Place().FinishTime;
+    return {end.AddSeconds(-RunningSeconds()), end};
 }
 
 void GuestPlaceItem::OnUpdate() {
     if (!isInUse)
         return;
     WorkRow::OnUpdate();
-    const double left = (Place().FinishTime - TimeManager::Now()).TotalSeconds();
-    DescLabel->Text = left > 0 ? RowWords().Ongoing : RowWords().Done;
+    DescLabel->Text = Time().IsFinished() ? RowWords().Done : RowWords().Ongoing;
 }
 
-void GuestPlaceItem::OnInstantCompleteButtonClicked() {
-    const double left = (Place().FinishTime - TimeManager::Now()).TotalSeconds();
-    const int price = left > 0 ? CommonCalculator::GetImmediatelyCompleteGemCost(static_cast<int>(left)) : 0;
-    const auto pay = [price, end = Place().FinishTime, complete = Completion()] {
-        if (end <= TimeManager::Now()) // it is done by now
-            complete(0);
-        else if (AccountProcedure::CanPay(CostType::Gem, price))
-            complete(price);
-        else
-            UiWinSimpleConfirm::CreateNotEnoughGemPopUp();
-    };
-    UiWinSimpleConfirmUseGem::Create(price, ConstString.UI_UseGemForImmediateCompletionConfirmMsgFormat, pay);
+void GuestPlaceItem::OnCancelButtonClicked() {
+    ConfirmCancellation(Time(), RowWords().CancelQuestion, Cancellation(), Completion());
 }
 
 } // namespace inn

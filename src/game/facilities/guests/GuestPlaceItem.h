@@ -17,24 +17,28 @@ public:
     void OnSetItemData(int index, ListEntry data) override;
     virtual void Init(); // as the place is now
 
-    void OnInstantCompleteButtonClicked() override;
+    void OnInstantCompleteButtonClicked() override { ConfirmInstantCompletion(Time(), Completion()); }
+    void OnCancelButtonClicked() override;
     void OnCompleteButtonClicked() override { Completion()(0); }
 
     void OnUpdate() override;
 
 protected:
     struct Words {
-        Text Title, Ongoing, Done, TimeIsUp;
+        Text Title, Ongoing, Done, TimeIsUp, CancelQuestion;
     };
     virtual Words RowWords() const = 0;
     virtual const GuestPlace& Place() const = 0;
     virtual int RunningSeconds() const = 0;
-    // Collects this place for so many gems, whichever the row shows by then.
+    // For this place, whichever the row shows by then.
     virtual std::function<void(int gemCost)> Completion() = 0;
+    virtual std::function<void()> Cancellation() = 0;
 
     int placeIndex = 0;
 
 private:
+    WorkTime Time() const;
+
     bool isInUse = false;
 };
 

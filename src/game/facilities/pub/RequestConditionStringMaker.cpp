@@ -66,13 +66,14 @@ bool IsReached(const PubRequestSpec& request) {
         });
 }
 
-// Only victories after the request was accepted count.
+// Only victories after the request was accepted count, and by then there are other difficulties.
 std::string StageText(const std::string& format, const PubRequestSpec& request,
                       const PubActingRequestSpec& goal, const std::string& hero) {
-    const std::string text = Format(format, StageName(goal.MissionTarget), hero);
-    return IsScenarioStageCleared(goal.MissionTarget) && !IsReached(request)
-               ? Format(ConstString.UI_QuestStageOnceMore, text)
-               : text;
+    if (!IsScenarioStageCleared(goal.MissionTarget) || IsReached(request))
+        return Format(format, StageName(goal.MissionTarget), hero);
+    const auto& stage = *QuestStageSpecSearchProcedure::FindQuestStageSpecByName(goal.MissionTarget);
+    return Format(ConstString.UI_QuestStageOnceMore,
+                  Format(format, StageSpecNameProcedure::NameWithDifficulty(stage), hero));
 }
 
 std::string DeedText(const std::string& format, const PubRequestSpec& request,

@@ -43,7 +43,7 @@ void UiWinPopUpGuildReinforceHeroSelection::ShowEstimate() {
     const ProductionInfo production =
         GetProductionInfo(Player().AccountData.UserID, guildFloorStatusInfo, Selected(), nextReinforceSpec);
     ProductionPowerLabel->Text =
-        Format("{0:0.0}/{1}", production.totalProdPower, nextReinforceSpec->RequiredProductionPower);
+        Format("{0:n1}/{1:n0}", production.totalProdPower, nextReinforceSpec->RequiredProductionPower);
     RemainTimeLabel->Text = production.RemainedTimeText();
     CurrentProgressBar->Value = static_cast<float>(production.progressRatio);
     ProgressBarLabel->Text = guildFloorStatusInfo.IsReinforcing ? production.PercentText() : "0%";

@@ -37,7 +37,7 @@ GuildReinforceIconHandler& GuildReinforceIconHandler::CreateIconObjectUnder(Obje
 void GuildReinforceIconHandler::UpdateFrom(const GuildVolunteer& shown) {
     volunteer = shown;
     ShowMascot(*MascotTexture, volunteer.Mascot);
-    ProductionPowerLabel->Text = Format("{0:0.0}", volunteer.CurrentProductionPower);
+    ProductionPowerLabel->Text = Format("{0:n1}", volunteer.CurrentProductionPower);
     ShowAll();
 }
 
@@ -53,8 +53,8 @@ void UiGuildReinforceUserListItem::OnSetItemData(int, ListEntry entry) {
     const GuildVolunteer& volunteer = entry.As<GuildVolunteer>();
     ShowMascot(*MascotTexture, volunteer.Mascot);
     UserNameLabel->Text = PlainText(volunteer.UserName);
-    CollectedPowerLabel->Text = Format("{0:0.0}", volunteer.CollectedProductionPower);
-    CurrentPowerLabel->Text = Format("{0:0.0}", volunteer.CurrentProductionPower);
+    CollectedPowerLabel->Text = Format("{0:n1}", volunteer.CollectedProductionPower);
+    CurrentPowerLabel->Text = Format("{0:n1}", volunteer.CurrentProductionPower);
 }
 
 void UiWinPopUpGuildReinforceUserInfo::Create(const GuildVolunteer& volunteer) {

@@ -21,6 +21,7 @@
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/lists/AdvenceListContent.h"
+#include "ui/texts/DurationUIProcedure.h"
 #include "ui/texts/SeasonCountdown.h"
 
 namespace inn {
@@ -48,9 +49,7 @@ std::string TimeLeftText(UTCDateTime completeTime) {
     const TimeSpan left = completeTime - TimeManager::Now();
     if (completeTime == UTCDateTime::MaxValue() || left <= TimeSpan())
         return "";
-    return left.Days() >= 1
-               ? Format(ConstString.UI_GuildRaidExplore_RemainTime_DayFormat, left.Days(), left.Hours())
-               : Format(ConstString.UI_GuildRaidExplore_RemainTime_HourFormat, left.Hours(), left.Minutes());
+    return Format(ConstString.UI_TimeLeft, DurationUIProcedure::GetTimeLeftLabel(left));
 }
 
 } // namespace

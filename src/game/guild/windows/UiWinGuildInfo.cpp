@@ -143,15 +143,15 @@ void UiWinGuildInfo::OnClicked_NoticeConfirmButton() {
 // --- Buttons
 
 void UiWinGuildInfo::OnClicked_AttendCheckButton() {
-    const auto onAttended = Bind(this, [this](bool) {
+    const std::function<void()> showAttendance = Bind(this, [this] {
         ReloadGuild(*this, [this](const GuildRecord& guild) {
             Initialize(guild);
             OpenAttendance();
         });
     });
-    Game().Network().Guild.AttendCheck(onAttended,
-                                       TellGuildFailureBut(ServerFailureType::AlreadyGuildAttendChecked,
-                                                           Bind(this, &UiWinGuildInfo::OpenAttendance)));
+    Game().Network().Guild.AttendCheck(
+        [showAttendance](bool) { showAttendance(); },
+        TellGuildFailureBut(ServerFailureType::AlreadyGuildAttendChecked, showAttendance));
 }
 
 void UiWinGuildInfo::OpenAttendance() {

@@ -7,7 +7,6 @@
 #include "engine/core/Bindable.h"
 #include "facilities/bedroom/windows/BedroomBuffDisplay.h"
 #include "heroes/HeroData.h"
-#include "heroes/icons/HeroAndEquipmentNewMarkControl.h"
 #include "heroes/icons/HeroClassIconImageNameProcedure.h"
 #include "heroes/icons/HeroSpriteNames.h"
 #include "heroes/parties/FormationDataManager.h"
@@ -163,7 +162,6 @@ void HeroStandardIconControl::ShowNewMark() {
     NewSprite->SetActive(true);
     if (targetHeroData)
         Player().LocalStorage.NewHeroStroage.Remove(targetHeroData->InstanceID);
-    HeroAndEquipmentNewMarkControl::CheckInventoryMark();
 }
 
 void HeroStandardIconControl::SetLevelUpMarker(bool isLevelUp) {

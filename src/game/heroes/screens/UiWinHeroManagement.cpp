@@ -80,6 +80,7 @@ void UiWinHeroManagement::Init() {
     InitItemTabs();
     InitQuestMarks();
     MarkNewEquipment();
+    Player().LocalStorage.NewEquipmentStorage.Emptied += Bind(this, &UiWinHeroManagement::MarkNewEquipment);
 }
 
 void UiWinHeroManagement::InitHeroTab() {

@@ -2,6 +2,7 @@
 
 #include "data/SpecManagers.h"
 #include "data/texts/StatNameLangSpecManager.h"
+#include "foundation/text/Format.h"
 #include "ui/texts/BBCodeProcedure.h"
 
 namespace inn {
@@ -27,12 +28,12 @@ const Text& StatProcedure::ConvertParamTypeToUiNameString(ParamType paramType) {
 
 std::string MasteryPointProcedure::GetRequiredPointLabel(int cur, int required, int memberCount,
                                                          int maxMemberCount, bool reducedByGuild) {
-    std::string brought = std::to_string(cur);
+    std::string brought = Format("{0:n0}", cur);
     if (cur != required) {
         const BBCodeType lacking = memberCount < maxMemberCount ? BBCodeType::Red : BBCodeType::Orange;
         brought = BBCodeProcedure::SetBBCode(cur > required ? BBCodeType::Green : lacking, brought);
     }
-    const std::string asked = std::to_string(required);
+    const std::string asked = Format("{0:n0}", required);
     return brought + "/" + (reducedByGuild ? BBCodeProcedure::SetBBCode(BBCodeType::Lemon, asked) : asked);
 }
 

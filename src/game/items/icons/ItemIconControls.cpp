@@ -5,7 +5,6 @@
 #include "data/items/ItemInstance.h"
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
-#include "heroes/icons/HeroAndEquipmentNewMarkControl.h"
 #include "items/ItemSpriteNames.h"
 #include "items/windows/ItemDetailWindows.h"
 #include "ui/icons/StandardIconHandler.h"
@@ -78,7 +77,7 @@ void MiscItemStandardIconControl::UpdateFrom(const ItemPtr& itemData, bool remov
     const ItemCountShowLocationType place = BaseIcon().ItemCountLocationType;
     if (!removeCountLabel && place != ItemCountShowLocationType::Hide)
         ShowText(place == ItemCountShowLocationType::Normal ? *CountLabel : *CountLabelBottom,
-                 std::to_string(TargetItem->StackCount()));
+                 Format("{0:n0}", TargetItem->StackCount()));
     ShowPicture();
     if (IsQuestItem(*TargetItem))
         StateLabel().SetQuestItemState();
@@ -143,7 +142,6 @@ void EquipmentStandardIconControl::ShowNewMark() {
     NewSprite->SetActive(true);
     if (TargetItem)
         Player().LocalStorage.NewEquipmentStorage.Remove(TargetItem->InstanceID);
-    HeroAndEquipmentNewMarkControl::CheckInventoryMark();
 }
 
 void EquipmentStandardIconControl::ShowInnerGrade(ItemInnerGrade grade) {

@@ -127,7 +127,7 @@ void EquipmentSortTargetPointLabelControl::SetItem(const ItemInstance& item) {
     const float value = SortingTypeExtentions::GetItemValue(item, sortType);
     SortTargetIcon->Name = look->Sprite;
     SortTargetPointLabel->Text =
-        look->IsShare ? Format("{0:0.##%}", value) : std::to_string(static_cast<int>(value));
+        look->IsShare ? Format("{0:0.##%}", value) : Format("{0:n0}", static_cast<int>(value));
 }
 
 void EquipmentSortTargetPointLabelControl::Show() {
@@ -153,7 +153,7 @@ void ItemSellCostControl::SetSellCost(const ItemInstance& item, int count) {
 
 void ItemSellCountControl::SetSellCount(int sellCount, int stackCount) {
     Owner().SetActive(true);
-    SellCountLabel->Text = Format("{0}/{1}", sellCount, stackCount);
+    SellCountLabel->Text = Format("{0:n0}/{1:n0}", sellCount, stackCount);
 }
 
 // --- Shimmer

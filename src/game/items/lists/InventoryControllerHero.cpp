@@ -8,6 +8,7 @@
 #include "items/sorting/SortingTypeExtentions.h"
 #include "ui/icons/StandardIconHandler.h"
 
+#include <algorithm>
 #include <set>
 
 namespace inn {
@@ -39,6 +40,9 @@ void InventoryControllerHero::CreateListContents(HeroDataSpan heroes, ChosenHero
     HeroDataList listed(heroes.begin(), heroes.end());
     ApplyFilters(listed);
     SortHeroList(listed, currentSortingType, sortActionTypeFirst, useLockedLabel);
+    if (honorArenaSeasonGrade != HeroGrade::Invalid)
+        std::ranges::stable_partition(
+            listed, [this](const auto& hero) { return hero->HeroSpec->Grade == honorArenaSeasonGrade; });
     if (showForMascot)
         KeepFirstOfEachFace(listed);
     ShowEntries(listed, capacity, resetScroll);

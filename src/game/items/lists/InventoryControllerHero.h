@@ -34,7 +34,7 @@ public:
     void SetAutoBlindIcon() { autoBlindIconByActionTypeStatus = true; } // greys those with a status
     void SetUseLockedLabel() { useLockedLabel = true; }                 // and puts the locked last
     void SetSortActionTypeFirst() { sortActionTypeFirst = true; }       // the idle first
-    void SetHonorArenaSeasonGrade(HeroGrade grade) { honorArenaSeasonGrade = grade; }
+    void SetHonorArenaSeasonGrade(HeroGrade grade) { honorArenaSeasonGrade = grade; } // first, if not Invalid
     void ShowForMascot() { showForMascot = true; } // each face once, and nothing but the face
 
 private:

@@ -45,9 +45,9 @@ void UiRequiredMaterialInfo::Clear() {
 
 void UiRequiredMaterialInfo::UpdateFrom(const ItemGenBaseSpec* spec, int count, int max) {
     IconHolder->Icon().UpdateFrom(spec, count, true);
-    const std::string held = std::to_string(count);
+    const std::string held = Format("{0:n0}", count);
     CountLabel->Text =
-        Format("{0}/{1}", count < max ? BBCodeProcedure::SetBBCode(BBCodeType::Red, held) : held, max);
+        Format("{0}/{1:n0}", count < max ? BBCodeProcedure::SetBBCode(BBCodeType::Red, held) : held, max);
     Count = count;
 }
 

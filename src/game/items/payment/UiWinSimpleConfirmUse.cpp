@@ -5,7 +5,6 @@
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
-#include "shop/cashshop/windows/ShopWindows.h"
 #include "ui/controls/ButtonSpriteProcedure.h"
 #include "ui/windows/UiWindowStack.h"
 
@@ -30,10 +29,7 @@ Ref<UiWinSimpleConfirmUse> UiWinSimpleConfirmUse::Create(CostType type, int cost
     window->cancelHandler = std::move(cancelHandler);
 
     window->Cost->CostType = type;
-    // The first purchase, which the shop's tutorial asks for, is free. All else costs what it says.
-    const bool isFree = type == CostType::Gem && !Player().AccountData.IsShopTutoCleared &&
-                        window->WindowStack->FindWindow<ShopWindow>();
-    window->Cost->Amount = isFree ? 0 : cost;
+    window->Cost->Amount = cost;
     window->CostIcon->Name = currency.Icon;
     window->PaidGem->SetActive(type == CostType::PaidGem);
     window->ShowPrice();

@@ -11,7 +11,7 @@
 
 namespace inn {
 
-BINDABLE(UiSysMsgLevelUp, UiSystemMessageBase, UIContents, EffectParent, Level);
+BINDABLE(UiSysMsgLevelUp, UiSystemMessageBase, UIContents, Line, EffectParent, Level);
 
 Ref<UiSysMsgLevelUp> UiSysMsgLevelUp::CreateAndPushMessage(int newLevel, std::function<void()> hideEvent) {
     const auto banner = Instantiate<UiSysMsgLevelUp>("UI2/SystemMessage/UiSysMsgLevelUp");

@@ -10,11 +10,12 @@ class UiSysMsgLevelUp : public UiSystemMessageBase {
 public:
     static Ref<UiSysMsgLevelUp> CreateAndPushMessage(int newLevel, std::function<void()> hideEvent = {});
 
-    Ref<Object> UIContents, EffectParent;
+    Ref<Object> UIContents, Line; // one of the two is shown
+    Ref<Object> EffectParent;
     Ref<Label> Level;
 
     void Show() override;
-    void OnUpdate() override { PutClear(*UIContents, -20, 126); }
+    void OnUpdate() override { ShowBoardOrLine(*UIContents, *Line); }
 };
 
 } // namespace inn

@@ -7,6 +7,7 @@
 #include "engine/ui/Touch.h"
 #include "engine/ui/TouchBox.h"
 #include "facilities/pub/emergency/EmergencyRequestController.h"
+#include "heroes/icons/HeroAndEquipmentNewMarkControl.h"
 #include "shell/menu/MenuCategory.h"
 #include "shell/menu/MenuItem.h"
 #include "shell/menu/MenuItemAction.h"
@@ -63,7 +64,9 @@ void MenuControl::FollowNewMarks(LocalStorageDataManager& marks) {
         return Bind(this, [this, type](auto) { SetNewEvent(type); });
     };
     marks.NewHeroStroage.Added += mark(MenuItemType::HeroInventory);
+    marks.NewHeroStroage.Emptied += &HeroAndEquipmentNewMarkControl::CheckInventoryMark;
     marks.NewEquipmentStorage.Added += mark(MenuItemType::HeroInventory);
+    marks.NewEquipmentStorage.Emptied += &HeroAndEquipmentNewMarkControl::CheckInventoryMark;
     marks.NewQuestStorage.Added += mark(MenuItemType::Quest);
     marks.NewQuestStorage.Emptied += Bind(this, [this] { ClearNewEvent(MenuItemType::Quest); });
     marks.NewHeroStroage.RaiseAll();

@@ -140,6 +140,18 @@ Routine WaitForLevels(decltype(AccountInfo::LevelInventory) levels) {
     }
 }
 
+// What was parted with on another device keeps no mark here.
+void LoadMarks(Info account) {
+    LocalStorageDataManager& marks = Player().LocalStorage;
+    marks.Load(account.userId);
+    for (const std::int64_t hero : marks.NewHeroStroage.GetDataList().Copy())
+        if (!Player().HeroManager->ContainsId(hero))
+            marks.NewHeroStroage.Remove(hero);
+    for (const std::int64_t piece : marks.NewEquipmentStorage.GetDataList().Copy())
+        if (!Player().InventoryData->FindEquipmentItem(piece))
+            marks.NewEquipmentStorage.Remove(piece);
+}
+
 void ShowLevels(Info) {
     MainUiConnector::Instance->CameraDragHandler->CheckVisibleLevelsForMainCamera(true);
     Player().LevelManager->ForEachLevelData([](LevelData& level) { level.OnFirstAppeared(ScreenType::Inn); });
@@ -197,7 +209,7 @@ std::span<const StartUpStep> StartUpOrder() {
         {"heroes", [](Info account) { Player().HeroManager->LoadFromServer(account); }},
         {"items", [](Info account) { Player().InventoryData->LoadFromServer(account); }},
         {"gap", Gap, 1},
-        {"marks of what is new", [](Info account) { Player().LocalStorage.Load(account.userId); }},
+        {"marks of what is new", LoadMarks},
         {"formations", [](Info account) { Player().FormationDataManager->LoadFromServer(account); }},
         {"restaurant", [](Info account) { Player().RestaurantDataManager->LoadFromServer(account); }},
         {"gap", Gap, 1},
@@ -323,7 +335,7 @@ std::span<const StartUpStep> StartUpOrder() {
         {"tutorial",
          [](Info account) {
              SceneObjects().TutorialManager->Init(AllTutorials());
-             if (!Player().AccountData.APIKey.IsMissing()) // or else a notice waits, to start again
+             if (!Player().AccountData.APIKey.IsMissing()) // or else a notice leads back to the title
                  TutorialManager::ActivateTutorialObjectAndStart(account.CurrentTutorialName);
          }},
         {"marks of the menu", [](Info) { MenuItemNewIconControlProcedure::Init(); }, 1},

@@ -15,6 +15,7 @@
 #include "shop/cashshop/CashShopDataManager.h"
 #include "shop/gacha/GachaRequests.h"
 #include "social/mail/MailBox.h"
+#include "ui/dialogs/IfStill.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/dialogs/WinAmountOfGoodsGained.h"
@@ -43,26 +44,28 @@ void BuyByAds(const CashShopSpec& spec) {
         resendFiveTimes);
 }
 
-// An event's price may end while the player reads: then the question comes again, with the new one.
-std::function<void()> AtShownPrice(const CashShopSpec& spec, void (*buy)(const CashShopSpec&)) {
-    return [&spec, buy, price = UICashShopUtils::ShownPrice(spec)] {
-        UICashShopUtils::ShownPrice(spec) == price ? buy(spec) : Buying::ConfirmBuying(spec);
+// While the player reads, an event's discount may end, or the next free draw come due: then the question
+// comes anew.
+std::function<void()> AtThisPrice(const CashShopSpec& spec, void (*buy)(const CashShopSpec&)) {
+    const auto price = [&spec] {
+        return CashShopHelper::CheckCanFreePurchase(spec) ? 0 : UICashShopUtils::ShownPrice(spec);
     };
+    return IfStill(price, [&spec, buy] { buy(spec); }, [&spec] { Buying::ConfirmBuying(spec); });
 }
 
 void ConfirmGoods(const CashShopSpec& spec) {
     UiWinSimpleConfirmUse::Create(
         spec.PriceType, UICashShopUtils::ShownPrice(spec),
         Format(ConstString.UI_Cashshop_PurchaseMsgFormat, UICashShopUtils::NameOf(spec)),
-        AtShownPrice(spec, &Buying::ConfirmBuyHandler));
+        AtThisPrice(spec, &Buying::ConfirmBuyHandler));
 }
 
 void ConfirmDraw(const CashShopSpec& spec, std::string_view question, void (*draw)(const CashShopSpec&)) {
     if (!CashShopHelper::CheckRoomFor(spec))
         return;
     Buying::CheckFreePurchase(spec, [&] {
-        UiWinSimpleConfirmUseGem::Create(UICashShopUtils::ShownPrice(spec), question,
-                                         AtShownPrice(spec, draw));
+        const int price = Player().AccountData.IsShopTutoCleared ? UICashShopUtils::ShownPrice(spec) : 0;
+        UiWinSimpleConfirmUseGem::Create(price, question, AtThisPrice(spec, draw));
     });
 }
 
@@ -78,12 +81,8 @@ void ShowGain(const Map<CostType, int>& moneys) {
 // --- Asking
 
 void Buying::ConfirmBuying(const CashShopSpec& spec) {
-    // The first hire is free, and comes before all else.
-    const bool isOneHero = spec.ProductType == Product::HeroGacha && spec.TotalSupplyAmount() == 1;
-    if (!Player().AccountData.IsShopTutoCleared && !isOneHero) {
-        UiWinSimpleNotification::CreateA1(ConstString.UI_Handle_QuestNotYet);
+    if (!CashShopHelper::CheckIsOnSale(spec))
         return;
-    }
     const CostType price = spec.PriceType;
     switch (spec.ProductType) {
     case Product::Gem:
@@ -156,6 +155,13 @@ bool CashShopHelper::CheckCanFreePurchase(const CashShopSpec& spec) {
         return false;
     const FreePurchaseHistoryInfo* const last = account.FreePurchaseHistory.Find(spec.UniqueIndex);
     return !last || last->NextPurchaseTime.AddSeconds(1) < TimeManager::Now();
+}
+
+bool CashShopHelper::CheckIsOnSale(const CashShopSpec& spec) {
+    const bool isOnSale = Player().AccountData.IsShopTutoCleared || spec.CanBeFirst();
+    if (!isOnSale)
+        UiWinSimpleNotification::CreateA1(ConstString.UI_CashShop_FirstHeroFirst);
+    return isOnSale;
 }
 
 bool CashShopHelper::CheckRoomFor(const CashShopSpec& spec) {

@@ -29,6 +29,8 @@ struct CashShopConfirmBuyingProcedure {
 
 struct CashShopHelper {
     static bool CheckCanFreePurchase(const CashShopSpec& spec);
+    // Before the shop's tutorial nothing is but one hero. Tells the player so.
+    static bool CheckIsOnSale(const CashShopSpec& spec);
     // Whether what a draw brings has a place. Tells the player where it has not.
     static bool CheckRoomFor(const CashShopSpec& spec);
 

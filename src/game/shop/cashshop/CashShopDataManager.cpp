@@ -11,6 +11,7 @@
 #include "foundation/time/TimeManager.h"
 #include "net/NetworkAPI.h"
 
+#include <algorithm>
 #include <stdexcept>
 
 namespace inn {
@@ -46,7 +47,12 @@ std::string UICashShopUtils::NameOf(const CashShopSpec& spec) {
 }
 
 int UICashShopUtils::ShownPrice(const CashShopSpec& spec) {
-    return CommonCalculator::ProductPrice(spec, Player().AccountData.EventInfo(), TimeManager::Now());
+    constexpr double secondsToServer = 5; // for a discount may end while the answer is under way
+    const auto priceAt = [&](UTCDateTime time) {
+        return CommonCalculator::ProductPrice(spec, Player().AccountData.EventInfo(), time);
+    };
+    const UTCDateTime now = TimeManager::Now();
+    return std::max(priceAt(now), priceAt(now.AddSeconds(secondsToServer)));
 }
 
 bool UICashShopUtils::IsPackageAvailable(const CashShopSpec& spec) {

@@ -26,7 +26,7 @@ struct CashShopCostProcedure {
 struct UICashShopUtils {
     static bool IsPassingLevelLimit(const CashShopSpec* spec); // whether the player is offered it at all
     static std::string NameOf(const CashShopSpec& spec);
-    static int ShownPrice(const CashShopSpec& spec); // with an event's discount
+    static int ShownPrice(const CashShopSpec& spec); // with an event's discount; never less than will be paid
     static bool IsPackageAvailable(const CashShopSpec& spec);
 };
 

@@ -12,8 +12,6 @@
 #include "social/PlainText.h"
 #include "wire/Heroes.h"
 
-#include <algorithm>
-
 namespace inn {
 
 BINDABLE(RankPlace, Component, TrophySprite, RankLabel);
@@ -42,8 +40,10 @@ void ShowMascot(PictureWidget& face, const Record<AccountMascotInfo>& mascot) {
 
 std::string LastSeenText(UTCDateTime lastLogin) {
     const TimeSpan away = TimeManager::Now() - lastLogin;
-    return away.Days() >= 1 ? Format(ConstString.UI_LastConnectTimeDayFormat, away.Days())
-                            : Format(ConstString.UI_LastConnectTimeHourFormat, std::max(away.Hours(), 1));
+    if (away.Days() >= 1)
+        return Format(ConstString.UI_LastConnectTimeDayFormat, away.Days());
+    return away.Hours() >= 1 ? Format(ConstString.UI_LastConnectTimeHourFormat, away.Hours())
+                             : ConstString.UI_LastConnectTimeNow.Value();
 }
 
 std::string NameWithGuild(std::string_view userName, std::string_view guildName) {

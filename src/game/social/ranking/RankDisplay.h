@@ -28,7 +28,7 @@ public:
 // The face of another player's mascot. Without one, or with an unknown one, the widget is left empty.
 void ShowMascot(PictureWidget& face, const Record<AccountMascotInfo>& mascot);
 
-// How long another player has been away, in days or in hours, one at least.
+// How long another player has been away, in days or in hours.
 std::string LastSeenText(UTCDateTime lastLogin);
 
 // As they have written them: the guild, if there is one, in green on a line of its own.

@@ -70,7 +70,7 @@ void UiPointEarningAnimator::SetValue(int value) { ShowAtOnce(Format(PrintFormat
 
 int UiPointEarningAnimator::GetValue() const {
     std::string text = TargetLabel ? TargetLabel->Text : "";
-    std::erase_if(text, [](char letter) { return letter == '+' || letter == ','; });
+    std::erase_if(text, [](char letter) { return letter != '-' && (letter < '0' || letter > '9'); });
     int value = 0;
     const char* const end = text.data() + text.size();
     return std::from_chars(text.data(), end, value).ptr == end ? value : 0;

@@ -5,7 +5,7 @@
 
 namespace inn {
 
-BINDABLE(UiSlidingMessage, UiSystemMessageBase, hidingPos, Board);
+BINDABLE(UiSlidingMessage, UiSystemMessageBase, hidingPos, Board, Line);
 
 static constexpr float slideSeconds = 0.2f;
 
@@ -14,7 +14,7 @@ void UiSlidingMessage::Show() {
     MoveLocalTo(Owner(), {0, 0, 0}, slideSeconds).RealTime();
 }
 
-void UiSlidingMessage::OnUpdate() { PutClear(*Board, 0, 120); }
+void UiSlidingMessage::OnUpdate() { ShowBoardOrLine(*Board, *Line); }
 
 void UiSlidingMessage::Hide() {
     MoveLocalTo(Owner(), hidingPos, slideSeconds).RealTime().Then(Bind(this, &UiSlidingMessage::OnHidden));

@@ -8,7 +8,7 @@ namespace inn {
 class UiSlidingMessage : public UiSystemMessageBase {
 public:
     Vec3 hidingPos{0, 0, 0};
-    Ref<Object> Board;
+    Ref<Object> Board, Line; // one of the two is shown
 
     void Show() override;
     void Hide() override;

@@ -2,7 +2,10 @@
 
 #include "engine/animation/Tween.h"
 #include "engine/core/Bindable.h"
+#include "engine/ui/Label.h"
 #include "ui/windows/MainUiConnector.h"
+
+#include <algorithm>
 
 namespace inn {
 
@@ -15,9 +18,17 @@ void UiSystemMessageBase::Grow(Object& object) {
     ScaleTo(object, {1, 1, 1}, animationTime).RealTime();
 }
 
-void UiSystemMessageBase::PutClear(Object& board, float belowTopBar, float overTitle) {
+void UiSystemMessageBase::ShowBoardOrLine(Object& board, Object& line) {
     const bool isWindowOpen = MainUiConnector::Instance->WindowStack->Count() > 0;
-    board.SetLocalPosition({0, isWindowOpen ? overTitle : belowTopBar, 0});
+    board.SetActive(!isWindowOpen);
+    line.SetActive(isWindowOpen);
+    if (!isWindowOpen)
+        return;
+    std::string text;
+    for (const Ref<Label>& label : board.GetAllInChildren<Label>(Search::All))
+        text += (text.empty() ? "" : "  ") + label->Text;
+    std::ranges::replace(text, '\n', ' ');
+    line.GetInChildren<Label>()->Text = text;
 }
 
 void UiSystemMessageBase::Hide() {

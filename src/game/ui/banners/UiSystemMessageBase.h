@@ -24,9 +24,9 @@ public:
 
 protected:
     static void Grow(Object& object);
-    // At the first height, below the top bar, or at the second, over the title of an open window, whose tabs
-    // and lists are in use.
-    static void PutClear(Object& board, float belowTopBar, float overTitle);
+    // Over an open window, whose title and lists are in use, all that the board says is but a line at the
+    // upper edge of the screen.
+    static void ShowBoardOrLine(Object& board, Object& line);
     void OnHidden();
 };
 

@@ -29,4 +29,8 @@ Ref<UiWinSimpleNotification> UiWinSimpleNotification::CreateA1(std::string_view 
     return window;
 }
 
+Ref<UiWinSimpleNotification> UiWinSimpleNotification::CreateForMaxLevelHero(std::string_view message) {
+    return CreateA1(ConstString.UI_HeroMaxLevel, message, {}, {}, false);
+}
+
 } // namespace inn

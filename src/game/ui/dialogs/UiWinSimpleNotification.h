@@ -22,9 +22,7 @@ public:
                                                  CallbackDelegate handler) {
         return CreateA1({}, message, buttonLabel, std::move(handler), true);
     }
-    static Ref<UiWinSimpleNotification> CreateForMaxLevelHero(std::string_view message) {
-        return CreateA1({}, message, {}, {}, false);
-    }
+    static Ref<UiWinSimpleNotification> CreateForMaxLevelHero(std::string_view message);
 
     Ref<Label> ButtonLabel;
     CallbackDelegate OkHandler;

@@ -2,15 +2,28 @@
 
 #include "data/texts/ConstString.h"
 #include "foundation/text/Format.h"
-#include "foundation/time/TimeStringBuilder.h"
 #include "ui/texts/BBCodeProcedure.h"
+
+#include <algorithm>
+#include <utility>
 
 namespace inn {
 
 std::string DurationUIProcedure::GetDurationLabel(TimeSpan timespan) {
-    const std::string& parts = ConstString.UI_DurationParts;
-    return parts.empty() ? TimeStringBuilder::MakeFrom(timespan)
-                         : TimeStringBuilder::MakeFrom(timespan, parts);
+    std::string text;
+    for (const auto& [amount, format] : {std::pair(timespan.Days(), &ConstString.UI_DurationDays),
+                                         std::pair(timespan.Hours(), &ConstString.UI_DurationHours),
+                                         std::pair(timespan.Minutes(), &ConstString.UI_DurationMinutes),
+                                         std::pair(timespan.Seconds(), &ConstString.UI_DurationSeconds)})
+        if (amount > 0)
+            text += (text.empty() ? "" : " ") + Format(*format, amount);
+    return text.empty() ? "0" : text;
+}
+
+std::string DurationUIProcedure::GetTimeLeftLabel(TimeSpan left) {
+    const TimeSpan begun = std::max(left, TimeSpan(1)) + TimeSpan(TimeSpan::TicksPerMinute - 1);
+    return GetDurationLabel(begun.Days() > 0 ? TimeSpan(begun.Days(), begun.Hours(), 0, 0)
+                                             : TimeSpan(0, begun.Hours(), begun.Minutes(), 0));
 }
 
 std::string DurationUIProcedure::GetCountdownLabel(TimeSpan left) {

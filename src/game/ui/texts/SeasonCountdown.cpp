@@ -4,6 +4,7 @@
 #include "engine/core/Bindable.h"
 #include "engine/ui/Label.h"
 #include "foundation/time/TimeManager.h"
+#include "ui/texts/DurationUIProcedure.h"
 
 #include <algorithm>
 
@@ -26,13 +27,12 @@ void SeasonCountdown::UpdateTimer() {
     const TimeSpan left = seasonEndTime - now;
     Label& label = *Owner().Get<Label>();
     if (left > TimeSpan::FromHours(1)) {
-        label.Text = Format(ConstString.UI_Pvp_RemainTimeFormat, left.Days(), left.Hours(), left.Minutes());
+        label.Text = Format(ConstString.UI_TimeLeft, DurationUIProcedure::GetTimeLeftLabel(left));
         nextUpdate = now.AddMinutes(1);
         return;
     }
     const TimeSpan shown = std::max(left + TimeSpan::FromSeconds(1), TimeSpan());
-    label.Text = Format(ConstString.UI_Pvp_RemainTimeFormatSeconds, static_cast<int>(shown.TotalMinutes()),
-                        shown.Seconds());
+    label.Text = Format(ConstString.UI_TimeLeft, DurationUIProcedure::GetCountdownLabel(shown));
     nextUpdate = left < TimeSpan() ? std::nullopt : std::optional(now.AddSeconds(1));
 }
 

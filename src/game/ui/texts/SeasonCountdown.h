@@ -1,5 +1,5 @@
-// Counts down to the end of a season, on the label that it stands beside: days, hours and minutes, and in the
-// last hour minutes and seconds. It stays at zero once the season is over.
+// Counts down to the end of a season, on the label that it stands beside: "2d 5h left", and in the last hour
+// "00:12:34 left". It stays at zero once the season is over.
 //
 //     {"Name": "RemainTimeLabel", "Label": {"Style": "Text"}, "SeasonCountdown": {}}
 //

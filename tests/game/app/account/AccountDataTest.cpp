@@ -111,6 +111,7 @@ TEST_F(AccountDataTest, FriendshipPointsHaveALimit) {
     account.AddFriendshipPoint(450);
     EXPECT_EQ(account.FriendshipPoint(), 500);
     EXPECT_THROW(account.UseFriendshipPoint(501), std::invalid_argument);
+    EXPECT_THROW(account.AddFriendshipPoint(-1), std::invalid_argument);
 }
 
 TEST_F(AccountDataTest, RemembersTheLevelUpThatWasShown) {

@@ -218,7 +218,7 @@ TEST_F(Keys, AnInnMovesToAnotherDevice) {
     Frame();
     EXPECT_EQ(window->ValidityPeriodText->Text, "");
     TapAndTalk("ConfirmButton");
-    EXPECT_THAT(window->ValidityPeriodText->Text, HasSubstr("47:59:59"));
+    EXPECT_THAT(window->ValidityPeriodText->Text, HasSubstr("1d 23:59:59"));
     const std::string name = window->UserIDText->Text;
     const std::string code = window->TransferCodeText->Text;
     Tap("CodeCopyButton");

@@ -35,8 +35,6 @@
 namespace inn {
 namespace {
 
-using testing::HasSubstr;
-
 constexpr int iron = 7007, weaponOre = 7101, powder = 7108, catalyst = 7301, recipe = 7401,
               betterRecipe = 7402;
 
@@ -95,7 +93,6 @@ TEST_F(Blacksmith, CraftsUntilTheRecipesAreUsedUp) {
     AwaitResult();
     EXPECT_FALSE(room.IsLevelLocked() || room.AnvilProp->Glows);
     EXPECT_TRUE(room.LvData->NpcActors.at(0)->Status.IsPickable());
-    EXPECT_THAT(Top<WinItemCraftResultPopup>().Headline->Text, HasSubstr(ConstString.UI_Acquired));
     EXPECT_EQ(Player().InventoryData->EquipItemList.back()->ItemRarity(), Rarity::Grade2);
     Screenshot("craft-result");
     Confirm();

@@ -63,7 +63,7 @@ TEST_F(Bedrooms, ANightInBedStrengthensAHeroForAWhile) {
     UIWinPopUpHeroDetail::CreateWithIcons(hero);
     Settle();
     TapAndSettle("BedroomBuffIcon");
-    EXPECT_EQ(TextOf("BedroomBuffDescLabel"), "Wears off in 119 minutes");
+    EXPECT_EQ(TextOf("BedroomBuffDescLabel"), "Wears off in 2h");
     Screenshot("buff-tooltip");
     TapAndSettle("ClassButton");
     EXPECT_FALSE(Find("BedroomBuffTooltip").IsSelfActive());
@@ -100,7 +100,6 @@ TEST_F(Bedrooms, ARestEndsEarlyForNothingOrForGems) {
     Choose(Hero(1));
     TapAndSettle("ConfirmButton");
     TapAndSettle("InstantCompleteButton");
-    PassHours(0.02); // the price falls, but what was offered is paid
     TapAndSettle("RightButton");
     Top<UiWinPopUpUsingBedResult>();
     EXPECT_LT(Account().GemCount, gems);

@@ -149,9 +149,16 @@ TEST_F(GameRooms, MedalsBuyEachKindOfDraw) {
     Buy(6);
     EXPECT_EQ(Message(), ConstString.UI_GameRoom_ShopDailyPurchaseCountOver);
     Screenshot("clearing-house-end");
+    TapAndSettle("OKButton");
     ExpectAgreement();
+
+    Buy(7); // the day's own offer
     PassHours(24);
     AdvanceUntil([] { return Account().GameRoomClearingHouseItemPurchaseCnt[6] == 0; }, 1);
+    Settle();
+    TapAndSettle("RightButton");
+    ExpectNotice(ConstString.UI_MidnightHasPassed);
+    EXPECT_EQ(Medals(), 3000 - 50 - 300 - 600 - 250);
 }
 
 class SlotMachines : public GameRooms {

@@ -83,12 +83,16 @@ TEST_F(RaisingFloors, TheOfficeGrowsFirstAndThenTheOthers) {
     LookAt(LevelType::Lobby);
     Advance(2);
     Screenshot("gauge");
-    const int price =
-        FloorReinforce::GetImmediateEndRequireGem(*FloorReinforce::FindStatus(LevelType::Lobby));
+    const auto price = [] {
+        return FloorReinforce::GetImmediateEndRequireGem(*FloorReinforce::FindStatus(LevelType::Lobby));
+    };
+    const int before = price();
     TapAndSettle("ImmediateButtonObject");
     PassHours(0.5);
+    const int fallen = price();
+    EXPECT_LT(fallen, before);
     TapAndSettle("RightButton");
-    EXPECT_EQ(Player().AccountData.GemCount, gems - price) << "What the player has agreed to.";
+    EXPECT_EQ(Player().AccountData.GemCount, gems - fallen);
     EXPECT_EQ(TextOf("ValueLabel1"), "30");
     EXPECT_FALSE(Gauge(LevelType::Lobby).Contents->IsSelfActive());
     TapAndSettle("ConfirmButton");

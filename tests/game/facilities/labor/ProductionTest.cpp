@@ -137,6 +137,23 @@ TEST_F(Production, BrewsAreHurriedCancelledAndLimited) {
     EXPECT_TRUE(IsIdle(0));
 }
 
+TEST_F(Production, ASubscriptionThatEndsMeanwhileLeavesFewerInARow) {
+    EnterInn();
+    Open(MenuItemType::Restaurant);
+    Prepare(1, {0});
+    for (int more = 1; more < 15; ++more)
+        Tap("Plus");
+    EXPECT_EQ(Top<ProductionWorkerWindow>().CountLabel->Text, "×15");
+    const int gold = Top<ProductionWorkerWindow>().Estimate().totalGoldCost;
+    PassHours(24 * 40);
+    TapAndSettle("ConfirmButton");
+    ExpectNotice(Format(ConstString.UI_SubscriptionEndedAtWork, 10));
+    EXPECT_LT(Top<ProductionWorkerWindow>().Estimate().totalGoldCost, gold);
+    TapAndSettle("ConfirmButton");
+    EXPECT_EQ(Kitchen().GetAllWorkList().at(0)->Count, 10);
+    ExpectToDiffer("PackageProductPurchaseCount"); // the client forgets the subscription at the next login
+}
+
 TEST_F(Production, WorkThatWouldNotEndIsNotSent) {
     EnterInn();
     const_cast<HeroSpec&>(*Hero(0)->HeroSpec).CookPoint = const_cast<HeroSpec&>(*Hero(0)->HeroSpec).CookMax =

@@ -4,6 +4,7 @@
 #include "data/SpecManagers.h"
 #include "data/quests/MainQuestSpecManagers.h"
 #include "data/stages/StageSpecManagers.h"
+#include "data/texts/ConstString.h"
 #include "dungeons/ScenarioDungeonView.h"
 #include "dungeons/map/UiScenarioWorldMap.h"
 #include "dungeons/progress/StageProgress.h"
@@ -118,6 +119,22 @@ TEST_F(PubWindow, CommissionsAreAcceptedCollectedAndRefreshed) {
     Settle();
     EXPECT_EQ(Pub().CurrentCommissionList, freeList);
     LogInAgain();
+}
+
+TEST_F(PubWindow, SellsNoListThatMidnightHasBrought) {
+    EnterInn();
+    OpenPub();
+    const auto gems = Player().AccountData.GemCount;
+    for (const double secondsLater : {0.1, 5.0}) { // before the free list has come, and after
+        TapAndSettle("RefreshButton");
+        PassHours((Pub().NextFreeCommissionTime - TimeManager::Now()).TotalHours());
+        Advance(secondsLater);
+        TapAndSettle("RightButton");
+        ExpectNotice(ConstString.UI_MidnightHasPassed);
+        Advance(1.1);
+        Settle();
+    }
+    EXPECT_EQ(Player().AccountData.GemCount, gems);
 }
 
 TEST_F(PubWindow, ACommissionIsAcceptedAsTheNextListIsAskedFor) {
@@ -267,7 +284,7 @@ TEST_F(YoungPub, ARunningQuestLeadsToItsStage) {
     for (const int commission : {wonBefore, afterThat, beyondTheStory})
         TapOn(*RowOf(commission).ReceiveButton);
     EXPECT_EQ(RowOf(wonBefore).CommissionClearCondition->Text,
-              "Goal: Clear Behind the Beer Barrels once more");
+              "Goal: Clear Behind the Beer Barrels (Easy) once more");
     Advance(1);
     Screenshot("ways_from_the_pub");
     const auto target = [this] { return Top<UiWinPopUpScenarioStageSelection>().Target()->UniqueName; };

@@ -1,3 +1,4 @@
+#include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/constants/VornhollowConstants.h"
@@ -28,6 +29,7 @@
 #include "items/windows/ItemDetailWindows.h"
 #include "tests/game/support/ListTouches.h"
 #include "ui/controls/LayerTabController.h"
+#include "ui/menu/MainMenu.h"
 #include "ui/windows/MainUiConnector.h"
 #include "world/actors/HeroActor.h"
 
@@ -78,6 +80,27 @@ protected:
         return Top<UIWinPopUpHeroDetail>();
     }
 };
+
+TEST_F(HeroScreens, MarksWhatIsNewUntilItIsSeenOrGone) {
+    EnterInn();
+    const auto isMarked = [] {
+        return SceneObjects().InnBottomMenu->HasNewEvent(MenuItemType::HeroInventory);
+    };
+    constexpr std::int64_t gone = 1;
+    Player().LocalStorage.NewHeroStroage.Add(gone);
+    Player().LocalStorage.NewEquipmentStorage.Add(gone);
+    EXPECT_TRUE(isMarked());
+    LogInAgain();
+    EXPECT_FALSE(isMarked());
+
+    Player().LocalStorage.NewEquipmentStorage.Add(Player().InventoryData->EquipItemList.front()->InstanceID);
+    Object& tab = OpenManagement().BottomTabController->Tab(1).Owner();
+    const Ref<Object> tick = tab.Find("GreenDot");
+    EXPECT_TRUE(tick->IsActive());
+    Screenshot("management-new");
+    TapOn(tab);
+    EXPECT_FALSE(tick->IsActive() || isMarked());
+}
 
 TEST_F(HeroScreens, SortsInspectsTurnsAndLocks) {
     EnterInn();

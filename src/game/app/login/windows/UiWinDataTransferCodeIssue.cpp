@@ -8,6 +8,7 @@
 #include "foundation/text/Format.h"
 #include "foundation/time/TimeManager.h"
 #include "net/NetworkAPI.h"
+#include "ui/texts/DurationUIProcedure.h"
 #include "wire/Social.h"
 
 namespace inn {
@@ -41,7 +42,7 @@ void UiWinDataTransferCodeIssue::OnUpdate() {
     const bool isValid = left >= TimeSpan();
     CodeCopyButton->SetEnabled(isValid);
     ValidityPeriodText->Text = isValid ? Format(ConstString.UI_DataTransferCodeValidityPeriod,
-                                                TimeManager::GenTimeStringFromTimeSpan(left))
+                                                DurationUIProcedure::GetCountdownLabel(left))
                                        : "";
 }
 

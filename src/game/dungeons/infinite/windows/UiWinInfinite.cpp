@@ -21,9 +21,11 @@
 #include "shop/infinite/UiWinInfiniteShop.h"
 #include "social/PlainText.h"
 #include "social/ranking/RankDisplay.h"
+#include "ui/dialogs/IfStill.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/icons/StandardIconHolders.h"
+#include "ui/texts/DurationUIProcedure.h"
 
 namespace inn {
 
@@ -112,7 +114,7 @@ void UiWinInfinite::ShowRemainTime() {
     const UTCDateTime now = TimeManager::Now();
     const auto left = std::max(currentStatus.SeasonEndTime, now) - now;
     InfiniteRemainTimeLabel->Text =
-        Format(ConstString.UI_Infinite_RemainTimeFormat, left.Hours(), left.Minutes(), left.Seconds());
+        Format(ConstString.UI_Infinite_RemainTimeFormat, DurationUIProcedure::GetCountdownLabel(left));
 }
 
 void UiWinInfinite::OnEnterButtonClicked() {
@@ -127,7 +129,7 @@ void UiWinInfinite::OnResetButtonClicked(int round) {
     if (InfiniteStanding(currentStatus).HasRecord(round))
         UiWinSimpleConfirmUseGem::Create(VornhollowConstants.InfiniteResetRoundGemCost,
                                          ConstString.UI_Infinite_ResetRoundQuestion,
-                                         Bind(this, [this, round] { ResetRound(round); }));
+                                         IfStillToday(Bind(this, [this, round] { ResetRound(round); })));
     else
         UiWinSimpleNotification::CreateA1(ConstString.UI_Infinite_UnavailableResetRound);
 }

@@ -11,6 +11,7 @@
 #include "heroes/HeroData.h"
 #include "heroes/screens/detail/HeroDetailControls.h"
 #include "heroes/screens/stats/StatPages.h"
+#include "ui/texts/DurationUIProcedure.h"
 
 namespace inn {
 
@@ -85,7 +86,7 @@ bool UIWinPopUpHeroDetailBedroomBuffInfo::CheckBedroomBuffRemainTime() {
     const auto buff = BedroomBuffOf(*targetHero);
     if (!buff || buff->BuffFinishTime <= now)
         return false;
-    RemainMinutes = static_cast<int>((buff->BuffFinishTime - now).TotalMinutes());
+    timeLeft = buff->BuffFinishTime - now;
     checkEventIndex = SceneObjects().RealTimeEventManager->RegisterInstantEvent(
         now + TimeSpan::FromSeconds(1), Bind(this, [this] {
             if (!CheckBedroomBuffRemainTime())
@@ -113,7 +114,8 @@ void UIWinPopUpHeroDetailBedroomBuffInfo::ToggleBedroomBuffToolTip() {
 
 void UIWinPopUpHeroDetailBedroomBuffInfo::TurnOnBedroomBuffToolTip() {
     BedroomBuffTooltip->SetActive(true);
-    BedroomBuffDescLabel->Text = Format(ConstString.UI_BedroomBuff_Tooltip_Description, RemainMinutes);
+    BedroomBuffDescLabel->Text = Format(ConstString.UI_BedroomBuff_Tooltip_Description,
+                                        DurationUIProcedure::GetTimeLeftLabel(timeLeft));
     classInfo->TurnOffClassToolTip();
 }
 

@@ -5,6 +5,7 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/Sprite.h"
 #include "foundation/Names.h"
+#include "foundation/time/TimeSpan.h"
 
 #include <memory>
 
@@ -62,7 +63,7 @@ private:
     void RemoveBuff();
 
     std::shared_ptr<HeroData> targetHero;
-    int RemainMinutes = 0;
+    TimeSpan timeLeft;
     std::int64_t checkEventIndex = 0;
 };
 

@@ -7,9 +7,7 @@
 #include "engine/core/Bindable.h"
 #include "facilities/bedroom/BedManager.h"
 #include "facilities/bedroom/windows/BedroomPopUps.h"
-#include "foundation/time/TimeManager.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
-#include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/lists/AdvenceListContent.h"
 #include "ui/windows/RoomWindows.h"
 #include "world/levels/LevelDataManager.h"
@@ -45,7 +43,8 @@ void UiWinBedroom::OnMoreInfoButtonClicked() { UiWinMoreInfo::Create(Bedroom());
 
 GuestPlaceItem::Words UiBedItem::RowWords() const {
     return {ConstString.UI_Bedroom_BedTitle, ConstString.UI_Bedroom_Sleeping,
-            ConstString.UI_Bedroom_SleepDone, ConstString.UI_CompletedSleeping};
+            ConstString.UI_Bedroom_SleepDone, ConstString.UI_CompletedSleeping,
+            ConstString.UI_Bedroom_CancelWarningMsg};
 }
 
 const GuestPlace& UiBedItem::Place() const { return *Beds().GetBedStates().at(placeIndex); }
@@ -56,17 +55,12 @@ std::function<void(int)> UiBedItem::Completion() {
     return [bed = placeIndex](int gemCost) { Beds().RequestForLeavingBed(bed, gemCost); };
 }
 
-void UiBedItem::OnStartButtonClicked() { UiWinPopUpSelectBedroomUser::Create(placeIndex); }
-
-void UiBedItem::OnCancelButtonClicked() {
-    UiWinSimpleConfirm::CreateB1(ConstString.UI_Bedroom_CancelWarningMsg,
-                                 [bed = placeIndex, end = Place().FinishTime, complete = Completion(),
-                                  redraw = Bind(this, &UiBedItem::Init)] {
-                                     if (end <= TimeManager::Now())
-                                         complete(0);
-                                     else
-                                         Beds().RequestForCancellationUsingBed(bed, redraw);
-                                 });
+std::function<void()> UiBedItem::Cancellation() {
+    return [bed = placeIndex, redraw = Bind(this, &UiBedItem::Init)] {
+        Beds().RequestForCancellationUsingBed(bed, redraw);
+    };
 }
+
+void UiBedItem::OnStartButtonClicked() { UiWinPopUpSelectBedroomUser::Create(placeIndex); }
 
 } // namespace inn

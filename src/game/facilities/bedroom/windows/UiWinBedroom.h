@@ -22,13 +22,13 @@ public:
 class UiBedItem : public GuestPlaceItem {
 public:
     void OnStartButtonClicked() override;
-    void OnCancelButtonClicked() override;
 
 private:
     Words RowWords() const override;
     const GuestPlace& Place() const override;
     int RunningSeconds() const override;
     std::function<void(int)> Completion() override;
+    std::function<void()> Cancellation() override;
 };
 
 } // namespace inn

@@ -51,7 +51,7 @@ UiWinModifyItemTargetHeroSelection::Create(const ItemGenModifySpec& spec) {
     const auto window = Push<UiWinModifyItemTargetHeroSelection>(
         "UI2/Window/Blacksmith/Modify/WinModifyItemOptionTargetHeroSelection");
     window->modifySpec = &spec;
-    window->RequiredProductionPowerLabel->Text = std::to_string(spec.RequiredProductionPower);
+    window->RequiredProductionPowerLabel->Text = Format("{0:n0}", spec.RequiredProductionPower);
     window->BeginSelection(HeroMasteryType::Blacksmith);
     window->Show();
     return window;

@@ -7,7 +7,6 @@
 #include "facilities/blacksmith/ItemWorks.h"
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
 #include "facilities/blacksmith/modification/UiWinModifyItemOptionTargetSelection.h"
-#include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/icons/StandardIconHolders.h"
 #include "ui/lists/AdvenceListContent.h"
 #include "world/levels/LevelData.h"
@@ -52,23 +51,21 @@ void ItemModifyListItem::OnStartButtonClicked() {
     UiWinModifyItemOptionTargetSelection::Create(bench.WorkbenchIndex, bench.Changed);
 }
 
-void ItemModifyListItem::OnCompleteButtonClicked() {
-    if (currWork->IsFinished())
-        Player().BlacksmithLaborManager->CompleteWork(currWork, 0, bench.Changed);
+std::function<void(int)> ItemModifyListItem::Completion() const {
+    return [work = currWork, changed = bench.Changed](int gems) {
+        Player().BlacksmithLaborManager->CompleteWork(work, gems, changed);
+    };
 }
 
 void ItemModifyListItem::OnInstantCompleteButtonClicked() {
-    ConfirmInstantCompletion(*currWork, [work = currWork, changed = bench.Changed](int gems) {
-        Player().BlacksmithLaborManager->CompleteWork(work, gems, changed);
-    });
+    ConfirmInstantCompletion(*currWork, Completion());
 }
 
 void ItemModifyListItem::OnCancelButtonClicked() {
-    UiWinSimpleConfirm::CreateB1(
-        ConstString.UI_Blacksmith_ItemModify_CancelConfirm, [work = currWork, changed = bench.Changed] {
-            BlacksmithLaborManager& works = *Player().BlacksmithLaborManager;
-            work->IsFinished() ? works.CompleteWork(work, 0, changed) : works.CancelWork(work, changed);
-        });
+    const auto cancel = [work = currWork, changed = bench.Changed] {
+        Player().BlacksmithLaborManager->CancelWork(work, changed);
+    };
+    ConfirmCancellation(*currWork, ConstString.UI_Blacksmith_ItemModify_CancelConfirm, cancel, Completion());
 }
 
 } // namespace inn

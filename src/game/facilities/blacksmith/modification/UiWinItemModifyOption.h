@@ -30,9 +30,11 @@ public:
     void OnStartButtonClicked() override;
     void OnInstantCompleteButtonClicked() override;
     void OnCancelButtonClicked() override;
-    void OnCompleteButtonClicked() override;
+    void OnCompleteButtonClicked() override { Completion()(0); }
 
 private:
+    std::function<void(int gems)> Completion() const; // of this work, whatever the row shows by then
+
     Data bench;
     std::shared_ptr<BlacksmithLabor> currWork;
 };

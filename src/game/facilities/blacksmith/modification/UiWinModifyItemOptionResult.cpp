@@ -2,10 +2,8 @@
 
 #include "app/sound/GlobalEffectSoundManager.h"
 #include "data/items/ItemInstance.h"
-#include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "facilities/blacksmith/modification/UiWinModifyItemOptionFixControl.h"
-#include "facilities/blacksmith/windows/ItemResultWindows.h"
 #include "items/ItemTexts.h"
 #include "ui/icons/StandardIconHolders.h"
 #include "ui/texts/BBCodeProcedure.h"
@@ -20,8 +18,7 @@ Ref<UiWinModifyItemOptionResult> UiWinModifyItemOptionResult::Create(const ItemP
     const auto window =
         Push<UiWinModifyItemOptionResult>("UI2/Window/Blacksmith/Modify/WinModifyItemOptionResult");
     GlobalEffectSoundManager::PlayResultPopUpSound();
-    window->ItemNameLabel->Text =
-        ItemResultHeadline(*item, ConstString.UI_Blacksmith_ItemModify_ResultItemTitleSuffix);
+    window->ItemNameLabel->Text = ItemTexts::ReinforcedName(*item);
     window->TargetItem->Icon().UpdateFrom(item);
     window->MainStat->Text = MainStatLine(*item);
     window->SetOptions(*item, oldOptionFixedInfo);

@@ -3,17 +3,15 @@
 #include "app/sound/GlobalEffectSoundManager.h"
 #include "data/items/ItemInstance.h"
 #include "data/items/ItemValueTexts.h"
-#include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "facilities/blacksmith/ItemWorks.h"
-#include "items/ItemTexts.h"
 #include "items/lists/ItemLists.h"
 #include "items/windows/EquipmentBlocks.h"
 #include "ui/texts/BBCodeProcedure.h"
 
 namespace inn {
 
-BINDABLE(ItemResultPopup, UiWindow, EquipmentStatController, Headline);
+BINDABLE(ItemResultPopup, UiWindow, EquipmentStatController);
 BINDABLE(WinItemCraftResultPopup, ItemResultPopup);
 BINDABLE(WinItemReclassifyResultPopup, ItemResultPopup);
 BINDABLE(WinItemReinforceResultPopup, ItemResultPopup, OldLevelLabel, NewLevelLabel);
@@ -21,27 +19,22 @@ BINDABLE(UiWinDisassembleResultPopUp, UiWindow, Materials);
 
 static std::string Blue(std::string_view text) { return BBCodeProcedure::SetBBCode(BBCodeType::Blue, text); }
 
-std::string ItemResultHeadline(const ItemInstance& item, std::string_view outcome) {
-    return Format("{0} {1}", Blue(ItemTexts::Name(item)), outcome);
-}
-
-void ItemResultPopup::Present(const ItemPtr& item, std::string_view headline) {
+void ItemResultPopup::Present(const ItemPtr& item) {
     GlobalEffectSoundManager::PlayResultPopUpSound();
     EquipmentStatController->UpdateFrom(item);
-    Headline->Text = headline;
     Show();
 }
 
 Ref<WinItemCraftResultPopup> WinItemCraftResultPopup::Create(const ItemPtr& item) {
     const auto window = Push<WinItemCraftResultPopup>("UI2/Window/Blacksmith/WinCraftResultPopUp");
-    window->Present(item, ItemResultHeadline(*item, ConstString.UI_Acquired));
+    window->Present(item);
     return window;
 }
 
 Ref<WinItemReclassifyResultPopup> WinItemReclassifyResultPopup::Create(const ItemPtr& item) {
     const auto window =
         Push<WinItemReclassifyResultPopup>("UI2/Window/Blacksmith/Reclassify/WinReclassifyResultPopUp");
-    window->Present(item, ItemResultHeadline(*item, ConstString.UI_Reclassify));
+    window->Present(item);
     return window;
 }
 
@@ -50,7 +43,7 @@ Ref<WinItemReinforceResultPopup> WinItemReinforceResultPopup::Create(const ItemP
     const auto window =
         Push<WinItemReinforceResultPopup>("UI2/Window/Blacksmith/Reinforce/WinReinforceResultPopUp");
     const std::string level = Format("+{0}", item->ReinforceLevel);
-    window->Present(item, ItemTexts::Name(*item) + " " + Blue(level));
+    window->Present(item);
     window->OldLevelLabel->Text = Format("+{0}", oldLevel);
     window->NewLevelLabel->Text = oldLevel < item->ReinforceLevel ? Blue(level) : level;
     if (oldValue <= item->MainValue) {

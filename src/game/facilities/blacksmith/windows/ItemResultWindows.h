@@ -6,24 +6,18 @@
 #include "items/Items.h"
 #include "ui/windows/UiWindow.h"
 
-#include <string>
-
 namespace inn {
 
 class InventoryControllerConsumable;
 class UiWinPopUpEquipDetailItemInfo;
 
-// The name of the item in blue, and what has become of it.
-std::string ItemResultHeadline(const ItemInstance& item, std::string_view outcome);
-
-// One piece of equipment below a headline.
+// One piece of equipment.
 class ItemResultPopup : public UiWindow {
 public:
     Ref<UiWinPopUpEquipDetailItemInfo> EquipmentStatController;
-    Ref<Label> Headline;
 
 protected:
-    void Present(const ItemPtr& item, std::string_view headline);
+    void Present(const ItemPtr& item);
 };
 
 class WinItemCraftResultPopup : public ItemResultPopup {

@@ -4,6 +4,7 @@
 #include "data/formulas/Blacksmith.h"
 #include "data/formulas/Items.h"
 #include "data/items/ItemInstance.h"
+#include "data/items/ItemValueTexts.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "facilities/blacksmith/ItemWorks.h"
@@ -21,17 +22,10 @@ BINDABLE(UiWinItemReinforce, EquipChoiceTab, ItemNameLabel, ReinforceLevelBefore
 
 namespace {
 
-bool IsPercentageValue(ItemMainValueType type) {
-    using enum ItemMainValueType;
-    constexpr std::array shares{Critical,    CriticalDmg, Atk_Multiply,
-                                HP_Multiply, AC_Multiply, CriticalDmg_Addition};
-    return std::ranges::count(shares, type) > 0;
-}
-
 std::string MainValueAt(const ItemInstance& item, int level) {
     const float value = CommonCalculator::CalculateItemMainValue(item.BaseSpec(), level, item.InnerGrade,
                                                                  item.MainValueFactor);
-    return Format(IsPercentageValue(item.BaseSpec().MainValueType) ? "{0:0.##%}" : "{0}", value);
+    return ItemMainValueTypeExtension::GetValueStringForUI(item.BaseSpec().MainValueType, value);
 }
 
 } // namespace

@@ -6,16 +6,19 @@
 #include "dungeons/results/UiItemRewardResult.h"
 #include "engine/core/Bindable.h"
 #include "facilities/exploration/windows/UiWinPopUpExplorationReady.h"
+#include "facilities/labor/windows/WorkRow.h"
+#include "ui/icons/StandardIconHolders.h"
 
 namespace inn {
 
-BINDABLE(UiWinPopUpExplorationResult, UiWinPopUpResultBase, OnExitButtonClicked, OnRetryButtonClicked);
+BINDABLE(UiWinPopUpExplorationResult, UiWinPopUpResultBase, Party, OnExitButtonClicked, OnRetryButtonClicked);
 
 Ref<UiWinPopUpExplorationResult>
 UiWinPopUpExplorationResult::Create(const ExplorationResultInfo& info, const ExplorationSpec& spec,
                                     const List<std::int64_t>& partyMemberIdList, PartyAnimation returnParty,
                                     PartyAnimation pushParty) {
-    WorkerProcedure::Release(WorkerProcedure::Find(partyMemberIdList), HeroActionType::Exploration);
+    const WorkerList party = WorkerProcedure::Find(partyMemberIdList);
+    WorkerProcedure::Release(party, HeroActionType::Exploration);
     const auto window = Push<UiWinPopUpExplorationResult>("UI2/Window/Exploration/WinPopUpExplorationResult");
     GlobalEffectSoundManager::PlayExploreResultPopUpSound();
     window->partyExplorationSpec = &spec;
@@ -23,6 +26,7 @@ UiWinPopUpExplorationResult::Create(const ExplorationResultInfo& info, const Exp
     window->returnParty = std::move(returnParty);
     window->pushParty = std::move(pushParty);
 
+    ShowWorkersIn(*window->Party, party);
     List<ItemInfo> finds = Empty;
     for (const ItemPtr& stack : UiItemRewardResult::MakeRewardItemInstanceList(info.RewardItems))
         finds.Add(stack->Pack());

@@ -7,10 +7,13 @@
 
 namespace inn {
 
+class StandardIconDefaultHolders;
 struct ExplorationSpec;
 
 class UiWinPopUpExplorationResult : public UiWinPopUpResultBase {
 public:
+    Ref<StandardIconDefaultHolders> Party;
+
     static Ref<UiWinPopUpExplorationResult> Create(const ExplorationResultInfo& info,
                                                    const ExplorationSpec& spec,
                                                    const List<std::int64_t>& partyMemberIdList,

@@ -68,7 +68,7 @@ void UiWinFloorReinforceHeroSelection::UpdateCurrentStatus() {
     WorkerSelectionWindow::UpdateCurrentStatus();
     NecessaryMaterials->UpdateFrom(*targetSpec);
     MasteryLabel->Text =
-        Format("{0:0.0}/{1}", Estimate().totalProductionPower, targetSpec->RequiredProductionPower);
+        Format("{0:n1}/{1:n0}", Estimate().totalProductionPower, targetSpec->RequiredProductionPower);
 }
 
 void UiWinFloorReinforceHeroSelection::ProcessWork() {

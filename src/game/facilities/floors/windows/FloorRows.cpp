@@ -16,7 +16,6 @@
 #include "facilities/floors/windows/FloorReinforceLevelUI.h"
 #include "quests/main/MainQuestNotifyIcons.h"
 #include "ui/controls/QuestNotiIconControl.h"
-#include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/icons/StandardIconHolders.h"
 #include "wire/Facilities.h"
@@ -141,17 +140,16 @@ void FloorReinforceListItem::OnCancelButtonClicked() {
         UiWinSimpleNotification::CreateA1(ConstString.UI_FloorReinforceCannotBeCanceled);
         return;
     }
-    const auto whenCancelled = [floor, refresh = Bind(this, &FloorReinforceListItem::Refresh)] {
+    const std::function<void()> refresh = Bind(this, &FloorReinforceListItem::Refresh);
+    const auto whenCancelled = [floor, refresh] {
         FloorReinforceLevelUI::Of(*floor).Hide();
         refresh();
     };
-    UiWinSimpleConfirm::CreateB1(
-        ConstString.UI_InnCustomize_CancelBuildMsg,
-        [floor, whenCancelled, time = FloorReinforce::TimeOf(*FloorReinforce::FindStatus(connectedLevelType)),
-         refresh = Bind(this, &FloorReinforceListItem::Refresh)] {
-            time.IsFinished() ? CollectRaisedFloor(floor->Spec->Type, refresh)
-                              : FloorReinforce::CancelFloorReinforce(floor->Spec->Type, whenCancelled);
-        });
+    const LevelType type = connectedLevelType;
+    ConfirmCancellation(
+        FloorReinforce::TimeOf(*FloorReinforce::FindStatus(type)), ConstString.UI_InnCustomize_CancelBuildMsg,
+        [type, whenCancelled] { FloorReinforce::CancelFloorReinforce(type, whenCancelled); },
+        [type, refresh](int) { CollectRaisedFloor(type, refresh); });
 }
 
 void FloorReinforceListItem::OnMoreInfoButtonClicked() { UiWinPopUpFloorInfo::Create(connectedLevelType); }

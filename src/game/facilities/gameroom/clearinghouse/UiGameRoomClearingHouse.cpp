@@ -11,6 +11,7 @@
 #include "facilities/gameroom/clearinghouse/ClearingHouseDraws.h"
 #include "items/ItemInventoryData.h"
 #include "items/payment/UiWinSimpleConfirmUse.h"
+#include "ui/dialogs/IfStill.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/lists/AdvenceListContent.h"
 #include "ui/procedures/CommonProcedure.h"
@@ -70,9 +71,9 @@ void UiGameRoomClearingHouseItem::PurchaseButtonClicked() {
     else
         UiWinSimpleConfirmUseMedal::Create(
             spec->Price, Format("{0} {1}", TitleLabel->Text, ConstString.UI_GameRoom_ShopConfirmFormatMsg),
-            [product = spec, redraw = Bind(this, &UiGameRoomClearingHouseItem::Init)] {
+            IfStillToday([product = spec, redraw = Bind(this, &UiGameRoomClearingHouseItem::Init)] {
                 GameRoomClearingHouseItemGachaBuyProcedure::Buy(*product, redraw);
-            });
+            }));
 }
 
 } // namespace inn

@@ -94,7 +94,7 @@ void UiWinPopUpSelectGameMachineUser::Init() {
     GameMachineRecommendConditionLabel::RecommendConditionLabelSet(gameMachineIndex,
                                                                    *RecommendConditionLabel);
     RewardLabel->Text =
-        Format("{0} (+{1})", GuestRules::MachineMedals(machine, plusPercent), machine.BonusMedal);
+        Format("{0:n0} (+{1:n0})", GuestRules::MachineMedals(machine, plusPercent), machine.BonusMedal);
     Begin(ConstString.UI_GameRoom_GuestSlot_Title, gameMachineIndex, machine.RunningTime);
 }
 

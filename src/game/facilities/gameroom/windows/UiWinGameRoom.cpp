@@ -13,10 +13,8 @@
 #include "facilities/gameroom/clearinghouse/UiGameRoomClearingHouse.h"
 #include "facilities/gameroom/slotmachine/UiWinSlotMachine.h"
 #include "facilities/gameroom/windows/GameMachinePopUps.h"
-#include "foundation/time/TimeManager.h"
 #include "ui/controls/LayerTabController.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
-#include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/lists/AdvenceListContent.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/RoomWindows.h"
@@ -103,8 +101,8 @@ void UiGameMachineItem::Init() {
 
 GuestPlaceItem::Words UiGameMachineItem::RowWords() const {
     return {ConstString.UI_GameRoom_GuestSlot_Title, ConstString.UI_GameRoom_GuestSlot_OngoingMsg,
-            ConstString.UI_GameRoom_GuestSlot_CompleteMsg,
-            ConstString.UI_GameRoom_GuestSlot_ProgressComplete};
+            ConstString.UI_GameRoom_GuestSlot_CompleteMsg, ConstString.UI_GameRoom_GuestSlot_ProgressComplete,
+            ConstString.UI_GameRoom_GuestSlot_Cancel};
 }
 
 const GuestPlace& UiGameMachineItem::Place() const {
@@ -119,17 +117,12 @@ std::function<void(int)> UiGameMachineItem::Completion() {
     };
 }
 
-void UiGameMachineItem::OnStartButtonClicked() { UiWinPopUpSelectGameMachineUser::Create(placeIndex); }
-
-void UiGameMachineItem::OnCancelButtonClicked() {
-    UiWinSimpleConfirm::CreateB1(ConstString.UI_GameRoom_GuestSlot_Cancel,
-                                 [index = placeIndex, end = Place().FinishTime, complete = Completion()] {
-                                     if (end <= TimeManager::Now())
-                                         complete(0);
-                                     else
-                                         Machines().RequestForCancellationUsingGameMachine(
-                                             index, &UiGameRoomGuest::InitWhereOpen);
-                                 });
+std::function<void()> UiGameMachineItem::Cancellation() {
+    return [index = placeIndex] {
+        Machines().RequestForCancellationUsingGameMachine(index, &UiGameRoomGuest::InitWhereOpen);
+    };
 }
+
+void UiGameMachineItem::OnStartButtonClicked() { UiWinPopUpSelectGameMachineUser::Create(placeIndex); }
 
 } // namespace inn

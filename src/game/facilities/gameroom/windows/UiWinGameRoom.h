@@ -54,13 +54,13 @@ public:
 
     void Init() override;
     void OnStartButtonClicked() override;
-    void OnCancelButtonClicked() override;
 
 private:
     Words RowWords() const override;
     const GuestPlace& Place() const override;
     int RunningSeconds() const override;
     std::function<void(int)> Completion() override;
+    std::function<void()> Cancellation() override;
 };
 
 } // namespace inn

@@ -4,6 +4,8 @@
 #include "engine/core/Bindable.h"
 #include "items/payment/UiWinSimpleConfirmUse.h"
 #include "ui/controls/QuestNotiIconControl.h"
+#include "ui/dialogs/IfStill.h"
+#include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/icons/StandardIconHolders.h"
 #include "ui/texts/DurationUIProcedure.h"
 
@@ -17,11 +19,22 @@ BINDABLE(WorkRow, BaseListItem, TargetItemHolder, TargetItemName, Workers, Progr
 void ConfirmInstantCompletion(const WorkTime& time, std::function<void(int gems)> complete) {
     if (time.IsFinished())
         return complete(0);
-    const int gems = time.ImmediateEndRequireGemCost();
-    UiWinSimpleConfirmUseGem::Create(gems, ConstString.UI_UseGemForImmediateCompletionConfirmMsgFormat,
-                                     [complete = std::move(complete), time, gems] {
-                                         complete(time.IsFinished() ? 0 : gems); // it may be done by now
-                                     });
+    const int shown = time.ImmediateEndRequireGemCost();
+    UiWinSimpleConfirmUseGem::Create(shown, ConstString.UI_UseGemForImmediateCompletionConfirmMsgFormat, [=] {
+        const int gems = time.IsFinished() ? 0 : time.ImmediateEndRequireGemCost();
+        if (gems <= shown)
+            complete(gems);
+        else // the clock was set back
+            ConfirmInstantCompletion(time, complete);
+    });
+}
+
+void ConfirmCancellation(const WorkTime& time, std::string_view question, std::function<void()> cancel,
+                         std::function<void(int gems)> complete) {
+    if (time.IsFinished())
+        return complete(0);
+    UiWinSimpleConfirm::CreateB1(question, IfStill([time] { return time.IsFinished(); }, std::move(cancel),
+                                                   [complete] { complete(0); }));
 }
 
 void ShowWorkProgress(const WorkTime& time, ProgressBar& bar, Label& label, std::string_view doneText) {

@@ -20,9 +20,12 @@ class QuestNotiIconControl;
 class StandardIconDefaultHolder;
 class StandardIconDefaultHolders;
 
-// Asks whether the work shall end now, for the gems that this costs, and hands those on. One that is
-// finished ends for 0, without a question.
+// The two questions about a work that runs: whether it shall be done at once, for gems, or thrown away. Both
+// go by the time of the answer: the gems that are handed on are those of then, and whatever is finished by
+// then is collected for 0. One that is finished already is not asked about.
 void ConfirmInstantCompletion(const WorkTime& time, std::function<void(int gems)> complete);
+void ConfirmCancellation(const WorkTime& time, std::string_view question, std::function<void()> cancel,
+                         std::function<void(int gems)> complete);
 
 // The time left on a bar and its label, or those words once there is none.
 void ShowWorkProgress(const WorkTime& time, ProgressBar& bar, Label& label, std::string_view doneText);

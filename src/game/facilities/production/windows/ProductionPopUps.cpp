@@ -42,11 +42,19 @@ Ref<ProductionWorkerWindow> ProductionWorkerWindow::Create(const ProductionRoom&
     return window;
 }
 
+int ProductionWorkerWindow::MostAtOnce() const {
+    return spec->IsForEvent() ? 1 : AccountProcedure::GetMaxSerializedWorkCount();
+}
+
 void ProductionWorkerWindow::SetRecipe(const RecipeSpec& recipe, int count) {
     spec = &recipe;
     ShowOwnedProduct(TargetItemHolder->Icon(), recipe);
-    CountSelector->Init(1, recipe.IsForEvent() ? 1 : AccountProcedure::GetMaxSerializedWorkCount(), count,
-                        Bind(this, [this](int) { UpdateCurrentStatus(); }));
+    CountSelector->Init(1, MostAtOnce(), count, Bind(this, [this](int) { UpdateCurrentStatus(); }));
+}
+
+void ProductionWorkerWindow::Refresh() {
+    CountSelector->Refresh(1, MostAtOnce(), CountSelector->CurrentCount());
+    WorkerSelectionWindow::Refresh();
 }
 
 void ProductionWorkerWindow::AskForOtherRecipe() {
@@ -76,6 +84,8 @@ std::string ProductionWorkerWindow::Obstacle() const {
         return ConstString.UI_MaxConcurrentWorksReached;
     if (!room->Works().CanCraftMoreItem(*spec))
         return ConstString.UI_EventItemCraftMaxReached;
+    if (CountSelector->CurrentCount() > MostAtOnce())
+        return Format(ConstString.UI_SubscriptionEndedAtWork, MostAtOnce());
     if (Estimate().TakesLongerThan(WorkEstimate::RecipeDayLimit))
         return Format(ConstString.UI_WorkingDayLimitFormat, WorkEstimate::RecipeDayLimit);
     return {};

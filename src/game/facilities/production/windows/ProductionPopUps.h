@@ -28,8 +28,10 @@ public:
     Ref<Button> ConfirmButton;
 
     void UpdateCurrentStatus() override;
+    void Refresh() override;
 
 private:
+    int MostAtOnce() const; // a subscription allows more, as long as it runs
     void SetRecipe(const RecipeSpec& recipe, int count);
     void AskForOtherRecipe();
     WorkTerms Terms() const override;

@@ -17,7 +17,6 @@
 #include "ui/controls/ButtonSpriteProcedure.h"
 #include "ui/controls/LayerTabController.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
-#include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/icons/StandardIconHolders.h"
 #include "ui/lists/AdvenceListContent.h"
@@ -100,7 +99,7 @@ void ProductionWindow::ShowSelection() {
         recipe->IsForEvent() ? Specs().ItemNameLangSpec->FindByName(recipe->EventName) : "";
     ItemNameLabel->Text = ProductNameOf(*recipe);
     UseLabel->Text = ItemTexts::Use(*ProductOf(*recipe)).value_or("");
-    ProductionPowerLabel->Text = std::to_string(recipe->RequiredProductionPower);
+    ProductionPowerLabel->Text = Format("{0:n0}", recipe->RequiredProductionPower);
     NecessaryGold->SetAmount(recipe->BaseCost);
     room->ShowMaterials(*NecessaryMaterials, *recipe, 1);
 }
@@ -160,9 +159,9 @@ void ProductionWorkRow::OnCancelButtonClicked() {
     if (shown.Labor->isUseQuestItem)
         UiWinSimpleNotification::CreateA1(ConstString.UI_QuestCookCannotBeCanceled);
     else
-        UiWinSimpleConfirm::CreateB1(ConstString.*shown.Window->Room().CancelQuestion, [work = shown] {
-            work.Labor->IsFinished() ? Complete(work) : Cancel(work);
-        });
+        ConfirmCancellation(
+            *shown.Labor, ConstString.*shown.Window->Room().CancelQuestion, [work = shown] { Cancel(work); },
+            [work = shown](int) { Complete(work); });
 }
 
 } // namespace inn

@@ -10,7 +10,9 @@
 #include "items/payment/UiWinSimpleConfirmUse.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/main/MainQuestDialogProcedure.h"
+#include "ui/dialogs/IfStill.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
+#include "ui/texts/DurationUIProcedure.h"
 #include "ui/windows/RoomWindows.h"
 #include "world/levels/LevelDataManager.h"
 
@@ -82,22 +84,19 @@ Routine UiWinPub::RefreshTimer() {
     for (;;) {
         if (Pub().NextFreeCommissionTime <= TimeManager::Now())
             RefreshPubRequestForFree();
-        // A minute that has begun counts.
-        const TimeSpan left = std::max(Pub().NextFreeCommissionTime - TimeManager::Now(), TimeSpan()) +
-                              TimeSpan::FromMinutes(1);
-        RemainTimeLabel->Text = Format(ConstString.UI_MercenaryRefreshTimeLabel,
-                                       static_cast<int>(left.TotalHours()), left.Minutes());
+        RemainTimeLabel->Text =
+            Format(ConstString.UI_MercenaryRefreshTimeLabel,
+                   DurationUIProcedure::GetTimeLeftLabel(Pub().NextFreeCommissionTime - TimeManager::Now()));
         co_await RealSeconds(1);
     }
 }
 
 void UiWinPub::RefreshPubRequest() {
+    if (Pub().NextFreeCommissionTime <= TimeManager::Now())
+        return RefreshPubRequestForFree();
     const int price = VornhollowConstants.PubRequestRefreshGemCost;
     UiWinSimpleConfirmUseGem::Create(price, Format(ConstString.UI_ConfirmGetNewCommissionWithUseGem, price),
-                                     Bind(this, [this, price, free = Pub().NextFreeCommissionTime] {
-                                         if (TimeManager::Now() < free) // or else midnight has brought one
-                                             AskForNewList(price);
-                                     }));
+                                     IfStillToday(Bind(this, [this, price] { AskForNewList(price); })));
 }
 
 void UiWinPub::AskForNewList(int gems) {

@@ -19,6 +19,7 @@
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/icons/StandardIconHolders.h"
 #include "ui/lists/AdvenceListContent.h"
+#include "ui/texts/DurationUIProcedure.h"
 #include "ui/texts/SeasonCountdown.h"
 
 #include <cmath>
@@ -112,13 +113,13 @@ void Tab::OnClicked_EnterBattleButton() {
         return;
     if (info->RemainEnterCount < 1)
         return OnClicked_EnterCountRefreshButton();
-    const double minutesLeft = (info->SeasonEndTime - TimeManager::Now()).TotalMinutes();
-    if (minutesLeft <= 0)
+    const TimeSpan left = info->SeasonEndTime - TimeManager::Now();
+    if (left <= TimeSpan())
         return TellRaidSeasonOver();
-    if (minutesLeft > lastMinutes)
+    if (left.TotalMinutes() > lastMinutes)
         return SelectParty();
     UiWinSimpleConfirm::CreateB1(
-        Format(ConstString.UI_GuildRaid_TimeLimitPopupMsgFormat, static_cast<int>(std::ceil(minutesLeft))),
+        Format(ConstString.UI_GuildRaid_TimeLimitPopupMsgFormat, DurationUIProcedure::GetTimeLeftLabel(left)),
         Bind(this, &Tab::SelectParty));
 }
 

@@ -6,12 +6,13 @@
 #include "engine/core/Bindable.h"
 #include "heroes/parties/windows/FormationTexts.h"
 #include "items/windows/ItemDetailWindows.h"
+#include "ui/controls/ButtonSpriteProcedure.h"
 #include "ui/icons/StandardIconHolders.h"
 
 namespace inn {
 
 BINDABLE(UiWinPopUpSelectHelpItem, UiWindow, EmptyGroup, DescGroup, PotionIcon, PotionName, PotionDesc,
-         ConsumableController, OnConfirmButtonClicked);
+         ConfirmButton, ConsumableController, OnConfirmButtonClicked);
 
 Ref<UiWinPopUpSelectHelpItem>
 UiWinPopUpSelectHelpItem::Create(Callback onSelected, ItemSubCategory subCategory, const ItemPtr& item) {
@@ -54,6 +55,7 @@ void UiWinPopUpSelectHelpItem::Choose(ItemContext entry) {
 void UiWinPopUpSelectHelpItem::Describe(const ItemPtr& item) {
     EmptyGroup->SetActive(!item);
     DescGroup->SetActive(item != nullptr);
+    ButtonSpriteProcedure::SetReady(*ConfirmButton, item != nullptr);
     if (!item)
         return PotionIcon->Icon().ClearAndShowBaseBackgroundImage();
     PotionIcon->Icon().UpdateFrom(item, true);

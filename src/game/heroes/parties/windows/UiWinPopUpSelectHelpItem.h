@@ -21,6 +21,7 @@ public:
     Ref<Object> EmptyGroup, DescGroup; // one of the two is shown
     Ref<StandardIconDefaultHolder> PotionIcon;
     Ref<Label> PotionName, PotionDesc;
+    Ref<Sprite> ConfirmButton;
     Ref<InventoryControllerConsumable> ConsumableController;
 
     void OnConfirmButtonClicked();

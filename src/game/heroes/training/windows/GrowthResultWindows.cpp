@@ -113,7 +113,7 @@ Ref<WinPopUpHeroReinforceResult> WinPopUpHeroReinforceResult::Create(const std::
     window->CurrentStatUpdater->UpdateForm(*target, CurrentBaseStatType::Summary);
     const std::vector<int> stats = StatsOf(*target);
     for (std::size_t line = 0; line < oldStats.size(); ++line)
-        window->DeltaLabels.at(line)->Text = Format("(+{0})", stats.at(line) - oldStats[line]);
+        window->DeltaLabels.at(line)->Text = Format("(+{0:n0})", stats.at(line) - oldStats[line]);
     window->Show();
     return window;
 }

@@ -13,7 +13,6 @@
 #include "heroes/training/windows/GrowthResultWindows.h"
 #include "heroes/training/windows/UiWinTrainingRoom.h"
 #include "items/payment/CheckCost.h"
-#include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/icons/StandardIconHolders.h"
 #include "ui/texts/DurationUIProcedure.h"
 #include "ui/windows/MainUiConnector.h"
@@ -97,8 +96,6 @@ void UiHeroTrainingListItem::OnUpdate() {
     if (!trainingInfo)
         return;
     const WorkTime time = TimeOf(*trainingInfo);
-    if (!time.IsFinished())
-        RemainingTimeLabel->Text = TimeManager::GenTimeStringFromTimeSpan(time.GetRemainTime());
     TrainingDesc->Text = time.IsFinished() ? ConstString.UI_Trainingroom_TrainingDone
                                            : ConstString.UI_Trainingroom_TrainingInProgress;
 }
@@ -112,13 +109,11 @@ void UiHeroTrainingListItem::OnInstantCompleteButtonClicked() {
 }
 
 void UiHeroTrainingListItem::OnCancelButtonClicked() {
-    UiWinSimpleConfirm::CreateB1(ConstString.UI_TrainingRoom_CancelTrainingWarningMsg,
-                                 [time = TimeOf(*trainingInfo), id = trainingInfo->TraineeId,
-                                  complete = Bind(this, &UiHeroTrainingListItem::Complete),
-                                  refresh = Bind(this, &UiHeroTrainingListItem::Init)] {
-                                     time.IsFinished() ? complete(0)
-                                                       : Trainings().CancelTraining(id, refresh);
-                                 });
+    const auto cancel = [id = trainingInfo->TraineeId, refresh = Bind(this, &UiHeroTrainingListItem::Init)] {
+        Trainings().CancelTraining(id, refresh);
+    };
+    ConfirmCancellation(TimeOf(*trainingInfo), ConstString.UI_TrainingRoom_CancelTrainingWarningMsg, cancel,
+                        Bind(this, &UiHeroTrainingListItem::Complete));
 }
 
 void UiHeroTrainingListItem::Complete(int gemCost) {

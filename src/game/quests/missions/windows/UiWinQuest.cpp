@@ -41,8 +41,8 @@ bool HasPlaceFor(QuestMissionTypes mission) {
     }
 }
 
-// That its own page can have too few for.
-QuestMissionTypes CountOf(QuestTypes page) {
+// What the mission of a page counts that asks for others of the same page.
+QuestMissionTypes CountOfOwnPage(QuestTypes page) {
     return page == QuestTypes::DailyMission ? QuestMissionTypes::CompletedDailyMissionCount
                                             : QuestMissionTypes::CompletedWeeklyMissionCount;
 }
@@ -67,7 +67,7 @@ std::vector<const QuestSpec*> UiWinMissionController::Missions() const {
             mission && HasPlaceFor(mission->MissionType))
             shown.push_back(mission);
     std::erase_if(shown, [this, others = std::ssize(shown) - 1](const QuestSpec* mission) {
-        return mission->MissionType == CountOf(Type) && mission->ClearValue > others;
+        return mission->MissionType == CountOfOwnPage(Type) && mission->ClearValue > others;
     });
     return shown;
 }

@@ -93,6 +93,7 @@ void UICashShopItem::Init(const CashShopSpec& spec) {
 }
 
 void UICashShopItem::ShowPrice(const CashShopSpec& spec) {
+    CostSprite->Owner().SetActive(true);
     if (spec.PriceType == CostType::Cash) {
         const Text* const price = Player().CashShopDataManager->CashPrices.Find(spec.PurchaseProductID);
         CostSprite->Name = "cashicon";
@@ -103,6 +104,11 @@ void UICashShopItem::ShowPrice(const CashShopSpec& spec) {
         spec.PriceType == CostType::Mileage)
         CostSprite->Name = CurrencyOf(spec.PriceType).Icon;
     CostLabel->Text = Format("{0:n0}", UICashShopUtils::ShownPrice(spec));
+}
+
+void UICashShopItem::ShowAsFree() {
+    CostSprite->Owner().SetActive(false);
+    CostLabel->Text = ConstString.UI_FreePurchaseDefault;
 }
 
 void UICashShopItem::ShowMoney(const CashShopSpec& spec) {
@@ -163,7 +169,7 @@ void UICashShopItem::ShowTimes(const CashShopSpec& spec) {
 void UICashShopItem::SetCanFreePurchaseText(const CashShopSpec& spec) {
     if (CashShopHelper::CheckCanFreePurchase(spec)) {
         DescLabel->Text = ConstString.UI_FreeSummonNow;
-        CostLabel->Text = ConstString.UI_FreePurchaseDefault;
+        ShowAsFree();
         PurchaseButtonLabel->Text = ConstString.UI_FreeSummon;
         return;
     }
@@ -175,11 +181,11 @@ void UICashShopItem::SetCanFreePurchaseText(const CashShopSpec& spec) {
             account.FreePurchaseHistory.At(spec.UniqueIndex).NextPurchaseTime.AddSeconds(1) -
             TimeManager::Now();
         DescLabel->Text = Format(ConstString.UI_CashShop_RemainingFreePurchaseTimeFormat,
-                                 static_cast<int>(wait.TotalHours()), wait.Minutes(), wait.Seconds());
+                                 DurationUIProcedure::GetCountdownLabel(wait));
     } else {
         DescLabel->Text = "";
-        if (spec.ShopType == CashShopType::GachaShop && spec.ShopTabIndex == 1)
-            CostLabel->Text = ConstString.UI_FreePurchaseDefault;
+        if (spec.CanBeFirst())
+            ShowAsFree();
     }
 }
 
@@ -205,7 +211,7 @@ void UICashShopItem::PurchaseButtonClicked() {
 
 void UICashShopItem::OnButtonClicked_WatchingAds() {
     const CashShopSpec& spec = *ConnectedData.Spec;
-    if (!CashShopHelper::CheckRoomFor(spec))
+    if (!CashShopHelper::CheckIsOnSale(spec) || !CashShopHelper::CheckRoomFor(spec))
         return;
     SceneObjects().AdsManager->ShowRewardVideo(ConstString.UI_ConfirmAdsWatching,
                                                RewardVideoType::RewardVideo,

@@ -30,6 +30,7 @@ public:
 
 private:
     void ShowPrice(const CashShopSpec& spec);
+    void ShowAsFree(); // until the next ShowPrice
     void ShowMoney(const CashShopSpec& spec);
     void ShowDraw(const CashShopSpec& spec);
     void ShowEventTexture(bool isShown);

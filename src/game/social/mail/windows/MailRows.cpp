@@ -35,10 +35,7 @@ std::string TimeLeftText(TimeSpan left) {
         return "[FF0000]00:00:00[-]";
     if (left.Days() < 1)
         return DurationUIProcedure::GetCountdownLabel(left);
-    std::string text = ConstString.TimeFormat_DayOnly.Value();
-    if (const std::size_t at = text.find("dd"); at != std::string::npos)
-        text.replace(at, 2, std::to_string(left.Days()));
-    return text;
+    return Format(ConstString.UI_TimeLeft, DurationUIProcedure::GetTimeLeftLabel(left));
 }
 
 bool AreFriendshipPointsFull() {
