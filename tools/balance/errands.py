@@ -64,7 +64,7 @@ COUNTERS = {
     "CompletedWeeklyMissionCount": (("A Good Week", "보람찬 한 주", "Pekan Baik"), ("Complete {0} weekly missions", "주간 임무 {0}개 완료", "Selesaikan {0} misi mingguan")),
     "InnLevel": (None, ("Reach inn level {0}", "여관 {0}레벨 달성", "Capai level penginapan {0}")),
     "ClearedMainQuestIndex": (None, ("Complete main quest {0}", "메인 퀘스트 {0} 완료", "Selesaikan quest utama {0}")),
-    "ClearedScenarioDungeonStageIndex": (None, ("Clear {0} ({1}-{2})", "{0} ({1}-{2}) 클리어", "Tuntaskan {0} ({1}-{2})")),
+    "ClearedScenarioDungeonStageIndex": (None, ('Clear "{0}" ({1}-{2})', '"{0}" ({1}-{2}) 클리어', 'Tuntaskan "{0}" ({1}-{2})')),
     "NewGainedHeroCount": (None, ("Summon {0} more heroes", "영웅 {0}명 더 소환", "Panggil {0} pahlawan lagi")),
     "MaxLevelHeroCount": (None, ("Heroes at their top level: {0}", "영웅 {0}명 최고 레벨 달성", "Bawa {0} pahlawan ke level tertinggi")),
     "HeroEvolutionPlayCount": (None, ("Evolved heroes: {0}", "영웅 {0}회 진화", "Evolusikan {0} pahlawan")),

@@ -5,7 +5,7 @@ import dungeons
 # By the key of a goal's words. Places and items are {0}; so is the count of any other deed.
 WORDS = {
     "Bring": ("{0} {1}/{2}", "{0} {1}/{2}", "{0} {1}/{2}"),
-    "Dungeon": ("Clear {0}", "{0} 클리어", "Tuntaskan {0}"),
+    "Dungeon": ('Clear "{0}"', '"{0}" 클리어', 'Tuntaskan "{0}"'),
     "Exploration": ("Explore {0} ×{1}", "{0} 탐험 {1}회", "Jelajahi {0} ×{1}"),
     "Restaurant": ("Cook in the restaurant ×{0}", "식당에서 요리 {0}회", "Masak di restoran ×{0}"),
     "Alchemy": ("Brew in the laboratory ×{0}", "실험실에서 제조 {0}회", "Meramu di lab ×{0}"),
@@ -40,8 +40,9 @@ GUIDES = {
 
 # What the player is told when something opens; {0} is its name. Locks have a message of their own.
 OPENINGS = {
-    "Scenario": ("The way is open as far as {0}.", "길이 열렸어요: {0}까지", "Jalan terbuka sampai {0}."),
+    "Scenario": ('The way is open as far as "{0}".', '길이 열렸어요: "{0}"까지', 'Jalan terbuka sampai "{0}".'),
     "Exploration": ("Your heroes can now explore as far as {0}.", "이제 {0}까지 탐험할 수 있어요.", "Pahlawanmu kini bisa menjelajah sampai {0}."),
+    "MoreSpots": ("There are two more places to explore in {0}.", "{0}에서 탐험할 곳이 두 군데 늘었어요.", "Ada dua tempat baru untuk dijelajahi di {0}."),
     "Floor": ("The inn grows a new floor: {0}", "여관에 새 층이 생겨요: {0}", "Penginapan dapat lantai baru: {0}"),
 }
 
@@ -110,9 +111,10 @@ def emergency(mission, count, monster=None):
 
 # --- What a main quest opens, at its "start" or when it is "complete"
 
-def opening(kind, value, icon, moment):
+def opening(kind, value, icon, moment, words=None):
+    words = words or kind
     return {"OpenContentType": kind, "TypeOpenCondition": "Quest" + moment.capitalize(), "OpenContentValue": value,
-            "OpenContentIcon": icon, "OpenContentText": "Opens_" + kind if kind in OPENINGS else "None"}
+            "OpenContentIcon": icon, "OpenContentText": "Opens_" + words if words in OPENINGS else "None"}
 
 
 def floor(name):
@@ -123,8 +125,8 @@ def lock(name, moment="complete"):
     return opening("LockContent", name, LOCK_ICONS.get(name, "menu_trainingroom"), moment)
 
 
-def spots(last, moment="complete"):
-    return opening("Exploration", last, "opened_spots", moment)
+def spots(last, moment="complete", words=None):
+    return opening("Exploration", last, "opened_spots", moment, words)
 
 
 def stages(dungeon, last):

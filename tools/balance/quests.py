@@ -140,11 +140,10 @@ def advent_goal(tables, goal):
     if isinstance(goal, dict):
         return {"RequestType": "Base", "RequestTypeBase": tables.add_numbered("AdventSpec_QuestTypeBase", goals.bring(goal)[2])}
     mission, stage, count = goal
-    words = ("Clear {0}", "{0} 클리어", "Tuntaskan {0}") if stage else goals.WORDS[mission]
     return {"RequestType": "Rare", "RequestTypeRare": tables.add_numbered("AdventSpec_QuestTypeRare", {
         "PlayType": "DungeonClear" if stage else "InnSuccess", "MissionType": mission,
         "MissionTarget": goals.stage(*stage) if stage else "None", "ClearConditionNum": count,
-        "ClearConditionDesc": tables.text("Advent", "Advent_Goal_" + mission, words)})}
+        "ClearConditionDesc": tables.text("Advent", "Advent_Goal_" + mission, goals.WORDS[mission])})}
 
 
 def advent(tables):

@@ -114,7 +114,7 @@ quest(("A Cold Forge", "식어 버린 화덕", "Tungku yang Dingin"), "Smith", e
              ("Barmaid", "He says the bellows won't pump themselves, and that he was once young and full of hope.", "풀무가 저절로 움직이진 않는대요. 자기도 한때는 젊고 꿈이 많았대요.", "Katanya ubub tak akan memompa sendiri, dan dulu dia juga muda dan penuh harapan."),
              ("You", "All that in one clang?", "깡 한 번에 그게 다요?", "Semua itu dalam satu tang?")],
       complete=[("Smith", "Clang, clang!", "깡, 깡!", "Tang, tang!"),
-                ("Barmaid", "He says a cellar like ours needs a proper gate. He has made one. It only squeaks a little.", "이런 지하실엔 제대로 된 문이 있어야 한대요. 벌써 하나 만들었고요. 조금밖에 안 삐걱거려요.", "Katanya ruang bawah seperti ini butuh gerbang sungguhan. Sudah dibuatnya satu. Deritnya cuma sedikit.")])
+                ("Barmaid", "He says what lives in a cellar should stay there, so he has made it a gate. It only squeaks a little.", "지하실에 사는 것들은 지하실에 있어야 한대요. 그래서 문을 만들었고요. 조금밖에 안 삐걱거려요.", "Katanya penghuni ruang bawah harus tetap di bawah, jadi dibuatnya gerbang. Deritnya cuma sedikit.")])
 
 quest(("A Sharper Argument", "더 날카로운 설득", "Alasan yang Lebih Tajam"), "Smith", deed("Blacksmith", "Reinforce"),
       ("The dead do not listen to reason. Reinforce a piece of equipment.", "죽은 자들에겐 말이 안 통해요. 장비를 하나 강화하세요.", "Orang mati tak bisa diajak bicara. Perkuat satu peralatan."),
@@ -143,7 +143,7 @@ quest(("Fresh Air", "바깥바람", "Udara Segar"), "Alchemist", explore(1),
 
 quest(("Eyebrows Grow Back", "눈썹은 다시 자란다", "Alis Bisa Tumbuh Lagi"), "Alchemist", deed("Alchemy"),
       ("Brew anything at all, to see whether the flasks still hold.", "플라스크가 멀쩡한지 보게 아무거나 만들어 보세요.", "Ramu apa saja, untuk mengecek botolnya masih utuh."),
-      opens=spots(3), gives={STRENGTH_TONIC: 2},
+      opens=spots(3, words="MoreSpots"), gives={STRENGTH_TONIC: 2},
       start=[("Alchemist", "If it turns blue, stir. If it turns to look at you, run.", "파랗게 변하면 저으세요. 이쪽을 쳐다보면 뛰시고요.", "Kalau jadi biru, aduk. Kalau dia menoleh padamu, lari.")],
       complete=[("Alchemist", "The glue is ready. And this by-product makes people hit things. Do take it.", "풀이 완성됐어요. 부산물은 마시면 뭘 때리고 싶어지는데, 가져가세요.", "Lemnya jadi. Dan hasil sampingannya bikin orang ingin memukul sesuatu. Silakan dibawa.")])
 

@@ -5,6 +5,7 @@
 #include "battle/kick/FingerKickGauge.h"
 #include "battle/skills/ActiveSkillController.h"
 #include "data/SpecManagers.h"
+#include "data/heroes/HeroSpec.h"
 #include "data/items/ItemInstance.h"
 #include "data/quests/AdventSpecManager.h"
 #include "data/stages/StageSpecManagers.h"
@@ -26,9 +27,11 @@
 #include "dungeons/screen/PlayingScreens.h"
 #include "engine/core/Routines.h"
 #include "engine/core/Scene.h"
+#include "facilities/pub/windows/UiWinPub.h"
 #include "foundation/time/TimeManager.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroProcedure.h"
+#include "quests/main/MainQuestDataManager.h"
 #include "tests/game/support/RunFixture.h"
 #include "ui/animation/UiPointEarningAnimator.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
@@ -38,6 +41,7 @@
 #include "world/actors/HeroActor.h"
 #include "world/cameras/CameraManager.h"
 #include "world/levels/LevelData.h"
+#include "world/movement/HeroActorMoveControl.h"
 #include "world/picking/PickingHitBox.h"
 #include "world/scene/LevelActor.h"
 #include "world/scene/LevelActorPropMatrix.h"
@@ -216,6 +220,49 @@ TEST_F(BattleScreens, ARunIsGivenUpOrLostAndOneThatIsWonBehindTheInnWaits) {
     ExternalInputController::Instance->OnEscapeKeyPressed();
     Settle();
     EXPECT_FALSE(run.stage);
+}
+
+TEST_F(BattleScreens, AVictoryThatFulfilsAQuestLeadsToItsReward) {
+    Seed([](server::Account& account) { account.Info.MainQuestInfo.Edit() = {.CurrentQuestIndex = 8}; });
+    EnterInn();
+    MainQuestDataManager& story = *Player().MainQuestDataManager;
+    const MainQuestSpec& quest = *story.CurrentQuestSpec();
+    story.StartQuest(quest, {});
+    Settle();
+    SpeedUp(5);
+    WinAtOnce(Enter(Campaign(quest.ActingSpec->MissionTarget)));
+    AwaitResult();
+    AwaitCountUp();
+    Screenshot("result-with-quest");
+    EXPECT_FALSE(IsInReach("WorldMapButton"));
+    Tap("PubButton");
+    AdvanceUntil([this] { return TopWindow() && As<UiWinPub>(*TopWindow()); }, 2);
+    Settle();
+    EXPECT_TRUE(IsInReach("CompleteButton"));
+}
+
+TEST_F(BattleScreens, TheCameraLeavesNeitherAHeroNorABossBehind) {
+    EnterInn();
+    ModuleDungeonControllerBase& run = Enter(Campaign("Scenario01_05"));
+    const StageData::Actors party = run.AllFriendList();
+    PlayUntil([&] { return Has("BossHpGaugeBar"); });
+    const StageData::Actors monsters = run.AllEnemyList();
+    const Ref<HeroActor> boss =
+        *std::ranges::find_if(monsters, [](const auto& each) { return each->HeroData->HeroSpec->IsBoss; });
+    for (const StageData::Actors& side : {party, monsters})
+        for (const Ref<HeroActor>& fighter : side)
+            fighter->HeroData->StopTactics();
+    const Vec3 home = run.LevelData().LvRendering->Owner().Position();
+    for (const Ref<HeroActor>& hero : party)
+        hero->moveControl->SetPosition(home + Vec3(1, 0, 14));
+    const Camera& camera = *SceneObjects().CameraManager->DungeonCameraController->DefaultCamera;
+    for (const Ref<HeroActor>& fighter : {boss, party[0]}) {
+        fighter->moveControl->SetPosition(home + Vec3(-3.5f, 0, 12));
+        Advance(3);
+        Screenshot("hud-aside");
+        EXPECT_GT(camera.ToViewport(fighter->Position()).x, 0.08f);
+        fighter->moveControl->SetPosition(home + Vec3(1, 0, 14));
+    }
 }
 
 TEST_F(BattleScreens, WarningsFlashesMetersAndASilencedHero) {

@@ -214,7 +214,7 @@ TEST_F(RaidBattle, IsResumedWhileItsBossLivesAndEndsWithItsSeason) {
     LogInAgain();
     OpenRaid();
     TapTop("EnterBattleButton");
-    ExpectNotice(Format(ConstString.UI_GuildRaid_TimeLimitPopupMsgFormat, 10));
+    ExpectNotice(Format(ConstString.UI_GuildRaid_TimeLimitPopupMsgFormat, "10m"));
     TapTop("EnterButton");
     AwaitFight();
     Strike(Boss().Actor);

@@ -97,7 +97,7 @@ TEST_F(TopBar, NamesTheBoostsThatRun) {
     EXPECT_THAT(Read("SecondBoost"), testing::StartsWith("Gold Boost [FFD100]+50%[-] (00:02:"));
     Advance(2);
     EXPECT_THAT(Read("FirstBoost"), testing::StartsWith("Gold Boost"));
-    EXPECT_EQ(Read("SecondBoost"), "");
+    EXPECT_FALSE(Find("SecondBoost").IsActive());
     EXPECT_EQ(account.ExpBoostValue, 0);
 }
 

@@ -60,65 +60,52 @@ constexpr struct {
 constexpr std::string_view typedTexts[] = {"Ella",      "Mortimer", "a{1}", "[FF0000]GM",
                                            "여관 주인", " ",        "-1",   "199"};
 
-// To requests that are only good for a time, by what is touched. Those of the inn's rooms begin in the menu.
+// To what is only good for a time, by what is touched. Those of the inn's rooms begin in the menu.
 using enum ScreenType;
 constexpr std::string_view scroll = "scroll"; // a list, perhaps
+constexpr std::string_view work = "work";     // that goes on there: its end is bought, or it is given up
 const struct {
     ScreenType View;
     std::vector<std::string_view> Steps;
 } ways[] = {
-    {Inn, {"_GameRoom", "ClearingHouseTab", scroll, "PurchaseButton", "/RightButton"}},
-    {Inn,
-     {"_GameRoom", "GuestTab", "StartButton", "/StandardIcon", "/ConfirmButton", "InstantComplete",
-      "/RightButton"}},
-    {Inn, {"_GameRoom", "GuestTab", "CancelWorkButton", "/OKButton"}},
-    {Inn, {"_Bedroom", "StartButton", "/StandardIcon", "/ConfirmButton", "InstantComplete", "/RightButton"}},
-    {Inn, {"_Bedroom", "CancelWorkButton", "/OKButton"}},
-    {Inn,
-     {"_Library", "ReinforceTab", "StartButton", "/StandardIcon", "/ConfirmButton", "InstantComplete",
-      "/RightButton"}},
-    {Inn, {"_Library", "ReinforceTab", "CancelWorkButton", "/OKButton"}},
+    {Inn, {"_GameRoom", "ClearingHouseTab", scroll, "PurchaseButton"}},
+    {Inn, {"_GameRoom", "GuestTab", "StartButton", "/StandardIcon", "/ConfirmButton", work}},
+    {Inn, {"_Bedroom", "StartButton", "/StandardIcon", "/ConfirmButton", work}},
+    {Inn, {"_Library", "ReinforceTab", "StartButton", "/StandardIcon", "/ConfirmButton", work}},
     {Inn,
      {"_Restaurant", "Recipe", "ProduceButton", "/StandardIcon", "Plus", "/ConfirmButton", "WorkingTab",
-      "InstantComplete", "/RightButton"}},
+      work}},
     {Inn,
      {"_AlchemyRoom", "Recipe", "ProduceButton", "/StandardIcon", "Plus", "/ConfirmButton", "WorkingTab",
-      "CancelWorkButton", "/OKButton"}},
-    {Inn,
-     {"_TrainingRoom", "TrainingTab", "StartButton", "/StandardIcon", "/ConfirmButton", "InstantComplete",
-      "/RightButton"}},
-    {Inn, {"_TrainingRoom", "TrainingTab", "CancelWorkButton", "/OKButton"}},
+      work}},
+    {Inn, {"_TrainingRoom", "TrainingTab", "StartButton", "/StandardIcon", "/ConfirmButton", work}},
     {Inn,
      {"_Blacksmith", "ForwardTab", "ModifyTab", "StartButton", "SelectEquipmentButton", "/StandardIcon",
-      "/ConfirmButton", "SelectHeroButton", "/StandardIcon", "/ConfirmButton", "/ConfirmButton",
-      "InstantComplete", "/RightButton"}},
-    {Inn, {"_Blacksmith", "ForwardTab", "ModifyTab", "CancelWorkButton", "/OKButton"}},
-    {Inn, {"_Pub", "RefreshButton", "/RightButton"}},
-    {Inn, {"_Pub", scroll, "ReceiveButton", "Button", "Button", "Button"}},
-    {Inn, {"_Pub", "CompleteButton", "Button"}},
-    {Inn, {"_CashShop", "TabButton", scroll, "PurchaseButton", "/RightButton"}},
+      "/ConfirmButton", "SelectHeroButton", "/StandardIcon", "/ConfirmButton", "/ConfirmButton", work}},
+    {Inn, {"_Pub", "RefreshButton"}},
+    {Inn, {"_Pub", scroll, "ReceiveButton", "Button", "Button"}},
+    {Inn, {"_Pub", "CompleteButton"}},
+    {Inn, {"_CashShop", "TabButton", scroll, "PurchaseButton"}},
+    {Inn, {"_JewelShop", "TabButton", scroll, "PurchaseButton", "/RightButton", "AgainButton"}},
+    {Inn, {"MenuCategory_Guild/", "Tab", "Button", "Button"}},
     {Inn,
-     {"_JewelShop", "TabButton", scroll, "PurchaseButton", "/RightButton", "AgainButton", "/RightButton"}},
-    {Inn, {"MenuCategory_Guild/", "Tab", "Button", "Button", "Button"}},
-    {Inn,
-     {"MenuCategory_Guild/", "ReinforceTab", "StartButton", "/StandardIcon", "/ConfirmButton", "Button",
-      "Button"}},
-    {Inn, {"MenuCategory_Guild/", "ShopButton", scroll, "PurchaseButton", "/RightButton"}},
-    {Inn, {"MenuCategory_Quest/", "Tab", scroll, "RewardButton", "Button"}},
-    {Inn, {"MenuCategory_CashShop/", "TabButton", scroll, "PurchaseButton", "/RightButton"}},
-    {Inn, {"MailButton", "Tab", "Button", "Button"}},
-    {Inn, {"AdventPrepare", "Button", "Button", "Button"}},
-    {Inn, {"/StaminaCounter", "/OKButton"}},
+     {"MenuCategory_Guild/", "ReinforceTab", "StartButton", "/StandardIcon", "/ConfirmButton", "Button"}},
+    {Inn, {"MenuCategory_Guild/", "ShopButton", scroll, "PurchaseButton"}},
+    {Inn, {"MenuCategory_Quest/", "Tab", scroll, "RewardButton"}},
+    {Inn, {"MenuCategory_CashShop/", "TabButton", scroll, "PurchaseButton"}},
+    {Inn, {"MailButton", "Tab", "Button"}},
+    {Inn, {"AdventPrepare", "Button", "Button"}},
+    {Inn, {"/StaminaCounter"}},
     {Exploration,
      {"FlagButton", "PartyModifyButton", "/StandardIcon", "/StandardIcon", "/RightButton", "/EnterButton",
-      "ImmediateComplete", "/RightButton"}},
-    {Exploration, {"RecallButton", "/OKButton"}},
-    {ScenarioDungeon, {"WeeklyButton", "ResetButton", "/RightButton"}},
+      "ImmediateComplete"}},
+    {Exploration, {"RecallButton"}},
+    {ScenarioDungeon, {"WeeklyButton", "ResetButton"}},
     {ScenarioDungeon,
      {"WeeklyButton", "/EnterButton", "PartySettingButton", "InventoryIcon/", "/RightButton",
       "/EnterButton"}},
-    {ScenarioDungeon, {"InfiniteButton", "Round", "/RightButton"}},
-    {ScenarioDungeon, {"InfiniteButton", "/ShopButton", "PurchaseButton", "/RightButton"}},
+    {ScenarioDungeon, {"InfiniteButton", "Round"}},
+    {ScenarioDungeon, {"InfiniteButton", "/ShopButton", "PurchaseButton"}},
     {ScenarioDungeon,
      {"InfiniteButton", "/EnterButton", "PartySettingButton", "InventoryIcon/", "/RightButton",
       "/EnterButton"}},
@@ -127,11 +114,11 @@ const struct {
     {ScenarioDungeon,
      {"HonorPvpButton", "/EnterButton", "/EnterButton", "PartySettingButton", "InventoryIcon/",
       "/RightButton", "/EnterButton", "RefreshButton", "/RightButton", "/EnterButton"}},
-    {ScenarioDungeon, {"GuildRaidButton", "ExploreTabButton", "ExploreButton", "Button", "Button", "Button"}},
+    {ScenarioDungeon, {"GuildRaidButton", "ExploreTabButton", "ExploreButton", "Button", "Button"}},
     {ScenarioDungeon,
      {"GuildRaidButton", "BossTabButton", "EnterBattleButton", "PartySettingButton", "InventoryIcon/",
       "/RightButton", "/EnterButton"}},
-    {ScenarioDungeon, {"GuildRaidButton", "BossTabButton", "EnterCountRefreshButton", "/RightButton"}},
+    {ScenarioDungeon, {"GuildRaidButton", "BossTabButton", "EnterCountRefreshButton"}},
     {ScenarioDungeon,
      {"EventDungeon", "/EnterButton", "PartySettingButton", "InventoryIcon/", "/RightButton",
       "/EnterButton"}},
@@ -516,11 +503,12 @@ bool RandomPlayer::IsAsked() const {
     return TopWindow() && As<UiDialog>(*TopWindow()) && !As<UiWinSimpleNotification>(*TopWindow());
 }
 
-// Goes one of the ways, lets something end at one of its steps, and goes on.
+// Goes one of the ways, lets something end at one of its steps or at the question that it leads to, and
+// agrees.
 void RandomPlayer::Linger() {
     const auto& [view, steps] = ways[nextWay++ % std::size(ways)];
-    const std::size_t pause = 1 + dice() % steps.size();
-    Note(Format("sets out for {0} {1}, and lingers at step {2}", steps[0], steps.back(), pause));
+    const std::size_t pause = Chance(0.5) ? steps.size() : 1 + dice() % steps.size();
+    Note(Format("sets out for {0} {1}, and lingers after {2} steps", steps[0], steps.back(), pause));
     GoTo(view);
     if (steps[0].starts_with('_'))
         Follow({"MenuCategory_Inn/"});
@@ -530,11 +518,17 @@ void RandomPlayer::Linger() {
         if (steps[step] == scroll)
             for (int drags = Between(0, 4); drags > 0; --drags)
                 DragBy({0, -100}, {0, 80});
-        else if (TouchSomething(steps[step]))
+        else if (TouchSomething(steps[step] != work ? steps[step]
+                                : Chance(0.5)       ? "InstantComplete"
+                                                    : "CancelWork"))
             Wait(0.4);
+        if (TopWindow() && As<UiWinSimpleNotification>(*TopWindow()))
+            Agree(); // nobody lingers there
     }
     if (pause == steps.size() && TopWindow())
         OutlastAnEnd();
+    else if (IsAsked())
+        Agree();
 }
 
 void RandomPlayer::SetOutForBattle() {

@@ -11,11 +11,13 @@
 #include "engine/ui/Touch.h"
 #include "engine/ui/drawing/Layers.h"
 #include "engine/ui/text/TextLayout.h"
+#include "ui/texts/BBCodeProcedure.h"
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
 
 #include <algorithm>
 #include <fstream>
+#include <regex>
 #include <set>
 
 namespace inn {
@@ -49,6 +51,11 @@ ShownText Measure(const Label& label, const Plane& plane, const Rect& clip) {
     return {&label, whole, Overlap(whole, clip)};
 }
 
+bool HasLongNumber(const std::string& text) {
+    static const std::regex fourDigits("[0-9]{4}");
+    return std::regex_search(text, fourDigits);
+}
+
 // Empty where nothing is wrong.
 std::string FaultOf(const ShownText& shown) {
     const Label& label = *shown.Source;
@@ -57,6 +64,8 @@ std::string FaultOf(const ShownText& shown) {
     const TextLayout unbounded({label.Text, label.HasTags, label.Font, label.FontSize});
     if (label.Text.starts_with('@') || label.Text.find_first_of("{_") != std::string::npos)
         return "not filled in";
+    if (HasLongNumber(BBCodeProcedure::RemoveBBCode(label.Text)))
+        return "a number without its marks";
     if (fitted.Glyphs().size() < unbounded.Glyphs().size())
         return "cut";
     if (shown.Inside.Size().x < shown.Whole.Size().x - 2)

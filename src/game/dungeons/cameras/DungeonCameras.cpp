@@ -1,6 +1,7 @@
 #include "app/GlobalObjectHolder.h"
 #include "app/sound/GlobalEffectSoundManager.h"
 #include "battle/IDungeonController.h"
+#include "data/heroes/HeroSpec.h"
 #include "dungeons/cameras/DungeonCameraController.h"
 #include "dungeons/cameras/ModuleDungeonCameraMoveControl.h"
 #include "dungeons/run/RunScreen.h"
@@ -9,6 +10,7 @@
 #include "engine/core/Random.h"
 #include "engine/core/Time.h"
 #include "foundation/log/LoggerYelt.h"
+#include "heroes/HeroData.h"
 #include "world/actors/HeroActor.h"
 #include "world/cameras/CameraManager.h"
 #include "world/levels/LevelData.h"
@@ -170,6 +172,26 @@ ModuleDungeonCameraMoveControl::FindEndmostHeroFromCamera(const std::vector<Ref<
     return endmost;
 }
 
+// How far the camera may go on, about, until one of the party or a boss is cut by the picture's left edge,
+// which runs across the floor, or stands behind the skill row. Negative where that has happened.
+static float WayToGo(const LevelData& fight) {
+    constexpr Vec2 corner{0.1f, 0.17f};
+    constexpr float depthOfPicture = 15;
+    float way = depthOfPicture;
+    const auto keep = [&](const HeroActor& fighter) {
+        const Vec2 inside = Vec2(Holder().DefaultCamera->ToViewport(fighter.Position())) - corner;
+        way = std::min(way, std::min(inside.x, inside.y) * depthOfPicture);
+    };
+    for (const Ref<HeroActor>& hero : fight.FriendActors)
+        if (hero && hero->AmIAlive)
+            keep(*hero);
+    for (const Ref<HeroActor>& monster : fight.EnemyActors)
+        if (monster && monster->AmIAlive && monster->Status.IsInBattle() &&
+            monster->HeroData->HeroSpec->IsBoss)
+            keep(*monster);
+    return way;
+}
+
 void ModuleDungeonCameraMoveControl::UpdateCameraPosition(const StageData* section) {
     constexpr float gapsInASecond = 5, smallestStep = 0.005f;
     if (!section || !canAutoMoveCamera)
@@ -181,7 +203,8 @@ void ModuleDungeonCameraMoveControl::UpdateCameraPosition(const StageData* secti
     const float ahead = endmost->Position().z - camera.z;
     if (!distZ)
         distZ = ahead;
-    const float step = (ahead - *distZ) * std::min(gapsInASecond * Time().Delta(), 1.f);
+    const float gap = std::min(ahead - *distZ, WayToGo(*section->LevelData));
+    const float step = gap * std::min(gapsInASecond * Time().Delta(), 1.f);
     if (std::abs(step) >= smallestStep)
         Holder().SetCameraPosition(camera + Vec3(0, 0, step));
 }

@@ -35,7 +35,8 @@ public:
     bool IsPlayingActiveSkillCamera() const { return currentPlayingCamType == PlayingCamType::ActiveSkill; }
     void StopPlayingCamAndRestoreState();
 
-    // One frame's step. The rearmost hero stays as far ahead as it was at the first.
+    // One frame's step. The rearmost hero stays as far ahead as it was at the first, or further where the
+    // picture would lose one of the party or a boss.
     void UpdateCameraPosition(const StageData* section);
     // Of the living, or of all where nobody lives.
     static Ref<HeroActor> FindEndmostHeroFromCamera(const std::vector<Ref<HeroActor>>& heroes);

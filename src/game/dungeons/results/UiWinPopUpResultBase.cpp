@@ -1,5 +1,6 @@
 #include "dungeons/results/UiWinPopUpResultBase.h"
 
+#include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
 #include "data/formulas/HeroGrowth.h"
 #include "data/items/ItemInstance.h"
@@ -11,8 +12,10 @@
 #include "heroes/HeroDataManager.h"
 #include "heroes/parties/PartyDataManager.h"
 #include "items/lists/ItemLists.h"
+#include "quests/main/ContentLocks.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "ui/animation/UiPointEarningAnimator.h"
+#include "ui/menu/MainMenu.h"
 #include "ui/windows/ExternalInputController.h"
 #include "wire/Items.h"
 #include "world/effects/EffectProcedure.h"
@@ -22,7 +25,7 @@
 namespace inn {
 
 BINDABLE(UiWinPopUpResultBase, UiWindow, TopGroupLabel, BottomGroupLabel, FireworkPosition, PlayerExp,
-         PartyExp, Gold, RewardDisplay, NoRewardLabel);
+         PartyExp, Gold, RewardDisplay, NoRewardLabel, WorldMapButton, PubButton, OnClickedPub);
 
 UiWinPopUpResultBase::Gains UiWinPopUpResultBase::SharedGains(int gold, int accountExp, std::int64_t partyID,
                                                               int heroExp) {
@@ -54,6 +57,11 @@ void UiWinPopUpResultBase::InitBase(std::shared_ptr<StageData> stage, Gains runG
         NoRewardLabel->Text = items.empty() ? std::string_view(ConstString.UI_NoRewardItems) : "";
     if (RewardDisplay && !items.empty())
         RewardDisplay->CreateListContents(std::move(items), false, false, true);
+    if (PubButton) {
+        const bool owesReward = SceneObjects().InnBottomMenu->HasNewEvent(MenuItemType::Pub);
+        PubButton->SetActive(owesReward);
+        WorldMapButton->SetActive(!owesReward);
+    }
 }
 
 // --- Counting up
@@ -107,6 +115,14 @@ void UiWinPopUpResultBase::CheckNewMainQuest() const {
 }
 
 // --- Leaving
+
+void UiWinPopUpResultBase::OnClickedPub() {
+    if (!IsRoutineCompleted())
+        return;
+    ReturnToWorldMap();
+    CheckNewMainQuest();
+    ContentUnlockConditionChecker::ChangeViewToInnAndOpenPubWindow();
+}
 
 void UiWinPopUpResultBase::OnClosingEvent() {
     if (!targetStage)

@@ -3,6 +3,8 @@
 // removed.
 //
 // A template leaves out the displays that its mode has nothing for. An expedition's result has no stage.
+//
+// While the pub owes the player a reward, the way there stands in place of the one to the map.
 #pragma once
 
 #include "engine/records/List.h"
@@ -24,6 +26,7 @@ class UiWinPopUpResultBase : public UiWindow {
 public:
     bool IsRoutineCompleted() const { return routineCompleted; }
     void ReturnToWorldMap() { Hide(); } // the first step of every way out
+    void OnClickedPub();
 
     void Show() override;
     void OnOpenEvent(bool isByRefresh) override;
@@ -58,6 +61,7 @@ protected:
     OptionalRef<UiPointEarningAnimator> Gold;
     OptionalRef<InventoryControllerConsumable> RewardDisplay;
     OptionalRef<Label> NoRewardLabel;
+    OptionalRef<Object> WorldMapButton, PubButton;
 
     std::shared_ptr<StageData> targetStage;
 

@@ -5,6 +5,7 @@
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/shop/CashShopSpecManager.h"
+#include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "facilities/bedroom/BedManager.h"
 #include "facilities/blacksmith/modification/BlacksmithLabor.h"
@@ -19,7 +20,7 @@
 namespace inn {
 
 BINDABLE(GreenDotChecker, Component);
-BINDABLE(GreenDotIndicator, Component, SpriteGroup);
+BINDABLE(GreenDotIndicator, Component, SpriteGroup, TitleLabel);
 
 namespace {
 
@@ -61,20 +62,23 @@ bool AreSubscribedGoodsDue() {
     });
 }
 
+using Messages = InterfaceMessages;
+
 struct Check {
     MenuItemType Item;
     bool (*Holds)();
+    Text Messages::* Notice;
     bool IsRoom = true; // not asked before its floor is built
 };
 
 constexpr Check checks[] = {
-    {MenuItemType::Library, &IsFloorRaised},
-    {MenuItemType::Restaurant, &IsDishCooked},
-    {MenuItemType::Blacksmith, &IsItemModified},
-    {MenuItemType::AlchemyRoom, &IsPotionBrewed},
-    {MenuItemType::Bedroom, &IsSleeperRested},
-    {MenuItemType::TrainingRoom, &IsTrainingOver},
-    {MenuItemType::CashShop, &AreSubscribedGoodsDue, false},
+    {MenuItemType::Library, &IsFloorRaised, &Messages::UI_WorkIsDone_Library},
+    {MenuItemType::Restaurant, &IsDishCooked, &Messages::UI_WorkIsDone_Restaurant},
+    {MenuItemType::Blacksmith, &IsItemModified, &Messages::UI_WorkIsDone_Blacksmith},
+    {MenuItemType::AlchemyRoom, &IsPotionBrewed, &Messages::UI_WorkIsDone_AlchemyRoom},
+    {MenuItemType::Bedroom, &IsSleeperRested, &Messages::UI_WorkIsDone_Bedroom},
+    {MenuItemType::TrainingRoom, &IsTrainingOver, &Messages::UI_WorkIsDone_TrainingRoom},
+    {MenuItemType::CashShop, &AreSubscribedGoodsDue, &Messages::UI_WorkIsDone_CashShop, false},
 };
 
 // By the device's clock, which may also be set back.
@@ -94,19 +98,22 @@ void GreenDotChecker::OnUpdate() {
     const Ref<MainMenu> menu = SceneObjects().InnBottomMenu;
     if (!menu)
         return;
-    HasGreenDotSomewhere = false;
+    Waiting.clear();
     for (const Check& check : checks) {
         if (check.IsRoom && !menu->HasMenuItem(check.Item))
             continue;
         const bool holds = check.Holds();
         holds ? menu->SetNewEvent(check.Item) : menu->ClearNewEvent(check.Item);
-        HasGreenDotSomewhere |= holds;
+        if (holds && Waiting.empty())
+            Waiting = ConstString.*check.Notice;
     }
 }
 
 void GreenDotIndicator::OnUpdate() {
-    if (TakeTurn(lastUpdateTime) && GreenDotChecker::Instance)
-        SpriteGroup->SetActive(GreenDotChecker::Instance->HasGreenDotSomewhere);
+    if (!TakeTurn(lastUpdateTime) || !GreenDotChecker::Instance)
+        return;
+    TitleLabel->Text = GreenDotChecker::Instance->Waiting;
+    SpriteGroup->SetActive(!TitleLabel->Text.empty());
 }
 
 } // namespace inn

@@ -3,7 +3,10 @@
 #pragma once
 
 #include "engine/core/Component.h"
+#include "engine/ui/Label.h"
 #include "foundation/time/UTCDateTime.h"
+
+#include <string>
 
 namespace inn {
 
@@ -12,7 +15,7 @@ class GreenDotChecker : public Component {
 public:
     static inline Ref<GreenDotChecker> Instance;
 
-    bool HasGreenDotSomewhere = false;
+    std::string Waiting; // what waits, in words: the first of it, or nothing
 
     void OnCreate() override { Instance = this; }
     void OnUpdate() override;
@@ -21,10 +24,11 @@ private:
     UTCDateTime lastUpdateTime = UTCDateTime::MinValue();
 };
 
-// The sign that is up while there is any such mark.
+// The sign that names what waits, and is down where nothing does.
 class GreenDotIndicator : public Component {
 public:
     Ref<Object> SpriteGroup;
+    Ref<Label> TitleLabel;
 
     void OnStart() override { SpriteGroup->SetActive(false); }
     void OnUpdate() override;

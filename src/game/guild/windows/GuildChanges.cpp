@@ -66,6 +66,7 @@ static std::string RenameBlockText() {
 void UiWinPopUpChangeGuildName::Create(const GuildRecord& guild) {
     const auto window = PushFor<UiWinPopUpChangeGuildName>(guild, "UI2/Window/Guild/WinPopUpChangeGuildName");
     window->NameInput->MaxLength = GuildLimits::NameLength;
+    window->NameInput->Focus();
     window->BlockDescriptionLabel->Text = RenameBlockText();
     window->GemCost->SetAmount(VornhollowConstants.GuildNameChangeGemCost);
 }

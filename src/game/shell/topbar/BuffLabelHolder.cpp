@@ -1,6 +1,7 @@
 #include "shell/topbar/BuffLabelHolder.h"
 
 #include "app/account/PlayerData.h"
+#include "battle/BattleScreen.h"
 #include "data/constants/VornhollowConstants.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
@@ -8,10 +9,15 @@
 #include "foundation/text/Format.h"
 #include "foundation/time/TimeManager.h"
 #include "ui/texts/DurationUIProcedure.h"
+#include "ui/windows/MainUiConnector.h"
 
 namespace inn {
 
-BINDABLE(BuffLabelHolder, Component, labels);
+BINDABLE(BuffLabelHolder, Component, labels, Ground);
+
+static bool IsFightWatched() {
+    return MainUiConnector::Instance->CurrentView == ScreenType::ScenarioDungeon && BattleScreen::Playing();
+}
 
 void BuffLabelHolder::OnUpdate() {
     if (Time().RealNow() < nextUpdate)
@@ -24,8 +30,9 @@ void BuffLabelHolder::OnUpdate() {
                         count * static_cast<int>(VornhollowConstants.SubscriptionExpBonusRate * 100)));
     ShowBoost(ConstString.UI_TopBar_ExpBoost, account.ExpBoostValue, account.ExpBoostEndTime);
     ShowBoost(ConstString.UI_TopBar_GoldBoost, account.GoldBoostValue, account.GoldBoostEndTime);
-    for (std::size_t i = shown; i < labels.size(); ++i)
-        labels[i]->Text.clear();
+    for (std::size_t i = 0; i < labels.size(); ++i)
+        labels[i]->Owner().SetActive(i < shown);
+    Ground->SetActive(shown > 0 && !IsFightWatched());
 }
 
 void BuffLabelHolder::ShowBoost(std::string_view format, int& value, UTCDateTime end) {

@@ -1,4 +1,5 @@
-// Names the boosts of experience and gold that run, each in a line of its own.
+// Names the boosts of experience and gold that run, each in a line of its own. None shows over a fight,
+// whose own figures stand there.
 #pragma once
 
 #include "engine/core/Component.h"
@@ -14,6 +15,7 @@ namespace inn {
 class BuffLabelHolder : public Component {
 public:
     std::vector<Ref<Label>> labels; // room for three
+    Ref<Object> Ground;             // below those that are shown
 
     void OnUpdate() override;
 

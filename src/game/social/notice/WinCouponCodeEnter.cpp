@@ -17,6 +17,7 @@ Ref<WinCouponCodeEnter> WinCouponCodeEnter::Create() {
     const auto window = Push<WinCouponCodeEnter>("UI2/Window/Coupon/WinCouponCodeEnter");
     window->CodeInput->Placeholder = ConstString.UI_WinCouponCodeEnter_InputGuide;
     window->Show();
+    window->CodeInput->Focus();
     return window;
 }
 

@@ -42,6 +42,7 @@ void TavernHeadEvent::MoveInToLevel() {
 }
 
 void TavernHeadEvent::MoveOutFromLevel() {
+    SpeechBubbleManager.Clear(); // somebody else may be speaking behind the door
     SetVisibility(false);
     if (CurrentShowingEvent)
         Tell(&HeadEventManager::RemoveHeadEventFromInnLevel, *this);

@@ -13,7 +13,6 @@ TEST_F(Renaming, CostsGemsAndLasts) {
     EnterInn();
     UiWinPopupChangeUserName::Create();
     Settle();
-    Tap("UserNameInput");
     Type({}, "Marigold");
     Screenshot("renaming");
     TapAndSettle("ConfirmButton");

@@ -65,7 +65,8 @@ TEST_F(Expeditions, APartySetsOutOutlastsARestartAndBringsItsFinds) {
     EnterInn();
     DragMap({480, 0});
     Screenshot("map");
-    TapAndSettle("Region1Spot1FlagButton");
+    Tap(PlaceOf(Find("Region1Spot1FlagButton/ReadyArea/Call")) - Vec2(0, 26)); // its lower edge
+    Settle();
     TapAndSettle("EnterButton");
     EXPECT_EQ(Message(), ConstString.UI_NoSelectedHeroPopUpMsg);
     TapAndSettle("OKButton");

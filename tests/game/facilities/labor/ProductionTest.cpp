@@ -77,7 +77,7 @@ TEST_F(Production, ADishIsCookedAcrossARestartAndCollected) {
     PassHours(shown.totalDurationInHour);
     Advance(2.1);
     EXPECT_TRUE(IsMarked(MenuItemType::Restaurant));
-    EXPECT_TRUE(Find("WorkIsDone/SpriteGroup").IsSelfActive());
+    EXPECT_EQ(TextOf("WorkIsDoneLabel"), "Dish ready!");
     Screenshot("marked");
     Open(MenuItemType::Restaurant);
     TapAndSettle("WorkingTab");

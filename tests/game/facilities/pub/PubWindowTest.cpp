@@ -107,7 +107,7 @@ TEST_F(PubWindow, CommissionsAreAcceptedCollectedAndRefreshed) {
     // Midnight comes while the window is open, and the next one after it has closed.
     PassHours((Pub().NextFreeCommissionTime - TimeManager::Now()).TotalHours() - 59.5 / 60);
     Advance(1.1);
-    EXPECT_EQ(TextOf("RemainTimeLabel"), "New list in 1h 0m");
+    EXPECT_EQ(TextOf("RemainTimeLabel"), "New list in 1h");
     PassHours(1);
     Advance(1.1);
     Settle();

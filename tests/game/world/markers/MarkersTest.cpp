@@ -126,6 +126,10 @@ TEST_F(InThePub, SpeechGivesWayToOtherMarkersAndLaterOnesLieOnTop) {
                 0.01); // as far from the edge's buttons as its tail lets it
     EXPECT_NEAR(fresh->BackgroundTail->Owner().Position().x, fresh->Owner().Position().x, 0.01);
 
+    LevelData& lobby = *Player().LevelManager->LobbyLevel;
+    lobby.AddActor(*first, ActorFoeType::Friend, lobby.LvRendering->Owner().Position(), {0, 180, 0});
+    EXPECT_FALSE(markers.SpeechBubbleManager.SpeechBubble()) << "its line ends at the door";
+
     // Their managers go with the actors, without a word to them.
     first->Owner().DestroyNow();
     third->Owner().DestroyNow();

@@ -26,6 +26,7 @@ Ref<UiWinPopupChangeUserName> UiWinPopupChangeUserName::Create(std::function<voi
     window->UserNameInput->MaxLength = longestName;
     window->callback = std::move(callback);
     window->Show();
+    window->UserNameInput->Focus();
     return window;
 }
 

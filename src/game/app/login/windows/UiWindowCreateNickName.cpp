@@ -16,6 +16,7 @@ Ref<UiWindowCreateNickName> UiWindowCreateNickName::Create(std::string accessTok
     window->accessToken = std::move(accessToken);
     window->callback = std::move(callback);
     window->Show();
+    window->UserIDText->Focus();
     return window;
 }
 

@@ -26,6 +26,7 @@ Ref<UiWinPopupChangePartyName> UiWinPopupChangePartyName::Create(std::shared_ptr
     window->activePartyIndex = partyIndex;
     window->callback = std::move(callback);
     window->Show();
+    window->UserNameInput->Focus();
     return window;
 }
 
