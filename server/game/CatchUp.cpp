@@ -29,13 +29,17 @@ void ForgetTheFuture(Account& account, UTCDateTime now) {
     const UTCDateTime nextWeek = CommonCalculator::NextWeeklyMissionStartTime(now);
     AccountInfo& info = account.Info;
     for (UTCDateTime* const due :
-         {&account.NextDay, &info.ArenaTicketNextRefillTime, &info.GameRoomGuestInitTime,
-          &info.GameRoomClearingHouseInitTime, &info.PubRequestInfo.Edit().NextFreeCommissionTime})
+         {&account.NextDay, &account.Attendance.NextCheckTime, &info.ArenaTicketNextRefillTime,
+          &info.GameRoomGuestInitTime, &info.GameRoomClearingHouseInitTime,
+          &info.PubRequestInfo.Edit().NextFreeCommissionTime})
         if (*due > nextDay.AddDays(1))
             *due = nextDay;
     if (account.NextWeek > nextWeek.AddDays(1))
         account.NextWeek = nextWeek;
+    if (info.EventInfo->GuerrillaEventInfo->EventBeginTime > now.AddDays(7)) // which comes every week
+        info.EventInfo = {};                                                 // their areas name the next
     account.SeenSinceLogin = std::min(account.SeenSinceLogin, now);
+    info.LastAdsWatchTime = std::min(info.LastAdsWatchTime, now);
     for (auto& [product, history] : info.FreePurchaseHistory)
         history.NextPurchaseTime = std::min(history.NextPurchaseTime, now.AddHours(history.LastIntervalHour));
 }

@@ -5,6 +5,7 @@
 #include "facilities/labor/TimedWork.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
+#include "heroes/parties/FormationDataManager.h"
 #include "quests/tutorial/TutorialManager.h"
 #include "shell/topbar/MainTopPanel.h"
 #include "tests/game/journeys/JourneyFixture.h"
@@ -109,6 +110,9 @@ TEST_F(FirstSteps, ANewPlayerFollowsThePointersThroughAllTutorials) {
     EXPECT_TRUE(info.ClearedScenarioDungeonStageNames.Contains("Scenario01_01"));
     EXPECT_NE(info.MainQuestInfo->CurrentInstanceID, 0);
     ASSERT_EQ(info.PartyInfo.Count(), 1);
+    EXPECT_EQ(Player().FormationDataManager->partyList[0]->Heroes.At(2)->HeroSpec->HeroClassType,
+              ClassType::Tanker)
+        << "in the middle of the front, where the monsters come first";
     EXPECT_EQ(Player().HeroManager->AllHiredHeroes.size(), 5); // none of the dream's
     ExpectAgreement();
 
