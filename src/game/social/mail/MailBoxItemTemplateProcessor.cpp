@@ -25,15 +25,13 @@ const MailTemplateData& MailBoxItemTemplateProcessor::GetMailTemplate(std::strin
     throw std::runtime_error("There is no template for mails of the type " + std::string(mailType));
 }
 
-// A line for what comes with a mail.
+// A line for what comes with a mail. Who comes is seen when the book opens.
 static std::string ContentsLine(const MailInfoViewOnly& mail) {
     Map<Text, Text> keywords = mail.Parameters.Copy();
     if (keywords.Find(SharedConstants::MailParameter_BaseItemIndex))
         return MessageFormatter::FormatWithPreDefinedKeyWords("{+base_item_ui_name}\n", keywords);
-    if (const Text* const money = keywords.Find(SharedConstants::MailType_IssueMoneyParam_MoneyType))
-        return Specs().ItemKindLang->FindByName(*money) + "\n";
-    const Text* const hero = keywords.Find(SharedConstants::MailType_IssueHero_HeroUniqueName);
-    return hero ? Specs().HeroNameLangSpec->FindByName(*hero) + "\n" : "";
+    const Text* const money = keywords.Find(SharedConstants::MailType_IssueMoneyParam_MoneyType);
+    return money ? Specs().ItemKindLang->FindByName(*money) + "\n" : "";
 }
 
 MailBoxItemData MailBoxItemTemplateProcessor::GenerateMailBoxItemData(const MailInfoViewOnly& mail) {
