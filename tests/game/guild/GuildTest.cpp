@@ -46,7 +46,7 @@ protected:
     static server::Account& Newcomer(server::World& world, const char* name) {
         server::Account& account = world.NewAccounts.Open(world, name);
         account.Info.name = name;
-        account.Info.lastLoginTime = UTCDateTime::Now().AddHours(-47);
+        account.SeenSinceLogin = account.Info.lastLoginTime = UTCDateTime::Now().AddHours(-47);
         return account;
     }
 
