@@ -22,22 +22,25 @@ void RunAll(void (*CatchUp::Steps::*step)(Player&), Player& player) {
     }
 }
 
-// Where the clock was ahead and has been set right, nothing may wait until it shows that time again. A day is
-// allowed, since what a client asked for a little early is due the day after.
+// Where the clock was ahead and has been set right, nothing may wait until it shows that time again. A day
+// more is no sign of that: it comes from a small step back over midnight.
 void ForgetTheFuture(Account& account, UTCDateTime now) {
-    const UTCDateTime nextDay = CommonCalculator::NextDailyMissionStartTime(now);
-    const UTCDateTime nextWeek = CommonCalculator::NextWeeklyMissionStartTime(now);
     AccountInfo& info = account.Info;
-    for (UTCDateTime* const due :
-         {&account.NextDay, &info.ArenaTicketNextRefillTime, &info.GameRoomGuestInitTime,
-          &info.GameRoomClearingHouseInitTime, &info.PubRequestInfo.Edit().NextFreeCommissionTime})
-        if (*due > nextDay.AddDays(1))
-            *due = nextDay;
-    if (account.NextWeek > nextWeek.AddDays(1))
-        account.NextWeek = nextWeek;
     account.SeenSinceLogin = std::min(account.SeenSinceLogin, now);
+    const UTCDateTime nextDay = CommonCalculator::NextDailyMissionStartTime(now);
+    if (account.NextDay <= nextDay.AddDays(1))
+        return;
+    for (UTCDateTime* const due :
+         {&account.NextDay, &account.Attendance.NextCheckTime, &info.ArenaTicketNextRefillTime,
+          &info.GameRoomGuestInitTime, &info.GameRoomClearingHouseInitTime,
+          &info.PubRequestInfo.Edit().NextFreeCommissionTime})
+        *due = std::min(*due, nextDay);
+    account.NextWeek = std::min(account.NextWeek, CommonCalculator::NextWeeklyMissionStartTime(now));
+    info.LastAdsWatchTime = std::min(info.LastAdsWatchTime, now);
     for (auto& [product, history] : info.FreePurchaseHistory)
         history.NextPurchaseTime = std::min(history.NextPurchaseTime, now.AddHours(history.LastIntervalHour));
+    if (info.EventInfo->GuerrillaEventInfo->EventBeginTime > now.AddDays(7)) // which comes every week
+        info.EventInfo = {};                                                 // their areas name the next
 }
 
 } // namespace

@@ -50,7 +50,7 @@ TEST_F(Areas, StaminaComesByItself) {
 TEST_F(Areas, NothingWaitsForAClockThatWasAheadAndIsSetRight) {
     const std::int64_t id = Account().userId;
     clock.Advance(100 * 24 * 3600);
-    Account();
+    ella->Ask<AttendInfo>("/attendcheck/updateandget");
     clock.Advance(-100 * 24 * 3600);
     server->EditAccount(id, [](server::Account& account) { account.Info.stamina = 10; });
     Account();
@@ -59,6 +59,11 @@ TEST_F(Areas, NothingWaitsForAClockThatWasAheadAndIsSetRight) {
     for (const UTCDateTime due : {stored.NextDay, stored.Info.ArenaTicketNextRefillTime})
         EXPECT_LE(due, now.AddDays(1));
     EXPECT_LE(stored.NextWeek, now.AddDays(7));
+    const EventInfo& events = *stored.Info.EventInfo;
+    for (const auto& event : {events.GuerrillaEventInfo, events.GachaDiscountEventInfo,
+                              events.AttendCheckEventInfo, events.HeroMaxLevelEventInfo})
+        EXPECT_LE(event->EventBeginTime, now.AddMonths(1));
+    EXPECT_LE(ella->Ask<AttendInfo>("/attendcheck/updateandget").NextCheckTime, now.AddDays(1));
     clock.Advance(11 * 60);
     EXPECT_EQ(Account().stamina, 12);
 }

@@ -8,6 +8,7 @@ LEVELS = 5
 MORE_BY_LEVEL = {"Base": 0.05, "Active": 0.12}
 
 STRIKE = {"SkillHandler": "LogicalHitOnTarget", "SkillDistance": 1.2, "EffectHit": "HitMelee_01"}
+PROVOKING = {"AggroPoint": 30}  # three times as much as others: the weapons of tankers
 SHOT = {"SkillHandler": "StraightProjectile", "SkillDistance": 7}
 MAGIC = SHOT | {"EffectHit": "HitMagic_01", "SoundHit": "magic"}
 AROUND_ME = {"SkillRangeType": "Circle", "SkillRangeTarget": "Self", "SkillRangeDegree": 360}
@@ -35,9 +36,9 @@ BASE_ATTACKS = {
     "Sword": (0.5, 1.0, STRIKE | {"SoundHit": "sword"}),
     "Dagger": (0.3, 0.85, STRIKE | {"SoundHit": "sword"}),
     "Axe": (0.7, 1.15, STRIKE | {"SoundHit": "sword"}),
-    "Spear": (0.6, 1.0, STRIKE | {"SkillDistance": 2, "SoundHit": "spear"}),
-    "Hammer": (0.8, 1.2, STRIKE | {"SoundHit": "hammer", "KnockBackPoint": 0.05}),
-    "Fist": (0.5, 0.95, STRIKE | {"SoundHit": "hammer"}),
+    "Spear": (0.6, 1.0, STRIKE | PROVOKING | {"SkillDistance": 2, "SoundHit": "spear"}),
+    "Hammer": (0.8, 1.2, STRIKE | PROVOKING | {"SoundHit": "hammer", "KnockBackPoint": 0.05}),
+    "Fist": (0.5, 0.95, STRIKE | PROVOKING | {"SoundHit": "hammer"}),
     "Bow": (0.6, 1.0, SHOT | {"ProjectileEffect": "Arrow_01", "EffectHit": "HitArrow_01", "SoundHit": "bow"}),
     "Gun": (1.1, 1.5, SHOT | {"ProjectileEffect": "Bullet_01", "EffectHit": "HitArrow_01",
                               "SoundHit": "hammer"}),

@@ -2,9 +2,11 @@
 
 #include "data/formulas/Events.h"
 #include "data/formulas/HeroGrowth.h"
+#include "data/items/ItemGenSpecManager.h"
 #include "data/rooms/RoomSpecManagers.h"
 #include "engine/core/Random.h"
 #include "foundation/Rounding.h"
+#include "server/rules/Items.h"
 #include "server/rules/Mail.h"
 #include "server/rules/Work.h"
 
@@ -63,7 +65,17 @@ HeroExpGains GrantHeroExp(Player& player, const Run& run, int exp) {
 List<ItemInfo> GrantDrops(Account& account, int dropSet, int fewest, int most) {
     Reward drops{.DropSets = Empty};
     drops.DropSets.Edit().assign(most > 0 ? SharedRandom().Next(fewest, most + 1) : 0, dropSet);
-    return Grant(account, drops).Items;
+    List<ItemInfo> stacks = Empty;
+    for (const ItemInfo& drop : Grant(account, drops).Items) {
+        const auto same = std::ranges::find(stacks.Edit(), drop.BaseItemIndex, &ItemInfo::BaseItemIndex);
+        if (same == stacks.end() || ItemGenSpecManager::IsEquipment(ItemSpec(drop.BaseItemIndex))) {
+            stacks.Add(drop);
+        } else {
+            same->Id = drop.Id;
+            same->StackCount += drop.StackCount;
+        }
+    }
+    return stacks;
 }
 
 int RefundStamina(Account& account, const Run& lostRun) {

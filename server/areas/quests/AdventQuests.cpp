@@ -23,7 +23,10 @@ const AdventQuestSpec* StartedQuest(const AdventQuestInfo& chain) {
 void FollowCalendar(Player& player) {
     Account& account = player.Account;
     const auto& advents = Specs().AdventSpecManager;
-    if (!advents || UTCDateTime::Now() <= account.AdventEnd)
+    if (!advents)
+        return;
+    // One that ends later than the present one was begun by a clock that was ahead.
+    if (UTCDateTime::Now() <= account.AdventEnd && account.AdventEnd <= advents->FinishDungeonTime())
         return;
     const int advent = advents->AdventGroupID();
     ChainOf(account) = {.GroupID = advent, .ClearedQuests = Empty, .CurrentQuest = CurrentAdventQuestInfo{}};

@@ -30,8 +30,7 @@ namespace {
 
 constexpr double shortestFrame = 1.0 / 60;
 constexpr double longestFrame = 1; // of the rest, the game knows nothing: the computer has slept
-// A machine that has slept does not catch up on hours of fixed steps.
-constexpr int mostFixedSteps = 50;
+constexpr int mostFixedSteps = 50; // in a frame; a slow machine does not catch up on the others
 
 Engine* current = nullptr;
 

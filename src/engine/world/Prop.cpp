@@ -37,8 +37,15 @@ void Prop::Paint(Painter& painter) const {
         right = turn * Vec3(scale.x, 0, 0);
         up = Way == PropWay::Lying ? turn * Vec3(0, 0, scale.z) : turn * Vec3(0, scale.y, 0);
         foot = -0.5f;
-        if (Way == PropWay::Lying)
+        if (Way == PropWay::Lying) {
             piece.Layer = std::min(Layer, PaintLayer::Ground);
+            // As far away as its far end, so that whatever stands on it is drawn over it.
+            const Vec3 forward = painter.View().Forward();
+            piece.At +=
+                forward *
+                (std::abs(glm::dot(up, forward)) * Height + std::abs(glm::dot(right, forward)) * width) *
+                0.5f;
+        }
     }
 
     const Colour light = Glows ? Colour() : LightAt(at, room.Get());

@@ -26,7 +26,8 @@ public:
     // A moment that has passed fires at once, one more than 15 days away not before the game is
     // started again.
     std::int64_t RegisterInstantEvent(UTCDateTime startTime, RealTimeEventCallback eventHandler);
-    // First at the start, then each period after it last fired. The period must be above zero.
+    // First at the start, or at once where that has passed, then at that pace; what it misses while the game
+    // stands still is left out. The period must be above zero.
     std::int64_t RegisterPermanentEvent(UTCDateTime startTime, TimeSpan timePeriod,
                                         RealTimeEventCallback eventHandler);
     // One that is due but has not been called yet is still called, unless it is removed as well.

@@ -78,6 +78,17 @@ TEST_F(Cameras, NearThingsCoverFarOnesWhateverCameFirst) {
     EXPECT_EQ(HueAt(middle), 'R');
 }
 
+TEST_F(Cameras, WhatStandsOnARugCoversItAlsoAtItsFarEnd) {
+    PutCamera({0, 20, -20}).Owner().SetEulerAngles({45, 0, 0});
+    Prop& rug = PutTile({0, 0, 0}, red);
+    rug.Way = PropWay::Lying;
+    rug.Height = 8;
+    rug.Layer = PaintLayer::Fittings;
+    PutTile({0, 0, 3}, blue).Layer = PaintLayer::Fittings;
+    EXPECT_EQ(HueAt({0.5f, 0.71f}), 'B');
+    EXPECT_EQ(HueAt(middle), 'R');
+}
+
 TEST_F(Cameras, DrawIntoPicturesThatTheInterfaceShows) {
     Camera& camera = PutCamera();
     const auto picture = std::make_shared<const CameraPicture>(20, 20);

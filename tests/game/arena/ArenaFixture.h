@@ -30,6 +30,8 @@ protected:
     LadderResultWindow& AwaitResult() {
         AdvanceUntil([this] { return TopWindow() && As<LadderResultWindow>(*TopWindow()); });
         Settle();
+        EXPECT_FALSE(IsInReach("GoToInnButton")) << "A finger may still be busy with the fight.";
+        Advance(1);
         return Top<LadderResultWindow>();
     }
     std::string TopText(std::string_view label) const {

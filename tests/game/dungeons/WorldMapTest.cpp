@@ -44,6 +44,10 @@ protected:
         const auto* const id = account.Info.PartyInfo.begin()->second.HeroList.Find(cell);
         return id ? *id : 0;
     }
+    static void UseUpDailyEntries(server::Account& account) {
+        account.Info.WeeklyDungeonClearedTime = UTCDateTime::Now();
+        account.Info.WeeklyDungeonClearedCount = VornhollowConstants.MaxDailyDungeonClearCount;
+    }
     void AwaitRun(StageType type) {
         PlayUntil([&] { return ModuleDungeonControllerBase::Of(type).IsStageReady() && !TopWindow(); });
     }
@@ -228,10 +232,7 @@ TEST_F(WorldMapWays, TheDailyDungeonSellsItsEntriesBackOnceADay) {
     while (TimeManager::Today() != DayOfWeek::Wednesday)
         PassHours(24);
     LogInAgain();
-    Seed([](server::Account& account) {
-        account.Info.WeeklyDungeonClearedTime = TimeManager::Now();
-        account.Info.WeeklyDungeonClearedCount = VornhollowConstants.MaxDailyDungeonClearCount;
-    });
+    Seed(&UseUpDailyEntries);
     LogInAgain();
     SwipeToTheMap();
     TapAndSettle("WeeklyButton");
@@ -250,10 +251,7 @@ TEST_F(WorldMapWays, TheDailyDungeonSellsItsEntriesBackOnceADay) {
 
 TEST_F(WorldMapWays, TheDailyDungeonsWindowGoesOnWithTheNextDay) {
     ExpectToDiffer("stamina");
-    Seed([](server::Account& account) {
-        account.Info.WeeklyDungeonClearedTime = UTCDateTime::Now();
-        account.Info.WeeklyDungeonClearedCount = VornhollowConstants.MaxDailyDungeonClearCount;
-    });
+    Seed(&UseUpDailyEntries);
     EnterInn();
     SwipeToTheMap();
     TapAndSettle("WeeklyButton");
@@ -267,10 +265,7 @@ TEST_F(WorldMapWays, TheDailyDungeonsWindowGoesOnWithTheNextDay) {
 }
 
 TEST_F(WorldMapWays, TheDailyDungeonSellsNothingThatMidnightGivesBack) {
-    Seed([](server::Account& account) {
-        account.Info.WeeklyDungeonClearedTime = UTCDateTime::Now();
-        account.Info.WeeklyDungeonClearedCount = VornhollowConstants.MaxDailyDungeonClearCount;
-    });
+    Seed(&UseUpDailyEntries);
     EnterInn();
     SwipeToTheMap();
     TapAndSettle("WeeklyButton");

@@ -2,9 +2,14 @@
 #include "app/account/PlayerData.h"
 #include "app/time/TimeScaleController.h"
 #include "data/texts/ConstString.h"
+#include "dungeons/ScenarioDungeonView.h"
+#include "dungeons/screen/ModuleDungeonHeroSkillButton.h"
+#include "dungeons/screen/ModuleDungeonHeroSkillControlUI.h"
+#include "dungeons/screen/ModuleDungeonPlayingUIBase.h"
 #include "facilities/labor/TimedWork.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
+#include "heroes/parties/FormationDataManager.h"
 #include "quests/tutorial/TutorialManager.h"
 #include "shell/topbar/MainTopPanel.h"
 #include "tests/game/journeys/JourneyFixture.h"
@@ -100,6 +105,11 @@ TEST_F(FirstSteps, NoTutorialBeginsAboveANoticeThatLeadsBackToTheTitle) {
 TEST_F(FirstSteps, ANewPlayerFollowsThePointersThroughAllTutorials) {
     EnterInn();
     EXPECT_EQ(TextOf("AccountNameLabel"), "????");
+    FollowToStep("Tutorial1", 17);
+    const Ref<Component> fight =
+        MainViewTargetGroupController::Instance->ScenarioDungeonView->ScreenFor(StageType::Scenario);
+    for (const auto& button : As<ModuleDungeonPlayingUIBase>(*fight)->BattleUIController->SkillButtons)
+        EXPECT_FALSE(button->HasUsableSkill()) << "None may glow that answers no tap.";
     FollowTutorials();
     ExpectAFreeHand();
     Screenshot("2000-free");
@@ -109,6 +119,9 @@ TEST_F(FirstSteps, ANewPlayerFollowsThePointersThroughAllTutorials) {
     EXPECT_TRUE(info.ClearedScenarioDungeonStageNames.Contains("Scenario01_01"));
     EXPECT_NE(info.MainQuestInfo->CurrentInstanceID, 0);
     ASSERT_EQ(info.PartyInfo.Count(), 1);
+    EXPECT_EQ(Player().FormationDataManager->partyList[0]->Heroes.At(2)->HeroSpec->HeroClassType,
+              ClassType::Tanker)
+        << "in the middle of the front, where the monsters come first";
     EXPECT_EQ(Player().HeroManager->AllHiredHeroes.size(), 5); // none of the dream's
     ExpectAgreement();
 

@@ -140,15 +140,24 @@ TEST_F(QuestWindow, GoesOnWithTheNextDayAndWeek) {
 
 TEST_F(YoungPub, ListsMissionsThatCanBeDone) {
     EnterInn();
+    Seed([](server::Account& account) {
+        constexpr int battles = 201, manyDailyMissions = 209;
+        account.Info.WeeklyMissionList = {battles, manyDailyMissions};
+    });
+    LogInAgain();
     SkipStories();
     TapAndSettle("MenuCategory_Quest/Button");
-    std::vector<QuestMissionTypes> listed;
-    for (const auto& row :
-         Top<UiWinQuest>().Controllers[0]->ListContents->GetItemDataDirectly<UiWinMissionItem::Data>())
-        listed.push_back(row.Spec->MissionType);
-    EXPECT_THAT(listed,
+    const auto listed = [this](std::size_t page) {
+        std::vector<QuestMissionTypes> missions;
+        for (const auto& row :
+             Top<UiWinQuest>().Controllers[page]->ListContents->GetItemDataDirectly<UiWinMissionItem::Data>())
+            missions.push_back(row.Spec->MissionType);
+        return missions;
+    };
+    EXPECT_THAT(listed(0),
                 testing::ElementsAre(ScenarioDungeonPlayCount, UsedStaminaAmount, CompletedPubRequestCount))
         << "no work in rooms that are still to come, nor more missions than there are";
+    EXPECT_THAT(listed(1), testing::ElementsAre(ScenarioDungeonPlayCount)) << "nor than a week has";
 }
 
 TEST_F(QuestWindow, TipsAndAnEventsIndicatorShowOneThingAtATime) {

@@ -522,8 +522,10 @@ void RandomPlayer::Linger() {
                                 : Chance(0.5)       ? "InstantComplete"
                                                     : "CancelWork"))
             Wait(0.4);
-        if (TopWindow() && As<UiWinSimpleNotification>(*TopWindow()))
+        if (TopWindow() && As<UiWinSimpleNotification>(*TopWindow())) {
             Agree(); // nobody lingers there
+            Wait(0.4);
+        }
     }
     if (pause == steps.size() && TopWindow())
         OutlastAnEnd();

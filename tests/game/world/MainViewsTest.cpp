@@ -103,6 +103,18 @@ TEST_F(MainViews, LetTheInnScrollBetweenItsEnds) {
     EXPECT_TRUE(SceneObjects().InnBottomMenu->MenuStatus());
 }
 
+TEST_F(MainViews, StandStillWhereARestingFingerLetsGo) {
+    AddRooms(5);
+    Press(Vec2(0, 0));
+    Drag({0, -40});
+    Advance(0.2);
+    const float height = InnCamera().Position().y;
+    Release();
+    Advance(1);
+    EXPECT_EQ(InnCamera().Position().y, height);
+    EXPECT_TRUE(SceneObjects().InnBottomMenu->MenuStatus());
+}
+
 TEST_F(MainViews, LetTheWheelScrollTheInn) {
     AddRooms(5);
     Tap(Vec2(0, 0));

@@ -20,7 +20,7 @@ namespace inn {
 BINDABLE(UiArenaBattleAnalysis, Component, Icon, CharacterName, ResultValueLabel, ResultProgress);
 BINDABLE(LadderResultWindow, UiWindow, WinSprite, LoseSprite, WinStreakLabel, ScoreDeltaLabel, RankValueLabel,
          PrevRankUserNameLabel, PrevRankScore, NextRankUserNameLabel, NextRankScore, MyUserNameLabel,
-         EnemyUserNameLabel, MyPartyPowerLabel, EnemyPartyPowerLabel, MyAnalysis, EnemyAnalysis,
+         EnemyUserNameLabel, MyPartyPowerLabel, EnemyPartyPowerLabel, MyAnalysis, EnemyAnalysis, Pause,
          OnClickFindNextPlayer, OnClickGoToArena, OnClickGoToInn);
 BINDABLE(UiWinPopupArenaResult, LadderResultWindow);
 BINDABLE(UiWinPopupHonorArenaResult, LadderResultWindow);
@@ -61,6 +61,13 @@ void UiArenaBattleAnalysis::SetBedSetBedroomBuffPresentationEnabled(bool isEnabl
 }
 
 // --- What both show
+
+void LadderResultWindow::OnOpenEvent(bool) {
+    Start([this]() -> Routine {
+        co_await RealSeconds(1);
+        Pause->SetActive(false);
+    });
+}
 
 void LadderResultWindow::Initialize(const LadderFight& fight) {
     const auto& [battleResult, status, player, enemy, rivals] = fight;

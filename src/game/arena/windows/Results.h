@@ -39,6 +39,9 @@ public:
     Ref<Label> PrevRankUserNameLabel, PrevRankScore, NextRankUserNameLabel, NextRankScore;
     Ref<Label> MyUserNameLabel, EnemyUserNameLabel, MyPartyPowerLabel, EnemyPartyPowerLabel;
     Lines MyAnalysis, EnemyAnalysis;
+    Ref<Object> Pause; // lies over all for a moment, since a finger may still be busy with the fight
+
+    void OnOpenEvent(bool isByRefresh) override;
 
     virtual void OnClickFindNextPlayer() = 0;
     virtual void OnClickGoToArena() = 0;

@@ -51,8 +51,9 @@ void ModuleDungeonHeroSkillButtonUserInputControl::OnPress(bool isDown) {
 void ModuleDungeonHeroSkillButtonUserInputControl::Release() {
     if (!std::exchange(isPressed, false) || !SkillButton)
         return;
+    const double frameStart = Time().RealNow() - Time().RealDelta(); // the finger may have left so early
     if (SkillButton->HasUsableSkill() && !SkillButton->IsManaFullButSkillIsBlockedOrWaiting &&
-        Time().RealNow() - lastPressTime < ClientConstants::SkillInputTime)
+        frameStart - lastPressTime < ClientConstants::SkillInputTime)
         SkillButton->OnSkillButtonClickedShortly();
     SkillButton->OnSkillButtonReleased();
 }

@@ -14,6 +14,7 @@
 #include "guild/GuildFailures.h"
 #include "guild/services/GuildPriceDialogs.h"
 #include "net/NetworkAPI.h"
+#include "ui/controls/ButtonSpriteProcedure.h"
 #include "ui/controls/LayerTabController.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
@@ -22,7 +23,7 @@
 namespace inn {
 
 BINDABLE(UiGuildShopListItem, BaseListItem, Icon, CostSprite, ProductTitleLabel, ProductDescLabel, CostLabel,
-         Fader, OnClicked_PurchaseButton);
+         PurchaseButton, Fader, OnClicked_PurchaseButton);
 BINDABLE(UiWinGuildShopNormalShop, Component, ProductList);
 BINDABLE(UiWinGuildShopMasterShop, Component);
 BINDABLE(UiWinGuildShop, UiWindow, TabController, NormalShopTab, MasterShopTab, OnClicked_MoreInfoButton);
@@ -74,6 +75,8 @@ void UiGuildShopListItem::Init(const GuildShopSpec& product) {
         Format(ConstString.UI_GuildShop_NormalShopItemRemainCountFormat, left, product.MaxPurchaseCount);
     CostSprite->Name = CostTypeToSpriteName(product.PriceType);
     CostLabel->Text = Format("{0:n0}", product.Price);
+    ButtonSpriteProcedure::SetReady(*PurchaseButton,
+                                    AccountProcedure::CanPay(product.PriceType, product.Price));
     Fader->SetActive(left == 0);
 }
 

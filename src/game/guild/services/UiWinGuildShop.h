@@ -16,7 +16,7 @@ class UiGuildShopListItem : public BaseListItem {
 public:
     static std::string_view CostTypeToSpriteName(CostType costType); // empty for what the shop does not take
 
-    Ref<Sprite> Icon, CostSprite;
+    Ref<Sprite> Icon, CostSprite, PurchaseButton;
     Ref<Label> ProductTitleLabel, ProductDescLabel, CostLabel;
     Ref<Object> Fader; // covers the row at its limit
 

@@ -56,10 +56,11 @@ ScenarioDungeonController& Dungeon() { return *SceneObjects().ScenarioDungeonBeh
 InnEventCameraControl& EventCamera() { return *SceneObjects().InnEventCameraControl; }
 LoadingScreen& Loading() { return *MainUiConnector::Instance->LoadingScreen; }
 
-const auto& SkillButtons() {
+ModuleDungeonHeroSkillControlUI& SkillRow() {
     const Ref<Component> screen = Views().ScenarioDungeonView->ScreenFor(StageType::Scenario);
-    return As<ModuleDungeonPlayingUIBase>(*screen)->BattleUIController->SkillButtons;
+    return *As<ModuleDungeonPlayingUIBase>(*screen)->BattleUIController;
 }
+const auto& SkillButtons() { return SkillRow().SkillButtons; }
 
 void StopTime() { SceneObjects().TimeScaler->InsertExclusiveAtFirst(0, TimeScaleController::Endless); }
 
@@ -175,7 +176,8 @@ void WaitForTheDragonsBlow() {
 
 void LetTheStorytellerStrike() {
     Manager().SetEnabledClickShield(true);
-    CloseAllWindows(); // whatever the player has opened while the shield was down
+    SkillRow().DisableSkillButtons(); // none may glow that answers no tap
+    CloseAllWindows();                // whatever the player has opened while the shield was down
     Manager().RepeatFlashForOskavinaAppearance();
 }
 

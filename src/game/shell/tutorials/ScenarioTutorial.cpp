@@ -15,12 +15,15 @@
 #include "dungeons/screen/PlayingScreens.h"
 #include "dungeons/selection/PartySelection.h"
 #include "dungeons/selection/StageSelection.h"
+#include "heroes/HeroData.h"
 #include "heroes/parties/FormationDataManager.h"
 #include "heroes/parties/windows/UIWinPopUpPartyModification.h"
 #include "net/NetworkAPI.h"
 #include "shell/tutorials/TutorialBuilders.h"
 #include "shell/tutorials/TutorialSteps.h"
 #include "world/views/MainViewTargetGroupController.h"
+
+#include <algorithm>
 
 namespace inn {
 
@@ -52,8 +55,14 @@ void OfferTheFirstStage() {
     Top<Stages>()->ListItemClicked(Specs().ScenarioDungeonStageSpec->AllSpecs().front());
 }
 
-Step PointAtHero(std::size_t index) {
-    return [index] { CreateClickShieldForHeroInPartyModification(*Top<Editor>()->HeroController, index); };
+Step PointAtHero(ClassType heroClass) {
+    return [heroClass] {
+        InventoryControllerHero& heroes = *Top<Editor>()->HeroController;
+        const auto wanted = std::ranges::find_if(heroes.IconDataList, [=](const HeroContext& listed) {
+            return listed->TargetData->HeroSpec->HeroClassType == heroClass;
+        });
+        CreateClickShieldForHeroInPartyModification(heroes, wanted - heroes.IconDataList.begin());
+    };
 }
 
 void LetThePlayerFight() {
@@ -101,10 +110,10 @@ TutorialData TutorialIntroBuilder::CreateScenarioTutorial() {
         WaitFor<Parties>(),
         PointAt<Parties>("PartySettingButton", &Parties::InvokeOnPartyModifyButtonClickedFromTutorial),
         WaitFor<Editor>(),
-        PointAtHero(3),
-        PointAtHero(2),
-        PointAtHero(1),
-        PointAtHero(0),
+        PointAtHero(ClassType::Dealer), // the first three stand in front, and the second meets the monsters
+        PointAtHero(ClassType::Tanker),
+        PointAtHero(ClassType::Archer),
+        PointAtHero(ClassType::Supporter),
         ShowScriptAndWaitComplete("Tutorial_Scenario_16"),
         PointAt<Editor>("RightButton", &Editor::OnClickedPartySave, 0.1f),
         ShowScriptAndWaitComplete("Tutorial_Scenario_17"),

@@ -1,10 +1,14 @@
 #include "world/views/PanelDragHandler.h"
 
 #include "engine/core/Bindable.h"
+#include "engine/core/Time.h"
 #include "engine/ui/Touch.h"
 #include "ui/windows/MainUiConnector.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"
 #include "world/views/MainViewTargetGroupController.h"
+
+#include <algorithm>
+#include <cmath>
 
 namespace inn {
 
@@ -40,13 +44,21 @@ void PanelDragHandlerBase::OnDrag(Vec2 delta) {
 
 // --- Axis and fling
 
+// Sixtieths of a second since the last frame.
+static float Sixtieths() { return Time().RealDelta() * 60; }
+
 void PanelDragHandler::OnPressedHandler(bool isDown) {
+    constexpr double rest = 0.1; // a finger that has stopped lets go of what it has brought into view
     if (isDown) {
         state = DragState::DragReady;
         speed = 0;
-    } else if (speed != 0 && state == DragState::DraggingVertical)
+        return;
+    }
+    if (Time().RealNow() - lastMove > rest)
+        speed = 0;
+    if (state == DragState::DraggingVertical)
         state = DragState::DampingVertical;
-    else if (speed != 0 && state == DragState::DraggingHorizontal)
+    else if (state == DragState::DraggingHorizontal)
         state = DragState::DampingHorizontal;
 }
 
@@ -55,21 +67,27 @@ void PanelDragHandler::OnDragHandler(Vec2 delta) {
         state = std::abs(delta.x) >= std::abs(delta.y) ? DragState::DraggingHorizontal
                                                        : DragState::DraggingVertical;
     if (state == DragState::DraggingHorizontal)
-        DoDragH(speed = delta.x);
+        Drag(delta.x);
     else if (state == DragState::DraggingVertical)
-        DoDragV(speed = delta.y);
+        Drag(delta.y);
+}
+
+void PanelDragHandler::Drag(float way) {
+    speed = way / std::max(Sixtieths(), 1.f);
+    lastMove = Time().RealNow();
+    state == DragState::DraggingHorizontal ? DoDragH(way) : DoDragV(way);
 }
 
 void PanelDragHandler::BaseUpdate() {
     if (state != DragState::DampingHorizontal && state != DragState::DampingVertical)
         return;
-    speed *= DampingFactor;
+    speed *= std::pow(DampingFactor, Sixtieths());
     if (std::abs(speed) < MinAccelator)
         StopDamping();
     else if (state == DragState::DampingVertical)
-        DoDragV(speed);
+        DoDragV(speed * Sixtieths());
     else
-        DoDragH(speed);
+        DoDragH(speed * Sixtieths());
 }
 
 void PanelDragHandler::StopDamping() {

@@ -40,7 +40,7 @@ private:
 };
 
 // Keeps a drag on the axis of its first movement. Where a derived class calls BaseUpdate in each frame, one
-// that is let go while it moves runs on, ever slower.
+// that is let go while it moves runs on, ever slower, and no further where frames take longer.
 class PanelDragHandler : public PanelDragHandlerBase {
 public:
     enum class DragState {
@@ -52,8 +52,9 @@ public:
         DampingVertical
     };
 
-    float DampingFactor = 0.98f; // what a frame leaves of the speed
-    float MinAccelator = 0.05f;  // pixels in a frame at which it stops
+    // By sixtieths of a second
+    float DampingFactor = 0.98f; // what each leaves of the speed
+    float MinAccelator = 0.05f;  // pixels in each at which it stops
 
     DragState DraggingState() const { return state; }
     // Brings the current view's bottom menu back, too.
@@ -72,8 +73,11 @@ protected:
     void OnDragHandler(Vec2 delta) override;
 
 private:
+    void Drag(float way);
+
     DragState state = DragState::None;
-    float speed = 0;
+    float speed = 0; // pixels in a sixtieth of a second
+    double lastMove = 0;
 };
 
 // An area that lets the finger pull at the main screen's views as if it were not there.

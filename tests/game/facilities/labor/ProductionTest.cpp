@@ -151,7 +151,6 @@ TEST_F(Production, ASubscriptionThatEndsMeanwhileLeavesFewerInARow) {
     EXPECT_LT(Top<ProductionWorkerWindow>().Estimate().totalGoldCost, gold);
     TapAndSettle("ConfirmButton");
     EXPECT_EQ(Kitchen().GetAllWorkList().at(0)->Count, 10);
-    ExpectToDiffer("PackageProductPurchaseCount"); // the client forgets the subscription at the next login
 }
 
 TEST_F(Production, WorkThatWouldNotEndIsNotSent) {

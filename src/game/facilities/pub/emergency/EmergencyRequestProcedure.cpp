@@ -13,10 +13,12 @@
 #include "shell/topbar/MainTopPanel.h"
 #include "tactics/TacticsContext.h"
 #include "ui/menu/MainMenu.h"
+#include "ui/windows/MainUiConnector.h"
 #include "world/actors/ActorControl.h"
 #include "world/actors/HeroActor.h"
 #include "world/cameras/CameraManager.h"
 #include "world/cameras/CameraMoveControl.h"
+#include "world/cameras/MainSceneCameraDragHandler.h"
 #include "world/levels/LevelDataManager.h"
 #include "world/population/HeroSpawnManager.h"
 
@@ -46,6 +48,15 @@ LevelDataManager::Levels RoomsToInvade() {
     return rooms;
 }
 
+// The room to mend, or the lowest, with its floor right above the panel and as many as fit above it.
+void ShowWhereItHappens(PubEmergencyRequestMissionType mission) {
+    constexpr float panel = -2.5f, seconds = 0.5f;
+    const bool isInOneRoom = mission == PubEmergencyRequestMissionType::FixRoom;
+    const auto room =
+        Player().LevelManager->FindLevel(isInOneRoom ? LevelType::Blacksmith : LevelType::Lobby);
+    MainUiConnector::Instance->CameraDragHandler->TriggerViewChangeToLevel(room, {}, false, panel, seconds);
+}
+
 // In whole milliseconds, below the longest.
 float DrawInterval(float shortest, float longest) {
     const auto low = std::lrint(shortest * 1000), high = std::lrint(longest * 1000);
@@ -58,6 +69,7 @@ void EmergencyRequestProcedure::Begin(const PubRequestSpec& spec,
                                       EmergencyRequestController::QuestType type) {
     Panel().Init(spec, type);
     const PubPlayingRequestSpec& task = *spec.PlayingSpec;
+    ShowWhereItHappens(task.MissionType);
     if (task.MissionType == PubEmergencyRequestMissionType::SpawnInn)
         SceneObjects().ActorController->Start(
             SpawnMonster(task.TargetName, task.SpawnIntervalMin, task.SpawnIntervalMax, task.SpawnTime));

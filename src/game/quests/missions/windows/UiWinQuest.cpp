@@ -41,10 +41,32 @@ bool HasPlaceFor(QuestMissionTypes mission) {
     }
 }
 
-// What the mission of a page counts that asks for others of the same page.
-QuestMissionTypes CountOfOwnPage(QuestTypes page) {
-    return page == QuestTypes::DailyMission ? QuestMissionTypes::CompletedDailyMissionCount
-                                            : QuestMissionTypes::CompletedWeeklyMissionCount;
+std::vector<const QuestSpec*> MissionsWithAPlace(QuestTypes page) {
+    const MissionManager& missions = *Player().MissionManager;
+    std::vector<const QuestSpec*> found;
+    for (const int id :
+         page == QuestTypes::DailyMission ? missions.DailyMissionList : missions.WeeklyMissionList)
+        if (const QuestSpec* const mission = Specs().QuestSpecManager->FindSpecById(id);
+            mission && HasPlaceFor(mission->MissionType))
+            found.push_back(mission);
+    return found;
+}
+
+// Whether there are enough others for a mission that counts missions.
+bool HasEnoughOthers(const QuestSpec& mission) {
+    const auto others = [&](QuestTypes page) {
+        return std::ranges::count_if(MissionsWithAPlace(page), [&](const QuestSpec* other) {
+            return other->MissionType != mission.MissionType;
+        });
+    };
+    switch (mission.MissionType) {
+    case QuestMissionTypes::CompletedDailyMissionCount:
+        return mission.ClearValue <=
+               others(QuestTypes::DailyMission) * (mission.Type == QuestTypes::WeeklyMission ? 7 : 1);
+    case QuestMissionTypes::CompletedWeeklyMissionCount:
+        return mission.ClearValue <= others(QuestTypes::WeeklyMission);
+    default: return true;
+    }
 }
 
 } // namespace
@@ -53,22 +75,17 @@ QuestMissionTypes CountOfOwnPage(QuestTypes page) {
 
 // Of a chain of achievements, those up to the first that is not rewarded.
 std::vector<const QuestSpec*> UiWinMissionController::Missions() const {
-    MissionManager& missions = *Player().MissionManager;
     std::vector<const QuestSpec*> shown;
     if (Type == QuestTypes::Achievement) {
+        MissionManager& missions = *Player().MissionManager;
         for (const QuestSpec* const achievement : Specs().QuestSpecManager->GetAllAchievementSpecs())
             if (MissionRules::HasBegun(missions, *achievement))
                 shown.push_back(achievement);
         return shown;
     }
-    for (const int id :
-         Type == QuestTypes::DailyMission ? missions.DailyMissionList : missions.WeeklyMissionList)
-        if (const QuestSpec* const mission = Specs().QuestSpecManager->FindSpecById(id);
-            mission && HasPlaceFor(mission->MissionType))
+    for (const QuestSpec* const mission : MissionsWithAPlace(Type))
+        if (HasEnoughOthers(*mission))
             shown.push_back(mission);
-    std::erase_if(shown, [this, others = std::ssize(shown) - 1](const QuestSpec* mission) {
-        return mission->MissionType == CountOfOwnPage(Type) && mission->ClearValue > others;
-    });
     return shown;
 }
 

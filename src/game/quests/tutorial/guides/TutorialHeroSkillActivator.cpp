@@ -32,7 +32,8 @@ void TutorialHeroSkillActivator::OnPress(bool down) {
 void TutorialHeroSkillActivator::Release() {
     if (!std::exchange(isPressed, false) || !SkillButton)
         return;
-    if (Time().RealNow() - lastPressTime < ClientConstants::SkillInputTime) {
+    const double frameStart = Time().RealNow() - Time().RealDelta(); // the finger may have left so early
+    if (frameStart - lastPressTime < ClientConstants::SkillInputTime) {
         if (callbackAfterSkillActivated) {
             callbackAfterSkillActivated();
             TutorialArrow->Hide();
