@@ -8,6 +8,7 @@
 #include "arena/windows/PlayerCards.h"
 #include "battle/rules/BattleProcedure.h"
 #include "data/texts/ConstString.h"
+#include "dungeons/cameras/DungeonCameraController.h"
 #include "dungeons/map/DungeonBottomMenu.h"
 #include "dungeons/run/ModuleDungeonUIController.h"
 #include "facilities/pub/PubRequestDataManager.h"
@@ -21,6 +22,10 @@
 #include "tests/game/arena/ArenaFixture.h"
 #include "ui/icons/StandardIconHolders.h"
 #include "ui/texts/SeasonCountdown.h"
+#include "world/cameras/CameraManager.h"
+#include "world/levels/LevelData.h"
+#include "world/movement/HeroActorMoveControl.h"
+#include "world/scene/LevelActor.h"
 
 namespace inn {
 namespace {
@@ -262,6 +267,23 @@ TEST_F(ArenaFights, AreNotGivenUpOnceTheyAreWon) {
     Advance(0.1);
     EXPECT_FALSE(TopWindow());
     EXPECT_EQ(AwaitResult().ScoreDeltaLabel->Text, "Score +20");
+}
+
+TEST_F(ArenaFights, KeepAnOpponentWhoWasPushedAsideInThePicture) {
+    EnterInn();
+    EnterFromTheMap();
+    for (const auto& side : {Arena().PlayerHeroList, Arena().EnemiesList})
+        for (const Ref<HeroActor>& hero : side)
+            hero->HeroData->StopTactics();
+    const Vec3 home = Arena().stage->LevelData->LvRendering->Owner().Position();
+    for (const Ref<HeroActor>& hero : Arena().PlayerHeroList)
+        hero->moveControl->SetPosition(home + Vec3(1, 0, 14));
+    const HeroActor& opponent = *Arena().EnemiesList[0];
+    opponent.moveControl->SetPosition(home + Vec3(-3.5f, 0, 12));
+    Advance(3);
+    Screenshot("arena-aside");
+    const Camera& camera = *SceneObjects().CameraManager->DungeonCameraController->DefaultCamera;
+    EXPECT_GT(camera.ToViewport(opponent.Position()).x, 0.08f);
 }
 
 TEST_F(ArenaFights, BehindAnotherViewAndWithAnEmptyPlaceComeToTheirEnd) {

@@ -172,8 +172,9 @@ ModuleDungeonCameraMoveControl::FindEndmostHeroFromCamera(const std::vector<Ref<
     return endmost;
 }
 
-// How far the camera may go on, about, until one of the party or a boss is cut by the picture's left edge,
-// which runs across the floor, or stands behind the skill row. Negative where that has happened.
+// How far the camera may go on, about, until one of the party, a boss or an arena's opponent is cut by the
+// picture's left edge, which runs across the floor, or stands behind the skill row. Negative where that has
+// happened.
 static float WayToGo(const LevelData& fight) {
     constexpr Vec2 corner{0.1f, 0.17f};
     constexpr float depthOfPicture = 15;
@@ -187,7 +188,7 @@ static float WayToGo(const LevelData& fight) {
             keep(*hero);
     for (const Ref<HeroActor>& monster : fight.EnemyActors)
         if (monster && monster->AmIAlive && monster->Status.IsInBattle() &&
-            monster->HeroData->HeroSpec->IsBoss)
+            (monster->Status.IsPvP() || monster->HeroData->HeroSpec->IsBoss))
             keep(*monster);
     return way;
 }
