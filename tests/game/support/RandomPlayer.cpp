@@ -614,6 +614,10 @@ void RandomPlayer::FindRest() {
         StepTowardsRest(steps >= watched);
         Check();
     }
+    Wait(1.5); // the client asks for what is new a second after midnight, and the line may die of that
+    Settle();
+    if (!WhatGoesOn().empty())
+        FindRest();
 }
 
 void RandomPlayer::RestartServer() {
@@ -634,9 +638,6 @@ server::Account RandomPlayer::StoredAccount() {
 }
 
 void RandomPlayer::CheckAgreement() {
-    Settle();
-    Advance(1.5); // the client asks for what is new a second after midnight
-    Settle();
     for (const Disagreement& found : CompareWithClient(StoredAccount()))
         if (std::ranges::none_of(lagging, [&](auto name) { return found.Name.starts_with(name); }))
             throw std::runtime_error(Format("{0} is {1} on the client, but {2} on the server", found.Name,
