@@ -3,7 +3,6 @@
 #include "data/SpecManagers.h"
 #include "data/stages/StageSpecs.h"
 #include "data/texts/LangSpecManager.h"
-#include "foundation/text/Format.h"
 
 namespace inn {
 
@@ -19,8 +18,8 @@ std::string StageSpecNameProcedure::FindUiName(const StageSpec& spec) {
     }
 }
 
-std::string StageSpecNameProcedure::NameWithDifficulty(const ScenarioDungeonStageSpec& spec) {
-    return Format("{0} ({1})", FindUiName(spec), Specs().DifficultyLang->FindByName(ToText(spec.Difficulty)));
+std::string StageSpecNameProcedure::DifficultyOf(const ScenarioDungeonStageSpec& spec) {
+    return Specs().DifficultyLang->FindByName(ToText(spec.Difficulty));
 }
 
 } // namespace inn

@@ -10,8 +10,8 @@ struct StageSpec;
 
 struct StageSpecNameProcedure {
     static std::string FindUiName(const StageSpec& spec);
-    // With the difficulty in brackets, which alone tells a dungeon's stages of one name apart.
-    static std::string NameWithDifficulty(const ScenarioDungeonStageSpec& spec);
+    // It alone tells a dungeon's stages of one name apart.
+    static std::string DifficultyOf(const ScenarioDungeonStageSpec& spec);
 };
 
 } // namespace inn

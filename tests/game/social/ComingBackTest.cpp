@@ -88,7 +88,8 @@ TEST_F(ComingBack, TheBoardNamesACouponThatWorksOnce) {
     EnterInn();
     TapAndSettle("EventNoticeButton");
     Screenshot("notice");
-    const std::string title = TextOf("PictureTitleLabel"), code = title.substr(title.rfind(' ') + 1);
+    const std::string code = "WARMHEARTH";
+    EXPECT_NE(TextOf("PictureTitleLabel").find(code), std::string::npos);
     Top<UiWinNotice>().NoticeList->GetItem(1)->Owner().SetName("SecondNotice");
     TapAndSettle("SecondNotice");
     Screenshot("notice-event");

@@ -55,7 +55,8 @@ const ScenarioDungeonStageSpec& StageOf(const AdventRareQuestSpec& goal) {
 std::string Describe(const AdventRareQuestSpec& goal) {
     const std::string format = AdventText(goal.ClearConditionDesc);
     if (goal.MissionType == Mission::Dungeon)
-        return Format(format, StageSpecNameProcedure::NameWithDifficulty(StageOf(goal)));
+        return Format(format, StageSpecNameProcedure::FindUiName(StageOf(goal)),
+                      StageSpecNameProcedure::DifficultyOf(StageOf(goal)));
     if (goal.MissionType != Mission::Exploration)
         return Format(format, goal.ClearConditionNum);
     const ExplorationSpec& spot =

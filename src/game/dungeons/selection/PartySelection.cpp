@@ -67,8 +67,8 @@ std::string TitleOf(const StageSpec& stage) {
     const std::string name = StageSpecNameProcedure::FindUiName(stage);
     if (stage.Type != StageType::Scenario)
         return name;
-    const DifficultyType difficulty = static_cast<const ScenarioDungeonStageSpec&>(stage).Difficulty;
-    return Format("{0}\n{1}, {2}", name, Specs().DifficultyLang->FindByName(ToText(difficulty)),
+    const auto& scenario = static_cast<const ScenarioDungeonStageSpec&>(stage);
+    return Format("{0}\n{1}, {2}", name, StageSpecNameProcedure::DifficultyOf(scenario),
                   Format(ConstString.UI_LevelFormat, stage.StageLevel));
 }
 

@@ -69,11 +69,11 @@ bool IsReached(const PubRequestSpec& request) {
 // Only victories after the request was accepted count, and by then there are other difficulties.
 std::string StageText(const std::string& format, const PubRequestSpec& request,
                       const PubActingRequestSpec& goal, const std::string& hero) {
+    const std::string text = Format(format, StageName(goal.MissionTarget), hero);
     if (!IsScenarioStageCleared(goal.MissionTarget) || IsReached(request))
-        return Format(format, StageName(goal.MissionTarget), hero);
+        return text;
     const auto& stage = *QuestStageSpecSearchProcedure::FindQuestStageSpecByName(goal.MissionTarget);
-    return Format(ConstString.UI_QuestStageOnceMore,
-                  Format(format, StageSpecNameProcedure::NameWithDifficulty(stage), hero));
+    return Format(ConstString.UI_QuestStageOnceMore, text, StageSpecNameProcedure::DifficultyOf(stage));
 }
 
 std::string DeedText(const std::string& format, const PubRequestSpec& request,

@@ -101,7 +101,6 @@ template <class ListControl, class Base> void ChoiceTab<ListControl, Base>::SetC
     Content->SetActive(chosen != nullptr);
     Prompt->SetActive(chosen == nullptr);
     Price->SetAmount(0);
-    ButtonSpriteProcedure::SetReady(*ConfirmButton, chosen != nullptr);
     ChosenIcon->Owner().SetActive(chosen != nullptr);
     if (chosen) {
         ChosenIcon->Icon().UpdateFrom(chosen);
@@ -110,6 +109,11 @@ template <class ListControl, class Base> void ChoiceTab<ListControl, Base>::SetC
         ChosenIcon->Icon().ClearAndShowBaseBackgroundImage();
         ShowNothingChosen();
     }
+    ShowWhetherReady();
+}
+
+template <class ListControl, class Base> void ChoiceTab<ListControl, Base>::ShowWhetherReady() {
+    ButtonSpriteProcedure::SetReady(*ConfirmButton, chosen && !ConditionBase::FindFailing(this->Owner()));
 }
 
 template <class ListControl, class Base> void ChoiceTab<ListControl, Base>::ConditionCheckSuccessHandler() {

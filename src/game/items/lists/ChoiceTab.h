@@ -50,6 +50,7 @@ protected:
     // Fills the panel, which is active by then. The icon is filled already.
     virtual void ShowChosen(const Entry&) {}
     virtual void ShowNothingChosen() {}
+    void ShowWhetherReady(); // once more where the price or the materials change after that
     virtual const Text& NothingChosenNotice() const; // what a confirmation without a choice is told
     virtual void OnConfirmed() = 0;                  // something is chosen, and all conditions hold
 

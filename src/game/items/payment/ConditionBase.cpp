@@ -7,6 +7,13 @@ namespace inn {
 BINDABLE(ConditionBase, Component);
 BINDABLE(ConditionChecker, Component, CheckConditions);
 
+Ref<ConditionBase> ConditionBase::FindFailing(const Object& page) {
+    for (const Ref<ConditionBase>& condition : page.GetAllInChildren<ConditionBase>())
+        if (!condition->CanPass())
+            return condition;
+    return {};
+}
+
 void ConditionChecker::CheckConditions() {
     if (isBeingConditionChecking)
         return;
@@ -14,10 +21,10 @@ void ConditionChecker::CheckConditions() {
     // Also where one throws: a button must not stay dead.
     bool holds = false;
     Guarded("Checking a condition", [&] {
-        for (const Ref<ConditionBase>& condition : Owner().GetAllInChildren<ConditionBase>())
-            if (!condition->CanPass())
-                return condition->AfterFailure();
-        holds = true;
+        const Ref<ConditionBase> failing = ConditionBase::FindFailing(Owner());
+        holds = !failing;
+        if (failing)
+            failing->AfterFailure();
     });
     isBeingConditionChecking = false;
 

@@ -9,6 +9,9 @@ namespace inn {
 
 class ConditionBase : public Component {
 public:
+    // Of the active ones on an object and below it, in order of the tree; or null.
+    static Ref<ConditionBase> FindFailing(const Object& page);
+
     virtual bool CanPass() = 0;
     virtual void AfterFailure() = 0;
     virtual void Refresh() {}

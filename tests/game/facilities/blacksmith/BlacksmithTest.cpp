@@ -170,8 +170,10 @@ TEST_F(Blacksmith, ReinforcesAWornPieceBySeveralLevels) {
     EXPECT_EQ(tab.ReinforceLevelAft->Text, "99");
 
     TapEntry(*tab.Candidates, Piece(1105));
+    const Text green = tab.ConfirmButton->Name;
     for (int level = 8; level < 19; ++level)
         Tap("TargetLevel/Plus");
+    EXPECT_NE(tab.ConfirmButton->Name, green);
     Screenshot("reinforce");
     Confirm();
     ExpectNotice(ConstString.UI_NotEnoughMaterial);

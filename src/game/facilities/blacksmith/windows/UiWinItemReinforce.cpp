@@ -60,6 +60,7 @@ void UiWinItemReinforce::SetNextItemInfoAndCost(int level) {
         item.ReinforceLevel, level, item.BaseSpec(), usedMaterials,
         QuestItemsOfWork(BlacksmithWork::Reinforce)));
     Materials->UpdateFrom(usedMaterials);
+    ShowWhetherReady();
 }
 
 void UiWinItemReinforce::OnConfirmed() {

@@ -99,6 +99,7 @@ void UiWinTrainingRoomReinforceTab::SetNextLevelHeroInfoAndMaterials(int newLeve
     CommonCalculator::GetHeroReinforceRequiredMaterials(
         hero.ReinforceLevel, newLevel, hero.HeroSpec->HeroClassType, hero.HeroSpec->Grade, usedMaterials);
     Materials->UpdateFrom(usedMaterials);
+    ShowWhetherReady();
 }
 
 void UiWinTrainingRoomReinforceTab::OnConfirmed() {
