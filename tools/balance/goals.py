@@ -30,6 +30,8 @@ WORDS = {
     "FixRoom": ("Work the smithy's bellows", "대장간 풀무 밟기", "Pompa ubub di bengkel"),
     "TouchHero": ("Rouse the heroes", "영웅들 깨우기", "Bangunkan para pahlawan"),
 }
+# Those of an advent name the stage's difficulty.
+ADVENT_WORDS = WORDS | {"Dungeon": ('Clear "{0}" ({1})', '"{0}" ({1}) 클리어', 'Tuntaskan "{0}" ({1})')}
 
 # What the player is told during an emergency, and its icon.
 GUIDES = {

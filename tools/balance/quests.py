@@ -143,7 +143,7 @@ def advent_goal(tables, goal):
     return {"RequestType": "Rare", "RequestTypeRare": tables.add_numbered("AdventSpec_QuestTypeRare", {
         "PlayType": "DungeonClear" if stage else "InnSuccess", "MissionType": mission,
         "MissionTarget": goals.stage(*stage) if stage else "None", "ClearConditionNum": count,
-        "ClearConditionDesc": tables.text("Advent", "Advent_Goal_" + mission, goals.WORDS[mission])})}
+        "ClearConditionDesc": tables.text("Advent", "Advent_Goal_" + mission, goals.ADVENT_WORDS[mission])})}
 
 
 def advent(tables):
