@@ -4,6 +4,7 @@
 #include "data/quests/MainQuestSpecManagers.h"
 #include "data/quests/PubRequestSpecManager.h"
 #include "data/stages/StageSpecManagers.h"
+#include "tests/foundation/TestClock.h"
 #include "tests/server/support/TestClient.h"
 
 #include <set>
@@ -281,6 +282,21 @@ TEST_F(QuestsOnServer, RewardsMissionsOnceAndChainsInTheirOrder) {
     for (int id = 201; id <= 210; ++id)
         EXPECT_EQ(Try("/quest/clear", QuestClearRequestInfo{id}),
                   week.Contains(id) ? Default : NotEnoughValue);
+}
+
+TEST(AdventsOnServer, BeginAlsoWhereTheClockFallsBackOverTheirStart) {
+    TestClock clock;
+    Server server({.NewAccount = "veteran"});
+    TestClient client(server);
+    client.Login("ella");
+    const auto advent = [&] { return client.Ask<AccountInfo>("/account/retrieve").AdventQuestInfo->GroupID; };
+    const UTCDateTime start = UTCDateTime(2024, 3, 11);
+    clock.Advance((start - UTCDateTime::Now()).TotalSeconds() + 1);
+    EXPECT_EQ(advent(), 1);
+    clock.Advance(-2);
+    EXPECT_EQ(advent(), -1);
+    clock.Advance(2);
+    EXPECT_EQ(advent(), 1);
 }
 
 } // namespace

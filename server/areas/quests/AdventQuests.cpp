@@ -30,9 +30,9 @@ void FollowCalendar(Player& player) {
         return;
     const int advent = advents->AdventGroupID();
     ChainOf(account) = {.GroupID = advent, .ClearedQuests = Empty, .CurrentQuest = CurrentAdventQuestInfo{}};
+    account.AdventEnd = advents->FinishDungeonTime();
     if (advent == -1)
         return;
-    account.AdventEnd = advents->FinishDungeonTime();
     account.Info.adventpoint = 0;
     account.Info.ClearedAdventDungeonStageNames = Empty;
 }
