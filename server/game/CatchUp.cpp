@@ -30,13 +30,25 @@ void ForgetTheFuture(Account& account, UTCDateTime now) {
     const UTCDateTime nextDay = CommonCalculator::NextDailyMissionStartTime(now);
     if (account.NextDay <= nextDay.AddDays(1))
         return;
+    FriendSystemData& friends = account.Friends;
     for (UTCDateTime* const due :
          {&account.NextDay, &account.Attendance.NextCheckTime, &info.ArenaTicketNextRefillTime,
-          &info.GameRoomGuestInitTime, &info.GameRoomClearingHouseInitTime,
-          &info.PubRequestInfo.Edit().NextFreeCommissionTime})
+          &info.HonorArenaNextFreeMatchingListRefreshCountRefillTime, &info.GameRoomGuestInitTime,
+          &info.GameRoomClearingHouseInitTime, &info.PubRequestInfo.Edit().NextFreeCommissionTime})
         *due = std::min(*due, nextDay);
+    for (auto* const history :
+         {&friends.RecentlyFriendRequestHistory, &friends.RecentlyFriendShipPointSendHistory})
+        for (FriendRequestHistoryInfo& entry : history->Edit())
+            entry.NextRequestableTime = std::min(entry.NextRequestableTime, nextDay);
     account.NextWeek = std::min(account.NextWeek, CommonCalculator::NextWeeklyMissionStartTime(now));
-    info.LastAdsWatchTime = std::min(info.LastAdsWatchTime, now);
+
+    for (UTCDateTime* const past :
+         {&info.LastAdsWatchTime, &info.name_timestamp, &friends.FriendDeleteTimeStamp})
+        *past = std::min(*past, now);
+    for (auto& [product, time] : info.PackageProductPurchaseTime)
+        time = std::min(time, now);
+    for (auto& [product, held] : info.SubscriptionList)
+        held.LastReceiveDateTime = std::min(held.LastReceiveDateTime, now.MakeYMD());
     for (auto& [product, history] : info.FreePurchaseHistory)
         history.NextPurchaseTime = std::min(history.NextPurchaseTime, now.AddHours(history.LastIntervalHour));
     if (info.EventInfo->GuerrillaEventInfo->EventBeginTime > now.AddDays(7)) // which comes every week

@@ -98,7 +98,9 @@ void AdvanceRaid(World& world, Guild& guild) {
         BeginSeason(world, guild, RaidSeason());
     if (raid.Phase != RaidPhase::Exploring)
         return;
-    const UTCDateTime end = CompleteTime(guild), until = std::min(UTCDateTime::Now(), end);
+    const UTCDateTime now = UTCDateTime::Now();
+    raid.CountedUntil = std::min(raid.CountedUntil, now); // the clock may have been ahead
+    const UTCDateTime end = CompleteTime(guild), until = std::min(now, end);
     if (until > raid.CountedUntil) {
         const auto minutes = static_cast<float>((until - raid.CountedUntil).TotalMinutes());
         for (Explorer& explorer : raid.Explorers)

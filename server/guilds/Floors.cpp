@@ -40,7 +40,9 @@ void AdvanceFloors(Guild& guild) {
     for (auto& [type, floor] : guild.Floors) {
         if (!floor.IsReinforcing)
             continue;
-        const UTCDateTime until = std::min(UTCDateTime::Now(), EndTime(guild, type));
+        const UTCDateTime now = UTCDateTime::Now();
+        floor.CountedUntil = std::min(floor.CountedUntil, now); // the clock may have been ahead
+        const UTCDateTime until = std::min(now, EndTime(guild, type));
         const double hours = (until - floor.CountedUntil).TotalHours();
         if (hours <= 0)
             continue;

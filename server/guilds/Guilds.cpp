@@ -51,10 +51,10 @@ int MaxMemberCount(const Guild& guild) {
     return FloorSpec(guild, GuildFloorType::MemberManage).ReinforceValue;
 }
 
-// Days that are no longer recent are skipped.
+// Days that are no longer recent are skipped. One after tomorrow is that of a clock that has been set right.
 void TurnDays(World& world, Guild& guild) {
     const UTCDateTime today = UTCDateTime::Today();
-    guild.Day = std::max(guild.Day, today.AddDays(-recentDays));
+    guild.Day = guild.Day > today.AddDays(1) ? today : std::max(guild.Day, today.AddDays(-recentDays));
     while (guild.Day < today) {
         guild.Day = guild.Day.AddDays(1);
         guild.AttendedYesterday = std::exchange(guild.AttendedToday, 0);

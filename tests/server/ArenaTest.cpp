@@ -200,6 +200,13 @@ TEST_F(ArenasOnServer, OtherOpponentsAreFreeFiveTimesAndOneComesBackEachHour) {
     EXPECT_EQ(client.Refused("/honorarena/refreshmatching"), Failure::NotEnoughGem);
     Pass(2.5 / 24);
     EXPECT_EQ(refresh().ResultFreeRefreshCount, 1);
+
+    Pass(100); // and the clock is set right
+    EXPECT_EQ(refresh().ResultFreeRefreshCount, 4);
+    Pass(-100);
+    EXPECT_EQ(refresh().ResultFreeRefreshCount, 3);
+    Pass(2);
+    EXPECT_EQ(refresh().ResultFreeRefreshCount, 4);
 }
 
 TEST_F(ArenasOnServer, AWinnerChoosesTheMascotAndFiveGradesBringOneRune) {

@@ -195,6 +195,24 @@ TEST_F(GuildsOnServer, AttendanceAndShopAreNotResetByJoiningAgain) {
     EXPECT_EQ(bert.Guild().RecentGuildPoint, 0);
 }
 
+TEST_F(GuildsOnServer, GoOnAfterAClockThatWasAheadIsSetRight) {
+    Found();
+    Prosper();
+    clock.Advance(100 * day);
+    bert.Value("/guild/attendcheck");
+    ella.Value("/guild/reinforce", ella.Lending(MemberManage));
+    const auto left = [this] {
+        return (ella.Guild().FloorStatus.At(MemberManage).ReinforceEndTime - UTCDateTime::Now()).TotalHours();
+    };
+    const double hours = left();
+    clock.Advance(-100 * day);
+    EXPECT_NEAR(left(), hours, 0.01);
+    bert.Value("/guild/attendcheck");
+    EXPECT_EQ(ella.Guild().RecentGuildPoint, 100);
+    clock.Advance(day);
+    EXPECT_EQ(ella.Guild().LastAttendCheckedUserCount, 2);
+}
+
 TEST_F(GuildsOnServer, TwoRaiseAFloorAndEachGetsTheHeroesBack) {
     Found();
     EXPECT_EQ(ella.Refused("/guild/reinforce", ella.Lending(MemberManage)), NotEnoughGuildLevel);

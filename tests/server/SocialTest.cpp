@@ -90,6 +90,17 @@ TEST_F(SocialOnServer, RefusesWhatFriendsMayNotDo) {
     EXPECT_EQ(ella.Ask<FriendSystemData>("/friend/getfriendsystemdata").FriendShipPoint, 0);
 }
 
+TEST_F(SocialOnServer, GreetsFriendsAfterAClockThatWasAheadIsSetRight) {
+    const std::string resident = WriteJson(ResidentIds(1));
+    ASSERT_EQ(Ask(ResidentIds(1)[0]), Failure::Default);
+    clock.Advance(100 * day);
+    ella.Value("/friend/sendfriendshippoint", resident);
+    clock.Advance(-100 * day);
+    ella.UserId();
+    clock.Advance(day);
+    ella.Value("/friend/sendfriendshippoint", resident);
+}
+
 TEST_F(SocialOnServer, AHostIsPaidForAFewGuestsWhoHavePlayed) {
     const std::string host = WriteJson(AccountEnquiryResult{.UserID = hansId});
     const auto invite = [&](const std::string& name, std::string_view tutorial) {

@@ -18,9 +18,11 @@ using Failure = ServerFailureType;
 
 // --- Attendance and donations
 
+// A last day after tomorrow is that of a clock that has been set right.
 void OnceADay(UTCDateTime& lastDay, Failure otherwise) {
-    Require(lastDay < UTCDateTime::Today(), otherwise);
-    lastDay = UTCDateTime::Today();
+    const UTCDateTime today = UTCDateTime::Today();
+    Require(lastDay < today || lastDay > today.AddDays(1), otherwise);
+    lastDay = today;
 }
 
 bool AttendCheck(Player& player) {
