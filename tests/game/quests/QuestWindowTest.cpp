@@ -141,8 +141,8 @@ TEST_F(QuestWindow, GoesOnWithTheNextDayAndWeek) {
 TEST_F(YoungPub, ListsMissionsThatCanBeDone) {
     EnterInn();
     Seed([](server::Account& account) {
-        constexpr int battles = 201, manyDailyMissions = 209;
-        account.Info.WeeklyMissionList = {battles, manyDailyMissions};
+        constexpr int battles = 201, commissions = 202, gold = 208, manyDailyMissions = 209, fourOthers = 210;
+        account.Info.WeeklyMissionList = {battles, commissions, gold, manyDailyMissions, fourOthers};
     });
     LogInAgain();
     SkipStories();
@@ -157,7 +157,9 @@ TEST_F(YoungPub, ListsMissionsThatCanBeDone) {
     EXPECT_THAT(listed(0),
                 testing::ElementsAre(ScenarioDungeonPlayCount, UsedStaminaAmount, CompletedPubRequestCount))
         << "no work in rooms that are still to come, nor more missions than there are";
-    EXPECT_THAT(listed(1), testing::ElementsAre(ScenarioDungeonPlayCount)) << "nor than a week has";
+    EXPECT_THAT(listed(1),
+                testing::ElementsAre(ScenarioDungeonPlayCount, CompletedPubRequestCount, AcquiredGoldAmount))
+        << "nor than a week has";
 }
 
 TEST_F(QuestWindow, TipsAndAnEventsIndicatorShowOneThingAtATime) {

@@ -56,7 +56,8 @@ std::vector<const QuestSpec*> MissionsWithAPlace(QuestTypes page) {
 bool HasEnoughOthers(const QuestSpec& mission) {
     const auto others = [&](QuestTypes page) {
         return std::ranges::count_if(MissionsWithAPlace(page), [&](const QuestSpec* other) {
-            return other->MissionType != mission.MissionType;
+            return other->MissionType != mission.MissionType &&
+                   (page == QuestTypes::DailyMission || HasEnoughOthers(*other));
         });
     };
     switch (mission.MissionType) {
