@@ -164,6 +164,8 @@ TEST_F(Shops, AskAnewOnceThePriceIsAnother) {
     }
     EXPECT_EQ(Message(), ConstString.UI_CashShop_ConfirmHeroGachaFreePurchaseMsgFormat);
     EXPECT_EQ(Account().GemCount, 2000);
+    TapAndSettle("CancelButton");
+    EXPECT_EQ(RowOf(elevenHeroes).CostLabel->Text, "600");
 }
 
 TEST_F(Shops, SellGoldPackagesAndAChosenHero) {

@@ -116,6 +116,15 @@ template <class ListControl, class Base> void ChoiceTab<ListControl, Base>::Show
     ButtonSpriteProcedure::SetReady(*ConfirmButton, chosen && !ConditionBase::FindFailing(this->Owner()));
 }
 
+// The player may have been to the shop for what was lacking.
+template <class ListControl, class Base> void ChoiceTab<ListControl, Base>::OnUpdate() {
+    const bool canPay = Price->CanPass();
+    if (std::exchange(couldPay, canPay) == canPay)
+        return;
+    Price->SetAmount(Price->Amount);
+    ShowWhetherReady();
+}
+
 template <class ListControl, class Base> void ChoiceTab<ListControl, Base>::ConditionCheckSuccessHandler() {
     if (chosen)
         OnConfirmed();

@@ -38,6 +38,7 @@ public:
     void ClearSelection() { SetChosen(nullptr); }
 
     void ConditionCheckSuccessHandler();
+    void OnUpdate() override;
 
 protected:
     using Thing = typename Entry::element_type;
@@ -60,7 +61,7 @@ private:
     void SetChosen(Entry entry);
 
     Entry chosen;
-    bool isListening = false;
+    bool isListening = false, couldPay = true;
 };
 
 using HeroChoiceTab = ChoiceTab<InventoryControllerHero, Component>;

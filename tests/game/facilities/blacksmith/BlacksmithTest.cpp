@@ -22,6 +22,8 @@
 #include "items/windows/EquipmentBlocks.h"
 #include "items/windows/ItemDetailWindows.h"
 #include "server/rules/Items.h"
+#include "shop/cashshop/windows/ShopWindows.h"
+#include "shop/cashshop/windows/UICashShopItem.h"
 #include "tests/game/facilities/blacksmith/BlacksmithFixture.h"
 #include "tests/game/facilities/pub/PubFixture.h"
 #include "tests/game/support/ChangedRow.h"
@@ -149,6 +151,23 @@ TEST_F(Blacksmith, TakesApartWhatIsPickedAndNothingElse) {
     Tap("PickGrade5");
     EXPECT_EQ(tab.Picked(), ItemList{Piece(1105)});
     EXPECT_EQ(StackToShow(recipe, 250)->StackCount(), 250);
+}
+
+TEST_F(Blacksmith, IsReadyOnceGoldWasBought) {
+    Seed([](server::Account& account) { account.Info.gold = 0; });
+    EnterInn();
+    const UiWinItemCraft& tab = *OpenWindow().CraftWin;
+    TapEntry(*tab.Candidates, Stack(recipe));
+    const Text grey = tab.ConfirmButton->Name;
+    Confirm();
+    Confirm();
+    TapOn(*TopWindow()->Owner().GetInChildren<UICashShopItem>()->PurchaseButton);
+    Confirm();
+    Confirm();
+    EXPECT_GT(Gold(), 0);
+    Top<UiWinJewelShop>().Hide();
+    Settle();
+    EXPECT_NE(tab.ConfirmButton->Name, grey);
 }
 
 TEST_F(Blacksmith, ReinforcesAWornPieceBySeveralLevels) {

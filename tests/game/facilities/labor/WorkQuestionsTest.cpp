@@ -50,9 +50,11 @@ TEST_F(WorkQuestions, GoByWhatIsTrueAsTheyAreAnswered) {
         {MenuItemType::TrainingRoom, "TrainingTabButton",
          [](int worker) { Player().TrainingDataManager->StartNewTraining(Hero(worker)->InstanceID, 0, {}); }},
     };
-    Seed([](server::Account& account) { server::OwnFloor(account, LevelType::InnOwnerRoom).Level = 3; });
+    Seed([](server::Account& account) {
+        server::OwnFloor(account, LevelType::InnOwnerRoom).Level = 3;
+        account.Info.gem = 0; // what is done costs none
+    });
     EnterInn();
-    const std::int64_t gems = Player().AccountData.GemCount;
     for (const auto& room : rooms) {
         for (const auto& [button, worker] :
              {std::pair("CancelWorkButton", 0), {"InstantCompleteButton", 1}}) {
@@ -66,7 +68,6 @@ TEST_F(WorkQuestions, GoByWhatIsTrueAsTheyAreAnswered) {
             PassHours(20); // it is done before the answer
             Confirm();
             EXPECT_NE(TopWindow(), window) << ToText(room.Room) << ' ' << button << ": no result";
-            EXPECT_EQ(Player().AccountData.GemCount, gems) << ToText(room.Room) << ' ' << button;
             EXPECT_TRUE(IsIdle(worker)) << ToText(room.Room);
             MainUiConnector::Instance->WindowStack->CloseAllWindowStack();
             Settle();

@@ -9,6 +9,8 @@
 #include "ui/icons/StandardIconHolders.h"
 #include "ui/texts/DurationUIProcedure.h"
 
+#include <utility>
+
 namespace inn {
 
 BINDABLE(WorkRow, BaseListItem, TargetItemHolder, TargetItemName, Workers, ProgressBar, RemainingTimeLabel,
@@ -16,17 +18,23 @@ BINDABLE(WorkRow, BaseListItem, TargetItemHolder, TargetItemName, Workers, Progr
          OnStartButtonClicked, OnInstantCompleteButtonClicked, OnCancelButtonClicked,
          OnCompleteButtonClicked);
 
+// The price falls while the player reads, and may come within reach.
+static Routine FollowPrice(Ref<UiWinSimpleConfirmUse> question, std::function<int()> price) {
+    for (;;) {
+        co_await NextFrame();
+        if (const int gems = price(); std::exchange(question->Cost->Amount, gems) != gems)
+            question->ShowPrice();
+    }
+}
+
 void ConfirmInstantCompletion(const WorkTime& time, std::function<void(int gems)> complete) {
     if (time.IsFinished())
         return complete(0);
-    const int shown = time.ImmediateEndRequireGemCost();
-    UiWinSimpleConfirmUseGem::Create(shown, ConstString.UI_UseGemForImmediateCompletionConfirmMsgFormat, [=] {
-        const int gems = time.IsFinished() ? 0 : time.ImmediateEndRequireGemCost();
-        if (gems <= shown)
-            complete(gems);
-        else // the clock was set back
-            ConfirmInstantCompletion(time, complete);
-    });
+    const auto price = [time] { return time.IsFinished() ? 0 : time.ImmediateEndRequireGemCost(); };
+    const auto question =
+        UiWinSimpleConfirmUseGem::Create(price(), ConstString.UI_UseGemForImmediateCompletionConfirmMsgFormat,
+                                         [price, complete] { complete(price()); });
+    question->Start(FollowPrice(question, price));
 }
 
 void ConfirmCancellation(const WorkTime& time, std::string_view question, std::function<void()> cancel,

@@ -78,7 +78,6 @@ void UICashShopItem::Init(const CashShopSpec& spec) {
     ProductDescArea->SetActive(spec.ShopType != CashShopType::PackageShop);
     ShowEventTexture(spec.ProductType == CashShopProductType::HeroGacha &&
                      CashShopDataManager::IsHeroGachaUp());
-    ShowPrice(spec);
     switch (spec.ShopType) {
     case CashShopType::GemShop:
     case CashShopType::GoldShop: ShowMoney(spec); break;
@@ -159,6 +158,8 @@ void UICashShopItem::ShowTimes(const CashShopSpec& spec) {
     lastRefresh = TimeManager::Now();
     if (spec.FreePurchaseIntervalHour > 0)
         SetCanFreePurchaseText(spec);
+    else
+        ShowPrice(spec); // an event may have begun or ended
     SubscriptionArea->Init(spec);
     if (SubscriptionArea->IsShown())
         PurchaseArea->SetActive(false);
