@@ -52,7 +52,7 @@ COUNTERS = {
     "UsedStaminaAmount": (("Hard Day", "고된 하루", "Hari Berat"), ("Spend {0} stamina", "행동력 {0} 사용", "Habiskan {0} stamina")),
     "CompletedPubRequestCount": (("Odd Jobs", "심부름", "Serabutan"), ("Completed commissions: {0}", "의뢰 {0}개 완료", "Selesaikan {0} tugas")),
     "RestaurantLaborPlayCount": (("Kitchen", "주방", "Dapur"), ("Cook {0} dishes", "요리 {0}개 만들기", "Masak {0} hidangan")),
-    "AlchemyLaborPlayCount": (("Laboratory", "실험실", "Lab"), ("Brew {0} batches", "{0}회 제조", "Meramu {0} kali")),
+    "AlchemyLaborPlayCount": (("Laboratory", "연금술실", "Lab"), ("Brew {0} batches", "{0}회 제조", "Meramu {0} kali")),
     "CompletedUsingBedCount": (("Lights Out", "소등", "Lampu Padam"), ("Nights that heroes slept: {0}", "영웅 {0}회 재우기", "Tidurkan pahlawan {0} kali")),
     "CompletedExplorationCount": (("Fresh Air", "바깥바람", "Udara Segar"), ("Finished expeditions: {0}", "탐험 {0}회 완료", "Selesaikan {0} ekspedisi")),
     "EquipmentReinforcingPlayCount": (("Smithy", "대장간", "Bengkel"), ("Reinforce equipment by {0} levels", "장비 {0}단계 강화", "Perkuat peralatan {0} level")),

@@ -8,7 +8,7 @@ WORDS = {
     "Dungeon": ('Clear "{0}"', '"{0}" 클리어', 'Tuntaskan "{0}"'),
     "Exploration": ("Explore {0} ×{1}", "{0} 탐험 {1}회", "Jelajahi {0} ×{1}"),
     "Restaurant": ("Cook in the restaurant ×{0}", "식당에서 요리 {0}회", "Masak di restoran ×{0}"),
-    "Alchemy": ("Brew in the laboratory ×{0}", "실험실에서 제조 {0}회", "Meramu di lab ×{0}"),
+    "Alchemy": ("Brew in the laboratory ×{0}", "연금술실에서 제조 {0}회", "Meramu di lab ×{0}"),
     "Bedroom": ("Let a hero sleep in ×{0}", "영웅 푹 재우기 {0}회", "Tidurkan pahlawan ×{0}"),
     "FirstDraw": ("Summon a hero in the shop", "상점에서 영웅 소환", "Panggil pahlawan di toko"),
     "ReturnHero": ("Trade with the broker ×{0}", "중개인과 거래 {0}회", "Bertukar dengan makelar ×{0}"),

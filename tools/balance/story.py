@@ -224,7 +224,7 @@ quest(("Goblins on Holiday", "휴가 온 고블린", "Goblin Berlibur"), "Baron"
                 ("Baron", "I paid those goblins in advance!", "고블린들한테 선불로 줬단 말이다!", "Goblin-goblin itu sudah kubayar di muka!")])
 
 quest(("A Face for the Sign", "간판에 걸 얼굴", "Wajah untuk Papan Nama"), "Barmaid", deed("ChangeMascot", "None"),
-      ("The inn is getting famous. Choose a hero for its sign in the office.", "여관이 유명해지고 있어요. 사무실에서 간판에 걸 영웅을 고르세요.", "Penginapan makin terkenal. Pilih pahlawan untuk papan namanya di kantor."),
+      ("The inn is getting famous. Choose a hero for its sign in the office.", "여관이 유명해지고 있어요. 주인실에서 간판에 걸 영웅을 고르세요.", "Penginapan makin terkenal. Pilih pahlawan untuk papan namanya di kantor."),
       opens=floor("GameRoom"), gives={TICKET: 3},
       start=[("Barmaid", "Our sign shows either a lion or a turnip. Opinion is divided.", "우리 간판 그림이 사자인지 순무인지 의견이 갈려요.", "Gambar di papan kita entah singa entah lobak. Pendapat terbagi.")],
       complete=[("Barmaid", "Look what the new sign has shaken loose: your aunt's card room!", "새 간판을 달았더니 이게 나왔어요. 고모님의 카드 방이에요!", "Lihat apa yang muncul gara-gara papan baru: ruang kartu bibimu!"),

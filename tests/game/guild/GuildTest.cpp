@@ -140,6 +140,21 @@ TEST_F(GuildLife, IsFoundedManagedAndHandedOver) {
     EXPECT_EQ(Player().GuildDataManager->GuildID(), -1);
 }
 
+TEST_F(GuildLife, MidnightEndsNoWritingOfItsNotice) {
+    ExpectToDiffer("stamina");
+    EnterInn();
+    FoundOnServer();
+    TapAndSettle("MasterOnlyArea");
+    Write("NoticeInput", "Tomorrow we");
+    PassHours(24);
+    Advance(1.2);
+    Settle();
+    EXPECT_TRUE(IsInReach("NoticeConfirmButton"));
+    EXPECT_EQ(Find<TextInput>("NoticeInput").Value, "Tomorrow we");
+    TapAndSettle("NoticeCancelButton");
+    EXPECT_FALSE(IsInReach("NoticeConfirmButton"));
+}
+
 TEST_F(GuildLife, AMemberAttendsGivesBuysTalksAndIsExpelled) {
     EnterInn();
     OpenGuild();

@@ -36,7 +36,7 @@ public:
     void StopPlayingCamAndRestoreState();
 
     // One frame's step. The rearmost hero stays as far ahead as it was at the first, or further where the
-    // picture would lose one of the party or a boss.
+    // picture would lose one of the party, a boss or an arena's opponent.
     void UpdateCameraPosition(const StageData* section);
     // Of the living, or of all where nobody lives.
     static Ref<HeroActor> FindEndmostHeroFromCamera(const std::vector<Ref<HeroActor>>& heroes);

@@ -59,7 +59,7 @@ void UiWinGuildInfo::Initialize(const GuildRecord& guild) {
     const bool amIMaster = Player().GuildDataManager->AmIMaster();
     NoticeLabel->Text = guild->Notice.IsEmpty() ? ConstString.UI_NoNotice.Value() : PlainText(guild->Notice);
     Notice->SetActive(amIMaster || !guild->Notice.IsEmpty());
-    if (!std::exchange(keepsEditing, false))
+    if (!amIMaster || !NoticeEditArea->IsSelfActive()) // what is half written stays
         ShowNoticeEditor(false);
     MemberCountLabel->Text = GuildProcedure::MemberCountText(*guild);
     MasterOnlyArea->SetActive(amIMaster);
@@ -128,14 +128,16 @@ void UiWinGuildInfo::ShowNoticeEditor(bool isShown) {
 
 void UiWinGuildInfo::OnClicked_NoticeConfirmButton() {
     if (!GuildLimits::HasFewLines(NoticeInput->Value)) {
-        // Closing it reloads the page, which must not end the editing.
-        keepsEditing = true;
         UiWinSimpleNotification::CreateA1(ConstString.UI_GuildNoticeInvalid);
         return;
     }
-    const auto onAnswer = [show = Bind(this, &UiWinGuildInfo::Initialize)](const GuildInfo& answer) {
+    const std::function<void()> show = Bind(this, [this] {
+        NoticeEditArea->SetActive(false);
+        Initialize(Player().GuildDataManager->Info());
+    });
+    const auto onAnswer = [show](const GuildInfo& answer) {
         Player().GuildDataManager->UpdateGuildInfo(answer);
-        show(Player().GuildDataManager->Info());
+        show();
     };
     Game().Network().Guild.ChangeGuildNotice(NoticeInput->Value, onAnswer, TellGuildFailure);
 }

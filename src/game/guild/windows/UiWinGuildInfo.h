@@ -45,7 +45,7 @@ public:
     void OnClicked_DescendAscendButton();
     void OnClicked_NoticeModifyButton() { ShowNoticeEditor(true); }
     void OnClicked_NoticeConfirmButton();
-    void OnClicked_NoticeCancelButton() { Initialize(guildInfo); }
+    void OnClicked_NoticeCancelButton() { ShowNoticeEditor(false); }
     void OnClicked_AttendCheckButton();
     void OnClicked_GuildShopButton();
     void OnClicked_DonateButton();
@@ -58,7 +58,6 @@ private:
     GuildRecord guildInfo;
     ListSortType currentSortType = ListSortType::RecentPoint;
     bool isDescendingSort = true;
-    bool keepsEditing = false;
 };
 
 } // namespace inn
