@@ -119,7 +119,7 @@ Reply ChatServer::Login(const Parameters& parameters) {
     };
     const int language = std::clamp(static_cast<int>(Read<LanguageType>(parameters, 4)), 0, languages - 1);
     Enter(*session, "General", language * SharedConstants::ChannelCountPerLanguage);
-    session->QuickPolls = 0;
+    session->IsEntering = false;
     sessions[session->User.Token] = session;
     changed.notify_all();
     return Seal("null", "", session->User);
@@ -176,19 +176,17 @@ std::string ChatServer::GetMessage(Session& session, const Parameters&, Lock& gu
     changed.notify_all(); // the session's earlier poll goes
     const auto isGivenUp = [&] { return session.IsOver || session.Poll != poll; };
     changed.wait_for(guard, longestPoll, [&] {
-        return isClosed || isGivenUp() || session.QuickPolls > 0 || session.Read < ChannelOf(session).Count;
+        return isClosed || isGivenUp() || session.IsEntering || session.Read < ChannelOf(session).Count;
     });
     if (isGivenUp())
         throw GivenUp();
-    if (session.QuickPolls > 0) {
-        --session.QuickPolls;
+    if (session.IsEntering)
         return engine::WriteJson(chat::LongPollingChannelMessage{engine::Empty});
-    }
     return Fetch(session);
 }
 
 std::string ChatServer::GetMessageImmediately(Session& session, const Parameters&, Lock&) {
-    session.QuickPolls = 0;
+    session.IsEntering = false;
     return Fetch(session);
 }
 
@@ -196,13 +194,13 @@ ChatServer::Channel& ChatServer::ChannelOf(const Session& session) {
     return channels[{session.User.ChannelType, session.User.ChannelIndex}];
 }
 
-// The client waits for the next poll's answer, and fetches the channel's messages after that. The
-// first one may overtake the news that the channel has changed, hence two.
+// The client waits for the next poll's answer, and fetches the channel's messages after that. Until then no
+// poll is kept waiting: any number of their answers may overtake the news that the channel has changed.
 void ChatServer::Enter(Session& session, std::string_view channelType, int channelIndex) {
     session.User.ChannelType = channelType;
     session.User.ChannelIndex = channelIndex;
     session.Read = 0;
-    session.QuickPolls = 2;
+    session.IsEntering = true;
     changed.notify_all();
 }
 

@@ -52,10 +52,10 @@ private:
     struct Session {
         std::string AccountId;
         chat::UserData User;
-        std::int64_t Read = 0; // so many of the channel's messages
-        std::int64_t Poll = 0; // the latest poll; an earlier one has been given up
-        int QuickPolls = 0;    // polls to be answered at once, since the channel has changed
+        std::int64_t Read = 0;                    // so many of the channel's messages
+        std::int64_t Poll = 0;                    // the latest poll; an earlier one has been given up
         std::map<std::int64_t, Resends> Answered; // by "IdempotentChannel": the client counts its polls apart
+        bool IsEntering = false;                  // a channel whose messages it has not fetched yet
         bool IsOver = false;
     };
     using Parameters = std::vector<JsonValue>;

@@ -119,6 +119,10 @@ TEST_F(Chat, ReleasesThePollsOfThoseWhoChangeTheChannel) {
     EXPECT_EQ(Guest::TextsOf(ella.Last), "") << "Bert speaks in another channel.";
 
     ella.Ask("GeneralChannelService/ChangeChannel", "0");
+    for (int overtaking = 0; overtaking < 3; ++overtaking) {
+        ella.Poll();
+        EXPECT_EQ(ella.AwaitPoll(), "") << "She may not know yet that she is there.";
+    }
     ella.Ask("LongPollingChannelService/GetMessageImmediately");
     EXPECT_EQ(Guest::TextsOf(ella.Last), "Bert:hello Bert:anybody? ")
         << "Who comes in reads what was said before.";

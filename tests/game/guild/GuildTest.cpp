@@ -21,6 +21,7 @@
 #include "tests/game/guild/GuildFixture.h"
 #include "ui/lists/AdvenceListContent.h"
 #include "ui/windows/ExternalInputController.h"
+#include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
 
 namespace inn {
@@ -217,6 +218,7 @@ TEST_F(GuildLife, AMemberAttendsGivesBuysTalksAndIsExpelled) {
     Taps({"CancelButton", "CloseButton", "CloseButton", "ChatLine/Bubble", "GuildChannelButton"});
     EXPECT_FALSE(TopWindow()) << "the channel is open to a member";
     TapAndSettle("CloseButton");
+    AwaitChat([] { return !MainUiConnector::Instance->WindowStack->IsLoadingIndicatorShown(); });
 
     OpenGuild();
     Taps({"ReinforceTab", "SupportButton"});

@@ -14,9 +14,6 @@
 #include "ui/windows/MainUiConnector.h"
 #include "ui/windows/UiWindowStack.h"
 
-#include <chrono>
-#include <thread>
-
 namespace inn {
 namespace {
 
@@ -27,7 +24,7 @@ protected:
     void Enter() {
         EnterInn();
         MeetHans();
-        Await([] { return Game().Chat->IsLogined(); });
+        AwaitChat([] { return Game().Chat->IsLogined(); });
         const auto login = Post("AuthService/Login", Format(R"({0},"local:hans","{1}","Hans",0,"0")",
                                                             WriteJson(PlatformTypes::GOOGLE), hansId));
         token = login["UserData"]["Token"].As<Text>();
@@ -46,7 +43,7 @@ protected:
     void HansSays(const Text& words) {
         const int before = Window().Lines().Count();
         HansSends({"general_message", {{"message", words}}, "Hans"});
-        Await([&] { return Window().Lines().Count() > before; });
+        AwaitChat([&] { return Window().Lines().Count() > before; });
     }
     List<ChatMessage> HansHears() {
         return Post("LongPollingChannelService/GetMessageImmediately", "")["ReturnValue"]
@@ -56,7 +53,7 @@ protected:
     // A send shows no loading indicator, so that only its own line tells that it has arrived.
     void ExpectHansToHear(const std::string& words) {
         Submit(words);
-        Await([&] { return !Window().Lines().IsEmpty() && LastLine().ends_with(words + "[-]"); });
+        AwaitChat([&] { return !Window().Lines().IsEmpty() && LastLine().ends_with(words + "[-]"); });
         const auto heard = HansHears();
         ASSERT_FALSE(heard.IsEmpty()) << words;
         EXPECT_EQ(heard[heard.Count() - 1].MessageParameters.At("message"), words);
@@ -64,11 +61,6 @@ protected:
     void Submit(std::string_view typed) {
         Find<TextInput>("ChatInput").Value = typed;
         TapAndSettle("SendButton");
-    }
-    // The set clock does not wait for a poll's answer, so frames leave the server some time.
-    void Await(const std::function<bool()>& holds) {
-        AdvanceUntil(
-            [&] { return holds() || (std::this_thread::sleep_for(std::chrono::milliseconds(5)), false); });
     }
     UIWinChat& Window() { return Find<UIWinChat>("WinChat(Clone)"); }
     std::string LastLine() { return Window().Lines()[Window().Lines().Count() - 1]; }
@@ -118,14 +110,14 @@ TEST_F(Chatting, GoesOnAcrossChannelsAndSessions) {
     Post("AuthService/Login", Format(R"({0},{1},"{2}","",0,"0")", WriteJson(Game().PlatformType),
                                      WriteJson(own.AccessToken), own.UserID));
     Game().Chat->GeneralChannel.SendGeneralMessage("Lost");
-    Await([&] { return Game().Chat->IsLogined() && TextOf("ChannelLabel") == "Ch.0"; });
+    AwaitChat([&] { return Game().Chat->IsLogined() && TextOf("ChannelLabel") == "Ch.0"; });
     Post("GeneralChannelService/ChangeChannel", "0");
     ExpectHansToHear("Back again");
     HansSays("There you are");
 
     Window().LanguageComboBox->SelectButton(UiComboBox::ButtonType::Korean);
     Post("GeneralChannelService/ChangeChannel", "200");
-    Await([] { return Game().Chat->UserData()->ChannelIndex == 200; });
+    AwaitChat([] { return Game().Chat->UserData()->ChannelIndex == 200; });
     ExpectHansToHear("Annyeong");
 
     ExternalInputController::Instance->OnEscapeKeyPressed();
@@ -148,11 +140,11 @@ TEST_F(Chatting, AGuildTalksAmongItself) {
         guildId = account(hansId)->Info.guildId;
     });
     LogInAgain();
-    Await([] { return Game().Chat->IsLogined(); });
+    AwaitChat([] { return Game().Chat->IsLogined(); });
     HansSays("To everybody");
     TapAndSettle("ChatLine/Bubble");
     TapAndSettle("GuildChannelButton");
-    Await([] { return Game().Chat->UserData()->ChannelType == "Guild"; });
+    AwaitChat([] { return Game().Chat->UserData()->ChannelType == "Guild"; });
     EXPECT_NE(TextOf("GuildNoticeLabel").find("Raid at [\u200B9]"), std::string::npos);
     Post("GeneralChannelService/ChangeToGuildChannel", std::to_string(guildId));
     HansSays("Between us");
@@ -161,7 +153,7 @@ TEST_F(Chatting, AGuildTalksAmongItself) {
     Screenshot("chat-guild");
 
     TapAndSettle("EntireButton");
-    Await([&] { return Window().Lines().Count() == 1; });
+    AwaitChat([&] { return Window().Lines().Count() == 1; });
     EXPECT_TRUE(LastLine().ends_with("To everybody[-]"));
 }
 
@@ -205,7 +197,7 @@ TEST_F(Chatting, ThatIsAwayHoldsNothingUp) {
     EXPECT_NE(LastLine().find(ConstString.UI_ChatServerConnectFailed.Value()), std::string::npos);
     Submit("Anybody?");
     EXPECT_EQ(Confirm(), ConstString.UI_ChatServerConnectFailed);
-    Await([] { return Game().Chat->IsLogined(); });
+    AwaitChat([] { return Game().Chat->IsLogined(); });
     EXPECT_TRUE(Window().Lines().IsEmpty());
 
     for (int attempt = 0; attempt < 6; ++attempt)
@@ -214,7 +206,7 @@ TEST_F(Chatting, ThatIsAwayHoldsNothingUp) {
     TapAndSettle("CloseButton");
     TapAndSettle("MailButton");
     EXPECT_TRUE(TopWindow() && Game().Chat->MessageList().empty()) << "the mails are there before the answer";
-    Await([] { return Game().Chat->MessageList().size() == 1; });
+    AwaitChat([] { return Game().Chat->MessageList().size() == 1; });
 }
 
 TEST_F(Chatting, ThatBeginsAsARequestIsSentLeavesNoLoadingSign) {

@@ -16,9 +16,11 @@
 #include "ui/windows/UiWindowStack.h"
 #include "world/population/InnHeroCountManager.h"
 
+#include <chrono>
 #include <cstdio>
 #include <cstdlib>
 #include <fstream>
+#include <thread>
 
 namespace inn {
 
@@ -213,6 +215,11 @@ void GameFixture::AdvanceUntil(const std::function<bool()>& holds, double second
                                      std::to_string(seconds) + " s.");
         Frame();
     }
+}
+
+void GameFixture::AwaitChat(const std::function<bool()>& holds) {
+    AdvanceUntil(
+        [&] { return holds() || (std::this_thread::sleep_for(std::chrono::milliseconds(5)), false); });
 }
 
 // --- What the player sees

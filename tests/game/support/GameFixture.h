@@ -77,6 +77,8 @@ protected:
     void PassHours(double hours);                // at once, for client and server
     // Frame by frame; throws where it does not hold within so many seconds.
     void AdvanceUntil(const std::function<bool()>& holds, double seconds = 30);
+    // The same for what the chat's polls bring: the set clock does not wait for them.
+    void AwaitChat(const std::function<bool()>& holds);
 
     // --- Fingers on what has no name of its own. Each of these settles.
     Vec2 PlaceOf(const Object& object) const; // on the screen, for Tap and Press
