@@ -15,8 +15,8 @@ using testing::ElementsAre;
 
 const std::string chatServices = "/ChatServer/Implementation/Services/";
 
-// Does what the game's chat does: keeps a poll going, insists on what it says, and signs in anew when
-// the server does not know it any more.
+// Does what the game's chat does: keeps a poll going, insists on what it says, fetches what was said in a
+// channel that it enters, and signs in anew when the server does not know it any more.
 class Guest {
 public:
     Guest(const server::Server& server, std::string name)
@@ -36,7 +36,11 @@ public:
             [](const Text&) {}, Insist);
     }
     void Enter(int channel) {
-        api.ChangeChannel(channel, [this, channel](const Text&) { Channel = channel; }, Insist);
+        const auto onAnswer = [this, channel](const Text&) {
+            Channel = channel;
+            api.GetMessageImmediately([this](const auto& news, const Text&) { Hear(news); });
+        };
+        api.ChangeChannel(channel, onAnswer, Insist);
     }
 
     std::vector<std::string> Heard;
@@ -62,11 +66,14 @@ private:
             Insist);
     }
     void Poll() {
-        api.GetMessage([this](const chat::LongPollingChannelMessage& news, const Text&) {
-            for (const auto& message : news.GeneralChannelMessages)
-                Heard.push_back(message.MessageParameters.At("message").Value());
+        api.GetMessage([this](const auto& news, const Text&) {
+            Hear(news);
             Poll();
         });
+    }
+    void Hear(const chat::LongPollingChannelMessage& news) {
+        for (const auto& message : news.GeneralChannelMessages)
+            Heard.push_back(message.MessageParameters.At("message").Value());
     }
 
     std::string name, user;
