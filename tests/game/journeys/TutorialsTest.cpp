@@ -16,6 +16,7 @@
 #include "tests/game/shop/Reveals.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/windows/MainUiConnector.h"
+#include "world/cutscenes/InnEventCameraControl.h"
 #include "world/views/MainViewTargetGroupController.h"
 
 #include <algorithm>
@@ -93,13 +94,16 @@ protected:
     }
 };
 
-TEST_F(FirstSteps, NoTutorialBeginsAboveANoticeThatLeadsBackToTheTitle) {
+TEST_F(FirstSteps, NothingCoversANoticeThatLeadsBackToTheTitle) {
     BeginWith("Tutorial4");
     server.Refuse("/friend/getfriendsystemdata", ServerFailureType::TimeOut);
     EnterInn();
     Advance(3);
     EXPECT_EQ(std::exchange(givenUp, ""), Message());
-    EXPECT_TRUE(IsInReach("OKButton"));
+    EXPECT_TRUE(IsInReach("OKButton")) << "the tutorial does not begin";
+    SceneObjects().InnEventCameraControl->ReadyForEvent();
+    Advance(0.1);
+    EXPECT_TRUE(IsInReach("OKButton")) << "a close-up hides the interface";
 }
 
 TEST_F(FirstSteps, ANewPlayerFollowsThePointersThroughAllTutorials) {

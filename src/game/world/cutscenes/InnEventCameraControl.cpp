@@ -70,8 +70,10 @@ void InnEventCameraCompanion::HideFocusEffect() { rig.InnEventControlUI->HideFoc
 
 void InnEventCameraControl::ReadyForEvent(bool needToBlockUIBlur) {
     StartFilming();
-    InnEventControlUI->ReadyForEvent();
-    ShowInterface(false);
+    if (!Player().AccountData.APIKey.IsMissing()) { // or else a notice leads back to the title
+        InnEventControlUI->ReadyForEvent();
+        ShowInterface(false);
+    }
     if (const Ref<InnView> view = InnViewIfCurrent(); view && needToBlockUIBlur)
         view->BlockTurnOffAndBlurRequest();
 }
