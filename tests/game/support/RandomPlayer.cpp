@@ -399,7 +399,7 @@ bool RandomPlayer::TouchSomething(std::string_view named) {
             Touch(*object, reach.Pixel);
             return true;
         }
-    Advance(0.5);
+    Wait(0.5);
     return false;
 }
 
