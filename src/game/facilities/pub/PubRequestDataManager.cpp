@@ -86,13 +86,19 @@ bool PubRequestDataManager::CheckRequestCompleted(const PubRequestSpec* spec, in
     return MainQuestDataManager::CheckQuestCompleted(spec, progress);
 }
 
+bool PubRequestDataManager::OwesPay() const {
+    return std::ranges::any_of(CurrentCommissionList, [](const auto& commission) {
+        return commission->IsPurchased &&
+               CheckRequestCompleted(commission->Spec, commission->CurrentProgress);
+    });
+}
+
 void PubRequestDataManager::SetNewIcon() {
     if (!isLoaded)
         return;
     MainMenu& menu = *SceneObjects().InnBottomMenu;
-    for (const auto& commission : CurrentCommissionList)
-        if (commission->IsPurchased && CheckRequestCompleted(commission->Spec, commission->CurrentProgress))
-            return menu.SetNewEvent(MenuItemType::Pub);
+    if (OwesPay())
+        return menu.SetNewEvent(MenuItemType::Pub);
 
     MainQuestDataManager& mainQuest = *Player().MainQuestDataManager;
     if (!mainQuest.IsGoalReached())

@@ -51,6 +51,8 @@ public:
     void RefreshCommissionList(int useGem, CallbackDelegate<PubRequestList> callback);
 
     static bool CheckRequestCompleted(const PubRequestSpec* spec, int progress);
+    // While a commission can be collected. A new list would take it away.
+    bool OwesPay() const;
     // Marks the pub in the menu while a commission or the main quest can be collected.
     void SetNewIcon();
 

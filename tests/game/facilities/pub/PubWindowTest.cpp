@@ -97,6 +97,11 @@ TEST_F(PubWindow, CommissionsAreAcceptedCollectedAndRefreshed) {
     TapOn(Find<AdvenceListContent>("QuestInfo/ListContent").GetItem(1)->Owner());
     EXPECT_THAT(Listed(), ElementsAre(picnic, twoNights, stage, bread)) << "in order again";
 
+    TapAndSettle("RefreshButton");
+    ExpectNotice("Collect your pay first.");
+    TapOn(*RowOf(picnic).CompleteButton);
+    TapAndSettle("ConfirmButton");
+
     const auto gems = Player().AccountData.GemCount;
     TapAndSettle("RefreshButton");
     TapAndSettle("RightButton");
@@ -119,6 +124,27 @@ TEST_F(PubWindow, CommissionsAreAcceptedCollectedAndRefreshed) {
     Settle();
     EXPECT_EQ(Pub().CurrentCommissionList, freeList);
     LogInAgain();
+}
+
+TEST_F(PubWindow, PayThatWaitsIsStillThereTheNextDay) {
+    constexpr int bread = 1011;
+    Offer({{1, bread}});
+    EnterInn();
+    OpenPub();
+    TapOn(*RowOf(bread).ReceiveButton);
+    TapAndSettle("CloseButton");
+    PassHours(24);
+    OpenPub();
+    Advance(2.1);
+    Settle();
+    ASSERT_THAT(Listed(), ElementsAre(bread));
+    const auto gold = Player().AccountData.GoldCount;
+    TapOn(*RowOf(bread).CompleteButton);
+    TapAndSettle("ConfirmButton");
+    EXPECT_GT(Player().AccountData.GoldCount, gold);
+    Advance(2.1);
+    Settle();
+    EXPECT_GT(Pub().NextFreeCommissionTime, TimeManager::Now()) << "now the new list has come";
 }
 
 TEST_F(PubWindow, SellsNoListThatMidnightHasBrought) {

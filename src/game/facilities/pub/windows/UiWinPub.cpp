@@ -12,6 +12,7 @@
 #include "quests/main/MainQuestDialogProcedure.h"
 #include "ui/dialogs/IfStill.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
+#include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/texts/DurationUIProcedure.h"
 #include "ui/windows/RoomWindows.h"
 #include "world/levels/LevelDataManager.h"
@@ -82,16 +83,22 @@ void UiWinPub::RefreshItems() {
 
 Routine UiWinPub::RefreshTimer() {
     for (;;) {
-        if (Pub().NextFreeCommissionTime <= TimeManager::Now())
+        if (Pub().NextFreeCommissionTime <= TimeManager::Now() && !Pub().OwesPay())
             RefreshPubRequestForFree();
-        RemainTimeLabel->Text =
-            Format(ConstString.UI_MercenaryRefreshTimeLabel,
-                   DurationUIProcedure::GetTimeLeftLabel(Pub().NextFreeCommissionTime - TimeManager::Now()));
+        const TimeSpan left = Pub().NextFreeCommissionTime - TimeManager::Now();
+        RemainTimeLabel->Text = left <= TimeSpan() && Pub().OwesPay()
+                                    ? ConstString.UI_PubPayWaits.Value()
+                                    : Format(ConstString.UI_MercenaryRefreshTimeLabel,
+                                             DurationUIProcedure::GetTimeLeftLabel(left));
         co_await RealSeconds(1);
     }
 }
 
 void UiWinPub::RefreshPubRequest() {
+    if (Pub().OwesPay()) {
+        UiWinSimpleNotification::CreateA1(ConstString.UI_PubPayWaits);
+        return;
+    }
     if (Pub().NextFreeCommissionTime <= TimeManager::Now())
         return RefreshPubRequestForFree();
     const int price = VornhollowConstants.PubRequestRefreshGemCost;

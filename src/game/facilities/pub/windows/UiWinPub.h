@@ -1,5 +1,5 @@
 // The pub: the main quest above, today's commissions below. While it is open it asks for the free list of a
-// new day.
+// new day, once nothing is left to collect.
 #pragma once
 
 #include "engine/ui/Label.h"
