@@ -29,7 +29,7 @@ namespace engine {
 namespace {
 
 constexpr double shortestFrame = 1.0 / 60;
-constexpr double longestFrame = 1; // of the rest, the game knows nothing: the computer has slept
+constexpr double longestFrame = 1; // after more the computer has slept, which counts as a pause
 constexpr int mostFixedSteps = 50; // in a frame; a slow machine does not catch up on the others
 
 Engine* current = nullptr;
@@ -180,7 +180,12 @@ int Engine::Run() {
         if (early > 0)
             clock.Sleep(early);
         const double now = clock.RealSeconds();
-        Frame(std::min(now - std::exchange(last, now), longestFrame));
+        const double passed = now - std::exchange(last, now);
+        if (passed > longestFrame) {
+            Pause(true);
+            Pause(parts->Input.IsAway);
+        }
+        Frame(std::min(passed, longestFrame));
     }
     return parts->ExitCode;
 }

@@ -56,7 +56,8 @@ public:
     // --- Frames
     // One frame of so many real seconds.
     void Frame(double realSeconds);
-    // Frames on the platform's clock until something quits; the exit code.
+    // Frames on the platform's clock until something quits; the exit code. Where the computer has slept, the
+    // game was paused and resumes.
     int Run();
     void Quit(int exitCode = 0);
     bool IsQuitting() const;

@@ -12,6 +12,13 @@ public:
 };
 BINDABLE(FrameCounter, Component);
 
+class PauseListener : public Component {
+public:
+    std::vector<bool> Heard;
+    void OnPause(bool paused) override { Heard.push_back(paused); }
+};
+BINDABLE(PauseListener, Component);
+
 } // namespace
 
 class Running : public EngineFixture {};
@@ -24,6 +31,22 @@ TEST_F(Running, TakesSixtyFramesASecondUntilSomethingQuits) {
     });
     EXPECT_EQ(engine.Run(), 7);
     EXPECT_NEAR(counter.Frames, 120, 1);
+}
+
+TEST_F(Running, ResumesAfterTheComputerHasSlept) {
+    PauseListener& listener = Object::Make("listener").Add<PauseListener>();
+    double passed = 0;
+    listener.Start([&]() -> Routine {
+        co_await NextFrame();
+        Clock().Advance(3600);
+        const double before = Time().RealNow();
+        co_await NextFrame();
+        passed = Time().RealNow() - before;
+        engine.Quit();
+    });
+    engine.Run();
+    EXPECT_EQ(listener.Heard, (std::vector{true, false}));
+    EXPECT_LE(passed, 1);
 }
 
 } // namespace engine
