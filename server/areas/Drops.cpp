@@ -31,7 +31,8 @@ constexpr int leastGold = 10, mostGold = 40;
 bool Counts(TouchDropLimit limit, int& count, UTCDateTime& last) {
     const UTCDateTime now = UTCDateTime::Now();
     const UTCDateTime day = TimeManager::GetServerTime(now.AddHours(-limit.ResetHour));
-    if (last < TimeManager::GetMidnightOfDate(day).AddHours(limit.ResetHour))
+    if (last < TimeManager::GetMidnightOfDate(day).AddHours(limit.ResetHour) ||
+        last > now.AddDays(1)) // the clock was ahead
         count = 0;
     if (count >= limit.MostInADay)
         return false;

@@ -23,12 +23,14 @@ void RunAll(void (*CatchUp::Steps::*step)(Player&), Player& player) {
 }
 
 // Where the clock was ahead and has been set right, nothing may wait until it shows that time again. A day
-// more is no sign of that: it comes from a small step back over midnight.
+// more is no sign of that: it comes from a small step back over midnight. Nor is a date from before the game:
+// the computer has lost its own, which will be set right.
 void ForgetTheFuture(Account& account, UTCDateTime now) {
+    constexpr int firstYear = 2024;
     AccountInfo& info = account.Info;
     account.SeenSinceLogin = std::min(account.SeenSinceLogin, now);
     const UTCDateTime nextDay = CommonCalculator::NextDailyMissionStartTime(now);
-    if (account.NextDay <= nextDay.AddDays(1))
+    if (account.NextDay <= nextDay.AddDays(1) || now.Year() < firstYear)
         return;
     FriendSystemData& friends = account.Friends;
     for (UTCDateTime* const due :

@@ -48,10 +48,11 @@ TEST_F(Areas, StaminaComesByItself) {
 }
 
 TEST_F(Areas, NothingWaitsForAClockThatWasAheadAndIsSetRight) {
+    constexpr int wrongYear = 366 * 24 * 3600;
     const std::int64_t id = Account().userId;
-    clock.Advance(100 * 24 * 3600);
+    clock.Advance(wrongYear);
     ella->Ask<AttendInfo>("/attendcheck/updateandget");
-    clock.Advance(-100 * 24 * 3600);
+    clock.Advance(-wrongYear);
     server->EditAccount(id, [](server::Account& account) { account.Info.stamina = 10; });
     Account();
     const server::Account stored = server->StoredAccount(id);

@@ -42,11 +42,14 @@ TEST_F(InnFloor, PaysGoldAndGemsUpToTheDaysLimit) {
     EXPECT_EQ(Collect("/touchevent/getgem", 12), 10);
     EXPECT_EQ(Stored().Info.gem, before.gem + 10);
 
-    Edit([](AccountInfo& info) {
-        info.LastTouchEventGoldTime = info.LastTouchEventGemTime = UTCDateTime::Now().AddDays(-1);
-    });
-    EXPECT_EQ(Collect("/touchevent/getgold", 3), 3);
-    EXPECT_EQ(Collect("/touchevent/getgem", 3), 3);
+    for (const int days : {-1, 3}) { // yesterday, or by a clock that was ahead
+        Edit([days](AccountInfo& info) {
+            info.TouchEventGoldAcquiredCount = info.TouchEventGemAcquiredCount = 100;
+            info.LastTouchEventGoldTime = info.LastTouchEventGemTime = UTCDateTime::Now().AddDays(days);
+        });
+        EXPECT_EQ(Collect("/touchevent/getgold", 3), 3);
+        EXPECT_EQ(Collect("/touchevent/getgem", 3), 3);
+    }
 }
 
 TEST_F(InnFloor, GivesItemsForSomeLitterAndForEveryScrollUpToTheDaysLimit) {

@@ -123,6 +123,8 @@ TEST_F(GuestsOnServer, NoMoreRoundsArePaidThanTheSeatsAllow) {
     EXPECT_FALSE(paysGold());
     clock.Advance(7);
     EXPECT_TRUE(paysGold());
+    clock.Advance(-9 * 3600);
+    EXPECT_TRUE(paysGold()) << "the clock was ahead";
 }
 
 TEST_F(GuestsOnServer, TheSlotMachineRefusesWrongBetsAndPaysWhatItShows) {

@@ -294,9 +294,33 @@ TEST(AdventsOnServer, BeginAlsoWhereTheClockFallsBackOverTheirStart) {
     clock.Advance((start - UTCDateTime::Now()).TotalSeconds() + 1);
     EXPECT_EQ(advent(), 1);
     clock.Advance(-2);
-    EXPECT_EQ(advent(), -1);
+    advent();
     clock.Advance(2);
     EXPECT_EQ(advent(), 1);
+}
+
+TEST(AdventsOnServer, LoseNothingWhereTheClockIsBehindForAWhile) {
+    constexpr int day = 24 * 3600;
+    TestClock clock;
+    Server server({.NewAccount = "veteran"});
+    TestClient client(server);
+    client.Login("ella");
+    const auto account = [&] { return client.Ask<AccountInfo>("/account/retrieve"); };
+    const std::int64_t id = account().userId;
+    server.EditAccount(id, [](Account& ella) {
+        ella.Info.adventpoint = 500;
+        ella.Info.WeeklyMissionStates["UsedStaminaAmount"] = 9;
+    });
+    const auto beBehind = [&](int days) {
+        clock.Advance(-days * day);
+        account();
+        clock.Advance(days * day);
+    };
+    beBehind(3 * 365); // before there were any, as after the battery has run out
+    EXPECT_EQ(account().WeeklyMissionStates.At("UsedStaminaAmount"), 9);
+    EXPECT_EQ(account().adventpoint, 500);
+    beBehind(10); // in the advent before
+    EXPECT_EQ(account().adventpoint, 500);
 }
 
 } // namespace

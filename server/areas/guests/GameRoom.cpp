@@ -20,8 +20,11 @@ using enum ServerFailureType;
 
 // Guests exist only on the client. So no more rounds are paid than the seats allow, and the others bring 0.
 bool TakeRound(Gambling& gambling) {
-    const UTCDateTime now = UTCDateTime::Now();
-    if (gambling.SeatsPaidUntil >= now + TimeSpan::FromSeconds(GuestRules::SecondsOfARound))
+    const UTCDateTime now = UTCDateTime::Now(),
+                      full = now + TimeSpan::FromSeconds(GuestRules::SecondsOfARound);
+    if (gambling.SeatsPaidUntil > full.AddMinutes(1)) // the clock was ahead
+        gambling.SeatsPaidUntil = now;
+    if (gambling.SeatsPaidUntil >= full)
         return false;
     gambling.SeatsPaidUntil =
         std::max(gambling.SeatsPaidUntil, now) +

@@ -25,10 +25,13 @@ void FollowCalendar(Player& player) {
     const auto& advents = Specs().AdventSpecManager;
     if (!advents)
         return;
-    // One that ends later than the present one was begun by a clock that was ahead.
-    if (UTCDateTime::Now() <= account.AdventEnd && account.AdventEnd <= advents->FinishDungeonTime())
-        return;
+    // One that ends weeks after the present one was begun by a clock that was ahead. By less it does so where
+    // the clock is behind, or where the player comes from another time zone; and long ago there was none.
+    constexpr int daysOfDoubt = 15;
     const int advent = advents->AdventGroupID();
+    if (UTCDateTime::Now() <= account.AdventEnd &&
+        (advent == -1 || account.AdventEnd <= advents->FinishDungeonTime().AddDays(daysOfDoubt)))
+        return;
     ChainOf(account) = {.GroupID = advent, .ClearedQuests = Empty, .CurrentQuest = CurrentAdventQuestInfo{}};
     account.AdventEnd = advents->FinishDungeonTime();
     if (advent == -1)
