@@ -5,6 +5,7 @@
 #include "app/files/SettingHolder.h"
 #include "app/login/AccountAPIs.h"
 #include "app/login/LoginHost.h"
+#include "app/login/OtherWay.h"
 #include "app/platform/PlatformServices.h"
 #include "data/texts/ConstString.h"
 #include "net/NetworkAPI.h"
@@ -27,7 +28,10 @@ std::string PlatformAccountProcedure::AccountIdOf(PlatformTypes platform, std::s
 
 void PlatformAccountProcedure::ShowPopupAndLogOutWithRestart() {
     LoginHost& game = LoginHost::Current();
-    game.Settings().SetSettingValue(SettingTypes::LoginType, static_cast<int>(LoginType::Invalid));
+    SettingHolder& settings = game.Settings();
+    if (LoginType(settings.GetSettingValue(SettingTypes::LoginType)) == LoginType::Local)
+        OtherWay::Keep(LoginType::Local); // a sign-in without an inn leads back to the guest's
+    settings.SetSettingValue(SettingTypes::LoginType, static_cast<int>(LoginType::Invalid));
     Services().SignIn->SignOut();
     game.TellAndRestart(ConstString.UI_LogoutAccountCompleteMsg);
 }

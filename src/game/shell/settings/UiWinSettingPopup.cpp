@@ -1,8 +1,6 @@
 #include "shell/settings/UiWinSettingPopup.h"
 
-#include "app/GlobalObjectHolder.h"
 #include "app/account/PlayerData.h"
-#include "app/files/SettingHolder.h"
 #include "app/login/PlatformAccountProcedure.h"
 #include "app/login/windows/UiWinDataTransferCodeIssue.h"
 #include "data/texts/ConstString.h"
@@ -52,11 +50,8 @@ void UiWinSettingPopup::OnForumButtonClicked() { OpenWebPage(ConstString.Communi
 void UiWinSettingPopup::OnViewPolicyButtonClicked() { OpenWebPage(ConstString.PolicyURL); }
 
 void UiWinSettingPopup::OnLogoutButtonClicked() {
-    const auto question = UiWinSimpleConfirm::CreateB1(ConstString.UI_LogoutWarningMsg, [] {
-        SceneObjects().SettingHolder->SetSettingValue(SettingTypes::LoginType,
-                                                      static_cast<int>(LoginType::Invalid));
-        PlatformAccountProcedure::ShowPopupAndLogOutWithRestart();
-    });
+    const auto question = UiWinSimpleConfirm::CreateB1(
+        ConstString.UI_LogoutWarningMsg, &PlatformAccountProcedure::ShowPopupAndLogOutWithRestart);
     question->SetMessageColor({});
 }
 

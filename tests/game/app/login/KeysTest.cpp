@@ -282,6 +282,20 @@ TEST_F(Keys, LoggingOutAsksHowToSignInAgain) {
     EXPECT_EQ(Account().UserID, user);
 }
 
+TEST_F(Keys, AGuestWhoHasLoggedOutFindsTheSameInnWithTheDevicesSignIn) {
+    SignInAsGuest();
+    const std::int64_t user = Account().UserID;
+    PlatformAccountProcedure::ShowPopupAndLogOutWithRestart();
+    Frame();
+    TapAndTalk("OKButton");
+    StartAgain();
+    TouchTitle();
+    TapAndTalk("SocialButton");
+    EXPECT_TRUE(hasStarted);
+    EXPECT_EQ(Account().UserID, user);
+    EXPECT_EQ(StoredLoginType(), LoginType::Local);
+}
+
 TEST_F(Keys, ADeletedAccountIsGoneWithAllThatTheDeviceKnew) {
     PlatformAccountProcedure::DeleteAccount();
     Frame();
