@@ -83,6 +83,25 @@ TEST_F(ComingBack, IsStampedOnceADayAndPaidByMail) {
     attendance.CurrentAttendInfo = answered;
 }
 
+TEST_F(ComingBack, TheMailboxTellsOfADayThatBeganDuringPlay) {
+    Seed([](server::Account& account) {
+        account.Attendance = {.LastReceivedIndex = 1, .LastCheckDate = UTCDateTime::Now().AddDays(-1)};
+    });
+    EnterInn();
+    Confirm();
+    PassHours(8 * 24); // nobody is there, and the mails expire
+    Advance(0.3);
+    Settle();
+    EXPECT_TRUE(Player().MailBox->MailList.IsEmpty());
+    EXPECT_TRUE(Find("NewMailNotiIcon").IsActive());
+    TapAndSettle("MailButton");
+    EXPECT_EQ(Mails("MailType_AttendReward"), 1);
+    EXPECT_EQ(Stored().Attendance.LastReceivedIndex, 3) << "days left out lose nothing";
+    TapAndSettle("ReceiveAll");
+    TapAndSettle("ConfirmButton");
+    EXPECT_FALSE(Find("NewMailNotiIcon").IsSelfActive());
+}
+
 TEST_F(ComingBack, TheBoardNamesACouponThatWorksOnce) {
     Seed([](server::Account& account) { account.Info.HeroMaxLevelCount = 3; });
     EnterInn();

@@ -15,6 +15,7 @@
 #include "facilities/exploration/ExplorationManager.h"
 #include "foundation/time/TimeManager.h"
 #include "quests/main/windows/QuestInfo.h"
+#include "social/attendance/AttendCheckSyncronizer.h"
 #include "social/mail/MailBox.h"
 #include "social/mail/MailBoxItemTemplateProcessor.h"
 #include "social/mail/windows/UiWinMailBox.h"
@@ -50,9 +51,11 @@ void InnMenu::OnClickExpeditionSign() {
 }
 
 void InnMenu::UpdateNewMailIcon() {
-    const bool isNew = std::ranges::any_of(Player().MailBox->MailList, [](const MailInfoViewOnly& mail) {
-        return IsRewardMail(mail) || IsUnreadTextMail(mail);
-    });
+    const auto& attendance = Player().AccountData.AttendCheckSyncronizer;
+    const bool isNew = (attendance && attendance->IsRewardDue()) || // which the mailbox sends as it opens
+                       std::ranges::any_of(Player().MailBox->MailList, [](const MailInfoViewOnly& mail) {
+                           return IsRewardMail(mail) || IsUnreadTextMail(mail);
+                       });
     NewMailArrived->SetActive(isNew);
     NewMailNotiIcon->SetActive(isNew);
 }
