@@ -1,4 +1,5 @@
 #include "foundation/time/UTCDateTime.h"
+#include "foundation/time/TimeStringBuilder.h"
 
 #include "engine/records/Json.h"
 #include "tests/foundation/TestClock.h"
@@ -129,6 +130,13 @@ TEST(UTCDateTime, ComparesBySecondsFromLatestToEarliest) {
     const std::pair<double, int> cases[] = {{0.4, 0}, {0.5, 0}, {1.5, 1}, {-2, -1}};
     for (const auto& [later, order] : cases)
         EXPECT_EQ(UTCDateTime::CompareBySeconds(time, time.AddSeconds(later)), order) << later;
+}
+
+TEST(TimeStringBuilder, ShowsThePartsAboveZero) {
+    EXPECT_EQ(TimeStringBuilder::MakeFrom(TimeSpan(1, 0, 5, 0)), "1d 5m");
+    EXPECT_EQ(TimeStringBuilder::MakeFrom(TimeSpan(0, 27, 0, 7)), "1d 3h 7s");
+    EXPECT_EQ(TimeStringBuilder::MakeFrom(TimeSpan::FromSeconds(0.9)), "0");
+    EXPECT_EQ(TimeStringBuilder::MakeFrom(-TimeSpan(1, 0, 5, 0)), "0");
 }
 
 } // namespace inn

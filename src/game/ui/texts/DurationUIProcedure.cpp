@@ -2,22 +2,17 @@
 
 #include "data/texts/ConstString.h"
 #include "foundation/text/Format.h"
+#include "foundation/time/TimeStringBuilder.h"
 #include "ui/texts/BBCodeProcedure.h"
 
 #include <algorithm>
-#include <utility>
 
 namespace inn {
 
 std::string DurationUIProcedure::GetDurationLabel(TimeSpan timespan) {
-    std::string text;
-    for (const auto& [amount, format] : {std::pair(timespan.Days(), &ConstString.UI_DurationDays),
-                                         std::pair(timespan.Hours(), &ConstString.UI_DurationHours),
-                                         std::pair(timespan.Minutes(), &ConstString.UI_DurationMinutes),
-                                         std::pair(timespan.Seconds(), &ConstString.UI_DurationSeconds)})
-        if (amount > 0)
-            text += (text.empty() ? "" : " ") + Format(*format, amount);
-    return text.empty() ? "0" : text;
+    return TimeStringBuilder::MakeFrom(timespan,
+                                       {ConstString.UI_DurationDays, ConstString.UI_DurationHours,
+                                        ConstString.UI_DurationMinutes, ConstString.UI_DurationSeconds});
 }
 
 std::string DurationUIProcedure::GetTimeLeftLabel(TimeSpan left) {
