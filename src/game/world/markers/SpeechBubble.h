@@ -24,7 +24,8 @@ public:
 private:
     float YOffset() const override { return 1; }
     float UiHeight() const override;
-    void UpdatePosition() override; // beside a door it moves into the picture, all but its tail
+    // Beside a door it moves into the picture, all but its tail. Behind one it is not seen.
+    void UpdatePosition() override;
     void FitAroundMessage();
     void SetVisible(bool isVisible);
 };

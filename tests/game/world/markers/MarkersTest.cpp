@@ -126,6 +126,14 @@ TEST_F(InThePub, SpeechGivesWayToOtherMarkersAndLaterOnesLieOnTop) {
                 0.01); // as far from the edge's buttons as its tail lets it
     EXPECT_NEAR(fresh->BackgroundTail->Owner().Position().x, fresh->Owner().Position().x, 0.01);
 
+    const auto isSeenAt = [&](float x) {
+        first->moveControl->SetPosition(At(x));
+        Frame();
+        return fresh->Message->Visible && fresh->Background->Alpha > 0;
+    };
+    EXPECT_FALSE(isSeenAt(7)) << "behind the door";
+    EXPECT_TRUE(isSeenAt(5)) << "who comes in goes on speaking";
+
     LevelData& lobby = *Player().LevelManager->LobbyLevel;
     lobby.AddActor(*first, ActorFoeType::Friend, lobby.LvRendering->Owner().Position(), {0, 180, 0});
     EXPECT_FALSE(markers.SpeechBubbleManager.SpeechBubble()) << "its line ends at the door";
