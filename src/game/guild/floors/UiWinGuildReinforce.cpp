@@ -3,12 +3,10 @@
 #include "app/GameInstance.h"
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
-#include "data/formulas/Guild.h"
 #include "data/guild/GuildSpecManagers.h"
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
-#include "foundation/time/TimeManager.h"
 #include "guild/GuildFailures.h"
 #include "guild/floors/GuildReinforcePopups.h"
 #include "net/NetworkAPI.h"
@@ -97,11 +95,6 @@ void UiGuildReinforceListItem::ShowOffer() {
 }
 
 void UiGuildReinforceListItem::ShowWork() {
-    const bool isTimeUp =
-        CommonCalculator::CurrentGuildReinforceProgress(guildFloorStatusInfo, TimeManager::Now()) >= 1;
-    SupportButton->SetActive(!isTimeUp);
-    CompleteButton->SetActive(isTimeUp && IsAuthorizedMemberType());
-    CompletedSprite->Alpha = isTimeUp ? 1 : 0;
     UpdateSupportButtonLabel();
     OnUpdate();
 }
@@ -117,6 +110,9 @@ void UiGuildReinforceListItem::OnUpdate() {
         return;
     const ProductionInfo production = GetProductionInfo(guildFloorStatusInfo);
     const bool isDone = production.progressRatio >= 1;
+    SupportButton->SetActive(!isDone);
+    CompleteButton->SetActive(isDone && IsAuthorizedMemberType());
+    CompletedSprite->Alpha = isDone ? 1 : 0;
     WorkingProgressBar->Value = static_cast<float>(production.progressRatio);
     WorkingProgressBarLabel->Text = isDone ? "100%" : production.PercentText();
     RemainTimeLabel->Text = isDone ? "" : production.RemainedTimeText();
