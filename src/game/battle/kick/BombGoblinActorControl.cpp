@@ -42,9 +42,11 @@ void BombGoblinActorControl::BlowUp(HeroActor& goblin, Vec3 awayFrom) {
     if (const Ref<Object> blast = EffectProcedure::CreateSkillCastingEffect(
             goblin, goblin.Position(), goblin.CurrentSkillSpec->CastingEffect))
         blast->SetParent(Game().EffectBase);
-    goblin.buffControl->ClearDebuff(); // stone could not fall
-    goblin.actionControl->boxConnector->Body()->PowerfulHit(awayFrom, false, true);
-    goblin.CheckAsDead();
+    if (goblin.AmIAlive) { // thorns may have been quicker, and who falls twice is taken away at once
+        goblin.buffControl->ClearDebuff(); // stone could not fall
+        goblin.actionControl->boxConnector->Body()->PowerfulHit(awayFrom, false, true);
+        goblin.CheckAsDead();
+    }
     ShowNumber(*goblin.HeroData, goblin.HeroData->Parameters.MaxHP(), DamageTextManager::TextType::Normal);
     goblin.soundControl->ActorSound_Skill_Main();
     goblin.Tactics->StopTactics();
