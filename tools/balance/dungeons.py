@@ -25,7 +25,7 @@ CELLARS = [
     ("Late Supper", "늦은 저녁 식사", "Makan Larut Malam", "Ghoul Skeleton Spider", "DiningHall_01", "BossLateDiner"),
     ("The Orcs' Front Door", "오크네 현관", "Pintu Depan Orc", "OrcGrunt Goblin BombGoblin", "OrcGate_01", "BossDoorman"),
     ("The Orcs' Back Door", "오크네 뒷문", "Pintu Belakang Orc", "OrcGrunt OrcArcher Wolf", "OrcYard_01", "BossBackDoorman"),
-    ("It's Getting Warm", "점점 따뜻해져요", "Mulai Panas", "OrcGrunt Ghoul OrcArcher", "BoilerRoom_01", "BossStoker"),
+    ("It's Getting Warm", "점점 따뜻해져요", "Mulai Panas", "OrcGrunt Ghoul BombGoblin", "BoilerRoom_01", "BossStoker"),
     ("The Oldest Tenant", "가장 오래된 세입자", "Penyewa Tertua", "OrcGrunt OrcArcher BombGoblin", "DragonsBed_01", "Dragon"),
 ]
 
