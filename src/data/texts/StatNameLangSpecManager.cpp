@@ -23,7 +23,7 @@ std::string StatNameLangSpecManager::GetStringOfPassiveSkill(const PassiveSkillS
     const std::string amount = type == ParamType::ManaMax || type == ParamType::ManaGain
                                    ? Format("{0}", Truncated(value))
                                : type == ParamType::Exploration_AddItem ? Format("{0:0}%", value * 100)
-                                                                        : Format("{0}%", value * 100);
+                                                                        : Format("{0:0.##}%", value * 100);
     const Text& name = FindByType(type);
     return isBlue ? Format("{0} [{2}]+{1}[-]", name, amount, GetBBCode(BBCodeType::Blue))
                   : Format("{0} +{1}", name, amount);

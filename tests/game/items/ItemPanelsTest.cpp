@@ -180,7 +180,7 @@ TEST_F(ItemPanels, UseAndSellStacks) {
     EXPECT_EQ(Count(tea), 3);
     use("UseButton");
     Screenshot("boost");
-    ExpectNotice(Format(ConstString.UI_ExpBoostResultFormat, 50, account.ExpBoostEndTime));
+    ExpectNotice("Experience +50% until 01/01/2024 01:00.");
     EXPECT_EQ(Count(tea), 2);
     EXPECT_TRUE(panel.Owner().IsSelfActive());
 

@@ -310,7 +310,7 @@ TEST_F(YoungPub, ARunningQuestLeadsToItsStage) {
     for (const int commission : {wonBefore, afterThat, beyondTheStory})
         TapOn(*RowOf(commission).ReceiveButton);
     EXPECT_EQ(RowOf(wonBefore).CommissionClearCondition->Text,
-              "Goal: Clear \"Behind the Beer Barrels\" (Easy) once more");
+              "Goal: Clear \"Behind the Beer Barrels\" again (Easy)");
     Advance(1);
     Screenshot("ways_from_the_pub");
     const auto target = [this] { return Top<UiWinPopUpScenarioStageSelection>().Target()->UniqueName; };
