@@ -74,11 +74,16 @@ void AutoRetryScenarioDungeonManager::Show() {
     const auto* const run =
         dynamic_cast<ScenarioDungeonController*>(ModuleDungeonControllerProcedure::Find(StageType::Scenario));
     if (run && run->IsPlaying() && !run->IsStageCleared && !run->AllPartyDied &&
-        (!IsFirstStage(*run->stage->StageSpec) || isPlayingAutoRetryInScenarioDungeon))
+        (!IsFirstStage(*run->stage->StageSpec) || isPlayingAutoRetryInScenarioDungeon)) {
         DungeonAutoRetryMark->Owner().SetActive(true);
+        AutoRetryNotificationLabel->SetActive(isPlayingAutoRetryInScenarioDungeon);
+    }
 }
 
-void AutoRetryScenarioDungeonManager::Hide() { DungeonAutoRetryMark->Owner().SetActive(false); }
+void AutoRetryScenarioDungeonManager::Hide() {
+    DungeonAutoRetryMark->Owner().SetActive(false);
+    AutoRetryNotificationLabel->SetActive(false); // "Collect" takes its place
+}
 
 void AutoRetryScenarioDungeonManager::OnScenarioDungeonEntering(const StageSpec* spec) {
     if (spec)

@@ -57,7 +57,7 @@ public:
         Deactivate();
     }
 
-    // --- The mark. The first stages have it only to be switched off.
+    // --- The mark and its line. The first stages have them only to be switched off.
     void Show(); // while a stage of the campaign is fought
     void Hide();
     void OnScenarioDungeonEntering(const StageSpec* spec);
