@@ -109,6 +109,8 @@ void InventoryIconConsumable::Draw(const InventoryIconContext<ItemPtr>& context)
 
 void InventoryIconConsumable::FollowLast(const InventoryIconContext<ItemPtr>& context) {
     FollowSellCost(*IconHandler, context);
+    Object& stackCount = IconHandler->MiscItemIconControl->CountLabel->Owner();
+    stackCount.SetActive(!context.IsSellTarget()); // "3/200" has it
     if (context.IsSellTarget())
         IconHandler->ItemSellCountControl->SetSellCount(context.SellCount, context.TargetData->StackCount());
     else
