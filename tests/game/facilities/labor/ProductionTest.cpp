@@ -8,8 +8,10 @@
 #include "facilities/production/windows/ProductionWindow.h"
 #include "items/payment/CheckCost.h"
 #include "quests/main/MainQuestDataManager.h"
+#include "server/rules/Items.h"
 #include "tests/game/facilities/labor/WorkFixture.h"
 #include "tests/game/support/ChangedRow.h"
+#include "ui/animation/ReadyMarkTweener.h"
 
 namespace inn {
 namespace {
@@ -93,6 +95,28 @@ TEST_F(Production, ADishIsCookedAcrossARestartAndCollected) {
     EXPECT_EQ(Top<ProductionWorkerWindow>().Estimate().totalGoldCost, shown.totalGoldCost);
     Advance(1.1);
     EXPECT_FALSE(IsMarked(MenuItemType::Restaurant));
+}
+
+TEST_F(Production, IsReadyToBeginWhereGoldAndMaterialsAreThere) {
+    Seed([](server::Account& account) {
+        account.Info.gold = 15;
+        server::TakeItems(account, meat, 200);
+    });
+    EnterInn();
+    Open(MenuItemType::Restaurant);
+    Prepare(1, {0});
+    const auto isReady = [&] { return Top<ProductionWorkerWindow>().ReadyToWorkMark->Owner().IsActive(); };
+    EXPECT_TRUE(isReady());
+    TapAndSettle("Plus");
+    TapAndSettle("Plus");
+    EXPECT_FALSE(isReady()) << "too little gold";
+    TapAndSettle("Minus");
+    TapAndSettle("Minus");
+    EXPECT_TRUE(isReady());
+    TapOn(Find("Subject/TargetItemHolder"));
+    TapRecipe(4);
+    TapAndSettle("ConfirmButton");
+    EXPECT_FALSE(isReady()) << "no meat";
 }
 
 TEST_F(Production, BrewsAreHurriedCancelledAndLimited) {

@@ -120,7 +120,8 @@ void Window::ShowTerms() {
         TimeSpan::FromSeconds(estimate.totalDurationInSec), true, selectedHeros.Count(),
         WorkEstimate::MaxWorkers);
     ProductionPowerLabel->Text = modifySpec ? Format("{0:0.0}", estimate.totalProductionPower) : "0";
-    selectedHeros.IsEmpty() || !modifySpec ? ReadyToWorkMark->Hide() : ReadyToWorkMark->Show();
+    const bool isReady = modifySpec && !selectedHeros.IsEmpty() && !ConditionBase::FindFailing(Owner());
+    isReady ? ReadyToWorkMark->Show() : ReadyToWorkMark->Hide();
 }
 
 // --- Beginning

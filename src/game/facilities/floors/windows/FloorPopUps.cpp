@@ -65,8 +65,8 @@ UiWinFloorReinforceHeroSelection::Create(const InnManagementSpec& nextLevel) {
 }
 
 void UiWinFloorReinforceHeroSelection::UpdateCurrentStatus() {
-    WorkerSelectionWindow::UpdateCurrentStatus();
     NecessaryMaterials->UpdateFrom(*targetSpec);
+    WorkerSelectionWindow::UpdateCurrentStatus();
     MasteryLabel->Text =
         Format("{0:n1}/{1:n0}", Estimate().totalProductionPower, targetSpec->RequiredProductionPower);
 }

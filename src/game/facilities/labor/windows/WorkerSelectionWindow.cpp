@@ -57,7 +57,8 @@ void WorkerSelectionWindow::UpdateCurrentStatus() {
     DurationLabel->Text = DurationUIProcedure::GetDurationLabelWithMasteryColor(
         TimeSpan::FromSeconds(estimate.totalDurationInSec), true, SelectedHeroes().Count(),
         WorkEstimate::MaxWorkers);
-    SelectedHeroes().IsEmpty() ? ReadyToWorkMark->Hide() : ReadyToWorkMark->Show();
+    const bool isReady = !SelectedHeroes().IsEmpty() && !ConditionBase::FindFailing(Owner());
+    isReady ? ReadyToWorkMark->Show() : ReadyToWorkMark->Hide();
 }
 
 void WorkerSelectionWindow::ConditionCheckSuccessHandler() {

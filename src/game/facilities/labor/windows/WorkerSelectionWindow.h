@@ -27,7 +27,8 @@ public:
 
     const WorkerList& SelectedHeroes() const;
     WorkEstimate Estimate() const;
-    // After each change of the choice. An override adds what its own window shows.
+    // After each change of the choice. An override adds what its own window shows, the materials first: the
+    // button is ready only where they and the gold are there.
     virtual void UpdateCurrentStatus();
 
     void ConditionCheckSuccessHandler();

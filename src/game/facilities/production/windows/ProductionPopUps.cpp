@@ -73,9 +73,9 @@ WorkTerms ProductionWorkerWindow::Terms() const {
 }
 
 void ProductionWorkerWindow::UpdateCurrentStatus() {
+    room->ShowMaterials(*NecessaryMaterials, *spec, CountSelector->CurrentCount());
     WorkerSelectionWindow::UpdateCurrentStatus();
     CountLabel->Text = Format(ConstString.UI_Worker_Count, CountSelector->CurrentCount());
-    room->ShowMaterials(*NecessaryMaterials, *spec, CountSelector->CurrentCount());
     ConfirmButton->SetEnabled(room->Works().CanCraftMoreItem(*spec));
 }
 
