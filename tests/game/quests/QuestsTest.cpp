@@ -10,6 +10,7 @@
 #include "data/quests/PubRequestSpecManager.h"
 #include "data/quests/QuestSpecManager.h"
 #include "data/stages/StageSpecManagers.h"
+#include "data/texts/ConstString.h"
 #include "dungeons/progress/StageProgress.h"
 #include "engine/core/Engine.h"
 #include "engine/platform/DataFolder.h"
@@ -407,6 +408,9 @@ TEST_F(QuestsInTheInn, AGameThatOutlastsAnAdventForgetsItAsTheServerDoes) {
 
     goPast(Specs().AdventSpecManager->FinishDungeonTime());
     EXPECT_EQ(quests.CurrentQuestIndex, 0);
+    quests.CompleteQuest(); // by a window that was open all the while
+    Settle();
+    ExpectNotice(ConstString.UI_EventTerminated);
     EXPECT_EQ(Player().AccountData.AdventPoint, 14);
     ExpectAgreement();
 

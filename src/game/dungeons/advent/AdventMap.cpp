@@ -54,16 +54,16 @@ std::string AdventRemainTimeControl::RemainTimeText(TimeSpan left) {
 
 void AdventRemainTimeControl::Init(UTCDateTime finishTime) {
     StopRoutines();
-    RemainTimeLabel->Text = "";
-    if (finishTime > TimeManager::Now())
+    Owner().SetActive(finishTime > TimeManager::Now());
+    if (Owner().IsSelfActive())
         Start(Timer(finishTime));
 }
 
 Routine AdventRemainTimeControl::Timer(UTCDateTime finishTime) {
     for (; finishTime > TimeManager::Now(); co_await RealSeconds(1))
         RemainTimeLabel->Text = RemainTimeText(finishTime - TimeManager::Now());
-    RemainTimeLabel->Text = "";
     AdventIsNotActive = true;
+    Owner().SetActive(false);
 }
 
 // --- The map

@@ -15,7 +15,7 @@ class AdvenceListContent;
 class AdventDungeonAchievementControl;
 struct AdventDungeonStageSpec;
 
-// Counts down to the end of a phase.
+// Counts down to the end of a phase, and is seen until then.
 class AdventRemainTimeControl : public Component {
 public:
     static std::string RemainTimeText(TimeSpan left); // "23:59:59", "1D:00:01"

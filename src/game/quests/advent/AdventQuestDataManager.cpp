@@ -50,8 +50,10 @@ void AdventQuestDataManager::StartQuest() {
 
 void AdventQuestDataManager::CompleteQuest() {
     const AdventQuestSpec* const quest = StartedSpec();
-    if (!quest)
+    if (!quest) { // its advent has ended meanwhile
+        UiWinSimpleNotification::CreateA1(ConstString.UI_EventTerminated);
         return;
+    }
     if (!QuestGoals::IsReached(*quest, CurrentProgress, PlayerHoldings())) {
         UiWinSimpleNotification::CreateA1(quest->RequestType == AdventQuestType::Rare
                                               ? ConstString.UI_AdventQuestNotEnoughConditionsMsg
