@@ -52,6 +52,8 @@ public:
     virtual void Show();
     // Only an open window closes.
     virtual void Hide();
+    // Fills it anew: once no other window covers it, and on top also by itself, each midnight and as a
+    // guerrilla period or its hot time ends. What is half typed has to stay.
     virtual void Refresh() { OnOpenEvent(true); }
     // Closes the top window, whichever it is.
     void OnButtonClicked_Base_Close();
