@@ -248,6 +248,22 @@ TEST_F(QuestsOnServer, OffersOtherCommissionsThanBefore) {
     }
 }
 
+TEST_F(QuestsOnServer, GoesOnWithAChainThatComesOnlyOnce) {
+    constexpr int picnic = 1081, endOfBallad = 1152;
+    const std::set left{picnic, 1082, 1083, endOfBallad};
+    StandAt(40);
+    Edit([&](Account& account) {
+        for (const PubRequestSpec& request : Specs().PubRequestSpecManager->GetAllRequests())
+            if (!left.contains(request.Id))
+                account.Info.PubRequestInfo.Edit().ClearedUniqueRequests.Add(request.Id);
+    });
+    std::set<int> list;
+    for (const auto& [id, row] :
+         Ask<RefreshPubRequestResultInfo>("/pubrequest/refresh", RefreshPubRequestInfo{1}).CommissionList)
+        list.insert(row);
+    EXPECT_EQ(list, (std::set{picnic, endOfBallad}));
+}
+
 TEST_F(QuestsOnServer, RewardsMissionsOnceAndChainsInTheirOrder) {
     constexpr int stamina = 102, fiveHeroes = 1041, twentyMore = 1042, firstDungeon = 1021;
     const auto count = [&](QuestMissionTypes type, int amount) {

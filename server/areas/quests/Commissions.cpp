@@ -39,10 +39,20 @@ bool IsPast(const AccountInfo& info, const PubRequestSpec& request, const Text& 
     return info.MainQuestInfo->CurrentQuestIndex > std::stoi(mark);
 }
 
-// The later parts of a chain only follow the one before.
+// Null where the chain has no such part.
+const PubRequestSpec* PartOfChain(int chain, int part) {
+    for (const PubRequestSpec& request : Table().GetAllRequests())
+        if (request.QuestGroup == chain && request.QuestGroupLine == part)
+            return &request;
+    return nullptr;
+}
+
+// A chain begins anew in each list. One that comes only once goes on, or its rest would be lost.
 bool CanBeDrawn(const AccountInfo& info, const PubRequestSpec& request) {
     const auto isNamed = [](const Text& mark) { return !SpecItemStringNullChecker::isNone(mark); };
-    return request.QuestGroupLine <= 1 && !info.PubRequestInfo->ClearedUniqueRequests.Contains(request.Id) &&
+    const List<int>& cleared = info.PubRequestInfo->ClearedUniqueRequests;
+    const PubRequestSpec* const before = PartOfChain(request.QuestGroup, request.QuestGroupLine - 1);
+    return (!before || cleared.Contains(before->Id)) && !cleared.Contains(request.Id) &&
            (!isNamed(request.RequestLevel) || IsPast(info, request, request.RequestLevel)) &&
            (!isNamed(request.DisappearLevel) || !IsPast(info, request, request.DisappearLevel));
 }
@@ -132,13 +142,6 @@ PurchasedPubRequestInfo TakeAccepted(PubRequestInfo& pub, std::int64_t id) {
     return accepted;
 }
 
-const PubRequestSpec* NextInChain(const PubRequestSpec& request) {
-    for (const PubRequestSpec& next : Table().GetAllRequests())
-        if (next.QuestGroup == request.QuestGroup && next.QuestGroupLine == request.QuestGroupLine + 1)
-            return &next;
-    return nullptr;
-}
-
 CompletePubRequestResultInfo Complete(Player& player, const CompletePubRequestInfo& request) {
     Account& account = player.Account;
     PubRequestInfo& pub = PubOf(account);
@@ -159,7 +162,7 @@ CompletePubRequestResultInfo Complete(Player& player, const CompletePubRequestIn
     reward.Money = {{CostType::Gold, answer.RewardGold + answer.RewardBonusGold}};
     answer.RewardItems = Grant(account, reward).Items;
 
-    if (const PubRequestSpec* const next = NextInChain(spec)) {
+    if (const PubRequestSpec* const next = PartOfChain(spec.QuestGroup, spec.QuestGroupLine + 1)) {
         answer.NextRequestInstanceID = NewInstanceId(account);
         answer.NextRequestSpecIndex = next->Id;
         pub.CurrentCommissionList.Remove(request.InstanceID);
