@@ -45,7 +45,7 @@ void SpeechBubble::FitAroundMessage() {
 void SpeechBubble::UpdatePosition() {
     constexpr float corner = 24;       // of the bubble, where no tail fits
     constexpr float buttonsWidth = 96; // of the column at the screen's edge
-    constexpr float doorway = 290;     // from the middle of a room
+    constexpr float doorway = 6.1f;    // from the middle of a room, in units of the world
     HeadEventUIBase::UpdatePosition();
     Object& bubble = Background->Owner();
     const float scale = bubble.LocalScale().x;
@@ -56,8 +56,8 @@ void SpeechBubble::UpdatePosition() {
     const float shift = std::clamp(std::clamp(x, -room, room) - x, -mostShift, mostShift);
     SetLocalX(bubble, shift);
     SetLocalX(BackgroundTail->Owner(), -shift / scale);
-    const bool isBehindDoor = TargetActor->TavernHeadEvent->IsInn && std::abs(x) > doorway;
-    Background->Alpha = isBehindDoor ? 0 : 1;
+    const float fromMiddle = std::abs(TargetActor->Owner().LocalPosition().x);
+    Background->Alpha = TargetActor->IsInInnLevel() && fromMiddle > doorway ? 0 : 1;
 }
 
 void SpeechBubble::RemoveSelf() {
