@@ -54,9 +54,8 @@ std::string AdventRemainTimeControl::RemainTimeText(TimeSpan left) {
 
 void AdventRemainTimeControl::Init(UTCDateTime finishTime) {
     StopRoutines();
-    Owner().SetActive(finishTime > TimeManager::Now());
-    if (Owner().IsSelfActive())
-        Start(Timer(finishTime));
+    Owner().SetActive(true);
+    Start(Timer(finishTime));
 }
 
 Routine AdventRemainTimeControl::Timer(UTCDateTime finishTime) {
