@@ -6,6 +6,7 @@
 
 DESCRIBE(inn::server::Run);
 DESCRIBE(inn::server::Gambling);
+DESCRIBE(inn::server::AdventAside);
 DESCRIBE(inn::server::Account);
 
 namespace inn::server {

@@ -26,6 +26,14 @@ struct Gambling {
     int FreeLineCount = 0;      // of so many lines
 };
 
+// An advent's progress while the clock shows another one. See areas/quests/AdventQuests.cpp.
+struct AdventAside {
+    UTCDateTime End;
+    Record<inn::AdventQuestInfo> Quests;
+    std::int64_t Points = 0;
+    List<Text> ClearedStages;
+};
+
 struct Account {
     static constexpr std::string_view Collection = "accounts"; // by user id
     static constexpr bool NeedsMending = true;
@@ -35,10 +43,11 @@ struct Account {
     AttendInfo Attendance;
     server::Run Run;
     server::Gambling Gambling;
+    server::AdventAside AdventAside;
     std::int64_t LastInstance = 0;
     int DiceSeed = 0;              // see game/Dice.h
     UTCDateTime NextDay, NextWeek; // see game/CatchUp.h
-    UTCDateTime AdventEnd;         // of the advent whose quests it holds
+    UTCDateTime AdventEnd;         // of the advent whose progress Info holds
     UTCDateTime SeenSinceLogin;    // to some minutes; see LastSeen in Residents.h
     Text TransferCode; // the digest of the one with which its owner may fetch it to another device
     UTCDateTime TransferCodeExpiry;

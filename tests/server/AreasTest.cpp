@@ -69,6 +69,17 @@ TEST_F(Areas, NothingWaitsForAClockThatWasAheadAndIsSetRight) {
     EXPECT_EQ(Account().stamina, 12);
 }
 
+TEST_F(Areas, TheWeeksMissionsOutlastADateThatTheComputerHasLost) {
+    constexpr int years = 3 * 365 * 24 * 3600;
+    server->EditAccount(Account().userId, [](server::Account& account) {
+        account.Info.WeeklyMissionStates["UsedStaminaAmount"] = 9;
+    });
+    clock.Advance(-years);
+    Account();
+    clock.Advance(years);
+    EXPECT_EQ(Account().WeeklyMissionStates.At("UsedStaminaAmount"), 9);
+}
+
 TEST_F(Areas, StaminaIsRefilledForGems) {
     const AccountInfo before = Account();
     EXPECT_EQ(ella->Refused("/stamina/refillstamina", "\"FullFriendshipPoint\""),

@@ -310,33 +310,51 @@ TEST(AdventsOnServer, BeginAlsoWhereTheClockFallsBackOverTheirStart) {
     clock.Advance((start - UTCDateTime::Now()).TotalSeconds() + 1);
     EXPECT_EQ(advent(), 1);
     clock.Advance(-2);
-    advent();
+    EXPECT_EQ(advent(), -1);
     clock.Advance(2);
     EXPECT_EQ(advent(), 1);
 }
 
-TEST(AdventsOnServer, LoseNothingWhereTheClockIsBehindForAWhile) {
-    constexpr int day = 24 * 3600;
+TEST(AdventsOnServer, KeepTheirProgressWhereTheClockIsWrongForAWhile) {
+    constexpr double hour = 1.0 / 24;
+    constexpr int week = 7, year = 365;
     TestClock clock;
     Server server({.NewAccount = "veteran"});
     TestClient client(server);
     client.Login("ella");
     const auto account = [&] { return client.Ask<AccountInfo>("/account/retrieve"); };
+    const auto pass = [&](double days) {
+        clock.Advance(days * 24 * 3600);
+        return account();
+    };
+    const auto expectProgress = [&](int points, double days) {
+        const AccountInfo info = account();
+        EXPECT_EQ(info.adventpoint, points) << days;
+        EXPECT_EQ(info.ClearedAdventDungeonStageNames.Count(), points ? 1 : 0) << days;
+        EXPECT_EQ(info.AdventQuestInfo->ClearedQuests.Count(), points ? 2 : 0) << days;
+        EXPECT_EQ(info.AdventQuestInfo->GroupID, 1) << days;
+    };
     const std::int64_t id = account().userId;
     server.EditAccount(id, [](Account& ella) {
-        ella.Info.adventpoint = 500;
-        ella.Info.WeeklyMissionStates["UsedStaminaAmount"] = 9;
+        ella.Info.adventpoint = 14;
+        ella.Info.ClearedAdventDungeonStageNames = {"Advent_1_1"};
+        ella.Info.AdventQuestInfo.Edit().ClearedQuests = {1, 2};
     });
-    const auto beBehind = [&](int days) {
-        clock.Advance(-days * day);
-        account();
-        clock.Advance(days * day);
-    };
-    beBehind(3 * 365); // before there were any, as after the battery has run out
-    EXPECT_EQ(account().WeeklyMissionStates.At("UsedStaminaAmount"), 9);
-    EXPECT_EQ(account().adventpoint, 500);
-    beBehind(10); // in the advent before
-    EXPECT_EQ(account().adventpoint, 500);
+    for (const double days : {hour, 1.0, 10.0, 3.0 * week, 1.0 * year}) {
+        pass(days);
+        pass(-days);
+        expectProgress(14, days);
+        pass(-days);
+        pass(days);
+        expectProgress(14, -days);
+    }
+    // Read in a zone where summer time has begun meanwhile, or not yet.
+    for (const int hours : {1, -2}) {
+        server.EditAccount(id, [&](Account& ella) { ella.AdventEnd = ella.AdventEnd.AddHours(hours); });
+        expectProgress(14, hours * hour);
+    }
+    pass(2 * week);
+    expectProgress(0, 2 * week);
 }
 
 } // namespace

@@ -7,6 +7,9 @@
 #include "server/rules/Mail.h"
 #include "server/rules/Quests.h"
 
+#include <cmath>
+#include <utility>
+
 namespace inn::server {
 
 namespace {
@@ -20,24 +23,33 @@ const AdventQuestSpec* StartedQuest(const AdventQuestInfo& chain) {
     return id != 0 ? Specs().AdventQuestSpecManager->FindQuestByIndex(chain.GroupID, id) : nullptr;
 }
 
+// Each advent has its own progress, and the clock says which one is on. That of the one before is kept aside,
+// so that a wrong date costs nothing once it is set right.
 void FollowCalendar(Player& player) {
     Account& account = player.Account;
+    AccountInfo& info = account.Info;
+    AdventAside& aside = account.AdventAside;
     const auto& advents = Specs().AdventSpecManager;
     if (!advents)
         return;
-    // One that ends weeks after the present one was begun by a clock that was ahead. By less it does so where
-    // the clock is behind, or where the player comes from another time zone; and long ago there was none.
-    constexpr int daysOfDoubt = 15;
     const int advent = advents->AdventGroupID();
-    if (UTCDateTime::Now() <= account.AdventEnd &&
-        (advent == -1 || account.AdventEnd <= advents->FinishDungeonTime().AddDays(daysOfDoubt)))
-        return;
-    ChainOf(account) = {.GroupID = advent, .ClearedQuests = Empty, .CurrentQuest = CurrentAdventQuestInfo{}};
-    account.AdventEnd = advents->FinishDungeonTime();
-    if (advent == -1)
-        return;
-    account.Info.adventpoint = 0;
-    account.Info.ClearedAdventDungeonStageNames = Empty;
+    const UTCDateTime end = advents->FinishDungeonTime();
+    // In another time zone it may end an hour sooner or later.
+    const auto isHeld = [&] { return std::abs((account.AdventEnd - end).TotalDays()) < 1; };
+    if (advent != -1 && !isHeld()) {
+        std::swap(account.AdventEnd, aside.End);
+        std::swap(info.AdventQuestInfo, aside.Quests);
+        std::swap(info.adventpoint, aside.Points);
+        std::swap(info.ClearedAdventDungeonStageNames, aside.ClearedStages);
+        if (!isHeld()) {
+            account.AdventEnd = end;
+            info.AdventQuestInfo =
+                AdventQuestInfo{.ClearedQuests = Empty, .CurrentQuest = CurrentAdventQuestInfo{}};
+            info.adventpoint = 0;
+            info.ClearedAdventDungeonStageNames = Empty;
+        }
+    }
+    ChainOf(account).GroupID = advent; // -1 between two, when it has no quests
 }
 
 void Start(Player& player, const StartAdventQuestInfo& request) {

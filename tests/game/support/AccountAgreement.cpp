@@ -293,8 +293,8 @@ void EnterQuests(Ledger& ledger, const AccountInfo& stored) {
     }
 }
 
-// What the server holds of an advent that is over goes with the next request: the quests at once, the points
-// and the stages once another has begun.
+// What the server holds of an advent that is over counts no more: the quests at once, the points and the
+// stages once another has begun.
 void EnterAdvent(Ledger& ledger, const server::Account& stored) {
     const bool isOver = stored.AdventEnd < UTCDateTime::Now();
     const bool isReplaced = isOver && Specs().AdventSpecManager->CurrentSpec();

@@ -37,8 +37,9 @@ private:
     bool weeklyDungeonListRefreshed = false;
 };
 
-// Tells when an advent's next phase begins. Where the game outlasts an advent, it forgets what the server
-// forgets: the quests at its end, points and stages as the next begins.
+// Tells when an advent's next phase begins. Where the game outlasts an advent, it forgets it: the quests at
+// its end, points and stages as the next begins. What the server has kept for a clock that is set right
+// meanwhile is there at the next start.
 class AdventDungeonDataManager : public Tracked {
 public:
     void Init();
