@@ -10,6 +10,8 @@
 #include "server/game/Routes.h"
 #include "server/rules/Rewards.h"
 
+#include <algorithm>
+
 namespace inn::server {
 
 // Gold and gems are counted in the account itself, since the client reads those.
@@ -31,8 +33,8 @@ constexpr int leastGold = 10, mostGold = 40;
 bool Counts(TouchDropLimit limit, int& count, UTCDateTime& last) {
     const UTCDateTime now = UTCDateTime::Now();
     const UTCDateTime day = TimeManager::GetServerTime(now.AddHours(-limit.ResetHour));
-    if (last < TimeManager::GetMidnightOfDate(day).AddHours(limit.ResetHour) ||
-        last > now.AddDays(1)) // the clock was ahead
+    last = std::min(last, now); // the clock may have been ahead
+    if (last < TimeManager::GetMidnightOfDate(day).AddHours(limit.ResetHour))
         count = 0;
     if (count >= limit.MostInADay)
         return false;

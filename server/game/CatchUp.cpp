@@ -45,7 +45,8 @@ void ForgetTheFuture(Account& account, UTCDateTime now) {
     account.NextWeek = std::min(account.NextWeek, CommonCalculator::NextWeeklyMissionStartTime(now));
 
     for (UTCDateTime* const past :
-         {&info.LastAdsWatchTime, &info.name_timestamp, &friends.FriendDeleteTimeStamp})
+         {&info.LastAdsWatchTime, &info.LastTouchEventGoldTime, &info.LastTouchEventGemTime,
+          &info.name_timestamp, &friends.FriendDeleteTimeStamp})
         *past = std::min(*past, now);
     for (auto& [product, time] : info.PackageProductPurchaseTime)
         time = std::min(time, now);

@@ -2,6 +2,7 @@
 #include "foundation/time/TimeManager.h"
 #include "server/accounts/Account.h"
 #include "server/rules/Items.h"
+#include "tests/foundation/TestClock.h"
 #include "tests/server/support/TestClient.h"
 
 namespace inn::server {
@@ -28,6 +29,9 @@ protected:
         return count;
     }
 
+    static constexpr int day = 24 * 3600;
+
+    TestClock clock;
     Server server;
     TestClient client{server};
     const std::int64_t userId = (client.Login("ella"), client.Ask<AccountInfo>("/account/retrieve").userId);
@@ -42,14 +46,22 @@ TEST_F(InnFloor, PaysGoldAndGemsUpToTheDaysLimit) {
     EXPECT_EQ(Collect("/touchevent/getgem", 12), 10);
     EXPECT_EQ(Stored().Info.gem, before.gem + 10);
 
-    for (const int days : {-1, 3}) { // yesterday, or by a clock that was ahead
-        Edit([days](AccountInfo& info) {
-            info.TouchEventGoldAcquiredCount = info.TouchEventGemAcquiredCount = 100;
-            info.LastTouchEventGoldTime = info.LastTouchEventGemTime = UTCDateTime::Now().AddDays(days);
-        });
-        EXPECT_EQ(Collect("/touchevent/getgold", 3), 3);
-        EXPECT_EQ(Collect("/touchevent/getgem", 3), 3);
-    }
+    clock.Advance(day);
+    EXPECT_EQ(Collect("/touchevent/getgold", 3), 3);
+    EXPECT_EQ(Collect("/touchevent/getgem", 3), 3);
+}
+
+TEST_F(InnFloor, PaysAgainTheDayAfterAClockThatWasAheadIsSetRight) {
+    clock.Advance(100 * day);
+    Collect("/touchevent/getgem", 10);
+    Collect("/collectevent/getitem", 20);
+    clock.Advance(-100 * day);
+    const AccountInfo info = client.Ask<AccountInfo>("/account/retrieve");
+    EXPECT_LE(info.LastTouchEventGemTime, UTCDateTime::Now()) << "The client drops no gems until then.";
+    EXPECT_EQ(Collect("/collectevent/getitem", 1), 0);
+    clock.Advance(day);
+    EXPECT_EQ(Collect("/touchevent/getgem", 3), 3);
+    EXPECT_EQ(Collect("/collectevent/getitem", 3), 3);
 }
 
 TEST_F(InnFloor, GivesItemsForSomeLitterAndForEveryScrollUpToTheDaysLimit) {

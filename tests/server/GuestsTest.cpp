@@ -124,6 +124,8 @@ TEST_F(GuestsOnServer, NoMoreRoundsArePaidThanTheSeatsAllow) {
     clock.Advance(7);
     EXPECT_TRUE(paysGold());
     clock.Advance(-9 * 3600);
+    paysGold();
+    clock.Advance(7);
     EXPECT_TRUE(paysGold()) << "the clock was ahead";
 }
 

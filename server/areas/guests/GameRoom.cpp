@@ -20,15 +20,14 @@ using enum ServerFailureType;
 
 // Guests exist only on the client. So no more rounds are paid than the seats allow, and the others bring 0.
 bool TakeRound(Gambling& gambling) {
-    const UTCDateTime now = UTCDateTime::Now(),
-                      full = now + TimeSpan::FromSeconds(GuestRules::SecondsOfARound);
-    if (gambling.SeatsPaidUntil > full.AddMinutes(1)) // the clock was ahead
-        gambling.SeatsPaidUntil = now;
-    if (gambling.SeatsPaidUntil >= full)
+    constexpr double seconds = GuestRules::SecondsOfARound;
+    const TimeSpan share = TimeSpan::FromSeconds(seconds / GuestRules::SeatCount);
+    const UTCDateTime now = UTCDateTime::Now(), full = now.AddSeconds(seconds);
+    UTCDateTime& until = gambling.SeatsPaidUntil;
+    until = std::min(until, full + share); // the clock may have been ahead
+    if (until >= full)
         return false;
-    gambling.SeatsPaidUntil =
-        std::max(gambling.SeatsPaidUntil, now) +
-        TimeSpan::FromSeconds(static_cast<double>(GuestRules::SecondsOfARound) / GuestRules::SeatCount);
+    until = std::max(until, now) + share;
     return true;
 }
 
