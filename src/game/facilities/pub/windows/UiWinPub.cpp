@@ -83,13 +83,16 @@ void UiWinPub::RefreshItems() {
 
 Routine UiWinPub::RefreshTimer() {
     for (;;) {
-        if (Pub().NextFreeCommissionTime <= TimeManager::Now() && !Pub().OwesPay())
-            RefreshPubRequestForFree();
-        const TimeSpan left = Pub().NextFreeCommissionTime - TimeManager::Now();
-        RemainTimeLabel->Text = left <= TimeSpan() && Pub().OwesPay()
-                                    ? ConstString.UI_PubPayWaits.Value()
-                                    : Format(ConstString.UI_MercenaryRefreshTimeLabel,
-                                             DurationUIProcedure::GetTimeLeftLabel(left));
+        const bool isDue = Pub().NextFreeCommissionTime <= TimeManager::Now();
+        if (isDue && Pub().OwesPay()) {
+            RemainTimeLabel->Text = ConstString.UI_PubPayWaits;
+        } else {
+            if (isDue)
+                RefreshPubRequestForFree();
+            RemainTimeLabel->Text = Format(
+                ConstString.UI_MercenaryRefreshTimeLabel,
+                DurationUIProcedure::GetTimeLeftLabel(Pub().NextFreeCommissionTime - TimeManager::Now()));
+        }
         co_await RealSeconds(1);
     }
 }
