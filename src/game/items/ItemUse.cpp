@@ -64,8 +64,9 @@ void UseBoost(const Use& use, const Boost& boost, Operation<Answer(Request)> ser
         Player().AccountData.*boost.Percent = answer.*newPercent;
         Player().AccountData.*boost.End = answer.NewEndTime;
         use.Consume(answer.UseAll);
+        const UTCDateTime end = answer.NewEndTime;
         Tell(Format(boost.Result, answer.*newPercent,
-                    answer.NewEndTime.ToString(ConstString.DatePattern.Value() + " HH:mm")));
+                    end.ToString(ConstString.DatePattern) + " " + end.ToShortTimeString()));
     });
 }
 
