@@ -85,6 +85,20 @@ TEST_F(SkillTexts, PassiveSkillsRaiseWhatTheySay) {
     }
 }
 
+TEST_F(SkillTexts, DecimalsHaveTheMarkOfTheLanguage) {
+    specs.Reader.Language = LanguageType::Indonesian;
+    specs.ConstStringDataSpecManager->Reload(LanguageType::Indonesian);
+    const auto expectMark = [](const std::string& text) {
+        EXPECT_FALSE(std::regex_search(text, std::regex(R"(\d\.\d)"))) << text;
+    };
+    const SpecLoader<SkillSpec> active("SkillSpec_Data");
+    for (const SkillSpec& row : active.Rows())
+        expectMark(DescribeSkill(*specs.SkillSpec->FindByNameAndLevel(row.SkillName, row.Level)));
+    const SpecLoader<PassiveSkillSpec> passive("SkillSpec_PassiveSkill");
+    for (const PassiveSkillSpec& skill : passive.Rows())
+        expectMark(DescribeSkill(skill));
+}
+
 TEST_F(SkillTexts, TheWholePartyHasItsOwnerAndItsMages) {
     const auto worth = [](const Hero& hero, bool isHealth) {
         return isHealth ? static_cast<double>(hero->Parameters.MaxHP(false))
