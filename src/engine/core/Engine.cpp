@@ -29,7 +29,7 @@ namespace engine {
 namespace {
 
 constexpr double shortestFrame = 1.0 / 60;
-constexpr double longestFrame = 1; // after more the computer has slept, which counts as a pause
+constexpr double longestFrame = 1; // what takes longer is a pause: the computer has slept
 constexpr int mostFixedSteps = 50; // in a frame; a slow machine does not catch up on the others
 
 Engine* current = nullptr;
@@ -181,9 +181,9 @@ int Engine::Run() {
             clock.Sleep(early);
         const double now = clock.RealSeconds();
         const double passed = now - std::exchange(last, now);
-        if (passed > longestFrame) {
+        if (passed > longestFrame && !parts->Input.IsAway) { // or else it is paused already
             Pause(true);
-            Pause(parts->Input.IsAway);
+            Pause(false);
         }
         Frame(std::min(passed, longestFrame));
     }

@@ -56,8 +56,8 @@ public:
     // --- Frames
     // One frame of so many real seconds.
     void Frame(double realSeconds);
-    // Frames on the platform's clock until something quits; the exit code. Where the computer has slept, the
-    // game was paused and resumes.
+    // Frames on the platform's clock until something quits; the exit code. More than a second without a frame
+    // counts as a pause, as while the computer sleeps.
     int Run();
     void Quit(int exitCode = 0);
     bool IsQuitting() const;

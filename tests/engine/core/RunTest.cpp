@@ -42,10 +42,14 @@ TEST_F(Running, ResumesAfterTheComputerHasSlept) {
         const double before = Time().RealNow();
         co_await NextFrame();
         passed = Time().RealNow() - before;
+        static_cast<HeadlessInput&>(*engine.Platform().Input).IsAway = true; // from the next frame on
+        co_await NextFrame();
+        Clock().Advance(3600);
+        co_await NextFrame();
         engine.Quit();
     });
     engine.Run();
-    EXPECT_EQ(listener.Heard, (std::vector{true, false}));
+    EXPECT_EQ(listener.Heard, (std::vector{true, false, true}));
     EXPECT_LE(passed, 1);
 }
 
