@@ -57,10 +57,6 @@ void GameHost::RefreshInventory(InventoryType type, const InventoryRefreshResult
     }
 }
 
-void GameHost::OnSessionClosed() {
-    AccountData& account = Player().AccountData;
-    account.APIKey = {};
-    account.UpdateNextSupplyTime(UTCDateTime::MaxValue());
-}
+void GameHost::OnSessionClosed() { Player().AccountData.APIKey = {}; }
 
 } // namespace inn
