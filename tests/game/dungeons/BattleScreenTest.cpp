@@ -389,6 +389,8 @@ TEST_F(BattleScreens, AutoRetryRepeatsAVictoryAndLeavesNothing) {
         const std::weak_ptr<HeroData> monster = run.AllEnemyList().back()->HeroData;
         if (played == runs) // and the blocker gives way where the next entry is refused
             server.Refuse("/scenariodungeon/enter", droppedFailure);
+        PlayUntil([] { return Hud().IsVictoryShown(); });
+        EXPECT_FALSE(Find("AutoRetryNotificationLabel").IsActive()); // "Collect" has its place
         PlayUntil([&] { return run.stage != stage.lock() || stage.expired(); });
         if (played < runs)
             PlayUntil([&] { return run.IsCurrentStageSetReadyForTutorial(); });
