@@ -102,9 +102,13 @@ TEST_F(InventoryLists, KeepWhatIsMarkedWhileTheyScroll) {
     const Object& first = list.FindIcon(list.IconDataList[0]->TargetData)->Owner();
     EXPECT_EQ(first.Find("SellCountLabel")->Get<Label>()->Text, "3/99");
     EXPECT_EQ(first.Find("SellCostLabel")->Get<Label>()->Text, "240");
+    EXPECT_FALSE(first.Find("CountLabel")->Get<Label>()->Visible) << "it lies below the price";
 
     list.CreateListContents({nullptr, Make(wheat), nullptr}, false, false, true);
     EXPECT_EQ(Cells(list), "#oo..");
+    list.CreateListContents({Make(blade)}, false, false, true);
+    EXPECT_EQ(Cells(list), "#....");
+    EXPECT_FALSE(list.Owner().Find("CountLabel")->IsActive()) << "that of the wheat, on a blade";
 }
 
 TEST_F(InventoryLists, AreSortedAndFilteredInAWindow) {

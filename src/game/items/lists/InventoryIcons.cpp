@@ -109,8 +109,8 @@ void InventoryIconConsumable::Draw(const InventoryIconContext<ItemPtr>& context)
 
 void InventoryIconConsumable::FollowLast(const InventoryIconContext<ItemPtr>& context) {
     FollowSellCost(*IconHandler, context);
-    Object& stackCount = IconHandler->MiscItemIconControl->CountLabel->Owner();
-    stackCount.SetActive(!context.IsSellTarget()); // "3/200" has it
+    // The price lies over it, and "3/200" has it too. Whether there is a count at all is up to the icon.
+    IconHandler->MiscItemIconControl->CountLabel->Visible = !context.IsSellTarget();
     if (context.IsSellTarget())
         IconHandler->ItemSellCountControl->SetSellCount(context.SellCount, context.TargetData->StackCount());
     else
