@@ -15,6 +15,7 @@
 #include "server/rules/Work.h"
 #include "shell/menu/MenuControl.h"
 #include "tests/game/facilities/blacksmith/BlacksmithFixture.h"
+#include "ui/animation/ReadyMarkTweener.h"
 #include "ui/texts/BBCodeProcedure.h"
 #include "world/actors/HeroActor.h"
 #include "world/levels/LevelData.h"
@@ -56,6 +57,7 @@ protected:
         ChooseWorkers(workers);
         Confirm();
     }
+    template <class Window> bool IsReady() { return Top<Window>().ReadyToWorkMark->Owner().IsActive(); }
 };
 
 TEST_F(Modification, DrawsWhatIsNotFixedAndOutlastsALogin) {
@@ -185,6 +187,20 @@ TEST_F(Modification, TheSetUpLetsGoOfWhatIsTakenBehindIt) {
 
     beginBehindThePicker(1203, 1, 0);
     EXPECT_FALSE(TopWindow());
+}
+
+TEST_F(Modification, WorkersAreChosenBeforeTheyCanBePaid) {
+    Seed([](server::Account& account) { account.Info.gold = 10; });
+    EnterInn();
+    SetUpWindow::Create(0, [] {});
+    Settle();
+    ChoosePiece(Piece(1103));
+    TapAndSettle("SelectHeroButton");
+    EXPECT_FALSE(IsReady<UiWinModifyItemTargetHeroSelection>());
+    TapEntry(*Top<UiWinModifyItemTargetHeroSelection>().Picker->Candidates, Hero(0));
+    EXPECT_TRUE(IsReady<UiWinModifyItemTargetHeroSelection>());
+    Confirm();
+    EXPECT_FALSE(IsReady<SetUpWindow>());
 }
 
 TEST_F(Modification, WorkersWithoutPowerAreNotSent) {

@@ -36,6 +36,7 @@ public:
 private:
     WorkTerms Terms() const override;
     void ProcessWork() override;
+    bool IsReady() const override { return !SelectedHeroes().IsEmpty(); } // paid later
 
     const ItemGenModifySpec* modifySpec = nullptr;
 };

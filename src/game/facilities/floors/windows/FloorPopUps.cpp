@@ -64,9 +64,8 @@ UiWinFloorReinforceHeroSelection::Create(const InnManagementSpec& nextLevel) {
     return window;
 }
 
-void UiWinFloorReinforceHeroSelection::UpdateCurrentStatus() {
+void UiWinFloorReinforceHeroSelection::ShowOwnStatus() {
     NecessaryMaterials->UpdateFrom(*targetSpec);
-    WorkerSelectionWindow::UpdateCurrentStatus();
     MasteryLabel->Text =
         Format("{0:n1}/{1:n0}", Estimate().totalProductionPower, targetSpec->RequiredProductionPower);
 }

@@ -24,11 +24,10 @@ public:
     Ref<Sprite> TargetLevelIcon;
     Ref<Label> TargetLevelName;
 
-    void UpdateCurrentStatus() override;
-
 private:
     WorkTerms Terms() const override { return WorkTerms::Of(*targetSpec); }
     void ProcessWork() override;
+    void ShowOwnStatus() override;
 
     const InnManagementSpec* targetSpec = nullptr;
 };

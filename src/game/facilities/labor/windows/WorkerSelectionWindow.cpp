@@ -57,8 +57,12 @@ void WorkerSelectionWindow::UpdateCurrentStatus() {
     DurationLabel->Text = DurationUIProcedure::GetDurationLabelWithMasteryColor(
         TimeSpan::FromSeconds(estimate.totalDurationInSec), true, SelectedHeroes().Count(),
         WorkEstimate::MaxWorkers);
-    const bool isReady = !SelectedHeroes().IsEmpty() && !ConditionBase::FindFailing(Owner());
-    isReady ? ReadyToWorkMark->Show() : ReadyToWorkMark->Hide();
+    ShowOwnStatus();
+    IsReady() ? ReadyToWorkMark->Show() : ReadyToWorkMark->Hide();
+}
+
+bool WorkerSelectionWindow::IsReady() const {
+    return !SelectedHeroes().IsEmpty() && !ConditionBase::FindFailing(Owner());
 }
 
 void WorkerSelectionWindow::ConditionCheckSuccessHandler() {

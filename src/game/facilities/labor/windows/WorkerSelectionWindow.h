@@ -27,9 +27,7 @@ public:
 
     const WorkerList& SelectedHeroes() const;
     WorkEstimate Estimate() const;
-    // After each change of the choice. An override adds what its own window shows, the materials first: the
-    // button is ready only where they and the gold are there.
-    virtual void UpdateCurrentStatus();
+    void UpdateCurrentStatus(); // after each change of the choice
 
     void ConditionCheckSuccessHandler();
     // Heroes, gold and materials may have gone elsewhere while other windows were open.
@@ -43,6 +41,10 @@ protected:
     // Why the room takes no such work now; empty where it does.
     virtual std::string Obstacle() const { return {}; }
     virtual void ProcessWork() = 0;
+    // What a window shows of the choice beside the base, such as the materials.
+    virtual void ShowOwnStatus() {}
+    // Grey until somebody works, and gold and materials are there.
+    virtual bool IsReady() const;
 
 private:
     HeroMasteryType mastery{};

@@ -72,10 +72,9 @@ WorkTerms ProductionWorkerWindow::Terms() const {
     return WorkTerms::Of(*spec, CountSelector->CurrentCount(), room->CurrentCapacity().CostReduction);
 }
 
-void ProductionWorkerWindow::UpdateCurrentStatus() {
-    room->ShowMaterials(*NecessaryMaterials, *spec, CountSelector->CurrentCount());
-    WorkerSelectionWindow::UpdateCurrentStatus();
+void ProductionWorkerWindow::ShowOwnStatus() {
     CountLabel->Text = Format(ConstString.UI_Worker_Count, CountSelector->CurrentCount());
+    room->ShowMaterials(*NecessaryMaterials, *spec, CountSelector->CurrentCount());
     ConfirmButton->SetEnabled(room->Works().CanCraftMoreItem(*spec));
 }
 

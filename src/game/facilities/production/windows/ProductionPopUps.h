@@ -27,7 +27,6 @@ public:
     Ref<Label> CountLabel;
     Ref<Button> ConfirmButton;
 
-    void UpdateCurrentStatus() override;
     void Refresh() override;
 
 private:
@@ -37,6 +36,7 @@ private:
     WorkTerms Terms() const override;
     std::string Obstacle() const override;
     void ProcessWork() override;
+    void ShowOwnStatus() override;
 
     const ProductionRoom* room = nullptr;
     const RecipeSpec* spec = nullptr;
