@@ -12,6 +12,7 @@
 #include "heroes/HeroDataManager.h"
 #include "items/lists/HeroPicker.h"
 #include "items/payment/CheckCost.h"
+#include "server/rules/Items.h"
 #include "server/rules/Work.h"
 #include "shell/menu/MenuControl.h"
 #include "tests/game/facilities/blacksmith/BlacksmithFixture.h"
@@ -56,6 +57,14 @@ protected:
         ChoosePiece(Piece(kind));
         ChooseWorkers(workers);
         Confirm();
+    }
+    // A worker's details lead to its slots, and those to a second window of the blacksmith's.
+    void BeginBehindThePicker(int kind, int worker, int bench) {
+        TapAndSettle("SelectHeroButton");
+        Player().BlacksmithLaborManager->AddWork(Piece(kind), {Hero(worker)}, bench, [] {});
+        Settle();
+        Top<UiWinModifyItemTargetHeroSelection>().Hide();
+        Settle();
     }
     template <class Window> bool IsReady() { return Top<Window>().ReadyToWorkMark->Owner().IsActive(); }
 };
@@ -162,7 +171,6 @@ TEST_F(Modification, TwoBenchesAreCancelledAndHurried) {
     BlacksmithFloor()->Level = 2;
 }
 
-// A worker's details lead to its slots, and those to a second window of the blacksmith's.
 TEST_F(Modification, TheSetUpLetsGoOfWhatIsTakenBehindIt) {
     Seed([](server::Account& account) { server::OwnFloor(account, LevelType::Blacksmith).Level = 2; });
     EnterInn();
@@ -170,23 +178,32 @@ TEST_F(Modification, TheSetUpLetsGoOfWhatIsTakenBehindIt) {
     Settle();
     ChoosePiece(Piece(1103));
     ChooseWorkers({0});
-    const auto beginBehindThePicker = [&](int kind, int worker, int bench) {
-        TapAndSettle("SelectHeroButton");
-        Player().BlacksmithLaborManager->AddWork(Piece(kind), {Hero(worker)}, bench, [] {});
-        Settle();
-        Top<UiWinModifyItemTargetHeroSelection>().Hide();
-        Settle();
-    };
-
-    beginBehindThePicker(1103, 0, 1);
+    BeginBehindThePicker(1103, 0, 1);
     Confirm();
     ExpectNotice(ConstString.UI_Blacksmith_SelectTarget);
     ChoosePiece(Piece(1203));
     Confirm();
     ExpectNotice(ConstString.UI_NoWorkers);
 
-    beginBehindThePicker(1203, 1, 0);
+    BeginBehindThePicker(1203, 1, 0);
     EXPECT_FALSE(TopWindow());
+}
+
+TEST_F(Modification, IsReadyWhileThereAreStones) {
+    Seed([](server::Account& account) {
+        server::OwnFloor(account, LevelType::Blacksmith).Level = 2;
+        server::TakeItems(account, stone, 15); // one piece needs three
+    });
+    EnterInn();
+    SetUpWindow::Create(0, [] {});
+    Settle();
+    ChoosePiece(Piece(1103));
+    ChooseWorkers({0});
+    EXPECT_TRUE(IsReady<SetUpWindow>());
+    BeginBehindThePicker(1203, 1, 1);
+    EXPECT_FALSE(IsReady<SetUpWindow>());
+    Confirm();
+    ExpectNotice(ConstString.UI_NotEnoughMaterial);
 }
 
 TEST_F(Modification, WorkersAreChosenBeforeTheyCanBePaid) {

@@ -120,6 +120,7 @@ void Window::ShowTerms() {
         TimeSpan::FromSeconds(estimate.totalDurationInSec), true, selectedHeros.Count(),
         WorkEstimate::MaxWorkers);
     ProductionPowerLabel->Text = modifySpec ? Format("{0:0.0}", estimate.totalProductionPower) : "0";
+    Materials->UpdateIcons(); // another bench may have taken them
     const bool isReady = modifySpec && !selectedHeros.IsEmpty() && !ConditionBase::FindFailing(Owner());
     isReady ? ReadyToWorkMark->Show() : ReadyToWorkMark->Hide();
 }
