@@ -14,9 +14,6 @@ CreateGuildRequestInfo CreateModifyRequestInfoFromGuildInfo(const GuildInfo& gui
 
 int CalculateGuildTokenReward(int gemCount, int goldCount);
 
-// From 0 to 1 while a floor is being raised, below before and above after it.
-double CurrentGuildReinforceProgress(const GuildFloorStatusInfo& floor, UTCDateTime updateTime);
-
 // Exploration, in points and in points a minute.
 float CurrentGuildRaidExplorationSpeed(const GuildRaidExplorationInfo& exploration);
 float CurrentGuildRaidExplorationSpeedPerUser(const List<HeroInfo>& heroes);
@@ -32,5 +29,9 @@ std::int64_t GuildRaidBossLife(int stageIndex);
 float CalculateGuildRaidExplorationScore(float amount);
 float CalculateGuildRaidDungeonScore(std::int64_t damage);
 int CalculateGuildRaidEnterCountRefreshCost(int refreshCount); // in gems
+
+// --- Not used by the game yet
+// From 0 to 1 while a floor is being raised, below before and above after it.
+double CurrentGuildReinforceProgress(const GuildFloorStatusInfo& floor, UTCDateTime updateTime);
 
 } // namespace inn::CommonCalculator

@@ -15,6 +15,7 @@
 #include "guild/windows/UiWinGuildInfo.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroDataManager.h"
+#include "server/guilds/Floors.h"
 #include "server/guilds/Guilds.h"
 #include "server/rules/Mail.h"
 #include "shell/menu/MenuCategory.h"
@@ -277,6 +278,15 @@ TEST_F(GuildLife, RaisesAFloor) {
     Settle();
     EXPECT_EQ(Top<UiWinPopUpGuildReinforceDetail>().WorkingProgressBarLabel->Text, "100%");
     EXPECT_TRUE(Find<MenuCategory>("MenuCategory_Guild").NewEventNotiControl->Owner().IsSelfActive());
+    EXPECT_TRUE(Find("CompleteButton").IsSelfActive()) << "the page behind shows it too";
+    Change([](server::World&, server::Guild& guild) { // all who helped leave, a rounding short of the end
+        server::AdvanceFloors(guild);
+        for (GuildReinforceDetailUserInfo& helper :
+             guild.Floors.At(GuildFloorType::MemberManage).Volunteers) {
+            helper.CollectedProductionPower -= 1e-9;
+            helper.CurrentProductionPower = 0;
+        }
+    });
     Taps({"CancelButton", "CompleteButton", "DetailButton"});
     Screenshot("floor-result");
     EXPECT_EQ(CountAt(FloorWork), 0);

@@ -7,6 +7,7 @@
 #include "data/texts/ConstString.h"
 #include "engine/core/Bindable.h"
 #include "foundation/text/Format.h"
+#include "foundation/time/TimeManager.h"
 #include "guild/GuildFailures.h"
 #include "guild/floors/GuildReinforcePopups.h"
 #include "net/NetworkAPI.h"
@@ -109,7 +110,8 @@ void UiGuildReinforceListItem::OnUpdate() {
     if (!nextReinforceSpec || !guildFloorStatusInfo.IsReinforcing)
         return;
     const ProductionInfo production = GetProductionInfo(guildFloorStatusInfo);
-    const bool isDone = production.progressRatio >= 1;
+    // Once all helpers have left a floor that is done, its estimate may stay a hair below that.
+    const bool isDone = guildFloorStatusInfo.ReinforceEndTime <= TimeManager::Now();
     SupportButton->SetActive(!isDone);
     CompleteButton->SetActive(isDone && IsAuthorizedMemberType());
     CompletedSprite->Alpha = isDone ? 1 : 0;

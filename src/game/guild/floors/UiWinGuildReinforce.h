@@ -1,5 +1,5 @@
-// The guild window's page of floors. A row's buttons follow the last answer of the server, while its bar and
-// its time follow the estimate.
+// The guild window's page of floors. One is done once the end that the server last named has come; until then
+// its bar and its time follow the estimate.
 #pragma once
 
 #include "engine/ui/ProgressBar.h"
