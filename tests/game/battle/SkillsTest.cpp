@@ -200,6 +200,14 @@ TEST_F(Skills, ABomberWhoArrivesHurtsThePartyAndOneWhoIsSilencedOnItsWayLives) {
     quiet->buffControl->ClearDebuff();
     AdvanceUntil([&] { return !quiet; });
     EXPECT_EQ(HitsOn(hero), 2);
+
+    hero->AddBuff(Buff("Bristling"), hero);
+    const Ref<HeroActor> stung = send();
+    Life(stung) = 1;
+    AdvanceUntil([&] { return !stung || !stung->AmIAlive; });
+    Advance(0.1);
+    ASSERT_TRUE(stung) << "its own blast throws it, though the thorns have killed it";
+    EXPECT_EQ(stung->actorState->type, HeroActorStateType::Down);
 }
 
 TEST_F(Skills, AShotStopsAtTheFirstUnlessItPierces) {
