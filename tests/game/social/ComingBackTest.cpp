@@ -87,6 +87,7 @@ TEST_F(ComingBack, TheMailboxTellsOfADayThatBeganDuringPlay) {
     Seed([](server::Account& account) {
         account.Attendance = {.LastReceivedIndex = 1, .LastCheckDate = UTCDateTime::Now().AddDays(-1)};
     });
+    Clock().Advance(100); // or else the mails would be asked for at midnight anyway
     EnterInn();
     Confirm();
     PassHours(8 * 24); // nobody is there, and the mails expire
@@ -99,7 +100,13 @@ TEST_F(ComingBack, TheMailboxTellsOfADayThatBeganDuringPlay) {
     EXPECT_EQ(Stored().Attendance.LastReceivedIndex, 3) << "days left out lose nothing";
     TapAndSettle("ReceiveAll");
     TapAndSettle("ConfirmButton");
+    TapAndSettle("CloseButton");
+    PassHours((TimeManager::GetMidnightOfToday() - TimeManager::Now()).TotalHours() - 0.01);
     EXPECT_FALSE(Find("NewMailNotiIcon").IsSelfActive());
+    PassHours(0.01);
+    Advance(0.3);
+    Settle();
+    EXPECT_TRUE(Find("NewMailNotiIcon").IsActive());
 }
 
 TEST_F(ComingBack, TheBoardNamesACouponThatWorksOnce) {

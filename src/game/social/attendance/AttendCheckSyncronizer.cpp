@@ -39,8 +39,10 @@ void AttendCheckSyncronizer::SyncToServer(Done callback) {
 }
 
 void AttendCheckSyncronizer::RegisterUpdateEvent() {
-    SceneObjects().RealTimeEventManager->RegisterInstantEvent(CurrentAttendInfo->NextCheckTime,
-                                                              Bind(this, [this] { SyncToServer({}); }));
+    SceneObjects().RealTimeEventManager->RegisterInstantEvent(
+        CurrentAttendInfo->NextCheckTime, Bind(this, [this] {
+            SyncToServer([] { Player().MailBox->UpdateNow(); }); // its mark tells of the new day
+        }));
 }
 
 // The answer at midnight already names the next one, so the time alone does not tell.
