@@ -1,6 +1,6 @@
-// The other way to sign in, while the server is asked to tie the inn to it. From then on only one of the two
-// leads there, and the other would open a new, empty inn. Where the answer is lost, the next login asks
-// which.
+// A second way to sign in that may lead to the player's inn: the one that the inn is being tied to, or that
+// of a guest who has logged out. Where the way that is taken has no inn, the next login goes by this one
+// instead of opening a new, empty inn.
 #pragma once
 
 #include "app/files/SettingHolder.h"
