@@ -18,6 +18,7 @@
 #include "items/payment/CheckCost.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "tests/game/support/GameFixture.h"
+#include "ui/animation/ReadyMarkTweener.h"
 #include "ui/controls/QuestNotiIconControl.h"
 #include "ui/icons/StandardIconHolders.h"
 #include "world/views/MainViewTargetGroupController.h"
@@ -147,6 +148,19 @@ TEST_F(Expeditions, ARecallBringsNothingUnlessTheTimeHasRunOutMeanwhile) {
     DragMap({0, -720});
     Screenshot("map-hills");
     EXPECT_TRUE(IsInReach("Region3Spot3FlagButton"));
+}
+
+TEST_F(Expeditions, AreReadyToSetOutWhereTheirGoldIsThere) {
+    Seed([](server::Account& account) { account.Info.gold = 20; });
+    EnterInn();
+    DragMap({480, 0});
+    TapAndSettle("Region1Spot2FlagButton");
+    for (const int heroes : {1, 5}) {
+        Choose(heroes);
+        TapAndSettle("RightButton");
+        const auto& window = Top<UiWinPopUpExplorationReady>();
+        EXPECT_EQ(window.ReadyToWorkMark->Owner().IsActive(), heroes == 1) << window.CheckCost->Amount;
+    }
 }
 
 TEST_F(Expeditions, TheFirstIsFreeAndQuestsOpenTheMap) {

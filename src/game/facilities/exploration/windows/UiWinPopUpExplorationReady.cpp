@@ -149,7 +149,8 @@ void Ready::UpdatePartySkillPowerAndTime() {
     CheckCost->SetAmount(party.totalGoldCost);
     PartyPowerText->Text = Format("{0:0.0}", party.totalProductionPower);
     DurationText->Text = party.DurationLabel();
-    selectedHeroList.IsEmpty() ? ReadyToWorkMark->Hide() : ReadyToWorkMark->Show();
+    const bool isReady = !selectedHeroList.IsEmpty() && !ConditionBase::FindFailing(Owner());
+    isReady ? ReadyToWorkMark->Show() : ReadyToWorkMark->Hide();
 }
 
 void Ready::OnClickedPartyModifyButton() {
