@@ -348,8 +348,8 @@ TEST(AdventsOnServer, KeepTheirProgressWhereTheClockIsWrongForAWhile) {
         pass(days);
         expectProgress(14, -days);
     }
-    // Read in a zone where summer time has begun meanwhile, or not yet.
-    for (const int hours : {1, -2}) {
+    // Read in a zone where summer time has begun meanwhile, or not yet, and beyond the date line.
+    for (const int hours : {1, -2, 26}) {
         server.EditAccount(id, [&](Account& ella) { ella.AdventEnd = ella.AdventEnd.AddHours(hours); });
         expectProgress(14, hours * hour);
     }

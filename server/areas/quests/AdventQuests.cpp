@@ -34,8 +34,8 @@ void FollowCalendar(Player& player) {
         return;
     const int advent = advents->AdventGroupID();
     const UTCDateTime end = advents->FinishDungeonTime();
-    // In another time zone it may end an hour sooner or later.
-    const auto isHeld = [&] { return std::abs((account.AdventEnd - end).TotalDays()) < 1; };
+    // In another time zone it ends sooner or later, beyond the date line by more than a day.
+    const auto isHeld = [&] { return std::abs((account.AdventEnd - end).TotalDays()) < 2; };
     if (advent != -1 && !isHeld()) {
         std::swap(account.AdventEnd, aside.End);
         std::swap(info.AdventQuestInfo, aside.Quests);
