@@ -21,7 +21,7 @@ public:
     static std::string RemainTimeText(TimeSpan left); // "23:59:59", "1D:00:01"
 
     Ref<Label> RemainTimeLabel;
-    bool AdventIsNotActive = false; // it has run out while it was shown
+    bool AdventIsNotActive = false; // the phase is over
 
     void Init(UTCDateTime finishTime);
 
