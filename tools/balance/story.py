@@ -173,7 +173,7 @@ quest(("The Oldest Tenant", "가장 오래된 세입자", "Penyewa Tertua"), "Os
 
 # --- The second page: the night porter
 
-quest(("Scarecrows Don't Hit Back", "허수아비는 반격하지 않는다", "Orang-orangan Tak Membalas"), "Grumm", deed("Training", "Training"),
+quest(("Scarecrows Don't Hit Back", "허수아비는 반격하지 않는다", "Orang-orangan Tak Balas"), "Grumm", deed("Training", "Training"),
       ("The porter has fled with the second page. Train a hero for the chase.", "지배인이 두 번째 장을 들고 달아났어요. 뒤쫓을 영웅을 훈련시키세요.", "Si portir kabur membawa halaman kedua. Latih pahlawan untuk mengejarnya."),
       opens=lock("TrainingRoom_Trn", "start"), gives={STEW: 3, TIMBER: 10},
       open=[("Barmaid", "The night porter's gone! He took a page, the good umbrella and all the skeletons.", "야간 지배인이 사라졌어요! 숙박부 한 장이랑 좋은 우산이랑 해골들을 다 데리고요.", "Portir malam kabur! Dia membawa satu halaman, payung yang bagus, dan semua tengkorak.")],
