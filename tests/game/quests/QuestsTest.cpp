@@ -414,9 +414,13 @@ TEST_F(QuestsInTheInn, AGameThatOutlastsAnAdventForgetsItAsTheServerDoes) {
     EXPECT_EQ(Player().AccountData.AdventPoint, 14);
     ExpectAgreement();
 
-    goPast(Specs().AdventSpecManager->NextPrepareTime());
-    quests.StartQuest();
+    const AdventSpecManager& advents = *Specs().AdventSpecManager;
+    PassHours((advents.NextPrepareTime() - UTCDateTime::Now()).TotalHours() - 1.5 / 3600);
+    AdvanceUntil([&] { return advents.CurrentSpec() != nullptr; }, 2);
+    quests.StartQuest(); // before the game has looked at the calendar
     Settle();
+    Advance(1.5);
+    EXPECT_EQ(quests.CurrentQuestIndex, 1);
     EXPECT_EQ(Stored().Info.AdventQuestInfo->CurrentQuest->CurrentQuestIndex, 1);
     EXPECT_EQ(Player().AccountData.AdventPoint, 0);
     EXPECT_FALSE(Game().StageClearInfoManager->IsOpened(stage(2)));

@@ -72,10 +72,12 @@ void AdventDungeonDataManager::FollowCalendar() {
 void AdventDungeonDataManager::ForgetWhatIsOver() {
     if (UTCDateTime::Now() <= adventEnd)
         return;
-    Player().AdventQuestDataManager->Clear();
+    if (!std::exchange(areQuestsForgotten, true))
+        Player().AdventQuestDataManager->Clear();
     const AdventSpecManager& advents = *Specs().AdventSpecManager;
     if (!advents.CurrentSpec())
         return;
+    areQuestsForgotten = false;
     adventEnd = advents.FinishDungeonTime();
     Player().AccountData.AdventPoint = 0;
     Game().StageClearInfoManager->CloseAdventStages();

@@ -51,7 +51,8 @@ private:
     void ForgetWhatIsOver();
 
     AdventStatus phase{};
-    UTCDateTime adventEnd; // of the one whose progress the game holds
+    UTCDateTime adventEnd;           // of the one whose progress the game holds
+    bool areQuestsForgotten = false; // once is enough: those of the next may have begun a moment ago
 };
 
 } // namespace inn
