@@ -4,6 +4,7 @@
 #include "engine/core/Log.h"
 #include "engine/platform/Screen.h"
 #include "engine/ui/Root.h"
+#include "engine/ui/Touch.h"
 #include "engine/world/Reach.h"
 
 #include <cmath>
@@ -112,6 +113,8 @@ void EngineFixture::Press(Vec2 place, int finger) {
 }
 
 void EngineFixture::Put(int finger, Vec2 pixels) {
+    while (engine.Touch().IsUnmeant(pixels))
+        Frame();
     Hand().Fingers.Press(finger, fingers[finger] = pixels);
     Frame();
 }

@@ -3,6 +3,7 @@
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "engine/core/Log.h"
+#include "engine/core/Time.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Root.h"
 #include "engine/ui/ScrollView.h"
@@ -120,13 +121,26 @@ void Touch::Follow(const Finger& finger) {
         return;
     isDrag = grip.IsDrag;
     Tell(grip.Target, [](Component& component) { component.OnPress(false); });
-    if (!grip.IsDrag)
-        Tell(grip.Target, [](Component& component) { component.OnClick(); });
+    if (grip.IsDrag)
+        return;
+    clicked = {grip.Target, finger.Position, Time().RealNow()};
+    Tell(grip.Target, [](Component& component) { component.OnClick(); });
+}
+
+bool Touch::IsUnmeant(Vec2 pixel) const {
+    constexpr double shortest = 0.3; // seconds from a click to the next one that is meant for something else
+    if (Time().RealNow() - clicked.Time >= shortest || glm::distance(pixel, clicked.Position) > clickRange)
+        return false;
+    const Layers layers;
+    const ShownBox* const box = layers.BoxAt(pixel);
+    return box && clicked.Target != Ref<Object>(box->Box->Owner());
 }
 
 void Touch::Press(const Finger& finger) {
-    const Ref<Object> target = ObjectAt(finger.Position);
     std::erase_if(grips, [&](const Grip& grip) { return grip.Finger == finger.Id; });
+    if (IsUnmeant(finger.Position))
+        return; // it is no click either, so whoever goes on clicking is heard again
+    const Ref<Object> target = ObjectAt(finger.Position);
     grips.push_back({finger.Id, target});
     position = finger.Position;
     isDrag = false;

@@ -2,7 +2,8 @@
 //
 // The topmost active touch box under a finger gets press, every drag and release, wherever the
 // finger goes; where there is none, the nearest collider in the world does. More than 10 screen
-// pixels make a drag, and then there is no click.
+// pixels make a drag, and then there is no click. The second click of a double one reaches nothing that has
+// come under the finger since the first: a question would be answered unread.
 //
 // Arrow keys choose among the buttons that a finger could reach, scrolling on in lists, and Confirm
 // clicks. In a text input, Tab goes to the next one. The wheel turns the scroll view under the mouse.
@@ -37,6 +38,9 @@ public:
     Vec2 Position() const { return position; } // screen pixels
     bool IsDrag() const { return isDrag; }     // it has moved too far for a click
 
+    // Whether a press there would be the second of a double click, on something else than the first.
+    bool IsUnmeant(Vec2 pixel) const;
+
     // Whether the mouse is on the object or the keys have chosen it.
     bool IsHovered(const Object& object) const { return hovered.Get() == &object || chosen.Get() == &object; }
     Ref<Object> Chosen() const { return chosen; }
@@ -68,6 +72,11 @@ private:
     Vec2 position{0, 0};
     bool isDrag = false;
     std::vector<Grip> grips;
+    struct {
+        Ref<Object> Target;
+        Vec2 Position{0, 0};
+        double Time = -1;
+    } clicked;           // last
     Ref<Object> wheeled; // held by the wheel
     float wheelWay = 0;  // pixels that it has still to go
     Ref<Object> hovered;

@@ -65,6 +65,31 @@ TEST_F(Touching, ADragBelongsToWhatWasPressedWhereverItGoes) {
     EXPECT_THAT(felt, ElementsAre("a down", "a drag 400", "a up"));
 }
 
+TEST_F(Touching, ADoubleClickAnswersNothingThatItHasOpened) {
+    Box("low", {0, 0});
+    const auto clickAgain = [&] { // at once, as the fixture's own fingers don't
+        auto& hand = dynamic_cast<HeadlessInput&>(*engine.Platform().Input);
+        const Vec2 middle =
+            Vec2(engine.Platform().Screen->Width(), engine.Platform().Screen->Height()) * 0.5f;
+        hand.Fingers.Press(0, middle);
+        Frame();
+        hand.Fingers.Release(0, middle);
+        Frame();
+    };
+    Tap({0, 0});
+    felt.clear();
+    clickAgain();
+    EXPECT_THAT(felt, ElementsAre("low down", "low up", "low click"));
+
+    Box("question", {0, 0});
+    felt.clear();
+    clickAgain();
+    EXPECT_THAT(felt, IsEmpty());
+    for (int frame = 0; frame < 18; frame += 2) // 0.3 seconds without a pause
+        clickAgain();
+    EXPECT_THAT(felt, ElementsAre("question down", "question up", "question click"));
+}
+
 TEST_F(Touching, EveryFingerHasItsOwnBox) {
     Box("a", {-200, 0});
     Box("b", {200, 0});
