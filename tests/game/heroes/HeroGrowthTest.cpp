@@ -159,6 +159,40 @@ TEST_F(HeroGrowth, EvolvesFromTheHeroScreenAndLearnsASkill) {
     LogInAgain();
 }
 
+TEST_F(HeroGrowth, TheHeroScreenListsWhoIsThereAfterwards) {
+    EnterInn();
+    const HeroPtr old = Hired("11_RedHood_02"), teacher = Hired("12_BraveTailor_01", 1);
+    UiWinHeroManagement::Create(nullptr);
+    Settle();
+    auto& management = Top<UiWinHeroManagement>();
+    InventoryControllerHero& list = *management.HeroListController;
+    TapEntry(list, old);
+    TapTop("HeroReinforceButton");
+    TapTop("EvolutionTabButton");
+    TapEntry(*Top<UiWinTrainingRoom>().EvolutionTab->Candidates, old);
+    TapTop("ConfirmButton");
+    AwaitWindow<WinPopUpHeroEvolutionResult>();
+    TapTop("ConfirmButton");
+    TapTop("CloseButton");
+    EXPECT_EQ(management.HeroInfoPanelWithoutRelic->SelectedHero(), Hired("11_RedHood_03"));
+    EXPECT_FALSE(list.FindContext(old));
+
+    // One hero is hidden, and another one leaves.
+    TapTop("SortButton");
+    TapTop("ShowGrade5");
+    TapTop("ConfirmButton");
+    TapEntry(list, Hired("12_BraveTailor_01", 8));
+    list.ListContents->scrollView->ScrollBy(100);
+    const float place = list.ListContents->Scrolled();
+    TapTop("SkillEnhanceButton");
+    TapEntry(*Top<WinPopUpHeroSkillEnhance>().Candidates, teacher);
+    TapTop("ConfirmButton");
+    AwaitWindow<WinPopUpHeroSkillEnhanceResult>();
+    TapTop("ConfirmButton");
+    EXPECT_FALSE(list.FindContext(teacher));
+    EXPECT_EQ(list.ListContents->Scrolled(), place);
+}
+
 TEST_F(HeroGrowth, ADoubleLeavesNoActorBehind) {
     EnterInn();
     const HeroPtr old = Hired("52_Godmother_01");

@@ -102,15 +102,18 @@ void HeroInfoPanel::Refresh() {
     const std::shared_ptr<HeroData> hero = SelectedHero();
     if (!hero)
         return;
-    if (Player().HeroManager->ContainsId(hero->InstanceID))
-        UpdateFrom(hero);
-    else
+    const HeroDataManager& roster = *Player().HeroManager;
+    if (!roster.ContainsId(hero->InstanceID))
         Close();
+    else if (const auto current = roster.FindById(hero->InstanceID); current != hero)
+        OnHeroGrown(current);
+    else
+        UpdateFrom(hero);
 }
 
 void HeroInfoPanel::OnHeroGrown(std::shared_ptr<HeroData> hero) {
     DeselectItem();
-    HeroListController->CreateListContents({}, false);
+    HeroListController->CreateListContents(Player().HeroManager->AllHiredHeroes, {}, true, false, false);
     SelectItemIconOfItemData(hero);
     if (!SelectedHero())
         Clear();

@@ -230,8 +230,13 @@ void UiWinHeroManagement::OnOpenEvent(bool isByRefresh) {
 
 void UiWinHeroManagement::RefreshHeroTab() {
     InventoryControllerHero& list = *HeroListController;
-    if (list.IconDataList.size() != Player().HeroManager->AllHiredHeroes.size())
-        list.CreateListContents({}, true);
+    const HeroDataList& hired = Player().HeroManager->AllHiredHeroes;
+    // One who has evolved has another record, and who has left may be as many as a filter hides.
+    const auto isHired = [&hired](const HeroContext& entry) {
+        return std::ranges::find(hired, entry->TargetData) != hired.end();
+    };
+    if (list.IconDataList.size() != hired.size() || !std::ranges::all_of(list.IconDataList, isHired))
+        list.CreateListContents(hired, {}, true, false, false);
     else
         for (const auto& control : list.Owner().GetAllInChildren<HeroStandardIconControl>()) {
             control->StateLabelControl->SetUpdatingStateLabelForHero();
