@@ -3,6 +3,7 @@
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/constants/VornhollowConstants.h"
+#include "data/items/ItemInstance.h"
 #include "data/items/ItemSpecs.h"
 #include "data/stages/StageSpecManagers.h"
 #include "data/stages/StageSpecNameProcedure.h"
@@ -24,7 +25,10 @@
 #include "heroes/parties/FormationDataManager.h"
 #include "heroes/parties/windows/FormationGrid.h"
 #include "items/ItemInventoryData.h"
+#include "items/ItemRequests.h"
+#include "items/lists/ItemLists.h"
 #include "tests/game/dungeons/MapFixture.h"
+#include "tests/game/support/ChangedRow.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "world/views/WayHome.h"
 
@@ -173,6 +177,38 @@ TEST_F(WorldMapWays, AResultLeadsOnToTheNextStagesParty) {
     EXPECT_EQ(Top<UiWinPopUpScenarioStageSelection>().Target(), &Stage(StageType::Scenario, "Scenario01_03"));
     TapTop("CloseButton");
     EXPECT_TRUE(WorldMap().IsShown() && Menu().MenuStatus());
+}
+
+TEST_F(WorldMapWays, AResultThatWaitedOffersNoLockForAFindThatWasSold) {
+    constexpr int weapons = 411;
+    std::optional<ChangedRow<ScenarioDungeonStageSpec>> drops;
+    server.Transact([&](server::World&) {
+        drops.emplace(Specs().ScenarioDungeonStageSpec->FindByName("Scenario01_02"));
+        (*drops)->DropSetId = weapons;
+        (*drops)->RewardMin = (*drops)->RewardMax = 2;
+    });
+    EnterInn();
+    ModuleDungeonControllerBase& run = Enter(Stage(StageType::Scenario, "Scenario01_02"));
+    Swipe({-250, 0}, {480, 0});
+    Advance(1);
+    SpeedUp(3);
+    WinAtOnce(run);
+    SpeedUp(1);
+    const ItemPtr sold = Player().InventoryData->EquipItemList.back();
+    SellEquipment({sold}, {});
+    Settle();
+    Confirm();
+    SwipeToTheMap();
+    PlayUntil([&] { return TopWindow() && As<UiWinPopUpScenarioDungeonResult>(*TopWindow()); });
+    Advance(10);
+    auto& finds = *TopWindow()->Owner().GetInChildren<InventoryControllerConsumable>();
+    ASSERT_EQ(finds.IconDataList.size(), 2);
+    for (const auto& entry : finds.IconDataList) {
+        const ItemPtr find = entry->TargetData;
+        TapOn(finds.FindIcon(find)->Owner());
+        EXPECT_EQ(IsInReach("LockButton"), find->InstanceID != sold->InstanceID);
+        Confirm();
+    }
 }
 
 TEST_F(WorldMapWays, RepeatAsksFirstAndLeavesThePotionInTheBag) {

@@ -1,11 +1,11 @@
 #include "items/windows/ItemDetailWindows.h"
 
 #include "app/account/PlayerData.h"
-#include "data/constants/SharedConstants.h"
 #include "data/items/ItemGenSpecManager.h"
 #include "data/items/ItemInstance.h"
 #include "engine/core/Bindable.h"
 #include "heroes/HeroDataManager.h"
+#include "items/ItemInventoryData.h"
 #include "items/ItemRequests.h"
 #include "items/ItemTexts.h"
 #include "items/windows/EquipmentBlocks.h"
@@ -69,9 +69,10 @@ void UiWinPopUpEquipDetail::SetOwnerHeroInfo() {
 }
 
 void UiWinPopUpEquipDetail::RefreshLockInfo() {
-    // One that was made only to be shown has no id.
-    LockButtonObject->SetActive(!isArenaResult &&
-                                TargetItem->InstanceID != SharedConstants::InvalidInstanceID);
+    // A result may wait until a find is sold, and some pieces were made only to be shown.
+    const bool isOwned =
+        Player().InventoryData->FindEquipmentItemWithHeroInventory(TargetItem->InstanceID) != nullptr;
+    LockButtonObject->SetActive(!isArenaResult && isOwned);
     LockButtonSprite->Name = TargetItem->IsLocked ? "ui_img_lock1" : "ui_img_lock2";
 }
 
