@@ -1,6 +1,7 @@
 #include "app/NetworkEnvironment.h"
 
 #include "data/constants/SharedConstants.h"
+#include "foundation/log/DebugQuorv.h"
 #include "foundation/text/Format.h"
 #include "foundation/text/ReadNumber.h"
 #include "foundation/time/TimeManager.h"
@@ -21,6 +22,7 @@ enum class Reaction {
     Ignore,
     Tell,             // in a notice
     TellNumber,       // the same, and the notice's text has a place for the failure's number
+    Report,           // a window has offered what is gone by now: a notice, and an error in the log
     RefreshInventory, // the client was wrong about it; then a notice
     Terminate,
     CloseSession, // with a notice of which nobody comes back
@@ -53,6 +55,11 @@ constexpr Policy policies[] = {
     {ServerFailureType::InvalidBoostRequest_ItemModify, Reaction::Tell, "UI_InvalidBoostRequest"},
     {ServerFailureType::AlreadyReceivedEventReward, Reaction::Tell, "UI_CollectEventAlreadyGetReward"},
     {ServerFailureType::AlreadyTerminatedEvent, Reaction::Tell, "UI_EventTerminated"},
+    {ServerFailureType::NoHero, Reaction::Report, "UI_Handle_QuestNotYet"},
+    {ServerFailureType::NoTargetItem, Reaction::Report, "UI_Handle_QuestNotYet"},
+    {ServerFailureType::NotEnoughItemCount, Reaction::Report, "UI_Handle_QuestNotYet"},
+    {ServerFailureType::TryingToSellModifyingItem, Reaction::Report, "UI_Handle_QuestNotYet"},
+    {ServerFailureType::ItemModify_NoSuchWork, Reaction::Report, "UI_Handle_QuestNotYet"},
     {ServerFailureType::CouchbaseReadFailed, Reaction::TellNumber, "UI_ServerTimeOutMsg", Button::Restart},
     {ServerFailureType::TimeOut, Reaction::TellNumber, "UI_ServerTimeOutMsg", Button::Restart},
 
@@ -130,6 +137,10 @@ FailoverActions NetworkEnvironment::DefaultFailOver(ServerFailureType failureTyp
     case Reaction::Tell: tell(); break;
     case Reaction::TellNumber:
         ShowNotice(Format(host.Message(policy->Message), static_cast<int>(failureType)), policy->Button);
+        break;
+    case Reaction::Report:
+        DebugQuorv::LogError(ToText(failureType));
+        tell();
         break;
     case Reaction::RefreshInventory:
         NetworkAPI.Inventory.RefreshInventory(

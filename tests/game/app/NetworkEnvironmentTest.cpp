@@ -62,6 +62,14 @@ TEST_F(NetworkEnvironmentTest, AsksForTheInventoryThatItWasWrongAbout) {
     }
 }
 
+TEST_F(NetworkEnvironmentTest, GoesOnWhereAWindowHasOfferedWhatIsGone) {
+    environment.NetworkAPI.Arena.Enter();
+    http.Refuse("NoTargetItem");
+    EXPECT_THAT(heard, ElementsAre("UI_Handle_QuestNotYet {0}"));
+    EXPECT_EQ(http.Outstanding(), 0);
+    EXPECT_EQ(reported, "NoTargetItem");
+}
+
 TEST_F(NetworkEnvironmentTest, GivesUpAfterFiveRepeatsWithoutAnyAnswer) {
     const auto fail = [this](int times) {
         for (int i = 0; i < times; ++i)
