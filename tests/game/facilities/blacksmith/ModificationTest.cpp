@@ -189,6 +189,20 @@ TEST_F(Modification, TheSetUpLetsGoOfWhatIsTakenBehindIt) {
     EXPECT_FALSE(TopWindow());
 }
 
+TEST_F(Modification, TheBenchesAreShownAfterASecondWindowOfTheSmithy) {
+    EnterInn();
+    OpenBenches();
+    Begin(1103, {0});
+    PassHours(24);
+    UiWinBlacksmith::Create(); // as from the slots of a worker
+    Settle();
+    TapTop("ForwardTab");
+    TapTop("CompleteButton");
+    Confirm();
+    TapTop("CloseButton");
+    EXPECT_TRUE(IsInReach("StartButton"));
+}
+
 TEST_F(Modification, IsReadyWhileThereAreStones) {
     Seed([](server::Account& account) {
         server::OwnFloor(account, LevelType::Blacksmith).Level = 2;

@@ -13,6 +13,7 @@
 #include "ui/controls/LayerTabController.h"
 #include "ui/dialogs/UiWinMoreInfo.h"
 #include "ui/windows/RoomWindows.h"
+#include "ui/windows/UiWindowStack.h"
 
 namespace inn {
 
@@ -118,5 +119,11 @@ void UiWinBlacksmith::OnMoreInfoButtonClicked() {
 }
 
 void UiWinBlacksmith::OnClosingEvent() { Closing(); }
+
+// A hero's details lead to a second one, which may have used up what the first one shows.
+void UiWinBlacksmith::OnClosedEvent() {
+    if (const auto first = WindowStack->FindWindow<UiWinBlacksmith>())
+        first->OnTabSelected(first->currentTab);
+}
 
 } // namespace inn

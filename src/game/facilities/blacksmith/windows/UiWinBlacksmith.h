@@ -42,6 +42,7 @@ public:
     void OnTabSelected(TabList selectedTab);
     void OnMoreInfoButtonClicked();
     void OnClosingEvent() override;
+    void OnClosedEvent() override;
 
 private:
     static Ref<UiWinBlacksmith> Create(TabList selectedTab); // not yet shown
