@@ -32,7 +32,7 @@ static void AddWornEquipment(ItemList& items) {
 
 void InventoryControllerEquip::CreateListContents(ItemContext clickedItem, bool isInventory, bool isAscending,
                                                   bool resetScroll) {
-    lastBuild = {clickedItem, isInventory, isAscending, resetScroll};
+    lastBuild = {clickedItem, isInventory, isAscending};
     IsInventory = isInventory;
     const int capacity = Player().AccountData.EquipItemInventorySize;
     ItemList items = Player().InventoryData->EquipItemList;
@@ -63,8 +63,7 @@ void InventoryControllerEquip::CreateListContentsForSale(ItemList saleItems, boo
 }
 
 void InventoryControllerEquip::Refresh() {
-    CreateListContents(lastBuild.ClickedItem, lastBuild.IsInventory, lastBuild.IsAscending,
-                       lastBuild.ResetScroll);
+    CreateListContents(lastBuild.ClickedItem, lastBuild.IsInventory, lastBuild.IsAscending, false);
 }
 
 void InventoryControllerEquip::Clear() {

@@ -15,7 +15,7 @@ public:
     void CreateListContents(ItemContext clickedItem, bool isInventory, bool isAscending, bool resetScroll);
     // These items, without any filter.
     void CreateListContentsForSale(ItemList saleItems, bool isInventory, bool isAscending, bool resetScroll);
-    void Refresh(); // builds it as the last time
+    void Refresh(); // builds it as the last time, and leaves it where it is scrolled to
     void RefreshLockState(const ItemPtr& item) { Redraw(item); }
     void Clear() override;
 
@@ -39,7 +39,7 @@ private:
 
     struct {
         ItemContext ClickedItem;
-        bool IsInventory = false, IsAscending = false, ResetScroll = false;
+        bool IsInventory = false, IsAscending = false;
     } lastBuild;
     bool autoStatusLabel = false;
     bool autoBlindIconByActionTypeStatus = false;

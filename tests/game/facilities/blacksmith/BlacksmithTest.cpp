@@ -329,6 +329,29 @@ TEST_F(Blacksmith, IsReachedFromAHerosSlotWhichShowsWhatItDid) {
     ExpectNotice(ConstString.UI_HeroDetail_EquipmentSelectionNull);
 }
 
+// The way there leads over the gold shop, and the slots of the hero that was drawn in it.
+TEST_F(Blacksmith, AHerosSlotOffersNothingThatIsGoneOrOnABench) {
+    EnterInn();
+    const auto hero = Player().HeroManager->AllHiredHeroes.at(0);
+    auto& list = *UIWinPopUpHeroDetailEquipItemControl::Create(hero, {}, {}, 0)->EquipListController;
+    Settle();
+    const ItemPtr blade = Piece(1103), scrap = Piece(1101);
+    TapEntry(list, blade);
+    ASSERT_TRUE(list.FindContext(scrap));
+    auto& smithy = *UiWinBlacksmith::Create();
+    Player().BlacksmithLaborManager->AddWork(blade, {hero}, 0, [] {});
+    Settle();
+    TapAndSettle("DisassembleTab");
+    TapEntry(*smithy.DisassembleWin->Candidates, scrap);
+    BeginShow();
+    AwaitResult();
+    Confirm();
+    TapTop("CloseButton");
+    EXPECT_FALSE(list.FindContext(scrap));
+    TapAndSettle("EquipItemButton");
+    ExpectNotice(ConstString.UI_HeroDetail_EquipmentSelectionNull);
+}
+
 class BlacksmithsQuests : public PubFixture {
 protected:
     // Lets that quest want its work done on an item of that kind, for two pieces of iron.

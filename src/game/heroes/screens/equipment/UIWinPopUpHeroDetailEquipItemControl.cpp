@@ -130,12 +130,12 @@ void Window::OnClickEquipmentCompareCloseButton() {
     SetItemComparisonInfo();
 }
 
+// Pieces may have been locked, replaced, taken apart, worn by others, or laid on a workbench.
 void Window::Refresh() {
     UiWindow::Refresh();
+    ShowSlots();
+    heroEquipmentController->RefreshKeepingPick();
     SetItemComparisonInfo();
-    for (const ItemPtr& item : {heroEquipmentController->WornItem(), heroEquipmentController->PickedItem()})
-        if (item)
-            EquipListController->RefreshLockState(item);
 }
 
 // --- Putting on and taking off
@@ -179,22 +179,14 @@ void Window::Reinforce(const ItemPtr& item) {
         UiWinSimpleNotification::CreateA1(ConstString.UI_HeroDetailControl_Reinforce_MaxLevel);
         return;
     }
-    UiWinBlacksmith::CreateReinforceWinWith(item, Bind(this, &Window::SetItemComparisonInfo))->Closing +=
-        Bind(this, &Window::OnBackFromBlacksmith);
+    UiWinBlacksmith::CreateReinforceWinWith(item, {});
 }
 
 void Window::Reclassify(const ItemPtr& item) {
     if (!item ||
         ContentUnlockConditionChecker::IsContentLocked(MainQuestLockContentType::BlackSmith_Evo_Mod, true))
         return;
-    UiWinPopUpSelectCatalyst::Create(item, Bind(this, &Window::OnBackFromBlacksmith));
-}
-
-// Pieces may have been replaced, taken apart, or laid on a workbench.
-void Window::OnBackFromBlacksmith() {
-    ShowSlots();
-    heroEquipmentController->RefreshKeepingPick();
-    SetItemComparisonInfo();
+    UiWinPopUpSelectCatalyst::Create(item, {});
 }
 
 } // namespace inn

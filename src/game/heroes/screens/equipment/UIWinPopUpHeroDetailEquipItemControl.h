@@ -44,7 +44,6 @@ private:
     void ShowSlots();
     void Reinforce(const ItemPtr& item);
     void Reclassify(const ItemPtr& item);
-    void OnBackFromBlacksmith();
 
     std::shared_ptr<HeroData> targetHeroData;
     Ref<UiHeroEquipmentIconUpdater> equipmentIconUpdater, runeIconUpdater;
