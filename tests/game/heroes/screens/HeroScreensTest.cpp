@@ -222,6 +222,26 @@ TEST_F(HeroScreens, ComparesEquipsAndTakesOff) {
     EXPECT_TRUE(Spare(1105));
 }
 
+TEST_F(HeroScreens, TakingOffAsksAnewWhereAnotherPieceIsWornByThen) {
+    EnterInn();
+    const auto hero = Hired("78_NoNameYet3");
+    const ItemPtr best = Spare(1105);
+    using Control = UIWinPopUpHeroDetailEquipItemControl;
+    Control::Create(hero, {}, {}, 0);
+    Settle();
+    TapTop("ReleaseItemButton");
+    const std::string price = TextOf("CostValue");
+    Control& behind = *Control::Create(hero, {}, {}, 0); // by way of the gold shop
+    Settle();
+    TapEntry(*behind.EquipListController, best);
+    TapTop("EquipItemButton");
+    TapTop("CloseButton");
+    EXPECT_EQ(TextOf("CostValue"), price);
+    TapTop("RightButton");
+    EXPECT_NE(TextOf("CostValue"), price);
+    EXPECT_EQ(hero->Equipments[0], best);
+}
+
 TEST_F(HeroScreens, SellsFromItsTabs) {
     EnterInn();
     auto& window = OpenManagement();

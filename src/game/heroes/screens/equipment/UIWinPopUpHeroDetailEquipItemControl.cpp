@@ -23,6 +23,7 @@
 #include "quests/main/ContentLocks.h"
 #include "quests/missions/MissionManager.h"
 #include "ui/controls/ButtonSpriteProcedure.h"
+#include "ui/dialogs/IfStill.h"
 #include "ui/dialogs/UiWinSimpleConfirm.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/procedures/CommonProcedure.h"
@@ -155,14 +156,19 @@ void Window::OnClickEquipItem() {
                                  [change, picked] { change.Equip(picked); });
 }
 
+// The question stays open below the gold shop, which leads on to this slot again.
 void Window::OnClickReleaseItem() {
-    const SlotChange change{targetHeroData, heroEquipmentController->SelectedSlot,
-                            ReleaseCost(heroEquipmentController->WornItem(), nullptr),
+    const int slot = heroEquipmentController->SelectedSlot;
+    if (!heroEquipmentController->WornItem())
+        return;
+    const auto cost = [hero = targetHeroData, slot] { return ReleaseCost(hero->Equipments[slot], nullptr); };
+    const SlotChange change{targetHeroData, slot, cost(),
                             Bind(this, &Window::OnClickEquipmentCompareCloseButton)};
     if (change.GoldCost < 1)
         return change.Release();
-    UiWinSimpleConfirmUseGold::Create(change.GoldCost, ConstString.UI_ReleaseEquipmentMsg,
-                                      [change] { change.Release(); });
+    UiWinSimpleConfirmUseGold::Create(
+        change.GoldCost, ConstString.UI_ReleaseEquipmentMsg,
+        IfStill(cost, [change] { change.Release(); }, Bind(this, &Window::OnClickReleaseItem)));
 }
 
 // --- The ways to the blacksmith
