@@ -30,6 +30,7 @@ public:
     // For the next frame.
     void Press(Key key) { next.Keys.push_back(key); }
     void Type(std::string_view text) { next.Typed += text; }
+    void Compose(std::string_view text) { next.Composing = text; }
     void Turn(float notches) { next.Wheel += notches; }
 
     void Read(InputState& state) override;

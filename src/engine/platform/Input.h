@@ -38,6 +38,7 @@ struct InputState {
     std::vector<Finger> Fingers;
     std::vector<Key> Keys; // pressed in this frame, in order, repeats included
     std::string Typed;     // text that was typed or pasted in this frame
+    std::string Composing; // and what the person is still putting together, such as a Korean syllable
     Vec2 Pointer{0, 0};    // where the mouse is, pressed or not
     float Wheel = 0;       // notches, away from the person is positive
     bool QuitAsked = false;

@@ -62,6 +62,7 @@ void TextInput::Leave() {
         return;
     Touches().Writing = nullptr;
     isAllSelected = false;
+    composed.clear(); // it stays as it is
     Engine::Current().Platform().Input->ShowKeyboard(false);
     Show();
 }
@@ -71,7 +72,8 @@ bool TextInput::HasFocus() const { return Touches().Writing == Ref<const TextInp
 void TextInput::Type(const InputState& input) {
     const std::string before = Value;
     caret = std::min(caret, Value.size()); // code may have set another value
-    if (!input.Typed.empty())
+    EraseComposed();
+    if (!input.Typed.empty() || !input.Composing.empty())
         EraseSelected();
     Insert(input.Typed);
     bool isSubmitted = false;
@@ -100,6 +102,9 @@ void TextInput::Type(const InputState& input) {
         default: break;
         }
     }
+    const std::size_t from = caret;
+    Insert(input.Composing);
+    composed = Value.substr(from, caret - from);
     const Ref<TextInput> self = this; // handlers may close the window
     if (Value != before)
         Changed();
@@ -131,6 +136,15 @@ void TextInput::EraseSelected() {
         return;
     Value.clear();
     caret = 0;
+}
+
+// Unless code has set another value.
+void TextInput::EraseComposed() {
+    const std::string last = std::exchange(composed, {});
+    if (!std::string_view(Value).substr(0, caret).ends_with(last))
+        return;
+    caret -= last.size();
+    Value.erase(caret, last.size());
 }
 
 void TextInput::OnAfterUpdate() { Show(); }

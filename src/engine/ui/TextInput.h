@@ -45,9 +45,11 @@ public:
 private:
     void Insert(std::string_view typed);
     void EraseSelected();
+    void EraseComposed();
     void Show();
 
     std::size_t caret = 0;           // in bytes of the value
+    std::string composed;            // what the value has of it before the caret, until it is typed
     bool isAllSelected = false;      // what is typed next replaces the value, which is shown paler
     std::optional<Colour> valueTint; // that of its label, which also shows the placeholder
 };

@@ -57,6 +57,24 @@ TEST_F(TextInputs, TabGoesRoundThem) {
     EXPECT_TRUE(below->HasFocus());
 }
 
+TEST_F(TextInputs, ShowAndKeepWhatIsStillBeingPutTogether) {
+    const auto compose = [&](std::string_view text, std::string_view typed = "") {
+        dynamic_cast<HeadlessInput&>(*engine.Platform().Input).Compose(text);
+        Type({}, typed);
+        return input.Value;
+    };
+    Tap({0, 0});
+    EXPECT_EQ(compose("ㅇ"), "ㅇ");
+    EXPECT_EQ(compose("안"), "안");
+    EXPECT_EQ(compose("녀", "안"), "안녀");
+    EXPECT_EQ(compose("녕"), "안녕");
+    Tap({300, 300}); // perhaps on "Send"
+    EXPECT_EQ(input.Value, "안녕");
+    Tap({0, 0});
+    EXPECT_EQ(compose("!"), "안녕!");
+    EXPECT_EQ(compose(""), "안녕");
+}
+
 // A crown counts two, as it does for the server.
 TEST_F(TextInputs, CountTheirLengthInUtf16Units) {
     input.MaxLength = 4;

@@ -3,6 +3,7 @@
 #include "engine/platform/sdl/Window.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace engine {
 
@@ -33,10 +34,15 @@ void WindowInput::Read(InputState& state) {
         Take(event, state);
     state.Fingers = trail.Read();
     state.Pointer = pointer;
+    state.Composing = composing;
     state.IsAway = SDL_GetWindowFlags(window.get()) & SDL_WINDOW_MINIMIZED;
 }
 
-void WindowInput::ShowKeyboard(bool shown) { shown ? SDL_StartTextInput() : SDL_StopTextInput(); }
+void WindowInput::ShowKeyboard(bool shown) {
+    if (!composing.empty())
+        leftBehind = std::exchange(composing, {});
+    shown ? SDL_StartTextInput() : SDL_StopTextInput();
+}
 
 void WindowInput::Take(const SDL_Event& event, InputState& state) {
     switch (event.type) {
@@ -79,7 +85,16 @@ void WindowInput::Take(const SDL_Event& event, InputState& state) {
         break;
     }
     case SDL_KEYDOWN: TakeKey(event.key.keysym, state); break;
-    case SDL_TEXTINPUT: state.Typed += event.text.text; break;
+    case SDL_TEXTEDITING:
+        composing = event.edit.text;
+        if (!composing.empty())
+            leftBehind.clear();
+        break;
+    case SDL_TEXTINPUT:
+        composing.clear();
+        if (event.text.text != std::exchange(leftBehind, {}))
+            state.Typed += event.text.text;
+        break;
     default: break;
     }
 }

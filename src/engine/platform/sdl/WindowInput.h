@@ -26,6 +26,8 @@ private:
     std::shared_ptr<SDL_Window> window;
     FingerTrail trail;
     Vec2 pointer{0, 0};
+    std::string composing;
+    std::string leftBehind; // by the last text input, which has kept it; it is still going to be typed
     std::vector<SDL_FingerID> touches; // a finger's number is its place here, from 1
 };
 
