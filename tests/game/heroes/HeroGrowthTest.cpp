@@ -1,5 +1,6 @@
 // Reinforcement, skill enhancement and evolution, from the touch through their cut-scenes to the result.
 #include "app/GlobalObjectHolder.h"
+#include "data/items/ItemGenSpecManager.h"
 #include "data/texts/ConstString.h"
 #include "heroes/HeroProcedure.h"
 #include "heroes/screens/HeroInfoPanel.h"
@@ -8,6 +9,7 @@
 #include "heroes/training/windows/GrowthResultWindows.h"
 #include "heroes/training/windows/GrowthTabs.h"
 #include "heroes/training/windows/WinPopUpHeroSkillEnhance.h"
+#include "server/rules/Items.h"
 #include "tests/game/facilities/pub/PubFixture.h"
 #include "tests/game/heroes/TrainingRoomFixture.h"
 #include "ui/windows/UiWindowStack.h"
@@ -80,8 +82,11 @@ TEST_F(HeroGrowth, ReinforcesBySeveralLevelsWhileATraineeStepsAside) {
 
 TEST_F(HeroGrowth, ASkillTakesAHeroOutOfTheRosterAndItsParties) {
     Seed([](server::Account& account) {
-        for (const auto& [key, hero] : account.Info.HeroInventory)
+        const auto& weapons = Specs().ItemGenSpec->ItemSubCategoryMap(ItemSubCategory::Weapon);
+        for (auto& [key, hero] : account.Info.HeroInventory)
             if (hero.CurrentLevel == 1) {
+                const auto weapon = Grant(account, server::NewItem(weapons.front()->UniqueIndex));
+                hero.EquipmentsPacked[0] = TakeEquipment(account, weapon.Id);
                 account.Info.PartyInfo[901] = {901, 101, {{1, hero.InstanceID}}};
                 account.Info.InfinitePartyInfo[902] = {902, 101, {{1, hero.InstanceID}}};
                 account.Info.BedroomBuffs[hero.InstanceID] = {1, hero.InstanceID,
@@ -108,6 +113,8 @@ TEST_F(HeroGrowth, ASkillTakesAHeroOutOfTheRosterAndItsParties) {
     TapTop("ConfirmButton");
     EXPECT_EQ(Message(), ConstString.UI_UseHeroInPartyToSkillUp);
     TapTop("OKButton");
+    EXPECT_EQ(Message(), ConstString.UI_Warning_SkillEnhanceConsumeHeroHasEquip);
+    TapTop("OKButton");
     AwaitWindow<WinPopUpHeroSkillEnhance>();
     for (const HeroPtr& each : {hero, teacher})
         EXPECT_FALSE(each->Actor && each->Actor->Status.IsHidden());
@@ -116,6 +123,7 @@ TEST_F(HeroGrowth, ASkillTakesAHeroOutOfTheRosterAndItsParties) {
 
     TapEntry(*choice.Candidates, teacher);
     TapTop("ConfirmButton");
+    TapTop("OKButton");
     TapTop("OKButton");
 
     WatchScene("fusion", 6);

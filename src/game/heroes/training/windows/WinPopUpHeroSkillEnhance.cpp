@@ -83,12 +83,16 @@ void WinPopUpHeroSkillEnhance::OnConfirmed() {
     const auto consumeHero = [hero = targetHero, consumedHero = Chosen()] {
         HeroGrowthProcedure::EnhanceSkill(hero, consumedHero, {.SceneEnded = &OnFusionEventDone});
     };
+    const auto warnOfEquipment = [consumeHero, wearsSome = Chosen()->EquipedItemsCount() > 0] {
+        if (wearsSome)
+            UiWinSimpleConfirm::CreateB1(ConstString.UI_Warning_SkillEnhanceConsumeHeroHasEquip, consumeHero);
+        else
+            consumeHero();
+    };
     if (FormationDataManager::IsHeroInParty(*Chosen()))
-        UiWinSimpleConfirm::CreateB1(ConstString.UI_UseHeroInPartyToSkillUp, consumeHero);
-    else if (Chosen()->EquipedItemsCount() > 0)
-        UiWinSimpleConfirm::CreateB1(ConstString.UI_Warning_SkillEnhanceConsumeHeroHasEquip, consumeHero);
+        UiWinSimpleConfirm::CreateB1(ConstString.UI_UseHeroInPartyToSkillUp, warnOfEquipment);
     else
-        consumeHero();
+        warnOfEquipment();
 }
 
 } // namespace inn
