@@ -1,5 +1,7 @@
 #include "app/GlobalObjectHolder.h"
 #include "data/texts/ConstString.h"
+#include "heroes/icons/HeroStandardIconControl.h"
+#include "heroes/screens/UiWinHeroManagement.h"
 #include "heroes/training/TrainingDataManager.h"
 #include "heroes/training/windows/GrowthResultWindows.h"
 #include "heroes/training/windows/TrainingTab.h"
@@ -8,6 +10,7 @@
 #include "shell/menu/MenuItemAction.h"
 #include "tests/game/heroes/TrainingRoomFixture.h"
 #include "ui/controls/LayerTabController.h"
+#include "ui/icons/StandardIconHandler.h"
 #include "ui/windows/MainUiConnector.h"
 #include "world/actors/HeroActor.h"
 #include "world/actors/states/HeroActorState.h"
@@ -77,6 +80,25 @@ TEST_F(TimedTraining, RunsFromTheChoiceOfAHeroToItsExperience) {
     EXPECT_TRUE(Trainings().GetTrainingInfoList().empty());
     AdvanceUntil([&] { return !huntsman->Actor; });
     ExpectToDiffer("stamina"); // the client has yet to ask for that of the hour that was skipped
+}
+
+TEST_F(TimedTraining, TheHeroScreenBehindItShowsTheNewLevel) {
+    EnterInn();
+    UiWinHeroManagement::Create(nullptr);
+    Settle();
+    auto& list = *Top<UiWinHeroManagement>().HeroListController;
+    const HeroPtr tailor = Hired("12_BraveTailor_01", 1);
+    TapEntry(list, Hired("11_RedHood_02"));
+    TapTop("HeroReinforceButton");
+    TapTop("TrainingTabButton");
+    Train(tailor);
+    TapTop("InstantCompleteButton");
+    TapTop("RightButton");
+    TapTop("ConfirmButton");
+    TapTop("CloseButton");
+    Reveal(list, tailor);
+    EXPECT_EQ(list.FindIcon(tailor)->IconHandler->HeroIconControl->LevelLabel->Text,
+              Format("Lv.{0}", tailor->CurrentLevel));
 }
 
 TEST_F(TimedTraining, WaitsForTheMainQuest) {

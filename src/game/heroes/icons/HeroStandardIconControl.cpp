@@ -44,11 +44,7 @@ void HeroStandardIconControl::UpdateFrom(std::shared_ptr<HeroData> heroData, boo
     const HeroSpec& spec = *heroData->HeroSpec;
     if (spec.ActorType == ActorType::Hero)
         ShowPartyPin();
-    if (!forDisplay)
-        SetHeroLevelLabel(heroData->CurrentLevel, spec.MaxLevel);
-    const bool isReinforced = !forDisplay && spec.IsCollectable && heroData->ReinforceLevel > 0;
-    ShowText(*ReinforceLevelLabel, isReinforced ? Format("+{0}", heroData->ReinforceLevel) : "");
-    SortTarget->SetHero(heroData);
+    RefreshGrowthInfo(forDisplay);
     if (nameLabel)
         nameLabel->Text = HeroTexts::Name(spec);
     if (ShowForMascotFlag)
@@ -125,6 +121,17 @@ void HeroStandardIconControl::RefreshMaxLevelAchievedInfo() {
         hero && hero->IsHired &&
         (hero->IsBeyondMaxLevel() ||
          Player().AccountData.MaxLevelHeroSet.Contains(hero->HeroSpec->UniqueName)));
+}
+
+void HeroStandardIconControl::RefreshGrowthInfo(bool forDisplay) {
+    if (!targetHeroData)
+        return;
+    const HeroData& hero = *targetHeroData;
+    if (!forDisplay)
+        SetHeroLevelLabel(hero.CurrentLevel, hero.HeroSpec->MaxLevel);
+    const bool isReinforced = !forDisplay && hero.HeroSpec->IsCollectable && hero.ReinforceLevel > 0;
+    ShowText(*ReinforceLevelLabel, isReinforced ? Format("+{0}", hero.ReinforceLevel) : "");
+    SortTarget->SetHero(targetHeroData);
 }
 
 void HeroStandardIconControl::SetHeroLevelLabel(int lv, int maxLv) {

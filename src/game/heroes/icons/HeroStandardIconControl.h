@@ -49,6 +49,7 @@ public:
 
     void RefreshHeroLockInfo();
     void RefreshMaxLevelAchievedInfo();
+    void RefreshGrowthInfo(bool forDisplay); // its levels, and the value that the list is sorted by
     void SetHeroLevelLabel(int lv, int maxLv);
 
     // --- Until the next hero

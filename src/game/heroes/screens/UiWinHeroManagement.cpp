@@ -242,6 +242,7 @@ void UiWinHeroManagement::RefreshHeroTab() {
             control->StateLabelControl->SetUpdatingStateLabelForHero();
             control->RefreshHeroLockInfo();
             control->RefreshMaxLevelAchievedInfo();
+            control->RefreshGrowthInfo(false);
         }
     HeroInfoPanelWithoutRelic->Refresh();
 }
