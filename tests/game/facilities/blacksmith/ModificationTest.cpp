@@ -189,6 +189,26 @@ TEST_F(Modification, TheSetUpLetsGoOfWhatIsTakenBehindIt) {
     EXPECT_FALSE(TopWindow());
 }
 
+TEST_F(Modification, TheSetUpLetsGoOfAPieceWithOtherOptions) {
+    Seed([](server::Account& account) { server::OwnFloor(account, LevelType::Blacksmith).Level = 2; });
+    EnterInn();
+    SetUpWindow::Create(0, [] {});
+    Settle();
+    ChoosePiece(Piece(bestBlade));
+    Tap("Option1/FixButton");
+    TapAndSettle("SelectHeroButton");
+    Player().BlacksmithLaborManager->AddWork(Piece(bestBlade), {Hero(0)}, 1, [] {});
+    Settle();
+    PassHours(24);
+    Player().BlacksmithLaborManager->CompleteWork(Works().at(0), 0, [] {});
+    Settle();
+    Confirm();
+    Top<UiWinModifyItemTargetHeroSelection>().Hide();
+    Settle();
+    Confirm();
+    ExpectNotice(ConstString.UI_Blacksmith_SelectTarget);
+}
+
 TEST_F(Modification, TheBenchesAreShownAfterASecondWindowOfTheSmithy) {
     EnterInn();
     OpenBenches();

@@ -53,6 +53,7 @@ void UiModifyItemOptionStat::OnFixbuttonClicked() {
 
 void UiWinModifyItemOptionFixControl::Init(const ItemPtr& item) {
     Item = item;
+    ShownValues = item->OptionValues;
     OptionFixInfo = List<bool>(List<bool>::Items(item->Options.Count()));
     TargetItemIcon->Icon().UpdateFrom(item);
     ItemNameLabel->Text = ItemTexts::ReinforcedName(*item);

@@ -40,6 +40,7 @@ public:
     std::vector<Ref<UiModifyItemOptionStat>> Stats;
 
     ItemPtr Item;
+    List<float> ShownValues;  // of its options, until another bench draws them anew
     List<bool> OptionFixInfo; // by place
     Event<> Changed;          // by the player
 

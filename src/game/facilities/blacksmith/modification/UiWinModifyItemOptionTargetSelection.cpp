@@ -87,7 +87,8 @@ void Window::OnOpenEvent(bool isByRefresh) {
     }
     const ItemPtr& item = ItemOptionControl->Item;
     if (modifySpec &&
-        (item->IsModifying() || Player().InventoryData->FindEquipmentItem(item->InstanceID) != item))
+        (item->IsModifying() || Player().InventoryData->FindEquipmentItem(item->InstanceID) != item ||
+         item->OptionValues != ItemOptionControl->ShownValues))
         ForgetEquipment();
     WorkerList idle = Empty;
     for (const auto& hero : selectedHeros)
