@@ -4,10 +4,12 @@
 #include "facilities/broker/MercenaryBrokerManager.h"
 #include "facilities/broker/MercenaryConditionTypeProcedure.h"
 #include "facilities/broker/windows/UiWinMercenaryTrade.h"
+#include "heroes/icons/HeroIconLabels.h"
 #include "heroes/parties/FormationDataManager.h"
 #include "tests/game/facilities/guests/GuestsFixture.h"
 #include "ui/controls/QuestNotiIconControl.h"
 #include "ui/dialogs/WinHighGradeIncludedNotification.h"
+#include "ui/icons/StandardIconHandler.h"
 #include "world/actors/HeroActor.h"
 #include "world/markers/ButtonIndicator.h"
 
@@ -117,9 +119,15 @@ TEST_F(Brokers, SomeHeroesMustStay) {
     TapAndSettle("OKButton");
 
     // One who is locked in its details is no longer chosen.
-    HoldEntry(*Top<UiWinMercenaryTrade>().HeroController, Hero(2));
+    InventoryControllerHero& candidates = *Top<UiWinMercenaryTrade>().HeroController;
+    const auto stateOf = [&](const std::shared_ptr<HeroData>& hero) {
+        Reveal(candidates, hero);
+        return candidates.FindIcon(hero)->IconHandler->HeroStateLabelControl->StateLabel->Text;
+    };
+    HoldEntry(candidates, Hero(2));
     TapAndSettle("LockButton");
     TapAndSettle("CloseButton");
+    EXPECT_EQ(stateOf(Hero(2)), ConstString.UI_HeroLocked.Value());
     TapHero(2);
     TapHero(0);
     BecomesBusyBehind(*Top<UiWinMercenaryTrade>().HeroController, Hero(0));

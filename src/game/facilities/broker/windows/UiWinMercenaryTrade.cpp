@@ -87,11 +87,13 @@ void UiWinMercenaryTrade::OnHeroTapped(const HeroContext& entry, bool isLongPres
     CalculateAndRenderRewards();
 }
 
-// One that was locked or put to work from its details would be refused, and that ends the game.
+// One that was locked or put to work from its details would be refused, and that ends the game. Another may
+// have been unlocked there.
 void UiWinMercenaryTrade::Refresh() {
-    for (const auto& hero : selectedHeroList.Copy())
-        if (!IsFreeToLeave(*hero))
-            OnHeroTapped(HeroController->FindContext(hero), false);
+    std::erase_if(selectedHeroList.Edit(), [](const auto& hero) { return !IsFreeToLeave(*hero); });
+    HeroController->CreateListContents(Player().HeroManager->AllHiredHeroes, selectedHeroList, false, false,
+                                       false);
+    CalculateAndRenderRewards();
 }
 
 void UiWinMercenaryTrade::CalculateAndRenderRewards() {
