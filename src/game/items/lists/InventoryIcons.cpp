@@ -89,9 +89,12 @@ void InventoryIconEquip::Draw(const InventoryIconContext<ItemPtr>& context) {
 }
 
 void InventoryIconEquip::FollowLast(const InventoryIconContext<ItemPtr>& context) {
+    EquipmentStandardIconControl& control = *IconHandler->EquipmentIconControl;
+    if (control.LockSprite->Owner().IsSelfActive() != context.TargetData->IsLocked)
+        control.RefreshLockInfo();
     FollowSellCost(*IconHandler, context);
     if (Player().LocalStorage.NewEquipmentStorage.Has(context.TargetData->InstanceID))
-        IconHandler->EquipmentIconControl->ShowNewMark();
+        control.ShowNewMark();
 }
 
 void InventoryIconConsumable::OnStart() {
