@@ -80,6 +80,19 @@ TEST_F(TutorialGuides, BoxesConvertersAndBannersLeadOn) {
     AdvanceUntil(IsOver);
 }
 
+TEST_F(TutorialGuides, ASwipeIsTakenAtThePaceOfTheHandThatShowsIt) {
+    EnterInnAt("");
+    for (const float way : {-430.0f, 430.0f}) {
+        Begin(way < 0 ? steps::SwipeLeft : steps::SwipeRight);
+        constexpr int frames = 36;
+        Press({-way / 2, -70});
+        for (int frame = 0; frame < frames; ++frame)
+            Drag({way / frames, 0});
+        Release();
+        AdvanceUntil(IsOver, 2);
+    }
+}
+
 TEST_F(TutorialGuides, AStoryLeavesInViewWhatItSpeaksOf) {
     EnterInnAt("");
     Begin(steps::Dialog("Tutorial_Scenario_22")); // "Open the inn's menu"

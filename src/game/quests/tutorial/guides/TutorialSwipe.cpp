@@ -14,14 +14,21 @@ void TutorialDragHandler::OnCreate() {
     constexpr float shareOfWidth = 0.05f;
     if (const Ref<Root> root = Owner().GetInParents<Root>())
         HorizontalDragDeltaLimitOfViewChange = Root::Width * shareOfWidth * root->PixelsInUnit();
+    OnPressEvent += Bind(this, [this](bool) { way = 0; });
     OnDragHorizontalEvent += Bind(this, &TutorialDragHandler::OnHorizontalDrag);
     OnClickedEvent += Bind(this, &TutorialDragHandler::OnTapped);
 }
 
 // Both call a copy, since an action may replace itself.
 void TutorialDragHandler::OnHorizontalDrag(float value) {
-    const auto action = value < 0 ? OnLeftSwipeEventAction : OnRightSwipeEventAction;
-    if (action && std::abs(value) >= HorizontalDragDeltaLimitOfViewChange)
+    constexpr float slowSwipe = 5; // times as long as a quick movement: a quarter of the screen
+    way += value;
+    const bool isQuick = std::abs(value) >= HorizontalDragDeltaLimitOfViewChange;
+    if (!isQuick && std::abs(way) < HorizontalDragDeltaLimitOfViewChange * slowSwipe)
+        return;
+    const bool isLeftward = (isQuick ? value : way) < 0;
+    way = 0;
+    if (const auto action = isLeftward ? OnLeftSwipeEventAction : OnRightSwipeEventAction)
         action();
 }
 

@@ -12,7 +12,7 @@ namespace inn {
 // Its actions stay until a step replaces them.
 class TutorialDragHandler : public PanelDragHandler {
 public:
-    float HorizontalDragDeltaLimitOfViewChange = 10; // pixels of one movement; slower ones do not add up
+    float HorizontalDragDeltaLimitOfViewChange = 10; // pixels of one quick movement; slow ones add up
     std::function<void()> OnLeftSwipeEventAction, OnRightSwipeEventAction;
     std::function<void(Vec2)> OnClickedEventAction;
 
@@ -21,6 +21,8 @@ public:
 private:
     void OnHorizontalDrag(float value);
     void OnTapped(Vec2 position);
+
+    float way = 0; // of the finger that is down
 };
 
 class TutorialSwipeUiController : public Component {
