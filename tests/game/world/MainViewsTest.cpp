@@ -87,6 +87,17 @@ TEST_F(MainViews, FollowAFinger) {
     EXPECT_EQ(Current(), ScenarioDungeon);
 }
 
+TEST_F(MainViews, StandOnBothSidesOfTheInnAfterTheWayHomePastAMap) {
+    Views().ChangeToNextRightView(false);
+    Views().ChangeToNextRightView(false);
+    Views().ReturnToInn();
+    Advance(0.6);
+    ASSERT_EQ(Current(), Inn);
+    Press(Vec2(200, 0));
+    Drag({90, 0});
+    EXPECT_FLOAT_EQ(PlaceOf(Exploration), PlaceOf(Inn) - 1);
+}
+
 TEST_F(MainViews, LetTheInnScrollBetweenItsEnds) {
     AddRooms(5);
     const float start = InnCamera().Position().y;

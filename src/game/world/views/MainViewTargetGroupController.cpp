@@ -159,7 +159,7 @@ void MainViewTargetGroupController::HorizontalMovementTemporally(float value) {
     isPulled = true;
     if (&GetCurrnetView() == InnView.Get())
         isInnOnRight = value > 0;
-    views.GetRightNextView(GetCurrnetView(), value < 0).TurnOnView();
+    views.BringNext(GetCurrnetView(), value < 0).TurnOnView();
     const auto screenWidth = static_cast<float>(Engine::Current().Platform().Screen->Width());
     Owner().SetLocalPosition(Owner().LocalPosition() + Vec3(ViewBase::Width * value / screenWidth, 0, 0));
 }

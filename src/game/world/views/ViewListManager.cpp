@@ -23,6 +23,14 @@ bool ViewListManager::IsTargetViewOnRight(const ViewBase& current, const ViewBas
     return toRight < count - toRight;
 }
 
+ViewBase& ViewListManager::BringNext(const ViewBase& current, bool towardRight) const {
+    ViewBase& next = GetRightNextView(current, towardRight);
+    Vec3 place = next.Owner().LocalPosition();
+    place.x = current.Owner().LocalPosition().x + (towardRight ? ViewBase::Width : -ViewBase::Width);
+    next.Owner().SetLocalPosition(place);
+    return next;
+}
+
 void ViewListManager::OpenWay(const ViewBase& current, bool towardRight) {
     const int index = GetIndexOfView(current);
     std::ranges::rotate(viewList, viewList.begin() + (towardRight ? index : index + 1));

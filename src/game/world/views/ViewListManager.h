@@ -16,6 +16,9 @@ public:
     // That way is shorter; of two equal ones the left is.
     bool IsTargetViewOnRight(const ViewBase& current, const ViewBase& target) const;
 
+    // The next view, which now stands beside the current one. A way past two views leaves it at the far end.
+    ViewBase& BringNext(const ViewBase& current, bool towardRight) const;
+
     // Moves the views that lie behind the current one to the other end, so that the way leads on over all
     // of them. The current one stays where it is.
     void OpenWay(const ViewBase& current, bool towardRight);
