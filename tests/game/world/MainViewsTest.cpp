@@ -161,14 +161,24 @@ TEST_F(MainViews, LetAFlingRunOutWhileAnotherIsShown) {
 
 TEST_F(MainViews, AreSwipedThroughAnAreaThatPassesFingersOn) {
     auto& area = Object::Make("Area").Add<ViewDragHandler>();
+    Frame();
+    const auto drag = [&](Vec2 movement) {
+        area.OnPress(true);
+        area.OnDrag(movement);
+        area.OnPress(false);
+        Advance(0.6);
+    };
+    for (const Vec2 tooLittle : {Vec2(-100, 0), Vec2(0, -100)}) {
+        drag(tooLittle);
+        EXPECT_EQ(Current(), Inn);
+        EXPECT_TRUE(SceneObjects().InnBottomMenu->MenuStatus());
+    }
+
     int drags = 0;
     area.OnDragHorizontalEvent += [&](float) { ++drags; };
-    Frame();
-    area.OnPress(true);
-    area.OnDrag({-400, 0});
-    area.OnPress(false);
-    Advance(0.6);
+    drag({-400, 0});
     EXPECT_EQ(Current(), ScenarioDungeon);
+    EXPECT_FALSE(SceneObjects().InnBottomMenu->MenuStatus());
     EXPECT_EQ(drags, 1) << "It has no fling.";
 }
 
