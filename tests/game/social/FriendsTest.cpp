@@ -72,6 +72,12 @@ TEST_F(Friends, TwoGamesFindGreetAndLeaveEachOther) {
     Ask("Clover");
     EXPECT_EQ(FriendCount(), 1) << "the resident accepts at once";
 
+    // Somebody else may have taken the last place meanwhile.
+    server.Refuse("/friend/sendfriendrequest", ServerFailureType::MaxFriendCountOverFlow);
+    TapAndSettle("RequestButton");
+    Confirm();
+    EXPECT_EQ(Confirm(), ConstString.UI_FriendCountMaxCount);
+
     ChangeDevices();
     EXPECT_TRUE(IsLobbyMarked());
     OpenLobby("RequestsTab");

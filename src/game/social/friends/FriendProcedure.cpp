@@ -119,6 +119,7 @@ void FriendProcedure::SendFriendRequest(const AccountEnquiryResult& userInfo, Do
                     Run(callback);
                 }),
                 Telling({{Failure::AlreadyFriend, ConstString.UI_AlreadyFriend},
+                         {Failure::MaxFriendCountOverFlow, ConstString.UI_FriendCountMaxCount},
                          {Failure::MaxFriendRequestCandidateOverFlow,
                           ConstString.UI_MaxFriendRequestCandidateOverFlow},
                          {Failure::AlreadySendFriendRequest, ConstString.UI_AlreadySendFriendRequest},
