@@ -426,5 +426,21 @@ TEST_F(QuestsInTheInn, AGameThatOutlastsAnAdventForgetsItAsTheServerDoes) {
     EXPECT_FALSE(Game().StageClearInfoManager->IsOpened(stage(2)));
 }
 
+TEST_F(QuestsInTheInn, WhoComesInAsAnAdventBeginsHasNothingOfTheLastOne) {
+    EnterInn();
+    Seed([](server::Account& account) {
+        account.Info.AdventQuestInfo.Edit().ClearedQuests = {1};
+        account.Info.adventpoint = 14;
+        account.Info.ClearedAdventDungeonStageNames = {
+            Specs().AdventDungeonStageSpec->FindByIndex(1).UniqueName};
+    });
+    const auto goTo = [this](UTCDateTime moment) { PassHours((moment - UTCDateTime::Now()).TotalHours()); };
+    goTo(Specs().AdventSpecManager->FinishDungeonTime().AddMinutes(1));
+    goTo(Specs().AdventSpecManager->NextPrepareTime().AddSeconds(-3)); // less than the way in takes
+    LogInAgain();
+    EXPECT_TRUE(Specs().AdventSpecManager->CurrentSpec());
+    EXPECT_EQ(Player().AccountData.AdventPoint, 0);
+}
+
 } // namespace
 } // namespace inn

@@ -55,9 +55,12 @@ std::vector<const WeeklyDungeonStageSpec*> WeeklyDungeonDataManager::GetStageSpe
     return stages;
 }
 
-void AdventDungeonDataManager::Init() {
+void AdventDungeonDataManager::Init(const AccountInfo& info) {
     phase = Specs().AdventSpecManager->AdventDungeonStatus();
-    adventEnd = Specs().AdventSpecManager->FinishDungeonTime();
+    // An account that was sent between two advents still has all of the last one.
+    if (info.AdventQuestInfo->GroupID != -1)
+        adventEnd = Specs().AdventSpecManager->FinishDungeonTime();
+    ForgetWhatIsOver();
     SceneObjects().RealTimeEventManager->RegisterPermanentEvent(
         TimeManager::Now(), TimeSpan::FromSeconds(1), Bind(this, &AdventDungeonDataManager::FollowCalendar));
 }

@@ -42,7 +42,7 @@ private:
 // meanwhile is there at the next start.
 class AdventDungeonDataManager : public Tracked {
 public:
-    void Init();
+    void Init(const AccountInfo& info);
 
     Event<AdventStatus> PhaseBegun; // the inn menu and the world map follow it
 

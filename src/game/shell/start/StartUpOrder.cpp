@@ -295,7 +295,7 @@ std::span<const StartUpStep> StartUpOrder() {
         {"game", [](Info) { Game().IsGameStarted = true; }},
         {"dungeons of the week",
          [](Info account) {
-             Game().AdventDungeonDataManager->Init();
+             Game().AdventDungeonDataManager->Init(account);
              InnMenu& menu = *MenuPanel::Instance->InnMenuController;
              menu.ShowAdvent(Specs().AdventSpecManager->AdventDungeonStatus());
              Game().AdventDungeonDataManager->PhaseBegun += Bind(&menu, &InnMenu::ShowAdvent);
