@@ -10,7 +10,7 @@
 
 namespace inn {
 
-// What the rows of members and of applicants show alike: UI2/Window/Guild/PersonRow.
+// What the rows of members and of applicants show alike.
 class GuildPersonRow : public BaseListItem {
 public:
     Ref<PictureWidget> MascotTexture;
