@@ -53,6 +53,7 @@ protected:
     // A send shows no loading indicator, so that only its own line tells that it has arrived.
     void ExpectHansToHear(const std::string& words) {
         Submit(words);
+        EXPECT_TRUE(Find<TextInput>("ChatInput").HasFocus()) << "for the next line";
         AwaitChat([&] { return !Window().Lines().IsEmpty() && LastLine().ends_with(words + "[-]"); });
         const auto heard = HansHears();
         ASSERT_FALSE(heard.IsEmpty()) << words;

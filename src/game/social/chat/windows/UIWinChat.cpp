@@ -207,6 +207,7 @@ void UIWinChat::OnTextInputSubmit() {
         return;
     SetInputMode(TextInputMode::SendMessage);
     ChatInput->Value.clear();
+    ChatInput->Focus(); // for the next line
 }
 
 // False where the player is to type another number.
