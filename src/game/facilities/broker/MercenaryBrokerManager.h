@@ -20,7 +20,7 @@ public:
     void LoadFromServer(const AccountInfo& info); // no broker comes where the account has none
     void SetCurrentBrokerInfo(const MercenaryBrokerInfo& info, bool enterBroker);
 
-    // A refusal for too few heroes or an old list closes all windows; any other ends the game.
+    // A refusal for too few heroes or an old list closes all windows.
     void TryToTrade(int tradeId, HeroDataList heroListToTrade, bool isTutorial, const Text& tutoHeroName,
                     std::function<void()> callbackAfterReceived);
 
