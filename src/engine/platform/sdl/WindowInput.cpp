@@ -30,8 +30,15 @@ WindowInput::WindowInput(std::shared_ptr<SDL_Window> window) : window(std::move(
 
 void WindowInput::Read(InputState& state) {
     state = {};
-    for (SDL_Event event; SDL_PollEvent(&event);)
-        Take(event, state);
+    const bool wasComposing = !composing.empty();
+    std::string ofKeys; // a space is told of before the syllable that it ends
+    bool isKey = false;
+    for (SDL_Event event; SDL_PollEvent(&event); isKey = event.type == SDL_KEYDOWN)
+        if (wasComposing && isKey && event.type == SDL_TEXTINPUT)
+            ofKeys += event.text.text;
+        else
+            Take(event, state);
+    state.Typed += ofKeys;
     state.Fingers = trail.Read();
     state.Pointer = pointer;
     state.Composing = composing;

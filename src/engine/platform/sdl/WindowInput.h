@@ -27,7 +27,7 @@ private:
     FingerTrail trail;
     Vec2 pointer{0, 0};
     std::string composing;
-    std::string leftBehind; // by the last text input, which has kept it; it is still going to be typed
+    std::string leftBehind; // in the last text input; it is typed once more as soon as another has the focus
     std::vector<SDL_FingerID> touches; // a finger's number is its place here, from 1
 };
 

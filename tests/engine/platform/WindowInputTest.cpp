@@ -1,0 +1,70 @@
+#include "engine/platform/sdl/WindowInput.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <string_view>
+
+namespace engine {
+
+namespace {
+
+// Has the events that an input method sends for a Korean keyboard.
+class WindowInputs : public testing::Test {
+protected:
+    WindowInputs() { SDL_InitSubSystem(SDL_INIT_EVENTS); }
+    ~WindowInputs() override { SDL_QuitSubSystem(SDL_INIT_EVENTS); }
+
+    static void Press(SDL_Keycode key) {
+        SDL_Event event{.type = SDL_KEYDOWN};
+        event.key.keysym.sym = key;
+        SDL_PushEvent(&event);
+    }
+    static void Compose(std::string_view text) {
+        SDL_Event event{.type = SDL_TEXTEDITING};
+        std::ranges::copy(text, event.edit.text);
+        SDL_PushEvent(&event);
+    }
+    static void Type(std::string_view text) {
+        SDL_Event event{.type = SDL_TEXTINPUT};
+        std::ranges::copy(text, event.text.text);
+        SDL_PushEvent(&event);
+    }
+    std::string Typed() {
+        InputState state;
+        input.Read(state);
+        return state.Typed + "|" + state.Composing;
+    }
+
+    WindowInput input{nullptr};
+};
+
+} // namespace
+
+TEST_F(WindowInputs, HaveASyllableBeforeTheSpaceThatEndsIt) {
+    Compose("안");
+    EXPECT_EQ(Typed(), "|안");
+    Press(SDLK_SPACE);
+    Type(" ");
+    Type("안");
+    Compose("");
+    Compose("ㄴ");
+    EXPECT_EQ(Typed(), "안 |ㄴ");
+}
+
+TEST_F(WindowInputs, LeaveASyllableInTheFieldWhereItWasTyped) {
+    Compose("녕");
+    EXPECT_EQ(Typed(), "|녕");
+    input.ShowKeyboard(false);
+    EXPECT_EQ(Typed(), "|");
+    input.ShowKeyboard(true);
+    Compose("");
+    Type("녕"); // only now
+    EXPECT_EQ(Typed(), "|");
+    Compose("녕");
+    Compose("");
+    Type("녕");
+    EXPECT_EQ(Typed(), "녕|");
+}
+
+} // namespace engine
