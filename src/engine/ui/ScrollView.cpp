@@ -3,6 +3,7 @@
 #include "engine/core/Bindable.h"
 #include "engine/core/Time.h"
 #include "engine/ui/Root.h"
+#include "engine/ui/Touch.h"
 
 #include <glm/common.hpp>
 #include <glm/geometric.hpp>
@@ -134,6 +135,9 @@ void ScrollView::OnDrag(Vec2 screenPixels) {
 }
 
 void ScrollView::OnAfterUpdate() {
+    // A row that was taken away, or hidden, under the finger has not heard it leave.
+    if (fingers > 0 && Touches().Input().Fingers.empty())
+        OnPress(false);
     const float seconds = Time().RealDelta();
     if (fingers > 0)
         momentum = glm::mix(momentum, moved, followsFinger);

@@ -68,6 +68,15 @@ TEST_F(Scrolling, SpringsBackFromBeyondItsEnds) {
     EXPECT_EQ(Place(), 0);
 }
 
+TEST_F(Scrolling, SpringsBackAlsoWhereTheRowUnderTheFingerIsTakenAway) {
+    Press({0, 50});
+    Drag({0, -300});
+    panel.Find("row1")->Destroy();
+    Release();
+    Advance(2);
+    EXPECT_EQ(Place(), 0);
+}
+
 TEST_F(Scrolling, GlidesToAChildAsFarAsTheEndsAllow) {
     view.CentreOn(*panel.Find("row4"));
     EXPECT_TRUE(view.IsSpringing());
