@@ -352,6 +352,23 @@ TEST_F(Blacksmith, AHerosSlotOffersNothingThatIsGoneOrOnABench) {
     ExpectNotice(ConstString.UI_HeroDetail_EquipmentSelectionNull);
 }
 
+TEST_F(Blacksmith, AReinforcementIsThatOfThePieceAsItWasRegradedBehindIt) {
+    EnterInn();
+    auto& smithy = *UiWinBlacksmith::CreateReinforceWinWith(Piece(1103), {});
+    Settle();
+    UiWinPopUpSelectCatalyst::Create(Piece(1103), {}); // as from a hero's slot
+    Settle();
+    TapEntry(*Top<UiWinPopUpSelectCatalyst>().Candidates, Stack(catalyst));
+    BeginShow();
+    AwaitResult();
+    Confirm();
+    TapTop("CancelButton");
+    EXPECT_EQ(smithy.ReinforceWin->Chosen(), Piece(1103));
+    BeginShow();
+    AwaitResult();
+    EXPECT_EQ(Piece(1103)->ReinforceLevel, 1);
+}
+
 class BlacksmithsQuests : public PubFixture {
 protected:
     // Lets that quest want its work done on an item of that kind, for two pieces of iron.

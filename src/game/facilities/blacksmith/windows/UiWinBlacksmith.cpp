@@ -118,6 +118,12 @@ void UiWinBlacksmith::OnMoreInfoButtonClicked() {
         UiWinMoreInfo::Create(*floor);
 }
 
+// The gold shop leads to the slots of a hero, and those to the catalysts.
+void UiWinBlacksmith::OnOpenEvent(bool isByRefresh) {
+    if (isByRefresh)
+        ReinforceWin->FollowRegrades();
+}
+
 void UiWinBlacksmith::OnClosingEvent() { Closing(); }
 
 // A hero's details lead to a second one, which may have used up what the first one shows.

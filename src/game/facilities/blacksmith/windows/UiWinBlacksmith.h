@@ -41,6 +41,7 @@ public:
 
     void OnTabSelected(TabList selectedTab);
     void OnMoreInfoButtonClicked();
+    void OnOpenEvent(bool isByRefresh) override;
     void OnClosingEvent() override;
     void OnClosedEvent() override;
 

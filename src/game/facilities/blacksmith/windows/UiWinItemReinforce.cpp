@@ -40,6 +40,20 @@ void UiWinItemReinforce::SetPreSelectedItem(const ItemPtr& item, std::function<v
         Choose(Player().InventoryData->FindEquipmentItemWithHeroInventory(item->InstanceID));
 }
 
+void UiWinItemReinforce::FollowRegrades() {
+    const auto isReplaced = [](const ItemContext& entry) {
+        const ItemPtr& item = entry->TargetData;
+        return Player().InventoryData->FindEquipmentItemWithHeroInventory(item->InstanceID) != item;
+    };
+    if (std::ranges::any_of(Candidates->IconDataList, isReplaced))
+        ChooseAnew(Chosen() ? Chosen()->InstanceID : 0);
+}
+
+void UiWinItemReinforce::ChooseAnew(std::int64_t itemId) {
+    Initialize();
+    Choose(Player().InventoryData->FindEquipmentItemWithHeroInventory(itemId));
+}
+
 void UiWinItemReinforce::ShowChosen(const ItemPtr& item) {
     const int next = item->ReinforceLevel + 1;
     ItemNameLabel->Text = ItemTexts::Name(*item);
@@ -75,8 +89,7 @@ void UiWinItemReinforce::OnConfirmed() {
 }
 
 void UiWinItemReinforce::OnServerResponseReached(std::int64_t itemId) {
-    Initialize();
-    Choose(Player().InventoryData->FindEquipmentItemWithHeroInventory(itemId));
+    ChooseAnew(itemId);
     if (reinforceDoneCallback)
         reinforceDoneCallback();
 }

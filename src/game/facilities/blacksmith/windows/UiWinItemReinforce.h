@@ -18,12 +18,14 @@ public:
 
     // The callback hears of every reinforcement on this tab from now on.
     void SetPreSelectedItem(const ItemPtr& item, std::function<void()> callback);
+    void FollowRegrades(); // each of which replaces an ItemInstance
 
 private:
     bool IsListed(const ItemInstance& item) const override;
     void ShowChosen(const ItemPtr& item) override;
     void SetNextItemInfoAndCost(int level);
     void OnConfirmed() override;
+    void ChooseAnew(std::int64_t itemId); // in a new list
     void OnServerResponseReached(std::int64_t itemId);
 
     Map<int, int> usedMaterials; // up to the target level
