@@ -48,6 +48,7 @@ TEST_F(InventoryFlow, LocksAnItemAndBuysMoreRoom) {
     EXPECT_EQ(changes, 1);
     Screenshot("equipment-detail");
     TapAndSettle("ConfirmButton");
+    EXPECT_TRUE(list.FindIcon(best)->Owner().Find("LockSprite")->IsActive());
 
     TapAndSettle("SortButton");
     Tap("ByHP");
