@@ -174,6 +174,11 @@ TEST_F(MainViews, AreSwipedThroughAnAreaThatPassesFingersOn) {
         EXPECT_TRUE(SceneObjects().InnBottomMenu->MenuStatus());
     }
 
+    AddRooms(5);
+    Tap(Vec2(0, 0));
+    drag({0, -4000});
+    EXPECT_FLOAT_EQ(InnCamera().Position().y, 33.75f) << "the roof";
+
     int drags = 0;
     area.OnDragHorizontalEvent += [&](float) { ++drags; };
     drag({-400, 0});

@@ -103,12 +103,13 @@ void ViewDragHandler::OnStart() {
     MainSceneCameraDragHandler* const camera = &*MainUiConnector::Instance->CameraDragHandler;
     OnDragHorizontalEvent += Bind(camera, &MainSceneCameraDragHandler::DoHorizontalDragFromOutside);
     OnDragVerticalEvent += Bind(camera, &MainSceneCameraDragHandler::DoVerticalDragFromOutside);
-    // No fling runs out here and brings the menu back. A view that is on its way has its own.
-    OnPressEvent += Bind(this, [this](bool) {
+    // No fling runs out here, which would bring back the menu, and the inn from beyond its ends. A view that
+    // is on its way has its own menu.
+    OnPressEvent += Bind(this, [this, camera](bool) {
         const bool wasDragged =
             DraggingState() == DragState::DampingHorizontal || DraggingState() == DragState::DampingVertical;
         if (wasDragged && !MainViewTargetGroupController::Instance->IsViewChanging())
-            StopDamping();
+            camera->StopDamping();
     });
     OnPressEvent += Bind(camera, &MainSceneCameraDragHandler::OnPressed);
 }
