@@ -30,13 +30,11 @@ bool FingerTrail::Apply(const Event& event) {
             fingers.push_back({event.Finger, FingerPhase::Pressed, event.At, {0, 0}});
         return true;
     }
-    const bool isEdge = event.Phase != FingerPhase::Moved;
-    if (finger->Phase == FingerPhase::Released || (isEdge && finger->Phase == FingerPhase::Pressed))
+    if (finger->Phase == FingerPhase::Released || finger->Phase == FingerPhase::Pressed)
         return false;
     finger->Movement += event.At - finger->Position;
     finger->Position = event.At;
-    if (finger->Phase != FingerPhase::Pressed)
-        finger->Phase = event.Phase;
+    finger->Phase = event.Phase;
     return true;
 }
 

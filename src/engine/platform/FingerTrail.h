@@ -1,7 +1,7 @@
 // Turns a device's touches, as they come, into fingers as they stand in each frame.
 //
-// A press is always seen as Pressed for one frame and a release as Released for one, even where
-// both came between two frames: the later one then waits for the next frame.
+// A press is always seen as Pressed for one frame, in its own place, and a release as Released for one, even
+// where all came between two frames: what came later then waits for the next frame.
 #pragma once
 
 #include "engine/platform/Input.h"

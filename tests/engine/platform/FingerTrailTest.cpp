@@ -24,6 +24,17 @@ TEST(FingerTrail, ShowsEachEdgeOfTwoTapsWithinOneFrame) {
     EXPECT_THAT(PhasesOf(trail, 1, 6), testing::ElementsAre(Pressed, Released, Pressed, Released));
 }
 
+TEST(FingerTrail, ShowsWhereASwipeWithinOneFrameBeganAndHowFarItWent) {
+    FingerTrail trail;
+    trail.Press(0, {10, 10});
+    trail.Move(0, {40, 10});
+    trail.Release(0, {60, 10});
+    EXPECT_EQ(trail.Read().at(0).Position, Vec2(10, 10));
+    const Finger released = trail.Read().at(0);
+    EXPECT_EQ(released.Phase, FingerPhase::Released);
+    EXPECT_EQ(released.Movement, Vec2(50, 0));
+}
+
 TEST(FingerTrail, AddsUpMovementUntilTheFingerRests) {
     FingerTrail trail;
     trail.Press(0, {10, 10});
