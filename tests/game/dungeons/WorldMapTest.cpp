@@ -64,12 +64,6 @@ TEST_F(WorldMapWays, LeadFromTheInnToAFightAndBack) {
     SwipeToTheMap();
     ASSERT_TRUE(Menu().MenuStatus());
     Screenshot("map");
-    TurnWheel(30);
-    Advance(1);
-    const float scrolled = WorldMap().Land->LocalPosition().y;
-    EXPECT_LT(scrolled, 0);
-    EXPECT_GE(scrolled, -320) << "its edge stays out of sight";
-    WorldMap().Land->SetLocalPosition({0, 0, 0});
 
     TapOn(WorldMap().DungeonFlags[0]->Owner());
     auto& stages = Top<UiWinPopUpScenarioStageSelection>();
@@ -376,7 +370,7 @@ TEST_F(WorldMapWays, TheNightFallsAndTheHonorWorldLeadsBack) {
 
     auto& button = *WorldMap().ToggleWorldControl->Owner().Get<UiScenarioWorldMapToggleButton>();
     button.Init(true);
-    EXPECT_TRUE(WorldMap().IsHonorWorld() && !WorldMap().NormalWorldSprite->Owner().IsActive());
+    EXPECT_TRUE(WorldMap().IsHonorWorld() && !Find("NormalWorldSprite").IsActive());
     button.OnClickedToNormalButton();
     EXPECT_TRUE(WorldMap().ToggleWorldControl->IsAnimationRunning());
     Advance(1.2);

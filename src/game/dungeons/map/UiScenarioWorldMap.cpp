@@ -16,14 +16,12 @@
 #include "engine/core/Engine.h"
 #include "engine/core/Random.h"
 #include "engine/core/Time.h"
-#include "engine/platform/Screen.h"
 #include "engine/ui/Panel.h"
 #include "foundation/time/TimeManager.h"
 #include "quests/main/MainQuestDataManager.h"
 #include "quests/main/MainQuestProcedure.h"
 #include "ui/controls/QuestNotiIconControl.h"
 #include "ui/dialogs/UiWinSimpleNotification.h"
-#include "ui/windows/MainUiConnector.h"
 
 #include <algorithm>
 #include <cmath>
@@ -33,8 +31,8 @@ namespace inn {
 BINDABLE(UiScenarioDungeonFlag, Component, OpenedIcon, ClosedIcon, DungeonLabel, DungeonLabelBG,
          DungeonLabelBGDisabled, DungeonIndex, IsHonor, OnDungeonFlagClicked);
 BINDABLE(UiScenarioWorldMapCloud, Component, Cloud);
-BINDABLE(UiScenarioWorldMap, Component, DungeonFlags, HonorDungeonFlags, MainQuestNotis, Clouds, Land,
-         NormalWorldSprite, AdventDungeon, AdventDungeonSprite, AdventDungeonName, ToggleWorldControl);
+BINDABLE(UiScenarioWorldMap, Component, DungeonFlags, HonorDungeonFlags, MainQuestNotis, Clouds,
+         AdventDungeon, AdventDungeonSprite, AdventDungeonName, ToggleWorldControl);
 BINDABLE(WorldMapTintController, Component, HonorWorldSprite, UpdateIntervalInSec);
 
 // --- The map
@@ -67,18 +65,6 @@ void UiScenarioWorldMap::Refresh() {
     for (const auto* const flags : {&DungeonFlags, &HonorDungeonFlags})
         for (const Ref<UiScenarioDungeonFlag>& flag : *flags)
             flag->Init();
-}
-
-void UiScenarioWorldMap::Scroll(float screenPixels) {
-    const Screen& screen = *Engine::Current().Platform().Screen;
-    const Root& canvas = *MainUiConnector::Instance->UiRoot;
-    const auto inUnits = [&](float pixels) {
-        return canvas.FromScreen({0, pixels}).y - canvas.FromScreen({0, 0}).y;
-    };
-    const float reach =
-        std::max(NormalWorldSprite->Size.y - inUnits(static_cast<float>(screen.Height())), 0.f) / 2;
-    const float y = Land->LocalPosition().y + inUnits(screenPixels);
-    Land->SetLocalPosition({0, std::clamp(y, -reach, reach), 0});
 }
 
 void UiScenarioWorldMap::ShowMainQuestNotiIcon(int dungeonIndex) {

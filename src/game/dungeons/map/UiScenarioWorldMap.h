@@ -57,8 +57,6 @@ public:
     std::vector<Ref<UiScenarioDungeonFlag>> DungeonFlags, HonorDungeonFlags;
     std::vector<Ref<QuestNotiIconControl>> MainQuestNotis;
     std::vector<Ref<UiScenarioWorldMapCloud>> Clouds;
-    Ref<Object> Land; // what scrolls
-    Ref<Widget> NormalWorldSprite;
     Ref<Object> AdventDungeon;
     Ref<Sprite> AdventDungeonSprite;
     Ref<Label> AdventDungeonName;
@@ -69,7 +67,6 @@ public:
     void Hide() { Owner().SetActive(false); }
     bool IsShown() const { return Owner().IsSelfActive(); }
     void Refresh(); // which dungeons are open
-    void Scroll(float screenPixels);
 
     // They count from 0; a dungeon without a flag has no mark.
     void ShowMainQuestNotiIcon(int dungeonIndex);

@@ -5,8 +5,6 @@
 #include "app/sound/SoundControl.h"
 #include "battle/kick/FingerKickProcedure.h"
 #include "constants/ClientConstants.h"
-#include "dungeons/ScenarioDungeonView.h"
-#include "dungeons/map/UiScenarioWorldMap.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
 #include "engine/platform/Screen.h"
@@ -118,8 +116,6 @@ void MainSceneCameraDragHandler::OnVerticalDrag(float value) {
         return;
     if (CurrentView() == ScreenType::Exploration)
         Views().ExplorationView->OnDragVerticalEvent(value);
-    if (CurrentView() == ScreenType::ScenarioDungeon && Views().ScenarioDungeonView->WorldMap->IsShown())
-        Views().ScenarioDungeonView->WorldMap->Scroll(value);
     if (CurrentView() != ScreenType::Inn)
         return;
     isVirtualPressing = false;
