@@ -129,7 +129,8 @@ void Touch::Follow(const Finger& finger) {
 
 bool Touch::IsUnmeant(Vec2 pixel) const {
     constexpr double shortest = 0.3; // seconds from a click to the next one that is meant for something else
-    if (Time().RealNow() - clicked.Time >= shortest || glm::distance(pixel, clicked.Position) > clickRange)
+    const double lastFrame = Time().RealNow() - Time().RealDelta(); // the finger may have come so early
+    if (lastFrame - clicked.Time >= shortest || glm::distance(pixel, clicked.Position) > clickRange)
         return false;
     const Layers layers;
     const ShownBox* const box = layers.BoxAt(pixel);

@@ -67,14 +67,15 @@ TEST_F(Touching, ADragBelongsToWhatWasPressedWhereverItGoes) {
 
 TEST_F(Touching, ADoubleClickAnswersNothingThatItHasOpened) {
     Box("low", {0, 0});
-    const auto clickAgain = [&] { // at once, as the fixture's own fingers don't
+    constexpr double frame = 0.02;
+    const auto clickAgain = [&](double opening = frame) { // at once, as the fixture's own fingers don't
         auto& hand = dynamic_cast<HeadlessInput&>(*engine.Platform().Input);
         const Vec2 middle =
             Vec2(engine.Platform().Screen->Width(), engine.Platform().Screen->Height()) * 0.5f;
         hand.Fingers.Press(0, middle);
-        Frame();
+        engine.Frame(opening);
         hand.Fingers.Release(0, middle);
-        Frame();
+        engine.Frame(frame);
     };
     Tap({0, 0});
     felt.clear();
@@ -83,11 +84,16 @@ TEST_F(Touching, ADoubleClickAnswersNothingThatItHasOpened) {
 
     Box("question", {0, 0});
     felt.clear();
-    clickAgain();
+    clickAgain(0.5); // since the first click's frame, which had to load it
     EXPECT_THAT(felt, IsEmpty());
-    for (int frame = 0; frame < 18; frame += 2) // 0.3 seconds without a pause
-        clickAgain();
+    clickAgain();
     EXPECT_THAT(felt, ElementsAre("question down", "question up", "question click"));
+
+    Box("next", {0, 0});
+    felt.clear();
+    for (int clicks = 0; clicks < 9; ++clicks) // 0.36 seconds without a pause
+        clickAgain();
+    EXPECT_THAT(felt, ElementsAre("next down", "next up", "next click"));
 }
 
 TEST_F(Touching, EveryFingerHasItsOwnBox) {
