@@ -53,7 +53,8 @@ protected:
     std::vector<Ref<Object>> FindAll(std::string_view name) const;
     bool Has(std::string_view name) const;
 
-    // --- Fingers and keys. Each of these takes a frame, a tap takes two.
+    // --- Fingers and keys. Each of these takes a frame, a tap takes two. A press that would be the second of
+    // a double click, on something new, waits until it is not.
     // The first of that name that a finger can reach: a widget with a touch box, or something in the
     // world with a collider. Where something lies over it, the test fails and says what.
     void Tap(const char* name);

@@ -108,18 +108,23 @@ void Touch::Follow(const Finger& finger) {
     const auto held = std::ranges::find(grips, finger.Id, &Grip::Finger);
     if (held == grips.end())
         return;
-    Grip grip = *held;
+    Grip& grip = *held;
     position = finger.Position;
-    if (finger.Movement != Vec2(0)) {
-        grip.Moved += finger.Movement;
-        grip.IsDrag |= glm::length(grip.Moved) > clickRange;
-        *held = grip;
-        isDrag = grip.IsDrag;
-        Tell(grip.Target, [&](Component& component) { component.OnDrag(finger.Movement); });
+    grip.Moved += finger.Movement;
+    grip.IsDrag |= glm::length(grip.Moved) > clickRange;
+    isDrag = grip.IsDrag;
+    Vec2 untold = finger.Movement;
+    if (grip.IsUnmeant) {
+        if (!grip.IsDrag)
+            return; // nor does its release count as a click, so whoever goes on clicking is heard again
+        grip.IsUnmeant = false;
+        untold = grip.Moved;
+        Begin(grip.Target);
     }
+    if (untold != Vec2(0))
+        Tell(grip.Target, [&](Component& component) { component.OnDrag(untold); });
     if (finger.Phase != FingerPhase::Released)
         return;
-    isDrag = grip.IsDrag;
     Tell(grip.Target, [](Component& component) { component.OnPress(false); });
     if (grip.IsDrag)
         return;
@@ -139,12 +144,15 @@ bool Touch::IsUnmeant(Vec2 pixel) const {
 
 void Touch::Press(const Finger& finger) {
     std::erase_if(grips, [&](const Grip& grip) { return grip.Finger == finger.Id; });
-    if (IsUnmeant(finger.Position))
-        return; // it is no click either, so whoever goes on clicking is heard again
-    const Ref<Object> target = ObjectAt(finger.Position);
-    grips.push_back({finger.Id, target});
+    const Grip grip{finger.Id, ObjectAt(finger.Position), IsUnmeant(finger.Position)};
+    grips.push_back(grip);
     position = finger.Position;
     isDrag = false;
+    if (!grip.IsUnmeant)
+        Begin(grip.Target);
+}
+
+void Touch::Begin(Ref<Object> target) {
     chosen = nullptr;
     if (Writing && target != Ref<Object>(Writing->Owner()))
         Writing->Leave();

@@ -3,7 +3,7 @@
 // The topmost active touch box under a finger gets press, every drag and release, wherever the
 // finger goes; where there is none, the nearest collider in the world does. More than 10 screen
 // pixels make a drag, and then there is no click. The second click of a double one reaches nothing that has
-// come under the finger since the first: a question would be answered unread.
+// come under the finger since the first: a question would be answered unread. A drag does.
 //
 // Arrow keys choose among the buttons that a finger could reach, scrolling on in lists, and Confirm
 // clicks. In a text input, Tab goes to the next one. The wheel turns the scroll view under the mouse.
@@ -55,12 +55,14 @@ private:
     struct Grip {
         int Finger;
         Ref<Object> Target;
+        bool IsUnmeant; // as a click: its target hears nothing of it before it drags
         Vec2 Moved{0, 0};
         bool IsDrag = false;
     };
 
     void Follow(const Finger& finger);
     void Press(const Finger& finger);
+    void Begin(Ref<Object> target);
     void Turn(float wheel);
     void DragByWheel();
     void EndWheelDrag();

@@ -38,6 +38,14 @@ protected:
     Object& Box(std::string_view name, Vec2 place, Vec2 size = {100, 100}) {
         return Put<Widget, TouchBox, Skin>(name, root, place, size);
     }
+
+    // In the middle, so many seconds after the last frame. The fixture's own fingers would wait.
+    void PressAgain(double seconds = 0.02) {
+        const Screen& screen = *engine.Platform().Screen;
+        auto& hand = dynamic_cast<HeadlessInput&>(*engine.Platform().Input);
+        hand.Fingers.Press(0, Vec2(screen.Width(), screen.Height()) * 0.5f);
+        engine.Frame(seconds);
+    }
 };
 
 TEST_F(Touching, ASmallMovementIsStillAClickAndALargerOneIsNot) {
@@ -67,33 +75,42 @@ TEST_F(Touching, ADragBelongsToWhatWasPressedWhereverItGoes) {
 
 TEST_F(Touching, ADoubleClickAnswersNothingThatItHasOpened) {
     Box("low", {0, 0});
-    constexpr double frame = 0.02;
-    const auto clickAgain = [&](double opening = frame) { // at once, as the fixture's own fingers don't
-        auto& hand = dynamic_cast<HeadlessInput&>(*engine.Platform().Input);
-        const Vec2 middle =
-            Vec2(engine.Platform().Screen->Width(), engine.Platform().Screen->Height()) * 0.5f;
-        hand.Fingers.Press(0, middle);
-        engine.Frame(opening);
-        hand.Fingers.Release(0, middle);
-        engine.Frame(frame);
-    };
     Tap({0, 0});
     felt.clear();
-    clickAgain();
+    PressAgain();
+    Release();
     EXPECT_THAT(felt, ElementsAre("low down", "low up", "low click"));
 
     Box("question", {0, 0});
     felt.clear();
-    clickAgain(0.5); // since the first click's frame, which had to load it
+    PressAgain(0.5); // since the first click's frame, which had to load it
+    Release();
     EXPECT_THAT(felt, IsEmpty());
-    clickAgain();
+    PressAgain();
+    Release();
     EXPECT_THAT(felt, ElementsAre("question down", "question up", "question click"));
 
     Box("next", {0, 0});
     felt.clear();
-    for (int clicks = 0; clicks < 9; ++clicks) // 0.36 seconds without a pause
-        clickAgain();
+    for (int clicks = 0; clicks < 10; ++clicks) { // for 0.37 seconds, without a pause
+        PressAgain();
+        Release();
+    }
     EXPECT_THAT(felt, ElementsAre("next down", "next up", "next click"));
+}
+
+TEST_F(Touching, ADragMayBeginAtOnceAfterAClick) {
+    Box("question", {0, 0});
+    Tap({0, 0});
+    Box("list", {0, 0});
+    felt.clear();
+    PressAgain();
+    Drag({7, 0});
+    EXPECT_THAT(felt, IsEmpty());
+    Drag({7, 0});
+    Drag({-9, 0});
+    Release();
+    EXPECT_THAT(felt, ElementsAre("list down", "list drag 14", "list drag -9", "list up"));
 }
 
 TEST_F(Touching, EveryFingerHasItsOwnBox) {
