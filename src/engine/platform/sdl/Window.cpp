@@ -166,7 +166,7 @@ Window OpenWindow(const WindowSettings& settings) {
     if (!opened)
         throw std::runtime_error(std::string("no window can be opened (") + SDL_GetError() + ")");
     const std::shared_ptr<SDL_Window> window(opened, [video](SDL_Window* done) { SDL_DestroyWindow(done); });
-    // Less only where the screen has no room for that.
+    // Less where the screen has no room for that, or less was asked for.
     SDL_SetWindowMinimumSize(opened, std::min(CanvasPlace::LeastWidth, size.Width),
                              std::min(CanvasPlace::LeastHeight, size.Height));
 
