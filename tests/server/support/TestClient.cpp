@@ -4,7 +4,16 @@
 #include "net/SignedToken.h"
 #include "wire/Envelopes.h"
 
+#include <cstdlib>
+
 namespace inn::server {
+
+namespace {
+
+// All servers of a program go by the calendars that the first has read, and most tests have universal time.
+[[maybe_unused]] const int zoneIsSet = setenv("TZ", "UTC", 1);
+
+} // namespace
 
 AuthLoginToClient TestClient::Login(const std::string& name) {
     const LoginRequestInfo request{.AccessToken = "local:" + name,
