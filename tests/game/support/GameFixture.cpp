@@ -26,9 +26,6 @@ namespace inn {
 
 namespace {
 
-// The server reads its calendars before the engine brings the tests' clock, which is in universal time.
-[[maybe_unused]] const int zoneIsSet = setenv("TZ", "UTC", 1);
-
 const char* ShotsFolder() { return std::getenv("INN_SHOTS"); }
 
 HeadlessSettings Device(bool isDrawn) {

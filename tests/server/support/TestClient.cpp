@@ -10,7 +10,8 @@ namespace inn::server {
 
 namespace {
 
-// All servers of a program go by the calendars that the first has read, and most tests have universal time.
+// Most tests have universal time, those of the game too. All servers of a program go by the calendars that
+// the first has read.
 [[maybe_unused]] const int zoneIsSet = setenv("TZ", "UTC", 1);
 
 } // namespace
