@@ -30,6 +30,11 @@ protected:
         std::ranges::copy(text, event.text.text);
         SDL_PushEvent(&event);
     }
+    static void LeaveTheWindow() {
+        SDL_Event event{.type = SDL_WINDOWEVENT};
+        event.window.event = SDL_WINDOWEVENT_FOCUS_LOST;
+        SDL_PushEvent(&event);
+    }
     std::string Typed() {
         InputState state;
         input.Read(state);
@@ -65,6 +70,16 @@ TEST_F(WindowInputs, LeaveASyllableInTheFieldWhereItWasTyped) {
     Compose("");
     Type("녕");
     EXPECT_EQ(Typed(), "녕|");
+}
+
+TEST_F(WindowInputs, KeepASyllableWhereTheWindowIsLeft) {
+    Compose("녕");
+    EXPECT_EQ(Typed(), "|녕");
+    LeaveTheWindow();
+    Compose(""); // all that fcitx says
+    EXPECT_EQ(Typed(), "녕|");
+    Type("녕"); // from ibus, too
+    EXPECT_EQ(Typed(), "|");
 }
 
 } // namespace engine

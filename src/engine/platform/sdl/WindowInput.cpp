@@ -102,6 +102,10 @@ void WindowInput::Take(const SDL_Event& event, InputState& state) {
         if (event.text.text != std::exchange(leftBehind, {}))
             state.Typed += event.text.text;
         break;
+    case SDL_WINDOWEVENT: // some input methods drop it then, others type it
+        if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST && !composing.empty())
+            state.Typed += leftBehind = std::exchange(composing, {});
+        break;
     default: break;
     }
 }

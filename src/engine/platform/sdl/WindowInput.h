@@ -27,7 +27,7 @@ private:
     FingerTrail trail;
     Vec2 pointer{0, 0};
     std::string composing;
-    std::string leftBehind; // in the last text input; it is typed once more as soon as another has the focus
+    std::string leftBehind; // and kept; it may be typed once more as soon as a text input has the focus
     std::vector<SDL_FingerID> touches; // a finger's number is its place here, from 1
 };
 
