@@ -33,7 +33,9 @@ bool TimeManager::IsTheSameDate(UTCDateTime utcTime1, UTCDateTime utcTime2) {
     return GetServerTime(utcTime1).MakeYMD() == GetServerTime(utcTime2).MakeYMD();
 }
 
-UTCDateTime TimeManager::GetMidnightOfToday() { return GetMidnightOfDate(ServerNow()).AddDays(1); }
+UTCDateTime TimeManager::GetMidnightAfter(UTCDateTime utcTime) {
+    return GetMidnightOfDate(GetServerTime(utcTime)).AddDays(1);
+}
 
 UTCDateTime TimeManager::GetMidnightOfDate(UTCDateTime date) { return GetClientTime(date.MakeYMD()); }
 

@@ -28,7 +28,8 @@ struct TimeManager {
     static DayOfWeek Today() { return ServerNow().DayOfWeek(); }
     static DayOfWeek Yesterday() { return ServerNow().AddDays(-1).DayOfWeek(); }
     // The end of the server's day: its next midnight.
-    static UTCDateTime GetMidnightOfToday();
+    static UTCDateTime GetMidnightOfToday() { return GetMidnightAfter(Now()); }
+    static UTCDateTime GetMidnightAfter(UTCDateTime utcTime);
     // The server's midnight at the beginning of that date.
     static UTCDateTime GetMidnightOfDate(UTCDateTime date);
 

@@ -13,17 +13,17 @@
 namespace inn {
 
 static void CatchUp() {
-    AccountCalendar::Follow();
+    AccountCalendar::Follow(TimeManager::Now());
     AccountData& account = Player().AccountData;
     Purchases::ForgetEnded(account, TimeManager::GetMidnightOfDate(TimeManager::ServerNow()));
     account.ReloadEventInfo();
 }
 
-void AccountCalendar::Follow() {
-    UTCDateTime next = TimeManager::GetMidnightOfToday();
+void AccountCalendar::Follow(UTCDateTime since) {
+    UTCDateTime next = TimeManager::GetMidnightAfter(since);
     for (const auto type : {LimitedEventType::GuerrillaDungeon, LimitedEventType::GuerrillaGoldBoost})
         if (const UTCDateTime end = CommonCalculator::EventEndTime(Player().AccountData.EventInfo(), type);
-            end > TimeManager::Now())
+            end > since)
             next = std::min(next, end);
     LoggerYelt::Log("The events will be read anew after {0}", next);
     SceneObjects().RealTimeEventManager->RegisterInstantEvent(next.AddSeconds(1), &CatchUp);

@@ -51,8 +51,8 @@ public:
     std::int64_t UserID = 0;
     UTCDateTime UserName_Timestamp; // when the name was given
     Text APIKey;                    // missing before the login
-    UTCDateTime APIKeyTimeStamp;
-    UTCDateTime LastLoginTime; // the one before this
+    UTCDateTime APIKeyTimeStamp;    // of the login; midnight may pass before the game has started
+    UTCDateTime LastLoginTime;      // the one before this
     UTCDateTime GameStartTime;
 
     // The game's texts follow both.

@@ -2,6 +2,7 @@
 
 #include "app/GlobalObjectHolder.h"
 #include "app/account/LimitedEvents.h"
+#include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/constants/VornhollowConstants.h"
 #include "data/stages/StageSpecManagers.h"
@@ -52,7 +53,7 @@ std::vector<GuerrillaDungeonOpenInfo> GuerrillaDungeonDataManager::GetSortedOpen
 
 GuerrillaDungeonClearCountControl::GuerrillaDungeonClearCountControl(const AccountInfo& info)
     : guerrillaDungeonClearLimitCount(info.GuerrillaDungeonClearLimitCount) {
-    const UTCDateTime midnight = TimeManager::GetMidnightOfToday();
+    const UTCDateTime midnight = TimeManager::GetMidnightAfter(Player().AccountData.APIKeyTimeStamp);
     SceneObjects().RealTimeEventManager->RegisterPermanentEvent(
         midnight, TimeSpan::FromDays(1), Bind(this, &GuerrillaDungeonClearCountControl::OnMidnight));
     LoggerYelt::Log("Register Guerrilla Clear Count Reset Time : {0}", midnight);

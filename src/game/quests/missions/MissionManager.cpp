@@ -64,8 +64,9 @@ void MissionManager::LoadFromServer(const AccountInfo& info) {
     AccountMissions::operator=(info);
     achievementList = ListOf(Specs().QuestSpecManager->GetAllAchievementSpecs(), &QuestSpec::Id);
     DailyMissionList = ListOf(Specs().QuestSpecManager->GetAllDailyMissionSpecs(), &QuestSpec::Id);
-    nextDailyMissionUpdateTime = DayAfter(TimeManager::Now());
-    SetWeeklyMissionStateResetRequestTimer();
+    const UTCDateTime login = Player().AccountData.APIKeyTimeStamp;
+    nextDailyMissionUpdateTime = DayAfter(login);
+    SetWeeklyMissionStateResetRequestTimer(login);
 }
 
 std::string MissionManager::CanClearInfoSavePath() {
@@ -178,8 +179,8 @@ void MissionManager::ResetDailyMissionState() {
     nextDailyMissionUpdateTime = DayAfter(TimeManager::Now());
 }
 
-void MissionManager::SetWeeklyMissionStateResetRequestTimer() {
-    SceneObjects().RealTimeEventManager->RegisterInstantEvent(WeekAfter(TimeManager::Now()).AddSeconds(1),
+void MissionManager::SetWeeklyMissionStateResetRequestTimer(UTCDateTime lastReset) {
+    SceneObjects().RealTimeEventManager->RegisterInstantEvent(WeekAfter(lastReset).AddSeconds(1),
                                                               Bind(this, &MissionManager::AskForNewWeek));
 }
 
@@ -198,7 +199,7 @@ void MissionManager::ResetWeeklyMissionState(const NewWeeklyMissionStateInfo& in
     WeeklyMissionList = info.WeeklyMissionList;
     MissionRules::BeginWeek(*this);
     canClearInfo.WeeklyMissions.Clear();
-    SetWeeklyMissionStateResetRequestTimer();
+    SetWeeklyMissionStateResetRequestTimer(TimeManager::Now());
 }
 
 } // namespace inn

@@ -59,7 +59,7 @@ public:
     void CheckDayChange();
     void ResetDailyMissionState();
     void ResetWeeklyMissionState(const NewWeeklyMissionStateInfo& info);
-    void SetWeeklyMissionStateResetRequestTimer();
+    void SetWeeklyMissionStateResetRequestTimer(UTCDateTime lastReset);
 
     void RewriteCanClearInfo();
     static std::string CanClearInfoSavePath();

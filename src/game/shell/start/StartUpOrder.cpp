@@ -304,7 +304,7 @@ std::span<const StartUpStep> StartUpOrder() {
          }},
         {"days to come",
          [](Info) {
-             AccountCalendar::Follow();
+             AccountCalendar::Follow(Player().AccountData.APIKeyTimeStamp);
              // A window that outlasts a day or an event shows the next.
              Player().AccountData.OnEventInfoLoaded +=
                  Bind(MainUiConnector::Instance->WindowStack.Get(), &UiWindowStack::RefreshTop);

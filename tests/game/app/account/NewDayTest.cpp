@@ -3,6 +3,7 @@
 #include "app/account/PlayerData.h"
 #include "data/SpecManagers.h"
 #include "data/constants/VornhollowConstants.h"
+#include "data/formulas/Missions.h"
 #include "data/quests/QuestSpecManager.h"
 #include "dungeons/guerrilla/GuerrillaDungeonDataManager.h"
 #include "dungeons/progress/DungeonCalendars.h"
@@ -44,6 +45,20 @@ TEST_F(NewDay, BeginsOnBothSidesWhicheverIsAskedFirst) {
         EXPECT_EQ(Game().GuerrillaDungeonDataManager->ClearCountInfo->ClearCount(),
                   VornhollowConstants.MaxGuerrillaDungeonClearCount);
     }
+}
+
+TEST_F(NewDay, HasBegunForWhoComesInAtMidnight) {
+    ExpectToDiffer("stamina");
+    EnterInn();
+    const UTCDateTime sunday = CommonCalculator::NextWeeklyMissionStartTime(TimeManager::Now());
+    const auto goTo = [this](UTCDateTime moment) { PassHours((moment - TimeManager::Now()).TotalHours()); };
+    goTo(sunday.AddHours(-1));
+    LogInAgain();
+    UseUpTheDay();
+    goTo(sunday.AddSeconds(-3)); // less than the way in takes
+    LogInAgain();
+    Advance(2);
+    EXPECT_GT(TimeManager::Now(), sunday);
 }
 
 // Guerrillas come from Friday to Monday. An advent is prepared for a week, and then fought for one.
