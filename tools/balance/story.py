@@ -60,7 +60,7 @@ quest(("Uninvited Guests", "불청객", "Tamu Tak Diundang"), "Barmaid", emergen
       complete=[("Oskavine", "Rats don't run from heroes, {player_name}. They run from what is below the heroes.", "{player_name}, 쥐는 영웅을 피해 달아나는 게 아니야. 그보다 아래 있는 걸 피하는 거지.", "Tikus tidak lari dari pahlawan, {player_name}. Mereka lari dari yang ada di bawah para pahlawan.")])
 
 quest(("Help Wanted", "일손 구함", "Dicari: Bantuan"), "Oskavine", deed("ReturnHero", words="FirstDraw", marks=False),
-      ("Every hero comes out of a book. Open one in the shop.", "영웅은 모두 책에서 나와요. 상점에서 한 권 펼쳐 보세요.", "Setiap pahlawan keluar dari buku. Buka satu di toko."),
+      ("Every hero comes out of a book. Open one in the gem shop.", "영웅은 모두 책에서 나와요. 보석 상점에서 한 권 펼쳐 보세요.", "Setiap pahlawan keluar dari buku. Buka satu di toko permata."),
       opens=lock("CashShop", "start"), gives={BREAD: 5},
       start=[("Oskavine", "Did you never wonder where heroes go after 'happily ever after'?", "'오래오래 행복하게' 다음에 영웅들이 어디로 가는지 궁금한 적 없었어?", "Pernah terpikir ke mana para pahlawan pergi setelah 'bahagia selamanya'?"),
              ("You", "Home?", "집이요?", "Pulang?"),
