@@ -37,6 +37,8 @@ TEST_F(DrawPresentation, TheBookTakesTheScreenAndOnlyTheLastCallerHearsOfItsEnd)
     for (const char* picture : {"book-opening", "book-open"}) {
         Advance(0.93);
         Screenshot(picture);
+        Type({Key::Back});
+        EXPECT_FALSE(TopWindow()) << "a question behind the book";
     }
     EXPECT_EQ(heard, "");
     Advance(1.5);

@@ -114,6 +114,7 @@ TEST_F(BackKey, AsksBeforeItEndsTheGame) {
     PressBack();
     EXPECT_EQ(Stack().Count(), 0);
     Stack().PopLoadingIndicator();
+    Frame();
     PressBack();
     Frame();
     PressBack(); // no
@@ -135,6 +136,17 @@ TEST_F(BackKey, IsForTheWindowOnTop) {
         EXPECT_EQ(TakeHeard(), answer);
     }
     EXPECT_EQ(Stack().Count(), 0);
+}
+
+TEST_F(BackKey, ReachesNoWindowBehindAnAdvert) {
+    const Ref<Object> advert = MainUiConnector::Instance->Owner().Find("AdsClickShield");
+    Ask();
+    Frame();
+    for (const bool isCovered : {true, false}) {
+        advert->SetActive(isCovered);
+        PressBack();
+        EXPECT_EQ(TakeHeard(), isCovered ? "" : "no ");
+    }
 }
 
 } // namespace inn

@@ -371,8 +371,6 @@ void GameInstance::OnEscapeKeyPressed() {
     UiWindowStack& stack = *MainUiConnector::Instance->WindowStack;
     if (Instance && Instance->IsExit)
         return TerminateApplication();
-    if (stack.IsLoadingIndicatorShown())
-        return;
     const Ref<UiWindow> top = stack.Peek();
     if (!top && MainTopPanel::Instance->ChatBar->CloseChatWindow())
         return;

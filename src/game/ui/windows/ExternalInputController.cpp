@@ -22,9 +22,8 @@ void ExternalInputController::SetEscapeKeyEvent(UiWindow& window, std::function<
 
 static bool IsBackKeyHeard() {
     const Ref<GameInitializer> startUp = SceneObjects().GameInitializer;
-    const bool areWindowsHidden =
-        !MainUiConnector::Instance->WindowStack->Owner().IsActive(); // by a cut-scene
-    return (!startUp || startUp->IsInitialized) && !TutorialManager::IsPlaying() && !areWindowsHidden;
+    return (!startUp || startUp->IsInitialized) && !TutorialManager::IsPlaying() &&
+           MainUiConnector::Instance->WindowStack->IsInReach();
 }
 
 void ExternalInputController::OnUpdate() {

@@ -2,7 +2,7 @@
 // the top window, or asks whether to leave the game where none is open (GameInstance::OnEscapeKeyPressed). A
 // window may answer it in its own way whenever it is the top one.
 //
-// The key does nothing until the inn stands, nor during a tutorial.
+// The key reaches only what a finger could. It does nothing until the inn stands, nor during a tutorial.
 #pragma once
 
 #include "ui/windows/UiWindow.h"

@@ -4,7 +4,9 @@
 #include "app/assets/TextureManagers.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Engine.h"
+#include "engine/ui/drawing/Layers.h"
 #include "foundation/log/DebugQuorv.h"
+#include "ui/windows/MainUiConnector.h"
 
 namespace inn {
 
@@ -21,8 +23,7 @@ Ref<UiWindow> UiWindowStack::PushWindow(std::string_view windowPrefabPath, bool 
             object->Destroy();
         throw std::runtime_error("There is no window " + std::string(windowPrefabPath));
     }
-    lastInsertedPanelDepth = (windows.empty() ? MinPanelDepth : lastInsertedPanelDepth) + PanelDepthIncrement;
-    window->OnPushed(*this, lastInsertedPanelDepth);
+    window->OnPushed(*this, NextPanelDepth());
     if (hideBackWindow && !windows.empty())
         windows.back()->HideTemporarilyByNewWinddowStacked();
     windows.push_back(window);
@@ -31,9 +32,18 @@ Ref<UiWindow> UiWindowStack::PushWindow(std::string_view windowPrefabPath, bool 
 
 Ref<UiWindow> UiWindowStack::PutTopWindowAboveEverything(std::string_view windowPrefabPath) {
     const Ref<UiWindow> window = PushWindow(windowPrefabPath);
-    lastInsertedPanelDepth = AboveEverythingPanelDepth;
-    window->SetWindowDepth(lastInsertedPanelDepth);
+    window->SetWindowDepth(AboveEverythingPanelDepth);
     return window;
+}
+
+int UiWindowStack::NextPanelDepth() const {
+    return (windows.empty() ? MinPanelDepth : Peek()->WindowDepth()) + PanelDepthIncrement;
+}
+
+bool UiWindowStack::IsInReach() const {
+    const Layers layers;
+    const ShownBox* const touched = layers.BoxAt(MainUiConnector::Instance->UiRoot->ToScreen({0, 0, 0}));
+    return Owner().IsActive() && (!touched || touched->Place.PanelDepth < NextPanelDepth());
 }
 
 // --- Removing
@@ -108,7 +118,6 @@ void UiWindowStack::RefreshTop() {
     const Ref<UiWindow> top = Peek();
     if (!top)
         return;
-    lastInsertedPanelDepth = top->WindowDepth();
     top->ShowAgainWhenItBecomesTopWindow();
     top->Refresh();
 }

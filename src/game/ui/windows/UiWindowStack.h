@@ -28,6 +28,9 @@ public:
     Ref<UiWindow> Peek() const { return windows.empty() ? nullptr : windows.back(); }
     Ref<UiWindow> Pop();                          // takes it off without an end; it is the caller's now
     template <class T> Ref<T> FindWindow() const; // the uppermost of its class
+    // Whether a finger reaches the top window, or one that opened now: no cut-scene hides them, and no show,
+    // advert or loading indicator covers them.
+    bool IsInReach() const;
 
     // With all above it, which end without their closing hooks.
     void RemoveWindowFromStack(UiWindow& window);
@@ -42,19 +45,21 @@ public:
     // counts on, unseen.
     void PushLoadingIndicator();
     void PopLoadingIndicator();
+    void BlockLoadingIndicator(bool isBlocked);
+
+    // --- Not used by the game yet
     bool IsLoadingIndicatorShown() const {
         return loadingIndicatorRequested > 0 && !isLoadingIndicatorBlocked;
     }
-    void BlockLoadingIndicator(bool isBlocked);
 
 private:
+    int NextPanelDepth() const;
     bool IsKnown(UiWindow& window); // or else complains, and destroys it
     void DestroyTop();
     void
     DestroyWindowObject(UiWindow& window) const; // with the last one go the pictures that were given back
 
     std::vector<Ref<UiWindow>> windows;
-    int lastInsertedPanelDepth = 0;
     int loadingIndicatorRequested = 0;
     bool isLoadingIndicatorBlocked = false;
     Ref<Object> loadingIndicatorWindow;

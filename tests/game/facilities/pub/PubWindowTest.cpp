@@ -272,6 +272,8 @@ TEST_F(YoungPub, AQuestIsTakenFulfilledAndCollectedAndAFloorRises) {
     for (const char* const moment : {"floor_1", "floor_2", "floor_3"}) {
         Advance(0.75);
         Screenshot(moment);
+        Type({Key::Back});
+        EXPECT_FALSE(TopWindow()) << "a question behind the show";
     }
     AdvanceUntil([&] { return !barmaid->Status.IsHidden(); });
     EXPECT_EQ(floorsDone, 0);
