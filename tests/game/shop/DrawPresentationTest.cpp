@@ -55,6 +55,7 @@ TEST_F(DrawPresentation, ARareCardWaitsForAllOthersAndTheBonusComesLast) {
     Advance(4.1);
     EXPECT_TRUE(IsOpen(cards->MultipleResultIcon[9]));
     EXPECT_FALSE(IsOpen(cards->MultipleResultIcon[0]));
+    Type({Key::Back});
     AdvanceUntil([&] { return IsOpen(cards->MultipleResultIcon[0]); }, 1.6);
     Advance(1.1);
     Screenshot("cards-rare");

@@ -46,6 +46,7 @@ public:
     };
 
     bool AreButtonsShown() const { return ConfirmButtonObject->IsSelfActive(); }
+    bool ClosesByBackKey() const override { return AreButtonsShown(); }
     void OnConfirmButtonClicked() { Hide(); }
     void OnClickAgain();
 
