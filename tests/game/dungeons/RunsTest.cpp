@@ -347,9 +347,12 @@ TEST_F(Runs, AGuerrillaDungeonAndAnAdventComeInTheirTime) {
         static_cast<GuerrillaDungeonController&>(Enter(Stage(StageType::Guerrilla, "Guerrilla_1")));
     WinAtOnce(guerrilla);
     EXPECT_TRUE(found.HasDungeon("Guerrilla_1")) << "until the reward is collected";
+    EXPECT_EQ(found.ClearCountInfo->ClearCount(), 4);
+    PassHours(24);
+    Advance(0.1);
     TakeReward(guerrilla);
     EXPECT_EQ(found.OpenedStageCount(), 0);
-    EXPECT_EQ(found.ClearCountInfo->ClearCount(), 4);
+    EXPECT_EQ(found.ClearCountInfo->ClearCount(), 5);
     Request(Stage(StageType::Guerrilla, "Guerrilla_1"));
     EXPECT_EQ(Message(), ConstString.UI_GuerrillaDungeonCannotEnter);
     ExpectNoRun(guerrilla);

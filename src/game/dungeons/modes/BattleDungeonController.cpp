@@ -111,10 +111,13 @@ void WeeklyDungeonController::OnCleared() {
 
 void WeeklyDungeonController::OpenRewardPopUp() { UiWinPopUpDailyDungeonResult::Create(clearInfo, stage); }
 
+// Not only with the reward, which may wait until the next day has given all victories back.
+void GuerrillaDungeonController::OnCleared() {
+    Game().GuerrillaDungeonDataManager->ClearCountInfo->ResetCountFromServer(clearInfo.ClearCountLimit);
+}
+
 void GuerrillaDungeonController::OpenRewardPopUp() {
-    GuerrillaDungeonDataManager& found = *Game().GuerrillaDungeonDataManager;
-    found.ClearCountInfo->ResetCountFromServer(clearInfo.ClearCountLimit);
-    found.RemoveDungeon(stage->StageSpec->UniqueName);
+    Game().GuerrillaDungeonDataManager->RemoveDungeon(stage->StageSpec->UniqueName);
     UiWinPopUpGuerrillaDungeonResult::Create(clearInfo, stage);
 }
 

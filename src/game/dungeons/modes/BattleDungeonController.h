@@ -56,7 +56,7 @@ public:
     void OpenRewardPopUp() override; // only now is the dungeon used up
 
 private:
-    void OnCleared() override {}
+    void OnCleared() override;
 };
 
 class AdventDungeonController : public SideDungeonController<AdventDungeonReturnPermitInfo> {
