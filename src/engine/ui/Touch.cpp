@@ -34,6 +34,14 @@ Ref<Object> ObjectAt(Vec2 pixel) {
     return hits.empty() ? nullptr : hits.front().Object();
 }
 
+// Whether something lies over the target there. The target itself may have moved on.
+bool IsCovered(Ref<Object> target, Vec2 pixel) {
+    const Layers layers;
+    const ShownBox* const top = layers.BoxAt(pixel);
+    return top && std::none_of(top, std::to_address(layers.Boxes().end()),
+                               [&](const ShownBox& box) { return target == Ref<Object>(box.Box->Owner()); });
+}
+
 // Buttons, or text inputs, that a finger could reach in their middle, by that place.
 template <class Control> std::vector<std::pair<Vec2, Ref<Object>>> Reachable() {
     std::vector<std::pair<Vec2, Ref<Object>>> controls;
@@ -126,10 +134,13 @@ void Touch::Follow(const Finger& finger) {
     if (finger.Phase != FingerPhase::Released)
         return;
     Tell(grip.Target, [](Component& component) { component.OnPress(false); });
-    if (grip.IsDrag)
+    if (grip.IsDrag || grip.IsCovered)
         return;
     clicked = {grip.Target, finger.Position, Time().RealNow()};
     Tell(grip.Target, [](Component& component) { component.OnClick(); });
+    for (const Finger& other : input.Fingers)
+        if (const auto down = std::ranges::find(grips, other.Id, &Grip::Finger); down != grips.end())
+            down->IsCovered |= IsCovered(down->Target, other.Position);
 }
 
 bool Touch::IsUnmeant(Vec2 pixel) const {

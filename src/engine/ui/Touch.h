@@ -3,7 +3,8 @@
 // The topmost active touch box under a finger gets press, every drag and release, wherever the
 // finger goes; where there is none, the nearest collider in the world does. More than 10 screen
 // pixels make a drag, and then there is no click. The second click of a double one reaches nothing that has
-// come under the finger since the first: a question would be answered unread. A drag does.
+// come under the finger since the first: a question would be answered unread. A drag does. What one
+// finger's click covers, no other that is already down clicks.
 //
 // Arrow keys choose among the buttons that a finger could reach, scrolling on in lists, and Confirm
 // clicks. In a text input, Tab goes to the next one. The wheel turns the scroll view under the mouse.
@@ -58,6 +59,7 @@ private:
         bool IsUnmeant; // as a click: its target hears nothing of it before it drags
         Vec2 Moved{0, 0};
         bool IsDrag = false;
+        bool IsCovered = false; // by what another finger's click has opened: there is no click
     };
 
     void Follow(const Finger& finger);

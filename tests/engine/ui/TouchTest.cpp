@@ -113,6 +113,21 @@ TEST_F(Touching, ADragMayBeginAtOnceAfterAClick) {
     EXPECT_THAT(felt, ElementsAre("list down", "list drag 14", "list drag -9", "list up"));
 }
 
+TEST_F(Touching, TwoThumbsClickInTurnUntilSomethingOpens) {
+    Object& drum = Put<Widget, TouchBox, Button>("drum", root, {0, 0}, {400, 100});
+    int clicks = 0;
+    drum.Get<Button>()->Clicked += [&] {
+        if (++clicks == 4)
+            Box("question", {0, 0}, {400, 100});
+    };
+    Press({-100, 0}, 0);
+    for (const int next : {1, 0, 1, 0, 1}) {
+        Press({next * 200 - 100, 0}, next);
+        Release(1 - next);
+    }
+    EXPECT_EQ(clicks, 4);
+}
+
 TEST_F(Touching, EveryFingerHasItsOwnBox) {
     Box("a", {-200, 0});
     Box("b", {200, 0});
