@@ -4,6 +4,7 @@
 #include "shell/menu/MenuControl.h"
 #include "ui/procedures/UiProcedure.h"
 #include "ui/windows/MainUiConnector.h"
+#include "world/cameras/MainSceneCameraDragHandler.h"
 #include "world/views/PanelDragHandler.h"
 
 #include <gmock/gmock.h>
@@ -157,6 +158,17 @@ TEST_F(MainViews, LetAFlingRunOutWhileAnotherIsShown) {
     Views().ChangeToNextRightView(false);
     Advance(1);
     EXPECT_EQ(InnCamera().Position().y, height);
+}
+
+TEST_F(MainViews, AreTappedWhereEachThumbIs) {
+    std::vector<float> taps;
+    MainUiConnector::Instance->CameraDragHandler->OnClickedEvent +=
+        [&](Vec2 place) { taps.push_back(place.x); };
+    Press(Vec2(-200, 0), 0);
+    Press(Vec2(200, 0), 1);
+    Release(0);
+    Release(1);
+    EXPECT_THAT(taps, testing::ElementsAre(240, 840));
 }
 
 TEST_F(MainViews, AreSwipedThroughAnAreaThatPassesFingersOn) {

@@ -24,9 +24,8 @@ void PanelDragHandlerBase::OnPress(bool down) {
     if (down) {
         moved = {0, 0};
         isSafeClickRangeBroken = false;
-        downPosition = Touches().Position();
     } else if (!isSafeClickRangeBroken)
-        OnClickedEvent(downPosition);
+        OnClickedEvent(Touches().Position());
     OnPressedHandler(down);
     OnPressEvent(down);
 }

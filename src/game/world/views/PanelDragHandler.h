@@ -14,7 +14,7 @@ public:
     Event<float> OnDragVerticalEvent;
     Event<> OnDraggingEvent; // along any axis
     Event<bool> OnPressEvent;
-    Event<Vec2> OnClickedEvent; // where the finger came down
+    Event<Vec2> OnClickedEvent; // where the finger is
 
     // As if a finger had moved so, whatever the real one does.
     void DoDragH(float value) { OnDragHorizontalEvent(value); }
@@ -36,7 +36,6 @@ private:
 
     Vec2 moved{0, 0}; // since the press, while it may be a tap
     bool isSafeClickRangeBroken = false;
-    Vec2 downPosition{0, 0};
 };
 
 // Keeps a drag on the axis of its first movement. Where a derived class calls BaseUpdate in each frame, one
