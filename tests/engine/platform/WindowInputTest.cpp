@@ -57,6 +57,19 @@ TEST_F(WindowInputs, HaveASyllableBeforeTheSpaceThatEndsIt) {
     EXPECT_EQ(Typed(), "안 |ㄴ");
 }
 
+TEST_F(WindowInputs, KeepSyllablesInOrderWhereAFrameTakesLong) {
+    Compose("안");
+    EXPECT_EQ(Typed(), "|안");
+    Press(SDLK_LSHIFT);
+    Type("안");
+    Compose("쓰");
+    Press(SDLK_SPACE);
+    Type(" ");
+    Type("쓰");
+    Compose("ㄴ");
+    EXPECT_EQ(Typed(), "안쓰 |ㄴ");
+}
+
 TEST_F(WindowInputs, LeaveASyllableInTheFieldWhereItWasTyped) {
     Compose("녕");
     EXPECT_EQ(Typed(), "|녕");

@@ -30,15 +30,20 @@ WindowInput::WindowInput(std::shared_ptr<SDL_Window> window) : window(std::move(
 
 void WindowInput::Read(InputState& state) {
     state = {};
-    const bool wasComposing = !composing.empty();
-    std::string ofKeys; // a space is told of before the syllable that it ends
+    std::string ofKey; // a space is told of before the syllable that it ends
     bool isKey = false;
-    for (SDL_Event event; SDL_PollEvent(&event); isKey = event.type == SDL_KEYDOWN)
-        if (wasComposing && isKey && event.type == SDL_TEXTINPUT)
-            ofKeys += event.text.text;
-        else
-            Take(event, state);
-    state.Typed += ofKeys;
+    for (SDL_Event event; SDL_PollEvent(&event); isKey = event.type == SDL_KEYDOWN) {
+        const bool isText = event.type == SDL_TEXTINPUT;
+        // Shift comes right before a syllable, too.
+        if (isKey && isText && !composing.empty() && static_cast<unsigned char>(event.text.text[0]) < 0x80) {
+            ofKey += event.text.text;
+            continue;
+        }
+        Take(event, state);
+        if (isText)
+            state.Typed += std::exchange(ofKey, {});
+    }
+    state.Typed += ofKey;
     state.Fingers = trail.Read();
     state.Pointer = pointer;
     state.Composing = composing;
