@@ -11,6 +11,7 @@
 #include "dungeons/cameras/DungeonCameraController.h"
 #include "dungeons/map/DungeonBottomMenu.h"
 #include "dungeons/run/ModuleDungeonUIController.h"
+#include "engine/platform/DataFolder.h"
 #include "facilities/pub/PubRequestDataManager.h"
 #include "foundation/time/TimeManager.h"
 #include "heroes/screens/detail/UIWinPopUpHeroDetail.h"
@@ -359,14 +360,17 @@ TEST_F(ArenaFights, LobbyShowsTheWayUpAndGivesUpOnAServerThatNeverSettles) {
 TEST_F(ArenaFights, SkillsOfPartiesAreKeptAndAnUnreadableFileIsAbsent) {
     EnterInn();
     Player().LocalStorage.ArenaPartySkillDataStorage.Set({2, {11, 12}, {1}, {2}});
+    const std::string file = Format("arena_party_skill_data_{0}.dat", Player().AccountData.UserID);
+    EXPECT_EQ(engine.Platform().Data->Read(file),
+              R"({"2":{"PartyIndex":2,"HeroInstanceIDList":[11,12],"SkillSlot1":[1],"SkillSlot2":[2]}})")
+        << "Players have theirs under these names.";
     const auto reloaded = [] {
         ArenaPartySkillDataLocalStorage storage;
         storage.Load(Player().AccountData.UserID);
         return storage.GetDataList();
     };
     EXPECT_EQ(reloaded().At(2).HeroInstanceIDList, (List<std::int64_t>{11, 12}));
-    SaveProcedure::WriteDebugFile(Format("arena_party_skill_data_{0}.dat", Player().AccountData.UserID),
-                                  "{\"2\": [");
+    SaveProcedure::WriteDebugFile(file, "{\"2\": [");
     EXPECT_EQ(reloaded().Count(), 0);
 }
 
