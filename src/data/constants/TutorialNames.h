@@ -13,8 +13,11 @@ constexpr std::string_view PortalTutorial = "Tutorial2";
 constexpr std::string_view ScenarioDungeonTutorial = "Tutorial3";
 constexpr std::string_view PubTutorial = "Tutorial4";
 constexpr std::string_view ExplorationTutorial = "Exploration";
-constexpr std::string_view HeroReturnTutorial = "HeroReturn";
 constexpr std::string_view ShopTutorial = "Shop";
+
+// --- Not used by the game yet
+
+constexpr std::string_view HeroReturnTutorial = "HeroReturn";
 
 constexpr std::pair<LevelType, std::string_view> NewFloorTutorialNames[] = {
     {LevelType::Restaurant, "Tutorial_RestaurantRoom"}, {LevelType::Shop, "Tutorial_Shop"},

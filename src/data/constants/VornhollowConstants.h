@@ -19,15 +19,6 @@ struct TunableNumbers {
     int MaxFriendShipPoint = 0;
     int InventoryExtendedSize = 0;
     int InventoryExtendGemCost = 0;
-    int InitialInventorySizeForEquipment = 0;
-    int InitialInventorySizeForMaterial = 0;
-    int InitialInventorySizeForHero = 0;
-
-    // What a new account has.
-    int InitialGoldAmount = 0;
-    int InitialGemAmount = 0;
-    int InitialHonorPoint = 0;
-    int InitialMedalAmount = 0;
 
     // Heroes.
     float HeroStatGrowthFactor = 0;
@@ -35,17 +26,9 @@ struct TunableNumbers {
     int HeroReinforcementLimit = 0;
     int HeroFirstMaxLevelGemRewardCount = 0;
     int HeroRepeatedMaxLevelGemRewardCount = 0;
-    float ExpRatioGrade1 = 0;
-    float ExpRatioGrade2 = 0;
-    float ExpRatioGrade3 = 0;
-    float ExpRatioGrade4 = 0;
-    float ExpRatioGrade5 = 0;
-    int ExpLarge = 0;
     float SubscriptionExpBonusRate = 0;
-    int DungeonKeyCountForUpdate = 0;
     int DungeonKeyCountByNotTransforming = 0;
     int TransformLimitDay = 0;
-    float EnchantFactor = 0;
 
     // Gems for small things.
     int AllRebirthGemCost = 0;
@@ -63,10 +46,6 @@ struct TunableNumbers {
     int MaxSerializedWorkCount = 0;
     int CashShopIndex_For_MaxSerializedWorkBonus = 0;
     float MaxSerializedWorkBonus_BySubscription = 0;
-    int ExplorationTimeReductionByAdsInM = 0;
-    int RestaurantTimeReductionByAdsInM = 0;
-    int AlchemyTimeReductionByAdsInM = 0;
-    int MaxRewardTypeCount = 0;
 
     // Dungeons.
     int MaxDailyDungeonClearCount = 0;
@@ -74,19 +53,11 @@ struct TunableNumbers {
     int MaxGuerrillaDungeonClearCount = 0;
     int LastScenarioDungeonIndex = 0;
     int InfiniteResetRoundGemCost = 0;
-    float AutoBattleBannerDurationInM = 0;
-    float BannerAdjustment = 0;
     int TurnOnBattleStartMessages = 0;
 
     // Both arenas.
-    int ArenaBattleTimeMinutes = 0;
-    int ArenaTicketSupplyIntervalMinutes = 0;
     int MaxArenaTicket = 0;
-    int ArenaTicketGemCost = 0;
-    int HonorArenaBattleTimeMinutes = 0;
-    int HonorArenaTicketSupplyIntervalMinutes = 0;
     int MaxHonorArenaTicket = 0;
-    int HonorArenaTicketGemCost = 0;
     int HonorArenaMatchingListRefreshCostGem = 0;
     int ArenaBattleTimeSeconds = 0;
     int ArenaSuddenDeathBeginTimeInSeconds = 0;
@@ -101,7 +72,6 @@ struct TunableNumbers {
     int DefFactor = 0;
     float DefenceLogFactor = 0;
     int UseOldDefence = 0;
-    int UseOldCriticalChance = 0;
     int MaxCriticalChance = 0;
     int UseMaxCriticalDamageRatio = 0;
     float MaxCriticalDamageRatio = 0;
@@ -126,10 +96,6 @@ struct TunableNumbers {
 
     // The mercenary broker.
     int TradeOn = 0;
-    float TradeGradeBonus = 0;
-    float TradeLevelBonus = 0;
-    float TradeGradeFactor = 0;
-    float TradeLevelFactor = 0;
     float TradeNormalCalculatorGrade1 = 0;
     float TradeNormalCalculatorGrade2 = 0;
     float TradeNormalCalculatorGrade3 = 0;
@@ -140,13 +106,10 @@ struct TunableNumbers {
     // Guilds and their raid.
     int GuildCreateGemCost = 0;
     int GuildNameChangeGemCost = 0;
-    int GuildReinforcePointFactorPerSeconds = 0;
     int GuildDonationGemCostMin = 0;
     int GuildDonationGoldCostMin = 0;
     int GuildDonationGemToToken = 0;
     float GuildDonationGoldToToken = 0;
-    int GuildDeleteMasterIdleHours = 0;
-    int GuildDeleteCheckPeriodHours = 0;
     int GuildExplorationPointFactor = 0;
     float GuildExplorationSoulStoneFactor = 0;
     int GuildExplorationAccCostMin = 0;
@@ -157,6 +120,71 @@ struct TunableNumbers {
     int GuildRaidRefreshGemCostAdd = 0;
     float GuildBattlePointFactor = 0;
 
+    // Switches that the table may leave out.
+    int Int_RewardVideoIntervalInS = 0;
+    int Int_EnableAds = 0;
+    int Int_EnableAdsToAll = 0;
+    int Int_LimitedAdsUserID = 0;
+    int Int_DisableAquisitionNotice = 0;
+    int Int_EnableSaraNewSkill = 0;
+    int Int_EnableInfiniteDungeon = 0;
+    int Int_EnableGuildRaid = 0;
+
+    // --- Not used by the game yet
+
+    // Stamina, friends and the inventory.
+    int InitialInventorySizeForEquipment = 0;
+    int InitialInventorySizeForMaterial = 0;
+    int InitialInventorySizeForHero = 0;
+
+    // What a new account has.
+    int InitialGoldAmount = 0;
+    int InitialGemAmount = 0;
+    int InitialHonorPoint = 0;
+    int InitialMedalAmount = 0;
+
+    // Heroes.
+    float ExpRatioGrade1 = 0;
+    float ExpRatioGrade2 = 0;
+    float ExpRatioGrade3 = 0;
+    float ExpRatioGrade4 = 0;
+    float ExpRatioGrade5 = 0;
+    int ExpLarge = 0;
+    int DungeonKeyCountForUpdate = 0;
+    float EnchantFactor = 0;
+
+    // Work in the inn.
+    int ExplorationTimeReductionByAdsInM = 0;
+    int RestaurantTimeReductionByAdsInM = 0;
+    int AlchemyTimeReductionByAdsInM = 0;
+    int MaxRewardTypeCount = 0;
+
+    // Dungeons.
+    float AutoBattleBannerDurationInM = 0;
+    float BannerAdjustment = 0;
+
+    // Both arenas.
+    int ArenaBattleTimeMinutes = 0;
+    int ArenaTicketSupplyIntervalMinutes = 0;
+    int ArenaTicketGemCost = 0;
+    int HonorArenaBattleTimeMinutes = 0;
+    int HonorArenaTicketSupplyIntervalMinutes = 0;
+    int HonorArenaTicketGemCost = 0;
+
+    // Fighting.
+    int UseOldCriticalChance = 0;
+
+    // The mercenary broker.
+    float TradeGradeBonus = 0;
+    float TradeLevelBonus = 0;
+    float TradeGradeFactor = 0;
+    float TradeLevelFactor = 0;
+
+    // Guilds and their raid.
+    int GuildReinforcePointFactorPerSeconds = 0;
+    int GuildDeleteMasterIdleHours = 0;
+    int GuildDeleteCheckPeriodHours = 0;
+
     // Events and chat.
     int Event_hny_21_IngredientDropFlag = 0;
     float Event_hny_21_IngredientDropRatio = 0;
@@ -166,14 +194,6 @@ struct TunableNumbers {
 
     // Switches that the table may leave out.
     int Int_RealModeAds = 0;
-    int Int_RewardVideoIntervalInS = 0;
-    int Int_EnableAds = 0;
-    int Int_EnableAdsToAll = 0;
-    int Int_LimitedAdsUserID = 0;
-    int Int_DisableAquisitionNotice = 0;
-    int Int_EnableSaraNewSkill = 0;
-    int Int_EnableInfiniteDungeon = 0;
-    int Int_EnableGuildRaid = 0;
 };
 
 extern const TunableNumbers& VornhollowConstants;
