@@ -1,6 +1,6 @@
 // The interface's own messages: labels, titles, questions and the formats of counts and times.
 //
-//     label->SetText(ConstString.Confirm);
+//     label->Text = ConstString.Confirm;
 //
 // They are in the reader's language: ConstStringDataSpecManager fills them.
 #pragma once
