@@ -21,6 +21,7 @@ struct ButtonSpriteProcedure {
         isReady ? SetDivideButtonRed(sprite) : SetDisabledButtonSprite(sprite);
     }
     static void SetDivideButtonRed(Sprite& sprite) { sprite.Name = "ui_img_button_red"; }
+    // Of wood, whatever its name says.
     static void SetDivideButtonYellow(Sprite& sprite) {
         sprite.Name = ClientConstants::ActivatedButtonSpriteName;
     }
@@ -40,6 +41,7 @@ struct ButtonSpriteProcedure {
     static void SetDeactivatedButtonSprite(Sprite& sprite) {
         sprite.Name = ClientConstants::DeactivatedButtonSpriteName;
     }
+    // Of wood, whatever its name says.
     static void SetSmallButtonRed(Sprite& sprite) {
         sprite.Name = ClientConstants::ActivatedSmallButtonSpriteName;
     }

@@ -26,7 +26,7 @@ BINDABLE(UiWinPopupGameRoomClearingHouseMaterialGachaPopupResult, CardRevealWind
 
 namespace {
 
-ItemList GetEquipGachaResult(const List<ItemInfo>& itemList) {
+ItemList ReceiveDrawnItems(const List<ItemInfo>& itemList) {
     if (itemList.IsMissing())
         throw std::runtime_error("invalid GameRoomClearingHouse Equip product reward.");
     ItemList items;
@@ -61,12 +61,12 @@ void Receive(const GameRoomClaeringHouseHeroGachaResponseInfo& prize) {
 }
 
 void Receive(const GameRoomClearingHouseEquipGachaResponseInfo& prize) {
-    UiWinPopUpCashShopEquipGachaResult::Present(GetEquipGachaResult(prize.NewEquips));
+    UiWinPopUpCashShopEquipGachaResult::Present(ReceiveDrawnItems(prize.NewEquips));
 }
 
 void Receive(const GameRoomClearingHouseMaterialGachaResponseInfo& prize) {
     SceneObjects().GachaPresentationManager->StartOpenBook(
-        [items = GetEquipGachaResult(prize.ResultItems)] { MaterialResult::Create(items); });
+        [items = ReceiveDrawnItems(prize.ResultItems)] { MaterialResult::Create(items); });
 }
 
 } // namespace
