@@ -38,8 +38,9 @@ Ref<Object> ObjectAt(Vec2 pixel) {
 bool IsCovered(Ref<Object> target, Vec2 pixel) {
     const Layers layers;
     const ShownBox* const top = layers.BoxAt(pixel);
-    return top && std::none_of(top, std::to_address(layers.Boxes().end()),
-                               [&](const ShownBox& box) { return target == Ref<Object>(box.Box->Owner()); });
+    return top && std::ranges::none_of(layers.Boxes(), [&](const ShownBox& box) {
+               return box.Place >= top->Place && target == Ref<Object>(box.Box->Owner());
+           });
 }
 
 // Buttons, or text inputs, that a finger could reach in their middle, by that place.
@@ -133,14 +134,15 @@ void Touch::Follow(const Finger& finger) {
         Tell(grip.Target, [&](Component& component) { component.OnDrag(untold); });
     if (finger.Phase != FingerPhase::Released)
         return;
+    grip.IsDrag |= grip.MayBeCovered && IsCovered(grip.Target, finger.Position);
+    isDrag = grip.IsDrag;
     Tell(grip.Target, [](Component& component) { component.OnPress(false); });
-    if (grip.IsDrag || grip.IsCovered)
+    if (grip.IsDrag)
         return;
     clicked = {grip.Target, finger.Position, Time().RealNow()};
     Tell(grip.Target, [](Component& component) { component.OnClick(); });
-    for (const Finger& other : input.Fingers)
-        if (const auto down = std::ranges::find(grips, other.Id, &Grip::Finger); down != grips.end())
-            down->IsCovered |= IsCovered(down->Target, other.Position);
+    for (Grip& other : grips)
+        other.MayBeCovered = true;
 }
 
 bool Touch::IsUnmeant(Vec2 pixel) const {

@@ -4,7 +4,7 @@
 // finger goes; where there is none, the nearest collider in the world does. More than 10 screen
 // pixels make a drag, and then there is no click. The second click of a double one reaches nothing that has
 // come under the finger since the first: a question would be answered unread. A drag does. What one
-// finger's click covers, no other that is already down clicks.
+// finger's click has covered, no other that was down already clicks; once it is free again, it does.
 //
 // Arrow keys choose among the buttons that a finger could reach, scrolling on in lists, and Confirm
 // clicks. In a text input, Tab goes to the next one. The wheel turns the scroll view under the mouse.
@@ -37,7 +37,7 @@ public:
 
     // --- Of the finger that a component is being told about
     Vec2 Position() const { return position; } // screen pixels
-    bool IsDrag() const { return isDrag; }     // it has moved too far for a click
+    bool IsDrag() const { return isDrag; }     // it has moved too far for a click, or another has covered it
 
     // Whether a press there would be the second of a double click, on something else than the first.
     bool IsUnmeant(Vec2 pixel) const;
@@ -59,7 +59,7 @@ private:
         bool IsUnmeant; // as a click: its target hears nothing of it before it drags
         Vec2 Moved{0, 0};
         bool IsDrag = false;
-        bool IsCovered = false; // by what another finger's click has opened: there is no click
+        bool MayBeCovered = false; // another finger has clicked meanwhile
     };
 
     void Follow(const Finger& finger);

@@ -128,6 +128,21 @@ TEST_F(Touching, TwoThumbsClickInTurnUntilSomethingOpens) {
     EXPECT_EQ(clicks, 4);
 }
 
+TEST_F(Touching, AThumbStillClicksWhereAnothersShieldHasGone) {
+    Object& plus = Put<Widget, TouchBox, Button, Skin>("plus", root, {-200, 0});
+    Box("minus", {200, 0});
+    Object& shield = Box("shield", {0, 0}, {720, 1280});
+    shield.SetActive(false);
+    plus.Get<Button>()->Clicked += [&] { shield.SetActive(true); };
+    Press({-200, 0}, 0);
+    Press({200, 0}, 1);
+    Release(0);
+    shield.SetActive(false);
+    Release(1);
+    EXPECT_THAT(felt,
+                ElementsAre("plus down", "minus down", "plus up", "plus click", "minus up", "minus click"));
+}
+
 TEST_F(Touching, EveryFingerHasItsOwnBox) {
     Box("a", {-200, 0});
     Box("b", {200, 0});
