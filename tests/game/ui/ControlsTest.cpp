@@ -41,6 +41,22 @@ TEST_F(Controls, AnIconTellsTapsFromLongPressesAndDrags) {
     }
 }
 
+TEST_F(Controls, OfTwoIconsTappedAtOnceOneOpensItsWindow) {
+    int windows = 0;
+    for (const float x : {-200, 200})
+        Put<Widget, TouchBox, ClickOnDragViewHandler>("icon", root, {x, 0})
+            .Get<ClickOnDragViewHandler>()
+            ->OnClickedEvent += [&](Object&, bool) {
+            Put<Widget, TouchBox>("window", root, {0, 0}, {720, 1280});
+            ++windows;
+        };
+    Press(Vec2(-200, 0), 0);
+    Press(Vec2(200, 0), 1);
+    Release(0);
+    Release(1);
+    EXPECT_EQ(windows, 1);
+}
+
 TEST_F(Controls, ASelectorKeepsItsNumberBetweenItsBounds) {
     const auto selector = Instantiate<ValueSelector>("UI2/Parts/ValueSelector", root);
     std::vector<int> told;

@@ -4,6 +4,7 @@
 #include "shell/menu/MenuControl.h"
 #include "ui/procedures/UiProcedure.h"
 #include "ui/windows/MainUiConnector.h"
+#include "ui/windows/UiWindowStack.h"
 #include "world/cameras/MainSceneCameraDragHandler.h"
 #include "world/views/PanelDragHandler.h"
 
@@ -169,6 +170,26 @@ TEST_F(MainViews, AreTappedWhereEachThumbIs) {
     Release(0);
     Release(1);
     EXPECT_THAT(taps, testing::ElementsAre(240, 840));
+
+    Press(Vec2(-200, 0), 0);
+    Drag({0, 60}, 0);
+    Press(Vec2(200, 0), 1);
+    Release(0);
+    Release(1);
+    EXPECT_THAT(taps, testing::ElementsAre(240, 840, 840)) << "A drag is no tap.";
+}
+
+TEST_F(MainViews, HearNoTapBelowWhatAnotherThumbHasOpened) {
+    int taps = 0;
+    MainUiConnector::Instance->CameraDragHandler->OnClickedEvent += [&](Vec2) {
+        ++taps;
+        MainUiConnector::Instance->WindowStack->PushLoadingIndicator();
+    };
+    Press(Vec2(-200, 0), 0);
+    Press(Vec2(200, 0), 1);
+    Release(0);
+    Release(1);
+    EXPECT_EQ(taps, 1);
 }
 
 TEST_F(MainViews, AreSwipedThroughAnAreaThatPassesFingersOn) {

@@ -4,6 +4,7 @@
 #include "constants/Numbers.h"
 #include "engine/core/Bindable.h"
 #include "engine/core/Time.h"
+#include "engine/ui/Touch.h"
 
 #include <glm/geometric.hpp>
 
@@ -15,7 +16,7 @@ void ClickOnDragViewHandler::OnPress(bool down) {
     if (down) {
         pressedAt = Time().RealNow();
         dragged = {0, 0};
-    } else if (isPressed) {
+    } else if (isPressed && !Touches().IsDrag()) {
         InvokeClick(false);
     }
     isPressed = down;

@@ -24,7 +24,7 @@ void PanelDragHandlerBase::OnPress(bool down) {
     if (down) {
         moved = {0, 0};
         isSafeClickRangeBroken = false;
-    } else if (!isSafeClickRangeBroken)
+    } else if (!isSafeClickRangeBroken && !Touches().IsDrag())
         OnClickedEvent(Touches().Position());
     OnPressedHandler(down);
     OnPressEvent(down);
