@@ -60,11 +60,13 @@ TEST_F(WindowInputs, HaveASyllableBeforeTheSpaceThatEndsIt) {
 TEST_F(WindowInputs, KeepSyllablesInOrderWhereAFrameTakesLong) {
     Compose("안");
     EXPECT_EQ(Typed(), "|안");
-    Press(SDLK_LSHIFT);
-    Type("안");
-    Compose("쓰");
+    Press(SDLK_LSHIFT); // the window tells of all keys first
     Press(SDLK_SPACE);
     Type(" ");
+    Compose("");
+    Type("안");
+    Compose("쓰");
+    Compose("");
     Type("쓰");
     Compose("ㄴ");
     EXPECT_EQ(Typed(), "안쓰 |ㄴ");

@@ -30,20 +30,9 @@ WindowInput::WindowInput(std::shared_ptr<SDL_Window> window) : window(std::move(
 
 void WindowInput::Read(InputState& state) {
     state = {};
-    std::string ofKey; // a space is told of before the syllable that it ends
-    bool isKey = false;
-    for (SDL_Event event; SDL_PollEvent(&event); isKey = event.type == SDL_KEYDOWN) {
-        const bool isText = event.type == SDL_TEXTINPUT;
-        // Shift comes right before a syllable, too.
-        if (isKey && isText && !composing.empty() && static_cast<unsigned char>(event.text.text[0]) < 0x80) {
-            ofKey += event.text.text;
-            continue;
-        }
+    for (SDL_Event event; SDL_PollEvent(&event);)
         Take(event, state);
-        if (isText)
-            state.Typed += std::exchange(ofKey, {});
-    }
-    state.Typed += ofKey;
+    state.Typed += std::exchange(ofKeys, {});
     state.Fingers = trail.Read();
     state.Pointer = pointer;
     state.Composing = composing;
@@ -103,6 +92,10 @@ void WindowInput::Take(const SDL_Event& event, InputState& state) {
             leftBehind.clear();
         break;
     case SDL_TEXTINPUT:
+        if (static_cast<unsigned char>(event.text.text[0]) < 0x80 && !composing.empty()) {
+            ofKeys += event.text.text;
+            break;
+        }
         composing.clear();
         if (event.text.text != std::exchange(leftBehind, {}))
             state.Typed += event.text.text;
@@ -115,11 +108,11 @@ void WindowInput::Take(const SDL_Event& event, InputState& state) {
     }
 }
 
-void WindowInput::TakeKey(const SDL_Keysym& key, InputState& state) const {
+void WindowInput::TakeKey(const SDL_Keysym& key, InputState& state) {
     if (key.sym == SDLK_TAB)
         state.Keys.push_back(key.mod & KMOD_SHIFT ? Key::Previous : Key::Next);
     else if (key.sym == SDLK_v && (key.mod & KMOD_CTRL))
-        state.Typed += ClipboardText();
+        (composing.empty() ? state.Typed : ofKeys) += ClipboardText();
     else if (key.sym == SDLK_a && (key.mod & KMOD_CTRL))
         state.Keys.push_back(Key::SelectAll);
     else if (const auto* known = std::ranges::find(keyMeanings, key.sym, &KeyMeaning::Code);
