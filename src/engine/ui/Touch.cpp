@@ -118,10 +118,9 @@ void Touch::Follow(const Finger& finger) {
     if (held == grips.end())
         return;
     Grip& grip = *held;
-    position = finger.Position;
     grip.Moved += finger.Movement;
     grip.IsDrag |= glm::length(grip.Moved) > clickRange;
-    isDrag = grip.IsDrag;
+    told = {finger.Position, grip.Moved, grip.IsDrag};
     Vec2 untold = finger.Movement;
     if (grip.IsUnmeant) {
         if (!grip.IsDrag)
@@ -135,7 +134,7 @@ void Touch::Follow(const Finger& finger) {
     if (finger.Phase != FingerPhase::Released)
         return;
     grip.IsDrag |= grip.MayBeCovered && IsCovered(grip.Target, finger.Position);
-    isDrag = grip.IsDrag;
+    told.IsDrag = grip.IsDrag;
     Tell(grip.Target, [](Component& component) { component.OnPress(false); });
     if (grip.IsDrag)
         return;
@@ -159,8 +158,7 @@ void Touch::Press(const Finger& finger) {
     std::erase_if(grips, [&](const Grip& grip) { return grip.Finger == finger.Id; });
     const Grip grip{finger.Id, ObjectAt(finger.Position), IsUnmeant(finger.Position)};
     grips.push_back(grip);
-    position = finger.Position;
-    isDrag = false;
+    told = {finger.Position};
     if (!grip.IsUnmeant)
         Begin(grip.Target);
 }
@@ -202,8 +200,7 @@ void Touch::DragByWheel() {
     const float step = wheelWay * share;
     if (!wheeled && (std::abs(step) <= clickRange || !hovered || !hovered->Get<WheelDrags>()))
         return;
-    position = input.Pointer;
-    isDrag = true;
+    told = {.Position = input.Pointer, .IsDrag = true};
     if (!wheeled) {
         wheeled = hovered;
         Tell(wheeled, [](Component& component) { component.OnPress(true); });
@@ -216,6 +213,7 @@ void Touch::DragByWheel() {
 
 void Touch::EndWheelDrag() {
     wheelWay = 0;
+    told = {.Position = input.Pointer, .IsDrag = true};
     Tell(std::exchange(wheeled, nullptr), [](Component& component) { component.OnPress(false); });
 }
 
@@ -241,8 +239,7 @@ void Touch::Choose(Key key) {
     if (key == Key::Confirm) {
         if (current == buttons.end())
             return;
-        position = current->first;
-        isDrag = false;
+        told = {current->first};
         const Ref<Object> target = chosen;
         Tell(target, [](Component& component) { component.OnPress(true); });
         Tell(target, [](Component& component) { component.OnPress(false); });

@@ -36,8 +36,9 @@ public:
     const InputState& Input() const { return input; }
 
     // --- Of the finger that a component is being told about
-    Vec2 Position() const { return position; } // screen pixels
-    bool IsDrag() const { return isDrag; }     // it has moved too far for a click, or another has covered it
+    Vec2 Position() const { return told.Position; } // screen pixels
+    Vec2 Moved() const { return told.Moved; }       // since its press
+    bool IsDrag() const { return told.IsDrag; }     // too far for a click, or another finger's has covered it
 
     // Whether a press there would be the second of a double click, on something else than the first.
     bool IsUnmeant(Vec2 pixel) const;
@@ -73,8 +74,11 @@ private:
     template <class Call> void Tell(Ref<Object> target, const Call& call);
 
     InputState input;
-    Vec2 position{0, 0};
-    bool isDrag = false;
+    struct {
+        Vec2 Position{0, 0};
+        Vec2 Moved{0, 0};
+        bool IsDrag = false;
+    } told;
     std::vector<Grip> grips;
     struct {
         Ref<Object> Target;

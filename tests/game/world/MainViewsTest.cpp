@@ -167,6 +167,8 @@ TEST_F(MainViews, AreTappedWhereEachThumbIs) {
         [&](Vec2 place) { taps.push_back(place.x); };
     Press(Vec2(-200, 0), 0);
     Press(Vec2(200, 0), 1);
+    Drag({0, 2}, 0); // neither holds quite still
+    Drag({0, 2}, 1);
     Release(0);
     Release(1);
     EXPECT_THAT(taps, testing::ElementsAre(240, 840));
@@ -174,6 +176,7 @@ TEST_F(MainViews, AreTappedWhereEachThumbIs) {
     Press(Vec2(-200, 0), 0);
     Drag({0, 60}, 0);
     Press(Vec2(200, 0), 1);
+    Drag({0, 60}, 0);
     Release(0);
     Release(1);
     EXPECT_THAT(taps, testing::ElementsAre(240, 840, 840)) << "A drag is no tap.";

@@ -18,13 +18,18 @@ BINDABLE(ViewDragHandler, PanelDragHandler);
 
 // --- Tap or drag
 
+static bool IsInSafeClickRange(Vec2 way) {
+    constexpr float range = 5;
+    return std::abs(way.x) < range && std::abs(way.y) < range;
+}
+
 bool PanelDragHandlerBase::IsMultiTouch() { return Touches().Input().Fingers.size() > 1; }
 
 void PanelDragHandlerBase::OnPress(bool down) {
     if (down) {
         moved = {0, 0};
         isSafeClickRangeBroken = false;
-    } else if (!isSafeClickRangeBroken && !Touches().IsDrag())
+    } else if (IsInSafeClickRange(Touches().Moved()) && !Touches().IsDrag())
         OnClickedEvent(Touches().Position());
     OnPressedHandler(down);
     OnPressEvent(down);
@@ -33,7 +38,7 @@ void PanelDragHandlerBase::OnPress(bool down) {
 void PanelDragHandlerBase::OnDrag(Vec2 delta) {
     if (!isSafeClickRangeBroken) {
         moved += delta;
-        isSafeClickRangeBroken = std::abs(moved.x) >= SafeClickRange || std::abs(moved.y) >= SafeClickRange;
+        isSafeClickRangeBroken = !IsInSafeClickRange(moved);
         if (!isSafeClickRangeBroken)
             return;
     }

@@ -32,9 +32,7 @@ protected:
     virtual void OnDragHandler(Vec2 /*delta*/) {}
 
 private:
-    static constexpr float SafeClickRange = 5;
-
-    Vec2 moved{0, 0}; // since the press, while it may be a tap
+    Vec2 moved{0, 0}; // by all fingers since the last press, until that makes a drag
     bool isSafeClickRangeBroken = false;
 };
 
