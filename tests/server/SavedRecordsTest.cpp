@@ -1,5 +1,6 @@
-// What the server keeps of players holds the names of records' fields and of enumerations' members.
-// saved.txt lists them: whatever is renamed later, players keep everything.
+// What the server keeps of players holds the names of records' fields and of enumerations' members, and is
+// found by those of collections and counters. saved.txt lists them: whatever is renamed later, players keep
+// everything.
 #include "engine/records/Describe.h"
 #include "foundation/text/Format.h"
 #include "server/ReadFile.h"
@@ -9,6 +10,7 @@
 
 #include <algorithm>
 #include <filesystem>
+#include <regex>
 #include <set>
 #include <sstream>
 
@@ -50,8 +52,30 @@ void AddFields(const RecordInfo& record, Lines& lines) {
             AddNamesOf(*field.Type, lines);
 }
 
+// What only the server's sources say: where the store keeps a record, "Guild.Collection guilds", and by which
+// name it counts ids, "Next users".
+Lines NamesInStore() {
+    const std::regex names(
+        R"re(//.*|struct (\w+) |string_view (Collection|Key) = "(.*?)"|Next\("(.*?)"\))re");
+    Lines lines;
+    for (const auto& source : std::filesystem::recursive_directory_iterator("server")) {
+        const std::string text = source.is_regular_file() ? ReadFile(source.path()) : "";
+        std::string record;
+        for (std::sregex_iterator found(text.begin(), text.end(), names), end; found != end; ++found) {
+            const std::smatch& name = *found;
+            if (name[1].matched)
+                record = name[1];
+            else if (name[2].matched)
+                lines.insert(Format("{0}.{1} {2}", record, name[2].str(), name[3].str()));
+            else if (name[4].matched)
+                lines.insert("Next " + name[4].str());
+        }
+    }
+    return lines;
+}
+
 TEST(SavedRecords, KeepTheirNames) {
-    Lines listed, known;
+    Lines listed, known = NamesInStore();
     std::istringstream text(ReadFile(file));
     for (std::string line; std::getline(text, line);)
         listed.insert(line);
@@ -61,7 +85,8 @@ TEST(SavedRecords, KeepTheirNames) {
         EXPECT_TRUE(known.contains(line))
             << line
             << " is gone, and with it what all players have saved as that. Give it its old name and type "
-            << "back. Where nothing is lost (int64 reads int), or is meant to be, change " << file << '.';
+            << "back. Where nothing is lost (int64 reads int, and the name of a struct is not saved) or is "
+            << "meant to be, change that line of " << file << '.';
     if (HasFailure())
         return;
     for (const std::string& line : known)
@@ -70,16 +95,11 @@ TEST(SavedRecords, KeepTheirNames) {
 }
 
 TEST(SavedRecords, AreAllThatTheStoreHas) {
-    constexpr std::string_view mark = "string_view Collection = ", before = "struct ";
-    for (const auto& source : std::filesystem::recursive_directory_iterator("server")) {
-        const std::string text = source.is_regular_file() ? ReadFile(source.path()) : "";
-        for (auto place = text.find(mark); place != text.npos; place = text.find(mark, place + 1)) {
-            const auto start = text.rfind(before, place) + before.size();
-            const std::string name = text.substr(start, text.find(' ', start) - start);
-            EXPECT_TRUE(std::ranges::any_of(kinds, [&](const auto kind) { return kind().Name() == name; }))
-                << name << " is a new kind of record. Add it to the list above.";
-        }
-    }
+    for (const std::string& line : NamesInStore())
+        if (const auto end = line.find(".Collection "); end != line.npos)
+            EXPECT_TRUE(std::ranges::any_of(
+                kinds, [&](const auto kind) { return kind().Name() == line.substr(0, end); }))
+                << line.substr(0, end) << " is a new kind of record. Add it to the list above.";
 }
 
 } // namespace
