@@ -5,6 +5,8 @@
 #include "foundation/text/Format.h"
 #include "server/ReadFile.h"
 #include "server/tables/TableFiles.h"
+#include "wire/types/Accounts.h"
+#include "wire/types/Quests.h"
 
 #include <gtest/gtest.h>
 
@@ -81,6 +83,9 @@ TEST(SavedRecords, KeepTheirNames) {
         listed.insert(line);
     for (const auto kind : kinds)
         AddFields(kind(), known);
+    // These are kept as texts: a mission's counter goes by its type, an account's id names the platform.
+    for (const TypeInfo* const type : {&TypeOf<QuestMissionTypes>(), &TypeOf<PlatformTypes>()})
+        AddNamesOf(*type, known);
     for (const std::string& line : listed)
         EXPECT_TRUE(known.contains(line))
             << line
