@@ -4,6 +4,7 @@
 
 #include <gmock/gmock.h>
 
+#include <cstdlib>
 #include <future>
 #include <thread>
 
@@ -74,6 +75,18 @@ TEST_F(HttpTest, SendsAndReceives) {
     EXPECT_EQ(last.Status, 200);
     EXPECT_EQ(last.Body, "abc:{\"a\":1}");
     EXPECT_EQ(last.Headers["server_time"], "now");
+}
+
+TEST_F(HttpTest, AsksNoProxyForAServerOnThisMachine) {
+    const char* const before = std::getenv("http_proxy");
+    const std::string kept = before ? before : "";
+    setenv("http_proxy", "http://127.0.0.1:1", 1); // where nobody answers
+    for (const std::string host : {"127.0.0.1", "localhost"}) {
+        Send(host, {.Address = "http://" + host + ":" + std::to_string(port) + "/echo"});
+        Await();
+        EXPECT_EQ(last.Status, 200) << host;
+    }
+    before ? setenv("http_proxy", kept.c_str(), 1) : unsetenv("http_proxy");
 }
 
 TEST_F(HttpTest, KeepsConnectionsAlive) {

@@ -15,6 +15,15 @@ std::string LowerCase(std::string_view text) {
     return lower;
 }
 
+bool IsOnThisMachine(std::string_view address) {
+    const auto scheme = address.find("://");
+    if (scheme == address.npos)
+        return false;
+    address.remove_prefix(scheme + 3);
+    const std::string host = LowerCase(address.substr(0, address.find_first_of(":/")));
+    return host == "127.0.0.1" || host == "localhost";
+}
+
 } // namespace
 
 Transfer::Transfer(std::uint64_t id, HttpRequest given)
@@ -30,6 +39,8 @@ Transfer::Transfer(std::uint64_t id, HttpRequest given)
         curl_easy_setopt(curl, CURLOPT_POSTFIELDSIZE_LARGE, static_cast<curl_off_t>(request.Body.size()));
     }
     curl_easy_setopt(curl, CURLOPT_URL, request.Address.c_str());
+    if (IsOnThisMachine(request.Address))
+        curl_easy_setopt(curl, CURLOPT_PROXY, ""); // one would look for the server on its own machine
     curl_easy_setopt(curl, CURLOPT_PROTOCOLS_STR, "http,https");
     curl_easy_setopt(curl, CURLOPT_HTTPHEADER, headers);
     curl_easy_setopt(curl, CURLOPT_TIMEOUT_MS, static_cast<long>(std::max(1.0, request.TimeOut * 1000)));
