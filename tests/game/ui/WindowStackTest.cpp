@@ -61,6 +61,9 @@ TEST_F(Windows, StandAboveOneAnother) {
     EXPECT_EQ(Stack().PutTopWindowAboveEverything("UI2/Window/Notice")->WindowDepth(), 2000);
     EXPECT_EQ(Open("d")->WindowDepth(), 2100);
     EXPECT_EQ(UiWinGuestBook::Create({})->PanelsInDepth.at(1)->Depth, 2201); // that of its list
+    Stack().Peek()->PanelsInDepth.at(1)->Depth = 2901;                       // as a story's, which is higher
+    EXPECT_EQ(Open("e")->WindowDepth(), 2902);
+    EXPECT_EQ(Stack().PutTopWindowAboveEverything("UI2/Window/Notice")->WindowDepth(), 3002);
 }
 
 TEST_F(Windows, LeaveWithOrWithoutThoseAbove) {

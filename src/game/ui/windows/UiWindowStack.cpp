@@ -8,6 +8,8 @@
 #include "foundation/log/DebugQuorv.h"
 #include "ui/windows/MainUiConnector.h"
 
+#include <algorithm>
+
 namespace inn {
 
 BINDABLE(UiWindowStack, Component, MinPanelDepth, PanelDepthIncrement, LoadingIndicatorPanelDepth,
@@ -32,16 +34,22 @@ Ref<UiWindow> UiWindowStack::PushWindow(std::string_view windowPrefabPath, bool 
 
 Ref<UiWindow> UiWindowStack::PutTopWindowAboveEverything(std::string_view windowPrefabPath) {
     const Ref<UiWindow> window = PushWindow(windowPrefabPath);
-    window->SetWindowDepth(AboveEverythingPanelDepth);
+    window->SetWindowDepth(std::max(AboveEverythingPanelDepth, window->WindowDepth()));
     return window;
 }
 
 int UiWindowStack::NextPanelDepth() const {
-    return (windows.empty() ? MinPanelDepth : Peek()->WindowDepth()) + PanelDepthIncrement;
+    if (windows.empty())
+        return MinPanelDepth + PanelDepthIncrement;
+    int depth = Peek()->WindowDepth() + PanelDepthIncrement;
+    for (const Ref<Panel>& panel : Peek()->PanelsInDepth)
+        if (panel) // a story's second one stands above tutorials
+            depth = std::max(depth, panel->Depth + 1);
+    return depth;
 }
 
 bool UiWindowStack::IsInReach() const {
-    const Layers layers;
+    const Layers layers; // what covers the windows covers the middle of the screen
     const ShownBox* const touched = layers.BoxAt(MainUiConnector::Instance->UiRoot->ToScreen({0, 0, 0}));
     return Owner().IsActive() && (!touched || touched->Place.PanelDepth < NextPanelDepth());
 }
