@@ -119,8 +119,9 @@ void Touch::Follow(const Finger& finger) {
         return;
     Grip& grip = *held;
     grip.Moved += finger.Movement;
+    grip.Farthest = glm::max(grip.Farthest, glm::abs(grip.Moved));
     grip.IsDrag |= glm::length(grip.Moved) > clickRange;
-    told = {finger.Position, grip.Moved, grip.IsDrag};
+    told = {finger.Position - grip.Moved, grip.Farthest, grip.IsDrag};
     Vec2 untold = finger.Movement;
     if (grip.IsUnmeant) {
         if (!grip.IsDrag)
@@ -200,7 +201,7 @@ void Touch::DragByWheel() {
     const float step = wheelWay * share;
     if (!wheeled && (std::abs(step) <= clickRange || !hovered || !hovered->Get<WheelDrags>()))
         return;
-    told = {.Position = input.Pointer, .IsDrag = true};
+    told = {.PressedAt = input.Pointer, .IsDrag = true};
     if (!wheeled) {
         wheeled = hovered;
         Tell(wheeled, [](Component& component) { component.OnPress(true); });
@@ -213,7 +214,7 @@ void Touch::DragByWheel() {
 
 void Touch::EndWheelDrag() {
     wheelWay = 0;
-    told = {.Position = input.Pointer, .IsDrag = true};
+    told = {.PressedAt = input.Pointer, .IsDrag = true};
     Tell(std::exchange(wheeled, nullptr), [](Component& component) { component.OnPress(false); });
 }
 

@@ -35,9 +35,9 @@ public:
     // This frame's fingers, pointer and keys, for code that reads them itself.
     const InputState& Input() const { return input; }
 
-    // --- Of the finger that a component is being told about
-    Vec2 Position() const { return told.Position; } // screen pixels
-    Vec2 Moved() const { return told.Moved; }       // since its press
+    // --- Of the finger that a component is being told about, in screen pixels
+    Vec2 PressedAt() const { return told.PressedAt; }
+    Vec2 Farthest() const { return told.Farthest; } // that it has been from there, along each axis
     bool IsDrag() const { return told.IsDrag; }     // too far for a click, or another finger's has covered it
 
     // Whether a press there would be the second of a double click, on something else than the first.
@@ -59,6 +59,7 @@ private:
         Ref<Object> Target;
         bool IsUnmeant; // as a click: its target hears nothing of it before it drags
         Vec2 Moved{0, 0};
+        Vec2 Farthest{0, 0};
         bool IsDrag = false;
         bool MayBeCovered = false; // another finger has clicked meanwhile
     };
@@ -75,8 +76,8 @@ private:
 
     InputState input;
     struct {
-        Vec2 Position{0, 0};
-        Vec2 Moved{0, 0};
+        Vec2 PressedAt{0, 0};
+        Vec2 Farthest{0, 0};
         bool IsDrag = false;
     } told;
     std::vector<Grip> grips;

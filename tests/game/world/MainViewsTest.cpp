@@ -161,6 +161,19 @@ TEST_F(MainViews, LetAFlingRunOutWhileAnotherIsShown) {
     EXPECT_EQ(InnCamera().Position().y, height);
 }
 
+TEST_F(MainViews, AreTappedWhereAFingerCameDownUnlessItHasPulledAtThem) {
+    std::vector<float> taps;
+    MainUiConnector::Instance->CameraDragHandler->OnClickedEvent +=
+        [&](Vec2 place) { taps.push_back(place.x); };
+    for (const float way : {2, 6}) { // 3 and 9 pixels, of which it goes back all but 3
+        Press(Vec2(0, 0));
+        Drag({way, 0});
+        Drag({2 - way, 0});
+        Release();
+    }
+    EXPECT_THAT(taps, testing::ElementsAre(540));
+}
+
 TEST_F(MainViews, AreTappedWhereEachThumbIs) {
     std::vector<float> taps;
     MainUiConnector::Instance->CameraDragHandler->OnClickedEvent +=

@@ -29,8 +29,8 @@ void PanelDragHandlerBase::OnPress(bool down) {
     if (down) {
         moved = {0, 0};
         isSafeClickRangeBroken = false;
-    } else if (IsInSafeClickRange(Touches().Moved()) && !Touches().IsDrag())
-        OnClickedEvent(Touches().Position());
+    } else if (IsInSafeClickRange(Touches().Farthest()) && !Touches().IsDrag())
+        OnClickedEvent(Touches().PressedAt());
     OnPressedHandler(down);
     OnPressEvent(down);
 }

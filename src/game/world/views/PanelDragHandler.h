@@ -14,7 +14,7 @@ public:
     Event<float> OnDragVerticalEvent;
     Event<> OnDraggingEvent; // along any axis
     Event<bool> OnPressEvent;
-    Event<Vec2> OnClickedEvent; // where the finger is
+    Event<Vec2> OnClickedEvent; // where the finger came down
 
     // As if a finger had moved so, whatever the real one does.
     void DoDragH(float value) { OnDragHorizontalEvent(value); }
