@@ -134,7 +134,7 @@ void Touch::Follow(const Finger& finger) {
         Tell(grip.Target, [&](Component& component) { component.OnDrag(untold); });
     if (finger.Phase != FingerPhase::Released)
         return;
-    grip.IsDrag |= grip.MayBeCovered && IsCovered(grip.Target, finger.Position);
+    grip.IsDrag |= grip.MayBeCovered && IsCovered(grip.Target, told.PressedAt);
     told.IsDrag = grip.IsDrag;
     Tell(grip.Target, [](Component& component) { component.OnPress(false); });
     if (grip.IsDrag)

@@ -143,6 +143,18 @@ TEST_F(Touching, AThumbStillClicksWhereAnothersShieldHasGone) {
                 ElementsAre("plus down", "minus down", "plus up", "plus click", "minus up", "minus click"));
 }
 
+TEST_F(Touching, AThumbStillClicksWhereItRollsOntoANeighbour) {
+    Box("a", {0, 0});
+    Box("b", {100, 0});
+    Box("c", {-300, 0});
+    Press({47, 0}, 0);
+    Press({-300, 0}, 1);
+    Release(1);
+    Drag({6, 0}, 0);
+    Release(0);
+    EXPECT_EQ(felt.back(), "a click");
+}
+
 TEST_F(Touching, EveryFingerHasItsOwnBox) {
     Box("a", {-200, 0});
     Box("b", {200, 0});
