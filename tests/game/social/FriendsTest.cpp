@@ -188,6 +188,10 @@ TEST_F(Friends, LettersAreReadLockedAndAnswered) {
     TapAndSettle("CancelButton");
     EXPECT_EQ(Message(), ConstString.UI_DeleteWrittenTextMailMsg);
     TapAndSettle("CancelButton");
+    Type({Key::Back});
+    Settle();
+    EXPECT_EQ(Message(), ConstString.UI_DeleteWrittenTextMailMsg);
+    TapAndSettle("CancelButton");
     Write("TitleInput", "Salt");
     Screenshot("letter-write");
     server.Refuse("/mailbox/sendtextmail", ServerFailureType::NonexistentAccount);

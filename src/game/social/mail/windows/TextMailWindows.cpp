@@ -13,6 +13,7 @@
 #include "ui/dialogs/UiWinSimpleNotification.h"
 #include "ui/lists/UiScrollTextBox.h"
 #include "ui/texts/BBCodeProcedure.h"
+#include "ui/windows/ExternalInputController.h"
 
 namespace inn {
 
@@ -33,6 +34,8 @@ Ref<UiWinPopUpSendTextMail> UiWinPopUpSendTextMail::Create(const Text& receiverN
     window->ReceiverNameLabel->Text = PlainText(window->receiverName);
     window->TitleInput->Placeholder = ConstString.UI_SendTextMailTitleExample;
     window->MessageInput->Placeholder = ConstString.UI_SendTextMailBodyExample;
+    ExternalInputController::Instance->SetEscapeKeyEvent(
+        *window, Bind(window.Get(), &UiWinPopUpSendTextMail::OnClicked_CancelButton));
     window->Show();
     return window;
 }

@@ -19,7 +19,7 @@ public:
     Ref<TextInput> TitleInput, MessageInput;
 
     void OnClicked_SendButton();
-    void OnClicked_CancelButton(); // asks before anything written is lost
+    void OnClicked_CancelButton(); // and the back key: asks before anything written is lost
 
 private:
     TextMailSendRequestInfo Letter() const; // without colour tags
