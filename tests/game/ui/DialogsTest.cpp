@@ -149,4 +149,16 @@ TEST_F(BackKey, ReachesNoWindowBehindAnAdvert) {
     }
 }
 
+TEST_F(BackKey, ReachesNoWindowOverAStoryWhileItLoads) {
+    Tell();
+    const Ref<UiWindow> story = Stack().Peek();
+    story->PanelsInDepth.push_back(Object::Make("Speakers", story->Owner()).Add<Panel>());
+    story->PanelsInDepth.back()->Depth = 901;
+    Ask();
+    Frame();
+    Stack().PushLoadingIndicator();
+    PressBack();
+    EXPECT_EQ(TakeHeard(), "");
+}
+
 } // namespace inn

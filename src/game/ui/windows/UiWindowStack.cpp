@@ -51,7 +51,9 @@ int UiWindowStack::NextPanelDepth() const {
 bool UiWindowStack::IsInReach() const {
     const Layers layers; // what covers the windows covers the middle of the screen
     const ShownBox* const touched = layers.BoxAt(MainUiConnector::Instance->UiRoot->ToScreen({0, 0, 0}));
-    return Owner().IsActive() && (!touched || touched->Place.PanelDepth < NextPanelDepth());
+    // Over a story, what opens next stands above the loading indicator, too.
+    return Owner().IsActive() && !IsLoadingIndicatorShown() &&
+           (!touched || touched->Place.PanelDepth < NextPanelDepth());
 }
 
 // --- Removing

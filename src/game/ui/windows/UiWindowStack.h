@@ -46,8 +46,6 @@ public:
     void PushLoadingIndicator();
     void PopLoadingIndicator();
     void BlockLoadingIndicator(bool isBlocked);
-
-    // --- Not used by the game yet
     bool IsLoadingIndicatorShown() const {
         return loadingIndicatorRequested > 0 && !isLoadingIndicatorBlocked;
     }
