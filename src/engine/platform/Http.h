@@ -8,6 +8,7 @@
 #include <functional>
 #include <map>
 #include <string>
+#include <string_view>
 #include <utility>
 #include <vector>
 
@@ -45,5 +46,8 @@ public:
     // Returns when there are none. A clock that is set by hand stands still meanwhile.
     virtual void AwaitAnswers() {}
 };
+
+// Of "host:port/path", with or without its protocol.
+bool IsOnThisMachine(std::string_view address);
 
 } // namespace engine

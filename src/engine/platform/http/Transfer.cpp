@@ -15,15 +15,6 @@ std::string LowerCase(std::string_view text) {
     return lower;
 }
 
-bool IsOnThisMachine(std::string_view address) {
-    const auto scheme = address.find("://");
-    if (scheme == address.npos)
-        return false;
-    address.remove_prefix(scheme + 3);
-    const std::string host = LowerCase(address.substr(0, address.find_first_of(":/")));
-    return host == "127.0.0.1" || host == "localhost";
-}
-
 } // namespace
 
 Transfer::Transfer(std::uint64_t id, HttpRequest given)
